@@ -1,0 +1,103 @@
+import axios, { type AxiosInstance, type AxiosRequestConfig } from 'axios';
+import { getToken } from '@/app/session/sessionFacts';
+import { AppConstants } from '@/app/AppConstants';
+import { device } from '@/platform/device';
+import { userAgentHeader } from '@/platform/userAgentHeader';
+import { Config, type ServiceName, Settings } from '@/settings';
+
+export const TIMEOUT = 3000;
+
+const json = { 'Content-Type': 'application/json' };
+
+export const commonHeaders = {
+  ...json,
+  ...userAgentHeader('okhttp'),
+  'Cache-Control': 'no-cache',
+  'App-Version': device.appVersion,
+  'Package-Name': device.packageId,
+  'Build-Number': device.buildNumber,
+};
+
+export const keyedHeaders = {
+  ...json,
+  'x-api-key': Settings.KEYED_SERVICES_API_KEY,
+  ...userAgentHeader('okhttp'),
+};
+
+/** The services that don't take the common headers. */
+const headersOf: Partial<Record<ServiceName, Record<string, string>>> = {
+  S3_URL: json,
+  API_ATS_URL: json,
+  METABASE_LAMBDA_URL: keyedHeaders,
+  API_STAFF_MANAGEMENT: keyedHeaders,
+  API_KHATA: keyedHeaders,
+  API_IQT: keyedHeaders,
+};
+
+/** Headers that a builder adds to its request; their values are read when the request is made. */
+export const headers = {
+  bearer: () => ({ Authorization: `Bearer ${getToken() ?? ''}` }),
+  label: () => ({ 'Codepush-Label': String(AppConstants.CODEPUSH_LABEL) }),
+  build: () => ({ 'Build-Number': device.buildNumber }),
+  appBuild: () => ({ 'App-Build': String(AppConstants.APP_BUILD) }),
+  source: () => ({ source: 'app' }),
+  ledgerBearer: () => ({ Authorization: `Bearer ${getToken() || Settings.LEDGER_FALLBACK_TOKEN}` }),
+};
+
+export type HeaderWord = keyof typeof headers;
+
+export interface Answer<T = unknown> {
+  status: number;
+  data: T;
+}
+
+export interface RequestOptions {
+  body?: unknown;
+  /** Appended as an encoded query; null and absent values are left out. */
+  query?: Record<string, unknown>;
+  headers?: HeaderWord[];
+  /** Headers whose values the caller holds. */
+  extraHeaders?: Record<string, string>;
+}
+
+const clients = new Map<ServiceName, AxiosInstance>();
+
+function clientOf(service: ServiceName): AxiosInstance {
+  const known = clients.get(service);
+  if (known) return known;
+  const client = axios.create({ timeout: TIMEOUT, headers: headersOf[service] ?? commonHeaders });
+  clients.set(service, client);
+  return client;
+}
+
+const isAbsolute = (path: string) => /^[a-z][a-z\d+.-]*:\/\//i.test(path);
+
+/** The base address and the path with exactly one "/" between them. */
+function addressOf(service: ServiceName, path: string): string {
+  if (isAbsolute(path)) return path;
+  const base = Config[service];
+  return path ? `${base.replace(/\/+$/, '')}/${path.replace(/^\/+/, '')}` : base;
+}
+
+/**
+ * Sends one request to a service. It completes with a 2xx answer and fails otherwise, after
+ * `TIMEOUT` at the latest; nothing is retried.
+ */
+export function request<T = unknown>(
+  service: ServiceName,
+  method: 'GET' | 'POST' | 'PUT',
+  path: string,
+  { body, query, headers: words = [], extraHeaders }: RequestOptions = {},
+): Promise<Answer<T>> {
+  const options: AxiosRequestConfig = {
+    method,
+    url: addressOf(service, path),
+    params: query,
+    data: body,
+    headers: { ...Object.assign({}, ...words.map((word) => headers[word]())), ...extraHeaders },
+  };
+  return clientOf(service).request<T>(options);
+}
+
+/** Requests to addresses outside the marketplace's services: no defaults, no time-out. */
+export const plainRequest = <T = unknown>(options: AxiosRequestConfig): Promise<Answer<T>> => axios.request<T>(options);

@@ -1,0 +1,68 @@
+import { eventTransfer as EventTransfer } from '@/platform/eventTransfer';
+import { secureStorage } from '@/platform/secureStorage';
+import { AppConstants } from '../AppConstants';
+import { observeFields } from '../stores/observeFields';
+import { type LoginData, signedOutRecord } from './LoginData';
+import { storageKeys } from './storageKeys';
+
+/**
+ * What a new sign-in record sets going. Those modules make requests, and requests need the record:
+ * they register here instead of being imported.
+ */
+export const signInEffects = {
+  moveFlagsToSignedIn: async (_user: { userId: number }): Promise<void> => {},
+  moveFlagsToSignedOut: async (): Promise<void> => {},
+  uploadPushToken: async (): Promise<void> => {},
+};
+
+/** Holds the signed-in employer. Signed in means that `data.userId` is not 0. */
+class SignInRecord {
+  data: LoginData = signedOutRecord();
+
+  constructor() {
+    observeFields(this);
+  }
+
+  async setData(record: LoginData): Promise<void> {
+    this.data = record;
+    await signInEffects.moveFlagsToSignedIn({ userId: record.userId });
+  }
+
+  setDataWithoutFlagSmith(record: LoginData | null | undefined): void {
+    this.data = record ?? signedOutRecord();
+    if (!record) EventTransfer.logoutApplogic().catch(() => {});
+  }
+
+  setJobPostToken(token: string): void {
+    this.data.job_post_token = token;
+  }
+
+  resetLogindata(): void {
+    this.data = signedOutRecord();
+    void signInEffects.moveFlagsToSignedOut();
+  }
+
+  /**
+   * Keeps the record for the next start. A write that fails ends the writes and is not reported, and
+   * so does a logout in the meantime.
+   */
+  async saveToken(): Promise<void> {
+    const record = this.data;
+    const entries: [key: string, value: string][] = [
+      [storageKeys.LOGIN_DATA, JSON.stringify(record)],
+      [AppConstants.IS_WALLET_USER, String(Boolean(record.is_wallet_user))],
+      [storageKeys.ACCESS_TOKEN, record.token?.access_token ?? ''],
+    ];
+    try {
+      for (const [key, value] of entries) {
+        if (this.data !== record) return;
+        await secureStorage.set(key, value);
+      }
+    } catch {
+      // The employer stays signed in for this run and signs in again at the next start.
+    }
+    void signInEffects.uploadPushToken();
+  }
+}
+
+export const LoginModel = new SignInRecord();

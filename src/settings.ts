@@ -1,0 +1,61 @@
+/**
+ * Every address, key and id that a build can change. Each one is read from an `EXPO_PUBLIC_…`
+ * variable, which the bundler writes into the code: the variables must be named in full here.
+ * Without any of them the app talks to the marketplace that `npm start` runs on this machine.
+ */
+const marketplace = (process.env.EXPO_PUBLIC_MARKETPLACE_URL || 'http://127.0.0.1:4700').replace(/\/+$/, '');
+
+/** The services of the marketplace, one base address each. */
+export const Config = {
+  METABASE_LAMBDA_URL: process.env.EXPO_PUBLIC_METABASE_LAMBDA_URL || `${marketplace}/`,
+  API_URL: process.env.EXPO_PUBLIC_API_URL || `${marketplace}/`,
+  API_URL_NEW: process.env.EXPO_PUBLIC_API_URL_NEW || `${marketplace}/api/emp-ms`,
+  API_PAYMENT_URL: process.env.EXPO_PUBLIC_API_PAYMENT_URL || marketplace,
+  API_TIPS_URL: process.env.EXPO_PUBLIC_API_TIPS_URL || `${marketplace}/api/emp-learn/`,
+  API_ATS_URL: process.env.EXPO_PUBLIC_API_ATS_URL || `${marketplace}/`,
+  S3_URL: process.env.EXPO_PUBLIC_S3_URL || `${marketplace}/generic_s3_presigned_url_generator_1`,
+  API_STAFF_MANAGEMENT: process.env.EXPO_PUBLIC_API_STAFF_MANAGEMENT || `${marketplace}/api/emp-staff/`,
+  API_KHATA: process.env.EXPO_PUBLIC_API_KHATA || `${marketplace}/api/emp-business/`,
+  API_IQT: process.env.EXPO_PUBLIC_API_IQT || `${marketplace}/api/iqt/`,
+  API_JP: process.env.EXPO_PUBLIC_API_JP || `${marketplace}/api/employer/jobposting/`,
+  API_AUTH: process.env.EXPO_PUBLIC_API_AUTH || `${marketplace}/api/auth/employer/`,
+  PAYMENT_API_URL: process.env.EXPO_PUBLIC_PAYMENT_API_URL || `${marketplace}/api/employer/payments/`,
+  VC_URL: process.env.EXPO_PUBLIC_VC_URL || `${marketplace}/api/employer/view-candidate/`,
+  ACCOUNT_MS: process.env.EXPO_PUBLIC_ACCOUNT_MS || `${marketplace}/api/employer/account/`,
+  SERVICING_MS: process.env.EXPO_PUBLIC_SERVICING_MS || `${marketplace}/api/servicing/emp/`,
+  FULFILLMENT_MS: process.env.EXPO_PUBLIC_FULFILLMENT_MS || `${marketplace}/api/fulfilment-service/api/`,
+  FLAGSMITH_API_URL: process.env.EXPO_PUBLIC_FLAGSMITH_API_URL || `${marketplace}/api/flags/external/`,
+  SUGGESTION_MS_URL: process.env.EXPO_PUBLIC_SUGGESTION_MS_URL || `${marketplace}/api/suggest/`,
+  SUGGESTION_MS_API_KEY: process.env.EXPO_PUBLIC_SUGGESTION_MS_API_KEY || '',
+  STATIC_PAGES: process.env.EXPO_PUBLIC_STATIC_PAGES || `${marketplace}/`,
+  JUSPAY: process.env.EXPO_PUBLIC_JUSPAY || marketplace,
+  STATIC_CONTENT_URL: process.env.EXPO_PUBLIC_STATIC_CONTENT_URL || marketplace,
+  WEB_CONFIG_URL: process.env.EXPO_PUBLIC_WEB_CONFIG_URL || marketplace,
+} as const;
+
+export type ServiceName = keyof typeof Config;
+
+const website = Config.STATIC_PAGES.replace(/\/+$/, '');
+
+/** Keys, ids and addresses of the outside services that the app works with. */
+export const Settings = {
+  MARKETPLACE_URL: marketplace,
+  KEYED_SERVICES_API_KEY: process.env.EXPO_PUBLIC_KEYED_SERVICES_API_KEY || '',
+  LEDGER_FALLBACK_TOKEN: process.env.EXPO_PUBLIC_LEDGER_FALLBACK_TOKEN || '',
+  ATTRIBUTION_API_KEY: process.env.EXPO_PUBLIC_ATTRIBUTION_API_KEY || '',
+  ATTRIBUTION_SECRET: process.env.EXPO_PUBLIC_ATTRIBUTION_SECRET || '',
+  SESSION_RECORDING_KEY: process.env.EXPO_PUBLIC_SESSION_RECORDING_KEY || '',
+  CARD_SCANNER_API_KEY: process.env.EXPO_PUBLIC_CARD_SCANNER_API_KEY || '',
+  FLAGS_SIGNED_IN_ENVIRONMENT: process.env.EXPO_PUBLIC_FLAGS_SIGNED_IN_ENVIRONMENT || '',
+  FLAGS_SIGNED_OUT_ENVIRONMENT: process.env.EXPO_PUBLIC_FLAGS_SIGNED_OUT_ENVIRONMENT || '',
+  /** Without a host for the reports, crash reporting stays quiet. */
+  CRASH_REPORT_HOST: process.env.EXPO_PUBLIC_CRASH_REPORT_HOST || '',
+  CRASH_REPORT_KEY: process.env.EXPO_PUBLIC_CRASH_REPORT_KEY || '',
+  PAYMENT_MERCHANT_ID: process.env.EXPO_PUBLIC_PAYMENT_MERCHANT_ID || 'zentrovia-local',
+  WEBSITE_URL: website,
+  SHARE_LINK: process.env.EXPO_PUBLIC_SHARE_LINK || `${website}/get-the-app`,
+  CANDIDATE_APP_STORE_PAGE: process.env.EXPO_PUBLIC_CANDIDATE_APP_STORE_PAGE || `${website}/candidate-app`,
+  CANDIDATE_APP_SHORT_LINK: process.env.EXPO_PUBLIC_CANDIDATE_APP_SHORT_LINK || `${website}/candidate-app`,
+  SUPPORT_PHONE_NUMBER: process.env.EXPO_PUBLIC_SUPPORT_PHONE_NUMBER || '08012345678',
+  SUPPORT_WHATSAPP_NUMBER: process.env.EXPO_PUBLIC_SUPPORT_WHATSAPP_NUMBER || '918012345678',
+} as const;
