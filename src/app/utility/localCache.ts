@@ -1,0 +1,44 @@
+import { storage } from '@/platform/storage';
+
+/**
+ * Downloaded texts that are fetched again once a day. An entry is two items of the plain store: the
+ * value under its key, and under the key with "-expiry" the moment from which it no longer counts.
+ */
+const expiryKey = (key: string) => `${key}-expiry`;
+
+function nextMidnight(): Date {
+  const now = new Date();
+  return new Date(now.getFullYear(), now.getMonth(), now.getDate() + 1);
+}
+
+/** A write that fails is dropped: the entry then counts as long as it did before. */
+export async function setLocalCacheItem(
+  key: string,
+  value: string,
+  expiry?: Date | number | string | null,
+): Promise<void> {
+  const end = expiry ? new Date(expiry) : nextMidnight();
+  try {
+    await storage.set(key, value);
+    await storage.set(expiryKey(key), end.toISOString());
+  } catch {
+    // The next reader fetches the value again.
+  }
+}
+
+/** The value with its expiry ahead. Without a readable expiry it would never be fetched again, so it doesn't count. */
+async function readFresh(key: string): Promise<string | null> {
+  const expiry = Date.parse((await storage.get(expiryKey(key))) ?? '');
+  return Date.now() < expiry ? (await storage.get(key)) || null : null;
+}
+
+/** The stored value while it counts. Otherwise null, after `onMiss` has been started to fetch it anew. */
+export async function getLocalCacheItem<Args extends unknown[]>(
+  key: string,
+  onMiss?: ((...args: Args) => unknown) | null,
+  args?: Args,
+): Promise<string | null> {
+  const value = await readFresh(key).catch(() => null);
+  if (value === null) onMiss?.(...(args ?? ([] as unknown as Args)));
+  return value;
+}
