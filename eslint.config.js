@@ -19,10 +19,23 @@ module.exports = tseslint.config(
         'error',
         {
           zones: [
-            { target: './src/platform', from: './src', except: ['./platform'], message: 'A phone facility knows nothing of the app.' },
-            { target: './src/ui', from: ['./src/stores', './src/screens', './src/V2'], message: 'A widget takes what it shows as properties.' },
+            {
+              target: './src/platform',
+              from: './src',
+              except: ['./platform'],
+              message: 'A phone facility knows nothing of the app.',
+            },
+            {
+              target: './src/ui',
+              from: ['./src/stores', './src/screens', './src/V2'],
+              message: 'A widget takes what it shows as properties.',
+            },
             { target: './src/stores', from: ['./src/screens', './src/V2'], message: 'A store knows no screen.' },
-            { target: './src', from: ['./marketplace', './e2e'], message: 'The app knows the marketplace only over HTTP.' },
+            {
+              target: './src',
+              from: ['./marketplace', './e2e'],
+              message: 'The app knows the marketplace only over HTTP.',
+            },
           ],
         },
       ],
@@ -30,7 +43,15 @@ module.exports = tseslint.config(
       'react-hooks/exhaustive-deps': 'error',
       '@typescript-eslint/consistent-type-imports': ['error', { fixStyle: 'inline-type-imports' }],
       '@typescript-eslint/no-require-imports': ['error', { allow: ['\\.(png|ttf|json|svg)$'] }],
-      '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_', varsIgnorePattern: '^_', ignoreRestSiblings: true }],
+      '@typescript-eslint/no-unused-vars': [
+        'error',
+        { argsIgnorePattern: '^_', varsIgnorePattern: '^_', ignoreRestSiblings: true },
+      ],
     },
+  },
+  {
+    // A stand-in is required inside the call that sets it up.
+    files: ['jest/**', '**/*.test.{ts,tsx}'],
+    rules: { '@typescript-eslint/no-require-imports': 'off' },
   },
 );

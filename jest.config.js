@@ -1,0 +1,17 @@
+const preset = require('jest-expo/jest-preset');
+
+module.exports = {
+  ...preset,
+  roots: ['<rootDir>/src', '<rootDir>/marketplace', '<rootDir>/jest', '<rootDir>/scripts'],
+  globalSetup: '<rootDir>/jest/globalSetup.ts',
+  // The preset puts React Native's stand-ins over Node's own fetch and its kin: they are kept before and put back after.
+  setupFiles: ['<rootDir>/jest/keepGlobals.ts', ...preset.setupFiles, '<rootDir>/jest/setup.ts'],
+  moduleNameMapper: {
+    ...preset.moduleNameMapper,
+    '^axios$': '<rootDir>/node_modules/axios/dist/node/axios.cjs',
+    // The browser's implementation, on the localStorage that jest/setup.ts provides.
+    '^@react-native-async-storage/async-storage$':
+      '<rootDir>/node_modules/@react-native-async-storage/async-storage/lib/commonjs/AsyncStorage.js',
+  },
+  testTimeout: 5000,
+};
