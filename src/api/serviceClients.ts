@@ -1,4 +1,4 @@
-import axios, { type AxiosInstance, type AxiosRequestConfig } from 'axios';
+import axios, { type AxiosInstance } from 'axios';
 import { getToken } from '@/app/session/sessionFacts';
 import { AppConstants } from '@/app/AppConstants';
 import { device } from '@/platform/device';
@@ -51,14 +51,8 @@ export interface Answer<T = unknown> {
   data: T;
 }
 
-export interface RequestOptions {
-  body?: unknown;
-  /** Appended as an encoded query; null and absent values are left out. */
-  query?: Record<string, unknown>;
-  headers?: HeaderWord[];
-  /** Headers whose values the caller holds. */
-  extraHeaders?: Record<string, string>;
-}
+/** A header by its word, or one whose value the caller holds. */
+export type RequestHeader = HeaderWord | Record<string, string>;
 
 const clients = new Map<ServiceName, AxiosInstance>();
 
@@ -83,21 +77,21 @@ function addressOf(service: ServiceName, path: string): string {
  * Sends one request to a service. It completes with a 2xx answer and fails otherwise, after
  * `TIMEOUT` at the latest; nothing is retried.
  */
-export function request<T = unknown>(
+export function request<T>(
   service: ServiceName,
   method: 'GET' | 'POST' | 'PUT',
   path: string,
-  { body, query, headers: words = [], extraHeaders }: RequestOptions = {},
+  body: unknown,
+  added: RequestHeader[],
 ): Promise<Answer<T>> {
-  const options: AxiosRequestConfig = {
+  return clientOf(service).request<T>({
     method,
     url: addressOf(service, path),
-    params: query,
     data: body,
-    headers: { ...Object.assign({}, ...words.map((word) => headers[word]())), ...extraHeaders },
-  };
-  return clientOf(service).request<T>(options);
+    headers: Object.assign({}, ...added.map((header) => (typeof header === 'string' ? headers[header]() : header))),
+  });
 }
 
-/** Requests to addresses outside the marketplace's services: no defaults, no time-out. */
-export const plainRequest = <T = unknown>(options: AxiosRequestConfig): Promise<Answer<T>> => axios.request<T>(options);
+/** Asks an address outside the marketplace's services: no default headers, no time-out. */
+export const getPlainly = <T>(url: string, added: Record<string, string>): Promise<Answer<T>> =>
+  axios.get<T>(url, { headers: added });
