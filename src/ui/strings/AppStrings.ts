@@ -1,0 +1,21 @@
+import { en, type Texts } from './en';
+
+const languages: Record<string, Texts> = { en };
+
+let current = 'en';
+
+const languageSwitch = {
+  getLanguage: () => current,
+  getAvailableLanguages: () => Object.keys(languages),
+  /** A language that the table doesn't offer, or none, means English. */
+  setLanguage(code?: string | null) {
+    current = code && Object.hasOwn(languages, code) ? code : 'en';
+    Object.assign(AppStrings, languages[current]);
+  },
+};
+
+/**
+ * The app's fixed texts in the current language. Read them while drawing: a text that was read earlier stays in the
+ * language of that moment, and a switch redraws nothing by itself.
+ */
+export const AppStrings: Texts & typeof languageSwitch = { ...en, ...languageSwitch };
