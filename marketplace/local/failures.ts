@@ -1,0 +1,61 @@
+import { setTimeout as sleep } from 'node:timers/promises';
+import type { HttpBindings } from '@hono/node-server';
+import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
+import type { MiddlewareHandler } from 'hono';
+
+/** What goes wrong with a request. A delay alone only makes the usual answer late. */
+export interface Failure {
+  status?: number;
+  /** A text goes out as it is (a broken body), anything else as JSON. */
+  body?: unknown;
+  /** Milliseconds before the answer. */
+  delay?: number;
+  /** Ends the connection without an answer. */
+  drop?: boolean;
+}
+
+const withoutSlash = (path: string) => path.replace(/\/+$/, '');
+
+const escaped = (text: string) => text.replace(/[.+?^${}()|[\]\\]/g, '\\$&');
+
+const matches = (pattern: string, path: string) =>
+  new RegExp(`^${pattern.split('*').map(escaped).join('.*')}$`).test(path);
+
+/** The switch that makes requests fail, by path; "*" in a path stands for any text. */
+export function createFailures() {
+  const failures = new Map<string, Failure>();
+  const failureOf = (path: string) =>
+    [...failures].reverse().find(([pattern]) => matches(pattern, withoutSlash(path)))?.[1];
+
+  const middleware: MiddlewareHandler<{ Bindings: HttpBindings }> = async (c, next) => {
+    const failure = failureOf(c.req.path);
+    if (!failure) return next();
+    const { status, body, delay, drop } = failure;
+    if (delay) await sleep(delay, undefined, { ref: false });
+    if (drop) {
+      c.env.incoming.socket.destroy();
+      return RESPONSE_ALREADY_SENT;
+    }
+    if (status === undefined && body === undefined) return next();
+    const text = typeof body === 'string' ? body : JSON.stringify(body ?? '');
+    return new Response(body === undefined ? '' : text, {
+      status: status ?? 200,
+      headers: { 'Content-Type': 'application/json' },
+    });
+  };
+
+  return {
+    middleware,
+    fail(path: string, failure: Failure = { status: 500 }): void {
+      failures.delete(withoutSlash(path));
+      failures.set(withoutSlash(path), failure);
+    },
+    /** Without a path, every failure ends. */
+    recover(path?: string): void {
+      if (path === undefined) failures.clear();
+      else failures.delete(withoutSlash(path));
+    },
+  };
+}
+
+export type Failures = ReturnType<typeof createFailures>;

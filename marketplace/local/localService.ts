@@ -1,0 +1,22 @@
+import { Hono } from 'hono';
+import type { Marketplace } from '../marketplace';
+import type { Failure } from './failures';
+import type { PhoneMessage } from './phone';
+import { startPage } from './startPage';
+
+/** What a person or a test does to the marketplace itself. No failure switch reaches these paths. */
+export const localService = (marketplace: Marketplace) =>
+  new Hono()
+    .get('/', (c) => c.html(startPage(new URL(c.req.url).origin, marketplace.state.employers)))
+    .get('/local/sms', (c) => c.json(marketplace.state.messages.toReversed()))
+    .get('/local/phone', (c) => marketplace.phone.listen(c))
+    .post('/local/phone', async (c) => c.json({ listeners: marketplace.phone.send(await c.req.json<PhoneMessage>()) }))
+    .post('/local/fail', async (c) => {
+      const { path = '*', ...failure } = await c.req.json<Failure & { path?: string }>();
+      marketplace.failures.fail(path, failure);
+      return c.body(null, 204);
+    })
+    .delete('/local/fail', (c) => {
+      marketplace.failures.recover(c.req.query('path'));
+      return c.body(null, 204);
+    });

@@ -1,0 +1,69 @@
+import type { PhoneMessage } from './phone';
+
+interface Sample {
+  title: string;
+  message: PhoneMessage;
+}
+
+const push = (title: string, body: string, routing: object, more: Record<string, string> = {}): PhoneMessage => ({
+  type: 'push',
+  message: {
+    data: {
+      notif_ref: `sample-${title.toLowerCase().replaceAll(' ', '-')}`,
+      notification: JSON.stringify({ title, body, is_open: 'false', ...more }),
+      activity_params: JSON.stringify(routing),
+      user_hash: 'hash-4211',
+    },
+    sentTime: Date.now(),
+  },
+});
+
+const buttons = (...titles: string[]) =>
+  JSON.stringify(Object.fromEntries(titles.map((title, index) => [index, JSON.stringify({ title, id: `${index}` })])));
+
+/** Links and push messages to try; their hash signs in the first test employer. */
+export function samples(origin: string): Record<'Links' | 'Push messages', Sample[]> {
+  const attributionLink = `${origin}/get-the-app?activity=pricing&payment_source=sms&hash=hash-4211`;
+  return {
+    Links: [
+      { title: 'Plans', message: { type: 'link', kind: 'dynamic', url: `${origin}/pricing` } },
+      {
+        title: 'Candidates of a job post, signing in',
+        message: {
+          type: 'link',
+          kind: 'dynamic',
+          url: `${origin}/view-candidates/1001?tab=contacted&utm_source=sms&hash=hash-4211`,
+        },
+      },
+      { title: 'Campaign: plans', message: { type: 'link', kind: 'attribution', url: attributionLink } },
+      {
+        title: 'Campaign, after an installation',
+        message: { type: 'link', kind: 'attribution', url: attributionLink, isDeferred: true },
+      },
+      {
+        title: 'Campaign: check-out of one plan',
+        message: {
+          type: 'link',
+          kind: 'attribution',
+          url: `${origin}/get-the-app?activity=checkout&params={'offer_id':9}&hash=hash-4211`,
+        },
+      },
+      { title: 'App address: plans', message: { type: 'link', kind: 'scheme', url: 'zentrovia-recruiter://pricing' } },
+    ],
+    'Push messages': [
+      {
+        title: 'New candidates',
+        message: push(
+          'New candidates',
+          '3 people near Andheri West answered your job post.',
+          { activity: 'ViewCandidates', params: { id: 1001, tab: 'contacted' } },
+          { ctas: buttons('See them', 'Later') },
+        ),
+      },
+      {
+        title: 'Offer',
+        message: push('20% more on top-ups', 'Only until Sunday.', { activity: 'Pricing', params: {} }),
+      },
+    ],
+  };
+}

@@ -1,0 +1,78 @@
+import { html, raw } from 'hono/html';
+import { describeEmployer, type Employer, TEST_PASSWORD } from '../records/employers';
+import { page } from './page';
+import type { PhoneMessage } from './phone';
+import { samples } from './samples';
+
+const script = `
+  const told = document.getElementById('told');
+  document.addEventListener('click', async ({ target }) => {
+    if (!target.dataset.message) return;
+    const answer = await fetch('/local/phone', { method: 'POST', body: target.dataset.message });
+    const { listeners } = await answer.json();
+    told.textContent = listeners ? 'Sent to the app.' : 'No page of the app is open: nobody received it.';
+  });
+
+  const list = document.getElementById('sms');
+  let shown = '';
+  async function showMessages() {
+    const text = await (await fetch('/local/sms')).text();
+    if (text === shown) return;
+    shown = text;
+    list.replaceChildren(...JSON.parse(text).map(({ phone, otp }) => {
+      const row = document.createElement('li');
+      const code = document.createElement('span');
+      code.textContent = phone + ': ' + otp;
+      const button = document.createElement('button');
+      button.textContent = 'Deliver to the app';
+      button.dataset.message = JSON.stringify({ type: 'sms', otp });
+      row.append(code, button);
+      return row;
+    }));
+  }
+  setInterval(() => showMessages().catch(() => {}), 1500);
+  showMessages();
+`;
+
+const sendButton = (message: PhoneMessage) => html`<button data-message="${JSON.stringify(message)}">Send</button>`;
+
+/** Who can sign in, and what a phone would receive by itself. */
+export const startPage = (origin: string, employers: Employer[]) =>
+  page(
+    'Zentrovia on this machine',
+    html`
+      <section>
+        <h2>Employers</h2>
+        <p class="soft">The password is <code>${TEST_PASSWORD}</code>. Any other number of ten digits is new.</p>
+        <ul>
+          ${employers.map(
+            (employer) => html`
+              <li>
+                <span>${employer.companyName} <small>${describeEmployer(employer)}</small></span>
+                <code>${employer.phone}</code>
+              </li>
+            `,
+          )}
+        </ul>
+      </section>
+      <section>
+        <h2>SMS codes</h2>
+        <p class="soft">Codes that the app asked for appear here.</p>
+        <ul id="sms"></ul>
+      </section>
+      ${Object.entries(samples(origin)).map(
+        ([title, entries]) => html`
+          <section>
+            <h2>${title}</h2>
+            <ul>
+              ${entries.map((entry) => html`<li><span>${entry.title}</span>${sendButton(entry.message)}</li>`)}
+            </ul>
+          </section>
+        `,
+      )}
+      <p id="told" class="soft" role="status"></p>
+      <script>
+        ${raw(script)};
+      </script>
+    `,
+  );

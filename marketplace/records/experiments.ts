@@ -1,0 +1,5 @@
+/** Which last digits of an employer's id see which variant. */
+export const experiments: Record<string, object> = {
+  'quenvar_database_page_experiment.json': { database_page_experiment_configuration: { control: [3] } },
+  'mweb_checkout_redirection_experiment.json': { mweb_checkout_redirection_experiment: { test: [0, 2] } },
+};

@@ -1,0 +1,18 @@
+/** The feature flags by name, each with its value text where it carries one. */
+export const flags: Record<string, { enabled: boolean; value?: object }> = {
+  candidate_card_iteration: { enabled: true },
+  new_plan_structure: { enabled: true },
+  new_pricing_ui_qv: { enabled: true },
+  employer_data_collect_qv: { enabled: true },
+  skills_compulsory: { enabled: true, value: { non_compulsory_skills_industries: [], work_experience: [] } },
+  role_category_collection: { enabled: true },
+  job_description_clearance: { enabled: true, value: { job_sectors: [], job_titles: [] } },
+  corporate_upgrade_renewal: { enabled: true },
+  categroy_role_combined: { enabled: false },
+  top_up_enabled: { enabled: true },
+  support_contact_number: { enabled: true, value: { mobile_app: '08012345678' } },
+  sentry_config_qv: { enabled: true, value: { sampleRate: 0.2 } },
+  codepush_increase_retry_frequency: { enabled: false },
+  codepush_update_with_dialogue_box: { enabled: false },
+  custom_codepush_sync: { enabled: true },
+};

@@ -1,0 +1,12 @@
+import { Hono } from 'hono';
+import { keyed } from '../answers';
+import type { Marketplace } from '../marketplace';
+
+/** The event collector keeps what it gets, the newest 5,000. */
+export const eventCollector = (marketplace: Marketplace) =>
+  new Hono().post('/log_event', keyed, async (c) => {
+    const { events } = marketplace.state;
+    events.push(await c.req.json());
+    if (events.length > 5000) events.shift();
+    return c.json({});
+  });

@@ -1,0 +1,31 @@
+import { readFile } from 'node:fs/promises';
+import { join } from 'node:path';
+import { type Context, Hono } from 'hono';
+import { experiments } from '../records/experiments';
+
+const folder = join(__dirname, '..', 'content');
+const types: Record<string, string> = { svg: 'image/svg+xml', png: 'image/png', json: 'application/json' };
+
+/** Answers with a file of the content folder; a name is one path segment, so it stays inside. */
+async function file(c: Context, ...segments: string[]) {
+  try {
+    const content = await readFile(join(folder, ...segments));
+    const type = types[segments.at(-1)?.split('.').at(-1) ?? ''] ?? 'application/octet-stream';
+    if (type !== types.json) return c.body(new Uint8Array(content), 200, { 'Content-Type': type });
+    // Pictures are named by their path, the app expects addresses.
+    const text = content.toString().replaceAll('"/employer/', `"${new URL(c.req.url).origin}/employer/`);
+    return c.body(text, 200, { 'Content-Type': type });
+  } catch {
+    return c.json({ error: 'There is no such file' }, 404);
+  }
+}
+
+/** The static-content host: texts, experiment switches and pictures. */
+export const staticContent = () =>
+  new Hono()
+    .get('/assets/img/:name{[\\w.-]+}', (c) => file(c, 'img', c.req.param('name')))
+    .get('/config/content/:name{[\\w.-]+\\.json}', (c) => file(c, c.req.param('name')))
+    .get('/config/:name{[\\w.-]+\\.json}', (c) => {
+      const experiment = experiments[c.req.param('name')];
+      return experiment ? c.json(experiment) : file(c, c.req.param('name'));
+    });

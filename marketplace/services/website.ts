@@ -1,0 +1,40 @@
+import { Hono } from 'hono';
+import { html } from 'hono/html';
+import { page } from '../local/page';
+
+const pages: Record<string, [title: string, ...paragraphs: string[]]> = {
+  about: [
+    'About Zentrovia',
+    'Zentrovia brings employers and job seekers of a city together.',
+    'Employers post a job, hear from people nearby and pay only for what they use.',
+  ],
+  terms: [
+    'Terms and conditions',
+    'Post only jobs that exist, and never ask a candidate for money.',
+    'Candidate contacts serve to fill the job that they were unlocked for.',
+  ],
+  privacy: ['Privacy policy', 'We keep what you tell us about your company and your jobs, and sell none of it.'],
+  'app-privacy': [
+    'Privacy in the app',
+    'The app sends your phone number, your job posts and how you use its screens.',
+    'Contacts and location are read only when you ask for a feature that needs them.',
+  ],
+  contact: ['Contact', 'Call 080 1234 5678 from 9 am to 7 pm, or write to support@example.test.'],
+  'get-the-app': ['Get Quenvar', 'Post jobs, follow candidates and hire from your phone.'],
+  'candidate-app': ['The app for job seekers', 'Find work near you and call the employer directly.'],
+  'upload-documents': [
+    'Upload documents',
+    'Send your company documents to documents@example.test. We answer in 2 days.',
+  ],
+};
+
+/** The marketplace's public web site. */
+export function website() {
+  const site = new Hono();
+  for (const [path, [title, ...paragraphs]] of Object.entries(pages)) {
+    site.get(`/${path}`, (c) =>
+      c.html(page(title, html`<section>${paragraphs.map((text) => html`<p>${text}</p>`)}</section>`)),
+    );
+  }
+  return site;
+}
