@@ -1,6 +1,11 @@
 import type { ServiceName } from '@/settings';
 import { type Answer, request, type RequestHeader } from './serviceClients';
 
+type Value = string | number | boolean;
+
+/** Ids come as numbers from the services, and as text from links. */
+export type Id = string | number;
+
 /**
  * How endpoints are written down: `get`, `post` and `put` take the service, the path, the body and
  * the headers beside the service's own.
@@ -8,26 +13,29 @@ import { type Answer, request, type RequestHeader } from './serviceClients';
  * A value gets into a path through `path` or `query` alone, which encode it. A fragment that a
  * caller has built is joined to the path with "+" and goes as it is.
  */
-export const path = (pieces: TemplateStringsArray, ...values: (string | number | boolean)[]): string =>
+export const path = (pieces: TemplateStringsArray, ...values: Value[]): string =>
   String.raw({ raw: pieces }, ...values.map(encodeURIComponent));
 
 /** "?" and the pairs of a record in its order, without those that have no value. */
-export function query(record: Record<string, string | number | boolean | null | undefined>): string {
+export function query(record: Record<string, Value | null | undefined>): string {
   const pairs = Object.entries(record).flatMap(([key, value]) => (value == null ? [] : path`${key}=${value}`));
   return pairs.length ? `?${pairs.join('&')}` : '';
 }
 
-export const get = <T>(service: ServiceName, address: string, ...headers: RequestHeader[]): Promise<Answer<T>> =>
-  request<T>(service, 'GET', address, undefined, headers);
+export const get = <T = unknown>(
+  service: ServiceName,
+  address: string,
+  ...headers: RequestHeader[]
+): Promise<Answer<T>> => request<T>(service, 'GET', address, undefined, headers);
 
-export const post = <T>(
+export const post = <T = unknown>(
   service: ServiceName,
   address: string,
   body: unknown,
   ...headers: RequestHeader[]
 ): Promise<Answer<T>> => request<T>(service, 'POST', address, body, headers);
 
-export const put = <T>(
+export const put = <T = unknown>(
   service: ServiceName,
   address: string,
   body: unknown,

@@ -30,7 +30,7 @@ export interface HashSignIn {
   hash: string;
 }
 
-export const signInUser = (body: Encoded | HashSignIn) =>
+export const signInUser = (body: Encoded) =>
   post<EncodedAnswer | LoginData>('API_AUTH', 'verify-username-secret/', body);
 
 export const legacySignInUser = (body: HashSignIn) =>

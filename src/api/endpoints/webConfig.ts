@@ -1,0 +1,18 @@
+import { getSelectedLanguageKey } from '@/app/session/sessionFacts';
+import { Config } from '@/settings';
+import { get, path } from '../endpoint';
+
+// The lookup tables of the job-post form. Callers keep them until the next midnight.
+
+const maps = `${Config.WEB_CONFIG_URL}/webconfig/`;
+
+export const getTitles = <T>() =>
+  get<T>('API_URL', maps + path`JobTitleSectorSkillMap.v2.${getSelectedLanguageKey()}.min.json`);
+
+export const getSectorSkill = <T>() => get<T>('API_URL', maps + 'JobSectorSkillMap.v2.en.min.json', 'bearer');
+
+export const getPrefilledDataConfig = <T>() =>
+  get<T>('API_URL', maps + 'PostJobFormTitleLevelPresetMap.min.json', 'bearer');
+
+export const getJobSpecificQuestions = <T>() =>
+  get<T>('API_URL', maps + 'JobSectorPreferredQualificationQuestionsMap.en.min.json');
