@@ -1,19 +1,44 @@
 import type * as Sentry from '@sentry/react-native';
 
-export type CrashReportOptions = Sentry.ReactNativeOptions;
-
-/** The reporting client, once it has been started. Its code is large and loaded only then. */
+/** The reporting client, once it has been started: its code is large and comes only then. */
 let client: typeof Sentry | undefined;
+let navigation: ReturnType<typeof Sentry.reactNavigationIntegration> | undefined;
+let container: unknown;
+let userId: string | undefined;
 
-export const crashReports = {
-  async start(options: CrashReportOptions): Promise<void> {
-    const sentry = await import('@sentry/react-native');
-    sentry.init(options);
-    client = sentry;
+export async function startCrashReports(options: Omit<Sentry.ReactNativeOptions, 'integrations'>): Promise<void> {
+  const sentry = await import('@sentry/react-native');
+  navigation = sentry.reactNavigationIntegration();
+  sentry.init({ ...options, integrations: [navigation] });
+  if (userId) sentry.setUser({ id: userId });
+  if (container) navigation.registerNavigationContainer(container);
+  client = sentry;
+}
+
+/** Reports an error, or a text that describes one. Before the start it is dropped. */
+export function captureException(error: unknown): void {
+  client?.captureException(error);
+}
+
+export function identifyInCrashReports(id: string): void {
+  userId = id;
+  client?.setUser({ id });
+}
+
+/** Traces how long the way from screen to screen takes. */
+export const routingInstrumentation = {
+  registerNavigationContainer(ref: unknown): void {
+    container = ref;
+    navigation?.registerNavigationContainer(ref);
   },
 };
 
-/** Reports an error, or a text that describes one. Without a started client it is dropped. */
-export function captureException(error: unknown): void {
-  client?.captureException(error);
+/** A span of time that is measured until `finish`. */
+export interface Transaction {
+  finish(): void;
+}
+
+export function startSpan(name: string): Transaction | undefined {
+  const span = client?.startInactiveSpan({ name, forceTransaction: true });
+  return span && { finish: () => span.end() };
 }

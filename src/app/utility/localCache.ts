@@ -1,4 +1,5 @@
 import { storage } from '@/platform/storage';
+import { type DateInput, localMidnight, readDate } from './dates';
 
 /**
  * Downloaded texts that are fetched again once a day. An entry is two items of the plain store: the
@@ -6,18 +7,9 @@ import { storage } from '@/platform/storage';
  */
 const expiryKey = (key: string) => `${key}-expiry`;
 
-function nextMidnight(): Date {
-  const now = new Date();
-  return new Date(now.getFullYear(), now.getMonth(), now.getDate() + 1);
-}
-
 /** A write that fails is dropped: the entry then counts as long as it did before. */
-export async function setLocalCacheItem(
-  key: string,
-  value: string,
-  expiry?: Date | number | string | null,
-): Promise<void> {
-  const end = expiry ? new Date(expiry) : nextMidnight();
+export async function setLocalCacheItem(key: string, value: string, expiry?: DateInput | null): Promise<void> {
+  const end = (expiry && readDate(expiry)) || localMidnight(1);
   try {
     await storage.set(key, value);
     await storage.set(expiryKey(key), end.toISOString());
@@ -36,9 +28,25 @@ async function readFresh(key: string): Promise<string | null> {
 export async function getLocalCacheItem<Args extends unknown[]>(
   key: string,
   onMiss?: ((...args: Args) => unknown) | null,
-  args?: Args,
+  args = [] as unknown as Args,
 ): Promise<string | null> {
   const value = await readFresh(key).catch(() => null);
-  if (value === null) onMiss?.(...(args ?? ([] as unknown as Args)));
+  if (value === null) onMiss?.(...args);
   return value;
+}
+
+/** The cached value of a JSON text. A text that can't be read counts as missing too. */
+export async function getLocalCacheJson<T, Args extends unknown[] = []>(
+  key: string,
+  onMiss?: (...args: Args) => unknown,
+  args = [] as unknown as Args,
+): Promise<T | null> {
+  const text = await getLocalCacheItem(key, onMiss, args);
+  if (text === null) return null;
+  try {
+    return JSON.parse(text) as T;
+  } catch {
+    onMiss?.(...args);
+    return null;
+  }
 }

@@ -1,0 +1,114 @@
+/**
+ * Dates read and written by pattern, in English and in the phone's time zone. Each script engine
+ * reads date texts of its own choice, so the forms in which dates are served are read here.
+ */
+const MONTHS = [
+  'January',
+  'February',
+  'March',
+  'April',
+  'May',
+  'June',
+  'July',
+  'August',
+  'September',
+  'October',
+  'November',
+  'December',
+] as const;
+
+const twoDigits = (value: number) => String(value).padStart(2, '0');
+const monthOf = (date: Date) => MONTHS[date.getMonth()] ?? '';
+
+interface Token {
+  written: (date: Date) => string;
+  read: string;
+}
+
+const name = '([a-z]{3,})';
+const number = '(\\d{1,2})';
+
+const tokens: Record<string, Token> = {
+  YYYY: { written: (date) => String(date.getFullYear()), read: '(\\d{4})' },
+  MMMM: { written: monthOf, read: name },
+  MMM: { written: (date) => monthOf(date).slice(0, 3), read: name },
+  MM: { written: (date) => twoDigits(date.getMonth() + 1), read: number },
+  DD: { written: (date) => twoDigits(date.getDate()), read: number },
+  hh: { written: (date) => twoDigits(date.getHours() % 12 || 12), read: number },
+  mm: { written: (date) => twoDigits(date.getMinutes()), read: number },
+  a: { written: (date) => (date.getHours() < 12 ? 'am' : 'pm'), read: '([ap]m)' },
+};
+
+const TOKEN = /YYYY|MMMM|MMM|MM|DD|hh|mm|a/g;
+
+export const formatDate = (date: Date, pattern: string): string =>
+  pattern.replace(TOKEN, (token) => tokens[token]?.written(date) ?? token);
+
+const monthNumber = (text: string) =>
+  MONTHS.findIndex((month) => month.slice(0, 3).toLowerCase() === text.slice(0, 3).toLowerCase());
+
+/** The date that a text of this pattern names; nothing when it has another form or there is no such day. */
+export function parseDate(text: string, pattern: string): Date | undefined {
+  const names = pattern.match(TOKEN) ?? [];
+  const found = new RegExp(`^${pattern.replace(TOKEN, (token) => tokens[token]?.read ?? token)}$`, 'i').exec(
+    text.trim(),
+  );
+  if (!found) return undefined;
+  const part = Object.fromEntries(names.map((token, index) => [token, found[index + 1] ?? '']));
+  const monthName = part.MMMM ?? part.MMM;
+  const month = monthName ? monthNumber(monthName) : Number(part.MM ?? 1) - 1;
+  const day = Number(part.DD ?? 1);
+  const afternoon = part.a?.toLowerCase() === 'pm' ? 12 : 0;
+  const hour = part.a ? (Number(part.hh) % 12) + afternoon : Number(part.hh ?? 0);
+  const date = new Date(Number(part.YYYY), month, day, hour, Number(part.mm ?? 0));
+  return date.getMonth() === month && date.getDate() === day ? date : undefined;
+}
+
+const SERVED = ['DD/MM/YYYY', 'DD-MM-YYYY', 'DD MMM YYYY', 'MMM DD YYYY'];
+const ISO = /^(\d{4}-\d{2}-\d{2})(?:[T ](\d{2}:\d{2})(:\d{2})?(\.\d{1,3})?\d*\s*(Z|[+-]\d{2}:?\d{2})?)?$/i;
+
+/** An ISO text in the one form that every engine reads; a day alone begins at the phone's midnight. */
+function isoText(text: string): string | undefined {
+  const found = ISO.exec(text);
+  if (!found) return undefined;
+  const [, day, time = '00:00', seconds = ':00', fraction = '.', zone = ''] = found;
+  return `${day}T${time}${seconds}${fraction.padEnd(4, '0')}${zone.toUpperCase().replace(/(\d{2})(\d{2})$/, '$1:$2')}`;
+}
+
+export type DateInput = Date | number | string;
+
+/** A date value, epoch milliseconds, or a date text as services and the app's own stamps write it. */
+export function readDate(input: DateInput): Date | undefined {
+  if (typeof input === 'string') {
+    const text = input.trim();
+    const plain = text.replace(/,/g, '').replace(/^[a-z]{3} (?=\S+ \S+ \S+$)/i, '');
+    for (const pattern of SERVED) {
+      const date = parseDate(plain, pattern);
+      if (date) return date;
+    }
+    return validDate(new Date(isoText(text) ?? text));
+  }
+  return validDate(new Date(input));
+}
+
+const validDate = (date: Date) => (Number.isNaN(date.getTime()) ? undefined : date);
+
+/** Today at 00:00, or a number of days later. */
+export function localMidnight(daysFromToday = 0): Date {
+  const now = new Date();
+  return new Date(now.getFullYear(), now.getMonth(), now.getDate() + daysFromToday);
+}
+
+/** The form of the app's stored day stamps: "Tue Dec 17 2024". */
+export const dayText = (date = new Date()): string => date.toDateString();
+
+const unitLengths: Record<string, number> = { w: 604_800_000, d: 86_400_000, h: 3_600_000, n: 60_000, s: 1000 };
+
+/**
+ * `date` minus `other` in weeks ("w"), days ("d"), hours ("h"), minutes ("n") or seconds ("s"),
+ * rounded, a half upwards. Any other unit, and a date that can't be read, give not-a-number.
+ */
+export function dateDiff(date: DateInput, unit: string, other: DateInput): number {
+  const length = unitLengths[unit.toLowerCase()] ?? NaN;
+  return Math.round(((readDate(date)?.getTime() ?? NaN) - (readDate(other)?.getTime() ?? NaN)) / length);
+}

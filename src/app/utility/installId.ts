@@ -1,0 +1,28 @@
+import { storage } from '@/platform/storage';
+import { AppConstants } from '../AppConstants';
+
+const KEY = 'faIdentifier';
+const LENGTH = 56;
+
+/** Counted from 0: the digits here are 8, 9, a or b. */
+const MARKED = [12, 16, 34, 45];
+
+function newInstallId(): string {
+  const digits = Array.from({ length: LENGTH }, (_, position) => {
+    const digit = Math.floor(Math.random() * 16);
+    return (MARKED.includes(position) ? (digit & 3) + 8 : digit).toString(16);
+  });
+  return digits.join('');
+}
+
+/** Puts the id of this installation in place. It is made at the first start and outlives a logout. */
+export async function setFaIdentifier(): Promise<void> {
+  const known = await storage.get(KEY).catch(() => null);
+  if (known?.length === LENGTH) {
+    AppConstants.FA_IDENTIFIER = known;
+    return;
+  }
+  const id = newInstallId();
+  storage.set(KEY, id).catch(() => {});
+  AppConstants.FA_IDENTIFIER = id;
+}

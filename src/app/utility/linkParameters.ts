@@ -1,0 +1,19 @@
+/** The query pairs of an address, as they stand in it: nothing is decoded. */
+export const getParamsFromURL = (url: string): Record<string, string | undefined> =>
+  Object.fromEntries(Array.from(url.matchAll(/[?&]([^=#]+)=([^&#]*)/g), ([, key, value]) => [key, value]));
+
+function decoded(value: string): string {
+  const text = value.replace(/\+/g, ' ');
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return text;
+  }
+}
+
+/** One decoded value of a query: "" when it is empty, null when it is missing. */
+export function getParameterByName(name: string, url: string | null | undefined): string | null {
+  const literal = name.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
+  const found = new RegExp(`[?&]${literal}(?:=([^&#]*)|&|#|$)`).exec(url || '');
+  return found && decoded(found[1] ?? '');
+}
