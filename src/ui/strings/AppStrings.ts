@@ -1,6 +1,11 @@
 import { en, type Texts } from './en';
+import { hi } from './hi';
+import { kn } from './kn';
+import { mr } from './mr';
+import { ta } from './ta';
+import { te } from './te';
 
-const languages: Record<string, Texts> = { en };
+const languages: Record<string, Texts> = { mr, hi, kn, ta, te, en };
 
 let current = 'en';
 

@@ -1,0 +1,33 @@
+import { AppStrings } from './AppStrings';
+import { en, type Texts } from './en';
+
+const keys = Object.keys(en) as (keyof Texts)[];
+
+afterEach(() => AppStrings.setLanguage('en'));
+
+it('starts in English', () => {
+  expect(AppStrings.getLanguage()).toBe('en');
+  expect(AppStrings.submit).toBe('Submit');
+});
+
+it.each([
+  ['mr', /\p{Script=Devanagari}/u],
+  ['hi', /\p{Script=Devanagari}/u],
+  ['kn', /\p{Script=Kannada}/u],
+  ['ta', /\p{Script=Tamil}/u],
+  ['te', /\p{Script=Telugu}/u],
+])('speaks %s in its own script, with numbers that everyone reads', (code, script) => {
+  AppStrings.setLanguage(code);
+
+  expect(AppStrings.getLanguage()).toBe(code);
+  expect(keys.filter((key) => key !== 'gst' && !script.test(AppStrings[key]))).toEqual([]);
+  expect(keys.filter((key) => /(?![0-9])\p{Nd}/u.test(AppStrings[key]))).toEqual([]);
+});
+
+it.each(['bn', '', 'constructor', null, undefined])('speaks English for the language %p', (code) => {
+  AppStrings.setLanguage('ta');
+  AppStrings.setLanguage(code);
+
+  expect(AppStrings.getLanguage()).toBe('en');
+  expect(keys.filter((key) => AppStrings[key] !== en[key])).toEqual([]);
+});
