@@ -1,0 +1,72 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useStore } from '@/app/stores/stores';
+import { Colors } from '@/ui/theme/Colors';
+import { ErrorNoData } from '@/ui/widgets/ErrorNoData';
+import { FrameHeader, HeaderText } from './FrameHeader';
+import { FrameLayers } from './FrameLayers';
+
+interface BaseViewProps {
+  showHeader?: boolean;
+  title?: string;
+  showBack?: boolean;
+  onBackPress?: () => void;
+  isLogOutVisible?: boolean;
+  onLogoutPress?: () => void;
+  /** A tab bar follows the header. */
+  hasTabs?: boolean;
+  /** Keeps the content drawn, beneath the placeholder, while an error shows. */
+  showChildren?: boolean;
+  errorMarginTop?: number;
+  onErrorRetryPress?: () => void;
+  children?: ReactNode;
+}
+
+/** The frame of the screens that show the root store's loading and error states. */
+export function BaseView({
+  showHeader = true,
+  title,
+  showBack = true,
+  onBackPress,
+  isLogOutVisible = true,
+  onLogoutPress,
+  hasTabs = false,
+  showChildren = false,
+  errorMarginTop,
+  onErrorRetryPress,
+  children,
+}: BaseViewProps) {
+  const store = useStore('baseStore');
+  return (
+    <View style={styles.screen}>
+      {showHeader && (
+        <FrameHeader title={title} showBack={showBack} onBackPress={onBackPress} flat={hasTabs}>
+          {isLogOutVisible && <HeaderText text="Logout" space={10} onPress={onLogoutPress} />}
+        </FrameHeader>
+      )}
+      <FrameLayers
+        store={store}
+        contentUnderError={showChildren ? styles.beneathError : styles.hidden}
+        drawError={() => (
+          <View style={styles.error}>
+            <ErrorNoData
+              type={store.showErrorValue}
+              showRetry={store.showTryAgain}
+              marginTop={errorMarginTop}
+              onErrorRetryPress={onErrorRetryPress}
+            />
+          </View>
+        )}
+      >
+        {children}
+      </FrameLayers>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.white },
+  error: { ...StyleSheet.absoluteFill, zIndex: 2 },
+  beneathError: { width: '100%', height: '95%' },
+  hidden: { display: 'none' },
+});

@@ -1,0 +1,123 @@
+import { observer } from 'mobx-react-lite';
+import { type ReactNode, useLayoutEffect } from 'react';
+import { type DimensionValue, StyleSheet, View } from 'react-native';
+import { Feather } from '@/ui/icons/vectorIcons';
+import { Colors } from '@/ui/theme/Colors';
+import { ErrorNoData } from '@/ui/widgets/ErrorNoData';
+import { Touchable } from '@/ui/widgets/Touchable';
+import { FrameHeader, HeaderText } from './FrameHeader';
+import { FrameLayers, type FrameStore } from './FrameLayers';
+
+interface ScreenStore extends FrameStore {
+  errorText?: string | null;
+  errorMarginTop?: number;
+  isFilterDisplay?: boolean;
+  isFilterApplied?: boolean;
+  resetValues(): void;
+}
+
+interface BaseViewNewProps {
+  storeObject: ScreenStore;
+  width?: DimensionValue;
+  height?: DimensionValue;
+  showHeader?: boolean;
+  /** A text, or what draws the content in its place. */
+  title?: string | (() => ReactNode);
+  showBack?: boolean;
+  onBackPress?: () => void;
+  showHamburger?: boolean;
+  rightJsx?: () => ReactNode;
+  isLogOutVisible?: boolean;
+  rightText?: string;
+  onLogoutPress?: () => void;
+  onFilterClicked?: () => void;
+  onErrorRetryPress?: () => void;
+  children?: ReactNode;
+}
+
+/** The frame of a screen with a store of its own: it shows the store's loading and error states. */
+export function BaseViewNew({
+  storeObject: store,
+  width = '100%',
+  height = '100%',
+  showHeader = true,
+  title,
+  showBack = true,
+  onBackPress,
+  showHamburger = false,
+  rightJsx,
+  isLogOutVisible = true,
+  rightText,
+  onLogoutPress,
+  onFilterClicked,
+  onErrorRetryPress,
+  children,
+}: BaseViewNewProps) {
+  // A store outlives its screen. As a layout effect this clears what the last visit left before anything is seen,
+  // and before the effects in which the screen and its content start to load.
+  useLayoutEffect(() => {
+    store.resetValues();
+  }, [store]);
+
+  return (
+    <View style={styles.screen}>
+      <View style={{ width, height }}>
+        {showHeader && (
+          <FrameHeader title={title} showBack={showBack} onBackPress={onBackPress} showHamburger={showHamburger}>
+            {rightJsx?.()}
+            {isLogOutVisible && rightText && (
+              <HeaderText text={rightJsx ? `| ${rightText}` : rightText} space={4} onPress={onLogoutPress} />
+            )}
+            <FilterButton store={store} onPress={onFilterClicked} />
+          </FrameHeader>
+        )}
+        <FrameLayers
+          store={store}
+          contentUnderError={styles.contentOverError}
+          drawError={() => (
+            <View style={[styles.error, { top: store.errorMarginTop || 60 }]}>
+              <ErrorNoData
+                type={store.showErrorValue}
+                errorMsg={store.errorText}
+                showRetry={store.showTryAgain}
+                onErrorRetryPress={onErrorRetryPress}
+              />
+            </View>
+          )}
+        >
+          {children}
+        </FrameLayers>
+      </View>
+    </View>
+  );
+}
+
+const FilterButton = observer(function FilterButton({ store, onPress }: { store: ScreenStore; onPress?: () => void }) {
+  return (
+    store.isFilterDisplay && (
+      <Touchable label={store.isFilterApplied ? 'Filter, applied' : 'Filter'} style={styles.filter} onPress={onPress}>
+        <Feather name="filter" size={20} color={Colors.white} style={styles.filterGlyph} />
+        {store.isFilterApplied && <View style={styles.dot} />}
+      </Touchable>
+    )
+  );
+});
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.white },
+  // As high as it is by itself, so that the placeholder is seen in the room that it leaves.
+  contentOverError: { zIndex: 3, flexShrink: 1, width: '100%' },
+  error: { position: 'absolute', zIndex: 2, bottom: 0, width: '100%' },
+  filter: { marginLeft: 10 },
+  filterGlyph: { marginRight: 10 },
+  dot: {
+    position: 'absolute',
+    zIndex: 1,
+    left: 18,
+    top: 0,
+    width: 8,
+    height: 8,
+    borderRadius: 4,
+    backgroundColor: '#f9ae04',
+  },
+});

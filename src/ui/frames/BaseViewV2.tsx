@@ -1,0 +1,107 @@
+import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { AppAnalytics } from '@/api/AppAnalytics';
+import { FeatureAnalyticsEvents } from '@/api/FeatureAnalyticsEvents';
+import { NavigationService } from '@/app/navigation/NavigationService';
+import { RouteNames } from '@/app/navigation/RouteNames';
+import { leaveApp, onBackKey } from '@/platform/backKey';
+import { Feather, MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
+import { Colors } from '@/ui/theme/Colors';
+import { Touchable } from '@/ui/widgets/Touchable';
+
+interface BaseViewV2Props {
+  /** The header's title, and the page that the frame's events name. */
+  pageName?: string;
+  showHeader?: boolean;
+  /** Drawn in place of the frame's own header. */
+  Header?: ComponentType;
+  showBack?: boolean;
+  isLoading?: boolean;
+  /** Drawn in place of the content while `isLoading`. */
+  Loader?: ComponentType;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** Pages from which the back key leaves the app when there is no screen before them. */
+const entryPages: (string | undefined)[] = ['LoginV2', 'PreloginPage'];
+
+const goHome = () => void NavigationService.navigateAndReset(RouteNames.HomeNew);
+
+function goBack(fromFirstScreen: () => void) {
+  if (NavigationService.canGoBack()) NavigationService.pop();
+  else fromFirstScreen();
+}
+
+/** The frame of the newer screens. It has no store: the page says itself what it shows. */
+export function BaseViewV2({
+  pageName,
+  showHeader = true,
+  Header,
+  showBack = false,
+  isLoading = false,
+  Loader,
+  style,
+  children,
+}: BaseViewV2Props) {
+  const [page] = useState(pageName);
+  useEffect(
+    () =>
+      onBackKey(() => {
+        AppAnalytics.logEvent(FeatureAnalyticsEvents.hardware_back_button_pressed, { page });
+        goBack(entryPages.includes(page) ? leaveApp : goHome);
+        return true;
+      }),
+    [page],
+  );
+
+  return (
+    <View style={[styles.page, style]}>
+      {showHeader && (Header ? <Header /> : <PageHeader pageName={pageName} showBack={showBack} />)}
+      {isLoading ? Loader && <Loader /> : children}
+    </View>
+  );
+}
+
+function PageHeader({ pageName, showBack }: { pageName?: string; showBack: boolean }) {
+  return (
+    <View style={styles.header}>
+      {showBack ? (
+        <Touchable
+          label="Back"
+          onPress={() => {
+            AppAnalytics.logEvent(FeatureAnalyticsEvents.software_back_button_pressed, { page: pageName });
+            goBack(goHome);
+          }}
+        >
+          <MaterialCommunityIcons name="arrow-left" size={25} color={Colors.white} />
+        </Touchable>
+      ) : (
+        <Touchable
+          label="Menu"
+          onPress={() => {
+            AppAnalytics.logEvent(FeatureAnalyticsEvents.humburger_menu_cta_pressed, { page: pageName });
+            NavigationService.openDrawer();
+          }}
+        >
+          <Feather name="menu" size={25} color={Colors.white} />
+        </Touchable>
+      )}
+      <Text accessibilityRole="header" style={styles.title}>
+        {pageName}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.baseTemplateBg },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingVertical: 10,
+    paddingLeft: 20,
+    backgroundColor: Colors.primaryNew,
+  },
+  title: { flexShrink: 1, marginLeft: 20, fontSize: 20, color: Colors.white },
+});

@@ -1,0 +1,73 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { NavigationService } from '@/app/navigation/NavigationService';
+import { Feather, Ionicons } from '@/ui/icons/vectorIcons';
+import { Colors } from '@/ui/theme/Colors';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { Touchable } from '@/ui/widgets/Touchable';
+
+interface FrameHeaderProps {
+  /** A text, or what draws the content in its place. */
+  title?: string | (() => ReactNode);
+  showBack: boolean;
+  onBackPress?: () => void;
+  showHamburger?: boolean;
+  /** Without the shadow, so that a tab bar can follow directly. */
+  flat?: boolean;
+  /** The right-hand side. */
+  children?: ReactNode;
+}
+
+export function FrameHeader({ title, showBack, onBackPress, showHamburger, flat, children }: FrameHeaderProps) {
+  return (
+    <View style={[styles.bar, !flat && styles.shadow]}>
+      <View style={styles.left}>
+        {showBack ? (
+          <Touchable label="Back" style={styles.control} onPress={onBackPress}>
+            <Ionicons name="arrow-back" size={24} color={Colors.white} />
+          </Touchable>
+        ) : (
+          showHamburger && (
+            <Touchable label="Menu" style={styles.control} onPress={NavigationService.openDrawer}>
+              <Feather name="menu" size={25} color={Colors.white} />
+            </Touchable>
+          )
+        )}
+      </View>
+      {typeof title === 'function' ? (
+        title()
+      ) : (
+        <AppTextView accessibilityRole="header" numberOfLines={1} style={styles.title}>
+          {title}
+        </AppTextView>
+      )}
+      <View style={styles.right}>{children}</View>
+    </View>
+  );
+}
+
+/** A word in the header that does something. */
+export function HeaderText({ text, space, onPress }: { text: string; space: number; onPress?: () => void }) {
+  return (
+    <Touchable style={{ padding: space }} onPress={onPress}>
+      <AppTextView style={styles.text}>{text}</AppTextView>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 56,
+    paddingHorizontal: 10,
+    backgroundColor: Colors.primary,
+  },
+  // Above the page, or the page would cover the shadow.
+  shadow: { zIndex: 1, boxShadow: '0 2px 4px rgba(0, 0, 0, 0.25)' },
+  left: { width: 45 },
+  control: { alignItems: 'flex-start', justifyContent: 'center', height: 44 },
+  title: { flex: 1, fontSize: 19, textAlign: 'left', color: Colors.white },
+  right: { flexDirection: 'row', alignItems: 'center', marginLeft: 'auto' },
+  text: { color: Colors.white },
+});

@@ -1,0 +1,74 @@
+import createIconSet from '@expo/vector-icons/createIconSet';
+
+/**
+ * The published icon fonts, each with the glyphs that the app uses: their full tables would weigh on
+ * every start. A font is loaded when its first icon is drawn. Another glyph's name and code point
+ * stand in node_modules/@expo/vector-icons/build/vendor/react-native-vector-icons/glyphmaps/.
+ */
+function iconSet<Name extends string>(glyphs: Record<Name, number>, family: string, file: number) {
+  const Icon = createIconSet(glyphs, family, file);
+  // A glyph is a character of no language: the control that it stands on says what it means.
+  Icon.defaultProps = { ...Icon.defaultProps, 'aria-hidden': true };
+  return Icon;
+}
+
+export const MaterialCommunityIcons = iconSet(
+  {
+    'alert-box': 0xf0027,
+    'arrow-left': 0xf004d,
+    briefcase: 0xf00d6,
+    'briefcase-outline': 0xf0814,
+    check: 0xf012c,
+    'chevron-left': 0xf0141,
+    'chevron-right': 0xf0142,
+    close: 0xf0156,
+    'database-remove': 0xf0d00,
+    eye: 0xf0208,
+    'eye-off': 0xf0209,
+    'help-circle-outline': 0xf0625,
+    logout: 0xf0343,
+    'star-outline': 0xf04d2,
+    wallet: 0xf0584,
+    'wallet-outline': 0xf0bdd,
+    'wifi-alert': 0xf16b5,
+  },
+  'material-community',
+  require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/MaterialCommunityIcons.ttf'),
+);
+
+export const Ionicons = iconSet(
+  { 'arrow-back': 0xf127, close: 0xf24a, 'pie-chart': 0xf4b7 },
+  'ionicons',
+  require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/Ionicons.ttf'),
+);
+
+export const Feather = iconSet(
+  { eye: 0xf163, 'eye-off': 0xf164, filter: 0xf16e, menu: 0xf19c, 'phone-call': 0xf1b7, search: 0xf1d0 },
+  'feather',
+  require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/Feather.ttf'),
+);
+
+/** The solid style. */
+export const FontAwesome5 = iconSet(
+  { 'check-circle': 0xf058, database: 0xf1c0, 'times-circle': 0xf057, wifi: 0xf1eb },
+  'FontAwesome5Free-Solid',
+  require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/FontAwesome5_Solid.ttf'),
+);
+
+export const FontAwesome = iconSet(
+  { language: 0xf1ab, support: 0xf1cd },
+  'FontAwesome',
+  require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/FontAwesome.ttf'),
+);
+
+export const SimpleLineIcons = iconSet(
+  { 'pie-chart': 0xe05e, support: 0xe056 },
+  'simple-line-icons',
+  require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/SimpleLineIcons.ttf'),
+);
+
+export const AntDesign = iconSet(
+  { sharealt: 0xf509, wallet: 0xf295 },
+  'anticon',
+  require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/AntDesign.ttf'),
+);

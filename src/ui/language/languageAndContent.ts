@@ -1,0 +1,66 @@
+import { observableRef } from 'mobx';
+import { apiService } from '@/api/apiService';
+import { observeFields } from '@/app/stores/observeFields';
+import { AppUtility } from '@/app/utility/AppUtility';
+
+/** Texts of one language by their English sentence. Downloaded, so a value may be missing or no text. */
+export type ProductContent = Readonly<Record<string, unknown>>;
+
+const cacheKey = (code: string) => `product-content-${code}`;
+
+const asContent = (value: unknown): ProductContent | null =>
+  typeof value === 'object' && value !== null && !Array.isArray(value) ? (value as ProductContent) : null;
+
+function parseContent(text: string | null): ProductContent | null {
+  try {
+    return asContent(JSON.parse(text ?? 'null'));
+  } catch {
+    return null;
+  }
+}
+
+/** The text for an English sentence, or the sentence itself while there is none. */
+export function textFrom(content: ProductContent | null, sentence: string): string {
+  const text = content?.[sentence];
+  return typeof text === 'string' && text ? text : sentence;
+}
+
+/** The language that the user chose, and the texts downloaded for it. */
+class LanguageAndContent {
+  selectedLanguage: string | null = null;
+  productContent: ProductContent | null = null;
+  /** The language asked for last: an answer for another one comes too late. */
+  private requested = '';
+
+  constructor() {
+    observeFields(this, { productContent: observableRef });
+  }
+
+  setSelectedLanguage = (code: string): void => {
+    this.selectedLanguage = code;
+  };
+
+  /** Takes the texts from today's cached copy, or starts their download without waiting for it. */
+  getContent = async (code = 'en'): Promise<void> => {
+    this.requested = code;
+    const cached = parseContent(await AppUtility.getLocalCacheItem(cacheKey(code)));
+    if (cached) this.show(code, cached);
+    else void this.download(code);
+  };
+
+  private async download(code: string): Promise<void> {
+    const content = asContent(await apiService.getProductContent(code));
+    if (!content) return;
+    void AppUtility.setLocalCacheItem(cacheKey(code), JSON.stringify(content));
+    this.show(code, content);
+  }
+
+  private show(code: string, content: ProductContent): void {
+    if (code === this.requested) this.productContent = content;
+  }
+}
+
+export const languageAndContent = new LanguageAndContent();
+
+/** For code outside of the screens; these read through `useProductText` and are redrawn with a new language. */
+export const productText = (sentence: string): string => textFrom(languageAndContent.productContent, sentence);

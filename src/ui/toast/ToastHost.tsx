@@ -1,0 +1,41 @@
+import { runInAction } from 'mobx';
+import { observer } from 'mobx-react-lite';
+import { useContext, useEffect, useId } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { Colors } from '@/ui/theme/Colors';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { toast } from './showToast';
+
+/**
+ * The place where toasts appear. The root component holds one, and so does every modal window, which
+ * would cover the root's: the one that came last draws the message.
+ */
+export const ToastHost = observer(function ToastHost() {
+  const id = useId();
+  const bottom = useContext(SafeAreaInsetsContext)?.bottom ?? 0;
+  useEffect(() => {
+    runInAction(() => toast.hosts.push(id));
+    return () => runInAction(() => void toast.hosts.splice(toast.hosts.indexOf(id), 1));
+  }, [id]);
+  const text = toast.hosts.at(-1) === id ? toast.text : '';
+  return (
+    <View pointerEvents="none" accessibilityLiveRegion="polite" style={[styles.place, { bottom: bottom + 60 }]}>
+      {text !== '' && <AppTextView style={styles.message}>{text}</AppTextView>}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', left: 24, right: 24, zIndex: 1000, alignItems: 'center' },
+  message: {
+    paddingVertical: 12,
+    paddingHorizontal: 20,
+    borderRadius: 22,
+    overflow: 'hidden',
+    fontSize: 14,
+    textAlign: 'center',
+    color: Colors.white,
+    backgroundColor: '#323232',
+  },
+});

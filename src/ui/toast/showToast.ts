@@ -1,0 +1,16 @@
+import { action, observable } from 'mobx';
+
+/** The message on the screen (empty: none), and the places that could draw it, the latest last. */
+export const toast = observable({ text: '', hosts: [] as string[] });
+
+const setText = action((text: string) => {
+  toast.text = text;
+});
+let timer: ReturnType<typeof setTimeout> | undefined;
+
+/** Shows a short message at the bottom of the screen. The newest one takes the place of the former. */
+export function showToast(text: string, ms = 4000): void {
+  clearTimeout(timer);
+  setText(text);
+  timer = setTimeout(() => setText(''), ms);
+}

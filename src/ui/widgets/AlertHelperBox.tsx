@@ -1,0 +1,222 @@
+import { type ComponentType, type ReactNode, useEffect } from 'react';
+import { Image, ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { AnalyticsEvents } from '@/api/AnalyticsEvents';
+import { AppAnalytics } from '@/api/AppAnalytics';
+import { Feather, Ionicons } from '@/ui/icons/vectorIcons';
+import { AppStrings } from '@/ui/strings/AppStrings';
+import { Colors } from '@/ui/theme/Colors';
+import { AppTextView } from './AppTextView';
+import { ModalWindow } from './ModalWindow';
+import { Touchable } from './Touchable';
+
+interface AlertHelperBoxProps extends DialogProps {
+  isVisible?: boolean;
+}
+
+interface DialogProps {
+  title?: string;
+  titleStyle?: StyleProp<TextStyle>;
+  /** A text, or what draws the content in its place. */
+  message?: string | (() => ReactNode);
+  BodyJsx?: ComponentType;
+  isCrossVisible?: boolean;
+  /** Called by every way out: the close mark, the negative and the transparent button, the back key. */
+  onCrossClick?: () => void;
+  onPositiveButtonClicked?: () => void;
+  negativeButtonText?: string;
+  positiveButtonText?: string;
+  showSingleButton?: boolean;
+  singleButtonText?: string;
+  /** A transparent single button closes the dialog, a filled one says yes. */
+  isSingleButtonTransparent?: boolean;
+  /** A call for help and "Deactivate" in place of the buttons. */
+  showAssistance?: boolean;
+  onAssistanceClick?: () => void;
+  showChat?: boolean;
+  onChatclick?: () => void;
+}
+
+/** A question or a notice in the middle of the screen. It never closes itself: its caller hides it. */
+export function AlertHelperBox({ isVisible = true, ...dialog }: AlertHelperBoxProps) {
+  return (
+    <ModalWindow visible={isVisible} animationType="fade" onClose={dialog.onCrossClick}>
+      <Dialog {...dialog} />
+    </ModalWindow>
+  );
+}
+
+/** The services mark some words as bold and write line breaks as tags. */
+const plain = (text: string) => text.replace(/<br\s*\/?>/gi, '\n').replace(/<\/?b>/gi, '');
+
+/** Drawn only while the window is shown, so that being drawn first is its appearance. */
+function Dialog(props: DialogProps) {
+  const { title, titleStyle, message, BodyJsx, isCrossVisible, onCrossClick, showChat = false } = props;
+  useEffect(() => {
+    if (showChat) AppAnalytics.logEvent(AnalyticsEvents.CONTEST_POPUP_SHOWN);
+  }, [showChat]);
+  return (
+    <View style={styles.column}>
+      <View style={styles.box}>
+        {isCrossVisible && (
+          <Touchable label="Close" style={styles.cross} onPress={onCrossClick}>
+            <Ionicons name="close" size={18} color={Colors.text} style={styles.crossGlyph} />
+          </Touchable>
+        )}
+        <View style={styles.circle}>
+          <Image source={require('@/Assets/Images/ic_launcher_round.png')} style={styles.launcher} />
+        </View>
+        {title && (
+          <AppTextView accessibilityRole="header" style={[styles.title, titleStyle]}>
+            {title}
+          </AppTextView>
+        )}
+        <ScrollView style={styles.content}>
+          {typeof message === 'function'
+            ? message()
+            : message && <AppTextView style={styles.message}>{plain(message)}</AppTextView>}
+          {BodyJsx && <BodyJsx />}
+        </ScrollView>
+        <Buttons {...props} />
+      </View>
+    </View>
+  );
+}
+
+interface ActionProps {
+  text: string;
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+const Action = ({ text, onPress, style, textStyle }: ActionProps) => (
+  <Touchable style={[styles.action, style]} onPress={onPress}>
+    <AppTextView style={[styles.actionText, textStyle]}>{text}</AppTextView>
+  </Touchable>
+);
+
+function Buttons({
+  onCrossClick,
+  onPositiveButtonClicked,
+  negativeButtonText = AppStrings.no,
+  positiveButtonText = AppStrings.yes,
+  showSingleButton = false,
+  singleButtonText = '',
+  isSingleButtonTransparent = true,
+  showAssistance = false,
+  onAssistanceClick,
+  showChat = false,
+  onChatclick,
+}: DialogProps) {
+  if (showAssistance) {
+    return (
+      <View style={styles.assistance}>
+        <Touchable style={styles.call} onPress={onAssistanceClick}>
+          <View style={styles.phone}>
+            <Feather name="phone-call" size={12} color="green" />
+          </View>
+          <AppTextView>Click to call for assistance on Hiring</AppTextView>
+        </Touchable>
+        <Action
+          text="Deactivate"
+          style={styles.deactivate}
+          textStyle={styles.deactivateText}
+          onPress={onPositiveButtonClicked}
+        />
+      </View>
+    );
+  }
+  const chat = { text: AppStrings.chat_wth_us, onPress: onChatclick };
+  if (showSingleButton) {
+    return (
+      <View style={styles.actions}>
+        {isSingleButtonTransparent ? (
+          <Action text={singleButtonText} style={styles.single} textStyle={styles.singleText} onPress={onCrossClick} />
+        ) : (
+          <Action
+            text={singleButtonText}
+            style={[styles.single, styles.filled]}
+            textStyle={[styles.singleText, styles.white]}
+            onPress={onPositiveButtonClicked}
+          />
+        )}
+        {showChat && <Action {...chat} style={[styles.filled, styles.last]} textStyle={styles.white} />}
+      </View>
+    );
+  }
+  return (
+    <View style={styles.actions}>
+      <Action text={negativeButtonText} textStyle={styles.negative} onPress={onCrossClick} />
+      <Action
+        text={positiveButtonText}
+        style={[styles.filled, styles.last]}
+        textStyle={styles.white}
+        onPress={onPositiveButtonClicked}
+      />
+      {showChat && <Action {...chat} style={styles.chat} textStyle={styles.chatText} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { width: '100%', maxHeight: '100%', paddingHorizontal: 20, paddingVertical: 50 },
+  box: {
+    flexShrink: 1,
+    paddingBottom: 10,
+    borderWidth: 1,
+    borderColor: Colors.text,
+    borderRadius: 5,
+    backgroundColor: Colors.white,
+  },
+  cross: { alignSelf: 'flex-end', marginRight: 5, padding: 10 },
+  crossGlyph: { fontWeight: 'bold' },
+  circle: {
+    position: 'absolute',
+    top: -30,
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 60,
+    height: 60,
+    borderRadius: 30,
+    backgroundColor: Colors.white,
+  },
+  launcher: { width: 50, height: 50 },
+  title: { marginTop: 35, marginHorizontal: 20, fontSize: 16, fontWeight: '400' },
+  content: { flexGrow: 0 },
+  message: { marginTop: 10, marginHorizontal: 20, fontSize: 13, fontWeight: '100' },
+
+  assistance: { padding: 10 },
+  call: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 10,
+    borderWidth: 1,
+    borderColor: 'green',
+  },
+  phone: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 20,
+    height: 20,
+    marginRight: 5,
+    borderWidth: 1,
+    borderColor: 'green',
+    borderRadius: 10,
+  },
+  deactivate: { marginTop: 10, padding: 10, backgroundColor: Colors.primary },
+  deactivateText: { fontSize: 16, color: Colors.white },
+
+  actions: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'flex-end', marginTop: 20 },
+  action: { alignItems: 'center', justifyContent: 'center', height: 30, paddingHorizontal: 16 },
+  actionText: { fontSize: 12, textAlign: 'center' },
+  filled: { borderRadius: 4, backgroundColor: Colors.primary },
+  white: { color: Colors.white },
+  last: { marginRight: 20 },
+  negative: { color: Colors.text_light_grey },
+  single: { height: 35, marginRight: 10, paddingHorizontal: 20 },
+  singleText: { fontSize: 17 },
+  chat: { paddingHorizontal: 20 },
+  chatText: { color: Colors.primary },
+});

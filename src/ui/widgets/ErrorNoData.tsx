@@ -1,0 +1,63 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { FontAwesome5 } from '@/ui/icons/vectorIcons';
+import { Colors } from '@/ui/theme/Colors';
+import { AppTextView } from './AppTextView';
+import { errorTypes } from './errorTypes';
+import { Touchable } from './Touchable';
+
+interface ErrorNoDataProps {
+  type?: number | null;
+  /** Takes the place of the type's own message. */
+  errorMsg?: string | null;
+  showRetry?: boolean;
+  onErrorRetryPress?: () => void;
+  marginTop?: number;
+}
+
+function describe(type?: number | null) {
+  switch (type) {
+    case errorTypes.NO_DATA_FOUND:
+      return { glyph: 'database', message: 'No Data Found' } as const;
+    case errorTypes.NO_INTERNET_CONNECTION:
+      return { glyph: 'wifi', message: errorTypes.NO_NET_TEXT } as const;
+    default:
+      return { glyph: 'times-circle', message: errorTypes.DEFAULT_ERROR_TEXT } as const;
+  }
+}
+
+/** Stands in for what could not be loaded. */
+function ErrorPlaceholder({ type, errorMsg, showRetry = false, onErrorRetryPress, marginTop }: ErrorNoDataProps) {
+  const screenHeight = useWindowDimensions().height;
+  const { glyph, message } = describe(type);
+  return (
+    <View style={styles.area}>
+      <View style={[styles.column, { marginTop: marginTop || screenHeight / 3.68 }]}>
+        <View style={styles.glyph}>
+          <FontAwesome5 name={glyph} size={60} color={Colors.text} />
+        </View>
+        <View style={styles.message}>
+          <AppTextView accessibilityLiveRegion="polite" style={styles.text}>
+            {errorMsg || message}
+          </AppTextView>
+        </View>
+        {showRetry && (
+          <Touchable style={styles.retry} onPress={onErrorRetryPress}>
+            <AppTextView style={styles.link}>Retry</AppTextView>
+          </Touchable>
+        )}
+      </View>
+    </View>
+  );
+}
+
+export const ErrorNoData = Object.assign(ErrorPlaceholder, errorTypes);
+
+const styles = StyleSheet.create({
+  area: { flex: 1, width: '100%', backgroundColor: Colors.white },
+  column: { alignItems: 'center', justifyContent: 'center' },
+  glyph: { height: 70 },
+  message: { minHeight: 40, paddingHorizontal: 20 },
+  text: { fontSize: 16, textAlign: 'center' },
+  retry: { alignItems: 'center', justifyContent: 'center', height: 45, paddingHorizontal: 16 },
+  link: { fontSize: 18, textDecorationLine: 'underline', color: Colors.primary },
+});

@@ -1,0 +1,36 @@
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
+import { Colors } from '@/ui/theme/Colors';
+import { ButtonV2 } from './ButtonV2';
+
+const states = [
+  { glyph: 'alert-box', text: 'Failed to load the page' },
+  { glyph: 'wifi-alert', text: 'Internet connection seems missing, please try again later' },
+  { glyph: 'database-remove', text: 'No data found' },
+] as const;
+
+interface ErrorStateProps {
+  /** 0 the load failed, 1 no internet, 2 nothing found. These are not the types of `ErrorNoData`. */
+  errorType: 0 | 1 | 2;
+  onRetryPress?: () => void;
+}
+
+/** Stands in for a whole page. */
+export function ErrorState({ errorType, onRetryPress }: ErrorStateProps) {
+  const screenHeight = useWindowDimensions().height;
+  const { glyph, text } = states[errorType];
+  return (
+    <View style={[styles.box, { top: screenHeight / 2 - 157 }]}>
+      <MaterialCommunityIcons name={glyph} size={30} color={Colors.primaryNew} />
+      <Text accessibilityLiveRegion="polite" style={styles.text}>
+        {text}
+      </Text>
+      {errorType === 1 && <ButtonV2 type="secondary" width={150} title="Retry" onPress={onRetryPress} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { alignSelf: 'center', alignItems: 'center' },
+  text: { marginVertical: 10, fontSize: 16, textAlign: 'center', color: Colors.primaryNew },
+});

@@ -1,0 +1,16 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Colors } from '@/ui/theme/Colors';
+
+/** The line under a form field that says what is wrong with it. */
+export function ErrorText({ errorText = '', bottomMargin = 0 }: { errorText?: string; bottomMargin?: number }) {
+  return (
+    <View accessibilityLiveRegion="polite" style={[styles.box, { marginBottom: bottomMargin }]}>
+      <Text style={styles.text}>{errorText}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'flex-start', marginTop: 5 },
+  text: { paddingRight: 5, fontSize: 12, color: Colors.error_red },
+});

@@ -1,0 +1,45 @@
+import { ActivityIndicator, type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { Colors } from '@/ui/theme/Colors';
+import { AppTextView } from './AppTextView';
+import { ModalWindow } from './ModalWindow';
+
+interface ProgressProps {
+  /** Blocks the whole app, the back key included, for as long as the widget is drawn. */
+  isIntrusive?: boolean;
+  loadingMsg?: string;
+  spinnerColor?: string;
+  spinnerStyle?: StyleProp<ViewStyle>;
+}
+
+export function Progress({
+  isIntrusive = false,
+  loadingMsg = '',
+  spinnerColor = Colors.primary,
+  spinnerStyle,
+}: ProgressProps) {
+  const { width, height } = useWindowDimensions();
+  if (!isIntrusive) {
+    return (
+      <View style={[styles.inline, { width, height }]}>
+        <ActivityIndicator accessibilityLabel="Loading" size="large" color={spinnerColor} style={spinnerStyle} />
+      </View>
+    );
+  }
+  return (
+    <ModalWindow>
+      <View style={styles.box}>
+        <ActivityIndicator size="large" color={Colors.primary} />
+        <AppTextView accessibilityLiveRegion="polite" style={styles.message}>
+          {loadingMsg || 'Please wait...'}
+        </AppTextView>
+      </View>
+    </ModalWindow>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Gives way where its parent has less room, so that the spinner is seen in the middle of it.
+  inline: { flexShrink: 1, maxWidth: '100%', alignItems: 'center', justifyContent: 'center' },
+  box: { width: 150, padding: 10, borderRadius: 15, backgroundColor: Colors.white },
+  message: { textAlign: 'center' },
+});

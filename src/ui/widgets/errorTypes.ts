@@ -1,0 +1,10 @@
+import { AppConstants } from '@/app/AppConstants';
+
+/** What a failed load can say: the types that stores pass to their frames, and the texts for a toast. */
+export const errorTypes = {
+  NO_DATA_FOUND: 1,
+  NO_INTERNET_CONNECTION: 2,
+  SOMETHING_WENT_WRONG: 3,
+  NO_NET_TEXT: AppConstants.NO_INTERNET,
+  DEFAULT_ERROR_TEXT: AppConstants.SOMETHING_WENT_WRONG,
+};
