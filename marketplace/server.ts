@@ -9,12 +9,17 @@ import { createPhone } from './local/phone';
 import { createState } from './records/state';
 import { accountService } from './services/account';
 import { authService } from './services/auth';
+import { draftService } from './services/drafts';
 import { employerApi } from './services/employerApi';
 import { eventCollector } from './services/events';
 import { flagService } from './services/flags';
+import { jobFormLookups } from './services/jobForm';
 import { jobPostingService } from './services/jobPosting';
 import { paymentsService } from './services/payments';
+import { requirementService } from './services/requirements';
+import { servicingService } from './services/servicing';
 import { staticContent } from './services/staticContent';
+import { suggestionService } from './services/suggestions';
 import { website } from './services/website';
 
 const DEFAULT_PORT = 4700;
@@ -66,8 +71,13 @@ export function createMarketplace(): Marketplace {
   app.route('/employer', staticContent());
   app.route('/api/employer/account', accountService(marketplace));
   app.route('/api/employer/payments', paymentsService(marketplace));
+  app.route('/', jobFormLookups(marketplace));
+  app.route('/api/employer/jobposting/draft', draftService(marketplace));
   app.route('/api/employer/jobposting', jobPostingService(marketplace));
   app.route('/api/emp-ms', employerApi(marketplace));
+  app.route('/api/servicing/emp', servicingService(marketplace));
+  app.route('/api/iqt', requirementService(marketplace));
+  app.route('/api/suggest', suggestionService());
   app.route('/api/flags/external', flagService(marketplace));
 
   app.notFound((c) => c.json({ error: `Nothing answers at ${c.req.path}` }, 404));

@@ -1,4 +1,15 @@
-export type EmployerKind = 'wallet' | 'trial' | 'corporate' | 'corporate_expired' | 'hired';
+import { daysFromNow } from './dates';
+
+export type EmployerKind = 'wallet' | 'corporate' | 'corporate_expired' | 'hired';
+
+export interface FreeTrial {
+  responses: number;
+  responseLimit: number;
+  endsAt: Date;
+  /** Only a trial of the candidate database counts unlocks. */
+  unlocks?: number;
+  unlockLimit?: number;
+}
 
 export interface Employer {
   userId: number;
@@ -16,8 +27,13 @@ export interface Employer {
   location: string;
   city: string;
   walletBalance: number;
+  /** How many paid job posts may be live at once. */
+  liveLimit: number;
   lastPlan: string;
   payments: number;
+  unlocked: number;
+  boostsLeft: number;
+  trial?: FreeTrial;
   /** The account service asks for documents before the employer may go on. */
   isRestricted: boolean;
 }
@@ -40,8 +56,11 @@ export const createEmployer = (
   location: '',
   city: '',
   walletBalance: 0,
+  liveLimit: 5,
   lastPlan: '',
   payments: 0,
+  unlocked: 0,
+  boostsLeft: 2,
   isRestricted: false,
   ...details,
 });
@@ -67,9 +86,12 @@ const seeded = (
 /** One employer of each kind; the first is the one to begin with. */
 export const seedEmployers = (): Employer[] => [
   seeded(4211, '9876543210', 'Blue River Foods', 'Asha Rao', { walletBalance: 250, lastPlan: 'Starter', payments: 1 }),
-  seeded(4212, '9876543211', 'Lotus Tailors', 'Imran Shaikh', { kind: 'trial' }),
+  seeded(4212, '9876543211', 'Lotus Tailors', 'Imran Shaikh', {
+    trial: { responses: 3, responseLimit: 10, endsAt: daysFromNow(5) },
+  }),
   seeded(4213, '9876543212', 'Northwind Logistics', 'Kavita Menon', {
     kind: 'corporate',
+    liveLimit: 20,
     lastPlan: 'Corporate 100',
     payments: 3,
   }),
@@ -81,15 +103,20 @@ export const seedEmployers = (): Employer[] => [
   seeded(4215, '9876543214', 'Green Leaf Clinic', 'Divya Nair', { kind: 'hired', lastPlan: 'Hire 3', payments: 1 }),
   seeded(4216, '9876543215', 'Quick Courier', 'Sunil Patil', { isRestricted: true, walletBalance: 40 }),
   seeded(4217, '9876543216', 'Metro Staffing', 'Farah Khan', { walletBalance: 12000, lastPlan: 'Gold', payments: 14 }),
+  seeded(4218, '9876543217', 'Rainbow Interiors', 'Joseph Dsouza', {}),
+  seeded(4219, '9876543218', 'Sakura Spa', 'Meera Iyer', {
+    trial: { responses: 1, responseLimit: 20, endsAt: daysFromNow(3), unlocks: 2, unlockLimit: 50 },
+  }),
 ];
 
 /** What the start page and the start command say of each test employer. */
 export const describeEmployer = (employer: Employer): string => {
   if (employer.isRestricted) return 'restricted account';
   if (employer.userId === 4217) return 'wallet, 500 job posts';
+  if (employer.userId === 4218) return 'empty wallet, unfinished job posts';
+  if (employer.trial) return employer.trial.unlockLimit ? 'free trial of the database' : 'free trial';
   return {
     wallet: 'wallet',
-    trial: 'free trial',
     corporate: 'corporate plan',
     corporate_expired: 'expired corporate plan',
     hired: 'hired plan',

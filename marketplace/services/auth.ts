@@ -76,7 +76,7 @@ export function authService(marketplace: Marketplace) {
       const { phone_no, otp } = await c.req.json<{ phone_no: string; otp: string }>();
       if (!takeCode(marketplace.state, phone_no, otp)) return c.json({ is_verified: false });
       const token = randomUUID();
-      marketplace.state.jobPostTokens.set(token, phone_no);
+      marketplace.state.jobPostTokens.set(phone_no, token);
       return c.json({ is_verified: true, job_post_token: token });
     })
     .post(`${auth}/verify-username`, async (c) => {

@@ -1,12 +1,136 @@
-import { Hono } from 'hono';
+import { type Context, Hono } from 'hono';
 import { type SignedIn, signedIn } from '../answers';
 import type { Marketplace } from '../marketplace';
+import { draftItemOf } from '../records/drafts';
+import type { Employer } from '../records/employers';
+import { activateActionOf, CHARGE_PER_CALL, jobFilters, listItemOf } from '../records/jobList';
+import { createJobPost, type JobForm, type JobPost, jobPostsOf } from '../records/jobPosts';
+import { accountForFirstPost } from './newEmployer';
 
-/** The job-posting service. */
-export const jobPostingService = (marketplace: Marketplace) =>
-  new Hono<SignedIn>().get('/document-banner-details', signedIn(marketplace), (c) =>
-    c.json({
-      should_show_document_upload_cta: c.get('employer').isRestricted,
-      redirect_url: `${new URL(c.req.url).origin}/upload-documents`,
-    }),
-  );
+const refusals = {
+  recharge_redirect: 'Your wallet balance is low',
+  corporate_plan_expired_popup: 'Your corporate plan has expired',
+  free_live_limit_popup: 'Only one free job post can be live',
+  live_limit_popup: 'Your plan allows no further live job post',
+};
+
+/** The job-posting service: job posts and their drafts. */
+export function jobPostingService(marketplace: Marketplace) {
+  const postsOf = (employer: Employer) => jobPostsOf(marketplace.state.jobPosts, employer);
+
+  /** The job post that the path names, when it belongs to the employer. */
+  const own = (c: Context<SignedIn>) => postsOf(c.get('employer')).find(({ id }) => id === Number(c.req.param('id')));
+
+  const startReview = (job: JobPost) => {
+    job.state = 'under_review';
+    job.rejection = '';
+    job.review = { endsAt: Date.now() + marketplace.state.reviewTime, state: 'active', rejection: '' };
+  };
+
+  const add = (employer: Employer, form: JobForm) => {
+    const id = Math.max(...marketplace.state.jobPosts.map((job) => job.id)) + 1;
+    const job = createJobPost({ id, employerId: employer.userId, form });
+    startReview(job);
+    marketplace.state.jobPosts.unshift(job);
+    return job;
+  };
+
+  const isPublished = async (c: Context) => (await c.req.json<{ is_published?: boolean }>()).is_published === true;
+
+  const notFound = (c: Context) => c.json({ error: 'There is no such job post' }, 404);
+
+  return new Hono<SignedIn>()
+    .post('/add', async (c, next) => {
+      if (c.req.header('Authorization')) return next();
+      const form = await c.req.json<JobForm>();
+      const employer = accountForFirstPost(marketplace, form);
+      if (!employer) return c.json({ error: 'Please verify your phone number first' });
+      const hasPassword = employer.password !== null;
+      return c.json({
+        data: {
+          id: add(employer, form).id,
+          employer_data: { user_association: hasPassword ? 'Old-New' : 'New-New' },
+        },
+        userId: employer.userId,
+        is_personal_password_generated: hasPassword,
+        // Whoever posts for an account with a password has still to sign in.
+        token: { access_token: hasPassword ? '' : employer.token },
+      });
+    })
+    .use(signedIn(marketplace))
+    .post('/add', async (c) => c.json({ data: { id: add(c.get('employer'), await c.req.json<JobForm>()).id } }))
+    .get('/jobposts', (c) => {
+      const employer = c.get('employer');
+      const { f = 'all', offset = '0', limit = '10' } = c.req.query();
+      const all = postsOf(employer);
+      const drafts = marketplace.state.drafts.filter(
+        (draft) => draft.employerId === employer.userId && draft.data.jobTitle,
+      );
+      const shown = [
+        ...(f === 'all' ? drafts.map(draftItemOf) : []),
+        ...all.filter((jobFilters[f] ?? jobFilters.all)!.shows).map((job) => listItemOf(job, employer, all)),
+      ];
+      const end = Number(offset) + Number(limit);
+      const page = shown.slice(Number(offset), end);
+      return c.json({
+        job_posts: { data: page, next: end < shown.length ? `?offset=${end}&limit=${limit}` : null },
+        jobpost_wise_per_call_charges: Object.fromEntries(page.map(({ id }) => [id, CHARGE_PER_CALL])),
+        job_post_filter: {
+          options: Object.entries(jobFilters).map(([opt, { display }]) => ({ display, selected: opt === f, opt })),
+        },
+        show_rejection_modal: employer.walletBalance === 0 && all.some(({ state }) => state === 'rejected_wallet'),
+      });
+    })
+    .get('/edit/:id', (c) => {
+      const job = own(c);
+      const employer = c.get('employer');
+      return job ? c.json({ ...listItemOf(job, employer, postsOf(employer)), ...job.form }) : notFound(c);
+    })
+    .put('/edit/:id', async (c) => {
+      const job = own(c);
+      if (!job) return notFound(c);
+      job.form = { ...job.form, ...(await c.req.json<Partial<JobForm>>()) };
+      job.hasSuggestion = false;
+      // An accepted suggestion needs no new review.
+      if (job.state === 'active' && !c.req.query('response')) startReview(job);
+      return c.json({ id: job.id });
+    })
+    .put('/activate/:id', async (c) => {
+      const job = own(c);
+      if (!job || !(await isPublished(c))) return notFound(c);
+      const employer = c.get('employer');
+      const action = activateActionOf(job, employer, postsOf(employer));
+      if (action !== 'try_activate') return c.json({ error: refusals[action] });
+      startReview(job);
+      return c.json({ show_feedback: false, post_active_pop_up_messages: ['Keep your phone reachable'] });
+    })
+    .post('/de-activate/:id', (c) => {
+      const job = own(c);
+      if (!job) return notFound(c);
+      job.state = 'not_active';
+      delete job.review;
+      return c.json({ show_feedback: true, post_active_pop_up_messages: [] });
+    })
+    .post('/crud-actions/on-activate', async (c) => {
+      const { jobpost_ids } = await c.req.json<{ jobpost_ids: number[] }>();
+      const employer = c.get('employer');
+      const all = postsOf(employer);
+      const asked = all.filter(({ id }) => jobpost_ids.includes(id));
+      return c.json(Object.fromEntries(asked.map((job) => [job.id, activateActionOf(job, employer, all)])));
+    })
+    .post('/:action{hide|unhide}/:id', (c) => {
+      const job = own(c);
+      if (!job) return notFound(c);
+      job.isHidden = c.req.param('action') === 'hide';
+      if (job.isHidden && job.state === 'active') job.state = 'not_active';
+      return c.json({});
+    })
+    .get('/document-banner-details', (c) =>
+      c.json({
+        should_show_document_upload_cta: postsOf(c.get('employer')).some(
+          ({ rejection }) => rejection === 'consultancy_new_check',
+        ),
+        redirect_url: `${new URL(c.req.url).origin}/upload-documents`,
+      }),
+    );
+}

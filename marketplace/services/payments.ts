@@ -2,10 +2,18 @@ import { Hono } from 'hono';
 import { coded, type SignedIn, signedIn } from '../answers';
 import type { Marketplace } from '../marketplace';
 import { configurationOf, extraConfigurationOf } from '../records/configuration';
+import { jobPostsOf } from '../records/jobPosts';
 
 /** The payments API: what the employer's account may do, and what more costs. */
-export const paymentsService = (marketplace: Marketplace) =>
-  new Hono<SignedIn>()
-    .use(signedIn(marketplace))
-    .get('/employer-configuration', (c) => coded(c, configurationOf(c.get('employer'))))
-    .get('/employer-configuration/extra', (c) => coded(c, extraConfigurationOf(c.get('employer'))));
+export function paymentsService(marketplace: Marketplace) {
+  const service = new Hono<SignedIn>().use(signedIn(marketplace));
+
+  const parts = { '/employer-configuration': configurationOf, '/employer-configuration/extra': extraConfigurationOf };
+  for (const [path, partOf] of Object.entries(parts)) {
+    service.get(path, (c) => {
+      const employer = c.get('employer');
+      return coded(c, partOf(employer, jobPostsOf(marketplace.state.jobPosts, employer)));
+    });
+  }
+  return service;
+}

@@ -1,0 +1,81 @@
+import { Config, Settings } from '@/settings';
+import { PayloadCodec } from '@/api/PayloadCodec';
+import { useMarketplace } from './testing';
+
+const marketplace = useMarketplace();
+
+interface Page {
+  job_posts: {
+    data: { id: number; dashboard_verification_status: string; job_card: { type: string } }[];
+    next: string | null;
+  };
+}
+
+const call = async <T>(
+  address: string,
+  { userId = 4211, method = 'GET', body }: { userId?: number; method?: string; body?: unknown } = {},
+) => {
+  const headers = { Authorization: `Bearer tok-${userId}`, 'x-api-key': Settings.KEYED_SERVICES_API_KEY };
+  return (await (await fetch(address, { method, headers, body: JSON.stringify(body) })).json()) as T;
+};
+
+const listOf = (query: string, userId?: number) => call<Page>(`${Config.API_JP}jobposts${query}`, { userId });
+
+it('lists the job posts page by page until there is no next one', async () => {
+  const ids: number[] = [];
+  let query: string | null = '?offset=0&limit=10';
+  while (query) {
+    const { job_posts }: Page = await listOf(`${query}&f=all`);
+    ids.push(...job_posts.data.map(({ id }) => id));
+    query = job_posts.next;
+  }
+  const visible = marketplace.state.jobPosts.filter((job) => job.employerId === 4211 && !job.isHidden);
+  expect(ids.filter((id) => id > 1000)).toEqual(visible.map(({ id }) => id));
+});
+
+it('takes an activated job post through the review', async () => {
+  marketplace.state.reviewTime = 40;
+  const activate = { method: 'PUT', body: { is_published: true } };
+  expect(await call(`${Config.API_JP}activate/1003`, activate)).not.toHaveProperty('error');
+  const stateOf = async () =>
+    (await call<{ job_post_state: string }>(`${Config.API_URL_NEW}/app/v1/jobposts/crud/state/1003`)).job_post_state;
+  expect(await stateOf()).toBe('under review');
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(await stateOf()).toBe('active');
+});
+
+it.each([
+  ['an empty wallet', 4218, 8002, 'Your wallet balance is low'],
+  ['an expired corporate plan', 4214, 4001, 'Your corporate plan has expired'],
+  ['the job post of another employer', 4212, 1003, 'There is no such job post'],
+])('refuses an activation for %s', async (_, userId, id, error) => {
+  const answer = await call(`${Config.API_JP}activate/${id}`, { userId, method: 'PUT', body: { is_published: true } });
+  expect(answer).toEqual({ error });
+});
+
+it('opens an account for the first job post of a verified number only', async () => {
+  const post = <T>(address: string, body: unknown) =>
+    fetch(address, { method: 'POST', body: JSON.stringify(body) }).then((answer) => answer.json() as Promise<T>);
+  const form = { phone_no: '9123456780', job_title: 'Cook', company_name: 'Spice Hut' };
+  expect(await post(`${Config.API_JP}add/`, form)).toHaveProperty('error');
+
+  await post(`${Config.API_URL}api/auth/employer/check-user/`, { phone_no: form.phone_no });
+  const { job_post_token } = await post<{ job_post_token: string }>(`${Config.API_URL}api/auth/employer/verify-otp/`, {
+    phone_no: form.phone_no,
+    otp: marketplace.codeSentTo(form.phone_no),
+  });
+  const posted = await post<{ userId: number; is_personal_password_generated: boolean }>(`${Config.API_JP}add/`, {
+    ...form,
+    job_post_token,
+  });
+  expect(posted.is_personal_password_generated).toBe(false);
+
+  const credentials = { username: form.phone_no, password: 'secret' };
+  const record = await post(`${Config.API_URL}api/employerapp/v3/auth/password/generate-password/`, credentials);
+  expect(record).toMatchObject({ userId: posted.userId, employer_id: 'Spice Hut' });
+  const signIn = { ...credentials, phone_no: form.phone_no, login_type: 'password' };
+  const { data } = await post<{ data: string }>(`${Config.API_AUTH}verify-username-secret/`, {
+    data: PayloadCodec.getEncryptedData(signIn),
+  });
+  expect(PayloadCodec.getDecryptedData(data)).toMatchObject({ userId: posted.userId });
+});

@@ -1,0 +1,82 @@
+import { dayMonthYear, daysFromNow } from './dates';
+import type { Employer } from './employers';
+import { type JobPost, rejections } from './jobPosts';
+
+const qualifications: Record<string, string> = {
+  less_than_tenth: '< 10th Pass',
+  tenth: '10th Pass',
+  twelfth: '12th Pass',
+  graduate: 'Graduate',
+};
+const experiences: Record<string, string> = {
+  '0_6_months': 'Fresher',
+  '1_2_years': '1-2 Years',
+  gt_2_years: '2+ Years',
+};
+const english = ['No English', 'Thoda English', 'Good English', 'Fluent English'];
+
+export const CHARGE_PER_CALL = 12;
+const FREE_DAYS = 15;
+
+export type ActivateAction =
+  'try_activate' | 'recharge_redirect' | 'corporate_plan_expired_popup' | 'free_live_limit_popup' | 'live_limit_popup';
+
+/** What stands against an activation, if anything does. */
+export function activateActionOf(job: JobPost, employer: Employer, all: JobPost[]): ActivateAction {
+  const live = all.filter(({ state, isFree }) => state === 'active' && isFree === job.isFree).length;
+  if (job.isFree) return live > 0 ? 'free_live_limit_popup' : 'try_activate';
+  if (employer.kind === 'corporate_expired') return 'corporate_plan_expired_popup';
+  if (employer.kind === 'corporate') return live < employer.liveLimit ? 'try_activate' : 'live_limit_popup';
+  return employer.kind === 'wallet' && employer.walletBalance < CHARGE_PER_CALL ? 'recharge_redirect' : 'try_activate';
+}
+
+/** A job post as the dashboard lists it. */
+export const listItemOf = (job: JobPost, employer: Employer, all: JobPost[]) => {
+  const { form } = job;
+  const isFreeAndLive = job.isFree && job.state === 'active';
+  return {
+    id: job.id,
+    job_title: form.job_title,
+    company_name: form.company_name,
+    phone_no: form.phone_no,
+    address: form.address,
+    location: form.location,
+    city: form.city,
+    min_salary: Number(form.min_salary),
+    max_salary: Number(form.max_salary),
+    qualification: qualifications[form.qualification] ?? 'Any',
+    experience: experiences[form.experience] ?? 'Any',
+    english: english[Number(form.english_score) - 1] ?? 'Any',
+    created_at: dayMonthYear(job.createdAt),
+    visibility: job.isHidden ? 0 : 1,
+    plan: job.isFree ? 0 : 3,
+    no_of_responses: job.state === 'Posted' ? 'N.A' : job.id % 9,
+    no_of_missed_calls: job.missedCalls,
+    no_of_matched_candidates: 20 + (job.id % 50),
+    allow_boost: job.canBoost,
+    is_free_sector_job: job.isFree,
+    job_expiry_date: isFreeAndLive ? dayMonthYear(daysFromNow(FREE_DAYS)) : '',
+    days_remaining: isFreeAndLive ? FREE_DAYS : 0,
+    should_override_redirect_to_recharge_on_activation: false,
+    dashboard_verification_status: job.state,
+    rejection_reason: job.rejection,
+    rejection_reason_text: rejections[job.rejection] ?? '',
+    on_activate_pressed_action: activateActionOf(job, employer, all),
+    job_card: job.waitsForPlan
+      ? { type: 'draft', cta: { primary: { on_click: 'recharge_redirect' } } }
+      : { type: 'default', cta: { primary: { on_click: '' } } },
+  };
+};
+
+/** The choices of the list's filter, each with the posts it shows. */
+export const jobFilters: Record<string, { display: string; shows: (job: JobPost) => boolean }> = {
+  all: { display: 'All Jobs', shows: ({ isHidden }) => !isHidden },
+  active: { display: 'Active Jobs', shows: ({ isHidden, state }) => !isHidden && state === 'active' },
+  not_active: { display: 'Inactive Jobs', shows: ({ isHidden, state }) => !isHidden && state === 'not_active' },
+  under_review: {
+    display: 'Under Review',
+    shows: ({ isHidden, state }) => !isHidden && (state === 'under_review' || state === 'Posted'),
+  },
+  rejected: { display: 'Rejected Jobs', shows: ({ isHidden, state }) => !isHidden && state.startsWith('rejected') },
+  hidden: { display: 'Hidden Jobs', shows: ({ isHidden }) => isHidden },
+};

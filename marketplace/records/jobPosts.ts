@@ -1,0 +1,173 @@
+import { daysFromNow } from './dates';
+import type { Employer } from './employers';
+import { catalogue } from './jobCatalogue';
+
+export type JobState = 'active' | 'not_active' | 'rejected' | 'rejected_wallet' | 'under_review' | 'Posted';
+
+/** The job post as the form sends it: these fields, which lists show, and many more. */
+export interface JobForm {
+  job_title: string;
+  industry: string;
+  company_name: string;
+  contact_person: string;
+  phone_no: string;
+  email: string;
+  address: string;
+  location: string;
+  city: string;
+  min_salary: number | string;
+  max_salary: number | string;
+  qualification: string;
+  experience: string;
+  english_score: number | string;
+  [field: string]: unknown;
+}
+
+export interface JobPost {
+  id: number;
+  employerId: number;
+  form: JobForm;
+  state: JobState;
+  /** One of `rejections`, or empty. */
+  rejection: string;
+  /** Where an open review ends, and when. */
+  review?: { endsAt: number; state: JobState; rejection: string };
+  createdAt: Date;
+  isHidden: boolean;
+  isFree: boolean;
+  /** Posted, but no plan was chosen: the list shows it as a draft. */
+  waitsForPlan: boolean;
+  missedCalls: number;
+  hasSuggestion: boolean;
+  canBoost: boolean;
+}
+
+export const rejections: Record<string, string> = {
+  wallet_balance_low_check: 'Your wallet balance is too low for this job post. Please recharge and activate it again.',
+  corporate_limit_exceed_check: 'Your plan allows no further live job post.',
+  salary_check: 'The salary is far below what others pay for this work. Please correct it.',
+  consultancy_new_check: 'This job post seems to come from a consultancy. Please send us your company documents.',
+};
+
+export const createJobPost = (details: Pick<JobPost, 'id' | 'employerId' | 'form'> & Partial<JobPost>): JobPost => ({
+  state: 'under_review',
+  rejection: '',
+  createdAt: new Date(),
+  isHidden: false,
+  isFree: false,
+  waitsForPlan: false,
+  missedCalls: 0,
+  hasSuggestion: false,
+  canBoost: true,
+  ...details,
+});
+
+const localities = ['Andheri West', 'Bandra', 'Powai', 'Dadar', 'Kurla'];
+const qualifications = ['tenth', 'twelfth', 'less_than_tenth', 'graduate'];
+const experiences = ['0_6_months', '1_2_years', 'gt_2_years'];
+
+const pick = <T>(values: T[], index: number): T => values[index % values.length] as T;
+
+function formFor(employer: Employer, index: number): JobForm {
+  const { title, sector, department, role, skills, salary } = pick(catalogue, index);
+  return {
+    job_title: title,
+    industry: sector,
+    jobcategory_display_value: department,
+    rolecategory_display_value: role,
+    company_name: employer.companyName,
+    contact_person: employer.contactPerson,
+    phone_no: employer.phone,
+    email: employer.email,
+    address: employer.address,
+    location: pick(localities, index),
+    city: employer.city.toLowerCase(),
+    min_salary: salary[0],
+    max_salary: salary[1],
+    no_of_openings: 1 + (index % 4),
+    qualification: pick(qualifications, index),
+    experience: pick(experiences, index),
+    english_score: String(1 + (index % 4)),
+    gender: 'both',
+    job_description: `${employer.companyName} looks for a ${title.toLowerCase()} in ${pick(localities, index)}.`,
+    job_timings: '09:30 am - 6:30pm | Monday to Saturday',
+    interview_timings: '11:00 am - 4:00pm | Monday to Saturday',
+    skills_required: skills.map((value) => ({ value, type: 'industry' })),
+    job_post_type: { is_work_from_home: false },
+  };
+}
+
+type Details = Partial<JobPost>;
+
+/** The job posts of the first test employer: every state, and what a card shows besides. */
+const everyKind: Details[] = [
+  { state: 'active', missedCalls: 2, hasSuggestion: true },
+  { state: 'active' },
+  { state: 'not_active' },
+  { state: 'under_review' },
+  { state: 'rejected', rejection: 'salary_check' },
+  { state: 'rejected_wallet', rejection: 'wallet_balance_low_check' },
+  { state: 'active', isFree: true },
+  { state: 'Posted' },
+  { state: 'not_active', canBoost: false },
+  { state: 'rejected', rejection: 'consultancy_new_check' },
+  { state: 'not_active', isFree: true },
+  { state: 'active', missedCalls: 1 },
+  { state: 'not_active' },
+  { state: 'rejected_wallet', rejection: 'wallet_balance_low_check', isFree: true },
+  { state: 'not_active' },
+  { state: 'under_review', canBoost: false },
+  { state: 'active', canBoost: false },
+  { state: 'not_active' },
+  { state: 'not_active', isHidden: true },
+  { state: 'rejected', rejection: 'salary_check' },
+  { state: 'not_active' },
+  { state: 'active' },
+  { state: 'not_active' },
+  { state: 'not_active', isHidden: true },
+  { state: 'rejected_wallet', rejection: 'wallet_balance_low_check' },
+];
+
+const repeated = (count: number, ...details: Details[]) =>
+  Array.from({ length: count }, (_, index) => pick(details, index));
+
+const seeds: Record<number, Details[]> = {
+  4211: everyKind,
+  4212: [{ state: 'active' }, { state: 'not_active' }],
+  4213: repeated(12, { state: 'active' }, { state: 'not_active' }, { state: 'active', isFree: true }),
+  4214: repeated(6, { state: 'not_active' }),
+  4215: repeated(5, { state: 'active', missedCalls: 1 }, { state: 'active', isFree: true }, { state: 'under_review' }),
+  4216: [{ state: 'rejected', rejection: 'consultancy_new_check' }, { state: 'not_active' }],
+  4217: repeated(500, { state: 'active' }, { state: 'not_active' }, { state: 'active', missedCalls: 3 }),
+  4218: [
+    { waitsForPlan: true },
+    { state: 'not_active' },
+    { state: 'rejected_wallet', rejection: 'wallet_balance_low_check' },
+  ],
+};
+
+/** The posts of one employer are numbered from 1001, those of the next from 2001, and so on; the newest comes first. */
+export const seedJobPosts = (employers: Employer[]): JobPost[] =>
+  employers.flatMap((employer, position) =>
+    (seeds[employer.userId] ?? []).map((details, index) =>
+      createJobPost({
+        id: 1000 * (position + 1) + index + 1,
+        employerId: employer.userId,
+        form: formFor(employer, index),
+        createdAt: daysFromNow(-1 - index),
+        ...details,
+      }),
+    ),
+  );
+
+/** The posts of an employer, each in its present state: a review that is over shows its outcome. */
+export function jobPostsOf(jobPosts: JobPost[], employer: Employer): JobPost[] {
+  const own = jobPosts.filter(({ employerId }) => employerId === employer.userId);
+  for (const job of own) {
+    if (!job.review || job.review.endsAt > Date.now()) continue;
+    job.state = job.review.state;
+    job.rejection = job.review.rejection;
+    delete job.review;
+  }
+  return own;
+}

@@ -1,0 +1,34 @@
+import { randomUUID } from 'node:crypto';
+import type { Marketplace } from '../marketplace';
+import { daysFromNow } from '../records/dates';
+import { createEmployer, type Employer } from '../records/employers';
+import type { JobForm } from '../records/jobPosts';
+
+/**
+ * The account behind a job post that came without a sign-in. A number with an account keeps it; any
+ * other number must have been verified by a code, and gets an account on trial.
+ */
+export function accountForFirstPost({ state }: Marketplace, form: JobForm): Employer | undefined {
+  const known = state.employers.find(({ phone }) => phone === form.phone_no);
+  if (known) return known;
+  const token = state.jobPostTokens.get(form.phone_no);
+  if (!token || (form.job_post_token && form.job_post_token !== token)) return undefined;
+
+  const userId = Math.max(...state.employers.map((employer) => employer.userId)) + 1;
+  const employer = createEmployer({
+    userId,
+    phone: form.phone_no,
+    token: randomUUID(),
+    hash: randomUUID(),
+    companyName: form.company_name,
+    contactPerson: form.contact_person,
+    email: form.email,
+    address: form.address,
+    location: form.location,
+    city: form.city,
+    trial: { responses: 0, responseLimit: 10, endsAt: daysFromNow(7) },
+  });
+  state.jobPostTokens.delete(form.phone_no);
+  state.employers.push(employer);
+  return employer;
+}

@@ -1,0 +1,18 @@
+import { Hono } from 'hono';
+import { type SignedIn, signedIn } from '../answers';
+import type { Marketplace } from '../marketplace';
+
+/** The servicing service: boosts. */
+export const servicingService = (marketplace: Marketplace) =>
+  new Hono<SignedIn>()
+    .use(signedIn(marketplace))
+    .get('/boost/availability', (c) => {
+      const { boostsLeft } = c.get('employer');
+      return c.json({ is_allowed: boostsLeft > 0, boosts_left: boostsLeft });
+    })
+    .post('/boost/:id', (c) => {
+      const employer = c.get('employer');
+      if (employer.boostsLeft < 1) return c.json({ error: 'No boost is left' });
+      employer.boostsLeft -= 1;
+      return c.json({});
+    });
