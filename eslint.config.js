@@ -3,7 +3,7 @@ const reactHooks = require('eslint-plugin-react-hooks');
 const tseslint = require('typescript-eslint');
 
 module.exports = tseslint.config(
-  { ignores: ['node_modules', 'dist', '.expo', '*.config.js', 'coverage'] },
+  { ignores: ['node_modules', 'dist', '.expo', '**/*.config.js', 'coverage'] },
   ...tseslint.configs.recommended,
   {
     files: ['**/*.{ts,tsx}'],

@@ -1,0 +1,35 @@
+import { readdirSync } from 'node:fs';
+import { mkdir, writeFile } from 'node:fs/promises';
+import { run } from 'node:test';
+import { spec } from 'node:test/reporters';
+import { parseArgs } from 'node:util';
+import { exportApp, TESTED_BUILD } from '../scripts/exportApp';
+
+/**
+ * Builds the web app and goes through every flow, or those whose file names hold one of the given
+ * words. `--built` takes the build of the last run.
+ */
+async function main() {
+  const { values, positionals } = parseArgs({ allowPositionals: true, options: { built: { type: 'boolean' } } });
+  const files = readdirSync(__dirname)
+    .filter((name) => name.endsWith('.flow.ts'))
+    .filter((name) => !positionals.length || positionals.some((word) => name.includes(word)))
+    .map((name) => `${__dirname}/${name}`);
+  if (!files.length) throw new Error(`No flow is called ${positionals.join(' or ')}.`);
+  if (!values.built) await exportApp('web', TESTED_BUILD);
+
+  const count = { passed: 0, failed: 0 };
+  const results = run({ files, concurrency: 4 });
+  results.on('test:pass', () => count.passed++);
+  results.on('test:fail', () => count.failed++);
+  results.compose(new spec()).pipe(process.stdout);
+  await new Promise((resolve) => results.once('end', resolve));
+  await mkdir('dist/results', { recursive: true });
+  await writeFile('dist/results/flows.json', JSON.stringify(count));
+  if (count.failed || !count.passed) process.exitCode = 1;
+}
+
+main().catch((error: Error) => {
+  console.error(error.message);
+  process.exitCode = 1;
+});

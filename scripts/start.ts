@@ -1,0 +1,79 @@
+import { spawn } from 'node:child_process';
+import { existsSync } from 'node:fs';
+import { setTimeout as wait } from 'node:timers/promises';
+import { TEST_PASSWORD } from '@marketplace/records/employers';
+import { startMarketplace } from '@marketplace/server';
+import { freePort } from './freePort';
+
+/** Starts the local marketplace and the app for the browser, and says where the app answers and who can sign in. */
+
+const REGISTERED = '9876543210';
+const NEW = '9812345670';
+
+/** Runs the app's development server. What it prints is kept back until the app answers. */
+function serveApp(port: number, marketplaceUrl: string) {
+  const server = spawn(process.execPath, [require.resolve('expo/bin/cli'), 'start', '--port', String(port)], {
+    env: {
+      ...process.env,
+      EXPO_PUBLIC_MARKETPLACE_URL: marketplaceUrl,
+      EXPO_OFFLINE: '1',
+      EXPO_NO_TYPESCRIPT_SETUP: '1',
+      EXPO_NO_TELEMETRY: '1',
+    },
+    stdio: ['ignore', 'pipe', 'pipe'],
+  });
+  let kept: string[] | undefined = [];
+  const print = (chunk: Buffer) => (kept ? kept.push(chunk.toString()) : process.stdout.write(chunk));
+  server.stdout.on('data', print);
+  server.stderr.on('data', print);
+  const ended = new Promise<never>((_, reject) => {
+    server.once('error', reject);
+    server.once('exit', () => reject(new Error(kept?.join('') || 'The app server has ended.')));
+  });
+  return { ended, stop: () => server.kill(), showOutput: () => (kept = undefined) };
+}
+
+/** Waits for the page and its code: the first request builds the app. */
+async function untilBuilt(address: string): Promise<void> {
+  for (;;) {
+    const page = await fetch(address).catch(() => undefined);
+    const script = page?.ok ? /<script src="([^"]+)"/.exec(await page.text())?.[1] : undefined;
+    if (script) {
+      const code = await fetch(new URL(script.replaceAll('&amp;', '&'), address));
+      if (code.ok) return;
+      const { message } = (await code.json().catch(() => ({}))) as { message?: string };
+      throw new Error(message ?? `The app's code could not be built (status ${code.status}).`);
+    }
+    await wait(250);
+  }
+}
+
+async function main() {
+  // The settings that the app is built with: the marketplace checks some of them.
+  for (const file of ['.env.local', '.env']) if (existsSync(file)) process.loadEnvFile(file);
+
+  const marketplace = await startMarketplace({ port: await freePort(4700) });
+  const port = await freePort(8081);
+  const address = `http://localhost:${port}`;
+  const app = serveApp(port, marketplace.address);
+  process.once('exit', app.stop);
+  for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) process.once(signal, () => process.exit(0));
+
+  console.log('Building the app for the browser; the first time takes up to a minute…');
+  await Promise.race([untilBuilt(address), app.ended]);
+  console.log(`
+  Quenvar             ${address}
+  Sign in with        ${REGISTERED}, password ${TEST_PASSWORD}
+  A new number        ${NEW}
+  Local marketplace   ${marketplace.address}
+
+  Ctrl-C ends both.
+`);
+  app.showOutput();
+  await app.ended;
+}
+
+main().catch((error: Error) => {
+  console.error(`Quenvar could not start.\n${error.message}`);
+  process.exit(1);
+});
