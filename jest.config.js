@@ -8,6 +8,8 @@ module.exports = {
   setupFiles: ['<rootDir>/jest/keepGlobals.ts', ...preset.setupFiles, '<rootDir>/jest/setup.ts'],
   moduleNameMapper: {
     ...preset.moduleNameMapper,
+    // Their builds for React Native are ES modules, which Jest doesn't read.
+    '^(mobx|mobx-react-lite)$': '<rootDir>/node_modules/$1/dist/index.js',
     '^axios$': '<rootDir>/node_modules/axios/dist/node/axios.cjs',
     // The browser's implementation, on the localStorage that jest/setup.ts provides.
     '^@react-native-async-storage/async-storage$':

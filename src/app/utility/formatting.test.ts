@@ -1,0 +1,78 @@
+import { emptyUserConfig } from '../session/UserConfig';
+import { getFormattedRs, getNumberToINRFormate, getPaymentMethod } from './amounts';
+import { formattedTime, isWithInOfficeHours } from './clock';
+import { capitalize, capitalizeFirstWord, generateMessage, showInitials, toReplaceUnderscoreBySpace } from './labels';
+
+test.each([
+  [0, '0'],
+  [100, '100'],
+  [1000, '1,000'],
+  [56789, '56,789'],
+  [100000, '1,00,000'],
+  [9876543210, '9,87,65,43,210'],
+  [2500.5, '2,500.5'],
+  ['7654321.891', '76,54,321.891'],
+])('groups the digits of %p', (amount, text) => {
+  expect(getFormattedRs(amount)).toBe(text);
+});
+
+test.each([
+  [999.5, '999.5'],
+  [1000, '1k'],
+  [12125, '12.13k'],
+  ['15500', '15.50k'],
+  [99999, '100.00k'],
+  [100000, '1lakhs'],
+  [9999999, '100.00lakhs'],
+  [10000000, '10000000'],
+  [-5000, '-5000'],
+  [undefined, ''],
+])('shortens the salary %p', (amount, text) => {
+  expect(getNumberToINRFormate(amount)).toBe(text);
+});
+
+test('pays from a wallet that holds more than 50', () => {
+  const method = (employer_type: string, wallet_balance: number) =>
+    getPaymentMethod({ ...emptyUserConfig(), employer_type, employer_configuration: { wallet_balance } });
+  expect([method('wallet', 51), method('wallet', 50), method('corporate', 51)]).toEqual([
+    'offline_pending',
+    'online',
+    'online',
+  ]);
+});
+
+test.each([
+  [capitalize, 'NEW  DELHI', 'New  Delhi'],
+  [capitalize, "o'neil mumbai-pune", "O'neil Mumbai-pune"],
+  [capitalizeFirstWord, 'sales Executive', 'Sales Executive'],
+  [toReplaceUnderscoreBySpace, 'andheri_west', ' Andheri West'],
+  [toReplaceUnderscoreBySpace, 'a__b', ' A  B'],
+  [showInitials, ' blue river foods', 'BRF'],
+  [showInitials, '', ''],
+])('%p writes %p as people read it', (write, text, label) => {
+  expect(write(text)).toBe(label);
+});
+
+test('fills in any name literally, once', () => {
+  expect(generateMessage('Hi candidate_name,<br/>candidate_name<br/>', '$& Rao')).toBe('Hi $& Rao,\ncandidate_name\n');
+});
+
+test.each([
+  ['00:05', '12:05 AM'],
+  ['09:30', '09:30 AM'],
+  ['12:00', '12:00 PM'],
+  ['21:07', '09:07 PM'],
+])('shows %s as %s', (time, text) => {
+  const date = new Date(`2024-03-07T${time}:00`);
+  expect(formattedTime(date.getTime())).toBe(text);
+  expect(formattedTime(date, true)).toBe(`2024-03-07 ${text}`);
+});
+
+test('the office is open from 10 to 19 o’clock', () => {
+  const isOpenAt = (time: string) => {
+    jest.useFakeTimers({ now: new Date(`2024-03-07T${time}`) });
+    return isWithInOfficeHours();
+  };
+  expect(['09:59:59', '10:00:00', '18:59:59', '19:00:00'].map(isOpenAt)).toEqual([false, true, true, false]);
+  jest.useRealTimers();
+});
