@@ -98,7 +98,7 @@ export const hi: Texts = {
   response: 'रिस्पॉन्स',
   active: 'चालू',
   not_active: 'बंद',
-  under_review: 'जाँच में',
+  under_review: 'जाँच जारी',
   rejected: 'रिजेक्टेड',
   why: 'क्यों?',
   rejection_reason: 'रिजेक्ट होने का कारण',

@@ -187,7 +187,7 @@ export const kn: Texts = {
   sharing_exact_address_will_help_candidates_to_reach_you_easily: 'ಸರಿಯಾದ ವಿಳಾಸ ನೀಡಿದರೆ ಅಭ್ಯರ್ಥಿಗಳು ನಿಮ್ಮನ್ನು ಸುಲಭವಾಗಿ ತಲುಪಬಹುದು.',
   office_gallery: 'ಆಫೀಸ್ ಫೋಟೋಗಳು',
   helps_candidates_to_know_more_about_your_work_place: 'ಇದರಿಂದ ಅಭ್ಯರ್ಥಿಗಳಿಗೆ ನಿಮ್ಮ ಆಫೀಸ್ ಬಗ್ಗೆ ಹೆಚ್ಚು ತಿಳಿಯುತ್ತದೆ',
-  perks_and_benefits: 'ಸೌಲಭ್ಯಗಳು ಮತ್ತು ಪ್ರಯೋಜನಗಳು',
+  perks_and_benefits: 'ಸೌಲಭ್ಯಗಳು, ಪ್ರಯೋಜನಗಳು',
 
   help_and_support: 'ಸಹಾಯ ಮತ್ತು ಬೆಂಬಲ',
   email: 'ಇಮೇಲ್',

@@ -186,9 +186,9 @@ export const te: Texts = {
   sharing_exact_address_will_help_candidates_to_reach_you_easily: 'సరైన అడ్రస్ ఇస్తే అభ్యర్థులు మీ దగ్గరకు సులభంగా రాగలరు.',
   office_gallery: 'ఆఫీస్ ఫోటోలు',
   helps_candidates_to_know_more_about_your_work_place: 'దీనితో అభ్యర్థులు మీ ఆఫీస్ గురించి మరింత తెలుసుకుంటారు',
-  perks_and_benefits: 'సౌకర్యాలు & ప్రయోజనాలు',
+  perks_and_benefits: 'సౌకర్యాలు, ప్రయోజనాలు',
 
-  help_and_support: 'సహాయం & సపోర్ట్',
+  help_and_support: 'సహాయం, సపోర్ట్',
   email: 'ఈమెయిల్',
   chat: 'చాట్',
   tips: 'టిప్స్',
