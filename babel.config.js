@@ -1,4 +1,16 @@
-module.exports = (api) => {
-  api.cache(true);
-  return { presets: ['babel-preset-expo'] };
+/** Jest runs CommonJS modules: there, code that is loaded when it is needed comes by `require`. */
+const importByRequire = ({ template }) => {
+  const load = template.expression('Promise.resolve().then(() => require(MODULE))');
+  return {
+    visitor: {
+      Import({ parentPath }) {
+        parentPath.replaceWith(load({ MODULE: parentPath.node.arguments[0] }));
+      },
+    },
+  };
 };
+
+module.exports = (api) => ({
+  presets: ['babel-preset-expo'],
+  plugins: api.env('test') ? [importByRequire] : [],
+});

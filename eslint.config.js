@@ -32,7 +32,7 @@ module.exports = tseslint.config(
             },
             { target: './src/stores', from: ['./src/screens', './src/V2'], message: 'A store knows no screen.' },
             {
-              target: './src',
+              target: './src/**/!(*.test).{ts,tsx}',
               from: ['./marketplace', './e2e'],
               message: 'The app knows the marketplace only over HTTP.',
             },
@@ -50,9 +50,9 @@ module.exports = tseslint.config(
     },
   },
   {
-    // A stand-in is required inside the call that sets it up.
+    // A stand-in is required inside the call that sets it up, and tests start the marketplace that they talk to.
     files: ['jest/**', '**/*.test.{ts,tsx}'],
-    rules: { '@typescript-eslint/no-require-imports': 'off' },
+    rules: { '@typescript-eslint/no-require-imports': 'off', 'import/no-restricted-paths': 'off' },
   },
   {
     // `useMarketplace` stands at the top of a test file and is no hook of React.

@@ -11,10 +11,16 @@ export interface FlagIdentity {
 /** An answer that takes longer counts as none: a sign-in waits for it. */
 const TIMEOUT = 3000;
 
-function fetchInTime(address: string, options: RequestInit): Promise<Response> {
+async function fetchInTime(address: string, options: RequestInit) {
   const controller = new AbortController();
-  setTimeout(() => controller.abort(), TIMEOUT);
-  return fetch(address, { ...options, signal: controller.signal });
+  const timer = setTimeout(() => controller.abort(), TIMEOUT);
+  try {
+    const answer = await fetch(address, { ...options, signal: controller.signal });
+    const text = await answer.text();
+    return { status: answer.status, headers: answer.headers, text: async () => text };
+  } finally {
+    clearTimeout(timer);
+  }
 }
 
 /**

@@ -1,0 +1,90 @@
+import { useMarketplace } from '@marketplace/testing';
+import { featureFlags } from '@/platform/featureFlags';
+import { Settings } from '@/settings';
+import { AppConstants } from '../AppConstants';
+import { signedOutRecord } from '../session/LoginData';
+import { LoginModel } from '../session/LoginModel';
+import {
+  FLAGSMITH_FEATURES,
+  getFeatureValuesAsJson,
+  handleEmployerDataCollectFlagSmithMigration,
+  initialiseFlagSmith,
+  isFeatureEnabled,
+  markTraitForInFlagSmith,
+} from './FlagSmithSetup';
+
+const marketplace = useMarketplace();
+const employer = { ...signedOutRecord(), userId: 42, token: { access_token: 'token-42' } };
+const trait = FLAGSMITH_FEATURES.EMPLOYER_DATA_COLLECT_QV;
+const feature = FLAGSMITH_FEATURES.SUPPORT_CONTACT_NUMBER;
+
+const lastRequest = () => {
+  const { method, query, headers, body } = marketplace.requests.at(-1)!;
+  return { method, query, body, environment: headers['x-environment-key'], authorization: headers.authorization };
+};
+
+beforeEach(() => {
+  AppConstants.GAID = 'phone-1';
+  LoginModel.data = signedOutRecord();
+});
+
+test('knows no flag before the start; a trait starts the client', async () => {
+  expect([await isFeatureEnabled(feature), await getFeatureValuesAsJson({ feature }), featureFlags.isStarted]).toEqual([
+    false,
+    {},
+    false,
+  ]);
+  await LoginModel.setData(employer);
+  LoginModel.data = signedOutRecord();
+  expect(marketplace.requests).toEqual([]);
+
+  await markTraitForInFlagSmith({ key: 'city', value: 'Pune' });
+  expect(marketplace.requests[0]).toMatchObject({
+    headers: { 'x-environment-key': Settings.FLAGS_SIGNED_OUT_ENVIRONMENT },
+    body: { identifier: 'phone-1', traits: [{ trait_key: 'device_id', trait_value: 'phone-1' }] },
+  });
+  expect(marketplace.requests[0]?.headers.authorization).toBeUndefined();
+  expect(marketplace.state.traits.get('phone-1')).toEqual({ device_id: 'phone-1', city: 'Pune' });
+});
+
+test('moves between the environments and ends where the last step led', async () => {
+  await initialiseFlagSmith();
+  await LoginModel.setData(employer);
+  expect(lastRequest()).toMatchObject({
+    environment: Settings.FLAGS_SIGNED_IN_ENVIRONMENT,
+    authorization: 'Bearer token-42',
+    query: { identifier: '42' },
+  });
+
+  void LoginModel.setData(employer);
+  LoginModel.resetLogindata();
+  await markTraitForInFlagSmith({ key: 'city', value: 'Pune' });
+  expect(lastRequest()).toMatchObject({
+    environment: Settings.FLAGS_SIGNED_OUT_ENVIRONMENT,
+    authorization: '',
+    body: { identifier: 'phone-1' },
+  });
+});
+
+test.each([
+  ['AdditionalInfo', true],
+  ['CompanyProfile', false],
+])('on the way to %s a new employer’s data collection is %p', async (route, isOn) => {
+  LoginModel.setDataWithoutFlagSmith(employer);
+  await handleEmployerDataCollectFlagSmithMigration(route);
+  expect(marketplace.state.traits.get('42')).toEqual({ [trait]: isOn });
+  expect(await isFeatureEnabled(trait)).toBe(isOn);
+});
+
+test('reads values, and has neither flags nor values without the service', async () => {
+  await initialiseFlagSmith();
+  expect([await isFeatureEnabled(feature), await getFeatureValuesAsJson({ feature })]).toEqual([
+    true,
+    { mobile_app: expect.any(String) },
+  ]);
+  expect(await getFeatureValuesAsJson({ feature: FLAGSMITH_FEATURES.TOP_UP })).toEqual({});
+
+  marketplace.fail('/api/flags/external/*', { drop: true });
+  await initialiseFlagSmith();
+  expect([await isFeatureEnabled(feature), await getFeatureValuesAsJson({ feature })]).toEqual([false, {}]);
+});
