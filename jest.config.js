@@ -16,4 +16,5 @@ module.exports = {
       '<rootDir>/node_modules/@react-native-async-storage/async-storage/lib/commonjs/AsyncStorage.js',
   },
   testTimeout: 5000,
+  reporters: ['default', '<rootDir>/jest/countTests.js'],
 };

@@ -1,0 +1,47 @@
+import { readdirSync } from 'node:fs';
+import { parseArgs } from 'node:util';
+import { startMarketplace } from '@marketplace/server';
+import { startBrowser } from '../../e2e/harness/browser';
+import { serveBuild } from '../../e2e/harness/serveBuild';
+import { exportApp, TESTED_BUILD } from '../exportApp';
+import type { Measure, Row } from './bench';
+
+const EMPTY_BUILD = 'dist/bench/empty';
+
+function print({ what, unit, value, reference }: Row): void {
+  const amount = (number: number) => `${number.toFixed(number < 100 ? 1 : 0)} ${unit}`.padStart(10);
+  const compared = reference ? `${amount(reference)} empty   × ${(value / reference).toFixed(2)}` : '';
+  console.log(`${what.padEnd(26)}${amount(value)}   ${compared}`);
+}
+
+/** Takes every measure, or those whose file names hold one of the given words, on fresh builds. */
+async function main() {
+  const { positionals } = parseArgs({ allowPositionals: true });
+  const measures = readdirSync(__dirname)
+    .filter((name) => name.endsWith('.measure.ts'))
+    .filter((name) => !positionals.length || positionals.some((word) => name.includes(word)));
+
+  await exportApp('web', TESTED_BUILD);
+  await exportApp('web', EMPTY_BUILD, 'scripts/bench/emptyApp');
+  const marketplace = await startMarketplace({ port: 0 });
+  const app = await serveBuild(TESTED_BUILD, marketplace.address);
+  const emptyApp = await serveBuild(EMPTY_BUILD, marketplace.address);
+  const browser = await startBrowser();
+  try {
+    for (const name of measures) {
+      const { default: measure } = (await import(`./${name}`)) as { default: Measure };
+      const rows = await measure({ browser, app, emptyApp });
+      rows.forEach(print);
+    }
+  } finally {
+    await browser.close();
+    app.close();
+    emptyApp.close();
+    await marketplace.close();
+  }
+}
+
+main().catch((error: Error) => {
+  console.error(error.message);
+  process.exitCode = 1;
+});

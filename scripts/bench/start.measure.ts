@@ -1,0 +1,62 @@
+import type { Browser } from 'playwright-core';
+import { type Measure, median, type ServedApp, withPhonePage } from './bench';
+
+const ROUNDS = 9;
+
+interface Start {
+  /** Milliseconds from the request for the page. */
+  firstScreen: number;
+  scriptBytes: number;
+  memory: number;
+}
+
+/** Both are taken from the page's own record once something is drawn. */
+const readFirstScreen = () =>
+  new Promise<Omit<Start, 'memory'>>((resolve) => {
+    new PerformanceObserver((list, observer) => {
+      const paint = list.getEntriesByName('first-contentful-paint')[0];
+      if (!paint) return;
+      observer.disconnect();
+      const scripts = performance
+        .getEntriesByType('resource')
+        .filter((entry): entry is PerformanceResourceTiming => entry instanceof PerformanceResourceTiming)
+        .filter((entry) => entry.initiatorType === 'script' && entry.responseEnd <= paint.startTime);
+      const scriptBytes = scripts.reduce((sum, entry) => sum + entry.decodedBodySize, 0);
+      resolve({ firstScreen: paint.startTime, scriptBytes });
+    }).observe({ type: 'paint', buffered: true });
+  });
+
+const start = (browser: Browser, app: ServedApp): Promise<Start> =>
+  withPhonePage(browser, async (page, context) => {
+    await page.goto(app.address);
+    const drawn = await page.evaluate(readFirstScreen);
+    // What stays in use once the start has come to rest.
+    await page.waitForLoadState('networkidle');
+    const tools = await context.newCDPSession(page);
+    await tools.send('HeapProfiler.collectGarbage');
+    const { usedSize } = await tools.send('Runtime.getHeapUsage');
+    return { ...drawn, memory: usedSize };
+  });
+
+/** Starts of the app and of the empty app in turns, so that a busy moment of the machine meets both. */
+const measureStart: Measure = async ({ browser, app, emptyApp }) => {
+  const ours: Start[] = [];
+  const empty: Start[] = [];
+  for (let round = 0; round < ROUNDS; round++) {
+    ours.push(await start(browser, app));
+    empty.push(await start(browser, emptyApp));
+  }
+  const row = (what: string, unit: string, key: keyof Start, divisor = 1) => ({
+    what,
+    unit,
+    value: median(ours.map((one) => one[key])) / divisor,
+    reference: median(empty.map((one) => one[key])) / divisor,
+  });
+  return [
+    row('First screen drawn', 'ms', 'firstScreen'),
+    row('Scripts loaded by then', 'KB', 'scriptBytes', 1000),
+    row('Memory after the start', 'MB', 'memory', 1e6),
+  ];
+};
+
+export default measureStart;
