@@ -53,12 +53,20 @@ export const secureStorage: SecureStorage = inOrder({
     const stored = localStorage.getItem(PREFIX + name);
     if (stored === null) throw new Error(`Nothing is stored under "${name}"`);
     const bytes = toBytes(stored);
-    const plain = await crypto.subtle.decrypt({ name: CIPHER, iv: bytes.slice(0, 12) }, await storageKey(), bytes.slice(12));
+    const plain = await crypto.subtle.decrypt(
+      { name: CIPHER, iv: bytes.slice(0, 12) },
+      await storageKey(),
+      bytes.slice(12),
+    );
     return new TextDecoder().decode(plain);
   },
   async set(name, value) {
     const iv = crypto.getRandomValues(new Uint8Array(12));
-    const sealed = await crypto.subtle.encrypt({ name: CIPHER, iv }, await storageKey(), new TextEncoder().encode(value));
+    const sealed = await crypto.subtle.encrypt(
+      { name: CIPHER, iv },
+      await storageKey(),
+      new TextEncoder().encode(value),
+    );
     localStorage.setItem(PREFIX + name, toText(new Uint8Array([...iv, ...new Uint8Array(sealed)])));
   },
   has: async (name) => localStorage.getItem(PREFIX + name) !== null,

@@ -1,9 +1,9 @@
-import { eventTransfer as EventTransfer } from '@/platform/eventTransfer';
+import { EventTransfer } from '@/platform/eventTransfer';
 import { secureStorage } from '@/platform/secureStorage';
 import { AppConstants } from '../AppConstants';
 import { observeFields } from '../stores/observeFields';
 import { type LoginData, signedOutRecord } from './LoginData';
-import { storageKeys } from './storageKeys';
+import { storageKeys } from './keys';
 
 /**
  * What a new sign-in record sets going. Those modules make requests, and requests need the record:

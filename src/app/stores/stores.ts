@@ -1,3 +1,6 @@
+import type { HomeStore } from '@/stores/home/HomeStore';
+import type { ProfileStore } from '@/stores/profile/ProfileStore';
+import type { LanguageSelectionStore } from '@/stores/signIn/LanguageSelectionStore';
 import type { BaseStore } from './BaseStore';
 
 /**
@@ -6,6 +9,9 @@ import type { BaseStore } from './BaseStore';
  */
 export interface Stores {
   baseStore: BaseStore;
+  homeStore: HomeStore;
+  lsStore: LanguageSelectionStore;
+  profileStore: ProfileStore;
 }
 
 type StoreName = keyof Stores;

@@ -1,7 +1,7 @@
 import { AnalyticsEvents } from '@/api/AnalyticsEvents';
 import { AppAnalytics } from '@/api/AppAnalytics';
 import { storage } from '@/platform/storage';
-import { storageKeys } from '../session/storageKeys';
+import { storageKeys } from '../session/keys';
 import { dateDiff, type DateInput, dayText, formatDate, localMidnight, parseDate, readDate } from './dates';
 
 type MaybeDate = DateInput | null | undefined;

@@ -1,6 +1,6 @@
 import { secureStorage } from '@/platform/secureStorage';
 import { AppConstants } from '../AppConstants';
-import { storageKeys } from '../session/storageKeys';
+import { storageKeys } from '../session/keys';
 
 /**
  * Begins a session, once the install id is in place. `restore` then gets the stored sign-in record as

@@ -2,7 +2,7 @@ import { ApiCallWrappers } from '@/api/ApiCallWrappers';
 import { apiService } from '@/api/apiService';
 import { type ApiResult, STATUS } from '@/api/callAPIs';
 import { storage } from '@/platform/storage';
-import { storageKeys } from '../session/storageKeys';
+import { storageKeys } from '../session/keys';
 import { dayText } from './dates';
 
 /** Downloads the lookup tables of the job-post form ahead of need. A failed download leaves the earlier table. */

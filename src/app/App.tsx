@@ -1,0 +1,82 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { useFonts } from 'expo-font';
+import { StatusBar } from 'expo-status-bar';
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
+import { AnalyticsEvents } from '@/api/AnalyticsEvents';
+import { AppAnalytics } from '@/api/AppAnalytics';
+import { cardScanner } from '@/platform/cardScanner';
+import { hostedCheckout } from '@/platform/hostedCheckout';
+import { sessionRecording } from '@/platform/sessionRecording';
+import { Settings } from '@/settings';
+import { LanguageAndContentProvider } from '@/ui/language/LanguageAndContentContext';
+import { Colors } from '@/ui/theme/Colors';
+import { fontFiles } from '@/ui/theme/appFont';
+import { ToastHost } from '@/ui/toast/ToastHost';
+import { AppConstants } from './AppConstants';
+import { AppNavigator } from './navigation/AppNavigator';
+import { navigationRef } from './navigation/NavigationService';
+import { AppUtility } from './utility/AppUtility';
+
+/** Runs the steps in order; one that fails is reported and keeps the rest of its group from running. */
+function start(...steps: (() => void)[]): void {
+  try {
+    for (const step of steps) step();
+  } catch (error) {
+    AppUtility.catchSentryException(error);
+  }
+}
+
+function startOutsideServices(): void {
+  start(
+    () => hostedCheckout.createServices(),
+    () =>
+      hostedCheckout.preFetch(
+        JSON.stringify({
+          service: AppConstants.JUSPAY_SERVICE,
+          payload: { clientId: AppConstants.JUSTPAY_CLIENT_ID },
+        }),
+      ),
+  );
+  start(
+    () => sessionRecording.start(Settings.SESSION_RECORDING_KEY),
+    () => AppAnalytics.logEvent(AnalyticsEvents.APP_OPEN),
+    () => cardScanner.initialise(Settings.CARD_SCANNER_API_KEY),
+  );
+}
+
+/** A screen that isn't there is no error: the person stays where they are. */
+const stayHere = () => {};
+
+export function App() {
+  useFonts(fontFiles);
+
+  useEffect(() => {
+    startOutsideServices();
+    return () => hostedCheckout.terminate();
+  }, []);
+
+  return (
+    <LanguageAndContentProvider>
+      <SafeAreaProvider>
+        <StatusBar style="light" />
+        <SafeAreaView style={styles.app}>
+          <NavigationContainer
+            ref={navigationRef}
+            onUnhandledAction={stayHere}
+            documentTitle={{ formatter: () => 'Quenvar' }}
+          >
+            <AppNavigator />
+          </NavigationContainer>
+          <ToastHost />
+        </SafeAreaView>
+      </SafeAreaProvider>
+    </LanguageAndContentProvider>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Shows behind the status bar.
+  app: { flex: 1, backgroundColor: Colors.primary },
+});

@@ -1,0 +1,58 @@
+import { registerRootComponent } from 'expo';
+import { apiService } from '@/api/apiService';
+import { codeUpdates } from '@/platform/codeUpdates';
+import { device } from '@/platform/device';
+import { localPhone } from '@/platform/localPhone';
+import { secureStorage } from '@/platform/secureStorage';
+import { storage } from '@/platform/storage';
+import { Settings } from '@/settings';
+import { App } from './App';
+import { AppConstants } from './AppConstants';
+import { storageKeys } from './session/keys';
+import { captureInstallReferrer } from './startup/installReferrer';
+import { setFixedTexts } from './startup/restoreLanguage';
+import { restoreSession } from './startup/restoreSession';
+import { AppUtility } from './utility/AppUtility';
+
+// The first code of the app: it runs once, from top to bottom. What takes time completes later, in any order.
+
+void codeUpdates.getLabel().then((label) => {
+  if (label) AppConstants.CODEPUSH_LABEL = label.slice(1);
+});
+
+const installId = AppUtility.setFaIdentifier();
+
+AppConstants.APP_VERSION = device.appVersion;
+AppConstants.APP_BUILD = device.buildNumber;
+AppConstants.BRAND = device.brand;
+AppConstants.ANDROID_VERSION = device.osVersion;
+device.getDeviceName().then(
+  (name) => {
+    AppConstants.DEVICE_NAME = name;
+  },
+  () => {},
+);
+
+void restoreSession(installId);
+
+localPhone.connect(Settings.MARKETPLACE_URL);
+
+storage.get(storageKeys.SELECTED_LANGUAGE).then(
+  (code) => {
+    if (code) setFixedTexts(code);
+  },
+  () => {},
+);
+
+void apiService.getDatabasePageExperimentConfig().then((file) => {
+  if (file) AppConstants.DATABASE_PAGE_EXPERIMENT_CONFIG = file.database_page_experiment_configuration ?? null;
+});
+void apiService.getMwebCheckoutRedirectionConfig().then((file) => {
+  if (file)
+    AppConstants.MWEB_CHECKOUT_REDIRECTION_EXPERIMENT_CONFIG = file.mweb_checkout_redirection_experiment ?? null;
+});
+
+// Only who is new here can tell where the install came from.
+secureStorage.get(storageKeys.LOGIN_DATA).catch(captureInstallReferrer);
+
+registerRootComponent(App);

@@ -1,0 +1,17 @@
+import { createDrawerNavigator } from '@react-navigation/drawer';
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { Drawer } from '@/screens/drawer/Drawer';
+import { HomeTabs } from './HomeTabs';
+import type { StackParams } from './routeParams';
+
+const Navigator = createDrawerNavigator<{ Home: object | undefined }>();
+
+/** The signed-in home: the tabs, with the side drawer beside them. */
+export default function DrawerNavigator() {
+  const { params } = useRoute<RouteProp<StackParams, 'Drawer'>>();
+  return (
+    <Navigator.Navigator screenOptions={{ headerShown: false }} drawerContent={() => <Drawer />}>
+      <Navigator.Screen name="Home" component={HomeTabs} initialParams={params ?? {}} />
+    </Navigator.Navigator>
+  );
+}

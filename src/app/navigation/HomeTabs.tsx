@@ -1,0 +1,167 @@
+import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { reaction } from 'mobx';
+import { observer } from 'mobx-react-lite';
+import { type ComponentType, type ReactNode, Suspense, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AnalyticsEvents } from '@/api/AnalyticsEvents';
+import { AppAnalytics } from '@/api/AppAnalytics';
+import { storage } from '@/platform/storage';
+import { HomeNew } from '@/screens/dashboard/HomeNew';
+import { FontAwesome, Ionicons, MaterialCommunityIcons, SimpleLineIcons } from '@/ui/icons/vectorIcons';
+import { Colors } from '@/ui/theme/Colors';
+import { appFont } from '@/ui/theme/appFont';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { AppConstants } from '../AppConstants';
+import { storageKeys } from '../session/keys';
+import { _rootStore } from '../stores/rootStore';
+import type { TabName, TabParams } from './routeParams';
+
+interface Tab {
+  name: TabName;
+  label: string;
+  /** A tab without a screen stays where the person is. */
+  screen?: ComponentType;
+  icon: (focused: boolean, color: string) => ReactNode;
+  onPress?: () => void;
+}
+
+const ICON = 24;
+
+const PostJobIcon = () => (
+  <View style={styles.postJobRim}>
+    <View style={styles.postJob}>
+      <AppTextView style={styles.plus}>+</AppTextView>
+    </View>
+  </View>
+);
+
+const tabs: Tab[] = [
+  {
+    name: 'Jobs',
+    label: 'JOBS',
+    screen: HomeNew,
+    icon: (focused, color) => (
+      <MaterialCommunityIcons name={focused ? 'briefcase' : 'briefcase-outline'} size={ICON} color={color} />
+    ),
+    onPress: () => {
+      storage.set(storageKeys.NOTIF_REF, '').catch(() => {});
+    },
+  },
+  {
+    name: 'wallet',
+    label: 'RECHARGE',
+    icon: (focused, color) => (
+      <MaterialCommunityIcons name={focused ? 'wallet' : 'wallet-outline'} size={ICON} color={color} />
+    ),
+    onPress: () => {
+      AppConstants.PAYMENT_SOURCE = AppConstants.PAYMENT_FROM_RECHARE_TAB_BOTTOM_BAR;
+      AppAnalytics.logEvent(AnalyticsEvents.CLICK_RECHARGE_BOTTOM_BAR);
+    },
+  },
+  {
+    name: 'Add',
+    label: 'POST JOB',
+    icon: (focused) => (focused ? null : <PostJobIcon />),
+    onPress: () => AppAnalytics.logEvent(AnalyticsEvents.CLICK_POST_JOB_BOTTOM_BAR),
+  },
+  {
+    name: 'Analytics',
+    label: 'ANALYTICS',
+    icon: (focused, color) =>
+      focused ? (
+        <Ionicons name="pie-chart" size={ICON} color={color} />
+      ) : (
+        <SimpleLineIcons name="pie-chart" size={ICON} color={color} />
+      ),
+  },
+  {
+    name: 'Support',
+    label: 'SUPPORT',
+    icon: (focused, color) =>
+      focused ? (
+        <FontAwesome name="support" size={ICON} color={color} />
+      ) : (
+        <SimpleLineIcons name="support" size={ICON} color={color} />
+      ),
+  },
+];
+
+const options: BottomTabNavigationOptions = {
+  headerShown: false,
+  tabBarActiveTintColor: Colors.primary,
+  tabBarInactiveTintColor: Colors.text,
+};
+
+const Navigator = createBottomTabNavigator<TabParams>();
+const Nothing = () => null;
+
+export const HomeTabs = observer(() => {
+  const { params } = useRoute<RouteProp<{ Home: object | undefined }, 'Home'>>();
+
+  useEffect(
+    () =>
+      reaction(
+        () => _rootStore.showChatTooltip && Boolean(_rootStore.count),
+        (isPromoted) => {
+          if (isPromoted) AppAnalytics.logEvent(AnalyticsEvents.CHAT_PROMOTION_SHOWN);
+        },
+        { fireImmediately: true },
+      ),
+    [],
+  );
+
+  return (
+    <Navigator.Navigator
+      initialRouteName="Jobs"
+      screenOptions={options}
+      screenLayout={({ children }) => <Suspense fallback={null}>{children}</Suspense>}
+    >
+      {tabs.map(({ name, label, screen, icon, onPress }) => (
+        <Navigator.Screen
+          key={name}
+          name={name}
+          component={screen ?? Nothing}
+          initialParams={name === 'Jobs' ? params : undefined}
+          options={{
+            tabBarIcon: ({ focused, color }) => icon(focused, color),
+            tabBarLabel: ({ color }) => (
+              <AppTextView numberOfLines={1} style={[styles.label, { color }]}>
+                {label}
+              </AppTextView>
+            ),
+            tabBarAccessibilityLabel: label,
+          }}
+          listeners={{
+            tabPress: (event) => {
+              if (!screen) event.preventDefault();
+              onPress?.();
+            },
+          }}
+        />
+      ))}
+    </Navigator.Navigator>
+  );
+});
+
+const styles = StyleSheet.create({
+  label: { fontFamily: appFont, fontSize: 12, letterSpacing: 1.2 },
+  postJobRim: {
+    width: 60,
+    height: 60,
+    borderRadius: 30,
+    marginBottom: 20,
+    backgroundColor: Colors.white,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  postJob: {
+    width: 47,
+    height: 47,
+    borderRadius: 24,
+    backgroundColor: Colors.primary,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  plus: { color: Colors.white, fontSize: 22 },
+});

@@ -1,0 +1,22 @@
+import { type ComponentType, lazy } from 'react';
+import { SplashScreenV2 } from '@/screens/splash/SplashScreenV2';
+import type { StackRoute } from './routeParams';
+
+type Loader = () => Promise<{ default: ComponentType }>;
+
+/** The screens of the stack. Only the splash is part of the start; the others bring their code when they open. */
+const loaders: Partial<Record<StackRoute, Loader>> = {
+  Drawer: () => import('./DrawerNavigator'),
+  LoginV2: () => import('@/screens/signIn/LoginV2'),
+  LanguageSelection: () => import('@/screens/signIn/LanguageSelection'),
+};
+
+export const screens = [
+  { name: 'SplashScreenV2' as StackRoute, component: SplashScreenV2 as ComponentType },
+  ...(Object.entries(loaders) as [StackRoute, Loader][]).map(([name, load]) => ({ name, component: lazy(load) })),
+];
+
+/** Fetches a screen's code ahead of its opening. */
+export const prepareScreen = (name: StackRoute): void => {
+  loaders[name]?.().catch(() => {});
+};

@@ -1,0 +1,22 @@
+import { EventTransfer } from '@/platform/eventTransfer';
+import { AppConstants } from '../AppConstants';
+
+/** "a=b&c=d" as a record. Nothing is decoded, and a second "=" ends the value. */
+export function parseReferrer(text: string): Record<string, string | undefined> {
+  return Object.fromEntries(
+    text.split('&').map((piece) => {
+      const [key = '', value] = piece.split('=');
+      return [key, value];
+    }),
+  );
+}
+
+/** Asks where the install came from, and takes the first answer that says something. */
+export function captureInstallReferrer(): void {
+  EventTransfer.addListener('InstallReferrerCaptured', ({ installReferrer }) => {
+    if (!installReferrer) return;
+    AppConstants.INSTALL_REFERRER = parseReferrer(installReferrer);
+    EventTransfer.removeAllListeners('InstallReferrerCaptured');
+  });
+  EventTransfer.getInstallReferrer();
+}

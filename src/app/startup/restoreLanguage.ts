@@ -1,0 +1,29 @@
+import { storage } from '@/platform/storage';
+import { languageAndContent } from '@/ui/language/languageAndContent';
+import { AppStrings } from '@/ui/strings/AppStrings';
+import { showToast } from '@/ui/toast/showToast';
+import { ONBOARDING_COMPLETED } from '../navigation/firstScreen';
+import { storageKeys } from '../session/keys';
+
+/** Fixed texts exist in six languages; the downloaded ones may offer more. */
+export const setFixedTexts = (code: string): void =>
+  AppStrings.setLanguage(AppStrings.getAvailableLanguages().includes(code) ? code : 'en');
+
+/**
+ * Shows the texts of the chosen language. Who comes by a link is never asked for one (`mustHaveOne`):
+ * without a choice it is English then.
+ */
+export async function restoreLanguage({ mustHaveOne }: { mustHaveOne: boolean }): Promise<void> {
+  try {
+    const chosen = await storage.get(storageKeys.SELECTED_LANGUAGE);
+    if (!chosen && !mustHaveOne) return;
+    const code = chosen || 'en';
+    languageAndContent.setSelectedLanguage(code);
+    setFixedTexts(code);
+    void languageAndContent.getContent(code);
+    if (!mustHaveOne) return;
+    await (chosen ? storage.set(ONBOARDING_COMPLETED, 'true') : storage.set(storageKeys.SELECTED_LANGUAGE, code));
+  } catch {
+    showToast('Something went wrong');
+  }
+}

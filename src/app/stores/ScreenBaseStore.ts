@@ -1,0 +1,31 @@
+import { observableRef } from 'mobx';
+import { UserConfigurationModel } from '../session/UserConfigurationModel';
+import { observeFields } from './observeFields';
+
+/** What a page frame reads from the store of its screen, and how it all starts anew. */
+export class ScreenBaseStore {
+  isLoading = false;
+  isIntrusiveLoading = false;
+  loadingMessage = '';
+  /** 0 none, 1 no data, 2 no internet, 3 something went wrong */
+  showErrorValue: number | undefined = 0;
+  showTryAgain = false;
+  errorText = '';
+  userConfig = UserConfigurationModel.response;
+  errorMarginTop = 0;
+
+  constructor() {
+    observeFields(this, { userConfig: observableRef });
+  }
+
+  resetValues(): void {
+    this.isLoading = false;
+    this.isIntrusiveLoading = false;
+    this.loadingMessage = '';
+    this.showErrorValue = 0;
+    this.showTryAgain = false;
+    this.userConfig = UserConfigurationModel.response;
+    this.errorText = '';
+    this.errorMarginTop = 0;
+  }
+}

@@ -1,0 +1,52 @@
+import * as Application from 'expo-application';
+import * as Notifications from 'expo-notifications';
+import { getAdvertisingId } from 'expo-tracking-transparency';
+import { Share } from 'react-native';
+import { createEmitter } from './emitter';
+import type { EventTransferEvents, EventTransferModule } from './eventTransfer';
+
+const { addListener, removeAllListeners, emit } = createEmitter<EventTransferEvents>();
+
+const installReferrer = () => Application.getInstallReferrerAsync();
+
+let campaignIsUsed = false;
+
+export const EventTransfer: EventTransferModule = {
+  addListener,
+  removeAllListeners,
+  getNotificationToken: async () => ({
+    notificationToken: String((await Notifications.getDevicePushTokenAsync()).data),
+    gaid: getAdvertisingId() ?? '',
+  }),
+  getInstallReferrer() {
+    installReferrer().then(
+      (referrer) => emit('InstallReferrerCaptured', { installReferrer: referrer }),
+      () => {},
+    );
+  },
+  sendEventToFirebase: () => {},
+  clearDataBase: () => {},
+  clearAllNotifs: () => {
+    Notifications.dismissAllNotificationsAsync().catch(() => {});
+  },
+  logoutApplogic: async () => {},
+  async passNotificationData() {
+    const opened = Notifications.getLastNotificationResponse();
+    const data = opened?.notification.request.content.data;
+    return { notificationData: data?.activity_open ? JSON.stringify(data) : undefined };
+  },
+  resetNotificationData: () => Notifications.clearLastNotificationResponse(),
+  setUserIdentifer: () => {},
+  // Reading an SMS takes native code that this build doesn't have: the code is typed in.
+  setOtpAutoReadListener: () => {},
+  openShareIntent: (text) => {
+    Share.share({ message: text }).catch(() => {});
+  },
+  checkIfJobPosted: async () => ({ jobPosted: false }),
+  passCampaignData: async () => ({ campaignData: campaignIsUsed ? null : await installReferrer().catch(() => null) }),
+  clearCampaignData: () => {
+    campaignIsUsed = true;
+  },
+  // So does the list of installed payment apps.
+  getList: async () => [],
+};

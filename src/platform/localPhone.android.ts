@@ -1,0 +1,5 @@
+/** A phone has its own SMS, push messages and links. */
+export const localPhone = {
+  on: () => () => {},
+  connect: () => {},
+};

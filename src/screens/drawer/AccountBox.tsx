@@ -1,0 +1,96 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+import { NavigationService } from '@/app/navigation/NavigationService';
+import { RouteNames } from '@/app/navigation/RouteNames';
+import type { EmployerConfiguration } from '@/app/session/UserConfig';
+import { useStore } from '@/app/stores/stores';
+import { DateTimeUtility } from '@/app/utility/DateTimeUtility';
+import { AppStrings } from '@/ui/strings/AppStrings';
+import { Colors } from '@/ui/theme/Colors';
+import { AppButtonSmall } from '@/ui/widgets/AppButtonSmall';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+
+interface ValueProps {
+  value: string;
+  caption: string;
+}
+
+const Value = ({ value, caption }: ValueProps) => (
+  <View style={styles.value}>
+    <AppTextView style={styles.number}>{value}</AppTextView>
+    <AppTextView style={styles.caption}>{caption}</AppTextView>
+  </View>
+);
+
+const openPricing = () => {
+  NavigationService.navigate(RouteNames.PackageList, { showBack: true });
+  NavigationService.closeDrawer();
+};
+
+const ValueWithButton = ({ button, ...value }: ValueProps & { button: string }) => (
+  <View style={styles.box}>
+    <Value {...value} />
+    <AppButtonSmall title={button} side="center" marginTop={0} marginRight={0} onPress={openPricing} />
+  </View>
+);
+
+/** "31/12/2026" as "31 Dec, 2026"; a date in another form is shown as it came. */
+const validity = (expiry = '') =>
+  DateTimeUtility.convertDateFormatterV2(expiry, 'DD/MM/YYYY', 'DD MMM, YYYY') || expiry;
+
+function CorporateBox({ account, isDatabaseOnly }: { account: EmployerConfiguration; isDatabaseOnly: boolean }) {
+  return (
+    <View style={styles.box}>
+      <Value value={validity(account.corporate_expiry)} caption="Validity" />
+      {!isDatabaseOnly && (
+        <Value value={`${account.no_of_jobs_live ?? 0}/${account.no_of_jobs_live_limit ?? 0}`} caption="Live Jobs" />
+      )}
+      <Value value={`${account.total_unlocked ?? 0}/${account.unlock_limit ?? 0}`} caption="Unlocked" />
+    </View>
+  );
+}
+
+/** What the employer has left to spend or to use, by the kind of account. */
+export const AccountBox = observer(() => {
+  const { userData, isLoading } = useStore('profileStore');
+  const { free_trial, is_database_only_account } = useStore('homeStore').userConfig?.employer_configuration ?? {};
+  if (isLoading) return null;
+
+  if (free_trial) {
+    const { responses_received, responses_limit } = free_trial;
+    return (
+      <ValueWithButton
+        value={`${responses_received}/${responses_limit} calls `}
+        caption="FREE TRIAL"
+        button="UPGRADE"
+      />
+    );
+  }
+  if (!userData) return null;
+  const account = userData.employer_configuration ?? {};
+  if (userData.employer_type === 'wallet') {
+    return (
+      <ValueWithButton
+        value={`₹${account.wallet_balance ?? 0}`}
+        caption={AppStrings.wallet_balance}
+        button={AppStrings.recharge}
+      />
+    );
+  }
+  if (userData.employer_type === 'corporate_expired') return null;
+  return <CorporateBox account={account} isDatabaseOnly={Boolean(is_database_only_account)} />;
+});
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 16,
+    paddingVertical: 14,
+    backgroundColor: Colors.blue_grey,
+  },
+  value: { flexShrink: 1, marginRight: 8 },
+  number: { fontSize: 16, fontWeight: '700', color: Colors.text_dark },
+  caption: { fontSize: 11, marginTop: 2 },
+});

@@ -1,0 +1,70 @@
+import '@/stores/home/HomeStore';
+import '@/stores/profile/ProfileStore';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { AnalyticsEvents } from '@/api/AnalyticsEvents';
+import { AppAnalytics } from '@/api/AppAnalytics';
+import { AppConstants } from '@/app/AppConstants';
+import { LoginModel } from '@/app/session/LoginModel';
+import { StorageKeys } from '@/app/session/StorageKeys';
+import { useStore } from '@/app/stores/stores';
+import { storage } from '@/platform/storage';
+import { BaseViewNew } from '@/ui/frames/BaseViewNew';
+import { Colors } from '@/ui/theme/Colors';
+import { AlertHelperBox } from '@/ui/widgets/AlertHelperBox';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { AccountBox } from './AccountBox';
+import { DrawerMenu } from './DrawerMenu';
+import { ProfileCard } from './ProfileCard';
+
+/** Under this key the phone keeps the push messages it has shown. */
+const NOTIFICATION_HISTORY = 'notificationHistory';
+
+const version = () =>
+  `V ${AppConstants.APP_VERSION}${AppConstants.CODEPUSH_LABEL ? ` - ${AppConstants.CODEPUSH_LABEL}` : ''}`;
+
+/** The panel beside the signed-in home. */
+export const Drawer = observer(() => {
+  const store = useStore('profileStore');
+  const isDrawn = useRef(false);
+
+  useEffect(() => {
+    AppAnalytics.logEvent(AnalyticsEvents.LAND_ON_PROFILE);
+  }, []);
+
+  useEffect(() => {
+    if (isDrawn.current) void store.getUserConfigData();
+    else if (!LoginModel.data.profileInfo) void store.getDrawerData();
+    isDrawn.current = true;
+  });
+
+  const logout = () => {
+    store.toggleShowLogoutDialog(false);
+    AppAnalytics.logEvent(AnalyticsEvents.USER_LOGGEDOUT);
+    StorageKeys.clearAllData();
+    storage.set(NOTIFICATION_HISTORY, '[]').catch(() => {});
+  };
+
+  if (!LoginModel.data.userId) return null;
+  return (
+    <BaseViewNew storeObject={store} showHeader={false}>
+      <ScrollView>
+        {LoginModel.data.profileInfo && <ProfileCard profile={LoginModel.data.profileInfo} />}
+        <AccountBox />
+        <DrawerMenu />
+        <AppTextView style={styles.version}>{version()}</AppTextView>
+      </ScrollView>
+      <AlertHelperBox
+        isVisible={store.showLogoutDialog}
+        title="Are you sure you want to Logout?"
+        onCrossClick={() => store.toggleShowLogoutDialog(false)}
+        onPositiveButtonClicked={logout}
+      />
+    </BaseViewNew>
+  );
+});
+
+const styles = StyleSheet.create({
+  version: { fontSize: 12, textAlign: 'center', color: Colors.textLight, paddingVertical: 16 },
+});

@@ -1,0 +1,102 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { AnalyticsEvents } from '@/api/AnalyticsEvents';
+import { AppAnalytics } from '@/api/AppAnalytics';
+import { AppConstants } from '@/app/AppConstants';
+import { NavigationService } from '@/app/navigation/NavigationService';
+import { RouteNames } from '@/app/navigation/RouteNames';
+import { useStore } from '@/app/stores/stores';
+import { EventTransfer } from '@/platform/eventTransfer';
+import { AntDesign, FontAwesome, MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
+import { AppStrings } from '@/ui/strings/AppStrings';
+import { Colors } from '@/ui/theme/Colors';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+
+interface Entry {
+  label: string;
+  icon: ReactNode;
+  event: string;
+  onPress: () => void;
+}
+
+const ICON = { size: 20, color: Colors.text };
+
+/** What the drawer leads to. The support chat gets its entry with the chat. */
+export function DrawerMenu() {
+  const store = useStore('profileStore');
+  const { closeDrawer, navigate } = NavigationService;
+
+  const entries: Entry[] = [
+    {
+      label: AppStrings.my_transactions,
+      icon: <AntDesign name="wallet" {...ICON} />,
+      event: AnalyticsEvents.CLICK_MY_TRANSACTION,
+      onPress: () => {
+        navigate(RouteNames.MyTransactions);
+        closeDrawer();
+      },
+    },
+    {
+      label: AppStrings.rate_us,
+      icon: <MaterialCommunityIcons name="star-outline" {...ICON} />,
+      event: AnalyticsEvents.CLICK_RATE_US,
+      onPress: closeDrawer,
+    },
+    {
+      label: AppStrings.change_language,
+      icon: <FontAwesome name="language" {...ICON} />,
+      event: AnalyticsEvents.CLICK_ON_CHOOSE_LANGUAGE,
+      onPress: () => {
+        navigate(RouteNames.LanguageSelection, { fromProfile: true });
+        closeDrawer();
+      },
+    },
+    {
+      label: AppStrings.share,
+      icon: <AntDesign name="sharealt" {...ICON} />,
+      event: AnalyticsEvents.CLICK_SHARE_APP,
+      onPress: () => {
+        closeDrawer();
+        EventTransfer.openShareIntent(AppConstants.SHARE_TEXT);
+      },
+    },
+    {
+      label: AppStrings.logout,
+      icon: <MaterialCommunityIcons name="logout" {...ICON} />,
+      event: AnalyticsEvents.CLICK_LOGOUT,
+      onPress: () => {
+        closeDrawer();
+        store.toggleShowLogoutDialog(true);
+      },
+    },
+  ];
+
+  return entries.map(({ label, icon, event, onPress }) => (
+    <Pressable
+      key={label}
+      accessibilityRole="menuitem"
+      accessibilityLabel={label}
+      style={styles.entry}
+      onPress={() => {
+        AppAnalytics.logEvent(event);
+        onPress();
+      }}
+    >
+      <View style={styles.icon}>{icon}</View>
+      <AppTextView style={styles.label}>{label}</AppTextView>
+    </Pressable>
+  ));
+}
+
+const styles = StyleSheet.create({
+  entry: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 52,
+    paddingHorizontal: 16,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.borderGrey,
+  },
+  icon: { width: 32 },
+  label: { flex: 1, fontSize: 15 },
+});

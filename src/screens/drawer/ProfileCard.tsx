@@ -1,0 +1,52 @@
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { NavigationService } from '@/app/navigation/NavigationService';
+import { RouteNames } from '@/app/navigation/RouteNames';
+import type { ProfileInfo } from '@/app/session/LoginData';
+import { AppUtility } from '@/app/utility/AppUtility';
+import { Colors } from '@/ui/theme/Colors';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+
+/** Who is signed in, and how complete the company's profile is. A tap opens the profile. */
+export function ProfileCard({ profile }: { profile: ProfileInfo }) {
+  const open = () => {
+    NavigationService.navigate(RouteNames.CompanyProfile);
+    NavigationService.closeDrawer();
+  };
+
+  return (
+    <Pressable accessibilityRole="button" accessibilityLabel="Company profile" onPress={open}>
+      <View style={styles.card}>
+        {profile.profile_pic_path ? (
+          <Image source={{ uri: profile.profile_pic_path }} style={styles.avatar} blurRadius={1} />
+        ) : (
+          <View style={[styles.avatar, styles.initials]}>
+            <AppTextView style={styles.initialsText} numberOfLines={1}>
+              {AppUtility.showInitials(profile.company_name)}
+            </AppTextView>
+          </View>
+        )}
+        <View style={styles.lines}>
+          <AppTextView style={styles.company}>{profile.company_name}</AppTextView>
+          <AppTextView style={styles.line}>{profile.employer_name}</AppTextView>
+          <AppTextView style={styles.line}>{profile.phone_no}</AppTextView>
+          <AppTextView style={styles.line}>{profile.email_id}</AppTextView>
+        </View>
+      </View>
+      <View style={styles.track}>
+        <View style={[styles.progress, { width: `${profile.progress ?? 0}%` }]} />
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', alignItems: 'center', padding: 16 },
+  avatar: { width: 60, height: 60, borderRadius: 30 },
+  initials: { borderWidth: 1, borderColor: Colors.primary, alignItems: 'center', justifyContent: 'center' },
+  initialsText: { fontSize: 20, color: Colors.primary },
+  lines: { flex: 1, marginLeft: 14 },
+  company: { fontSize: 17, fontWeight: '700', color: Colors.text_dark },
+  line: { fontSize: 13, marginTop: 2 },
+  track: { height: 3, backgroundColor: Colors.label_bg },
+  progress: { height: 3, backgroundColor: Colors.chipGreen },
+});

@@ -1,0 +1,55 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { AppAnalytics } from '@/api/AppAnalytics';
+import { FeatureAnalyticsEvents } from '@/api/FeatureAnalyticsEvents';
+import { AppConstants } from '@/app/AppConstants';
+import { leaveSplash } from '@/app/navigation/firstScreen';
+import type { StackParams } from '@/app/navigation/routeParams';
+import { restoreLanguage } from '@/app/startup/restoreLanguage';
+import { identifyInCrashReports } from '@/platform/crashReports';
+import { Colors } from '@/ui/theme/Colors';
+
+const SHOWN_FOR = 1000;
+
+/**
+ * The first screen of every start. It hands over by itself, unless it only covers the time in which a
+ * link signs the employer in.
+ */
+export function SplashScreenV2() {
+  const { key, params } = useRoute<RouteProp<StackParams, 'SplashScreenV2'>>();
+  const [isCover] = useState(Boolean(params?.reload));
+  const { width } = useWindowDimensions();
+
+  useEffect(() => {
+    AppAnalytics.logEvent(FeatureAnalyticsEvents.signup_flow.land_on_splashscreen_v2);
+    identifyInCrashReports(AppConstants.FA_IDENTIFIER);
+    AppConstants.APP_OPEN_SOURCE = 'Self';
+    void restoreLanguage({ mustHaveOne: isCover || AppConstants.SINGULAR_DDL !== null });
+    if (isCover) return;
+    const timer = setTimeout(() => void leaveSplash(key), SHOWN_FOR);
+    return () => clearTimeout(timer);
+  }, [isCover, key]);
+
+  return (
+    <View style={styles.screen}>
+      <Image
+        source={require('../../Assets/Images/splash_screen_center.png')}
+        style={[styles.center, { width: width * 0.6, height: width * 0.6 }]}
+        resizeMode="contain"
+        accessibilityLabel="Quenvar"
+      />
+      <Image
+        source={require('../../Assets/Images/splash_screen_bottom.png')}
+        style={styles.bottom}
+        resizeMode="contain"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, justifyContent: 'flex-end', backgroundColor: Colors.white },
+  center: { alignSelf: 'center', marginBottom: 50 },
+  bottom: { width: '100%', height: undefined, aspectRatio: 1080 / 420 },
+});

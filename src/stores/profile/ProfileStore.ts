@@ -1,0 +1,87 @@
+import { compareStructural, observableRef } from 'mobx';
+import { ApiCallWrappers } from '@/api/ApiCallWrappers';
+import { STATUS } from '@/api/callAPIs';
+import { forgetOnLogout } from '@/app/session/accountData';
+import { LoginModel } from '@/app/session/LoginModel';
+import { storageKeys } from '@/app/session/keys';
+import type { UserConfig } from '@/app/session/UserConfig';
+import { UserConfigurationModel } from '@/app/session/UserConfigurationModel';
+import { BaseStore } from '@/app/stores/BaseStore';
+import { observeFields } from '@/app/stores/observeFields';
+import { provideStore } from '@/app/stores/stores';
+import { secureStorage } from '@/platform/secureStorage';
+
+/** What the side drawer shows of the employer's account. */
+export class ProfileStore extends BaseStore {
+  userData: UserConfig | null = null;
+  showLogoutDialog = false;
+
+  constructor() {
+    super();
+    observeFields(this, { userData: observableRef });
+    forgetOnLogout(() => this.resetValues());
+  }
+
+  resetValues(): void {
+    this.resetAll();
+    this.userData = null;
+    this.showLogoutDialog = false;
+  }
+
+  toggleShowLogoutDialog(isShown: boolean): void {
+    this.showLogoutDialog = isShown;
+  }
+
+  async callApi(): Promise<void> {
+    this.isLoading = true;
+    await this.callGetProfileInfo(true);
+  }
+
+  /** Loads what a drawer that is shown for the first time lacks. */
+  async getDrawerData(): Promise<void> {
+    try {
+      await secureStorage.get(storageKeys.USER_DATA);
+    } catch {
+      const config = await this.fetchConfig();
+      if (!config) return;
+      UserConfigurationModel.saveConfig(config);
+      this.setUserData(config);
+      this.isLoading = false;
+      return;
+    }
+    await this.callApi();
+  }
+
+  /** Takes over the stored configuration. Every redraw of the drawer asks for it: one run at a time is enough. */
+  getUserConfigData(): Promise<void> {
+    this.refresh ??= this.readUserConfig().finally(() => {
+      this.refresh = undefined;
+    });
+    return this.refresh;
+  }
+
+  private refresh: Promise<void> | undefined;
+
+  private async readUserConfig(): Promise<void> {
+    const employer = LoginModel.data;
+    try {
+      const stored = JSON.parse(await secureStorage.get(storageKeys.USER_DATA)) as UserConfig | null;
+      const config = stored?.employer_configuration ? stored : await this.fetchConfig();
+      if (config && employer === LoginModel.data) this.setUserData(config);
+    } catch {
+      // Nothing is stored, or nothing readable: what the drawer shows stays.
+    }
+  }
+
+  private async fetchConfig(): Promise<UserConfig | null> {
+    const { status, data } = await ApiCallWrappers.callGetUserConfigAPI();
+    return status === STATUS.SUCCESS ? data : null;
+  }
+
+  /** An equal record isn't written: it would redraw the drawer, which would ask again. */
+  private setUserData(config: UserConfig): void {
+    if (!compareStructural(config, this.userData)) this.userData = config;
+  }
+}
+
+provideStore('profileStore', () => new ProfileStore());
