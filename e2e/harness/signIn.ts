@@ -1,0 +1,22 @@
+import type { Page } from 'playwright-core';
+import { TEST_PASSWORD } from '@marketplace/records/employers';
+
+export const REGISTERED_PHONE = '9876543210';
+
+/** From the sign-in screen to the field for the password. */
+export async function enterPhoneNumber(page: Page, phone = REGISTERED_PHONE): Promise<void> {
+  await page.getByLabel('Mobile Number').fill(phone);
+  await page.getByRole('button', { name: 'Proceed' }).click();
+}
+
+export async function enterPassword(page: Page, password = TEST_PASSWORD): Promise<void> {
+  await page.getByLabel('Enter password').fill(password);
+  await page.getByRole('button', { name: 'Login as recruiter' }).click();
+}
+
+/** From the sign-in screen to the home. */
+export async function signIn(page: Page, phone = REGISTERED_PHONE): Promise<void> {
+  await enterPhoneNumber(page, phone);
+  await enterPassword(page);
+  await page.getByRole('tab', { name: 'JOBS' }).waitFor();
+}
