@@ -1,3 +1,4 @@
+import { isAxiosError } from 'axios';
 import type { Answer } from './serviceClients';
 
 export const STATUS = { SUCCESS: 'success', ERROR: 'error' } as const;
@@ -24,7 +25,11 @@ export type ApiResult<T = unknown> = Success<T> | Failure<T>;
 
 const errorOf = (body: unknown): unknown => (body as { error?: unknown } | null | undefined)?.error ?? null;
 
-export const failureText = (failure: unknown): string => (failure instanceof Error ? failure.message : String(failure));
+/** Screens look for "Network Error" and "3000" in it. What a lost connection is called varies with the platform. */
+export function failureText(failure: unknown): string {
+  if (isAxiosError(failure) && !failure.response && failure.code !== 'ECONNABORTED') return 'Network Error';
+  return failure instanceof Error ? failure.message : String(failure);
+}
 
 export const success = <T>(data: T): Success<T> => ({ status: STATUS.SUCCESS, data, error: null });
 export const failed = (error: unknown): Failure<never> => ({ status: STATUS.ERROR, data: null, error });
@@ -38,7 +43,7 @@ export function readAnswer<T>({ status, data }: Answer<T>, accepted = [200]): Su
 
 /** The answer that came with a failed request, if the service answered at all. */
 export const answerOf = (failure: unknown): Answer | undefined =>
-  (failure as { response?: Answer } | null | undefined)?.response;
+  isAxiosError(failure) ? failure.response : undefined;
 
 export async function callAPIs<T>(request: Promise<Answer<T>>): Promise<ApiResult<T>> {
   try {

@@ -1,5 +1,5 @@
 import { LoginModel } from '@/app/session/LoginModel';
-import { storageKeys } from '@/app/session/storageKeys';
+import { storageKeys } from '@/app/session/keys';
 import type { EmployerConfiguration, UserConfig } from '@/app/session/UserConfig';
 import { storage } from '@/platform/storage';
 import { answerOf, type ApiResult, failed, failureText, readAnswer, STATUS, success } from './callAPIs';

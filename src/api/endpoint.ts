@@ -28,16 +28,10 @@ export const get = <T = unknown>(
   ...headers: RequestHeader[]
 ): Promise<Answer<T>> => request<T>(service, 'GET', address, undefined, headers);
 
-export const post = <T = unknown>(
-  service: ServiceName,
-  address: string,
-  body: unknown,
-  ...headers: RequestHeader[]
-): Promise<Answer<T>> => request<T>(service, 'POST', address, body, headers);
+const sending =
+  (method: 'POST' | 'PUT') =>
+  <T = unknown>(service: ServiceName, address: string, body: unknown, ...headers: RequestHeader[]) =>
+    request<T>(service, method, address, body, headers);
 
-export const put = <T = unknown>(
-  service: ServiceName,
-  address: string,
-  body: unknown,
-  ...headers: RequestHeader[]
-): Promise<Answer<T>> => request<T>(service, 'PUT', address, body, headers);
+export const post = sending('POST');
+export const put = sending('PUT');

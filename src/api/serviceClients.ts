@@ -5,7 +5,7 @@ import { device } from '@/platform/device';
 import { userAgentHeader } from '@/platform/userAgentHeader';
 import { Config, type ServiceName, Settings } from '@/settings';
 
-export const TIMEOUT = 3000;
+const TIMEOUT = 3000;
 
 const json = { 'Content-Type': 'application/json' };
 
@@ -34,8 +34,8 @@ const headersOf: Partial<Record<ServiceName, Record<string, string>>> = {
   API_IQT: keyedHeaders,
 };
 
-/** Headers that a builder adds to its request; their values are read when the request is made. */
-export const headers = {
+/** Headers that an endpoint adds by their word; the values are read when the request is made. */
+const headers = {
   bearer: () => ({ Authorization: `Bearer ${getToken() ?? ''}` }),
   label: () => ({ 'Codepush-Label': String(AppConstants.CODEPUSH_LABEL) }),
   build: () => ({ 'Build-Number': device.buildNumber }),
@@ -44,15 +44,13 @@ export const headers = {
   ledgerBearer: () => ({ Authorization: `Bearer ${getToken() || Settings.LEDGER_FALLBACK_TOKEN}` }),
 };
 
-export type HeaderWord = keyof typeof headers;
+/** A header by its word, or one whose value the caller holds. */
+export type RequestHeader = keyof typeof headers | Record<string, string>;
 
 export interface Answer<T = unknown> {
   status: number;
   data: T;
 }
-
-/** A header by its word, or one whose value the caller holds. */
-export type RequestHeader = HeaderWord | Record<string, string>;
 
 const clients = new Map<ServiceName, AxiosInstance>();
 
@@ -75,7 +73,7 @@ function addressOf(service: ServiceName, path: string): string {
 
 /**
  * Sends one request to a service. It completes with a 2xx answer and fails otherwise, after
- * `TIMEOUT` at the latest; nothing is retried.
+ * three seconds at the latest; nothing is retried.
  */
 export function request<T>(
   service: ServiceName,

@@ -1,10 +1,21 @@
 import { AppConstants } from '@/app/AppConstants';
+import type { LoginData } from '@/app/session/LoginData';
 import { getSelectedLanguageKey } from '@/app/session/sessionFacts';
 import { get, type Id, path, post, put, query } from '../endpoint';
 
+export interface AddedJob {
+  data?: { id: number; employer_data?: { user_association?: string } };
+  /** These come when the job post has made its author an employer. */
+  userId?: number;
+  is_personal_password_generated?: boolean;
+  token?: LoginData['token'];
+}
+
 /** A new employer has no token yet: the job-post token in the record tells who posts. */
-export const jpAddJob = <T>(jobPost: object, isNewUser = false) =>
-  isNewUser ? post<T>('API_JP', '/add/', jobPost, 'label') : post<T>('API_JP', '/add/', jobPost, 'bearer', 'label');
+export const jpAddJob = (jobPost: object, isNewUser = false) =>
+  isNewUser
+    ? post<AddedJob>('API_JP', '/add/', jobPost, 'label')
+    : post<AddedJob>('API_JP', '/add/', jobPost, 'bearer', 'label');
 
 /** `filterAndPage` begins with "?". */
 export const getJobsV2 = <T>(filterAndPage: string) =>

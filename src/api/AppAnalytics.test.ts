@@ -1,0 +1,90 @@
+import { waitFor } from '@testing-library/react-native';
+import { useMarketplace } from '@marketplace/testing';
+import { AppConstants } from '@/app/AppConstants';
+import { LoginModel } from '@/app/session/LoginModel';
+import { EventTransfer } from '@/platform/eventTransfer';
+import { AppAnalytics } from './AppAnalytics';
+import { type EventEnvelope, MetabaseEventModel } from './MetabaseEventModel';
+
+const marketplace = useMarketplace();
+
+/** The envelopes that have reached the collector, once there are as many. */
+async function posted(count: number): Promise<EventEnvelope[]> {
+  await waitFor(() => expect(marketplace.requests).toHaveLength(count));
+  return marketplace.requests.map(({ body }) => body as EventEnvelope);
+}
+
+const standardKeys = [
+  'user_id',
+  'session_id',
+  'GAID',
+  'APP_VERSION',
+  'CODEPUSH_LABEL',
+  'brand',
+  'device_name',
+  'android_version',
+];
+
+it('delivers an event with the facts of the moment in which it leaves', async () => {
+  const attributes: Record<string, unknown> = { source: 'menu', user_id: 'mine', none: undefined };
+  AppAnalytics.logEvent('instant notif received', attributes);
+  attributes.late = true;
+  LoginModel.data = { userId: 7 };
+  Object.assign(AppConstants, { FA_IDENTIFIER: 'f1', SESSION_ID: 's1', APP_BUILD: '512', APP_VERSION: '5.2.0' });
+
+  const [envelope] = await posted(1);
+  expect(Object.keys(envelope!)).toEqual([
+    'app_name',
+    'identifier',
+    'event_name',
+    'timestamp',
+    'attributes',
+    'session_id',
+  ]);
+  expect(envelope).toMatchObject({
+    app_name: 'in.zentrovia.quenvar',
+    identifier: 'f1',
+    event_name: 'instant notif received',
+    timestamp: expect.any(Number),
+    session_id: 's1',
+    attributes: { source: 'menu', user_id: 7, late: true, APP_VERSION: '512_5.2.0' },
+  });
+  expect(Object.keys(envelope!.attributes)).toEqual(['source', 'user_id', 'late', ...standardKeys.slice(1)]);
+  expect(attributes).toEqual({ source: 'menu', user_id: 'mine', late: true });
+});
+
+it('posts what was handed over directly before what was logged earlier', async () => {
+  AppAnalytics.logEvent('first');
+  AppAnalytics.sendEventToMetabase('second');
+  AppAnalytics.logEvent('third');
+  expect((await posted(3)).map(({ event_name }) => event_name)).toEqual(['second', 'first', 'third']);
+});
+
+it('loses only the event that could not be posted', async () => {
+  marketplace.fail('/log_event/');
+  AppAnalytics.logEvent('lost');
+  await posted(1);
+  marketplace.recover();
+  const circular: Record<string, unknown> = {};
+  circular.self = circular;
+  AppAnalytics.logEvent('kept', circular);
+  const [, kept] = await posted(2);
+  expect([kept!.event_name, Object.keys(kept!.attributes)]).toEqual(['kept', standardKeys]);
+});
+
+it('keeps the envelope of an event without a name, but sends nothing', async () => {
+  AppAnalytics.sendEventToMetabase('', { source: 'menu' });
+  await waitFor(() =>
+    expect(MetabaseEventModel.response).toMatchObject({ event_name: '', attributes: { source: 'menu' } }),
+  );
+  MetabaseEventModel.response.attributes.source = 'changed by a reader';
+  expect(MetabaseEventModel.response.attributes.source).toBe('menu');
+  AppAnalytics.sendEventToMetabase('next');
+  expect((await posted(1))[0]).toMatchObject({ event_name: 'next' });
+});
+
+it('replaces the first blank alone in the name for the phone’s own analytics', () => {
+  const send = jest.spyOn(EventTransfer, 'sendEventToFirebase');
+  AppAnalytics.logEventsToFirebase('new job posted', { job_post_id: 1 });
+  expect(send).toHaveBeenCalledWith('new_job posted', { job_post_id: 1 });
+});

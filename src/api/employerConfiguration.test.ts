@@ -1,0 +1,99 @@
+import { useMarketplace } from '@marketplace/testing';
+import { GetUserInfo } from '@/app/session/GetUserInfo';
+import { LoginModel } from '@/app/session/LoginModel';
+import { storageKeys } from '@/app/session/keys';
+import { emptyUserConfig } from '@/app/session/UserConfig';
+import { UserConfigurationModel } from '@/app/session/UserConfigurationModel';
+import { storage } from '@/platform/storage';
+import { callGetUserConfigAPI } from './employerConfiguration';
+import { PayloadCodec } from './PayloadCodec';
+import { shellHooks } from './shellHooks';
+
+const marketplace = useMarketplace();
+const MAIN = '/api/employer/payments/employer-configuration/';
+const EXTRA = `${MAIN}extra/`;
+
+const encoded = (value: unknown) => ({ body: PayloadCodec.getEncryptedData(value) });
+const keptCopy = () => storage.get(storageKeys.EMPLOYER_CONFIG_DATA);
+
+const main = {
+  user_id: 7,
+  employer_type: 'wallet',
+  employer_configuration: { unlock_limit: 5, free_trial: { expiry: 'soon', unlock_limit: 1 } },
+};
+const merged = {
+  user_id: 7,
+  employer_type: 'wallet',
+  is_wallet_user: true,
+  employer_configuration: { unlock_limit: 9, wallet_balance: 250, free_trial: { expiry: 'later' } },
+};
+
+beforeEach(async () => {
+  shellHooks.logOut = jest.fn();
+  shellHooks.refreshHirePlan = jest.fn();
+  LoginModel.data = { userId: 7 };
+  UserConfigurationModel.response = emptyUserConfig();
+  await storage.remove(storageKeys.EMPLOYER_CONFIG_DATA);
+  marketplace.fail(MAIN, encoded(main));
+  marketplace.fail(EXTRA, encoded({ unlock_limit: 9, wallet_balance: 250, free_trial: { expiry: 'later' } }));
+});
+
+it('lays the second part over the limits of the first, keeps a copy and hands it on', async () => {
+  expect(await callGetUserConfigAPI(true)).toEqual({ status: 'success', data: merged, error: null });
+  expect(shellHooks.refreshHirePlan).not.toHaveBeenCalled();
+  await new Promise((resolve) => setTimeout(resolve, 1));
+  const kept = await keptCopy();
+  expect(JSON.parse(kept!)).toEqual(merged);
+  expect(shellHooks.refreshHirePlan).toHaveBeenCalledWith(kept);
+});
+
+it('does without the second part when that is empty', async () => {
+  marketplace.fail(EXTRA, { body: '' });
+  marketplace.fail(MAIN, encoded({ user_id: 7 }));
+  expect((await callGetUserConfigAPI()).data).toEqual({ user_id: 7, is_wallet_user: false });
+});
+
+it.each([
+  ['a refusal of the first part', MAIN, { status: 401 }, 1],
+  ['a refusal of the second part', EXTRA, { status: 404 }, 1],
+  ['a fault of the service', MAIN, { status: 500 }, 0],
+  ['a lost connection', EXTRA, { drop: true }, 0],
+  ['an error in the answer', MAIN, { body: { error: 'No' } }, 0],
+  ['an unreadable answer', MAIN, { body: '<html>' }, 0],
+])('yields an error after %s', async (_, path, failure, logouts) => {
+  marketplace.fail(path, failure);
+  expect(await callGetUserConfigAPI(true)).toMatchObject({ status: 'error', data: null, error: expect.any(String) });
+  expect(shellHooks.logOut).toHaveBeenCalledTimes(logouts);
+  expect(await keptCopy()).toBeNull();
+});
+
+it.each([
+  ['the configuration', {}],
+  ['a refusal', { status: 401 }],
+])('leaves the next employer alone when %s of the former one comes late', async (_, failure) => {
+  marketplace.fail(MAIN, { ...encoded(main), ...failure });
+  const store = { userConfig: emptyUserConfig() };
+  const reads = [callGetUserConfigAPI(), GetUserInfo.fetchUserInfo(store)] as const;
+  LoginModel.data = { userId: 8 };
+  expect((await Promise.all(reads))[0].status).toBe('error');
+  expect(shellHooks.logOut).not.toHaveBeenCalled();
+  expect(await keptCopy()).toBeNull();
+  expect([store.userConfig, UserConfigurationModel.response]).toEqual([emptyUserConfig(), emptyUserConfig()]);
+});
+
+it('puts the configuration into a store and saves it, or only yields it', async () => {
+  expect(await GetUserInfo.fetchUserInfo()).toEqual(merged);
+  expect(UserConfigurationModel.response.user_id).toBe(0);
+
+  const store = { userConfig: emptyUserConfig() };
+  const read = GetUserInfo.fetchUserInfo(store);
+  expect(GetUserInfo.loading).toBe(true);
+  expect(await read).toBeUndefined();
+  expect(GetUserInfo).toMatchObject({ loading: false, status: 200, userInfo: merged });
+  expect([store.userConfig, UserConfigurationModel.response]).toEqual([merged, merged]);
+
+  marketplace.fail(EXTRA, { status: 404 });
+  expect(await GetUserInfo.fetchUserInfo()).toBeUndefined();
+  expect(GetUserInfo).toMatchObject({ loading: false, status: -1, userInfo: merged });
+  expect(shellHooks.logOut).not.toHaveBeenCalled();
+});

@@ -1,0 +1,174 @@
+import { useMarketplace } from '@marketplace/testing';
+import { AppConstants } from '@/app/AppConstants';
+import { LoginModel } from '@/app/session/LoginModel';
+import { Config, Settings } from '@/settings';
+import { apiService } from '../apiService';
+import { PayloadCodec } from '../PayloadCodec';
+
+const marketplace = useMarketplace();
+
+beforeEach(() => {
+  LoginModel.data = { userId: 7, token: { access_token: 'seven' } };
+  AppConstants.CODEPUSH_LABEL = '12';
+  AppConstants.APP_BUILD = '512';
+  AppConstants.SESSION_ID = 's1';
+});
+
+/** The request that a call has sent, whatever became of it. */
+async function sentBy(call: () => Promise<unknown>) {
+  await call().catch(() => {});
+  const { headers, ...request } = marketplace.requests.at(-1)!;
+  return {
+    ...request,
+    bearer: headers.authorization,
+    key: headers['x-api-key'],
+    common: headers['package-name'],
+    label: headers['codepush-label'],
+    build: headers['app-build'],
+    type: headers['content-type'],
+  };
+}
+
+const typed = 'C++ & #1 ड्राइवर?';
+const bearer = 'Bearer seven';
+const common = 'in.zentrovia.quenvar';
+const body = { a: 1 };
+
+it.each([
+  [
+    'a common service without sign-in',
+    () => apiService.verifyUser({ data: 'x' }),
+    { method: 'POST', path: '/api/auth/employer/verify-username/', body: { data: 'x' }, common, bearer: undefined },
+  ],
+  [
+    'a common service with the caller’s query',
+    () => apiService.getJobsV2('?f=all&offset=0&limit=10'),
+    {
+      path: '/api/employer/jobposting/jobposts',
+      query: { f: 'all', offset: '0', limit: '10', lang: 'en', session_id: 's1' },
+      common,
+      bearer,
+      label: '12',
+    },
+  ],
+  [
+    'a keyed service without sign-in',
+    () => apiService.getCandidateReachMeterConfig(body as never),
+    {
+      path: '/api/iqt/get-candidates-reach-meter-config/',
+      body,
+      key: Settings.KEYED_SERVICES_API_KEY,
+      bearer: undefined,
+    },
+  ],
+  [
+    'a service with bare headers',
+    () => apiService.updateATSStatus(),
+    { path: '/api/emp-ats/ecs/update_ecs/', body: {}, type: 'application/json', common: undefined, bearer },
+  ],
+  ['the build of the app', () => apiService.getNpsEventV2(), { bearer, label: '12', build: '512' }],
+  [
+    'an id that tries to be a path',
+    () => apiService.hideJob('7/../../x?y=1'),
+    { path: '/api/employer/jobposting/hide/7%2F..%2F..%2Fx%3Fy%3D1', query: {}, body: { source: 'app' } },
+  ],
+  [
+    'a typed text in a query',
+    () => apiService.getJobTitlesV2({ job_title: typed, limit: 6 }),
+    { query: { api_key: Config.SUGGESTION_MS_API_KEY, search_term: typed, source: 'quenvar', size: '6' } },
+  ],
+  [
+    'a record as text in a query',
+    () => apiService.getCandidates('matched', 5, 'offset=0&limit=10', { title: typed }),
+    {
+      path: '/api/employer/view-candidate/matched/',
+      query: { job_post_id: '5', offset: '0', limit: '10', search: `{"title":"${typed}"}`, lang: 'en' },
+    },
+  ],
+  [
+    'an encoded question',
+    () => apiService.getPlansV2({ version: 1, source: 'app' }),
+    { query: { data: PayloadCodec.getEncryptedData({ version: 1, source: 'app' }) } },
+  ],
+  [
+    'a query without values',
+    () => apiService.getRefundConfig(),
+    { path: '/api/employer/account/refund/config/', query: {} },
+  ],
+  ['no body', () => apiService.initiateRefund(), { method: 'POST', body: '' }],
+  [
+    'the base address itself',
+    () => apiService.uploadOnS3({ file: 'a.jpg' }),
+    { path: '/generic_s3_presigned_url_generator_1', body: { origin: 'employer_profile', filename: 'a.jpg' } },
+  ],
+  [
+    'an image to an absolute address',
+    () => apiService.hitSignedUrl(`${Settings.MARKETPLACE_URL}/put?at=1%2F2`, new TextEncoder().encode('image').buffer),
+    {
+      method: 'PUT',
+      path: '/put',
+      query: { at: '1/2' },
+      body: 'image',
+      common,
+      type: 'application/json',
+      bearer: undefined,
+    },
+  ],
+  [
+    'the payment vendor',
+    () => apiService.getCardInfo('411111'),
+    {
+      path: '/cardbins/411111',
+      query: { merchant_id: Settings.PAYMENT_MERCHANT_ID },
+      common: undefined,
+      bearer: undefined,
+    },
+  ],
+  [
+    'an activation',
+    () => apiService.postActiveDeactiveJobs(5, { is_published: true }),
+    { method: 'PUT', path: '/api/employer/jobposting/activate/5' },
+  ],
+  [
+    'a deactivation',
+    () => apiService.postActiveDeactiveJobs(5, {}),
+    { method: 'POST', path: '/api/employer/jobposting/de-activate/5' },
+  ],
+  [
+    'the first job post of a new employer',
+    () => apiService.jpAddJob(body, true),
+    { path: '/api/employer/jobposting/add/', bearer: undefined, label: '12' },
+  ],
+  [
+    'an edit with its response',
+    () => apiService.editJob(5, body, 'a=b'),
+    { method: 'PUT', query: { response: 'a=b' } },
+  ],
+  [
+    'a search for staff',
+    () => apiService.getAllStaffDetail('', 'A & B', 'limit=10'),
+    { path: '/api/emp-staff/onboarding/staff/', query: { limit: '10', search_term: 'A & B' } },
+  ],
+  ['one of the staff', () => apiService.getAllStaffDetail(3), { query: { staff_id: '3' } }],
+])('sends %s', async (_, call, request) => {
+  expect(await sentBy(call)).toMatchObject(request);
+});
+
+it('tells who asks at the moment of each request', async () => {
+  jest.replaceProperty(Settings, 'LEDGER_FALLBACK_TOKEN', 'fallback' as never);
+  const write = () => apiService.saveTransaction([]);
+  const read = () => apiService.getKhataTransactions('limit=1');
+  expect([await sentBy(write), await sentBy(read)]).toMatchObject([{ bearer }, { bearer }]);
+  LoginModel.resetLogindata();
+  expect([await sentBy(write), await sentBy(read)]).toMatchObject([
+    { bearer: 'Bearer fallback' },
+    { bearer: 'Bearer' },
+  ]);
+});
+
+it('asks for the interviews of two days, also at the end of a year', async () => {
+  jest.useFakeTimers({ now: new Date(2026, 11, 31, 23, 59), doNotFake: ['nextTick', 'setImmediate', 'setTimeout'] });
+  const { query } = await sentBy(apiService.getInterviewData);
+  jest.useRealTimers();
+  expect(query).toMatchObject({ interview_date_range: '2026-12-31,2027-01-01', jobs: '' });
+});

@@ -1,0 +1,47 @@
+import { waitFor } from '@testing-library/react-native';
+import { useMarketplace } from '@marketplace/testing';
+import * as crashReports from '@/platform/crashReports';
+import * as toast from '@/ui/toast/showToast';
+import { apiService } from './apiService';
+import type { EventEnvelope } from './MetabaseEventModel';
+
+const marketplace = useMarketplace();
+const showToast = jest.spyOn(toast, 'showToast').mockImplementation(() => {});
+const { faqs, getMwebCheckoutRedirectionConfig, getProductContent, getUPIAppsConfig } = apiService;
+
+beforeEach(() => showToast.mockClear());
+
+const event = async () => {
+  await waitFor(() => expect(marketplace.requests).toHaveLength(2));
+  const { event_name, attributes } = marketplace.requests[1]!.body as EventEnvelope;
+  return { event_name, ...attributes };
+};
+
+it('yields the content of a file and reports the download', async () => {
+  marketplace.fail('/employer/config/content/product_content.en.json', { body: { Welcome: 'Welcome' } });
+  expect(await getProductContent()).toEqual({ Welcome: 'Welcome' });
+  expect(await event()).toMatchObject({
+    event_name: 'product_content_data_fetch',
+    status: 'successful',
+    language: 'en',
+  });
+});
+
+it.each([
+  ['an error status with a readable body', { status: 404, body: { faqs: [] } }],
+  ['a body that is no JSON', { body: '<html>' }],
+  ['no answer', { drop: true }],
+])('tells the employer about %s', async (_, failure) => {
+  marketplace.fail('/employer/config/*', failure);
+  expect(await faqs()).toBeNull();
+  expect(showToast).toHaveBeenCalledWith('Something went wrong');
+  expect(await event()).toMatchObject({ event_name: 'faqs_data_fetch', status: 'failed' });
+});
+
+it('reports the failed download of a configuration without a word to the employer', async () => {
+  const report = jest.spyOn(crashReports, 'captureException');
+  marketplace.fail('/employer/config/*');
+  expect(await Promise.all([getUPIAppsConfig(), getMwebCheckoutRedirectionConfig()])).toEqual([null, null]);
+  expect(report).toHaveBeenCalledTimes(2);
+  expect(showToast).not.toHaveBeenCalled();
+});
