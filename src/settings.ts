@@ -58,4 +58,5 @@ export const Settings = {
   CANDIDATE_APP_SHORT_LINK: process.env.EXPO_PUBLIC_CANDIDATE_APP_SHORT_LINK || `${website}/candidate-app`,
   SUPPORT_PHONE_NUMBER: process.env.EXPO_PUBLIC_SUPPORT_PHONE_NUMBER || '08012345678',
   SUPPORT_WHATSAPP_NUMBER: process.env.EXPO_PUBLIC_SUPPORT_WHATSAPP_NUMBER || '918012345678',
+  SUPPORT_EMAIL: process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@zentrovia.example',
 } as const;

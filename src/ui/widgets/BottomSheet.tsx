@@ -1,9 +1,7 @@
 import { type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-
 import { AppAnalytics } from '@/api/AppAnalytics';
 import { useOnMount } from '@/ui/useOnMount';
-
 import { SheetWindow } from './SheetWindow';
 
 interface BottomSheetProps {

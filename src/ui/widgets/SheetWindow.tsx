@@ -1,11 +1,10 @@
 import { type ReactNode, useContext } from 'react';
-import { KeyboardAvoidingView, Modal, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { KeyboardAvoidingView, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-
 import { Colors } from '@/ui/theme/Colors';
+import { ModalWindow } from './ModalWindow';
 
 interface SheetWindowProps {
-  overlayColor?: string;
   panelStyle?: StyleProp<ViewStyle>;
   /** Called by a tap beside the panel and by the back key. Without it only the panel's own controls lead out. */
   onClose?: () => void;
@@ -16,24 +15,15 @@ interface SheetWindowProps {
  * A window that slides up over the dimmed screen, with a panel at its bottom edge. The column is
  * reversed, so that keyboard and screen reader reach the panel before the area that closes it.
  */
-export function SheetWindow({
-  overlayColor = Colors.bottomSheetOverlayColor,
-  panelStyle,
-  onClose,
-  children,
-}: SheetWindowProps) {
+export function SheetWindow({ panelStyle, onClose, children }: SheetWindowProps) {
   const insets = useContext(SafeAreaInsetsContext);
   return (
-    <Modal
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      animationType="slide"
-      onRequestClose={() => onClose?.()}
-    >
-      <KeyboardAvoidingView behavior="padding" style={[styles.window, { backgroundColor: overlayColor }]}>
+    <ModalWindow animationType="slide" onClose={onClose}>
+      <KeyboardAvoidingView behavior="padding" style={styles.window}>
         <View style={[styles.navigationBar, { height: insets?.bottom }]} />
-        <View style={[styles.panel, panelStyle]}>{children}</View>
+        <View tabIndex={-1} style={[styles.panel, panelStyle]}>
+          {children}
+        </View>
         <View style={[styles.beside, { minHeight: insets?.top }]}>
           {onClose && (
             <Pressable
@@ -45,13 +35,14 @@ export function SheetWindow({
           )}
         </View>
       </KeyboardAvoidingView>
-    </Modal>
+    </ModalWindow>
   );
 }
 
 const styles = StyleSheet.create({
-  window: { flex: 1, flexDirection: 'column-reverse' },
+  window: { flex: 1, alignSelf: 'stretch', flexDirection: 'column-reverse' },
   navigationBar: { backgroundColor: Colors.white },
-  panel: { width: '100%', flexShrink: 1, backgroundColor: Colors.white },
+  // It takes the focus when the sheet opens: no input does, which would bring up the keyboard.
+  panel: { width: '100%', flexShrink: 1, outlineWidth: 0, backgroundColor: Colors.white },
   beside: { flex: 1 },
 });

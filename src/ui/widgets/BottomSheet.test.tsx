@@ -1,0 +1,32 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Modal, Text } from 'react-native';
+import { AppAnalytics } from '@/api/AppAnalytics';
+import { BottomSheet } from './BottomSheet';
+
+const pressBackKey = () => fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose');
+
+beforeEach(() => jest.spyOn(AppAnalytics, 'logEvent').mockReturnValue());
+
+it('closes from outside only when its caller wants that', () => {
+  const close = jest.fn();
+  const { rerender } = render(<BottomSheet outsideClickCallback={close} />);
+  fireEvent.press(screen.getByRole('button', { name: 'Dismiss' }));
+  pressBackKey();
+  expect(close.mock.calls).toEqual([[], []]);
+
+  rerender(<BottomSheet />);
+  expect(screen.queryByRole('button')).toBeNull();
+  pressBackKey();
+  expect(close).toHaveBeenCalledTimes(2);
+});
+
+it('reports once that it was shown, and nothing without an event', () => {
+  const { rerender } = render(<BottomSheet mountingEvent="sheet_shown" mountingEventAttributes={{ page: 1 }} />);
+  rerender(<BottomSheet mountingEvent="sheet_shown" mountingEventAttributes={{ page: 2 }} />);
+  render(
+    <BottomSheet>
+      <Text>Quiet</Text>
+    </BottomSheet>,
+  );
+  expect(jest.mocked(AppAnalytics.logEvent).mock.calls).toEqual([['sheet_shown', { page: 1 }]]);
+});

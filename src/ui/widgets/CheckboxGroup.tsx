@@ -1,0 +1,72 @@
+import { Observer } from 'mobx-react-lite';
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { Colors } from '@/ui/theme/Colors';
+import { AppTextView } from './AppTextView';
+import { Checkbox } from './Checkbox';
+import { Choice } from './Choice';
+import { type ChoiceOption } from './choiceRecords';
+
+interface CheckboxGroupProps {
+  options: ChoiceOption[];
+  /** Called after each change, with a new list of the caller's own records. */
+  setOptions: (options: ChoiceOption[]) => void;
+  /** Anything but "checkbox" draws toggle buttons, which don't know disabled options. */
+  type?: string;
+  disabled?: boolean;
+  /** The styles of the tick-box rows. */
+  labelStyle?: StyleProp<TextStyle>;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A multiple choice that the options themselves hold. Its rows lie in the caller's own container. */
+export function CheckboxGroup({
+  options,
+  setOptions,
+  type = 'checkbox',
+  disabled = false,
+  labelStyle,
+  style,
+}: CheckboxGroupProps) {
+  const toggle = (option: ChoiceOption) => {
+    option.selected = !option.selected;
+    setOptions([...options]);
+  };
+
+  const drawTickBox = (option: ChoiceOption, position: number) => (
+    <Checkbox
+      key={position}
+      item={option}
+      updateOptions={toggle}
+      disabled={disabled || option.disabled}
+      labelStyle={labelStyle}
+      style={style}
+    />
+  );
+
+  const drawButton = (option: ChoiceOption, position: number) => (
+    <Choice
+      key={position}
+      role="checkbox"
+      label={option.label}
+      selected={option.selected}
+      disabled={disabled}
+      style={[styles.button, option.selected && styles.selectedButton, position < options.length - 1 && styles.gap]}
+      onPress={() => toggle(option)}
+    >
+      <AppTextView style={[styles.buttonText, option.selected && styles.selectedText]}>{option.label}</AppTextView>
+    </Choice>
+  );
+
+  const draw = type === 'checkbox' ? drawTickBox : drawButton;
+  return (
+    <Observer>{() => <>{options.map((option, position) => !option.hideOption && draw(option, position))}</>}</Observer>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { padding: 10, borderWidth: 1, borderColor: Colors.greyNew, borderRadius: 10, backgroundColor: Colors.white },
+  selectedButton: { borderColor: Colors.primaryNew, backgroundColor: Colors.primaryNew },
+  gap: { marginBottom: 5 },
+  buttonText: { textAlign: 'center', color: Colors.greyNew },
+  selectedText: { color: Colors.white },
+});

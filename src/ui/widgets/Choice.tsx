@@ -1,0 +1,33 @@
+import { type ReactNode } from 'react';
+import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { onSpaceKey } from '@/platform/spaceKey';
+
+interface ChoiceProps {
+  role: 'radio' | 'checkbox';
+  label: string;
+  selected: boolean;
+  disabled?: boolean;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** Something to choose: whatever it looks like, a radio button or a tick box to keyboard and screen reader. */
+export function Choice({ role, label, selected, disabled = false, onPress, style, children }: ChoiceProps) {
+  return (
+    <Pressable
+      accessibilityRole={role}
+      accessibilityLabel={label}
+      aria-checked={selected}
+      disabled={disabled}
+      hitSlop={5}
+      style={({ pressed }) => [style, pressed && styles.pressed]}
+      onPress={() => onPress()}
+      {...(!disabled && onSpaceKey(onPress))}
+    >
+      {children}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({ pressed: { opacity: 0.5 } });

@@ -1,0 +1,77 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AnalyticsEvents } from '@/api/AnalyticsEvents';
+import { AppAnalytics } from '@/api/AppAnalytics';
+import { AppUtility } from '@/app/utility/AppUtility';
+import { getSupportContactNumber } from '@/app/utility/getSupportContactNumber';
+import { Colors } from '@/ui/theme/Colors';
+import { AppTextView } from './AppTextView';
+import { BottomSheet } from './BottomSheet';
+import { ButtonV2 } from './ButtonV2';
+import { SupportContacts } from './SupportContacts';
+
+interface ContactusBottomSheetProps {
+  source: string;
+  close: () => void;
+}
+
+/** Offers the support desk's number, address and hours. */
+export function ContactusBottomSheet({ source, close }: ContactusBottomSheetProps) {
+  const [supportNumber, setSupportNumber] = useState('');
+  useEffect(() => {
+    void getSupportContactNumber().then(setSupportNumber);
+  }, []);
+
+  const goBack = () => {
+    AppAnalytics.logEvent(AnalyticsEvents.CONTACT_BOTTOMSHEET_BACK, { source });
+    close();
+  };
+  const call = () => {
+    AppAnalytics.logEvent(AnalyticsEvents.CONTACT_BOTTOMSHEET_CALL, { source });
+    AppUtility.callToNumber(supportNumber);
+  };
+  return (
+    <BottomSheet
+      mountingEvent={AnalyticsEvents.MOUNT_CONTACT_US_BOTTOMSHEET}
+      mountingEventAttributes={{ source }}
+      outsideClickCallback={close}
+    >
+      <View style={styles.content}>
+        <AppTextView accessibilityRole="header" style={styles.heading}>
+          Need help? Contact us.
+        </AppTextView>
+        <SupportContacts source={source} supportNumber={supportNumber} />
+        <View style={styles.buttons}>
+          <ButtonV2
+            type="primaryOutlined"
+            title="Back"
+            width="auto"
+            height={48}
+            style={[styles.button, styles.back]}
+            textStyle={styles.backText}
+            onPress={goBack}
+          />
+          <ButtonV2
+            type="primary"
+            title="Call Support"
+            width="auto"
+            height={48}
+            disabled={supportNumber === ''}
+            style={[styles.button, styles.call]}
+            onPress={call}
+          />
+        </View>
+      </View>
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { marginHorizontal: 16 },
+  heading: { marginBottom: 16, fontSize: 16, fontWeight: '700', color: Colors.primaryNew },
+  buttons: { flexDirection: 'row', marginTop: 14 },
+  button: { paddingVertical: 14, borderRadius: 6 },
+  back: { flex: 4, marginRight: 4 },
+  backText: { color: Colors.primaryNew },
+  call: { flex: 6 },
+});

@@ -1,0 +1,140 @@
+import { type ReactNode } from 'react';
+import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Colors } from '@/ui/theme/Colors';
+import { useOnMount } from '@/ui/useOnMount';
+import { AppTextView } from './AppTextView';
+import { Chip } from './Chip';
+import { Choice } from './Choice';
+import { RadioCircle } from './RadioCircle';
+
+export interface RadioOption<Key extends string | number = string | number> {
+  key: Key;
+  text: string;
+  /** An offer badge, shown until the option is selected. */
+  chipText?: string;
+  subheader?: string;
+  /** Drawn above the option, in the scrolling layout only. */
+  topRender?: (isSelected: boolean) => ReactNode;
+}
+
+interface RadioButtonGroupProps<Key extends string | number> {
+  options: RadioOption<Key>[];
+  selection?: Key;
+  /** Called on a tap, and once on mount with `preselected`, which clears the selection when there is none. */
+  setSelection: (key: Key | undefined) => void;
+  preselected?: Key;
+  scrollable?: boolean;
+  /** The next two arrange the options when they don't scroll. */
+  vertical?: boolean;
+  boxLayout?: boolean;
+  selectedStyle?: StyleProp<ViewStyle>;
+  notSelectedStyle?: StyleProp<ViewStyle>;
+  /** Each takes the place of the label's own style, unless it is empty. */
+  selectedTextStyle?: StyleProp<TextStyle>;
+  notSelectedTextStyle?: StyleProp<TextStyle>;
+}
+
+const orOwnStyle = (style: StyleProp<TextStyle>) =>
+  Object.keys(StyleSheet.flatten(style) ?? {}).length > 0 ? style : styles.label;
+
+/** Radio buttons over a selection that the caller holds. */
+export function RadioButtonGroup<Key extends string | number>({
+  options,
+  selection,
+  setSelection,
+  preselected,
+  scrollable = true,
+  vertical = false,
+  boxLayout = false,
+  selectedStyle,
+  notSelectedStyle,
+  selectedTextStyle,
+  notSelectedTextStyle,
+}: RadioButtonGroupProps<Key>) {
+  useOnMount(() => setSelection(preselected));
+
+  const drawOption = ({ key, text, chipText, subheader }: RadioOption<Key>, isSelected: boolean) => (
+    <Choice
+      role="radio"
+      label={[subheader, text, !isSelected && chipText].filter(Boolean).join(', ')}
+      selected={isSelected}
+      style={[styles.option, isSelected ? selectedStyle : notSelectedStyle]}
+      onPress={() => setSelection(key)}
+    >
+      {!!subheader && <AppTextView style={styles.subheader}>{subheader}</AppTextView>}
+      <RadioCircle selected={isSelected} />
+      <AppTextView style={orOwnStyle(isSelected ? selectedTextStyle : notSelectedTextStyle)}>{text}</AppTextView>
+      {!!chipText && !isSelected && (
+        <Chip text={chipText} color={Colors.white} textColor={Colors.chipGreen} style={styles.badge} />
+      )}
+    </Choice>
+  );
+
+  if (scrollable) {
+    // A scroller cuts off what stands out at its top.
+    const headroom = options.some((option) => option.subheader)
+      ? 25
+      : options.some((option) => option.chipText)
+        ? 10
+        : 0;
+    return (
+      <ScrollView
+        horizontal
+        accessibilityRole="radiogroup"
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={{ paddingTop: headroom }}
+      >
+        {options.map((option, position) => (
+          <View key={position}>
+            {option.topRender?.(option.key === selection)}
+            {drawOption(option, option.key === selection)}
+          </View>
+        ))}
+      </ScrollView>
+    );
+  }
+
+  const hasSubheaders = options[0] !== undefined && 'subheader' in options[0];
+  const place = !vertical && (boxLayout ? styles.box : options.length === 2 && styles.half);
+  return (
+    <View
+      accessibilityRole="radiogroup"
+      style={[
+        vertical ? styles.column : styles.row,
+        !vertical && hasSubheaders && styles.rowWithSubheaders,
+        !vertical && (boxLayout || options.length === 2) && styles.spread,
+        hasSubheaders && styles.belowSubheaders,
+      ]}
+    >
+      {options.map((option, position) => (
+        <View key={position} style={[styles.place, place]}>
+          {drawOption(option, option.key === selection)}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { rowGap: 35 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 12 },
+  rowWithSubheaders: { rowGap: 35 },
+  spread: { justifyContent: 'space-between' },
+  belowSubheaders: { marginTop: 20 },
+  place: { maxWidth: '100%' },
+  half: { width: '50%' },
+  box: { flexBasis: '45%' },
+
+  option: { flexDirection: 'row', alignItems: 'center', marginRight: 12 },
+  label: { marginRight: 10, fontSize: 16, color: Colors.primaryNew },
+  subheader: { position: 'absolute', top: -25, fontSize: 12, color: Colors.greyLightNew2 },
+  badge: {
+    position: 'absolute',
+    top: -10,
+    right: 8,
+    width: 'auto',
+    minWidth: 55,
+    borderWidth: 1,
+    borderColor: Colors.chipGreen,
+  },
+});

@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+import { AnalyticsEvents } from '@/api/AnalyticsEvents';
+import { AppAnalytics } from '@/api/AppAnalytics';
+import { AppUtility } from '@/app/utility/AppUtility';
+import { Settings } from '@/settings';
+import { Colors } from '@/ui/theme/Colors';
+import { AppTextView } from './AppTextView';
+
+interface SupportContactsProps {
+  /** Where the contacts are shown: every event tells it. */
+  source: string;
+  /** Empty until it is known. */
+  supportNumber: string;
+}
+
+/** The ways to reach the support desk. A tap on the number or the address uses it. */
+export function SupportContacts({ source, supportNumber }: SupportContactsProps) {
+  const call = () => {
+    AppAnalytics.logEvent(AnalyticsEvents.CONTACT_US_CALL, { source });
+    AppUtility.callToNumber(supportNumber);
+  };
+  const write = () => {
+    AppAnalytics.logEvent(AnalyticsEvents.CONTACT_US_EMAIL, { source });
+    AppUtility.openEmail(Settings.SUPPORT_EMAIL);
+  };
+  const lines = [
+    { label: 'Call :', value: supportNumber, use: supportNumber ? call : undefined },
+    { label: 'Email :', value: Settings.SUPPORT_EMAIL, use: write },
+    { label: 'Timings :', value: '9AM - 9PM, Monday to Friday' },
+  ];
+  return lines.map(({ label, value, use }) => (
+    <View key={label} style={styles.line}>
+      <AppTextView style={styles.label}>{label}</AppTextView>
+      <AppTextView
+        accessibilityRole={use && 'link'}
+        accessibilityLabel={use && `${label} ${value}`}
+        style={use && styles.link}
+        onPress={use}
+      >
+        {value}
+      </AppTextView>
+    </View>
+  ));
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', marginBottom: 6 },
+  label: { flexShrink: 0, marginRight: 6, color: '#a2a2a5' },
+  link: { color: Colors.primaryNew, textDecorationLine: 'underline' },
+});
