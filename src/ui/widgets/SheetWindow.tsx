@@ -42,7 +42,7 @@ export function SheetWindow({ panelStyle, onClose, children }: SheetWindowProps)
 const styles = StyleSheet.create({
   window: { flex: 1, alignSelf: 'stretch', flexDirection: 'column-reverse' },
   navigationBar: { backgroundColor: Colors.white },
-  // It takes the focus when the sheet opens: no input does, which would bring up the keyboard.
-  panel: { width: '100%', flexShrink: 1, outlineWidth: 0, backgroundColor: Colors.white },
+  // It takes the focus, unseen, when the sheet opens: no input does, which would bring up the keyboard.
+  panel: { width: '100%', flexShrink: 1, outlineStyle: 'solid', outlineWidth: 0, backgroundColor: Colors.white },
   beside: { flex: 1 },
 });
