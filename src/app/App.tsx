@@ -3,10 +3,11 @@ import { useFonts } from 'expo-font';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
+import { SafeAreaInsetsContext, SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
 import { AnalyticsEvents } from '@/api/AnalyticsEvents';
 import { AppAnalytics } from '@/api/AppAnalytics';
 import { cardScanner } from '@/platform/cardScanner';
+import { routingInstrumentation } from '@/platform/crashReports';
 import { hostedCheckout } from '@/platform/hostedCheckout';
 import { sessionRecording } from '@/platform/sessionRecording';
 import { Settings } from '@/settings';
@@ -46,6 +47,9 @@ function startOutsideServices(): void {
   );
 }
 
+/** Within the safe area nothing has to keep clear of anything. */
+const noInsets = { top: 0, right: 0, bottom: 0, left: 0 };
+
 /** A screen that isn't there is no error: the person stays where they are. */
 const stayHere = () => {};
 
@@ -62,13 +66,16 @@ export function App() {
       <SafeAreaProvider>
         <StatusBar style="light" />
         <SafeAreaView style={styles.app}>
-          <NavigationContainer
-            ref={navigationRef}
-            onUnhandledAction={stayHere}
-            documentTitle={{ formatter: () => 'Quenvar' }}
-          >
-            <AppNavigator />
-          </NavigationContainer>
+          <SafeAreaInsetsContext.Provider value={noInsets}>
+            <NavigationContainer
+              ref={navigationRef}
+              onReady={() => routingInstrumentation.registerNavigationContainer(navigationRef)}
+              onUnhandledAction={stayHere}
+              documentTitle={{ formatter: () => 'Quenvar' }}
+            >
+              <AppNavigator />
+            </NavigationContainer>
+          </SafeAreaInsetsContext.Provider>
           <ToastHost />
         </SafeAreaView>
       </SafeAreaProvider>

@@ -3,14 +3,13 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { type ComponentType, type ReactNode, Suspense, useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { AnalyticsEvents } from '@/api/AnalyticsEvents';
 import { AppAnalytics } from '@/api/AppAnalytics';
 import { storage } from '@/platform/storage';
 import { HomeNew } from '@/screens/dashboard/HomeNew';
 import { FontAwesome, Ionicons, MaterialCommunityIcons, SimpleLineIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
-import { appFont } from '@/ui/theme/appFont';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { AppConstants } from '../AppConstants';
 import { storageKeys } from '../session/keys';
@@ -27,6 +26,9 @@ interface Tab {
 }
 
 const ICON = 24;
+
+/** Below this width the longest labels would be cut at their usual size. */
+const FIVE_LABELS = 480;
 
 const PostJobIcon = () => (
   <View style={styles.postJobRim}>
@@ -91,6 +93,8 @@ const options: BottomTabNavigationOptions = {
   headerShown: false,
   tabBarActiveTintColor: Colors.primary,
   tabBarInactiveTintColor: Colors.text,
+  tabBarStyle: { height: 62 },
+  tabBarItemStyle: { paddingHorizontal: 0, paddingBottom: 6 },
 };
 
 const Navigator = createBottomTabNavigator<TabParams>();
@@ -98,6 +102,8 @@ const Nothing = () => null;
 
 export const HomeTabs = observer(() => {
   const { params } = useRoute<RouteProp<{ Home: object | undefined }, 'Home'>>();
+
+  const isNarrow = useWindowDimensions().width < FIVE_LABELS;
 
   useEffect(
     () =>
@@ -126,7 +132,7 @@ export const HomeTabs = observer(() => {
           options={{
             tabBarIcon: ({ focused, color }) => icon(focused, color),
             tabBarLabel: ({ color }) => (
-              <AppTextView numberOfLines={1} style={[styles.label, { color }]}>
+              <AppTextView numberOfLines={1} style={[isNarrow ? styles.narrowLabel : styles.label, { color }]}>
                 {label}
               </AppTextView>
             ),
@@ -145,7 +151,8 @@ export const HomeTabs = observer(() => {
 });
 
 const styles = StyleSheet.create({
-  label: { fontFamily: appFont, fontSize: 12, letterSpacing: 1.2 },
+  label: { fontSize: 12, letterSpacing: 1.2 },
+  narrowLabel: { fontSize: 10, letterSpacing: 0.4 },
   postJobRim: {
     width: 60,
     height: 60,

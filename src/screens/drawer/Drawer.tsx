@@ -1,8 +1,9 @@
 import '@/stores/home/HomeStore';
 import '@/stores/profile/ProfileStore';
+import { useDrawerStatus } from '@react-navigation/drawer';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
 import { AnalyticsEvents } from '@/api/AnalyticsEvents';
 import { AppAnalytics } from '@/api/AppAnalytics';
 import { AppConstants } from '@/app/AppConstants';
@@ -27,17 +28,16 @@ const version = () =>
 /** The panel beside the signed-in home. */
 export const Drawer = observer(() => {
   const store = useStore('profileStore');
-  const isDrawn = useRef(false);
+  const isOpen = useDrawerStatus() === 'open';
 
   useEffect(() => {
     AppAnalytics.logEvent(AnalyticsEvents.LAND_ON_PROFILE);
-  }, []);
+    if (!LoginModel.data.profileInfo) void store.getDrawerData();
+  }, [store]);
 
   useEffect(() => {
-    if (isDrawn.current) void store.getUserConfigData();
-    else if (!LoginModel.data.profileInfo) void store.getDrawerData();
-    isDrawn.current = true;
-  });
+    if (isOpen) void store.getUserConfigData();
+  }, [isOpen, store]);
 
   const logout = () => {
     store.toggleShowLogoutDialog(false);

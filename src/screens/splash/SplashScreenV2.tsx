@@ -12,6 +12,9 @@ import { Colors } from '@/ui/theme/Colors';
 
 const SHOWN_FOR = 1000;
 
+/** Its height by its width. */
+const BOTTOM_PICTURE = 420 / 1080;
+
 /**
  * The first screen of every start. It hands over by itself, unless it only covers the time in which a
  * link signs the employer in.
@@ -41,7 +44,7 @@ export function SplashScreenV2() {
       />
       <Image
         source={require('../../Assets/Images/splash_screen_bottom.png')}
-        style={styles.bottom}
+        style={{ width, height: width * BOTTOM_PICTURE }}
         resizeMode="contain"
       />
     </View>
@@ -51,5 +54,4 @@ export function SplashScreenV2() {
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'flex-end', backgroundColor: Colors.white },
   center: { alignSelf: 'center', marginBottom: 50 },
-  bottom: { width: '100%', height: undefined, aspectRatio: 1080 / 420 },
 });

@@ -1,0 +1,39 @@
+import { EventTransfer } from '@/platform/eventTransfer';
+import { secureStorage } from '@/platform/secureStorage';
+import type { LoginModel as Model } from '../session/LoginModel';
+import { storageKeys } from '../session/keys';
+
+const record = JSON.stringify({ userId: 4211, token: { access_token: 'tok-4211' } });
+
+/** A start has one outcome, so each case gets modules of its own. */
+async function start(stored: string | null) {
+  if (stored === null) await secureStorage.remove(storageKeys.LOGIN_DATA);
+  else await secureStorage.set(storageKeys.LOGIN_DATA, stored);
+  return jest.isolateModulesAsync(async () => {
+    jest.doMock('@/platform/secureStorage', () => ({ secureStorage }));
+    jest.doMock('@/platform/eventTransfer', () => ({ EventTransfer }));
+    const { restoreSession } = await import('./restoreSession');
+    const { sessionRestored } = await import('./sessionRestore');
+    const { LoginModel } = await import('../session/LoginModel');
+    void restoreSession(Promise.resolve());
+    started = { outcome: await sessionRestored, LoginModel };
+  });
+}
+
+let started: { outcome: string; LoginModel: typeof Model };
+
+test.each([
+  ['a stored record', record, 'applied', 4211],
+  ['no record', null, 'none', 0],
+  ['an unreadable record', '{"userId":42', 'none', 0],
+])('%s', async (_, stored, outcome, userId) => {
+  await start(stored);
+  expect(started.outcome).toBe(outcome);
+  expect(started.LoginModel.data.userId).toBe(userId);
+});
+
+test('a phone without a push token keeps nobody out', async () => {
+  jest.spyOn(EventTransfer, 'getNotificationToken').mockRejectedValue(new Error('No push service'));
+  await start(record);
+  expect(started.LoginModel.data.userId).toBe(4211);
+});

@@ -1,0 +1,95 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useContext } from 'react';
+import { ScrollView, StyleSheet, TouchableOpacity } from 'react-native';
+import { AnalyticsEvents } from '@/api/AnalyticsEvents';
+import { AppAnalytics } from '@/api/AppAnalytics';
+import { ONBOARDING_COMPLETED } from '@/app/navigation/firstScreen';
+import { NavigationService } from '@/app/navigation/NavigationService';
+import { RouteNames } from '@/app/navigation/RouteNames';
+import type { StackParams } from '@/app/navigation/routeParams';
+import { useStore } from '@/app/stores/stores';
+import { AppUtility } from '@/app/utility/AppUtility';
+import { device } from '@/platform/device';
+import { storage } from '@/platform/storage';
+import '@/stores/signIn/LanguageSelectionStore';
+import { BaseViewNew } from '@/ui/frames/BaseViewNew';
+import { LanguageAndContentContext } from '@/ui/language/LanguageAndContentContext';
+import { AppStrings } from '@/ui/strings/AppStrings';
+import { Colors } from '@/ui/theme/Colors';
+import { useOnMount } from '@/ui/useOnMount';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+
+/** The choice of the app's language: from the drawer, or before the first sign-in. */
+const LanguageSelection = observer(function LanguageSelection() {
+  const store = useStore('lsStore');
+  const { selectedLanguage, setSelectedLanguage, getContent } = useContext(LanguageAndContentContext);
+  const fromProfile = useRoute<RouteProp<StackParams, 'LanguageSelection'>>().params?.fromProfile === true;
+
+  useOnMount(() => {
+    store.syncLanguageSelection(selectedLanguage);
+    AppAnalytics.logEvent(
+      fromProfile ? AnalyticsEvents.LAND_ON_LANGUAGE_SELECTION : AnalyticsEvents.LAND_ON_LANGUAGE_SELECTION_NEW_USER,
+    );
+  });
+
+  const choose = (position: number) => {
+    store.updateList(position);
+    const code = store.selectedLanguage;
+    AppStrings.setLanguage(code);
+    setSelectedLanguage(code);
+    void getContent(code);
+    storage.set(ONBOARDING_COMPLETED, 'true').catch(() => {});
+    AppUtility.fillDataPreHand();
+    if (fromProfile) {
+      AppAnalytics.logEvent(AnalyticsEvents.SELECTED_LANG + code);
+      void NavigationService.navigateAndReset(RouteNames.HomeNew);
+    } else {
+      AppAnalytics.logEvent(AnalyticsEvents.NEW_USER_SELECTED_LANG + code);
+      if (device.apiLevel && device.apiLevel <= 25) AppAnalytics.logEvent(AnalyticsEvents.LAND_ON_LOGIN_DIRECT);
+      void NavigationService.navigateAndReset(RouteNames.Login);
+    }
+  };
+
+  return (
+    <BaseViewNew
+      storeObject={store}
+      title={AppStrings.select_language}
+      showBack={fromProfile}
+      onBackPress={() => NavigationService.pop()}
+      isLogOutVisible={false}
+    >
+      <ScrollView accessibilityRole="radiogroup" bounces={false} overScrollMode="never" style={styles.list}>
+        {store.languages.map(({ key, header, engText, isSelected }, position) => (
+          <TouchableOpacity
+            key={key}
+            accessibilityRole="radio"
+            accessibilityLabel={engText}
+            accessibilityState={{ checked: isSelected }}
+            style={styles.row}
+            onPress={() => choose(position)}
+          >
+            <AppTextView style={[styles.name, isSelected && styles.selected]}>{header}</AppTextView>
+            <AppTextView style={isSelected && styles.selected}>{engText}</AppTextView>
+          </TouchableOpacity>
+        ))}
+      </ScrollView>
+    </BaseViewNew>
+  );
+});
+
+const styles = StyleSheet.create({
+  list: { flex: 1, backgroundColor: Colors.view_light_grey },
+  row: {
+    marginHorizontal: 16,
+    marginTop: 12,
+    paddingVertical: 14,
+    paddingHorizontal: 20,
+    borderRadius: 8,
+    backgroundColor: Colors.white,
+  },
+  name: { fontSize: 20 },
+  selected: { color: Colors.primary },
+});
+
+export default LanguageSelection;

@@ -1,0 +1,43 @@
+import { useMarketplace } from '@marketplace/testing';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { NavigationService } from '@/app/navigation/NavigationService';
+import { LoginModel } from '@/app/session/LoginModel';
+import { EventTransfer } from '@/platform/eventTransfer';
+import LoginV2 from './LoginV2';
+
+const marketplace = useMarketplace();
+jest.spyOn(NavigationService, 'navigateAndReset').mockResolvedValue();
+
+const phoneField = () => screen.getByLabelText('Mobile Number');
+const button = (name: string) => screen.getByRole('button', { name });
+
+beforeEach(() => render(<LoginV2 />));
+
+it('takes the ten digits of a number, however it is written', () => {
+  for (const [typed, digits] of [
+    ['98765-4321', '987654321'],
+    ['98765 43210', '9876543210'],
+    ['+91 98765-43210', '9876543210'],
+    ['09876543210', '9876543210'],
+    ['98765432109', '9876543210'],
+  ] as const) {
+    fireEvent.changeText(phoneField(), typed);
+    expect(phoneField().props.value).toBe(digits);
+    expect(button('Proceed').props.accessibilityState.disabled).toBe(digits.length !== 10);
+  }
+});
+
+it('signs in by the code of an SMS, without a tap', async () => {
+  const listen = jest.spyOn(EventTransfer, 'addListener');
+  fireEvent.changeText(phoneField(), '9876543210');
+  fireEvent.press(button('Proceed'));
+  fireEvent.press(await screen.findByText('Generate OTP'));
+  screen.getByText('OTP sent to +91 9876543210');
+  await waitFor(() => expect(marketplace.codeSentTo('9876543210')).toBeDefined());
+
+  const code = marketplace.codeSentTo('9876543210') ?? '';
+  const [, read] = listen.mock.lastCall ?? [];
+  act(() => read?.({ otp: Number(code) } as never));
+  expect(screen.getByLabelText('Enter OTP 4').props.value).toBe(code[3]);
+  await waitFor(() => expect(LoginModel.data.userId).toBe(4211));
+});

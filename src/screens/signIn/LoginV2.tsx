@@ -1,0 +1,82 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useRef, useState } from 'react';
+import { Keyboard, KeyboardAvoidingView, type LayoutChangeEvent, ScrollView, StyleSheet } from 'react-native';
+import { AppAnalytics } from '@/api/AppAnalytics';
+import { FeatureAnalyticsEvents } from '@/api/FeatureAnalyticsEvents';
+import { AppConstants } from '@/app/AppConstants';
+import { codepushRestartConfig } from '@/app/crashReporting';
+import { EventTransfer } from '@/platform/eventTransfer';
+import { SignInFlow } from '@/stores/signIn/SignInFlow';
+import { BaseViewV2 } from '@/ui/frames/BaseViewV2';
+import { Colors } from '@/ui/theme/Colors';
+import { IsCandidateConfirmationSheet } from './IsCandidateConfirmationSheet';
+import type { OtpInputHandle } from './OtpInput';
+import { SignInPanel } from './SignInPanel';
+import { SignInWelcome } from './SignInWelcome';
+
+/** Where everybody starts who is not signed in. */
+const LoginV2 = observer(function LoginV2() {
+  const [flow] = useState(() => new SignInFlow());
+  const codeBoxes = useRef<OtpInputHandle>(null);
+  const page = useRef<ScrollView>(null);
+  const pageHeight = useRef(0);
+
+  useEffect(() => {
+    codepushRestartConfig.LOGIN.onMount();
+    AppAnalytics.logEvent(FeatureAnalyticsEvents.signup_flow.landed_on_login_v2);
+    AppConstants.NEW_USER_VERIFIED_PHONE_NUMBER = null;
+    return () => {
+      codepushRestartConfig.LOGIN.onUnmount();
+      EventTransfer.removeAllListeners('AutoOtpDetect');
+      flow.dropAnswers();
+    };
+  }, [flow]);
+
+  // A screen above this one ends everybody's listening when it closes: each step here begins it anew.
+  useEffect(
+    () =>
+      EventTransfer.addListener('AutoOtpDetect', ({ otp }) => {
+        const code = String(otp);
+        Keyboard.dismiss();
+        codeBoxes.current?.setOTPArr(code);
+        void flow.takeDetectedCode(code);
+      }),
+    [flow, flow.phoneNumber, flow.isRegistered, flow.step],
+  );
+
+  /** The keyboard has taken room: what remains belongs to the field and its button, at the end of the page. */
+  const keepPanelInSight = ({ nativeEvent }: LayoutChangeEvent) => {
+    const { height } = nativeEvent.layout;
+    if (height < pageHeight.current) page.current?.scrollToEnd({ animated: false });
+    pageHeight.current = height;
+  };
+
+  return (
+    <BaseViewV2 pageName="LoginV2" showHeader={false}>
+      <KeyboardAvoidingView behavior="padding" style={styles.screen}>
+        <ScrollView
+          ref={page}
+          contentContainerStyle={styles.page}
+          keyboardShouldPersistTaps="handled"
+          onLayout={keepPanelInSight}
+        >
+          <SignInWelcome />
+          <SignInPanel flow={flow} codeBoxes={codeBoxes} />
+        </ScrollView>
+      </KeyboardAvoidingView>
+      {flow.asksForIntent && (
+        <IsCandidateConfirmationSheet
+          onConfirmCandidate={() => flow.confirmCandidate()}
+          onConfirmEmployer={() => void flow.confirmEmployer()}
+        />
+      )}
+    </BaseViewV2>
+  );
+});
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.loginV2Bg },
+  page: { flexGrow: 1 },
+});
+
+export default LoginV2;

@@ -1,0 +1,117 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
+import { useProductText } from '@/ui/language/LanguageAndContentContext';
+import { Colors } from '@/ui/theme/Colors';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { inputStyles } from './inputStyles';
+import { useCountdown } from './useCountdown';
+
+const RESEND_AFTER = 30;
+
+export interface OtpInputHandle {
+  /** Puts a code into the boxes. The owner knows it already: `setOtp` is not called. */
+  setOTPArr: (code: string) => void;
+}
+
+interface OtpInputProps {
+  ref?: Ref<OtpInputHandle>;
+  label?: string;
+  codeLength?: number;
+  setOtp: (code: string) => void;
+  resendOtp: () => void;
+  otpError: string | undefined;
+  setOtpError: (error: string | undefined) => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** One box for each digit of a one-time code, and the way to a new code after a while. */
+export function OtpInput(props: OtpInputProps) {
+  const { ref, label = 'Enter OTP', codeLength = 4, setOtp, resendOtp, otpError, setOtpError, style } = props;
+  const productText = useProductText();
+  const [digits, setDigits] = useState<string[]>([]);
+  const [secondsLeft, restartCountdown] = useCountdown(RESEND_AFTER);
+  const boxes = useRef<(TextInput | null)[]>([]);
+  const positions = Array.from({ length: codeLength }, (_, position) => position);
+
+  useImperativeHandle(ref, () => ({ setOTPArr: (code) => setDigits([...code]) }), []);
+
+  const edit = (position: number, text: string) => {
+    const typed = text.replace(/\D/g, '');
+    // A pasted code, or digits typed faster than the focus moves, go on into the boxes that follow.
+    const edited = positions.map((at) => typed[at - position] ?? (at === position ? '' : (digits[at] ?? '')));
+    setDigits(edited);
+    setOtpError(undefined);
+    setOtp(edited.join(''));
+    if (typed === '') return;
+    const next = boxes.current[position + typed.length];
+    if (next) next.focus();
+    else boxes.current[position]?.blur();
+  };
+
+  const resend = () => {
+    setDigits([]);
+    setOtp('');
+    restartCountdown();
+    resendOtp();
+  };
+
+  return (
+    <View style={style}>
+      <AppTextView style={inputStyles.label}>{label}</AppTextView>
+      <View style={styles.row}>
+        {positions.map((position) => (
+          <TextInput
+            key={position}
+            ref={(box) => {
+              boxes.current[position] = box;
+            }}
+            accessibilityLabel={`${label} ${position + 1}`}
+            style={[inputStyles.input, styles.box]}
+            value={digits[position] ?? ''}
+            onChangeText={(text) => edit(position, text)}
+            onKeyPress={({ nativeEvent }) => {
+              // Afterwards, or the key would delete in the box that the focus moves to.
+              if (nativeEvent.key === 'Backspace') setTimeout(() => boxes.current[position - 1]?.focus(), 0);
+            }}
+            keyboardType="number-pad"
+            autoComplete={position === 0 ? 'one-time-code' : 'off'}
+            secureTextEntry
+            selectTextOnFocus
+          />
+        ))}
+      </View>
+      <View style={styles.row}>
+        <AppTextView style={styles.countdown}>{`00:${String(secondsLeft).padStart(2, '0')}`}</AppTextView>
+        <AppTextView
+          accessibilityRole="button"
+          accessibilityState={{ disabled: secondsLeft > 0 }}
+          style={secondsLeft > 0 ? styles.resendLater : styles.resend}
+          onPress={secondsLeft > 0 ? undefined : resend}
+        >
+          {productText('Resend OTP')}
+        </AppTextView>
+      </View>
+      {otpError && (
+        <AppTextView accessibilityLiveRegion="polite" style={inputStyles.error}>
+          {otpError}
+        </AppTextView>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: 8 },
+  box: {
+    width: 40,
+    paddingVertical: 0,
+    paddingHorizontal: 0,
+    borderWidth: 1,
+    borderColor: Colors.borderLightGrey,
+    borderRadius: 5,
+    textAlign: 'center',
+  },
+  countdown: { fontSize: 14, color: Colors.greyNew },
+  resend: { fontSize: 14, fontWeight: '500', color: Colors.primaryNew },
+  resendLater: { fontSize: 14, fontWeight: '400', color: Colors.greyLightNew },
+});

@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
+import { AppAnalytics } from '@/api/AppAnalytics';
+import { FeatureAnalyticsEvents } from '@/api/FeatureAnalyticsEvents';
+import { Feather } from '@/ui/icons/vectorIcons';
+import { Colors } from '@/ui/theme/Colors';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { Touchable } from '@/ui/widgets/Touchable';
+import { inputStyles } from './inputStyles';
+
+interface PasswordInputProps {
+  label: string;
+  value: string;
+  setValue: (value: string) => void;
+  /** The hint under a field that was left empty. */
+  validatorText: string;
+  placeholder: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+export function PasswordInput({ label, value, setValue, validatorText, placeholder, style }: PasswordInputProps) {
+  const [wasFocused, setWasFocused] = useState(false);
+  const [isHidden, setIsHidden] = useState(true);
+
+  const toggle = () => {
+    AppAnalytics.logEvent(FeatureAnalyticsEvents.signup_flow.toggle_secure_input, { current_hide_state: isHidden });
+    setIsHidden(!isHidden);
+  };
+
+  return (
+    <View style={style}>
+      <AppTextView style={inputStyles.label}>{label}</AppTextView>
+      <View style={inputStyles.frame}>
+        <TextInput
+          accessibilityLabel={label}
+          style={[inputStyles.input, styles.input]}
+          value={value}
+          onChangeText={setValue}
+          onFocus={() => setWasFocused(true)}
+          secureTextEntry={isHidden}
+          autoCapitalize="none"
+          autoCorrect={false}
+          autoComplete="current-password"
+          placeholder={placeholder}
+          placeholderTextColor={Colors.searchStringPlaceholder}
+        />
+        <Touchable label={isHidden ? 'Show password' : 'Hide password'} style={styles.eye} onPress={toggle}>
+          <Feather name={isHidden ? 'eye-off' : 'eye'} size={22.5} color={Colors.primaryNew} />
+        </Touchable>
+      </View>
+      {wasFocused && value === '' && <AppTextView style={inputStyles.error}>{validatorText}</AppTextView>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  input: { flex: 1, minWidth: 0, paddingLeft: 12 },
+  eye: { alignItems: 'center', justifyContent: 'center', width: 48, height: 48 },
+});

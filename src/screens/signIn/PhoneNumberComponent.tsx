@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
+import { useProductText } from '@/ui/language/LanguageAndContentContext';
+import { Colors } from '@/ui/theme/Colors';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { inputStyles } from './inputStyles';
+
+const LENGTH = 10;
+
+/** The ten digits of a mobile number, also from a text that has them with the country's or the trunk prefix. */
+const digitsOf = (text: string) =>
+  text
+    .replace(/\D/g, '')
+    .replace(/^(91|0)(?=\d{10}$)/, '')
+    .slice(0, LENGTH);
+
+interface PhoneNumberComponentProps {
+  phoneNumber: string;
+  setPhoneNumber: (phoneNumber: string) => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+export function PhoneNumberComponent({ phoneNumber, setPhoneNumber, style }: PhoneNumberComponentProps) {
+  const productText = useProductText();
+  const [wasFocused, setWasFocused] = useState(false);
+  return (
+    <View style={style}>
+      <AppTextView style={inputStyles.label}>Mobile Number</AppTextView>
+      <View style={inputStyles.frame}>
+        <AppTextView style={[styles.prefix, styles.country]}>IND</AppTextView>
+        <AppTextView style={styles.prefix}>+91</AppTextView>
+        <TextInput
+          accessibilityLabel="Mobile Number"
+          style={[inputStyles.input, styles.input]}
+          value={phoneNumber}
+          onChangeText={(text) => setPhoneNumber(digitsOf(text))}
+          onFocus={() => setWasFocused(true)}
+          keyboardType="number-pad"
+          autoComplete="tel"
+          placeholder="9876543210"
+          placeholderTextColor={Colors.searchStringPlaceholder}
+        />
+      </View>
+      <AppTextView style={inputStyles.error}>
+        {wasFocused && phoneNumber.length !== LENGTH ? productText('Please enter a 10 digit number') : ''}
+      </AppTextView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  prefix: {
+    flexShrink: 0,
+    alignSelf: 'stretch',
+    paddingHorizontal: 12,
+    borderRightWidth: 1,
+    borderRightColor: Colors.borderLightGrey,
+    fontSize: 16,
+    lineHeight: 48,
+    textAlign: 'center',
+    color: Colors.greyText,
+  },
+  country: { width: 70, backgroundColor: Colors.light_grey_bg },
+  input: { flex: 1, minWidth: 0, paddingHorizontal: 12, letterSpacing: 1 },
+});

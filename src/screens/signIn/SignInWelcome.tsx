@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { AppAnalytics } from '@/api/AppAnalytics';
+import { FeatureAnalyticsEvents } from '@/api/FeatureAnalyticsEvents';
+import { SvgPicture } from '@/platform/SvgPicture';
+import { Config } from '@/settings';
+import { useProductText } from '@/ui/language/LanguageAndContentContext';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { Touchable } from '@/ui/widgets/Touchable';
+import { LangaugeSelectionSheet } from './LangaugeSelectionSheet';
+
+const pictures = `${Config.STATIC_CONTENT_URL}/employer/assets/img`;
+
+/** What Zentrovia offers, and the way to another language. */
+export function SignInWelcome() {
+  const productText = useProductText();
+  const isTall = useWindowDimensions().height > 740;
+  const [choosesLanguage, setChoosesLanguage] = useState(false);
+
+  const chooseLanguage = () => {
+    AppAnalytics.logEvent(FeatureAnalyticsEvents.signup_flow.clicked_on_open_language_selection, { screen: 'Login' });
+    setChoosesLanguage(true);
+  };
+
+  return (
+    <View style={styles.welcome}>
+      <Touchable label="Select language" style={styles.language} onPress={chooseLanguage}>
+        <SvgPicture address={`${pictures}/choose_language.svg`} size={40} />
+      </Touchable>
+      <Image
+        accessibilityLabel="Zentrovia"
+        source={{ uri: `${pictures}/Zentrovia-Logo-Full.png` }}
+        resizeMode="contain"
+        style={styles.logo}
+      />
+      <AppTextView accessibilityRole="header" style={[styles.headline, isTall && styles.largeHeadline]}>
+        {productText('Zentrovia helps you hire staff in 2 days.')}
+      </AppTextView>
+      <View>
+        {['50+ job categories', '2cr+ qualified candidates'].map((promise) => (
+          <AppTextView key={promise} style={[styles.promise, isTall && styles.largePromise]}>
+            • {productText(promise)}
+          </AppTextView>
+        ))}
+      </View>
+      <View style={[styles.languageSheet, !choosesLanguage && styles.hidden]}>
+        <LangaugeSelectionSheet
+          showLanguageSelection={choosesLanguage}
+          setShowLanguageSelection={setChoosesLanguage}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  welcome: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 12, paddingHorizontal: '5%' },
+  language: { position: 'absolute', zIndex: 1, top: 12, right: '5%' },
+  logo: { width: 100, height: 100 },
+  headline: { marginVertical: 10, fontSize: 21, lineHeight: 28, fontWeight: '500', textAlign: 'center', color: '#283886' },
+  largeHeadline: { marginVertical: 18, fontSize: 26, lineHeight: 35 },
+  promise: { fontSize: 15, lineHeight: 22 },
+  largePromise: { fontSize: 17, lineHeight: 27 },
+  languageSheet: { ...StyleSheet.absoluteFillObject, overflow: 'hidden' },
+  // It loads its list ahead, which nobody waits for before the sheet is asked for.
+  hidden: { display: 'none' },
+});
