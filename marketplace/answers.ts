@@ -15,6 +15,16 @@ export async function readData<T>(c: Context): Promise<Partial<T>> {
   return PayloadCodec.getDecryptedData<Partial<T>>(data);
 }
 
+/** Reads a codec text from the query; Base64's "+" arrives as a blank when it was sent as it is. */
+export const queryData = <T>(c: Context, name: string): Partial<T> =>
+  PayloadCodec.getDecryptedData<Partial<T>>((c.req.query(name) ?? '').replaceAll(' ', '+'));
+
+/** The records name our pictures by their path; the app expects addresses. */
+export const withAddresses = (c: Context, json: string) =>
+  c.body(json.replaceAll('"/employer/', `"${new URL(c.req.url).origin}/employer/`), 200, {
+    'Content-Type': 'application/json',
+  });
+
 export interface SignedIn {
   Variables: { employer: Employer };
 }

@@ -1,6 +1,6 @@
 import { existsSync } from 'node:fs';
 import { parseArgs } from 'node:util';
-import { describeEmployer, TEST_PASSWORD } from './records/employers';
+import { employerLines, TEST_PASSWORD } from './records/employers';
 import { startMarketplace } from './server';
 
 // The settings that the app is built with; a variable that is set already stays.
@@ -9,12 +9,10 @@ for (const file of ['.env.local', '.env']) if (existsSync(file)) process.loadEnv
 async function main() {
   const { values } = parseArgs({ options: { port: { type: 'string' } } });
   const port = values.port === undefined ? undefined : Number(values.port);
-  const { marketplace, address } = await startMarketplace({ port });
+  const { address } = await startMarketplace({ port });
   console.log(`The marketplace answers at ${address}`);
   console.log(`Sign in with one of these numbers and the password ${TEST_PASSWORD}:`);
-  for (const employer of marketplace.state.employers) {
-    console.log(`  ${employer.phone}  ${employer.companyName} (${describeEmployer(employer)})`);
-  }
+  for (const line of employerLines()) console.log(`  ${line}`);
   console.log('Any other number of ten digits is new.');
 }
 

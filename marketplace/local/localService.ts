@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
 import type { Marketplace } from '../marketplace';
+import { settleOrder } from '../records/orders';
 import type { Failure } from './failures';
 import type { PhoneMessage } from './phone';
 import { startPage } from './startPage';
@@ -11,6 +12,11 @@ export const localService = (marketplace: Marketplace) =>
     .get('/local/sms', (c) => c.json(marketplace.state.messages.toReversed()))
     .get('/local/phone', (c) => marketplace.phone.listen(c))
     .post('/local/phone', async (c) => c.json({ listeners: marketplace.phone.send(await c.req.json<PhoneMessage>()) }))
+    .post('/local/orders/:id', async (c) => {
+      const { status } = await c.req.json<{ status: 'success' | 'failure' }>();
+      const order = settleOrder(marketplace.state, c.req.param('id'), status);
+      return order ? c.json(order) : c.notFound();
+    })
     .post('/local/fail', async (c) => {
       const { path = '*', ...failure } = await c.req.json<Failure & { path?: string }>();
       marketplace.failures.fail(path, failure);

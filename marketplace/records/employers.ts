@@ -1,3 +1,4 @@
+import type { CompanyProfile } from './companyProfile';
 import { daysFromNow } from './dates';
 
 export type EmployerKind = 'wallet' | 'corporate' | 'corporate_expired' | 'hired';
@@ -33,6 +34,10 @@ export interface Employer {
   payments: number;
   unlocked: number;
   boostsLeft: number;
+  refundTicket?: string;
+  /** Deactivated a job post since the last survey. */
+  hasDeactivated?: boolean;
+  profile?: CompanyProfile;
   trial?: FreeTrial;
   /** The account service asks for documents before the employer may go on. */
   isRestricted: boolean;
@@ -109,7 +114,7 @@ export const seedEmployers = (): Employer[] => [
   }),
 ];
 
-/** What the start page and the start command say of each test employer. */
+/** What stands beside a test employer's number. */
 export const describeEmployer = (employer: Employer): string => {
   if (employer.isRestricted) return 'restricted account';
   if (employer.userId === 4217) return 'wallet, 500 job posts';
@@ -122,3 +127,7 @@ export const describeEmployer = (employer: Employer): string => {
     hired: 'hired plan',
   }[employer.kind];
 };
+
+/** Who can sign in, a line each. */
+export const employerLines = (): string[] =>
+  seedEmployers().map((employer) => `${employer.phone}  ${employer.companyName} (${describeEmployer(employer)})`);

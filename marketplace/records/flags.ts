@@ -7,7 +7,7 @@ export const flags: Record<string, { enabled: boolean; value?: object }> = {
   skills_compulsory: { enabled: true, value: { non_compulsory_skills_industries: [], work_experience: [] } },
   role_category_collection: { enabled: true },
   job_description_clearance: { enabled: true, value: { job_sectors: [], job_titles: [] } },
-  corporate_upgrade_renewal: { enabled: true },
+  corporate_upgrade_renewal: { enabled: false },
   categroy_role_combined: { enabled: false },
   top_up_enabled: { enabled: true },
   support_contact_number: { enabled: true, value: { mobile_app: '08012345678' } },

@@ -1,3 +1,4 @@
+import { matchedOf, respondersOf } from './candidates';
 import { dayMonthYear, daysFromNow } from './dates';
 import type { Employer } from './employers';
 import { type JobPost, rejections } from './jobPosts';
@@ -50,9 +51,9 @@ export const listItemOf = (job: JobPost, employer: Employer, all: JobPost[]) => 
     created_at: dayMonthYear(job.createdAt),
     visibility: job.isHidden ? 0 : 1,
     plan: job.isFree ? 0 : 3,
-    no_of_responses: job.state === 'Posted' ? 'N.A' : job.id % 9,
+    no_of_responses: job.state === 'Posted' ? 'N.A' : respondersOf(job).length,
     no_of_missed_calls: job.missedCalls,
-    no_of_matched_candidates: 20 + (job.id % 50),
+    no_of_matched_candidates: matchedOf(job).length,
     allow_boost: job.canBoost,
     is_free_sector_job: job.isFree,
     job_expiry_date: isFreeAndLive ? dayMonthYear(daysFromNow(FREE_DAYS)) : '',

@@ -1,6 +1,12 @@
+import type { Contact } from './candidates';
 import { type Draft, seedDrafts } from './drafts';
 import { type Employer, seedEmployers } from './employers';
 import { type JobPost, seedJobPosts } from './jobPosts';
+import type { LedgerCustomer, LedgerEntry } from './ledger';
+import type { Order } from './orders';
+import type { Attendance, StaffMember, StaffPayment } from './staff';
+import type { TipComment } from './tipComments';
+import { seedTransactions, type Transaction } from './transactions';
 
 export interface Sms {
   phone: string;
@@ -12,6 +18,12 @@ export interface State {
   employers: Employer[];
   jobPosts: JobPost[];
   drafts: Draft[];
+  contacts: Contact[];
+  /** The newest first. */
+  transactions: Transaction[];
+  orders: Order[];
+  /** Lists of candidates by file name. */
+  exports: Map<string, { ids: number[]; readyAt: number }>;
   /** Milliseconds from an activation to its outcome. */
   reviewTime: number;
   /** The codes that were "sent", oldest first. A new one for the same number ends the former. */
@@ -24,6 +36,20 @@ export interface State {
   /** By phone number: what entitles a verified number without an account to post its first job. */
   jobPostTokens: Map<string, string>;
   formLeads: unknown[];
+  /** Answers to surveys, ratings, support tickets and requests for a call. */
+  feedback: unknown[];
+  comments: TipComment[];
+  /** Pictures by name; null while only the address was given. */
+  uploads: Map<string, Uint8Array<ArrayBuffer> | null>;
+  /** Interview times by the applicant's entry. */
+  interviews: Map<string, string>;
+  staff: StaffMember[];
+  staffPayments: StaffPayment[];
+  attendance: Attendance[];
+  /** "MON" and so on, by employer. */
+  workingDays: Map<number, string[]>;
+  customers: LedgerCustomer[];
+  ledger: LedgerEntry[];
 }
 
 /** All records of the marketplace as they are when it starts. */
@@ -33,6 +59,10 @@ export function createState(): State {
     employers,
     jobPosts: seedJobPosts(employers),
     drafts: seedDrafts(),
+    contacts: [],
+    transactions: seedTransactions(),
+    orders: [],
+    exports: new Map(),
     reviewTime: 12_000,
     messages: [],
     events: [],
@@ -40,5 +70,15 @@ export function createState(): State {
     traits: new Map(),
     jobPostTokens: new Map(),
     formLeads: [],
+    feedback: [],
+    comments: [],
+    uploads: new Map(),
+    interviews: new Map(),
+    staff: [],
+    staffPayments: [],
+    attendance: [],
+    workingDays: new Map(),
+    customers: [],
+    ledger: [],
   };
 }

@@ -1,6 +1,7 @@
 import { Hono } from 'hono';
-import { type SignedIn, signedIn } from '../answers';
+import { coded, type SignedIn, signedIn } from '../answers';
 import type { Marketplace } from '../marketplace';
+import { dayMonthYear, daysFromNow } from '../records/dates';
 import type { Employer } from '../records/employers';
 
 export const profileOf = (employer: Employer) => ({
@@ -23,7 +24,50 @@ const restriction = (origin: string, { contactPerson }: Employer) => ({
   component: 'document_upload',
 });
 
-/** The employer's account: its state, its profile header. */
+const freeTrial = {
+  small_icon_url: '/employer/assets/img/bulb.svg',
+  title: 'Your free trial has begun',
+  free_trial_benefits: { title: 'Free trial', points: ['10 calls from candidates', '1 live job post'] },
+  paid_plan_benefits: { title: 'Paid plans', points: ['Unlimited calls', 'Candidate database', 'Priority support'] },
+  cta: { text: 'Start hiring' },
+};
+
+const refundForm = {
+  form_header: 'Tell us where to send the money',
+  fields: [
+    {
+      key: 'reason',
+      label: 'Reason',
+      type: 'textarea',
+      placeholder: 'What went wrong?',
+      validator: '\\S',
+      validation_text: 'Please tell us the reason',
+      max_length: 300,
+    },
+    {
+      key: 'ifsc',
+      label: 'IFSC code',
+      type: 'text',
+      placeholder: 'HDFC0001234',
+      validator: '^[A-Z]{4}0[A-Z0-9]{6}$',
+      validation_text: 'Please enter a valid IFSC code',
+      invalid_characters: '[^A-Z0-9]',
+      max_length: 11,
+    },
+    {
+      key: 'account_type',
+      label: 'Account type',
+      type: 'dropdown',
+      placeholder: 'Choose',
+      options: [
+        { label: 'Savings', value: 'savings' },
+        { label: 'Current', value: 'current' },
+      ],
+    },
+  ],
+};
+
+/** The employer's account: its state, its profile header, trial and refunds. */
 export const accountService = (marketplace: Marketplace) =>
   new Hono<SignedIn>()
     .use(signedIn(marketplace))
@@ -32,4 +76,31 @@ export const accountService = (marketplace: Marketplace) =>
       return c.json(employer.isRestricted ? { modal_content: restriction(new URL(c.req.url).origin, employer) } : {});
     })
     .get('/profile/navbar', (c) => c.json(profileOf(c.get('employer'))))
-    .get('/get-juspay-customer-id', (c) => c.json({ juspay_customer_id: `cust_${c.get('employer').userId}` }));
+    .get('/get-juspay-customer-id', (c) => c.json({ juspay_customer_id: `cust_${c.get('employer').userId}` }))
+    .get('/get-db-monetization-status/:id', (c) => c.json({ is_db_monetization_experiment_enabled: false }))
+    .get('/expiring-wallet', (c) => {
+      const bonus = c.get('employer').walletBalance >= 100;
+      return coded(c, {
+        expiring_wallet: bonus ? { wallet_amount: 100, wallet_expiry: dayMonthYear(daysFromNow(20)) } : null,
+      });
+    })
+    .get('/free-trial', (c) => (c.get('employer').trial ? coded(c, freeTrial) : c.text('')))
+    .get('/refund/config', (c) => {
+      const { payments, refundTicket } = c.get('employer');
+      return c.json({
+        money_back_experiment_segment: 'v2',
+        refund_banner_enabled: true,
+        refund_banner_text_config: { refund_banner_header: '100% Money Back Guarantee' },
+        refund_feature_enabled: payments > 0 && !refundTicket,
+        refund_confirmation_required: true,
+        refund_status_enabled: Boolean(refundTicket),
+        refund_ticket_status: refundTicket ? 'open' : '',
+      });
+    })
+    .get('/refund/form-config', (c) => c.json(refundForm))
+    .post('/refund/initiate', (c) => {
+      const employer = c.get('employer');
+      if (employer.payments === 0) return c.json({ error: 'There is no payment to refund' });
+      employer.refundTicket ??= `RF${employer.userId}`;
+      return c.json({ ticket_id: employer.refundTicket });
+    });

@@ -56,82 +56,96 @@ function takeCode(state: State, phone: string | undefined, otp: string | number 
   return Boolean(sms);
 }
 
+function entitle(state: State, phone: string): string {
+  const token = randomUUID();
+  state.jobPostTokens.set(phone, token);
+  return token;
+}
+
 /** Sign-in, one-time codes and passwords, at the paths of the auth service and of the main API. */
 export function authService(marketplace: Marketplace) {
   const auth = '/api/auth/employer';
   const legacy = '/api/employerapp/v3';
 
-  return new Hono<SignedIn>()
-    .post(`${auth}/check-if-phone-registered-as-candidate`, async (c) => {
-      const { phone } = await c.req.json<{ phone: string }>();
-      return c.json({ is_registered_in_candidate_app: candidatePhones.includes(phone) });
-    })
-    .post(`${auth}/check-user`, async (c) => {
-      const { phone_no } = await c.req.json<{ phone_no: string }>();
-      const isUser = Boolean(withPhone(marketplace.state, phone_no));
-      if (!isUser) sendCode(marketplace.state, phone_no);
-      return c.json({ is_user: isUser });
-    })
-    .post(`${auth}/verify-otp`, async (c) => {
-      const { phone_no, otp } = await c.req.json<{ phone_no: string; otp: string }>();
-      if (!takeCode(marketplace.state, phone_no, otp)) return c.json({ is_verified: false });
-      const token = randomUUID();
-      marketplace.state.jobPostTokens.set(phone_no, token);
-      return c.json({ is_verified: true, job_post_token: token });
-    })
-    .post(`${auth}/verify-username`, async (c) => {
-      const { username } = await readData<Credentials>(c);
-      const employer = withPhone(marketplace.state, username);
-      if (!employer) return c.json({ error: NO_USER });
-      sendCode(marketplace.state, employer.phone);
-      return codedData(c, { user_id: employer.userId, authentication_phone_no: employer.phone });
-    })
-    .post(`${auth}/verify-username-secret`, async (c) => {
-      const { username, phone_no, login_type, password } = await readData<Credentials>(c);
-      const employer = withPhone(marketplace.state, username);
-      if (!employer) return codedData(c, { error: NO_USER });
-      if (login_type === 'otp') {
-        if (!takeCode(marketplace.state, phone_no, password)) return codedData(c, { error: BAD_CODE });
-      } else if (!password || employer.password !== password) {
-        return codedData(c, { error: 'Invalid password' });
-      }
-      return codedData(c, signInRecord(employer));
-    })
-    .post(`${legacy}/auth/login/verify-username-secret`, async (c) => {
-      const { hash } = await c.req.json<{ hash: string }>();
-      const employer = marketplace.state.employers.find((known) => known.hash === hash);
-      return c.json(employer ? signInRecord(employer) : { error: 'This link is no longer valid' });
-    })
-    .post(`${auth}/forgot-password/initiate`, async (c) => {
-      const { username } = await readData<Credentials>(c);
-      const employer = withPhone(marketplace.state, username);
-      if (!employer) return c.json({ error: NO_USER });
-      sendCode(marketplace.state, employer.phone);
-      return codedData(c, { otp_signature: `signature-${employer.userId}` });
-    })
-    .post(`${auth}/forgot-password/verify`, async (c) => {
-      const { username, otp, new_password } = await readData<{ username: string; otp: string; new_password: string }>(
-        c,
-      );
-      const employer = withPhone(marketplace.state, username);
-      if (!employer || !takeCode(marketplace.state, username, otp)) return c.json({ error: BAD_CODE });
-      if (!new_password) return c.json({ error: 'Please enter a password' });
-      employer.password = new_password;
-      return codedData(c, signInRecord(employer));
-    })
-    .post(`${legacy}/auth/password/reset-password`, async (c) => {
-      const { username } = await c.req.json<{ username: string }>();
-      if (!withPhone(marketplace.state, username)) return c.json({ error: NO_USER });
-      return c.json({ message: 'Password sent by SMS' });
-    })
-    .post(`${legacy}/auth/password/generate-password`, async (c) => {
-      const { username, password } = await c.req.json<{ username: string; password: string }>();
-      const employer = withPhone(marketplace.state, username);
-      if (!employer) return c.json({ error: NO_USER }, 202);
-      if (employer.password !== null) return c.json({ error: 'This account has a password already' }, 202);
-      if (!password) return c.json({ error: 'Please enter a password' }, 202);
-      employer.password = password;
-      return c.json(signInRecord(employer));
-    })
-    .post(`${legacy}/wallet/init-wallet`, signedIn(marketplace), (c) => c.json({ wallet_balance: 0 }, 201));
+  return (
+    new Hono<SignedIn>()
+      .post(`${auth}/check-if-phone-registered-as-candidate`, async (c) => {
+        const { phone } = await c.req.json<{ phone: string }>();
+        return c.json({ is_registered_in_candidate_app: candidatePhones.includes(phone) });
+      })
+      .post(`${auth}/check-user`, async (c) => {
+        const { phone_no } = await c.req.json<{ phone_no: string }>();
+        const isUser = Boolean(withPhone(marketplace.state, phone_no));
+        if (!isUser) sendCode(marketplace.state, phone_no);
+        return c.json({ is_user: isUser });
+      })
+      .post(`${auth}/verify-otp`, async (c) => {
+        const { phone_no, otp } = await c.req.json<{ phone_no: string; otp: string }>();
+        if (!takeCode(marketplace.state, phone_no, otp)) return c.json({ is_verified: false });
+        return c.json({ is_verified: true, job_post_token: entitle(marketplace.state, phone_no) });
+      })
+      // The number of a job post needs a code, unless it is the employer's own.
+      .post(`${auth}/generate-otp`, signedIn(marketplace), async (c) => {
+        const { phone_no } = await c.req.json<{ phone_no?: string }>();
+        const isKnown = !phone_no || phone_no === c.get('employer').phone;
+        if (isKnown) return c.json({ job_post_token: randomUUID(), show_otp: false });
+        sendCode(marketplace.state, phone_no);
+        return c.json({ show_otp: true });
+      })
+      .post(`${auth}/verify-username`, async (c) => {
+        const { username } = await readData<Credentials>(c);
+        const employer = withPhone(marketplace.state, username);
+        if (!employer) return c.json({ error: NO_USER });
+        sendCode(marketplace.state, employer.phone);
+        return codedData(c, { user_id: employer.userId, authentication_phone_no: employer.phone });
+      })
+      .post(`${auth}/verify-username-secret`, async (c) => {
+        const { username, phone_no, login_type, password } = await readData<Credentials>(c);
+        const employer = withPhone(marketplace.state, username);
+        if (!employer) return codedData(c, { error: NO_USER });
+        if (login_type === 'otp') {
+          if (!takeCode(marketplace.state, phone_no, password)) return codedData(c, { error: BAD_CODE });
+        } else if (!password || employer.password !== password) {
+          return codedData(c, { error: 'Invalid password' });
+        }
+        return codedData(c, signInRecord(employer));
+      })
+      .post(`${legacy}/auth/login/verify-username-secret`, async (c) => {
+        const { hash } = await c.req.json<{ hash: string }>();
+        const employer = marketplace.state.employers.find((known) => known.hash === hash);
+        return c.json(employer ? signInRecord(employer) : { error: 'This link is no longer valid' });
+      })
+      .post(`${auth}/forgot-password/initiate`, async (c) => {
+        const { username } = await readData<Credentials>(c);
+        const employer = withPhone(marketplace.state, username);
+        if (!employer) return c.json({ error: NO_USER });
+        sendCode(marketplace.state, employer.phone);
+        return codedData(c, { otp_signature: `signature-${employer.userId}` });
+      })
+      .post(`${auth}/forgot-password/verify`, async (c) => {
+        const { username, otp, new_password } = await readData<{ username: string; otp: string; new_password: string }>(
+          c,
+        );
+        const employer = withPhone(marketplace.state, username);
+        if (!employer || !takeCode(marketplace.state, username, otp)) return c.json({ error: BAD_CODE });
+        if (!new_password) return c.json({ error: 'Please enter a password' });
+        employer.password = new_password;
+        return codedData(c, signInRecord(employer));
+      })
+      .post(`${legacy}/auth/password/reset-password`, async (c) => {
+        const { username } = await c.req.json<{ username: string }>();
+        if (!withPhone(marketplace.state, username)) return c.json({ error: NO_USER });
+        return c.json({ message: 'Password sent by SMS' });
+      })
+      .post(`${legacy}/auth/password/generate-password`, async (c) => {
+        const { username, password } = await c.req.json<{ username: string; password: string }>();
+        const employer = withPhone(marketplace.state, username);
+        if (!employer) return c.json({ error: NO_USER }, 202);
+        if (employer.password !== null) return c.json({ error: 'This account has a password already' }, 202);
+        if (!password) return c.json({ error: 'Please enter a password' }, 202);
+        employer.password = password;
+        return c.json(signInRecord(employer));
+      })
+      .post(`${legacy}/wallet/init-wallet`, signedIn(marketplace), (c) => c.json({ wallet_balance: 0 }, 201))
+  );
 }

@@ -1,6 +1,7 @@
 import { Hono } from 'hono';
 import { type SignedIn, signedIn } from '../answers';
 import type { Marketplace } from '../marketplace';
+import { matchedOf, respondersOf, unlockedOf } from '../records/candidates';
 import { jobPostsOf, rejections } from '../records/jobPosts';
 
 /** The employer micro-service. */
@@ -25,6 +26,24 @@ export const employerApi = (marketplace: Marketplace) =>
       });
     })
     .post('/app/v1/jobposts/posting/configuration/confirm-details/:id', async (c) => {
-      const { data } = await c.req.json<{ data: unknown }>();
-      return c.json(data as object);
+      const { data } = await c.req.json<{ data: object }>();
+      return c.json(data);
+    })
+    .post('/app/v1/jobposts/view-candidates-count/list', async (c) => {
+      const { jp_ids } = await c.req.json<{ jp_ids: string[] }>();
+      const jobs = jobPostsOf(marketplace.state.jobPosts, c.get('employer')).filter(({ id }) =>
+        jp_ids.includes(String(id)),
+      );
+      return c.json(
+        jobs.map((job) => ({
+          jobpost_id: job.id,
+          matched_count: matchedOf(job).length,
+          responses_count: respondersOf(job).length,
+          unlock_count: unlockedOf(marketplace.state, job).length,
+        })),
+      );
+    })
+    .post('/jobpost/action/employer_feedback/:id', async (c) => {
+      marketplace.state.feedback.push(await c.req.json());
+      return c.json({ feedback_id: marketplace.state.feedback.length });
     });

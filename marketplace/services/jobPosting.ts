@@ -66,12 +66,11 @@ export function jobPostingService(marketplace: Marketplace) {
       const drafts = marketplace.state.drafts.filter(
         (draft) => draft.employerId === employer.userId && draft.data.jobTitle,
       );
-      const shown = [
-        ...(f === 'all' ? drafts.map(draftItemOf) : []),
-        ...all.filter((jobFilters[f] ?? jobFilters.all)!.shows).map((job) => listItemOf(job, employer, all)),
-      ];
+      const shown = [...(f === 'all' ? drafts : []), ...all.filter((jobFilters[f] ?? jobFilters.all)!.shows)];
       const end = Number(offset) + Number(limit);
-      const page = shown.slice(Number(offset), end);
+      const page = shown
+        .slice(Number(offset), end)
+        .map((one) => ('form' in one ? listItemOf(one, employer, all) : draftItemOf(one)));
       return c.json({
         job_posts: { data: page, next: end < shown.length ? `?offset=${end}&limit=${limit}` : null },
         jobpost_wise_per_call_charges: Object.fromEntries(page.map(({ id }) => [id, CHARGE_PER_CALL])),
@@ -109,6 +108,7 @@ export function jobPostingService(marketplace: Marketplace) {
       if (!job) return notFound(c);
       job.state = 'not_active';
       delete job.review;
+      c.get('employer').hasDeactivated = true;
       return c.json({ show_feedback: true, post_active_pop_up_messages: [] });
     })
     .post('/crud-actions/on-activate', async (c) => {
@@ -122,15 +122,18 @@ export function jobPostingService(marketplace: Marketplace) {
       const job = own(c);
       if (!job) return notFound(c);
       job.isHidden = c.req.param('action') === 'hide';
-      if (job.isHidden && job.state === 'active') job.state = 'not_active';
+      if (job.isHidden && job.state === 'active') {
+        job.state = 'not_active';
+        c.get('employer').hasDeactivated = true;
+      }
       return c.json({});
     })
-    .get('/document-banner-details', (c) =>
-      c.json({
-        should_show_document_upload_cta: postsOf(c.get('employer')).some(
-          ({ rejection }) => rejection === 'consultancy_new_check',
-        ),
+    .get('/document-banner-details', (c) => {
+      const posts = postsOf(c.get('employer'));
+      const waits = posts.some(({ rejection }) => rejection === 'consultancy_new_check');
+      return c.json({
+        should_show_document_upload_cta: waits && !posts.some(({ state }) => state === 'active'),
         redirect_url: `${new URL(c.req.url).origin}/upload-documents`,
-      }),
-    );
+      });
+    });
 }

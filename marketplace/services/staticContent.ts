@@ -1,6 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { type Context, Hono } from 'hono';
+import { withAddresses } from '../answers';
 import { experiments } from '../records/experiments';
 
 const folder = join(__dirname, '..', 'content');
@@ -11,10 +12,8 @@ async function file(c: Context, ...segments: string[]) {
   try {
     const content = await readFile(join(folder, ...segments));
     const type = types[segments.at(-1)?.split('.').at(-1) ?? ''] ?? 'application/octet-stream';
-    if (type !== types.json) return c.body(new Uint8Array(content), 200, { 'Content-Type': type });
-    // Pictures are named by their path, the app expects addresses.
-    const text = content.toString().replaceAll('"/employer/', `"${new URL(c.req.url).origin}/employer/`);
-    return c.body(text, 200, { 'Content-Type': type });
+    if (type === types.json) return withAddresses(c, content.toString());
+    return c.body(new Uint8Array(content), 200, { 'Content-Type': type });
   } catch {
     return c.json({ error: 'There is no such file' }, 404);
   }

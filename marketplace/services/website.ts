@@ -22,11 +22,38 @@ const pages: Record<string, [title: string, ...paragraphs: string[]]> = {
   contact: ['Contact', 'Call 080 1234 5678 from 9 am to 7 pm, or write to support@example.test.'],
   'get-the-app': ['Get Quenvar', 'Post jobs, follow candidates and hire from your phone.'],
   'candidate-app': ['The app for job seekers', 'Find work near you and call the employer directly.'],
+  'refund-policy': [
+    '100% money back',
+    'Nobody called you within 15 days? Ask for your money on the home page of the app.',
+  ],
   'upload-documents': [
     'Upload documents',
     'Send your company documents to documents@example.test. We answer in 2 days.',
   ],
 };
+
+const tell = (message: object, text: string) =>
+  html`<button onclick="(window.ReactNativeWebView ?? window.parent).postMessage('${JSON.stringify(message)}', '*')">
+    ${text}
+  </button>`;
+
+const tips = ['Write the salary into the job post', 'Call back within an hour', 'Offer a trial day'];
+
+const tipsPage = page(
+  'Hiring tips',
+  html`<section>
+    <ul>
+      ${tips.map(
+        (tip, index) =>
+          html`<li>
+            <span>${tip}</span>
+            ${tell({ elementId: index + 1 }, 'Comments')}
+            ${tell({ videoURL: `https://example.test/tips/${index + 1}` }, 'Share')}
+          </li>`,
+      )}
+    </ul>
+  </section>`,
+);
 
 /** The marketplace's public web site. */
 export function website() {
@@ -36,5 +63,6 @@ export function website() {
       c.html(page(title, html`<section>${paragraphs.map((text) => html`<p>${text}</p>`)}</section>`)),
     );
   }
-  return site;
+  // Shown inside the app, which opens the comments of a tip and shares its video.
+  return site.get('/employers/tips', (c) => c.html(tipsPage));
 }

@@ -1,0 +1,62 @@
+import { Config } from '@/settings';
+import { PayloadCodec } from '@/api/PayloadCodec';
+import { useMarketplace } from './testing';
+
+const marketplace = useMarketplace();
+
+const headers = { Authorization: 'Bearer tok-4211' };
+const asha = () => marketplace.state.employers[0]!;
+
+const decoded = async <T>(answer: Response) => PayloadCodec.getDecryptedData<T>(await answer.text());
+
+async function unlock(...candidates: number[]) {
+  const data = PayloadCodec.getEncryptedData({ candidates, job_post_id: '1001' });
+  const body = JSON.stringify({ data });
+  return decoded<{ verification_status: string; candidate_details: { mobile_no: string }[] }>(
+    await fetch(`${Config.VC_URL}candidate-unlock/`, { method: 'POST', headers, body }),
+  );
+}
+
+it('charges for a candidate once and refuses when the wallet is empty', async () => {
+  const before = asha().walletBalance;
+  const first = await unlock(30003);
+  expect(first.candidate_details).toMatchObject([{ mobile_no: expect.stringMatching(/^\d{10}$/) }]);
+  await unlock(30003);
+  expect(asha().walletBalance).toBe(before - 5);
+
+  asha().walletBalance = 4;
+  expect(await unlock(30007)).toMatchObject({ verification_status: 'wallet_balance_low', candidate_details: [] });
+  expect(asha().walletBalance).toBe(4);
+});
+
+describe('an order', () => {
+  interface Plans {
+    plans_config: { wallet: { skus: { offer_id: number; pg_data: { payment_details: string } }[] } };
+  }
+
+  async function order(change: object = {}) {
+    const plans = await decoded<Plans>(await fetch(`${Config.PAYMENT_API_URL}plans/v2/`, { headers }));
+    const { payment_details } = plans.plans_config.wallet.skus[0]!.pg_data;
+    const request = { payment_details: JSON.stringify({ ...JSON.parse(payment_details), ...change }) };
+    const query = encodeURIComponent(PayloadCodec.getEncryptedData(request));
+    const answer = await fetch(`${Config.API_PAYMENT_URL}/pg/api/checkout/v2/?o=${query}`, { headers });
+    return (await answer.json()) as { order_id: string; error?: string };
+  }
+
+  const settle = (id: string, status: string) =>
+    fetch(`${Config.API_URL}local/orders/${id}`, { method: 'POST', body: JSON.stringify({ status }) });
+
+  it('credits the wallet once when it is paid', async () => {
+    const before = asha().walletBalance;
+    const { order_id } = await order();
+    await settle(order_id, 'success');
+    await settle(order_id, 'success');
+    expect(asha().walletBalance).toBe(before + 500);
+    const status = await fetch(`${Config.ACCOUNT_MS}payment-status-realtime/?order_id=${order_id}`, { headers });
+    expect(await status.json()).toEqual({ status: 'success' });
+  });
+
+  it('can not name a price of its own', async () => {
+    expect(await order({ amount: 1 })).toEqual({ error: 'This price is no longer valid' });
+  });
+});

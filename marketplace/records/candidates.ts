@@ -1,0 +1,147 @@
+import type { Employer } from './employers';
+import { findTitle } from './jobCatalogue';
+import type { JobPost } from './jobPosts';
+import { people, type Person } from './people';
+import type { State } from './state';
+
+/** What passed between a job post and one person. */
+export interface Contact {
+  jobId: number;
+  employerId: number;
+  personId: number;
+  unlockedAt?: number;
+  status?: string;
+  feedback?: { action_taken?: string; feedback?: string; feedback_id: number };
+}
+
+export type Tab = 'responses' | 'matched' | 'unlocked';
+
+const answered = (job: JobPost) => (person: Person) => job.state !== 'Posted' && (person.id * 3 + job.id) % 17 === 0;
+const matches = (job: JobPost) => (person: Person) => (person.id + job.id) % 4 === 0;
+
+export const respondersOf = (job: JobPost): Person[] => people.filter(answered(job));
+export const matchedOf = (job: JobPost): Person[] => people.filter(matches(job));
+
+/** The contact of a job post with a person, noted from now on. */
+export function contactOf(state: State, job: JobPost, personId: number): Contact {
+  const known = state.contacts.find((contact) => contact.jobId === job.id && contact.personId === personId);
+  if (known) return known;
+  const contact = { jobId: job.id, employerId: job.employerId, personId };
+  state.contacts.push(contact);
+  return contact;
+}
+
+/** The latest unlock of a person by an employer, whatever the job post. */
+const unlockOf = (state: State, employerId: number, personId: number) =>
+  state.contacts.findLast(
+    (known) => known.employerId === employerId && known.personId === personId && known.unlockedAt,
+  );
+
+export const unlockedOf = (state: State, job: JobPost): Person[] =>
+  people.filter(({ id }) =>
+    state.contacts.some((known) => known.jobId === job.id && known.personId === id && known.unlockedAt),
+  );
+
+export const candidatesOf: Record<Tab, (state: State, job: JobPost) => Person[]> = {
+  responses: (_, job) => respondersOf(job),
+  matched: (_, job) => matchedOf(job),
+  unlocked: unlockedOf,
+};
+
+const statuses = [
+  ['called_for_interview', 'Called For Interview'],
+  ['interviewed', 'Interviewed'],
+  ['hired', 'Hired'],
+  ['rejected', 'Rejected'],
+  ['have_not_talked', 'Have Not Talked'],
+];
+
+const button = (text: string, actionName: string, colorType = 'outline-primary', location = '') => ({
+  text,
+  colorType,
+  action: { actionName, location },
+});
+
+function actionsFor(person: Person, employer: Employer, isOpen: boolean) {
+  if (!isOpen) {
+    const canPay = employer.kind !== 'wallet' || employer.trial || employer.walletBalance > 0;
+    return [
+      [
+        canPay
+          ? button('View Phone Number', 'unlockCandidate', 'flat-primary')
+          : button('Recharge To View Phone Number', 'rechargeToUnlock', 'flat-primary'),
+      ],
+    ];
+  }
+  const options = statuses.map(([value, name]) => ({ name, value }));
+  return [
+    [{ ctaType: 'dropdown', options }, ...(person.hasResume ? [button('Resume', 'viewResume')] : [])],
+    [button('Message', 'sendMessage'), button('Call', 'callCandidate', 'flat-success')],
+  ];
+}
+
+/** What an unlock reveals. */
+export const detailsOf = (person: Person, employer: Employer, origin: string) => ({
+  candidate_id: person.id,
+  mobile_no: person.phone,
+  resume: person.hasResume ? `${origin}/resumes/${person.id}` : null,
+  ctas: actionsFor(person, employer, true),
+});
+
+/** A candidate as the lists show him or her; the number stays hidden until somebody paid for it or was called. */
+export function candidateRecord(state: State, employer: Employer, job: JobPost, person: Person, origin: string) {
+  const contact = state.contacts.find((known) => known.jobId === job.id && known.personId === person.id);
+  const unlock = unlockOf(state, employer.userId, person.id);
+  const responded = answered(job)(person);
+  const hasCalled = responded && person.id % 2 === 0;
+  const isOpen = Boolean(unlock) || hasCalled;
+  const details = detailsOf(person, employer, origin);
+  const skills = findTitle(job.form.job_title)?.skills ?? [];
+  const lastActive = new Date(Date.now() - person.daysSinceActive * 86_400_000).toISOString();
+  return {
+    id: person.id,
+    full_name: person.name,
+    mobile_no: isOpen ? details.mobile_no : null,
+    is_unlocked: Boolean(unlock),
+    candidate_resume: isOpen ? details.resume : null,
+    has_resume: person.hasResume,
+    candidate_status: contact?.status ?? null,
+    last_active: lastActive,
+    join_date: { $date: new Date(Date.now() - person.age * 10 * 86_400_000).toISOString() },
+    last_ryc_response: responded && person.id % 5 === 0,
+    missed_call: responded && person.id % 3 === 0,
+    match_score: 60 + (person.id % 40),
+    age: person.age,
+    gender: person.gender,
+    gender_type: person.gender,
+    qualification: person.qualification,
+    english: person.english,
+    location: person.location,
+    city: job.form.city,
+    candidate_experiences: [
+      { sector: job.form.industry, duration: person.experience, skills_text: skills.join(', '), skills },
+    ],
+    candidate_experience_string: person.experience === 'fresher' ? 'Fresher' : `Worked as ${job.form.job_title}`,
+    current_salary: person.experience === 'fresher' ? '-' : person.salary,
+    profile_pic_path: '',
+    geo_location: person.position,
+    previous_job:
+      person.experience === 'fresher' ? null : { designation: job.form.job_title, company_name: 'Sharma Traders' },
+    match_tags: person.id % 2 ? ['Lives near the job'] : ['Has the right experience'],
+    matched_queries: [],
+    applied_job_count: person.id % 6,
+    responses_tab_ts_tag: responded ? (hasCalled ? 'Called today' : 'Applied today') : '',
+    unlocked_timestamp: unlock?.unlockedAt,
+    unlocked_job_title: unlock && state.jobPosts.find(({ id }) => id === unlock.jobId)?.form.job_title,
+    is_repeat_unlock: false,
+    candidate_info: {
+      data: [{ key: 'skills', label: 'Skills', values: skills.map((title) => ({ title, subtitle: '' })) }],
+    },
+    candidate_languages: {
+      data: [{ key: 'known_languages', label: 'Languages', values: person.languages.map((title) => ({ title })) }],
+    },
+    candidate_tags: { data: [] },
+    ctas: actionsFor(person, employer, isOpen),
+    candidate_feedback_configuration: contact?.feedback,
+  };
+}

@@ -1,0 +1,44 @@
+const DAY = 86_400_000;
+
+/** What the marketplace advertises at the moment. */
+export const currentOffers = () => ({
+  auto_apply_code: {
+    code: 'SAVE20',
+    offer_name: 'Winter offer',
+    is_festive_offer: false,
+    text: '20% more balance on every plan',
+    text_mobile: '20% more balance on every plan',
+    expiry: Date.now() + 3 * DAY,
+    icon_mobile: '',
+    icon_mobile_height: 25,
+    icon_mobile_width: 25,
+  },
+  offer_banner_list: [
+    {
+      should_use_cta_banner: true,
+      cta_title: 'Top up now',
+      cta_sub_title: 'Get 20% extra',
+      cta_button_text: 'Top-up',
+      cta_text: 'Buy',
+      mobile_title: 'Winter offer',
+      web_title: 'Winter offer',
+      mobile_description: '20% more balance',
+      web_description: '20% more balance',
+      expiry: Date.now() + 3 * DAY,
+    },
+    {
+      should_use_cta_banner: false,
+      inner_background_color: 'yellow',
+      outer_background_color: 'blue',
+      mobile_title: 'Hire in 2 days',
+      web_title: 'Hire in 2 days',
+      mobile_description: 'Boost your job post and get more calls',
+      web_description: 'Boost your job post and get more calls',
+      expiry: '',
+      mobile_image: '',
+      icon_mobile_height: 60,
+    },
+  ],
+  extra_offer_banner_text: { code: '', text: '', text_mobile: '', expiry: '' },
+  payment_mode_specific_offer: { UPI: { text: 'Pay by UPI and save &#x20B9;25', payment_mode_discount: 25 } },
+});

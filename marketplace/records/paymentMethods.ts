@@ -1,0 +1,62 @@
+const method = (folder: string) => (payment_method: string, description: string) => ({
+  payment_method,
+  description,
+  extra_data: { icon_url: `/employer/assets/img/${folder}.png` },
+});
+
+const bank = method('bank');
+const wallet = method('wallet');
+
+const banks = [
+  bank('NB_SBI', 'SBI'),
+  bank('NB_HDFC', 'HDFC'),
+  bank('NB_ICICI', 'ICICI'),
+  bank('NB_AXIS', 'Axis'),
+  bank('NB_KOTAK', 'Kotak'),
+  bank('NB_CANR', 'Canara Bank'),
+  bank('NB_UBI', 'Union Bank of India'),
+];
+const wallets = [wallet('PAYTM', 'Paytm'), wallet('AMAZONPAY', 'Amazon Pay'), wallet('PHONEPE', 'PhonePe')];
+
+/** What the checkout offers to pay with. */
+export const paymentMethods = {
+  payment_method_order: ['UPI', 'CARD', 'NB', 'WALLET'],
+  payment_methods: {
+    CARD: [{ payment_method: 'VISA' }, { payment_method: 'MASTERCARD' }, { payment_method: 'RUPAY' }],
+    UPI: [{ payment_method: 'UPI' }],
+    WALLET: wallets,
+    NB: banks,
+    NB_DUMP: JSON.stringify(banks),
+  },
+  popular_upi_apps: ['com.example.bluepay', 'com.example.greenpay'],
+  disabled_upi_apps: [],
+  popular_wallets: wallets.slice(0, 2),
+  popular_net_banking_banks: banks.slice(0, 5),
+  disabled_upi_handles: ['closed'],
+  warn_disabled_upi_handles: ['slow'],
+  disabled_card_networks: [],
+  disabled_card_banks: {},
+};
+
+export const savedMethods = {
+  cards: [
+    {
+      token: 'card-1',
+      brand: 'VISA',
+      bank: 'HDFC Bank',
+      number: '4111-XXXX-XXXX-1111',
+      isin: '411111',
+      tokenize: false,
+    },
+  ],
+  disabled_cards: [],
+  vpa: [{ vpa: 'asha@upi' }],
+};
+
+/** Card issuers by the first digit of the number. */
+export const issuers: Record<string, { brand: string; bank: string; juspay_bank_code: string }> = {
+  3: { brand: 'AMEX', bank: 'American Express', juspay_bank_code: 'JP_AMEX' },
+  4: { brand: 'VISA', bank: 'HDFC Bank', juspay_bank_code: 'JP_HDFC' },
+  5: { brand: 'MASTERCARD', bank: 'ICICI Bank', juspay_bank_code: 'JP_ICICI' },
+  6: { brand: 'RUPAY', bank: 'State Bank of India', juspay_bank_code: 'JP_SBI' },
+};

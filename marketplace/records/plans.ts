@@ -1,0 +1,93 @@
+import { createHmac, randomUUID } from 'node:crypto';
+
+export interface Plan {
+  offerId: number;
+  category: 'wallet' | 'corporate' | 'hired';
+  name: string;
+  /** Rupees without tax. */
+  price: number;
+  oldPrice?: number;
+  days: number;
+  /** What a wallet plan adds to the balance. */
+  credit?: number;
+  unlocks?: number;
+  liveJobs?: number;
+  /** How many people a hired plan finds. */
+  hires?: number;
+  benefits: string[];
+  isPreferred?: boolean;
+}
+
+export const GST_PERCENT = 18;
+
+export const plans: Plan[] = [
+  {
+    offerId: 7,
+    category: 'wallet',
+    name: 'Starter',
+    price: 499,
+    days: 30,
+    credit: 500,
+    benefits: ['10 unlocks', 'Calls from candidates nearby', 'Phone support'],
+  },
+  {
+    offerId: 9,
+    category: 'wallet',
+    name: 'Popular',
+    price: 999,
+    oldPrice: 1200,
+    days: 60,
+    credit: 1200,
+    isPreferred: true,
+    benefits: ['25 unlocks', 'Calls from candidates nearby', '2 boosts', 'Phone support'],
+  },
+  {
+    offerId: 11,
+    category: 'wallet',
+    name: 'Gold',
+    price: 2499,
+    days: 90,
+    credit: 3200,
+    benefits: ['70 unlocks', 'Calls from candidates nearby', '5 boosts', 'Phone support'],
+  },
+  {
+    offerId: 21,
+    category: 'corporate',
+    name: 'Corporate 50',
+    price: 7999,
+    days: 90,
+    unlocks: 500,
+    liveJobs: 5,
+    benefits: ['5 live job posts', '500 unlocks', 'Your own manager'],
+  },
+  {
+    offerId: 22,
+    category: 'corporate',
+    name: 'Corporate 100',
+    price: 14_999,
+    oldPrice: 17_999,
+    days: 180,
+    unlocks: 1500,
+    liveJobs: 20,
+    isPreferred: true,
+    benefits: ['20 live job posts', '1,500 unlocks', 'Your own manager'],
+  },
+  {
+    offerId: 31,
+    category: 'hired',
+    name: 'Hire 3',
+    price: 5999,
+    days: 30,
+    hires: 3,
+    benefits: ['We find 3 people for you', 'Pay once'],
+  },
+];
+
+const key = randomUUID();
+
+/** Ties what is bought to its price, so that an order can't name a price of its own. */
+export const macOf = (offerId: unknown, amount: unknown): string =>
+  createHmac('sha256', key)
+    .update(`${String(offerId)}:${String(amount)}`)
+    .digest('hex')
+    .slice(0, 32);

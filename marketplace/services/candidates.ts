@@ -1,0 +1,216 @@
+import { type Context, Hono } from 'hono';
+import { PayloadCodec } from '@/api/PayloadCodec';
+import { coded, queryData, readData, type SignedIn, signedIn } from '../answers';
+import type { Marketplace } from '../marketplace';
+import { preselectionOf } from '../records/candidateFilters';
+import {
+  candidateRecord,
+  candidatesOf,
+  contactOf,
+  matchedOf,
+  respondersOf,
+  type Tab,
+  unlockedOf,
+} from '../records/candidates';
+import { type CandidateSearch, searchCandidates } from '../records/candidateSearch';
+import type { Employer } from '../records/employers';
+import { type JobPost, jobPostsOf } from '../records/jobPosts';
+import { unlock } from './unlocking';
+
+interface Paging {
+  offset?: string | number;
+  limit?: string | number;
+}
+
+const statusOf = (employer: Employer, job: JobPost) => {
+  if (job.rejection === 'consultancy_new_check') return 'required_document_check';
+  if (employer.kind === 'corporate_expired') return 'corporate_expiry_check';
+  if (employer.trial) return 'free_trial';
+  return employer.kind === 'wallet' && employer.walletBalance === 0 ? 'wallet_balance_low_check' : 'paid';
+};
+
+const banners: Record<string, { text: string; button_text: string; show_app_cta: boolean; activity_open: string }> = {
+  required_document_check: {
+    text: 'Please submit your company documents to contact candidates.',
+    button_text: '',
+    show_app_cta: false,
+    activity_open: '',
+  },
+  wallet_balance_low_check: {
+    text: 'Your wallet is empty. Recharge to see phone numbers.',
+    button_text: 'Recharge',
+    show_app_cta: true,
+    activity_open: 'PackageList',
+  },
+};
+const noBanner = { text: '', button_text: '', show_app_cta: false, activity_open: '' };
+
+/** The view-candidate service, with the older bulk actions of the main API. */
+export function candidateService(marketplace: Marketplace) {
+  const jobOf = (employer: Employer, id: unknown) =>
+    jobPostsOf(marketplace.state.jobPosts, employer).find((job) => job.id === Number(id));
+
+  const noJob = (c: Context) => c.json({ error: 'There is no such job post' }, 404);
+
+  function pageOf(
+    c: Context<SignedIn>,
+    job: JobPost,
+    tab: Tab,
+    search: CandidateSearch,
+    { offset = 0, limit = 10 }: Paging,
+  ) {
+    const { state } = marketplace;
+    const employer = c.get('employer');
+    const { people, hidden } = searchCandidates(state, employer, job, candidatesOf[tab](state, job), search);
+    const end = Number(offset) + Number(limit);
+    const status = statusOf(employer, job);
+    const { origin } = new URL(c.req.url);
+    return {
+      verification_status: status,
+      industry: job.form.industry,
+      count: people.length,
+      sms_content: `Hello candidate_name,<br/>${job.form.company_name} looks for a ${job.form.job_title}. Call ${job.form.phone_no}.`,
+      rejection_reason_card: banners[status] ?? noBanner,
+      candidates_data: {
+        count: people.length,
+        data: people.slice(Number(offset), end).map((person) => candidateRecord(state, employer, job, person, origin)),
+        next: end < people.length ? `offset=${end}&limit=${limit}` : null,
+        search_map: search,
+      },
+      search_stats: { exclusion_count: { unlocked: { value: hidden } } },
+      export_allowed: status === 'paid',
+      card_version: 2,
+      show_candidate_feedback_prompt: false,
+    };
+  }
+
+  /** Unlocks for a request that names its candidates and its job post. */
+  function unlockFor(c: Context<SignedIn>, jobId: unknown, candidates: unknown) {
+    const job = jobOf(c.get('employer'), jobId);
+    const ids = [candidates].flat().map(Number);
+    return job && unlock(marketplace, c.get('employer'), job, ids, new URL(c.req.url).origin);
+  }
+
+  /** The file is there a moment after it was asked for. */
+  function exportFor(c: Context<SignedIn>, candidates: unknown[]) {
+    const name = `candidates-${marketplace.state.exports.size + 1}.csv`;
+    marketplace.state.exports.set(name, { ids: candidates.map(Number), readyAt: Date.now() + 2000 });
+    return c.json({ probable_file_path: `${new URL(c.req.url).origin}/exports/${name}` });
+  }
+
+  const service = '/api/employer/view-candidate';
+
+  return new Hono<SignedIn>()
+    .use(`${service}/*`, signedIn(marketplace))
+    .use('/api/employer/:job{\\d+}/candidate_bulk', signedIn(marketplace))
+    .use('/api/employer/employer-send-sms/*', signedIn(marketplace))
+    .use('/api/employer/export-selected-candidates-to-csv/*', signedIn(marketplace))
+
+    .get(`${service}/v3/preselection`, (c) => {
+      const job = jobOf(c.get('employer'), c.req.query('job_post_id'));
+      return job ? c.json(preselectionOf(job)) : noJob(c);
+    })
+    .get(`${service}/v3/candidates`, (c) => {
+      const search = JSON.parse(c.req.query('search') ?? '{}') as CandidateSearch &
+        Paging & { job_post_id: number; type: Tab };
+      const job = jobOf(c.get('employer'), search.job_post_id);
+      return job && search.type in candidatesOf ? c.json(pageOf(c, job, search.type, search, search)) : noJob(c);
+    })
+    .get(`${service}/view-candidate-count`, (c) => {
+      const { job_post_id_list = [] } = queryData<{ job_post_id_list: unknown[] }>(c, 'data');
+      const jobs = job_post_id_list.flatMap((id) => jobOf(c.get('employer'), id) ?? []);
+      return coded(
+        c,
+        Object.fromEntries(
+          jobs.map((job) => [
+            job.id,
+            {
+              responses_count: respondersOf(job).length,
+              matched_count: matchedOf(job).length,
+              unlock_count: unlockedOf(marketplace.state, job).length,
+            },
+          ]),
+        ),
+      );
+    })
+    .post(`${service}/candidate-unlock`, async (c) => {
+      const { data } = await c.req.json<{
+        data:
+          | string
+          | {
+              called: { candidates: unknown; jobpost_id: unknown }[];
+              unlocked: { candidates: unknown; jobpost_id: unknown }[];
+            };
+      }>();
+      if (typeof data !== 'string') {
+        const [first] = [...data.called, ...data.unlocked];
+        const result = unlockFor(c, first?.jobpost_id, first?.candidates);
+        return result?.answer ? c.json(result.answer) : noJob(c);
+      }
+      const request = PayloadCodec.getDecryptedData<{ job_post_id: unknown; candidates: unknown[] }>(data);
+      const result = unlockFor(c, request.job_post_id, request.candidates);
+      if (!result) return noJob(c);
+      return result.answer ? coded(c, result.answer) : c.json({ error: { wait_time: result.waitTime } }, 429);
+    })
+    .post(`${service}/mark-candidate-status`, async (c) => {
+      const request = await readData<{ job_post_id: unknown; candidate_id: unknown; current_status: string }>(c);
+      const job = jobOf(c.get('employer'), request.job_post_id);
+      if (!job) return coded(c, { success: false });
+      contactOf(marketplace.state, job, Number(request.candidate_id)).status = request.current_status;
+      const asks = request.current_status === 'rejected';
+      return coded(c, {
+        success: true,
+        status_history_id: marketplace.state.contacts.length,
+        response_question: asks
+          ? {
+              question: 'Why did you reject the candidate?',
+              responses: [
+                { constant_name: 'not_relevant', display_name: 'Candidate not relevant' },
+                { constant_name: 'far_location', display_name: 'Candidate too far from job location' },
+              ],
+            }
+          : {},
+      });
+    })
+    .post(`${service}/save-candidate-status-feedback`, (c) => coded(c, { success: true }))
+    .post(`${service}/candidate-feedback`, async (c) => {
+      const { cid, jpid, action } = await c.req.json<{ cid: number; jpid: number; action: string }>();
+      const job = jobOf(c.get('employer'), jpid);
+      if (!job) return noJob(c);
+      const contact = contactOf(marketplace.state, job, Number(cid));
+      contact.feedback = {
+        feedback: '',
+        feedback_id: marketplace.state.contacts.indexOf(contact) + 1,
+        action_taken: action,
+      };
+      return c.json(contact.feedback);
+    })
+    .post(`${service}/candidate-feedback/:id`, async (c) => {
+      const contact = marketplace.state.contacts[Number(c.req.param('id')) - 1];
+      if (!contact?.feedback || contact.employerId !== c.get('employer').userId) return noJob(c);
+      contact.feedback.feedback = (await c.req.json<{ feedback: string }>()).feedback;
+      return c.json(contact.feedback);
+    })
+    .post(`${service}/employer-send-sms`, (c) => c.json({}))
+    .post(`${service}/v3/export`, async (c) => exportFor(c, (await c.req.json<{ candidates: unknown[] }>()).candidates))
+    .get(`${service}/v3/export-status`, (c) => {
+      const file = marketplace.state.exports.get(c.req.query('file_path')?.split('/').at(-1) ?? '');
+      return c.json({ is_file_available: file !== undefined && file.readyAt <= Date.now() });
+    })
+    .get(`${service}/:tab{responses|matched|unlocked}`, (c) => {
+      const job = jobOf(c.get('employer'), c.req.query('job_post_id'));
+      if (!job) return noJob(c);
+      const search = JSON.parse(c.req.query('search') ?? '{}') as CandidateSearch;
+      return coded(c, pageOf(c, job, c.req.param('tab') as Tab, search, c.req.query()));
+    })
+
+    .post('/api/employer/:job{\\d+}/candidate_bulk', async (c) => {
+      const { candidates } = await c.req.json<{ candidates: string[] }>();
+      const result = unlockFor(c, c.req.param('job'), candidates);
+      return result?.answer ? c.json(result.answer) : noJob(c);
+    })
+    .post('/api/employer/employer-send-sms/:job/candidate-bulk', (c) => c.json({}))
+    .post('/api/employer/export-selected-candidates-to-csv/:job', async (c) =>
+      exportFor(c, (await c.req.json<{ candidates: unknown[] }>()).candidates),
+    );
+}

@@ -1,0 +1,114 @@
+import { type Context, Hono } from 'hono';
+import { keyed, type SignedIn, signedIn } from '../answers';
+import type { Marketplace } from '../marketplace';
+import type { Employer } from '../records/employers';
+import { findTitle } from '../records/jobCatalogue';
+import { type JobPost, jobPostsOf } from '../records/jobPosts';
+
+const line = (value: string) => ({ value, action: '', action_value: '' });
+
+const detailsOf = (job: JobPost, employer: Employer) => ({
+  points: [
+    { text: [line('Candidates will call you on '), line(String(job.form.phone_no))], sub_text: [] },
+    {
+      text: [line('Questions? Call '), { value: '080 1234 5678', action: 'call', action_value: '08012345678' }],
+      sub_text: [line('9 am to 7 pm')],
+    },
+  ],
+  wallet_configuration: { wallet_balance: employer.walletBalance },
+  industry_specific_details:
+    job.form.industry === 'delivery'
+      ? [
+          {
+            label: 'Delivery details',
+            description: 'Candidates ask for this first',
+            inputs: [
+              {
+                name: 'parcels_per_day',
+                type: 'input',
+                input_type: 'number',
+                value: '',
+                placeholder: 'Parcels a day',
+                validation: { required: true, min_value: 1, max_value: 500 },
+              },
+              {
+                name: 'vehicle',
+                type: 'radio',
+                options: [
+                  { display: 'Own bike', value: 'own', selected: false },
+                  { display: 'Company bike', value: 'company', selected: false },
+                ],
+                validation: { required: true },
+              },
+            ],
+          },
+        ]
+      : undefined,
+  employer: {
+    employer_payment_type: employer.kind === 'hired' ? 'wallet' : employer.kind,
+    is_new_wallet_user: employer.payments === 0,
+    new_user_bonus: 0,
+  },
+  is_off_profile: false,
+  is_paid_profile: employer.payments > 0,
+  is_free_sector_job: job.isFree,
+  employer_availability_communication_messages: job.form.employer_availability ? ['You take calls every day'] : [],
+  support_contact_number: ['08012345678'],
+  proxy_captcha_response: `checked-${job.id}`,
+  job_post: {
+    experience: job.form.experience,
+    qualification: job.form.qualification,
+    english_score: job.form.english_score,
+  },
+});
+
+/** What follows a new job post: its confirmation and suggestions for better requirements. */
+export function confirmationService(marketplace: Marketplace) {
+  const own = (c: Context<SignedIn>, id: unknown) =>
+    jobPostsOf(marketplace.state.jobPosts, c.get('employer')).find((job) => job.id === Number(id));
+  const notFound = (c: Context) => c.json({ error: 'There is no such job post' }, 404);
+  const mayPass = signedIn(marketplace);
+
+  return new Hono<SignedIn>()
+    .post('/api/employer/jobposting/posting-flow/:step{confirm-detail|confirm-detail-extended}', mayPass, async (c) => {
+      const { jobpost_id } = await c.req.json<{ jobpost_id: unknown }>();
+      const job = own(c, jobpost_id);
+      return job ? c.json(detailsOf(job, c.get('employer'))) : notFound(c);
+    })
+    .get('/api/employer/payments/wallet-configuration', mayPass, (c) =>
+      c.json({ wallet_balance: c.get('employer').walletBalance }),
+    )
+    .get('/api/servicing/emp/suggestion/v1', mayPass, (c) => {
+      const ids = JSON.parse(atob((c.req.query('data') ?? '').replaceAll(' ', '+'))) as unknown[];
+      const suggested = ids.flatMap((id) => {
+        const job = own(c, id);
+        const usual = findTitle(job?.form.job_title)?.salary;
+        if (!job || !usual || Number(job.form.min_salary) >= usual[0]) return [];
+        return [[job.id, { min_salary: { display: usual[0] }, max_salary: { display: usual[1] } }] as const];
+      });
+      return c.json(Object.fromEntries(suggested));
+    })
+    .get('/api/iqt/get-iqt-suggestion-config/:id', keyed, mayPass, (c) => {
+      const job = own(c, c.req.param('id'));
+      if (!job) return notFound(c);
+      const { min_salary, max_salary, qualification, english_score, experience, gender } = job.form;
+      const salary = { min_salary: Number(min_salary), max_salary: Number(max_salary) };
+      return c.json({
+        should_show_suggestion: job.hasSuggestion,
+        existing_config: {
+          jobTitle: job.form.job_title,
+          jobSalary: salary,
+          jobQualification: qualification,
+          jobEnglish: Number(english_score),
+          jobExperience: experience,
+          jobGender: gender ?? 'both',
+          jobLocationFilter: 10,
+        },
+        suggestion_config: {
+          jobSalary: { min_salary: salary.min_salary + 2000, max_salary: salary.max_salary + 2000 },
+          jobQualification: 'less_than_tenth',
+          jobLocationFilter: 999,
+        },
+      });
+    });
+}

@@ -1,0 +1,137 @@
+import { Hono } from 'hono';
+import { coded, queryData, type SignedIn, signedIn } from '../answers';
+import type { Marketplace } from '../marketplace';
+import { daysFromNow } from '../records/dates';
+import type { Employer } from '../records/employers';
+import { currentOffers } from '../records/offers';
+import { topUpId } from '../records/orders';
+import { GST_PERCENT, macOf, type Plan, plans } from '../records/plans';
+
+const JOB_POST_PRICE = 500;
+const UNLOCK_PRICE = 4;
+
+const detailsOf = (plan: Plan, { userId }: Employer) => ({
+  amount: plan.price,
+  plan_name: plan.name,
+  offer_id: plan.offerId,
+  mac: macOf(plan.offerId, plan.price),
+  refund_banner_enabled: true,
+  user_id: userId,
+});
+
+/** A plan as the pricing page sells it. */
+const skuOf = (plan: Plan, employer: Employer) => ({
+  offer_id: plan.offerId,
+  gst_percent: GST_PERCENT,
+  pg_data: { payment_details: JSON.stringify(detailsOf(plan, employer)), payment_category: plan.category },
+  amount: plan.oldPrice ?? plan.price,
+  discounted_amount: plan.oldPrice && plan.price,
+  show_strike_off: Boolean(plan.oldPrice),
+  offer_text: plan.oldPrice ? `Save ₹${plan.oldPrice - plan.price}` : '',
+  is_selected: Boolean(plan.isPreferred),
+  cta: { title: `₹${plan.price}`, subtitle: `${plan.days} days`, heading: 'Choose a plan', heading_label: plan.name },
+  plan_info: `Valid for ${plan.days} days`,
+  number_of_benefits_display: { mobilewebsite: 3 },
+  features: {
+    benefits: { points: plan.benefits, icons: [] },
+    preferred: Boolean(plan.isPreferred),
+    plan_name: plan.name,
+    plan_name_postfix: '',
+    description_1: plan.benefits[0],
+  },
+  plan_amount_credit: plan.credit,
+  days_validity: plan.days,
+  database_unlock_count: plan.unlocks,
+  no_of_job_live_simultaneously: plan.liveJobs,
+  validity: plan.days,
+});
+
+const categoryOf = (category: Plan['category'], title: string, description: string, employer: Employer) => ({
+  skus: plans.filter((plan) => plan.category === category).map((plan) => skuOf(plan, employer)),
+  preferred_plan_text: 'Most popular',
+  payment_category: category,
+  plan_title: title,
+  plan_icon_url: '',
+  plan_tip: { description: '', icon_url: '' },
+  plan_description: description,
+  sku_category_tags: [],
+  is_recommended: category === 'wallet',
+  cta_text: 'Buy now',
+});
+
+/** The same plans in the older list, which links and the checkout read. */
+const packageOf = (plan: Plan, employer: Employer) => ({
+  ...detailsOf(plan, employer),
+  plan_id: plan.offerId,
+  plan_amount: plan.price,
+  payment_category: plan.category,
+  days_validity: plan.days,
+  count: plan.hires,
+  features: { app_v1: plan.benefits },
+});
+
+const freePlan = {
+  offer_id: 1,
+  plan_name: 'Free',
+  features: { app_v1: ['1 live job post'] },
+  free_plan_eligible: false,
+  free_plan_eligible_message: 'Already used',
+};
+
+/** The plans and top-ups of the payments API. */
+export const planService = (marketplace: Marketplace) =>
+  new Hono<SignedIn>()
+    .use(signedIn(marketplace))
+    .get('/plans', (c) => {
+      const { extra_offer_banner_text, ...offers } = currentOffers();
+      const plan_amount_shown = [...plans.map((plan) => packageOf(plan, c.get('employer'))), freePlan];
+      return coded(c, {
+        recharge_config: { ...offers, extra_offer_banner_text, gst_percent: GST_PERCENT, plan_amount_shown },
+      });
+    })
+    .get('/plans/v2', (c) => {
+      const employer = c.get('employer');
+      return coded(c, {
+        ...currentOffers(),
+        plans_config: {
+          wallet: categoryOf('wallet', 'Wallet plans', 'Pay only for the candidates you talk to', employer),
+          corporate: categoryOf('corporate', 'Corporate plans', 'For companies that always hire', employer),
+        },
+        contact_support_numbers: ['08012345678'],
+      });
+    })
+    .get('/plans/hired-details', (c) => {
+      const { offer_id } = queryData<{ offer_id: unknown }>(c, 'data');
+      const plan = plans.find(({ offerId }) => offerId === Number(offer_id));
+      if (!plan) return c.json({ error: 'There is no such plan' });
+      return coded(c, { mac: macOf(plan.offerId, plan.price), plan_amount: plan.price });
+    })
+    .get('/top-up/base-config', (c) =>
+      c.json({
+        data: {
+          top_up_applicable: c.get('employer').kind === 'corporate',
+          per_jp_price: JOB_POST_PRICE,
+          max_jp_allowed_per_top_up: 10,
+          per_db_price: UNLOCK_PRICE,
+          max_db_allowed_per_top_up: 500,
+          valid_till: daysFromNow(90).toISOString(),
+        },
+      }),
+    )
+    .post('/top-up/create-order-config', async (c) => {
+      const { jp_unit_count, db_unit_count } = await c.req.json<{ jp_unit_count: number; db_unit_count: number }>();
+      const amount = jp_unit_count * JOB_POST_PRICE + db_unit_count * UNLOCK_PRICE;
+      const offer_id = topUpId(jp_unit_count, db_unit_count);
+      const mac = macOf(offer_id, amount);
+      return coded(c, {
+        amount,
+        plan_name: 'Top-up',
+        offer_id,
+        mac,
+        plan_mac: mac,
+        refund_banner_enabled: false,
+        user_id: c.get('employer').userId,
+        gst_percent: GST_PERCENT,
+        payment_category: 'top_up',
+      });
+    });

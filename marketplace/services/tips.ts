@@ -1,0 +1,23 @@
+import { Hono } from 'hono';
+import { type SignedIn, signedIn } from '../answers';
+import type { Marketplace } from '../marketplace';
+import type { TipComment } from '../records/tipComments';
+
+/** The learning service: comments on the tips of the web site. */
+export const tipsService = (marketplace: Marketplace) =>
+  new Hono<SignedIn>()
+    .use(signedIn(marketplace))
+    .post('/elements/action', async (c) => {
+      const comment = await c.req.json<Omit<TipComment, 'created_at'>>();
+      marketplace.state.comments.unshift({ ...comment, created_at: new Date().toISOString() });
+      return c.json({}, 201);
+    })
+    .get('/elements/comment', (c) => {
+      const { element_id, offset = '0', limit = '10' } = c.req.query();
+      const all = marketplace.state.comments.filter((comment) => String(comment.element_id) === element_id);
+      const end = Number(offset) + Number(limit);
+      return c.json({
+        result: all.slice(Number(offset), end),
+        next: end < all.length ? `offset=${end}&limit=${limit}` : '',
+      });
+    });
