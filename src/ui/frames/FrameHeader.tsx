@@ -34,14 +34,16 @@ export function FrameHeader({ title, showBack, onBackPress, showHamburger, flat,
           )
         )}
       </View>
-      {typeof title === 'function' ? (
-        title()
-      ) : (
-        <AppTextView accessibilityRole="header" numberOfLines={1} style={styles.title}>
-          {title}
-        </AppTextView>
-      )}
-      <View style={styles.right}>{children}</View>
+      <View style={styles.middle}>
+        {typeof title === 'function'
+          ? title()
+          : title && (
+              <AppTextView accessibilityRole="header" numberOfLines={1} style={styles.title}>
+                {title}
+              </AppTextView>
+            )}
+      </View>
+      {children}
     </View>
   );
 }
@@ -67,7 +69,7 @@ const styles = StyleSheet.create({
   shadow: { zIndex: 1, boxShadow: '0 2px 4px rgba(0, 0, 0, 0.25)' },
   left: { width: 45 },
   control: { alignItems: 'flex-start', justifyContent: 'center', height: 44 },
-  title: { flex: 1, fontSize: 19, textAlign: 'left', color: Colors.white },
-  right: { flexDirection: 'row', alignItems: 'center', marginLeft: 'auto' },
+  middle: { flex: 1 },
+  title: { fontSize: 19, textAlign: 'left', color: Colors.white },
   text: { color: Colors.white },
 });

@@ -12,7 +12,7 @@ export const FormStyles = StyleSheet.create({
   customerSupport: {
     flexDirection: 'row',
     alignItems: 'center',
-    height: 32,
+    minHeight: 32,
     paddingVertical: 2,
     paddingHorizontal: 6,
     borderWidth: 1,

@@ -29,7 +29,7 @@ export const LoginStyles = StyleSheet.create({
     alignSelf: 'stretch',
     alignItems: 'center',
     justifyContent: 'center',
-    height: 40,
+    minHeight: 40,
     marginTop: 5,
     padding: 10,
   },

@@ -59,7 +59,7 @@ function Dialog(props: DialogProps) {
       <View style={styles.box}>
         {isCrossVisible && (
           <Touchable label="Close" style={styles.cross} onPress={onCrossClick}>
-            <Ionicons name="close" size={18} color={Colors.text} style={styles.crossGlyph} />
+            <Ionicons name="close" size={18} color={Colors.text} />
           </Touchable>
         )}
         <View style={styles.circle}>
@@ -169,7 +169,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.white,
   },
   cross: { alignSelf: 'flex-end', marginRight: 5, padding: 10 },
-  crossGlyph: { fontWeight: 'bold' },
   circle: {
     position: 'absolute',
     top: -30,
@@ -182,7 +181,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.white,
   },
   launcher: { width: 50, height: 50 },
-  title: { marginTop: 35, marginHorizontal: 20, fontSize: 16, fontWeight: '400' },
+  title: { flexShrink: 0, marginTop: 35, marginHorizontal: 20, fontSize: 16, fontWeight: '400' },
   content: { flexGrow: 0 },
   message: { marginTop: 10, marginHorizontal: 20, fontSize: 13, fontWeight: '100' },
 

@@ -77,7 +77,7 @@ export function ButtonV2(props: ButtonV2Props) {
 }
 
 const styles = StyleSheet.create({
-  box: { maxWidth: '100%', alignItems: 'center', justifyContent: 'center' },
+  box: { alignItems: 'center', justifyContent: 'center', maxWidth: '100%', padding: 4 },
   content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   icon: { width: 14, height: 14, marginRight: 10 },
   title: { textAlign: 'center' },

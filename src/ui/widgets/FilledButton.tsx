@@ -17,6 +17,12 @@ export function FilledButton({ disabled, style, ...rest }: FilledButtonProps) {
 }
 
 const styles = StyleSheet.create({
-  button: { alignItems: 'center', justifyContent: 'center', borderRadius: 4, backgroundColor: Colors.primary },
+  button: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 2,
+    borderRadius: 4,
+    backgroundColor: Colors.primary,
+  },
   disabled: { backgroundColor: Colors.unlock_bg },
 });

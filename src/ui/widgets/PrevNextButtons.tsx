@@ -46,9 +46,9 @@ export function PrevNextButtons({
 const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row', minHeight: 50, marginVertical: 30 },
   right: { position: 'absolute', right: 0 },
-  circle: { alignItems: 'center', width: 50, height: 50, paddingTop: 2, borderRadius: 25 },
+  circle: { alignItems: 'center', justifyContent: 'center', width: 50, height: 50, borderRadius: 25 },
   previous: { borderWidth: 1, borderColor: Colors.dot_selected },
-  next: { paddingTop: 7, backgroundColor: Colors.primary },
+  next: { backgroundColor: Colors.primary },
   submit: { height: 45, paddingHorizontal: 16 },
   title: { fontSize: 16, color: Colors.white },
 });

@@ -1,0 +1,137 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { type ComponentProps, useEffect } from 'react';
+import { Text, TextInput } from 'react-native';
+import { AppAnalytics } from '@/api/AppAnalytics';
+import { NavigationService } from '@/app/navigation/NavigationService';
+import { _rootStore } from '@/app/stores/rootStore';
+import { ScreenBaseStore } from '@/app/stores/ScreenBaseStore';
+import * as backKey from '@/platform/backKey';
+import { BaseView } from './BaseView';
+import { BaseViewNew } from './BaseViewNew';
+import { BaseViewV2 } from './BaseViewV2';
+
+const NO_NET = 'Internet connection seems missing, please try again later.';
+const field = () => screen.getByPlaceholderText('Name', { includeHiddenElements: true });
+const content = <TextInput placeholder="Name" />;
+
+describe('BaseViewNew', () => {
+  it('clears what the last visit left, and keeps the load that its screen starts', () => {
+    const store = new ScreenBaseStore();
+    store.showErrorValue = 2;
+    store.errorText = 'Left over';
+    function Screen() {
+      useEffect(() => {
+        store.isLoading = true;
+      }, []);
+      return <BaseViewNew storeObject={store}>{content}</BaseViewNew>;
+    }
+    render(<Screen />);
+    expect(screen.queryByText('Left over')).toBeNull();
+    expect(screen.queryByPlaceholderText('Name')).toBeNull();
+    screen.getByLabelText('Loading');
+    act(() => {
+      store.isLoading = false;
+    });
+    field();
+  });
+
+  it('shows an error beside the content, which keeps what was typed', () => {
+    const store = new ScreenBaseStore();
+    const onRetry = jest.fn();
+    render(
+      <BaseViewNew storeObject={store} onErrorRetryPress={onRetry}>
+        <TextInput placeholder="Name" defaultValue="Asha" />
+      </BaseViewNew>,
+    );
+    const typed = field();
+    act(() => {
+      store.showErrorValue = 2;
+    });
+    screen.getByText(NO_NET);
+    expect(screen.queryByText('Retry')).toBeNull();
+    expect(field()).toBe(typed);
+
+    act(() => {
+      store.errorText = 'No candidates yet';
+      store.showTryAgain = true;
+    });
+    screen.getByText('No candidates yet');
+    fireEvent.press(screen.getByText('Retry'));
+    expect(onRetry).toHaveBeenCalledTimes(1);
+  });
+
+  it.each<[Partial<ComponentProps<typeof BaseViewNew>>, string | null]>([
+    [{ rightText: 'Skip' }, 'Skip'],
+    [{ rightText: 'Skip', rightJsx: () => <Text>Help</Text> }, '| Skip'],
+    [{ rightText: 'Skip', isLogOutVisible: false }, null],
+  ])('draws the text of the header for %p', (props, text) => {
+    render(<BaseViewNew storeObject={new ScreenBaseStore()} {...props} />);
+    expect(screen.queryByText(/Skip/)?.props.children ?? null).toBe(text);
+  });
+
+  it('offers the filter as soon as its store does', () => {
+    const store = Object.assign(new ScreenBaseStore(), { isFilterDisplay: true });
+    const onFilter = jest.fn();
+    render(<BaseViewNew storeObject={store} onFilterClicked={onFilter} />);
+    fireEvent.press(screen.getByRole('button', { name: 'Filter' }));
+    expect(onFilter).toHaveBeenCalledTimes(1);
+  });
+});
+
+it('BaseView hides its content under an error of the root store, without losing what was typed', () => {
+  _rootStore.resetAll();
+  render(<BaseView title="Filters">{content}</BaseView>);
+  const typed = field();
+  act(() => {
+    _rootStore.showErrorValue = 1;
+  });
+  screen.getByText('No Data Found');
+  expect(screen.queryByPlaceholderText('Name')).toBeNull();
+  expect(field()).toBe(typed);
+  act(() => _rootStore.resetAll());
+  screen.getByPlaceholderText('Name');
+});
+
+describe('BaseViewV2', () => {
+  const logEvent = jest.spyOn(AppAnalytics, 'logEvent').mockReturnValue();
+  const moves = {
+    canGoBack: jest.spyOn(NavigationService, 'canGoBack'),
+    pop: jest.spyOn(NavigationService, 'pop').mockReturnValue(),
+    home: jest.spyOn(NavigationService, 'navigateAndReset').mockResolvedValue(),
+    leave: jest.spyOn(backKey, 'leaveApp').mockReturnValue(),
+  };
+  beforeEach(() => jest.clearAllMocks());
+
+  const done = () => [
+    ...logEvent.mock.calls,
+    ...(['pop', 'home', 'leave'] as const).filter((move) => moves[move].mock.calls.length),
+  ];
+
+  it.each([
+    ['LoginV2', true, 'pop'],
+    ['LoginV2', false, 'leave'],
+    ['PreloginPage', undefined, 'leave'],
+    ['Plans', false, 'home'],
+  ])('answers the back key on %s (a screen before it: %s)', (pageName, canGoBack, move) => {
+    const listen = jest.spyOn(backKey, 'onBackKey');
+    moves.canGoBack.mockReturnValue(canGoBack);
+    const { unmount } = render(<BaseViewV2 pageName={pageName} />);
+    const [pressBackKey] = listen.mock.lastCall!;
+    expect(pressBackKey()).toBe(true);
+    expect(done()).toEqual([['hardware_back_button_pressed', { page: pageName }], move]);
+    unmount();
+  });
+
+  it('goes home by the arrow of a first screen, and opens the drawer by the menu', () => {
+    moves.canGoBack.mockReturnValue(false);
+    const openDrawer = jest.spyOn(NavigationService, 'openDrawer').mockReturnValue();
+    const { rerender } = render(<BaseViewV2 pageName="LoginV2" showBack />);
+    fireEvent.press(screen.getByRole('button', { name: 'Back' }));
+    expect(done()).toEqual([['software_back_button_pressed', { page: 'LoginV2' }], 'home']);
+
+    rerender(<BaseViewV2 pageName="Plans" />);
+    fireEvent.press(screen.getByRole('button', { name: 'Menu' }));
+    expect(logEvent).toHaveBeenLastCalledWith('hamburger_menu_cta_pressed', { page: 'Plans' });
+    expect(openDrawer).toHaveBeenCalledTimes(1);
+  });
+});

@@ -1,0 +1,35 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { View } from 'react-native';
+import { Progress } from '@/ui/widgets/Progress';
+import { showToast } from './showToast';
+import { ToastHost } from './ToastHost';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+it('shows the newest message alone, for its own time', () => {
+  render(<ToastHost />);
+  act(() => showToast('First', 1000));
+  act(() => jest.advanceTimersByTime(900));
+  act(() => showToast('Second'));
+  expect(screen.queryByText('First')).toBeNull();
+  act(() => jest.advanceTimersByTime(3999));
+  screen.getByText('Second');
+  act(() => jest.advanceTimersByTime(1));
+  expect(screen.queryByText('Second')).toBeNull();
+});
+
+it('moves into a window that covers the app, and back', () => {
+  const app = (waiting: boolean) => (
+    <View>
+      {waiting && <Progress isIntrusive loadingMsg="Signing up..." />}
+      <ToastHost />
+    </View>
+  );
+  const { rerender } = render(app(false));
+  act(() => showToast('No connection'));
+  rerender(app(true));
+  expect(screen.getAllByText('No connection')).toHaveLength(1);
+  rerender(app(false));
+  screen.getByText('No connection');
+});
