@@ -1,7 +1,7 @@
 import { spawn } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { setTimeout as wait } from 'node:timers/promises';
-import { TEST_PASSWORD } from '@marketplace/records/employers';
+import { employerLines, TEST_PASSWORD } from '@marketplace/records/employers';
 import { startMarketplace } from '@marketplace/server';
 import { freePort } from './freePort';
 
@@ -65,6 +65,7 @@ async function main() {
   Quenvar             ${address}
   Sign in with        ${REGISTERED}, password ${TEST_PASSWORD}
   A new number        ${NEW}
+  Other employers     ${employerLines().slice(1).join('\n                      ')}
   Local marketplace   ${marketplace.address}
 
   Ctrl-C ends both.

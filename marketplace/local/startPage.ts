@@ -1,5 +1,5 @@
 import { html, raw } from 'hono/html';
-import { describeEmployer, type Employer, TEST_PASSWORD } from '../records/employers';
+import { type Employer, TEST_PASSWORD } from '../records/employers';
 import { page } from './page';
 import type { PhoneMessage } from './phone';
 import { samples } from './samples';
@@ -48,7 +48,7 @@ export const startPage = (origin: string, employers: Employer[]) =>
           ${employers.map(
             (employer) => html`
               <li>
-                <span>${employer.companyName} <small>${describeEmployer(employer)}</small></span>
+                <span>${employer.companyName} <small>${employer.description}</small></span>
                 <code>${employer.phone}</code>
               </li>
             `,
@@ -70,7 +70,7 @@ export const startPage = (origin: string, employers: Employer[]) =>
           </section>
         `,
       )}
-      <p id="told" class="soft" role="status"></p>
+      <p id="told" role="status"></p>
       <script>
         ${raw(script)};
       </script>

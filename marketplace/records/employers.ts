@@ -41,6 +41,8 @@ export interface Employer {
   trial?: FreeTrial;
   /** The account service asks for documents before the employer may go on. */
   isRestricted: boolean;
+  /** What a test employer shows. */
+  description: string;
 }
 
 export const TEST_PASSWORD = 'quenvar123';
@@ -67,6 +69,7 @@ export const createEmployer = (
   unlocked: 0,
   boostsLeft: 2,
   isRestricted: false,
+  description: '',
   ...details,
 });
 
@@ -75,6 +78,7 @@ const seeded = (
   phone: string,
   companyName: string,
   contactPerson: string,
+  description: string,
   details: Partial<Employer>,
 ): Employer =>
   createEmployer({
@@ -82,6 +86,7 @@ const seeded = (
     phone,
     companyName,
     contactPerson,
+    description,
     password: TEST_PASSWORD,
     email: `${contactPerson.split(' ')[0]?.toLowerCase()}@example.test`,
     ...place,
@@ -90,44 +95,45 @@ const seeded = (
 
 /** One employer of each kind; the first is the one to begin with. */
 export const seedEmployers = (): Employer[] => [
-  seeded(4211, '9876543210', 'Blue River Foods', 'Asha Rao', { walletBalance: 250, lastPlan: 'Starter', payments: 1 }),
-  seeded(4212, '9876543211', 'Lotus Tailors', 'Imran Shaikh', {
+  seeded(4211, '9876543210', 'Blue River Foods', 'Asha Rao', 'wallet', {
+    walletBalance: 250,
+    lastPlan: 'Starter',
+    payments: 1,
+  }),
+  seeded(4212, '9876543211', 'Lotus Tailors', 'Imran Shaikh', 'free trial', {
     trial: { responses: 3, responseLimit: 10, endsAt: daysFromNow(5) },
   }),
-  seeded(4213, '9876543212', 'Northwind Logistics', 'Kavita Menon', {
+  seeded(4213, '9876543212', 'Northwind Logistics', 'Kavita Menon', 'corporate plan', {
     kind: 'corporate',
     liveLimit: 20,
     lastPlan: 'Corporate 100',
     payments: 3,
   }),
-  seeded(4214, '9876543213', 'Sunrise Security Services', 'Rohit Verma', {
+  seeded(4214, '9876543213', 'Sunrise Security Services', 'Rohit Verma', 'expired corporate plan', {
     kind: 'corporate_expired',
     lastPlan: 'Corporate 50',
     payments: 2,
   }),
-  seeded(4215, '9876543214', 'Green Leaf Clinic', 'Divya Nair', { kind: 'hired', lastPlan: 'Hire 3', payments: 1 }),
-  seeded(4216, '9876543215', 'Quick Courier', 'Sunil Patil', { isRestricted: true, walletBalance: 40 }),
-  seeded(4217, '9876543216', 'Metro Staffing', 'Farah Khan', { walletBalance: 12000, lastPlan: 'Gold', payments: 14 }),
-  seeded(4218, '9876543217', 'Rainbow Interiors', 'Joseph Dsouza', {}),
-  seeded(4219, '9876543218', 'Sakura Spa', 'Meera Iyer', {
+  seeded(4215, '9876543214', 'Green Leaf Clinic', 'Divya Nair', 'hired plan', {
+    kind: 'hired',
+    lastPlan: 'Hire 3',
+    payments: 1,
+  }),
+  seeded(4216, '9876543215', 'Quick Courier', 'Sunil Patil', 'restricted account', {
+    isRestricted: true,
+    walletBalance: 40,
+  }),
+  seeded(4217, '9876543216', 'Metro Staffing', 'Farah Khan', 'wallet, 500 job posts', {
+    walletBalance: 12000,
+    lastPlan: 'Gold',
+    payments: 14,
+  }),
+  seeded(4218, '9876543217', 'Rainbow Interiors', 'Joseph Dsouza', 'empty wallet, unfinished job posts', {}),
+  seeded(4219, '9876543218', 'Sakura Spa', 'Meera Iyer', 'free trial of the database', {
     trial: { responses: 1, responseLimit: 20, endsAt: daysFromNow(3), unlocks: 2, unlockLimit: 50 },
   }),
 ];
 
-/** What stands beside a test employer's number. */
-export const describeEmployer = (employer: Employer): string => {
-  if (employer.isRestricted) return 'restricted account';
-  if (employer.userId === 4217) return 'wallet, 500 job posts';
-  if (employer.userId === 4218) return 'empty wallet, unfinished job posts';
-  if (employer.trial) return employer.trial.unlockLimit ? 'free trial of the database' : 'free trial';
-  return {
-    wallet: 'wallet',
-    corporate: 'corporate plan',
-    corporate_expired: 'expired corporate plan',
-    hired: 'hired plan',
-  }[employer.kind];
-};
-
 /** Who can sign in, a line each. */
 export const employerLines = (): string[] =>
-  seedEmployers().map((employer) => `${employer.phone}  ${employer.companyName} (${describeEmployer(employer)})`);
+  seedEmployers().map((employer) => `${employer.phone}  ${employer.companyName} (${employer.description})`);

@@ -28,7 +28,8 @@ export function activateActionOf(job: JobPost, employer: Employer, all: JobPost[
   if (job.isFree) return live > 0 ? 'free_live_limit_popup' : 'try_activate';
   if (employer.kind === 'corporate_expired') return 'corporate_plan_expired_popup';
   if (employer.kind === 'corporate') return live < employer.liveLimit ? 'try_activate' : 'live_limit_popup';
-  return employer.kind === 'wallet' && employer.walletBalance < CHARGE_PER_CALL ? 'recharge_redirect' : 'try_activate';
+  const isPaying = employer.kind === 'wallet' && !employer.trial;
+  return isPaying && employer.walletBalance < CHARGE_PER_CALL ? 'recharge_redirect' : 'try_activate';
 }
 
 /** A job post as the dashboard lists it. */
@@ -69,9 +70,16 @@ export const listItemOf = (job: JobPost, employer: Employer, all: JobPost[]) => 
   };
 };
 
-/** The choices of the list's filter, each with the posts it shows. */
-export const jobFilters: Record<string, { display: string; shows: (job: JobPost) => boolean }> = {
-  all: { display: 'All Jobs', shows: ({ isHidden }) => !isHidden },
+interface JobFilter {
+  display: string;
+  shows: (job: JobPost) => boolean;
+}
+
+const all: JobFilter = { display: 'All Jobs', shows: ({ isHidden }) => !isHidden };
+
+/** The choices of the list's filter. */
+export const jobFilters: Record<string, JobFilter> = {
+  all,
   active: { display: 'Active Jobs', shows: ({ isHidden, state }) => !isHidden && state === 'active' },
   not_active: { display: 'Inactive Jobs', shows: ({ isHidden, state }) => !isHidden && state === 'not_active' },
   under_review: {
@@ -81,3 +89,5 @@ export const jobFilters: Record<string, { display: string; shows: (job: JobPost)
   rejected: { display: 'Rejected Jobs', shows: ({ isHidden, state }) => !isHidden && state.startsWith('rejected') },
   hidden: { display: 'Hidden Jobs', shows: ({ isHidden }) => isHidden },
 };
+
+export const filterNamed = (name: string): JobFilter => jobFilters[name] ?? all;

@@ -1,6 +1,7 @@
 import { daysFromNow } from './dates';
 import type { Employer } from './employers';
 import { catalogue } from './jobCatalogue';
+import { pick } from './pick';
 
 export type JobState = 'active' | 'not_active' | 'rejected' | 'rejected_wallet' | 'under_review' | 'Posted';
 
@@ -65,8 +66,6 @@ export const createJobPost = (details: Pick<JobPost, 'id' | 'employerId' | 'form
 const localities = ['Andheri West', 'Bandra', 'Powai', 'Dadar', 'Kurla'];
 const qualifications = ['tenth', 'twelfth', 'less_than_tenth', 'graduate'];
 const experiences = ['0_6_months', '1_2_years', 'gt_2_years'];
-
-const pick = <T>(values: T[], index: number): T => values[index % values.length] as T;
 
 function formFor(employer: Employer, index: number): JobForm {
   const { title, sector, department, role, skills, salary } = pick(catalogue, index);

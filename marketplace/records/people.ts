@@ -1,3 +1,5 @@
+import { pick } from './pick';
+
 export interface Person {
   id: number;
   name: string;
@@ -29,8 +31,6 @@ const places = [
 const qualifications = ['tenth', 'twelfth', 'less_than_tenth', 'graduate'] as const;
 const experiences = ['fresher', '1_2_years', '2_5_years', 'gt_5_years'];
 const languages = [['Hindi', 'Marathi'], ['Hindi', 'English'], ['Hindi', 'Tamil', 'English'], ['Marathi']];
-
-const pick = <T>(values: readonly T[], index: number): T => values[index % values.length] as T;
 
 function person(index: number): Person {
   const isMan = index % 5 < 3;

@@ -13,6 +13,7 @@ interface Credentials {
   password: string;
 }
 
+const CODE_LIFE = 10 * 60_000;
 const BAD_CODE = 'OTP is invalid or expired';
 const NO_USER = 'User not found';
 
@@ -49,9 +50,11 @@ function sendCode(state: State, phone: string): void {
   state.messages = [...state.messages.filter((sms) => sms.phone !== phone), { phone, otp, sentAt: Date.now() }];
 }
 
-/** A code serves once. */
+/** A code serves once, and not for long. */
 function takeCode(state: State, phone: string | undefined, otp: string | number | undefined): boolean {
-  const sms = state.messages.find((sent) => sent.phone === phone && sent.otp === String(otp));
+  const sms = state.messages.find(
+    (sent) => sent.phone === phone && sent.otp === String(otp) && sent.sentAt > Date.now() - CODE_LIFE,
+  );
   if (sms) state.messages = state.messages.filter((sent) => sent !== sms);
   return Boolean(sms);
 }

@@ -3,7 +3,7 @@ import { type SignedIn, signedIn } from '../answers';
 import type { Marketplace } from '../marketplace';
 import { draftItemOf } from '../records/drafts';
 import type { Employer } from '../records/employers';
-import { activateActionOf, CHARGE_PER_CALL, jobFilters, listItemOf } from '../records/jobList';
+import { activateActionOf, CHARGE_PER_CALL, filterNamed, jobFilters, listItemOf } from '../records/jobList';
 import { createJobPost, type JobForm, type JobPost, jobPostsOf } from '../records/jobPosts';
 import { accountForFirstPost } from './newEmployer';
 
@@ -66,7 +66,7 @@ export function jobPostingService(marketplace: Marketplace) {
       const drafts = marketplace.state.drafts.filter(
         (draft) => draft.employerId === employer.userId && draft.data.jobTitle,
       );
-      const shown = [...(f === 'all' ? drafts : []), ...all.filter((jobFilters[f] ?? jobFilters.all)!.shows)];
+      const shown = [...(f === 'all' ? drafts : []), ...all.filter(filterNamed(f).shows)];
       const end = Number(offset) + Number(limit);
       const page = shown
         .slice(Number(offset), end)

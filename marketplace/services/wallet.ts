@@ -3,11 +3,8 @@ import { type SignedIn, signedIn } from '../answers';
 import type { Marketplace } from '../marketplace';
 import type { Transaction } from '../records/transactions';
 
-const shows: Record<string, (transaction: Transaction) => boolean> = {
-  both: () => true,
-  credit: ({ amount }) => amount > 0,
-  debit: ({ amount }) => amount < 0,
-};
+const isWanted = (type: string, { amount }: Transaction) =>
+  type === 'credit' ? amount > 0 : type === 'debit' ? amount < 0 : true;
 
 /** The history of the wallet, at its path of the main API. */
 export const walletService = (marketplace: Marketplace) =>
@@ -15,9 +12,9 @@ export const walletService = (marketplace: Marketplace) =>
     const employer = c.get('employer');
     const { offset = '0', limit = '10', trx_type = 'both' } = c.req.query();
     const end = Number(offset) + Number(limit);
-    const all = marketplace.state.transactions
-      .filter(({ employerId }) => employerId === employer.userId)
-      .filter(shows[trx_type] ?? shows.both!);
+    const all = marketplace.state.transactions.filter(
+      (transaction) => transaction.employerId === employer.userId && isWanted(trx_type, transaction),
+    );
     return c.json({
       balance: { wallet_amount: employer.walletBalance },
       data: all.slice(Number(offset), end).map(({ date, type, details, amount, orderId }) => ({
