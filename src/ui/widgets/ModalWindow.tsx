@@ -1,5 +1,6 @@
 import { type ReactNode } from 'react';
 import { Modal, type ModalProps, StyleSheet, View } from 'react-native';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { ToastHost } from '@/ui/toast/ToastHost';
 
 interface ModalWindowProps extends Pick<ModalProps, 'animationType' | 'visible'> {
@@ -8,12 +9,17 @@ interface ModalWindowProps extends Pick<ModalProps, 'animationType' | 'visible'>
   children: ReactNode;
 }
 
-/** A window over the whole dimmed app, its content in the middle. */
+/**
+ * A window over the whole dimmed app, its content in the middle. It reaches under the phone's own bars: the safe area
+ * that its content reads is the window's, not that of the page beneath.
+ */
 export function ModalWindow({ onClose, children, ...modal }: ModalWindowProps) {
   return (
     <Modal transparent statusBarTranslucent navigationBarTranslucent {...modal} onRequestClose={() => onClose?.()}>
-      <View style={styles.window}>{children}</View>
-      <ToastHost />
+      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+        <View style={styles.window}>{children}</View>
+        <ToastHost />
+      </SafeAreaProvider>
     </Modal>
   );
 }

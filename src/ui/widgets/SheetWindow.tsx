@@ -15,27 +15,33 @@ interface SheetWindowProps {
  * A window that slides up over the dimmed screen, with a panel at its bottom edge. The column is
  * reversed, so that keyboard and screen reader reach the panel before the area that closes it.
  */
-export function SheetWindow({ panelStyle, onClose, children }: SheetWindowProps) {
-  const insets = useContext(SafeAreaInsetsContext);
+export function SheetWindow({ onClose, ...sheet }: SheetWindowProps) {
   return (
     <ModalWindow animationType="slide" onClose={onClose}>
-      <KeyboardAvoidingView behavior="padding" style={styles.window}>
-        <View style={[styles.navigationBar, { height: insets?.bottom }]} />
-        <View tabIndex={-1} style={[styles.panel, panelStyle]}>
-          {children}
-        </View>
-        <View style={[styles.beside, { minHeight: insets?.top }]}>
-          {onClose && (
-            <Pressable
-              accessibilityRole="button"
-              accessibilityLabel="Dismiss"
-              style={styles.beside}
-              onPress={() => onClose()}
-            />
-          )}
-        </View>
-      </KeyboardAvoidingView>
+      <Sheet onClose={onClose} {...sheet} />
     </ModalWindow>
+  );
+}
+
+function Sheet({ panelStyle, onClose, children }: SheetWindowProps) {
+  const insets = useContext(SafeAreaInsetsContext);
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.window}>
+      <View style={[styles.navigationBar, { height: insets?.bottom }]} />
+      <View tabIndex={-1} style={[styles.panel, panelStyle]}>
+        {children}
+      </View>
+      <View style={[styles.beside, { minHeight: insets?.top }]}>
+        {onClose && (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="Dismiss"
+            style={styles.beside}
+            onPress={() => onClose()}
+          />
+        )}
+      </View>
+    </KeyboardAvoidingView>
   );
 }
 
