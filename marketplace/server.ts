@@ -37,6 +37,8 @@ import { website } from './services/website';
 
 const DEFAULT_PORT = 4700;
 const REMEMBERED_REQUESTS = 2000;
+/** What a body or a codec text that isn't one raises. */
+const UNREADABLE = ['SyntaxError', 'InvalidCharacterError', 'URIError'];
 /** The longest time that browsers keep a preflight's answer. */
 const PREFLIGHT_SECONDS = 7200;
 
@@ -109,7 +111,7 @@ export function createMarketplace(): Marketplace {
 
   app.notFound((c) => c.json({ error: `Nothing answers at ${c.req.path}` }, 404));
   app.onError((error, c) => {
-    if (error instanceof SyntaxError) return c.json({ error: 'The request is not readable' }, 400);
+    if (UNREADABLE.includes(error.name)) return c.json({ error: 'The request is not readable' }, 400);
     console.error(error);
     return c.json({ error: 'Something went wrong' }, 500);
   });
