@@ -23,7 +23,7 @@ function areEqual(a: unknown, b: unknown): boolean {
   return a === b;
 }
 
-/** Drawn from half of the hexadecimal digits, so that white letters stay readable on it. */
+/** A background for white letters: no digit is above A. */
 export const getRandomColor = (): string =>
   `#${Array.from({ length: 6 }, () => '0123456789A'[Math.round(Math.random() * 10)]).join('')}`;
 
