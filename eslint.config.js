@@ -49,6 +49,7 @@ module.exports = tseslint.config(
       ],
     },
   },
+  { files: ['**/*.js'], rules: { '@typescript-eslint/no-require-imports': 'off' } },
   {
     // A stand-in is required inside the call that sets it up, and tests start the marketplace that they talk to.
     files: ['jest/**', '**/*.test.{ts,tsx}'],

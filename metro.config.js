@@ -1,3 +1,4 @@
+const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
@@ -5,5 +6,7 @@ const config = getDefaultConfig(__dirname);
 // A build writes the settings into the compiled code and keeps that for the next one: other settings, another cache.
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
 config.cacheVersion = JSON.stringify(settings.sort());
+
+config.transformer.asyncRequireModulePath = path.join(__dirname, 'src/platform/importAfterStart.js');
 
 module.exports = config;

@@ -3,7 +3,7 @@ import { mkdir, writeFile } from 'node:fs/promises';
 import { run } from 'node:test';
 import { spec } from 'node:test/reporters';
 import { parseArgs } from 'node:util';
-import { exportApp, TESTED_BUILD } from '../scripts/exportApp';
+import { exportTestedApp, TESTED_BUILD } from '../scripts/exportApp';
 
 /**
  * Builds the web app and goes through every flow, or those whose file names hold one of the given
@@ -16,7 +16,7 @@ async function main() {
     .filter((name) => !positionals.length || positionals.some((word) => name.includes(word)))
     .map((name) => `${__dirname}/${name}`);
   if (!files.length) throw new Error(`No flow is called ${positionals.join(' or ')}.`);
-  if (!values.built) await exportApp('web', TESTED_BUILD);
+  if (!values.built) await exportTestedApp('web', TESTED_BUILD);
 
   const count = { passed: 0, failed: 0 };
   const results = run({ files, concurrency: 4 });

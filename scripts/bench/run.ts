@@ -3,7 +3,7 @@ import { parseArgs } from 'node:util';
 import { startMarketplace } from '@marketplace/server';
 import { startBrowser } from '../../e2e/harness/browser';
 import { serveBuild } from '../../e2e/harness/serveBuild';
-import { exportApp, TESTED_BUILD } from '../exportApp';
+import { exportTestedApp, TESTED_BUILD } from '../exportApp';
 import type { Measure, Row } from './bench';
 
 const EMPTY_BUILD = 'dist/bench/empty';
@@ -21,8 +21,8 @@ async function main() {
     .filter((name) => name.endsWith('.measure.ts'))
     .filter((name) => !positionals.length || positionals.some((word) => name.includes(word)));
 
-  await exportApp('web', TESTED_BUILD);
-  await exportApp('web', EMPTY_BUILD, 'scripts/bench/emptyApp');
+  await exportTestedApp('web', TESTED_BUILD);
+  await exportTestedApp('web', EMPTY_BUILD, 'scripts/bench/emptyApp');
   const marketplace = await startMarketplace({ port: 0 });
   const app = await serveBuild(TESTED_BUILD, marketplace.address);
   const emptyApp = await serveBuild(EMPTY_BUILD, marketplace.address);

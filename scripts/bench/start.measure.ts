@@ -1,7 +1,8 @@
 import type { Browser } from 'playwright-core';
 import { type Measure, median, type ServedApp, withPhonePage } from './bench';
 
-const ROUNDS = 9;
+const ROUNDS = 7;
+const REST = 3000;
 
 interface Start {
   /** Milliseconds from the request for the page. */
@@ -17,10 +18,8 @@ const readFirstScreen = () =>
       const paint = list.getEntriesByName('first-contentful-paint')[0];
       if (!paint) return;
       observer.disconnect();
-      const scripts = performance
-        .getEntriesByType('resource')
-        .filter((entry): entry is PerformanceResourceTiming => entry instanceof PerformanceResourceTiming)
-        .filter((entry) => entry.initiatorType === 'script' && entry.responseEnd <= paint.startTime);
+      const resources = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+      const scripts = resources.filter((entry) => entry.name.endsWith('.js') && entry.responseEnd <= paint.startTime);
       const scriptBytes = scripts.reduce((sum, entry) => sum + entry.decodedBodySize, 0);
       resolve({ firstScreen: paint.startTime, scriptBytes });
     }).observe({ type: 'paint', buffered: true });
@@ -30,8 +29,8 @@ const start = (browser: Browser, app: ServedApp): Promise<Start> =>
   withPhonePage(browser, async (page, context) => {
     await page.goto(app.address);
     const drawn = await page.evaluate(readFirstScreen);
-    // What stays in use once the start has come to rest.
-    await page.waitForLoadState('networkidle');
+    // What stays in use once the start has come to rest, for the app on its second screen.
+    await page.waitForTimeout(REST);
     const tools = await context.newCDPSession(page);
     await tools.send('HeapProfiler.collectGarbage');
     const { usedSize } = await tools.send('Runtime.getHeapUsage');

@@ -1,0 +1,21 @@
+import { readdirSync, statSync } from 'node:fs';
+import path from 'node:path';
+import { exportApp } from './exportApp';
+
+/** `build.ts web` or `build.ts android`: the app with the settings of this environment, in `dist/`. */
+async function main() {
+  const platform = process.argv[2];
+  if (platform !== 'web' && platform !== 'android') throw new Error('Build for what? Name web or android.');
+  const folder = path.join('dist', platform);
+  await exportApp(platform, folder);
+  const sizes = readdirSync(folder, { recursive: true, encoding: 'utf8' }).map((name) =>
+    statSync(path.join(folder, name)),
+  );
+  const bytes = sizes.reduce((sum, entry) => sum + (entry.isFile() ? entry.size : 0), 0);
+  console.log(`Built ${folder} (${(bytes / 1e6).toFixed(1)} MB)`);
+}
+
+main().catch((error: Error) => {
+  console.error(error.message);
+  process.exitCode = 1;
+});
