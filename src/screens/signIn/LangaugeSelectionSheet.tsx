@@ -71,7 +71,10 @@ export const LangaugeSelectionSheet = observer(function LangaugeSelectionSheet({
   };
 
   return (
-    <BottomSheet mountingEvent={events.language_selection_sheet_shown} style={[styles.sheet, { height: 0.85 * height }]}>
+    <BottomSheet
+      mountingEvent={events.language_selection_sheet_shown}
+      style={[styles.sheet, { height: 0.85 * height }]}
+    >
       <View style={styles.header}>
         <AppTextView accessibilityRole="header" style={styles.title}>
           Select language
@@ -108,7 +111,7 @@ export const LangaugeSelectionSheet = observer(function LangaugeSelectionSheet({
 });
 
 const styles = StyleSheet.create({
-  placeholder: { alignItems: 'center', gap: 20, height: '100%', paddingTop: 28, backgroundColor: '#FFFFFFD9' },
+  placeholder: { alignItems: 'center', gap: 20, height: '100%', paddingTop: 28, backgroundColor: Colors.white },
   placeholderBlock: { borderRadius: 4, backgroundColor: Colors.light_grey_bg_2 },
   sheet: { paddingHorizontal: 25 },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: 20 },
@@ -131,6 +134,7 @@ const styles = StyleSheet.create({
     fontFamily: appFont,
     fontSize: 16,
     color: Colors.primaryNew,
+    outlineColor: Colors.primaryNew,
   },
   select: { marginTop: 20 },
   nothing: { marginTop: 20, fontSize: 16, textAlign: 'center', color: Colors.searchStringPlaceholder },

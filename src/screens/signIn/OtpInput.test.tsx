@@ -10,9 +10,7 @@ const resendOtp = jest.fn();
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
-  render(
-    <OtpInput ref={ref} setOtp={setOtp} setOtpError={setOtpError} resendOtp={resendOtp} otpError={undefined} />,
-  );
+  render(<OtpInput ref={ref} setOtp={setOtp} setOtpError={setOtpError} resendOtp={resendOtp} otpError={undefined} />);
 });
 afterEach(() => jest.useRealTimers());
 

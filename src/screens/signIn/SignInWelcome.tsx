@@ -44,24 +44,34 @@ export function SignInWelcome() {
         ))}
       </View>
       <View style={[styles.languageSheet, !choosesLanguage && styles.hidden]}>
-        <LangaugeSelectionSheet
-          showLanguageSelection={choosesLanguage}
-          setShowLanguageSelection={setChoosesLanguage}
-        />
+        <LangaugeSelectionSheet showLanguageSelection={choosesLanguage} setShowLanguageSelection={setChoosesLanguage} />
       </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  welcome: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 12, paddingHorizontal: '5%' },
+  welcome: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingVertical: 12,
+    paddingHorizontal: '5%',
+  },
   language: { position: 'absolute', zIndex: 1, top: 12, right: '5%' },
   logo: { width: 100, height: 100 },
-  headline: { marginVertical: 10, fontSize: 21, lineHeight: 28, fontWeight: '500', textAlign: 'center', color: '#283886' },
+  headline: {
+    marginVertical: 10,
+    fontSize: 21,
+    lineHeight: 28,
+    fontWeight: '500',
+    textAlign: 'center',
+    color: '#283886',
+  },
   largeHeadline: { marginVertical: 18, fontSize: 26, lineHeight: 35 },
   promise: { fontSize: 15, lineHeight: 22 },
   largePromise: { fontSize: 17, lineHeight: 27 },
-  languageSheet: { ...StyleSheet.absoluteFillObject, overflow: 'hidden' },
+  languageSheet: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
   // It loads its list ahead, which nobody waits for before the sheet is asked for.
   hidden: { display: 'none' },
 });

@@ -14,6 +14,12 @@ export const inputStyles = StyleSheet.create({
     borderRadius: 5,
     overflow: 'hidden',
   },
-  input: { minHeight: 48, fontFamily: appFont, fontSize: 16, color: Colors.primaryNew },
+  input: {
+    minHeight: 48,
+    fontFamily: appFont,
+    fontSize: 16,
+    color: Colors.primaryNew,
+    outlineColor: Colors.primaryNew,
+  },
   error: { minHeight: 14, marginTop: 2, fontSize: 10, color: Colors.red },
 });

@@ -1,0 +1,177 @@
+import { useMarketplace } from '@marketplace/testing';
+import { AppConstants } from '@/app/AppConstants';
+import { NavigationService } from '@/app/navigation/NavigationService';
+import { LoginModel } from '@/app/session/LoginModel';
+import '@/app/session/StorageKeys';
+import { UserConfigurationModel } from '@/app/session/UserConfigurationModel';
+import { _rootStore } from '@/app/stores/rootStore';
+import { EventTransfer } from '@/platform/eventTransfer';
+import * as toast from '@/ui/toast/showToast';
+import { SignInFlow } from './SignInFlow';
+
+const EMPLOYER = '9876543210';
+const NEW_PHONE = '8123456789';
+const JOB_SEEKER = '9000000001';
+
+const auth = '/api/auth/employer';
+const signIn = `${auth}/verify-username-secret/`;
+
+const marketplace = useMarketplace();
+const showToast = jest.spyOn(toast, 'showToast').mockImplementation(() => {});
+const goHome = jest.spyOn(NavigationService, 'navigateAndReset').mockResolvedValue();
+const navigate = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
+
+const requestsTo = (path: string) => marketplace.requests.filter((request) => request.path === path);
+
+let flow: SignInFlow;
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  LoginModel.resetLogindata();
+  flow = new SignInFlow();
+});
+
+async function proceedWith(phoneNumber: string) {
+  flow.setPhoneNumber(phoneNumber);
+  await flow.proceed();
+}
+
+async function enterPassword(password: string) {
+  await proceedWith(EMPLOYER);
+  flow.setPassword(password);
+  await flow.submit();
+}
+
+describe('a registered employer', () => {
+  it('signs in with the password and lands on the home, with the configuration at hand', async () => {
+    await enterPassword('quenvar123');
+
+    expect(LoginModel.data).toMatchObject({ userId: 4211, token: { access_token: expect.any(String) } });
+    expect(UserConfigurationModel.response.user_id).toBe(4211);
+    expect(goHome.mock.calls).toEqual([['Drawer']]);
+    expect(flow.isBusy).toBe(false);
+  });
+
+  it('signs in with a code', async () => {
+    const listen = jest.spyOn(EventTransfer, 'setOtpAutoReadListener');
+    await proceedWith(EMPLOYER);
+    const sent = flow.generateCode();
+    expect(flow.step).toBe('code');
+    await sent;
+    expect(listen).toHaveBeenCalledTimes(1);
+
+    flow.setCode(marketplace.codeSentTo(EMPLOYER) ?? '');
+    await flow.submit();
+    expect(LoginModel.data.userId).toBe(4211);
+  });
+
+  it('lands on the home without a configuration when that service is down', async () => {
+    marketplace.fail('/api/employer/payments/*', { drop: true });
+    await enterPassword('quenvar123');
+    expect(goHome).toHaveBeenCalledWith('Drawer');
+  });
+
+  it('is not led home when the configuration refuses the new token', async () => {
+    marketplace.fail('/api/employer/payments/*', { status: 401 });
+    await enterPassword('quenvar123');
+    expect(LoginModel.data.userId).toBe(0);
+    expect(goHome).not.toHaveBeenCalledWith('Drawer');
+    expect(showToast).toHaveBeenCalledWith('Something went wrong');
+  });
+
+  it('learns of a restriction, also from a refusal', async () => {
+    marketplace.fail('/api/employer/account/status/', { status: 403, body: { modal_content: { title: 'On hold' } } });
+    await enterPassword('quenvar123');
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    expect(_rootStore.restrictUserModalContent).toEqual({ title: 'On hold' });
+  });
+});
+
+describe('a refused sign-in', () => {
+  it.each([
+    ['the words of the service', undefined, 'Invalid password'],
+    ['general words for an error status', { status: 500 }, 'Something went wrong'],
+    ['general words for an answer without a record', { body: {} }, 'Something went wrong'],
+    ['that there is no connection', { drop: true }, 'Network Error'],
+  ])('shows %s', async (_, failure, words) => {
+    if (failure) marketplace.fail(signIn, failure);
+    await enterPassword('wrong');
+
+    expect(flow.passwordError).toBe(words);
+    expect(LoginModel.data.userId).toBe(0);
+    expect(goHome).not.toHaveBeenCalled();
+    expect(flow.isBusy).toBe(false);
+
+    flow.setPassword('wrong again');
+    expect(flow.passwordError).toBeUndefined();
+  });
+
+  it('shows its words over the screen when the field has gone', async () => {
+    await proceedWith(EMPLOYER);
+    await flow.takeDetectedCode('0000');
+    expect(showToast).toHaveBeenCalledWith('OTP is invalid or expired');
+  });
+});
+
+describe('a new phone', () => {
+  it('is verified by its code and handed to the first job post', async () => {
+    await proceedWith(NEW_PHONE);
+    expect(flow).toMatchObject({ step: 'code', isRegistered: false });
+
+    await flow.takeDetectedCode('0000');
+    expect(flow.codeError).toBe('OTP is Invalid or Expired');
+
+    await flow.takeDetectedCode(marketplace.codeSentTo(NEW_PHONE) ?? '');
+    expect(AppConstants.NEW_USER_VERIFIED_PHONE_NUMBER).toBe(NEW_PHONE);
+    expect(LoginModel.data.job_post_token).not.toBe('');
+    expect(navigate).toHaveBeenCalledWith('FormMain', { fromCreateUser: true, normalBack: true });
+    expect(flow).toMatchObject({ step: 'phone', phoneNumber: '', code: '' });
+  });
+});
+
+describe('the question before the sign-in', () => {
+  it('asks somebody known as a job seeker what they have come for', async () => {
+    await proceedWith(JOB_SEEKER);
+    expect(flow.asksForIntent).toBe(true);
+    expect(requestsTo(`${auth}/check-user/`)).toHaveLength(0);
+
+    await flow.confirmEmployer();
+    expect(flow).toMatchObject({ asksForIntent: false, step: 'code' });
+  });
+
+  it('goes on without an answer about job seekers', async () => {
+    marketplace.fail(`${auth}/check-if-phone-registered-as-candidate/`);
+    await proceedWith(EMPLOYER);
+    expect(flow).toMatchObject({ step: 'password', isRegistered: true });
+  });
+
+  it.each([
+    ['no connection', { drop: true }, 'Network Error'],
+    ['an error status', { status: 500 }, 'Something went wrong'],
+    ['a page instead of an answer', { body: '<html></html>' }, 'Something went wrong'],
+    ['a refusal', { body: { error: 'This number is blocked' } }, 'This number is blocked'],
+  ])('stays at the phone number after %s', async (_, failure, words) => {
+    marketplace.fail(`${auth}/check-user/`, failure);
+    await proceedWith(EMPLOYER);
+    expect(flow.step).toBe('phone');
+    expect(showToast).toHaveBeenCalledWith(words);
+  });
+});
+
+it('sends nothing for a second tap, and forgets the answer for a number that was changed', async () => {
+  flow.setPhoneNumber(EMPLOYER);
+  const first = flow.proceed();
+  await flow.proceed();
+  flow.setPhoneNumber('98765');
+  expect(flow.isBusy).toBe(false);
+  await first;
+
+  expect(requestsTo(`${auth}/check-if-phone-registered-as-candidate/`)).toHaveLength(1);
+  expect(flow).toMatchObject({ step: 'phone', isRegistered: false });
+});
+
+it('takes no code from an SMS while a number is being typed', async () => {
+  flow.setPhoneNumber('98765');
+  await flow.takeDetectedCode('1234');
+  expect(marketplace.requests).toHaveLength(0);
+});

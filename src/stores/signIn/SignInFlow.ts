@@ -1,0 +1,288 @@
+import { ApiCallWrappers } from '@/api/ApiCallWrappers';
+import { AppAnalytics } from '@/api/AppAnalytics';
+import { callAPIs, STATUS } from '@/api/callAPIs';
+import { checkIfPhoneRegisteredAsCandidate, checkIfUserExists, verifyOtp } from '@/api/endpoints/account';
+import { FeatureAnalyticsEvents } from '@/api/FeatureAnalyticsEvents';
+import { AppConstants } from '@/app/AppConstants';
+import { NavigationService } from '@/app/navigation/NavigationService';
+import { RouteNames } from '@/app/navigation/RouteNames';
+import { LoginModel } from '@/app/session/LoginModel';
+import { observeFields } from '@/app/stores/observeFields';
+import { AppUtility } from '@/app/utility/AppUtility';
+import { EventTransfer } from '@/platform/eventTransfer';
+import { productText } from '@/ui/language/languageAndContent';
+import { showToast } from '@/ui/toast/showToast';
+import { checkAccountStatus } from './checkAccountStatus';
+import { completeSignIn } from './completeSignIn';
+import { failureWords } from './failureWords';
+import { requestCode, requestSignIn } from './signInRequests';
+
+const events = FeatureAnalyticsEvents.signup_flow;
+const logEvent = (name: string, attributes?: object) => AppAnalytics.logEvent(name, attributes);
+
+/** For the campaigns as well. */
+const logAndTrack = (name: string, attributes?: object) => {
+  logEvent(name, attributes);
+  AppAnalytics.trackSingularEvent(name, attributes);
+};
+
+/** A sign-in or the check of a new phone; or a question that only leads on to one. */
+type Kind = 'submission' | 'question';
+type IsCurrent = () => boolean;
+
+/**
+ * The way from a phone number to the signed-in home, or to the first job post of a new employer.
+ * Each showing of the sign-in screen walks through one of its own.
+ */
+export class SignInFlow {
+  step: 'phone' | 'password' | 'code' = 'phone';
+  phoneNumber = '';
+  /** The phone number belongs to an employer who has an account. */
+  isRegistered = false;
+  password = '';
+  passwordError: string | undefined = undefined;
+  code = '';
+  codeError: string | undefined = undefined;
+  /** The phone number is known from the app for job seekers: its owner says which of the two they are. */
+  asksForIntent = false;
+  /** Requests under way. A new set takes the place of this one when nobody waits for their answers any more. */
+  private underWay = new Set<Kind>();
+
+  constructor() {
+    observeFields(this);
+  }
+
+  get isBusy(): boolean {
+    return this.underWay.size > 0;
+  }
+
+  private get userType() {
+    return this.isRegistered ? 'old' : 'new';
+  }
+
+  setPhoneNumber(phoneNumber: string): void {
+    if (phoneNumber === this.phoneNumber) return;
+    this.phoneNumber = phoneNumber;
+    this.dropAnswers();
+  }
+
+  setPassword(password: string): void {
+    this.password = password;
+    this.passwordError = undefined;
+  }
+
+  setCode(code: string): void {
+    this.code = code;
+  }
+
+  setCodeError(error: string | undefined): void {
+    this.codeError = error;
+  }
+
+  /** Answers that are still to come change nothing any more. */
+  dropAnswers(): void {
+    this.underWay = new Set();
+  }
+
+  private startOver(): void {
+    this.dropAnswers();
+    this.step = 'phone';
+    this.phoneNumber = '';
+    this.isRegistered = false;
+    this.password = '';
+    this.passwordError = undefined;
+    this.setCode('');
+    this.setCodeError(undefined);
+  }
+
+  private enterCodeStep(): void {
+    if (this.step === 'code') return;
+    this.step = 'code';
+    this.setCode('');
+    this.setCodeError(undefined);
+  }
+
+  /** Runs one request of a kind at a time, so that an impatient second tap sends nothing. */
+  private async run(kind: Kind, work: (isCurrent: IsCurrent) => Promise<void>): Promise<void> {
+    const { underWay } = this;
+    if (underWay.has(kind)) return;
+    underWay.add(kind);
+    const isCurrent = () => this.underWay === underWay;
+    try {
+      await work(isCurrent);
+    } catch (error) {
+      AppUtility.catchSentryException(error);
+      if (isCurrent()) showToast(productText('Something went wrong'));
+    } finally {
+      underWay.delete(kind);
+    }
+  }
+
+  proceed(): Promise<void> {
+    const phone = this.phoneNumber;
+    logEvent(events.clicked_on_proceed, { phone_number: phone });
+    return this.run('question', async (isCurrent) => {
+      const result = await callAPIs(checkIfPhoneRegisteredAsCandidate({ phone }));
+      const answer = result.status === STATUS.SUCCESS ? result.data : undefined;
+      logEvent(events.check_if_phone_registered_as_candidate_call, {
+        phone,
+        ...(answer
+          ? { status: 'successful', is_registered_as_candidate: answer.is_registered_in_candidate_app }
+          : { status: 'failed' }),
+      });
+      if (!isCurrent()) return;
+      if (answer?.is_registered_in_candidate_app) this.asksForIntent = true;
+      else await this.checkUser(isCurrent);
+    });
+  }
+
+  confirmCandidate(): void {
+    logAndTrack(events.user_confirmed_is_candidate, { phone: this.phoneNumber });
+    void AppUtility.openUrl(AppConstants.CANDIDATE_FRICTION_LINK);
+    this.asksForIntent = false;
+    this.setPhoneNumber('');
+  }
+
+  confirmEmployer(): Promise<void> {
+    logAndTrack(events.user_confirmed_is_employer, { phone: this.phoneNumber });
+    this.asksForIntent = false;
+    return this.run('question', (isCurrent) => this.checkUser(isCurrent));
+  }
+
+  openCandidateApp(): void {
+    logAndTrack(events.clicked_on_want_a_job_on_login_screen);
+    void AppUtility.openUrl(AppConstants.CANDIDATE_FRICTION_LINK);
+  }
+
+  /** Finds out whether the phone has an account. To one that has none the service sends a code with its answer. */
+  private async checkUser(isCurrent: IsCurrent): Promise<void> {
+    const phone_number = this.phoneNumber;
+    const result = await ApiCallWrappers.callGetApi(checkIfUserExists({ phone_no: phone_number }));
+    const isUser = result.status === STATUS.SUCCESS ? result.data.is_user : undefined;
+    if (isUser === undefined) {
+      logEvent(events.api_check_user, { status: 'failed', phone_number });
+      if (isCurrent()) showToast(failureWords(result.error));
+      return;
+    }
+    logEvent(events.api_check_user, { status: 'successful', phone_number, user_type: isUser ? 'old' : 'new' });
+    if (!isCurrent()) return;
+    this.isRegistered = isUser;
+    if (isUser) {
+      this.step = 'password';
+    } else {
+      EventTransfer.setOtpAutoReadListener();
+      this.enterCodeStep();
+    }
+  }
+
+  changeNumber(): void {
+    logEvent(events.clicked_on_change_number, {
+      current_phone_number: this.phoneNumber,
+      current_screen: this.step === 'code' ? 'otp' : 'password',
+    });
+    this.startOver();
+  }
+
+  generateCode(): Promise<void> {
+    logEvent(events.clicked_on_generate_otp, { phone_number: this.phoneNumber });
+    this.enterCodeStep();
+    return this.sendCode();
+  }
+
+  resendCode(): Promise<void> {
+    logEvent(events.clicked_on_resend_otp, { phone_number: this.phoneNumber, user_type: this.userType });
+    return this.isRegistered ? this.sendCode() : this.run('question', (isCurrent) => this.checkUser(isCurrent));
+  }
+
+  private sendCode(): Promise<void> {
+    return this.run('question', async (isCurrent) => {
+      const { status } = await requestCode(this.phoneNumber);
+      const isSent = status === STATUS.SUCCESS;
+      logEvent(events.api_send_otp_to_existing_user, { status: isSent ? 'successful' : 'failure' });
+      if (!isCurrent()) return;
+      if (isSent) EventTransfer.setOtpAutoReadListener();
+      else showToast(productText('Something went wrong'));
+    });
+  }
+
+  enterPassword(): void {
+    if (!this.isRegistered) return;
+    logEvent(events.clicked_on_login_via_password, { phone_number: this.phoneNumber });
+    this.step = 'password';
+  }
+
+  forgotPassword(): void {
+    logEvent(events.clicked_on_forgot_password, { phone_number: this.phoneNumber, version: 2 });
+    NavigationService.navigate('ForgotPassword', { phoneNumber: this.phoneNumber });
+  }
+
+  /** The main button behind the phone number. */
+  submit(): Promise<void> {
+    const withPassword = this.step === 'password';
+    logEvent(events.clicked_on_login_as_recruiter, {
+      user_type: this.userType,
+      login_type: withPassword ? 'password' : 'otp',
+      phone_number: this.phoneNumber,
+    });
+    return withPassword ? this.signIn('password', this.password) : this.submitCode();
+  }
+
+  /** The phone has read a code from an SMS. While a number is being typed no code was asked for. */
+  async takeDetectedCode(code: string): Promise<void> {
+    if (this.step === 'phone') return;
+    this.setCode(code);
+    logEvent(events.auto_otp_detected, { user_type: this.userType, phone_number: this.phoneNumber });
+    await this.submitCode();
+  }
+
+  private submitCode(): Promise<void> {
+    return this.isRegistered ? this.signIn('otp', this.code) : this.verifyNewPhone();
+  }
+
+  private signIn(login_type: 'password' | 'otp', password: string): Promise<void> {
+    return this.run('submission', async (isCurrent) => {
+      const phone_number = this.phoneNumber;
+      const result = await requestSignIn({ username: phone_number, phone_no: phone_number, login_type, password });
+      const record = result.status === STATUS.SUCCESS && result.data.userId ? result.data : undefined;
+      if (!isCurrent()) return;
+      const status = record ? 'successful' : 'failed';
+      logEvent(events.api_login_user, { status, phone_number });
+      logEvent(events.user_authentication, { status, login_type, user_type: 'old', phone_number, error: result.error });
+      if (!record) return this.refuse(login_type === 'password' ? 'password' : 'code', failureWords(result.error));
+      await completeSignIn(record);
+      if (LoginModel.data.userId) void checkAccountStatus();
+      else showToast(productText('Something went wrong'));
+    });
+  }
+
+  private verifyNewPhone(): Promise<void> {
+    return this.run('submission', async (isCurrent) => {
+      const phone_number = this.phoneNumber;
+      const result = await ApiCallWrappers.callGetApi(verifyOtp({ phone_no: phone_number, otp: this.code }));
+      const isAnswered = result.status === STATUS.SUCCESS;
+      logEvent(events.api_verify_otp_for_new_user, { status: isAnswered ? 'successful' : 'failed', phone_number });
+      if (!isCurrent()) return;
+      if (!isAnswered) return showToast(failureWords(result.error));
+      const { is_verified, job_post_token } = result.data;
+      logEvent(events.user_authentication, {
+        status: is_verified ? 'successful' : 'failed',
+        login_type: 'otp',
+        user_type: 'new',
+        phone_number,
+        error: is_verified ? null : 'OTP is invalid or expired',
+      });
+      if (!is_verified) return this.refuse('code', productText('OTP is Invalid or Expired'));
+      AppConstants.NEW_USER_VERIFIED_PHONE_NUMBER = phone_number;
+      LoginModel.setJobPostToken(job_post_token ?? '');
+      NavigationService.navigate(RouteNames.FormMain, { fromCreateUser: true, normalBack: true });
+      this.startOver();
+    });
+  }
+
+  /** Says it under the field that was refused, or over the screen when another one is shown by now. */
+  private refuse(field: 'password' | 'code', words: string): void {
+    if (this.step !== field) showToast(words);
+    else if (field === 'code') this.setCodeError(words);
+    else this.passwordError = words;
+  }
+}

@@ -1,0 +1,12 @@
+import { callAPIs } from '@/api/callAPIs';
+import { getAccountStatus } from '@/api/endpoints/account';
+import { LoginModel } from '@/app/session/LoginModel';
+import { _rootStore } from '@/app/stores/rootStore';
+
+/** Lets the root store know whether the marketplace restricts the account that has just signed in. */
+export async function checkAccountStatus(): Promise<void> {
+  const employer = LoginModel.data;
+  // A refusal can carry the explanation, too.
+  const { data } = await callAPIs(getAccountStatus());
+  if (employer === LoginModel.data) _rootStore.setRestrictUserModalContent(data?.modal_content ?? null);
+}

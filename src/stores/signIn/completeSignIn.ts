@@ -1,0 +1,28 @@
+import { ApiCallWrappers } from '@/api/ApiCallWrappers';
+import { STATUS } from '@/api/callAPIs';
+import { NavigationService } from '@/app/navigation/NavigationService';
+import { RouteNames } from '@/app/navigation/RouteNames';
+import type { LoginData } from '@/app/session/LoginData';
+import { LoginModel } from '@/app/session/LoginModel';
+import { UserConfigurationModel } from '@/app/session/UserConfigurationModel';
+
+/** What a way of signing in does between the steps that all of them share. */
+interface SignInPath {
+  /** The record is held: requests carry the new token from here on. */
+  onSignedIn?: () => void;
+  beforeHome?: () => void;
+}
+
+/** Takes the auth service's record and ends on the employer's home. */
+export async function completeSignIn(record: LoginData, { onSignedIn, beforeHome }: SignInPath = {}): Promise<void> {
+  await LoginModel.setData(record);
+  onSignedIn?.();
+  void LoginModel.saveToken();
+  // The home takes its variant from the configuration, but opens without one as well.
+  const configuration = await ApiCallWrappers.callGetUserConfigAPI();
+  // A refused configuration has logged the employer out, which ends on the sign-in screen.
+  if (!LoginModel.data.userId) return;
+  if (configuration.status === STATUS.SUCCESS) UserConfigurationModel.saveConfig(configuration.data);
+  beforeHome?.();
+  await NavigationService.navigateAndReset(RouteNames.HomeNew);
+}
