@@ -53,6 +53,24 @@ it('delivers an event with the facts of the moment in which it leaves', async ()
   expect(attributes).toEqual({ source: 'menu', user_id: 'mine', late: true });
 });
 
+it('reports no hash that signs an employer in', async () => {
+  const link = 'https://x.in/pricing?hash=s3cret&utm_source=sms';
+  AppAnalytics.logEvent('link', {
+    link,
+    encoded: encodeURIComponent(link),
+    hash: 's3cret',
+    user_hash: '',
+    params: { inner: [{ user_hash: 's3cret' }] },
+  });
+  expect((await posted(1))[0]!.attributes).toMatchObject({
+    link: 'https://x.in/pricing?hash=hidden&utm_source=sms',
+    encoded: 'https%3A%2F%2Fx.in%2Fpricing%3Fhash%3Dhidden%26utm_source%3Dsms',
+    hash: 'hidden',
+    user_hash: '',
+    params: { inner: [{ user_hash: 'hidden' }] },
+  });
+});
+
 it('posts what was handed over directly before what was logged earlier', async () => {
   AppAnalytics.logEvent('first');
   AppAnalytics.sendEventToMetabase('second');

@@ -4,6 +4,7 @@ import { attribution } from '@/platform/attribution';
 import { EventTransfer } from '@/platform/eventTransfer';
 import { callAPIs } from './callAPIs';
 import { sendDataToMetabase } from './endpoints/account';
+import { hideHash } from './hideHash';
 import { MetabaseEventModel } from './MetabaseEventModel';
 
 /** What every event tells about its sender. */
@@ -21,7 +22,7 @@ const standardAttributes = () => ({
 /** What can't be written as JSON is no reason to lose the event, still less to end the app. */
 function copyOf(attributes: unknown): object {
   try {
-    const copy: unknown = JSON.parse(JSON.stringify(attributes));
+    const copy: unknown = JSON.parse(JSON.stringify(attributes), hideHash);
     return copy && typeof copy === 'object' && !Array.isArray(copy) ? copy : {};
   } catch {
     return {};

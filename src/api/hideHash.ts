@@ -1,0 +1,14 @@
+/** Stands where a hash was. */
+const HIDDEN = 'hidden';
+
+/** A link may be encoded as a whole, too. */
+const IN_LINK = /((?:[?&]|%3F|%26)(?:user_)?hash(?:=|%3D))(?:(?!%26|%23)[^&#])+/gi;
+
+/**
+ * With the hash of a link or a notification anybody signs in as that employer: nothing that is reported
+ * or kept may hold it. For `JSON.parse`, which hands over every value with its key.
+ */
+export function hideHash(key: string, value: unknown): unknown {
+  if (typeof value !== 'string') return value;
+  return /^(user_?)?hash$/i.test(key) ? value && HIDDEN : value.replace(IN_LINK, `$1${HIDDEN}`);
+}
