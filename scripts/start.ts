@@ -33,22 +33,33 @@ function serveApp(port: number, marketplaceUrl: string) {
   return { ended, stop: () => server.kill(), showOutput: () => (kept = undefined) };
 }
 
-/** Waits for the page and its code: the first request builds the app. */
-async function untilBuilt(address: string): Promise<void> {
+async function untilAnswered(address: string): Promise<Response> {
   for (;;) {
-    const page = await fetch(address).catch(() => undefined);
-    const script = page?.ok ? /<script src="([^"]+)"/.exec(await page.text())?.[1] : undefined;
-    if (script) {
-      const code = await fetch(new URL(script.replaceAll('&amp;', '&'), address));
-      if (code.ok) return;
-      const { message } = (await code.json().catch(() => ({}))) as { message?: string };
-      throw new Error(message ?? `The app's code could not be built (status ${code.status}).`);
-    }
+    const answer = await fetch(address).catch(() => undefined);
+    if (answer) return answer;
     await wait(250);
   }
 }
 
+/** Asks for the page and its code: the first request builds the app. */
+async function build(address: string): Promise<void> {
+  const page = await (await untilAnswered(address)).text();
+  const script = /<script src="([^"]+)"/.exec(page)?.[1];
+  if (!script) throw new Error(`The app server answers without the app:\n${page}`);
+  const code = await fetch(new URL(script.replaceAll('&amp;', '&'), address));
+  if (code.ok) return;
+  const { message } = (await code.json().catch(() => ({}))) as { message?: string };
+  throw new Error(message ?? `The app's code could not be built (status ${code.status}).`);
+}
+
+function checkNode(): void {
+  const [major = 0, minor = 0] = process.versions.node.split('.').map(Number);
+  if (major > 20 || (major === 20 && minor >= 19)) return;
+  throw new Error(`It needs Node 20.19 or newer; this is ${process.version}.`);
+}
+
 async function main() {
+  checkNode();
   // The settings that the app is built with: the marketplace checks some of them.
   for (const file of ['.env.local', '.env']) if (existsSync(file)) process.loadEnvFile(file);
 
@@ -60,7 +71,7 @@ async function main() {
   for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) process.once(signal, () => process.exit(0));
 
   console.log('Building the app for the browser; the first time takes up to a minute…');
-  await Promise.race([untilBuilt(address), app.ended]);
+  await Promise.race([build(address), app.ended]);
   console.log(`
   Quenvar             ${address}
   Sign in with        ${REGISTERED}, password ${TEST_PASSWORD}
