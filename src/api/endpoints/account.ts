@@ -82,8 +82,13 @@ export const getAccountStatus = () => get<{ modal_content?: ModalContent }>('ACC
 
 export const getProfileInfo = () => get<ProfileInfo>('ACCOUNT_MS', 'profile/navbar/', 'bearer');
 
+export interface DocumentBannerDetails {
+  should_show_document_upload_cta?: boolean;
+  redirect_url?: string;
+}
+
 export const getDocumentUploadBannerDetails = () =>
-  get<{ redirect_url?: string }>('API_JP', 'document-banner-details/', 'bearer');
+  get<DocumentBannerDetails>('API_JP', 'document-banner-details/', 'bearer');
 
 export const sendNotificationToken = (body: string) =>
   post('API_URL_NEW', 'notification/v1/save-notification-registration/', body, 'bearer');

@@ -1,4 +1,15 @@
+import { AnalyticsEvents } from '@/api/AnalyticsEvents';
+import { ApiCallWrappers } from '@/api/ApiCallWrappers';
+import { AppAnalytics } from '@/api/AppAnalytics';
+import { callAPIs, STATUS } from '@/api/callAPIs';
+import { getNpsEventV2, stopNPSGet } from '@/api/endpoints/feedback';
+import { storageKeys } from '@/app/session/keys';
+import { whileSignedIn } from '@/app/session/whileSignedIn';
 import { observeFields } from '@/app/stores/observeFields';
+import { _rootStore } from '@/app/stores/rootStore';
+import { dayText } from '@/app/utility/dates';
+import { DateTimeUtility } from '@/app/utility/DateTimeUtility';
+import { storage } from '@/platform/storage';
 import { HomeDialogs } from './HomeDialogs';
 
 /** The dialog that asks to install a new version of the app. */
@@ -8,6 +19,22 @@ export interface UpdateDialogData {
   image_url?: string;
   positive_button?: { title?: string; action_type?: { url?: string } };
   negative_button?: { title?: string; shouldShow?: boolean };
+}
+
+interface NpsEventResponse {
+  event_name?: string | null;
+  showNPS?: boolean | null;
+}
+
+const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
+
+/** What is stored under the key; nothing as well when it can't be read. */
+const stored = (key: string) => storage.get(key).catch(() => null);
+
+async function isChatTooltipDue(): Promise<boolean> {
+  const wasShown = await storage.get(storageKeys.IS_CHAT_TOOLTIP_SHOWN);
+  await pause(300);
+  return !wasShown || !JSON.parse(wasShown);
 }
 
 /** What the home shows by itself, mostly once: tooltips, the learning video, updates and questions for feedback. */
@@ -33,21 +60,61 @@ export class HomeNotices extends HomeDialogs {
     observeFields(this);
   }
 
-  async checkToolTip(): Promise<void> {}
-  async checkChatTooltip(): Promise<void> {}
-  async checkVideoDialog(): Promise<void> {}
-  async callCheckUpdateAPI(): Promise<void> {}
-  async handleNps(): Promise<void> {}
-
-  setNpsValue(isShown: boolean): void {
-    this.showNpsFeedback = isShown;
+  /** The recharge tooltip comes once a day; at further visits the chat's may come instead. */
+  async checkToolTip(): Promise<void> {
+    const day = await whileSignedIn(stored(storageKeys.IS_TOOLTIP_SHOWN));
+    if (day === undefined) return;
+    storage.set(storageKeys.IS_TOOLTIP_SHOWN, dayText()).catch(() => {});
+    this.showToolTip = !day || DateTimeUtility.compareDateWithCurrent(day);
+    if (!this.showToolTip) await this.checkChatTooltip();
   }
 
-  toggleShowFeedbackRating(_isShown: boolean, _force = false): void {}
+  async checkChatTooltip(): Promise<void> {
+    const isDue = await whileSignedIn(isChatTooltipDue().catch(() => undefined));
+    if (isDue !== undefined) _rootStore.showChatTooltip = isDue;
+  }
+
+  async checkVideoDialog(): Promise<void> {
+    const isNew = await whileSignedIn(stored(storageKeys.IS_NEW_USER));
+    if (isNew !== 'true') return;
+    this.showVideoDialog = true;
+    storage.set(storageKeys.IS_NEW_USER, 'false').catch(() => {});
+  }
+
+  async callCheckUpdateAPI(): Promise<void> {
+    const result = await whileSignedIn(ApiCallWrappers.callCheckUpdateAPI<UpdateDialogData>());
+    if (result?.status !== STATUS.SUCCESS) return;
+    this.showUpdateDialog = Object.keys(result.data).length > 0;
+    if (this.showUpdateDialog) this.updateDialogResponse = result.data;
+  }
+
+  /** Asks which feedback the server wants now, if any. */
+  async handleNps(): Promise<void> {
+    const result = await whileSignedIn(callAPIs(getNpsEventV2<NpsEventResponse>()));
+    if (result?.status !== STATUS.SUCCESS) return;
+    this.npsEvent = result.data.event_name ?? null;
+    this.showNPSv2 = result.data.showNPS ?? null;
+  }
+
+  /** Whoever closes the older survey without having deactivated a job post isn't asked again. */
+  setNpsValue(isShown: boolean): void {
+    this.showNpsFeedback = isShown;
+    if (!isShown && !this._fromManual) void callAPIs(stopNPSGet());
+  }
+
+  /** Shows the rating strip after a second, unless it was answered before; `force` shows it in any case. */
+  async toggleShowFeedbackRating(isShown: boolean, force = false): Promise<void> {
+    const wasShown = await whileSignedIn(pause(1000).then(() => stored(storageKeys.IS_FEEDBACK_RATING_SHOWN)));
+    if (wasShown === undefined) return;
+    this.showFeedbackRating = force || (isShown && wasShown !== 'true');
+    if (this.showFeedbackRating && !force) AppAnalytics.logEvent(AnalyticsEvents.FEEDBACK_RATING_SHOWN);
+  }
 
   toggleShowFeedbackConfirmationAlert(isShown: boolean): void {
     this.showFeedbackConfirmationDialog = isShown;
   }
 
-  async callPostRatingFeedbackAPI(_score: number): Promise<void> {}
+  async callPostRatingFeedbackAPI(score: number): Promise<void> {
+    await ApiCallWrappers.callPostRatingFeedbackAPI({ score, source: 'app' });
+  }
 }

@@ -1,24 +1,71 @@
 import { forgetOnLogout } from '@/app/session/accountData';
-import { UserConfigurationModel } from '@/app/session/UserConfigurationModel';
 import { provideStore } from '@/app/stores/stores';
+import { bindActions } from './bindActions';
 import { JobPostActions } from './JobPostActions';
 
+/** What a visit to the home begins anew. The list, the configuration and all else outlive the screen. */
+const visitFields = [
+  'loadMore',
+  'offset',
+  'filter',
+  'isFilterDisplay',
+  'isFilterApplied',
+  'offerBannerList',
+  'couponText',
+  'couponCode',
+  'couponIcon',
+  'couponIconHeight',
+  'couponIconWidth',
+  'offerName',
+  'offerExpiry',
+  'isFestiveOffer',
+  'showReasonDialog',
+  'showBoostDialogue',
+  'activeJobPostMessageTitle',
+  'activeJobPostMessageMessage',
+  'showCorporateExipryDialog',
+  'documentBannerDetails',
+  'moneyBackExperimentSegment',
+  'refundBannerEnabled',
+  'refundBannerTextConfig',
+  'refundFeatureEnabled',
+  'refundConfirmationRequired',
+  'showRequestNotificationPermission',
+  'showLogoutDialog',
+  'showVideoDialog',
+  'showUpdateDialog',
+  'updateDialogResponse',
+  'showFeedbackConfirmationDialog',
+  'npsEvent',
+  'showNPSv2',
+] as const satisfies readonly (keyof HomeStore)[];
+
 /**
- * The store of the signed-in home, one for both dashboards. Each class below it does one job:
- * dialogs, notices, the account, the list, the actions on a job post.
+ * The store of the signed-in home, one for both dashboards. Each class below it adds one job: the
+ * dialogs, the notices, the account, the offers, the list, the actions on a job post.
  */
 export class HomeStore extends JobPostActions {
   constructor() {
     super();
-    forgetOnLogout(() => {
-      this.resetValues();
-      this.userConfig = UserConfigurationModel.response;
-    });
+    bindActions(this);
   }
 
+  /** The page frame calls it when a dashboard opens. */
   resetValues(): void {
     this.resetAll();
+    const first = new HomeStore();
+    for (const field of visitFields) Object.assign(this, { [field]: first[field] });
+  }
+
+  /** Back to the first values, in everything. */
+  forgetAccount(): void {
+    this.endPolls();
+    Object.assign(this, new HomeStore());
   }
 }
 
-provideStore('homeStore', () => new HomeStore());
+provideStore('homeStore', () => {
+  const store = new HomeStore();
+  forgetOnLogout(() => store.forgetAccount());
+  return store;
+});

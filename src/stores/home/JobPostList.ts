@@ -1,23 +1,29 @@
+import { AnalyticsEvents } from '@/api/AnalyticsEvents';
+import { ApiCallWrappers } from '@/api/ApiCallWrappers';
+import { AppAnalytics } from '@/api/AppAnalytics';
+import { callAPIs, STATUS } from '@/api/callAPIs';
+import { path } from '@/api/endpoint';
+import { getSuggetions } from '@/api/endpoints/jobForm';
+import { startTransaction } from '@/app/crashReporting/crashReporting';
+import { LoginModel } from '@/app/session/LoginModel';
+import { whileSignedIn } from '@/app/session/whileSignedIn';
 import { observeFields } from '@/app/stores/observeFields';
-import { AccountState } from './AccountState';
+import { isConnectionLost } from '@/app/utility/failures';
+import { captureException, type Transaction } from '@/platform/crashReports';
+import { errorTypes } from '@/ui/widgets/errorTypes';
 import type { JobFilterOption, JobListResponse, JobPostListItem } from './JobPostListItem';
+import { Offers } from './Offers';
 
-export interface OfferBannerItem {
-  should_use_cta_banner?: boolean;
-  cta_title?: string;
-  cta_sub_title?: string;
-  cta_button_text?: string;
-  cta_text?: string;
-  mobile_title?: string;
-  web_title?: string;
-  mobile_description?: string;
-  web_description?: string;
-  /** Milliseconds since the epoch, or an empty text. */
-  expiry?: number | string;
-}
+const PAGE_SIZE = 10;
+const FIRST_PAGE = `offset=0&limit=${PAGE_SIZE}`;
+const ALL_JOBS = '?f=all&';
 
-/** The list of job posts, page by page, with the offers above it. */
-export class JobPostList extends AccountState {
+const draftKind = ({ job_card }: JobPostListItem) =>
+  job_card?.type === 'default' ? undefined : job_card?.cta?.primary?.on_click;
+
+/** The list of job posts, page by page. */
+export class JobPostList extends Offers {
+  /** Its records are observed field by field, so that a change redraws one card. */
   data: JobPostListItem[] = [];
   /** By the job post's id. */
   perCallCharges: Record<number, number> = {};
@@ -26,8 +32,9 @@ export class JobPostList extends AccountState {
   isRefreshing = false;
   showHeader = false;
 
-  filter = '?f=all&';
-  offset = 'offset=0&limit=10';
+  filter = ALL_JOBS;
+  /** Where the next page begins. */
+  offset = FIRST_PAGE;
   filterData: JobFilterOption[] = [];
   showFilter = false;
   isFilterDisplay = false;
@@ -36,16 +43,11 @@ export class JobPostList extends AccountState {
   /** A job post was rejected because the wallet is empty. */
   show_rejection_modal = false;
 
-  offerBannerList: OfferBannerItem[] = [];
-  couponText = '';
-  couponCode = '';
-  couponIcon = '';
-  couponIconHeight: number | null = null;
-  couponIconWidth: number | null = null;
-  offerName = '';
-  offerExpiry: number | string = '';
-  isFestiveOffer = false;
-  isUpgradeRenewalEnabled = false;
+  /** The filter of the list on the screen. */
+  private listed = { filter: ALL_JOBS, isFilterApplied: false };
+  /** The page that is being loaded. A first page takes the place of whatever is on its way. */
+  private request: symbol | undefined = undefined;
+  private trace: Transaction | undefined = undefined;
 
   constructor() {
     super();
@@ -56,16 +58,125 @@ export class JobPostList extends AccountState {
     return this.data;
   }
 
-  async getPaymentOffers(_refresh = false): Promise<void> {}
-  async callGetJobsAPI(_append = false, _refresh = false): Promise<void> {}
-  async getIQTSuggestions(_answer: JobListResponse, _page: JobPostListItem[], _append: boolean): Promise<void> {}
-  loadList(_answer: JobListResponse, _append: boolean): void {}
-
-  filterDrafts(list: JobPostListItem[]): JobPostListItem[] {
-    return list;
+  /** The list may have been loaded anew since a tap: a job post is looked up by its id when it is needed. */
+  protected findJob(id: number): JobPostListItem | undefined {
+    return this.data.find((item) => item.id === id);
   }
 
-  async applyFilter(_option?: JobFilterOption | null, _reset = false): Promise<void> {}
+  /** Loads the offers and then, whatever came of them, the first page. */
+  async getPaymentOffers(refresh = false): Promise<void> {
+    this.trace = startTransaction('dashboard');
+    this.toggleLoading(true);
+    const result = await whileSignedIn(ApiCallWrappers.callPaymentOffers());
+    if (!result) return;
+    try {
+      if (result.status === STATUS.SUCCESS) this.takeOffers(result.data);
+    } catch (error) {
+      captureException(error);
+    }
+    await this.callGetJobsAPI(false, refresh);
+  }
+
+  /** Loads the first page, or appends the next one. */
+  async callGetJobsAPI(append = false, refresh = false): Promise<void> {
+    if (append && this.request) return;
+    const request = Symbol();
+    this.request = request;
+    if (!append && !refresh) this.toggleLoading(true);
+    this.isRefreshing = refresh;
+    const page = this.filter + (append ? this.offset : FIRST_PAGE);
+    const result = await whileSignedIn(ApiCallWrappers.callGetJobsListAPI<JobListResponse>(page));
+    if (!result || request !== this.request) return;
+    try {
+      if (result.status === STATUS.SUCCESS) await this.takePage(result.data, append);
+      else this.handleFailure(result.error);
+    } catch (error) {
+      captureException(error);
+      this.endLoading();
+      this.showError(errorTypes.SOMETHING_WENT_WRONG);
+    }
+    if (request === this.request) this.request = undefined;
+  }
+
+  private async takePage(answer: JobListResponse, append: boolean): Promise<void> {
+    AppAnalytics.logEvent(AnalyticsEvents.JOB_LIST_API_SUCCESS);
+    if (answer.show_rejection_modal) this.show_rejection_modal = true;
+    this.toggleReasonDialog(false);
+    await this.getIQTSuggestions(answer, answer.job_posts.data, append);
+  }
+
+  private handleFailure(error: unknown): void {
+    AppAnalytics.logEvent(AnalyticsEvents.JOB_LIST_API_FAILURE, { error });
+    this.endLoading();
+    // A list that is there stays, and so does the filter it was made with.
+    if (this.data.length) Object.assign(this, this.listed);
+    else this.showError(isConnectionLost(error) ? errorTypes.NO_INTERNET_CONNECTION : errorTypes.SOMETHING_WENT_WRONG);
+  }
+
+  private endLoading(): void {
+    this.isRefreshing = false;
+    this.toggleLoading(false);
+  }
+
+  /** Marks the job posts of a page that have requirement suggestions, and shows the page. */
+  async getIQTSuggestions(answer: JobListResponse, page: JobPostListItem[], append: boolean): Promise<void> {
+    const { request } = this;
+    const result = await whileSignedIn(callAPIs(getSuggetions({ job_post_ids: page.map(({ id }) => id) })));
+    if (!result || request !== this.request) return;
+    try {
+      if (result.status === STATUS.SUCCESS) {
+        for (const { job_post_id, should_show_suggestion } of result.data) {
+          const item = page.find(({ id }) => id === job_post_id);
+          if (item) item.should_show_suggestion = should_show_suggestion;
+        }
+        this.trace?.finish();
+        this.trace = undefined;
+      }
+    } catch (error) {
+      captureException(error);
+    }
+    this.loadList(answer, append);
+  }
+
+  loadList({ job_posts, jobpost_wise_per_call_charges, job_post_filter }: JobListResponse, append: boolean): void {
+    const { data: page, next } = job_posts;
+    this.loadMore = Boolean(next) && page.length >= PAGE_SIZE;
+    if (next) this.offset = next.replace('?', '');
+    this.isFilterDisplay = true;
+    this.data = this.filterDrafts(append ? [...this.data, ...page] : page);
+    this.perCallCharges = { ...(append && this.perCallCharges), ...jobpost_wise_per_call_charges };
+    this.showHeader = true;
+    if (!append) {
+      this.listed = { filter: this.filter, isFilterApplied: this.isFilterApplied };
+      this.filterData = (job_post_filter?.options ?? []).map(({ display, selected, opt }) => ({
+        header: display,
+        isSelected: selected,
+        value: opt,
+      }));
+      this.showError(0, true, false);
+      this.showErrorOnEmpty();
+    }
+    this.endLoading();
+  }
+
+  /** At most two drafts, on top, for every second employer; then the job posts. */
+  filterDrafts(list: JobPostListItem[]): JobPostListItem[] {
+    const waitingForPlan = list.filter((item) => draftKind(item) === 'recharge_redirect');
+    const unfinished = list.filter((item) => draftKind(item) === 'edit_draft');
+    const ofEachKind = waitingForPlan.length && unfinished.length ? 1 : 2;
+    const drafts = [...waitingForPlan.slice(0, ofEachKind), ...unfinished.slice(0, ofEachKind)];
+    const hasDrafts = (LoginModel.data.userId || 0) % 2 === 0;
+    return [...(hasDrafts ? drafts : []), ...list.filter(({ job_card }) => job_card?.type === 'default')];
+  }
+
+  /** Shows the job posts of one choice; without a choice, or to reset, all of them. */
+  async applyFilter(option?: JobFilterOption | null, reset = false): Promise<void> {
+    this.showError(0, true, false);
+    const choice = reset ? null : option;
+    this.isFilterApplied = Boolean(choice);
+    this.filter = choice ? path`?f=${choice.value}&` : ALL_JOBS;
+    await this.callGetJobsAPI();
+  }
 
   toggleLoading(isLoading: boolean): void {
     this.isLoading = isLoading;
@@ -81,11 +192,15 @@ export class JobPostList extends AccountState {
   }
 
   showErrorOnEmpty(): void {
-    if (!this.data.length) this.showError(1, true, false);
+    if (!this.data.length) this.showError(errorTypes.NO_DATA_FOUND, true, false);
   }
 
   removeJobCard(id: number): void {
-    this.data = this.data.filter((item) => item.id !== id);
+    const rest = this.data.filter((item) => item.id !== id);
+    const removed = this.data.length - rest.length;
+    this.data = rest;
+    // The server's list becomes shorter as well: from the old place on, the next page would lack a job post.
+    this.offset = this.offset.replace(/offset=(\d+)/, (_, place) => `offset=${Math.max(0, Number(place) - removed)}`);
   }
 
   toggleFilter(isShown: boolean): void {
