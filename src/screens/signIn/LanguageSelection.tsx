@@ -59,7 +59,13 @@ const LanguageSelection = observer(function LanguageSelection() {
       onBackPress={() => NavigationService.pop()}
       isLogOutVisible={false}
     >
-      <ScrollView accessibilityRole="radiogroup" bounces={false} overScrollMode="never" style={styles.list}>
+      <ScrollView
+        accessibilityRole="radiogroup"
+        bounces={false}
+        overScrollMode="never"
+        style={styles.list}
+        contentContainerStyle={styles.rows}
+      >
         {store.languages.map(({ key, header, engText, isSelected }, position) => (
           <TouchableOpacity
             key={key}
@@ -80,9 +86,8 @@ const LanguageSelection = observer(function LanguageSelection() {
 
 const styles = StyleSheet.create({
   list: { flex: 1, backgroundColor: Colors.view_light_grey },
+  rows: { gap: 12, padding: 16 },
   row: {
-    marginHorizontal: 16,
-    marginTop: 12,
     paddingVertical: 14,
     paddingHorizontal: 20,
     borderRadius: 8,

@@ -22,7 +22,7 @@ const PageLink = ({ title, path }: { title: string; path: string }) => (
   <AppTextView
     accessibilityRole="link"
     style={styles.pageLink}
-    onPress={() => void AppUtility.openCustomTab(`${Settings.WEBSITE_URL}${path}`)}
+    onPress={() => AppUtility.openCustomTab(`${Settings.WEBSITE_URL}${path}`)}
   >
     {title}
   </AppTextView>

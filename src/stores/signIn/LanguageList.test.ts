@@ -1,8 +1,10 @@
 import { useMarketplace } from '@marketplace/testing';
+import * as toast from '@/ui/toast/showToast';
 import { LanguageList } from './LanguageList';
 
 const config = '/employer/config/Languages_Config.json';
 const marketplace = useMarketplace();
+const showToast = jest.spyOn(toast, 'showToast').mockImplementation(() => {});
 
 beforeEach(() => localStorage.clear());
 
@@ -11,6 +13,7 @@ it('loads again after a failed download, and keeps the list for the day', async 
   const list = new LanguageList();
   await list.load();
   expect(list).toMatchObject({ all: null, isLoading: false });
+  expect(showToast).toHaveBeenCalledWith('Something went wrong');
 
   marketplace.recover(config);
   await Promise.all([list.load(), list.load()]);

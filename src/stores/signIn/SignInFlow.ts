@@ -138,7 +138,7 @@ export class SignInFlow {
 
   confirmCandidate(): void {
     logAndTrack(events.user_confirmed_is_candidate, { phone: this.phoneNumber });
-    void AppUtility.openUrl(AppConstants.CANDIDATE_FRICTION_LINK);
+    AppUtility.openUrl(AppConstants.CANDIDATE_FRICTION_LINK);
     this.asksForIntent = false;
     this.setPhoneNumber('');
   }
@@ -151,7 +151,7 @@ export class SignInFlow {
 
   openCandidateApp(): void {
     logAndTrack(events.clicked_on_want_a_job_on_login_screen);
-    void AppUtility.openUrl(AppConstants.CANDIDATE_FRICTION_LINK);
+    AppUtility.openUrl(AppConstants.CANDIDATE_FRICTION_LINK);
   }
 
   /** Finds out whether the phone has an account. To one that has none the service sends a code with its answer. */
@@ -243,15 +243,12 @@ export class SignInFlow {
     return this.run('submission', async (isCurrent) => {
       const phone_number = this.phoneNumber;
       const result = await requestSignIn({ username: phone_number, phone_no: phone_number, login_type, password });
-      const record = result.status === STATUS.SUCCESS && result.data.userId ? result.data : undefined;
       if (!isCurrent()) return;
-      const status = record ? 'successful' : 'failed';
+      const status = result.status === STATUS.SUCCESS ? 'successful' : 'failed';
       logEvent(events.api_login_user, { status, phone_number });
       logEvent(events.user_authentication, { status, login_type, user_type: 'old', phone_number, error: result.error });
-      if (!record) return this.refuse(login_type === 'password' ? 'password' : 'code', failureWords(result.error));
-      await completeSignIn(record);
-      if (LoginModel.data.userId) void checkAccountStatus();
-      else showToast(productText('Something went wrong'));
+      if (result.status === STATUS.SUCCESS) await completeSignIn(result.data, { afterHome: checkAccountStatus });
+      else this.refuse(login_type === 'password' ? 'password' : 'code', failureWords(result.error));
     });
   }
 
