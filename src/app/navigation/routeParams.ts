@@ -1,3 +1,4 @@
+import type { JobPostListItem } from '@/stores/home/JobPostListItem';
 import type { RouteName } from './RouteNames';
 
 /** The home behind the sign-in; a link can name the tab to open in it. */
@@ -5,6 +6,22 @@ export interface HomeParams {
   screen?: 'Home';
   params?: { screen?: TabName; params?: object };
   [name: string]: unknown;
+}
+
+/** The candidates of one job post. Links name only its `id`. */
+export interface ViewCandidatesParams {
+  id: number;
+  jobTitle?: string;
+  salary?: string;
+  number?: string;
+  location?: string;
+  companyName?: string;
+  is_wallet_user?: boolean;
+  item?: JobPostListItem;
+  /** The tab to open first: 0 responses, 1 database, 2 unlocked. */
+  page?: number;
+  /** What the candidates are searched by at first. */
+  params?: { missed_call?: boolean };
 }
 
 /** What each screen of the stack is opened with. A screen that isn't named takes no parameters. */
@@ -18,12 +35,16 @@ interface KnownParams {
   FormMain:
     | {
         job_id?: string | number;
+        draft_id?: number;
         showHome?: boolean;
         fromCreateUser?: boolean;
         normalBack?: boolean;
         fromBottomBar?: boolean;
       }
     | undefined;
+  /** `tab` as in `ViewCandidatesParams`. */
+  DatabasePage: { jobpost_id: number; tab: number };
+  Suggestions: { jpId?: string | number };
 }
 
 export type StackRoute = RouteName | 'ForgotPassword';

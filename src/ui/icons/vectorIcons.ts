@@ -16,6 +16,7 @@ export const MaterialCommunityIcons = iconSet(
   {
     'alert-box': 0xf0027,
     'arrow-left': 0xf004d,
+    'bell-outline': 0xf009c,
     briefcase: 0xf00d6,
     'briefcase-outline': 0xf0814,
     check: 0xf012c,
@@ -25,6 +26,7 @@ export const MaterialCommunityIcons = iconSet(
     'database-remove': 0xf0d00,
     eye: 0xf0208,
     'eye-off': 0xf0209,
+    'face-agent': 0xf0d70,
     'help-circle-outline': 0xf0625,
     logout: 0xf0343,
     'star-outline': 0xf04d2,

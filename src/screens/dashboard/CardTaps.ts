@@ -1,0 +1,148 @@
+import { AnalyticsEvents } from '@/api/AnalyticsEvents';
+import { AppAnalytics } from '@/api/AppAnalytics';
+import { AppConstants } from '@/app/AppConstants';
+import { NavigationService } from '@/app/navigation/NavigationService';
+import { openPricing } from '@/app/navigation/openPricing';
+import { RouteNames } from '@/app/navigation/RouteNames';
+import type { ViewCandidatesParams } from '@/app/navigation/routeParams';
+import { observeFields } from '@/app/stores/observeFields';
+import { getPaymentMethod } from '@/app/utility/amounts';
+import { captureException } from '@/platform/crashReports';
+import { bindActions } from '@/stores/home/bindActions';
+import type { HomeStore } from '@/stores/home/HomeStore';
+import type { JobPostListItem } from '@/stores/home/JobPostListItem';
+import { AppStrings } from '@/ui/strings/AppStrings';
+import type { CardActions, DashboardState } from './types';
+
+/** The tabs of a job post's candidates. */
+const RESPONSES = 0;
+const DATABASE = 1;
+
+/** What the taps on a dashboard's cards do, and the job post that its dialogs speak of. */
+export abstract class CardTaps implements CardActions, DashboardState {
+  _model: JobPostListItem | undefined = undefined;
+  _isActive = false;
+  _hideUnHideArray = [{ title: AppStrings.hide_job, isSelected: false }];
+  supportNumber: string | null = null;
+  topUpEnabled = false;
+  showTopUpOnRejectionModal = false;
+
+  constructor(readonly homeStore: HomeStore) {
+    observeFields(this, { homeStore: false });
+    bindActions(this);
+  }
+
+  get _jobId() {
+    return this._model?.id ?? '';
+  }
+
+  get _jobTitle() {
+    return this._model?.job_title ?? '';
+  }
+
+  get _count() {
+    return this._model?.no_of_matched_candidates ?? '';
+  }
+
+  /** Opens the candidates of a job post, on one of their tabs; `filter` is what they are searched by at first. */
+  protected abstract openCandidates(item: JobPostListItem, tab: number, filter?: ViewCandidatesParams['params']): void;
+
+  /** Says why a job post was rejected. */
+  abstract onReasonClick(item: JobPostListItem): void;
+
+  protected candidatesOf(
+    item: JobPostListItem,
+    page: number,
+    params?: ViewCandidatesParams['params'],
+  ): ViewCandidatesParams {
+    return {
+      id: item.id,
+      jobTitle: item.job_title,
+      salary: `₹${item.min_salary ?? ''}-₹${item.max_salary ?? ''}`,
+      number: item.phone_no,
+      location: `${item.address ?? ''}, ${item.location ?? ''}`,
+      companyName: item.company_name,
+      is_wallet_user: this.homeStore.userConfig.employer_type === 'wallet',
+      item,
+      page,
+      ...(params && { params }),
+    };
+  }
+
+  onViewCandidatePress(item: JobPostListItem): void {
+    AppAnalytics.logEvent(AnalyticsEvents.CLICK_VIEW_CANDIDATES);
+    this.openCandidates(item, DATABASE);
+  }
+
+  onResponseClick(item: JobPostListItem): void {
+    AppAnalytics.logEvent(AnalyticsEvents.CLICK_RESPONSE);
+    this.openCandidates(item, RESPONSES);
+  }
+
+  onMissedCallCLick(item: JobPostListItem): void {
+    AppAnalytics.logEvent(AnalyticsEvents.CLICK_MISSED_CALL);
+    this.openCandidates(item, RESPONSES, { missed_call: true });
+  }
+
+  onActiveDeactivePress(isActive: boolean, item: JobPostListItem): void {
+    this._model = item;
+    this._isActive = isActive;
+    if (this.homeStore.isCorporatePlanExpried() && !item.should_override_redirect_to_recharge_on_activation) {
+      this.homeStore.showCorporateExipryDialog = true;
+    } else {
+      this.homeStore.toggleActivateDeactivateAlert(true);
+    }
+  }
+
+  _activateDeactiveJob(): void {
+    const job = this._model;
+    if (!job) return;
+    if (this._isActive) AppAnalytics.logEvent(AnalyticsEvents.DEACTIVATE_JOB);
+    else this.reportActivation(job.id);
+    const { plan } = job;
+    const body = this._isActive
+      ? { is_published: false, plan }
+      : {
+          is_published: true,
+          payment_method: getPaymentMethod(this.homeStore.userConfig),
+          plan,
+          promo_code: '',
+          skip_checks: true,
+        };
+    void this.homeStore.callActivateDeactivateJobsAPI(job.id, body, this._isActive);
+  }
+
+  protected reportActivation(_id: number): void {
+    AppAnalytics.logEvent(AnalyticsEvents.ACTIVATE_JOB);
+  }
+
+  onShowRechargePopup(): void {
+    if (this.homeStore.isCorporatePlanExpried()) {
+      this.homeStore.showCorporateExipryDialog = true;
+      return;
+    }
+    AppAnalytics.logEvent(AnalyticsEvents.LOW_BALANCE_REJECTED_CLICKED);
+    openPricing(AppConstants.PAYMENT_FROM_BALANCE_LOW_JOB);
+  }
+
+  onEditClick({ id }: JobPostListItem): void {
+    AppAnalytics.logEvent(AnalyticsEvents.EDIT_JOB);
+    try {
+      NavigationService.navigate(RouteNames.FormMain, { job_id: id });
+    } catch (error) {
+      captureException(error);
+    }
+  }
+
+  onHidePress(item: JobPostListItem): void {
+    this._model = item;
+    const title = item.visibility === 0 ? AppStrings.unhide_job : AppStrings.hide_job;
+    this._hideUnHideArray = [{ title, isSelected: false }];
+    this.homeStore.toggleHideUnhideSheet(true);
+  }
+
+  onSuggestionClick({ id }: JobPostListItem): void {
+    AppAnalytics.logEvent(AnalyticsEvents.IQT_SUGGESTIONS_CLICK, { job_post_id: id });
+    NavigationService.navigate(RouteNames.Suggestions, { jpId: id });
+  }
+}

@@ -1,0 +1,95 @@
+import { AppConstants } from '@/app/AppConstants';
+import { storageKeys } from '@/app/session/keys';
+import type { UserConfig } from '@/app/session/UserConfig';
+import { getSupportContactNumber } from '@/app/utility/getSupportContactNumber';
+import { captureException } from '@/platform/crashReports';
+import { secureStorage } from '@/platform/secureStorage';
+import { storage } from '@/platform/storage';
+import { CardTaps } from './CardTaps';
+
+const keep = (key: string, text: string) => void storage.set(key, text).catch(() => {});
+
+/** One visit to the signed-in home: what it loads when it opens, comes to the front, is pulled down or reaches its end. */
+export abstract class Dashboard extends CardTaps {
+  /** What was waited for may come after the employer has left. */
+  protected isOpen = false;
+  /** The first load of the account after the opening also reports that the app is in use. */
+  private _isAppOpenCountSend = false;
+  /** The scroll gesture has had its page. */
+  private _didScroll = true;
+
+  /** The frame has reset the store before. Nothing here waits for what it starts. */
+  open(): void {
+    const { homeStore } = this;
+    this.isOpen = true;
+    this._isAppOpenCountSend = true;
+    void homeStore.getProfileInfo();
+    keep(storageKeys.NOTIF_REF, '');
+    keep(storageKeys.PACKAGELIST_ITEM, '');
+    this.greet();
+    void homeStore.checkVideoDialog();
+    void homeStore.callCheckUpdateAPI();
+    void homeStore.getPaymentOffers();
+    void this.restoreUserConfig();
+    keep(storageKeys.IS_PRE_LOGIN_PAGE_SHOW, 'true');
+  }
+
+  /** Reports the visit and decides on the tooltip. */
+  protected abstract greet(): void;
+
+  close(): void {
+    this.isOpen = false;
+  }
+
+  onFocus(): void {
+    this.reloadAccount();
+    if (!AppConstants.IS_JOB_ADDED_EDITED) return;
+    this.homeStore.resetValues();
+    void this.homeStore.getPaymentOffers();
+    AppConstants.IS_JOB_ADDED_EDITED = false;
+  }
+
+  private reloadAccount(): void {
+    void this.homeStore.callUserInfoAPI(this._isAppOpenCountSend);
+    this._isAppOpenCountSend = false;
+  }
+
+  _handleOnRefresh(): void {
+    this.reloadAccount();
+    void this.homeStore.getPaymentOffers(true);
+  }
+
+  onErrorRetryPress(): void {
+    void this.homeStore.callUserInfoAPI();
+    void this.homeStore.getPaymentOffers();
+  }
+
+  onScrollGesture(): void {
+    this._didScroll = false;
+  }
+
+  /** One page for each gesture, and none before the first: a list reports its end also when it is drawn. */
+  onReachedEnd(): void {
+    if (this._didScroll) return;
+    this._didScroll = true;
+    if (this.homeStore.loadMore) void this.homeStore.callGetJobsAPI(true);
+  }
+
+  /** Until the account has been loaded, the one of the last time is shown. */
+  private async restoreUserConfig(): Promise<void> {
+    const known = this.homeStore.userConfig;
+    const text = await secureStorage.get(storageKeys.USER_DATA).catch(() => null);
+    if (!text || !this.isOpen || this.homeStore.userConfig !== known) return;
+    try {
+      const config = JSON.parse(text) as UserConfig | null;
+      if (config) this.homeStore.userConfig = config;
+    } catch (error) {
+      captureException(`Json error in HomeNew--->${error}`);
+    }
+  }
+
+  protected async setSupportNumber(): Promise<void> {
+    const number = await getSupportContactNumber();
+    if (this.isOpen) this.supportNumber = number;
+  }
+}

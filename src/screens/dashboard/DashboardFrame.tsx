@@ -1,0 +1,45 @@
+import '@/stores/home/HomeStore';
+import { useIsFocused } from '@react-navigation/native';
+import { type ReactNode } from 'react';
+import { NavigationService } from '@/app/navigation/NavigationService';
+import { RouteNames } from '@/app/navigation/RouteNames';
+import { BaseViewNew } from '@/ui/frames/BaseViewNew';
+import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
+import { AppStrings } from '@/ui/strings/AppStrings';
+import { Colors } from '@/ui/theme/Colors';
+import { Touchable } from '@/ui/widgets/Touchable';
+import type { Dashboard } from './Dashboard';
+
+const Bell = () => (
+  <Touchable label="Notifications" onPress={() => NavigationService.navigate(RouteNames.NotificationHistory)}>
+    <MaterialCommunityIcons name="bell-outline" size={25} color={Colors.white} />
+  </Touchable>
+);
+
+interface DashboardFrameProps {
+  dashboard: Dashboard;
+  children: ReactNode;
+  /** They lie over everything, other screens too: they are drawn only while the dashboard is in front. */
+  dialogs: ReactNode;
+}
+
+/** The page around a dashboard. */
+export function DashboardFrame({ dashboard, children, dialogs }: DashboardFrameProps) {
+  const { homeStore } = dashboard;
+  const isFocused = useIsFocused();
+  return (
+    <BaseViewNew
+      storeObject={homeStore}
+      title={AppStrings.job_list}
+      showBack={false}
+      showHamburger
+      isLogOutVisible={false}
+      rightJsx={Bell}
+      onFilterClicked={() => homeStore.toggleFilter(true)}
+      onErrorRetryPress={dashboard.onErrorRetryPress}
+    >
+      {children}
+      {isFocused && dialogs}
+    </BaseViewNew>
+  );
+}

@@ -1,0 +1,17 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
+import { useStore } from '@/app/stores/stores';
+import type { HomeStore } from '@/stores/home/HomeStore';
+import type { Dashboard } from './Dashboard';
+
+/** A dashboard that lives as long as its screen. */
+export function useDashboard<D extends Dashboard>(Kind: new (homeStore: HomeStore) => D): D {
+  const homeStore = useStore('homeStore');
+  const [dashboard] = useState(() => new Kind(homeStore));
+  useEffect(() => {
+    dashboard.open();
+    return () => dashboard.close();
+  }, [dashboard]);
+  useFocusEffect(useCallback(() => dashboard.onFocus(), [dashboard]));
+  return dashboard;
+}
