@@ -5,24 +5,30 @@ import { RouteNames } from '@/app/navigation/RouteNames';
 import type { LoginData } from '@/app/session/LoginData';
 import { LoginModel } from '@/app/session/LoginModel';
 import { UserConfigurationModel } from '@/app/session/UserConfigurationModel';
+import { productText } from '@/ui/language/languageAndContent';
+import { showToast } from '@/ui/toast/showToast';
 
 /** What a way of signing in does between the steps that all of them share. */
-interface SignInPath {
+export interface SignInPath {
+  onAccepted?: () => void;
   /** The record is held: requests carry the new token from here on. */
   onSignedIn?: () => void;
   beforeHome?: () => void;
+  afterHome?: () => void;
 }
 
 /** Takes the auth service's record and ends on the employer's home. */
-export async function completeSignIn(record: LoginData, { onSignedIn, beforeHome }: SignInPath = {}): Promise<void> {
+export async function completeSignIn(record: LoginData, path: SignInPath = {}): Promise<void> {
+  path.onAccepted?.();
   await LoginModel.setData(record);
-  onSignedIn?.();
+  path.onSignedIn?.();
   void LoginModel.saveToken();
   // The home takes its variant from the configuration, but opens without one as well.
   const configuration = await ApiCallWrappers.callGetUserConfigAPI();
   // A refused configuration has logged the employer out, which ends on the sign-in screen.
-  if (!LoginModel.data.userId) return;
+  if (!LoginModel.data.userId) return showToast(productText('Something went wrong'));
   if (configuration.status === STATUS.SUCCESS) UserConfigurationModel.saveConfig(configuration.data);
-  beforeHome?.();
+  path.beforeHome?.();
   await NavigationService.navigateAndReset(RouteNames.HomeNew);
+  path.afterHome?.();
 }

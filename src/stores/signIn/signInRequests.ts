@@ -1,5 +1,8 @@
 import { ApiCallWrappers } from '@/api/ApiCallWrappers';
+import { type ApiResult, failed, STATUS } from '@/api/callAPIs';
+import type { EncodedAnswer } from '@/api/endpoints/account';
 import { PayloadCodec } from '@/api/PayloadCodec';
+import type { LoginData } from '@/app/session/LoginData';
 
 /** Credentials that are exchanged for a sign-in record. */
 export type SignInRequest =
@@ -12,10 +15,23 @@ export interface VerifyUserRequest {
   login_type: 'otp';
 }
 
-const coded = (record: SignInRequest | VerifyUserRequest) => ({ data: PayloadCodec.getEncryptedData(record) });
+/** How the auth service takes a record. */
+export const coded = (record: object) => ({ data: PayloadCodec.getEncryptedData(record) });
 
-export const requestSignIn = (credentials: SignInRequest) =>
-  ApiCallWrappers.callSignInUserAPI(coded(credentials), credentials.login_type === 'hash');
+/** The record in an answer of the auth service, if it has a readable one. */
+export function decodedRecord<T extends object>(answer: EncodedAnswer | null): T | null {
+  try {
+    return answer?.data ? PayloadCodec.getDecryptedData<T | null>(answer.data) : null;
+  } catch {
+    return null;
+  }
+}
+
+/** A success brings the record of an employer who is signed in. */
+export async function requestSignIn(credentials: SignInRequest): Promise<ApiResult<LoginData>> {
+  const result = await ApiCallWrappers.callSignInUserAPI(coded(credentials), credentials.login_type === 'hash');
+  return result.status === STATUS.SUCCESS && !result.data.userId ? failed(null) : result;
+}
 
 export const requestCode = (phoneNumber: string) =>
-  ApiCallWrappers.callVerifyUserAPI(coded({ username: phoneNumber, login_type: 'otp' }));
+  ApiCallWrappers.callVerifyUserAPI(coded({ username: phoneNumber, login_type: 'otp' } satisfies VerifyUserRequest));
