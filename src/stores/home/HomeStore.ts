@@ -41,8 +41,8 @@ const visitFields = [
 ] as const satisfies readonly (keyof HomeStore)[];
 
 /**
- * The store of the signed-in home, one for both dashboards. Each class below it adds one job: the
- * dialogs, the notices, the account, the offers, the list, the actions on a job post.
+ * The store of the signed-in home, one for both dashboards. It is built up class by class, each with
+ * one job: HomeDialogs, HomeNotices, AccountState, Offers, JobPostList, JobPostActions.
  */
 export class HomeStore extends JobPostActions {
   constructor() {

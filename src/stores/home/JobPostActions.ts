@@ -162,10 +162,10 @@ export class JobPostActions extends JobPostList {
     let calls = 0;
     const poll = setInterval(async () => {
       calls += 1;
-      const isOver = employer !== LoginModel.data || (await this.takeJobState(id)) || calls === STATE_CALLS;
-      if (!isOver) return;
+      const isLast = calls >= STATE_CALLS;
+      const isOver = employer !== LoginModel.data || (await this.takeJobState(id)) || isLast;
+      if (!isOver || !this.polls.delete(poll)) return;
       clearInterval(poll);
-      this.polls.delete(poll);
       if (employer !== LoginModel.data) return;
       void this.refreshActivateActionCurrentJobposts();
       void this.callUserInfoAPI();
