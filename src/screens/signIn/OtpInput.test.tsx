@@ -17,7 +17,7 @@ afterEach(() => jest.useRealTimers());
 const box = (position: number) => screen.getByLabelText(`Enter OTP ${position}`);
 const shown = () => [1, 2, 3, 4].map((position) => box(position).props.value).join('');
 
-it('joins what is typed, and spreads a pasted code over the boxes', () => {
+it('joins what is typed, spreads a pasted code over the boxes and lets a digit be corrected', () => {
   fireEvent.changeText(box(1), '4');
   fireEvent.changeText(box(3), '2');
   expect(setOtp).toHaveBeenLastCalledWith('42');
@@ -26,6 +26,10 @@ it('joins what is typed, and spreads a pasted code over the boxes', () => {
   fireEvent.changeText(box(1), '48 21');
   expect(setOtp).toHaveBeenLastCalledWith('4821');
   expect(shown()).toBe('4821');
+
+  fireEvent(box(2), 'focus');
+  fireEvent.changeText(box(2), '87');
+  expect(shown()).toBe('4721');
 });
 
 it('takes a code from outside without reporting it', () => {

@@ -31,12 +31,16 @@ export function OtpInput(props: OtpInputProps) {
   const [digits, setDigits] = useState<string[]>([]);
   const [secondsLeft, restartCountdown] = useCountdown(RESEND_AFTER);
   const boxes = useRef<(TextInput | null)[]>([]);
+  /** The focus has come to a box with a digit in it, to change that digit. */
+  const corrects = useRef(false);
   const positions = Array.from({ length: codeLength }, (_, position) => position);
 
   useImperativeHandle(ref, () => ({ setOTPArr: (code) => setDigits([...code]) }), []);
 
   const edit = (position: number, text: string) => {
-    const typed = text.replace(/\D/g, '');
+    const entered = text.replace(/\D/g, '');
+    const typed = corrects.current && entered.length === 2 ? entered.replace(digits[position] ?? '', '') : entered;
+    corrects.current = false;
     // A pasted code, or digits typed faster than the focus moves, go on into the boxes that follow.
     const edited = positions.map((at) => typed[at - position] ?? (at === position ? '' : (digits[at] ?? '')));
     setDigits(edited);
@@ -46,6 +50,12 @@ export function OtpInput(props: OtpInputProps) {
     const next = boxes.current[position + typed.length];
     if (next) next.focus();
     else boxes.current[position]?.blur();
+  };
+
+  const goBack = (position: number) => {
+    // Also the digit behind the cursor.
+    edit(position, '');
+    boxes.current[position - 1]?.focus();
   };
 
   const resend = () => {
@@ -69,9 +79,12 @@ export function OtpInput(props: OtpInputProps) {
             style={[inputStyles.input, styles.box]}
             value={digits[position] ?? ''}
             onChangeText={(text) => edit(position, text)}
+            onFocus={() => {
+              corrects.current = Boolean(digits[position]);
+            }}
             onKeyPress={({ nativeEvent }) => {
               // Afterwards, or the key would delete in the box that the focus moves to.
-              if (nativeEvent.key === 'Backspace') setTimeout(() => boxes.current[position - 1]?.focus(), 0);
+              if (nativeEvent.key === 'Backspace') setTimeout(() => goBack(position), 0);
             }}
             keyboardType="number-pad"
             autoComplete={position === 0 ? 'one-time-code' : 'off'}
