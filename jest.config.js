@@ -6,6 +6,7 @@ module.exports = {
   globalSetup: '<rootDir>/jest/globalSetup.ts',
   // The preset puts React Native's stand-ins over Node's own fetch and its kin: they are kept before and put back after.
   setupFiles: ['<rootDir>/jest/keepGlobals.ts', ...preset.setupFiles, '<rootDir>/jest/setup.ts'],
+  setupFilesAfterEnv: ['<rootDir>/jest/endTimers.ts'],
   moduleNameMapper: {
     ...preset.moduleNameMapper,
     // Their builds for React Native are ES modules, which Jest doesn't read.
