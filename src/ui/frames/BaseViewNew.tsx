@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useLayoutEffect } from 'react';
 import { type DimensionValue, StyleSheet, View } from 'react-native';
-import { Feather } from '@/ui/icons/vectorIcons';
+import { IconFont } from '@/ui/icons/IconFont';
 import { Colors } from '@/ui/theme/Colors';
 import { ErrorNoData } from '@/ui/widgets/ErrorNoData';
 import { Touchable } from '@/ui/widgets/Touchable';
@@ -96,7 +96,7 @@ const FilterButton = observer(function FilterButton({ store, onPress }: { store:
   return (
     store.isFilterDisplay && (
       <Touchable label={store.isFilterApplied ? 'Filter, applied' : 'Filter'} style={styles.filter} onPress={onPress}>
-        <Feather name="filter" size={20} color={Colors.white} style={styles.filterGlyph} />
+        <IconFont name="ic_filter" size={20} color={Colors.white} style={styles.filterGlyph} />
         {store.isFilterApplied && <View style={styles.dot} />}
       </Touchable>
     )

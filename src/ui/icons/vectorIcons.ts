@@ -1,16 +1,10 @@
-import createIconSet from '@expo/vector-icons/createIconSet';
+import { iconSet } from './iconSet';
 
 /**
  * The published icon fonts, each with the glyphs that the app uses: their full tables would weigh on
- * every start. A font is loaded when its first icon is drawn. Another glyph's name and code point
- * stand in node_modules/@expo/vector-icons/build/vendor/react-native-vector-icons/glyphmaps/.
+ * every start. Another glyph's name and code point stand in
+ * node_modules/@expo/vector-icons/build/vendor/react-native-vector-icons/glyphmaps/.
  */
-function iconSet<Name extends string>(glyphs: Record<Name, number>, family: string, file: number) {
-  const Icon = createIconSet(glyphs, family, file);
-  // A glyph is a character of no language: the control that it stands on says what it means.
-  Icon.defaultProps = { ...Icon.defaultProps, 'aria-hidden': true };
-  return Icon;
-}
 
 export const MaterialCommunityIcons = iconSet(
   {
@@ -45,14 +39,22 @@ export const Ionicons = iconSet(
 );
 
 export const Feather = iconSet(
-  { eye: 0xf163, 'eye-off': 0xf164, filter: 0xf16e, menu: 0xf19c, 'phone-call': 0xf1b7, search: 0xf1d0 },
+  { 'arrow-right': 0xf112, eye: 0xf163, 'eye-off': 0xf164, menu: 0xf19c, 'phone-call': 0xf1b7, search: 0xf1d0 },
   'feather',
   require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/Feather.ttf'),
 );
 
 /** The solid style. */
 export const FontAwesome5 = iconSet(
-  { 'check-circle': 0xf058, database: 0xf1c0, 'times-circle': 0xf057, wifi: 0xf1eb },
+  {
+    'check-circle': 0xf058,
+    'chevron-left': 0xf053,
+    database: 0xf1c0,
+    eye: 0xf06e,
+    'eye-slash': 0xf070,
+    'times-circle': 0xf057,
+    wifi: 0xf1eb,
+  },
   'FontAwesome5Free-Solid',
   require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/FontAwesome5_Solid.ttf'),
 );

@@ -1,3 +1,4 @@
+import { setPageLanguage } from '@/platform/pageLanguage';
 import { en, type Texts } from './en';
 import { hi } from './hi';
 import { kn } from './kn';
@@ -16,6 +17,7 @@ const languageSwitch = {
   setLanguage(code?: string | null) {
     current = code && Object.hasOwn(languages, code) ? code : 'en';
     Object.assign(AppStrings, languages[current]);
+    setPageLanguage(current);
   },
 };
 

@@ -34,6 +34,6 @@ export function Chip({
 }
 
 const styles = StyleSheet.create({
-  chip: { paddingHorizontal: 4, borderRadius: 15, alignItems: 'center', justifyContent: 'center' },
+  chip: { paddingHorizontal: 2, borderRadius: 15, alignItems: 'center', justifyContent: 'center' },
   text: { textAlign: 'center' },
 });

@@ -1,6 +1,6 @@
 import { type ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { onSpaceKey } from '@/platform/spaceKey';
+import { clickOnKey } from '@/platform/clickOnKey';
 
 interface ChoiceProps {
   role: 'radio' | 'checkbox';
@@ -23,7 +23,7 @@ export function Choice({ role, label, selected, disabled = false, onPress, style
       hitSlop={5}
       style={({ pressed }) => [style, pressed && styles.pressed]}
       onPress={() => onPress()}
-      {...(!disabled && onSpaceKey(onPress))}
+      {...(!disabled && clickOnKey(' '))}
     >
       {children}
     </Pressable>

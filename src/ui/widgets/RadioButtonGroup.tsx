@@ -53,12 +53,13 @@ export function RadioButtonGroup<Key extends string | number>({
 }: RadioButtonGroupProps<Key>) {
   useOnMount(() => setSelection(preselected));
 
+  const hasBadges = options.some(({ chipText }) => chipText);
   const drawOption = ({ key, text, chipText, subheader }: RadioOption<Key>, isSelected: boolean) => (
     <Choice
       role="radio"
       label={[subheader, text, !isSelected && chipText].filter(Boolean).join(', ')}
       selected={isSelected}
-      style={[styles.option, isSelected ? selectedStyle : notSelectedStyle]}
+      style={[styles.option, hasBadges && styles.belowBadge, isSelected ? selectedStyle : notSelectedStyle]}
       onPress={() => setSelection(key)}
     >
       {!!subheader && <AppTextView style={styles.subheader}>{subheader}</AppTextView>}
@@ -72,11 +73,7 @@ export function RadioButtonGroup<Key extends string | number>({
 
   if (scrollable) {
     // A scroller cuts off what stands out at its top.
-    const headroom = options.some((option) => option.subheader)
-      ? 25
-      : options.some((option) => option.chipText)
-        ? 10
-        : 0;
+    const headroom = options.some((option) => option.subheader) ? 25 : hasBadges ? 10 : 0;
     return (
       <ScrollView
         horizontal
@@ -126,6 +123,8 @@ const styles = StyleSheet.create({
   box: { flexBasis: '45%' },
 
   option: { flexDirection: 'row', alignItems: 'center', marginRight: 12 },
+  // No badge lies on a text.
+  belowBadge: { paddingTop: 8 },
   label: { marginRight: 10, fontSize: 16, color: Colors.primaryNew },
   subheader: { position: 'absolute', top: -25, fontSize: 12, color: Colors.greyLightNew2 },
   badge: {

@@ -1,0 +1,2 @@
+/** The phone presses what has the focus by itself. */
+export const clickOnKey = (_key: ' ' | 'Enter') => ({});

@@ -1,0 +1,64 @@
+import { type ReactElement } from 'react';
+import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import { AppAnalytics } from '@/api/AppAnalytics';
+import { AppUtility } from '@/app/utility/AppUtility';
+import { openAddress } from '@/platform/links';
+import { Colors } from '@/ui/theme/Colors';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+
+/** A link with its label, a line break, a bold text. */
+const MARKUP = /<a\b[^>]*>(.*?)<\/a>|<br\s*\/?>|<b>(.*?)<\/b>/g;
+const ADDRESS = /href="([^"]*)"/;
+
+function openLink(link: string, label: string, eventName: string): void {
+  if (eventName) AppAnalytics.logEvent(eventName, { href: label });
+  const address = ADDRESS.exec(link)?.[1];
+  if (address) openAddress(address).catch(() => AppUtility.showToast('Your phone does not support'));
+}
+
+/**
+ * Turns a service's marked-up text into runs, to be drawn one after another in one text. Markup that
+ * isn't known is shown as it is written. Without a text there are no runs.
+ */
+export function htmlParser(
+  markup: string | null | undefined,
+  eventName = '',
+  style?: StyleProp<TextStyle>,
+): ReactElement[] | undefined {
+  if (typeof markup !== 'string') {
+    AppUtility.catchSentryException(new TypeError(`No text to parse: ${markup}`));
+    return undefined;
+  }
+  const runs: ReactElement[] = [];
+  const add = (text: string, own?: TextStyle) => {
+    if (text === '') return;
+    runs.push(
+      <Text key={runs.length} style={[own, style]}>
+        {text}
+      </Text>,
+    );
+  };
+  let read = 0;
+  for (const { 0: found, 1: label, 2: bold, index } of markup.matchAll(MARKUP)) {
+    add(markup.slice(read, index));
+    read = index + found.length;
+    if (label !== undefined) {
+      const open = () => openLink(found, label, eventName);
+      runs.push(
+        <AppTextView key={runs.length} accessibilityRole="link" style={[styles.link, style]} onPress={open}>
+          {label}
+        </AppTextView>,
+      );
+    } else if (bold !== undefined) add(bold, styles.bold);
+    else add('\n');
+  }
+  const rest = markup.slice(read);
+  // What a service writes for a text that it lacks.
+  if (rest !== 'undefined') add(rest);
+  return runs;
+}
+
+const styles = StyleSheet.create({
+  link: { color: Colors.primary, textDecorationLine: 'underline' },
+  bold: { fontWeight: '800' },
+});
