@@ -32,6 +32,7 @@ import { staffService } from './services/staff';
 import { staticContent } from './services/staticContent';
 import { suggestionService } from './services/suggestions';
 import { tipsService } from './services/tips';
+import { videoPlatform } from './services/videoPlatform';
 import { walletService } from './services/wallet';
 import { website } from './services/website';
 
@@ -91,6 +92,7 @@ export function createMarketplace(): Marketplace {
   app.route('/', uploadService(marketplace));
   app.route('/', fileService(marketplace));
   app.route('/', website());
+  app.route('/', videoPlatform());
   app.route('/employer', staticContent());
   app.route('/api/employer/account', accountService(marketplace));
   app.route('/api/employer/payments/profile', companyProfileService(marketplace));

@@ -56,6 +56,12 @@ export const Settings = {
   SHARE_LINK: process.env.EXPO_PUBLIC_SHARE_LINK || `${website}/get-the-app`,
   CANDIDATE_APP_STORE_PAGE: process.env.EXPO_PUBLIC_CANDIDATE_APP_STORE_PAGE || `${website}/candidate-app`,
   CANDIDATE_APP_SHORT_LINK: process.env.EXPO_PUBLIC_CANDIDATE_APP_SHORT_LINK || `${website}/candidate-app`,
+  /** The script of the video platform's player, the function that it calls when it is loaded, and its player's class. */
+  VIDEO_PLAYER_API: process.env.EXPO_PUBLIC_VIDEO_PLAYER_API || `${marketplace}/video-player.js`,
+  VIDEO_PLAYER_READY_CALLBACK: process.env.EXPO_PUBLIC_VIDEO_PLAYER_READY_CALLBACK || 'onVideoPlayerReady',
+  VIDEO_PLAYER_CLASS: process.env.EXPO_PUBLIC_VIDEO_PLAYER_CLASS || 'VideoPlayer',
+  DATABASE_VIDEO_ID: process.env.EXPO_PUBLIC_DATABASE_VIDEO_ID || 'hiring-using-database',
+  DASHBOARD_VIDEO_ID: process.env.EXPO_PUBLIC_DASHBOARD_VIDEO_ID || 'hiring-with-zentrovia',
   SUPPORT_PHONE_NUMBER: process.env.EXPO_PUBLIC_SUPPORT_PHONE_NUMBER || '08012345678',
   SUPPORT_WHATSAPP_NUMBER: process.env.EXPO_PUBLIC_SUPPORT_WHATSAPP_NUMBER || '918012345678',
   SUPPORT_EMAIL: process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@zentrovia.example',

@@ -11,6 +11,7 @@ export interface Stores {
   baseStore: BaseStore;
   homeStore: HomeStore;
   lsStore: LanguageSelectionStore;
+  mcStore: { showVideo: boolean };
   profileStore: ProfileStore;
 }
 

@@ -1,0 +1,33 @@
+import { useEffect, useRef } from 'react';
+
+export interface WebPageProps {
+  /** The page's text. Its scripts run apart from the app and reach none of its data. */
+  html: string;
+  /** What a screen reader calls it. */
+  title: string;
+  /** Called with each text that the page posts to `window.ReactNativeWebView`, or to its parent window. */
+  onMessage: (text: string) => void;
+}
+
+/** A web page inside the app, as large as its container. */
+export function WebPage({ html, title, onMessage }: WebPageProps) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  useEffect(() => {
+    const listen = ({ source, data }: MessageEvent<unknown>) => {
+      if (source === frame.current?.contentWindow && typeof data === 'string') onMessage(data);
+    };
+    window.addEventListener('message', listen);
+    return () => window.removeEventListener('message', listen);
+  }, [onMessage]);
+
+  return (
+    <iframe
+      ref={frame}
+      title={title}
+      // Unlike a page given as `srcDoc`, one with an address like this shares no storage with the app.
+      src={`data:text/html;charset=utf-8,${encodeURIComponent(html)}`}
+      allow="autoplay; encrypted-media; fullscreen"
+      style={{ width: '100%', height: '100%', border: 0 }}
+    />
+  );
+}

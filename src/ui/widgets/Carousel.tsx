@@ -1,0 +1,91 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { Animated, type ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Colors } from '@/ui/theme/Colors';
+
+interface CarouselProps<Item> {
+  data: readonly Item[];
+  /** How many items take their turn. */
+  length: number;
+  /** The width of one item. */
+  contentWidth: number;
+  renderItemView: (item: Item, position: number) => ReactNode;
+  /** Milliseconds for which an item is shown. */
+  interval?: number;
+  showIndicators?: boolean;
+  containerStyles?: StyleProp<ViewStyle>;
+}
+
+/** Shows one item after another and starts anew after the last. The cycle is the one of the first drawing. */
+export function Carousel<Item>({
+  data,
+  length,
+  contentWidth,
+  renderItemView,
+  interval = 3000,
+  showIndicators = true,
+  containerStyles = styles.container,
+}: CarouselProps<Item>) {
+  const list = useRef<ScrollView>(null);
+  const [scrolled] = useState(() => new Animated.Value(0));
+  const [cycle] = useState({ length, interval });
+
+  const present = useRef({ count: 0, contentWidth });
+  useEffect(() => {
+    present.current = { count: data.length, contentWidth };
+  });
+  useEffect(() => {
+    let position = 0;
+    const timer = setInterval(() => {
+      const { count, contentWidth: width } = present.current;
+      position = position + 1 < Math.min(cycle.length, count) ? position + 1 : 0;
+      list.current?.scrollTo({ x: position * width, animated: true });
+    }, cycle.interval);
+    return () => clearInterval(timer);
+  }, [cycle]);
+
+  return (
+    <View style={containerStyles}>
+      <Animated.ScrollView
+        ref={list}
+        horizontal
+        pagingEnabled
+        scrollEnabled={false}
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={Animated.event([{ nativeEvent: { contentOffset: { x: scrolled } } }], { useNativeDriver: false })}
+        style={{ width: contentWidth }}
+      >
+        {data.map((item, position) => (
+          <View key={position} style={{ width: contentWidth }}>
+            {renderItemView(item, position)}
+          </View>
+        ))}
+      </Animated.ScrollView>
+      {showIndicators && (
+        <View style={styles.dots}>
+          {data.map((_, position) => (
+            <Animated.View
+              key={position}
+              style={[
+                styles.dot,
+                {
+                  width: scrolled.interpolate({
+                    inputRange: [position - 1, position, position + 1].map((place) => place * contentWidth),
+                    outputRange: [8, 12, 8],
+                    extrapolate: 'clamp',
+                  }),
+                },
+              ]}
+            />
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { alignItems: 'center', justifyContent: 'center', marginBottom: 40 },
+  dots: { flexDirection: 'row', justifyContent: 'center', marginTop: 20 },
+  dot: { height: 8, marginHorizontal: 4, borderRadius: 4, backgroundColor: Colors.primaryNew },
+});

@@ -1,0 +1,42 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { SvgPicture } from '@/platform/SvgPicture';
+import { Config } from '@/settings';
+import { AppTextView } from './AppTextView';
+import { type Moment, useCountdown } from './useCountdown';
+
+interface CountDownProps {
+  targetDate: Moment;
+  /** Red and bold when empty, "orange", or any other value for the default look. */
+  textcolor?: string;
+  style?: StyleProp<ViewStyle>;
+  /** An alarm clock before the text. */
+  showImage?: boolean;
+}
+
+const ALARM = `${Config.STATIC_CONTENT_URL}/employer/assets/img/mobile-offer-banner-alarm.svg`;
+
+/** How long an offer still holds. */
+export function CountDown({ targetDate, textcolor = '', style, showImage = false }: CountDownProps) {
+  const [days, hours, minutes, seconds] = useCountdown(targetDate);
+  let text = `Valid for ${days} days`;
+  if (days + hours + minutes + seconds <= 0) text = 'EXPIRED!';
+  else if (days === 0) text = `${hours} Hrs: ${minutes} Mins: ${seconds} Secs`;
+
+  return (
+    <View style={[styles.row, style]}>
+      {showImage && (
+        <View style={styles.alarm}>
+          <SvgPicture address={ALARM} size={15} />
+        </View>
+      )}
+      <AppTextView style={textcolor === '' ? styles.red : textcolor === 'orange' && styles.orange}>{text}</AppTextView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  alarm: { marginTop: 1, marginRight: 4 },
+  red: { fontSize: 14, fontWeight: 'bold', color: 'red' },
+  orange: { fontSize: 14, color: '#EFAD57' },
+});

@@ -1,0 +1,34 @@
+import { act, render } from '@testing-library/react-native';
+import { AppAnalytics } from '@/api/AppAnalytics';
+import { getStore, provideStore } from '@/app/stores/stores';
+import type { WebPageProps } from '@/platform/WebPage';
+import { LearningVideo } from './LearningVideo';
+
+let tell: WebPageProps['onMessage'];
+jest.mock('@/platform/WebPage', () => ({
+  WebPage: ({ onMessage }: WebPageProps) => {
+    tell = onMessage;
+    return null;
+  },
+}));
+
+it('closes itself shortly after the end of the video, and for nothing else', () => {
+  jest.useFakeTimers();
+  const logEvent = jest.spyOn(AppAnalytics, 'logEvent').mockReturnValue();
+  const events = () => logEvent.mock.calls.map(([name]) => name);
+  provideStore('mcStore', () => ({ showVideo: true }));
+  render(<LearningVideo fromVC onCrossClick={() => {}} />);
+
+  for (const message of ['videoEvent_1', 'videoEvent_2', 'videoEvent_-1', 'videoEvent_00', '0', '{"height":1}'])
+    tell(message);
+  act(() => jest.runAllTimers());
+  expect(events()).toEqual(['land_on_vc_video_modal']);
+  expect(getStore('mcStore').showVideo).toBe(true);
+
+  tell('videoEvent_0');
+  act(() => jest.advanceTimersByTime(199));
+  expect(getStore('mcStore').showVideo).toBe(true);
+  act(() => jest.advanceTimersByTime(1));
+  expect(getStore('mcStore').showVideo).toBe(false);
+  expect(events()).toEqual(['land_on_vc_video_modal', 'vc_video_ended']);
+});

@@ -1,0 +1,90 @@
+import { useCallback } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AnalyticsEvents } from '@/api/AnalyticsEvents';
+import { AppAnalytics } from '@/api/AppAnalytics';
+import { getStore } from '@/app/stores/stores';
+import { WebPage } from '@/platform/WebPage';
+import { Settings } from '@/settings';
+import { Ionicons } from '@/ui/icons/vectorIcons';
+import { Colors } from '@/ui/theme/Colors';
+import { useOnMount } from '@/ui/useOnMount';
+import { AppTextView } from './AppTextView';
+import { embedVideo } from './embedVideo';
+import { ModalWindow } from './ModalWindow';
+import { Touchable } from './Touchable';
+
+interface LearningVideoProps {
+  /** Opened over a job's candidates, not over the dashboard. */
+  fromVC?: boolean;
+  onCrossClick: () => void;
+}
+
+const candidatesVideo = {
+  title: 'Hiring using database',
+  titleSize: 18,
+  page: embedVideo(Settings.DATABASE_VIDEO_ID, '100%', 300),
+  shown: AnalyticsEvents.VC_VIDEO_SHOWN,
+  ended: AnalyticsEvents.VC_VIDEO_ENDED,
+  close: () => {
+    getStore('mcStore').showVideo = false;
+  },
+};
+
+const dashboardVideo = {
+  title: 'Hiring with Zentrovia',
+  titleSize: 20,
+  page: embedVideo(Settings.DASHBOARD_VIDEO_ID, '100%', 300),
+  shown: AnalyticsEvents.DASHBOARD_VIDEO_SHOWN,
+  ended: AnalyticsEvents.DASHBOARD_VIDEO_ENDED,
+  close: () => {
+    getStore('homeStore').showVideoDialog = false;
+  },
+};
+
+const ENDED = 'videoEvent_0';
+
+/**
+ * Explains how to hire. It is shown while its opener's store says so: the opener clears that on a tap
+ * on the cross, the dialog itself after the video's end.
+ */
+export function LearningVideo({ fromVC = false, onCrossClick }: LearningVideoProps) {
+  const video = fromVC ? candidatesVideo : dashboardVideo;
+  useOnMount(() => AppAnalytics.logEvent(video.shown));
+  const listen = useCallback(
+    (message: string) => {
+      if (message !== ENDED) return;
+      setTimeout(() => {
+        AppAnalytics.logEvent(video.ended);
+        video.close();
+      }, 200);
+    },
+    [video],
+  );
+
+  return (
+    <ModalWindow animationType="fade">
+      <View style={styles.window}>
+        <View style={styles.panel}>
+          <AppTextView accessibilityRole="header" style={[styles.title, { fontSize: video.titleSize }]}>
+            {video.title}
+          </AppTextView>
+          <Touchable label="Close" style={styles.cross} onPress={onCrossClick}>
+            <Ionicons name="close" size={20} color={Colors.text} />
+          </Touchable>
+          <View style={styles.video}>
+            <WebPage html={video.page} title={video.title} onMessage={listen} />
+          </View>
+        </View>
+      </View>
+    </ModalWindow>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: { alignSelf: 'stretch', paddingHorizontal: 10 },
+  panel: { paddingVertical: 10, borderRadius: 5, backgroundColor: Colors.white },
+  // Room for the cross on either side.
+  title: { marginHorizontal: 40, textAlign: 'center' },
+  cross: { position: 'absolute', top: 5, right: 0, padding: 10 },
+  video: { height: 300, marginVertical: 5 },
+});

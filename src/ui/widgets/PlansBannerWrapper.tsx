@@ -1,0 +1,35 @@
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import type { EmployerConfiguration } from '@/app/session/UserConfig';
+import { PlansBanner } from './PlansBanner';
+
+interface PlansBannerWrapperProps {
+  userConfig?: EmployerConfiguration;
+  isFreeTrial?: boolean;
+  wrapperStyle?: StyleProp<ViewStyle>;
+}
+
+/** What a free trial gives and how much of it is used. There is none outside a trial. */
+export function PlansBannerWrapper({ userConfig, isFreeTrial, wrapperStyle }: PlansBannerWrapperProps) {
+  const trial = userConfig?.free_trial;
+  if (!trial?.unlock_limit || trial.unlock_limit < 0 || !isFreeTrial) return null;
+  const { unlock_limit, unlock_count = 0, responses_limit = 0, responses_received = 0, expiry = '' } = trial;
+  return (
+    <View style={wrapperStyle}>
+      <PlansBanner
+        plan_title="Free trial"
+        info={{
+          title: 'What Is Free Trial?',
+          points: [
+            `Unlock ${unlock_limit} Candidates from Database and get upto ${responses_limit} Candidate responses per day`,
+            'Upgrade to a Paid Plan to get Unlimited responses and upto 3000 Candidate Database',
+          ],
+        }}
+        point_list={[
+          { title: 'Calls per day', value: `${responses_received}/${responses_limit}` },
+          { title: 'Database unlocked', value: `${unlock_count}/${unlock_limit}` },
+          { title: 'Valid till', value: expiry },
+        ]}
+      />
+    </View>
+  );
+}

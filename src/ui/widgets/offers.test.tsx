@@ -1,0 +1,98 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { ScrollView, Text } from 'react-native';
+import { NavigationService } from '@/app/navigation/NavigationService';
+import { Carousel } from './Carousel';
+import { CountDown } from './CountDown';
+import { CTABanner } from './CTABanner';
+import { PlansBannerWrapper } from './PlansBannerWrapper';
+
+const NOW = Date.parse('2026-01-15T10:00:00Z');
+const HOUR = 3_600_000;
+
+beforeEach(() => jest.useFakeTimers({ now: NOW }));
+afterEach(() => jest.useRealTimers());
+
+const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+
+it.each([
+  [NOW + 999, 'EXPIRED!'],
+  [NOW + 1000, '0 Hrs: 0 Mins: 1 Secs'],
+  [new Date(NOW + 24 * HOUR - 1000), '23 Hrs: 59 Mins: 59 Secs'],
+  [String(NOW + 24 * HOUR), 'Valid for 1 days'],
+  ['2026-01-18T11:00:00Z', 'Valid for 3 days'],
+  [NOW - 50 * HOUR, 'EXPIRED!'],
+  ['next week', 'EXPIRED!'],
+  ['', 'EXPIRED!'],
+])('an offer until %s says %j', (targetDate, text) => {
+  render(<CountDown targetDate={targetDate} />);
+  screen.getByText(text);
+});
+
+it('counts down from second to second, and anew for another moment', () => {
+  const { rerender } = render(<CountDown targetDate={NOW + 3000} />);
+  pass(1000);
+  screen.getByText('0 Hrs: 0 Mins: 2 Secs');
+  rerender(<CountDown targetDate={NOW + HOUR + 1000} />);
+  screen.getByText('1 Hrs: 0 Mins: 0 Secs');
+  pass(2 * HOUR);
+  screen.getByText('EXPIRED!');
+});
+
+it('shows one item after another, never one that is gone', () => {
+  const carousel = (data: string[]) => (
+    <Carousel data={data} length={3} contentWidth={100} renderItemView={(item) => <Text>{item}</Text>} />
+  );
+  const { rerender } = render(carousel(['a', 'b', 'c']));
+  const scrollTo = jest.spyOn(screen.UNSAFE_getByType(ScrollView).instance, 'scrollTo');
+  const positions = () => scrollTo.mock.calls.splice(0).map(([to]) => (to as { x: number }).x);
+
+  pass(4 * 3000);
+  expect(positions()).toEqual([100, 200, 0, 100]);
+  rerender(carousel(['a', 'b']));
+  pass(2 * 3000);
+  expect(positions()).toEqual([0, 100]);
+});
+
+it.each([
+  [{}, 'PackageList', { showBack: true }],
+  [{ ctaAction: 'HomeNew', ctaActionArgs: { screen: 'Home' } }, 'Drawer', { screen: 'Home' }],
+  [{ ctaAction: 'constructor', ctaActionArgs: { screen: 'Home' } }, 'PackageList', { showBack: true }],
+])('the button of a banner with %j opens %s', (action, route, params) => {
+  const steps: unknown[] = [];
+  jest.spyOn(NavigationService, 'navigate').mockImplementation((...opened) => void steps.push(opened));
+  render(<CTABanner ctaText="Buy" {...action} ctaActionPreProcess={() => steps.push('first')} />);
+  fireEvent.press(screen.getByRole('button', { name: 'Buy' }));
+  expect(steps).toEqual(['first', [route, params]]);
+});
+
+it.each([
+  [String(NOW + HOUR), 1],
+  ['soon', 0],
+  ['', 0],
+  [0, 0],
+  [null, 0],
+])('a banner that ends at %j has %i countdowns', (expiry, count) => {
+  render(<CTABanner ctaText="Buy" expiry={expiry} />);
+  expect(screen.queryAllByText(/Hrs|EXPIRED/)).toHaveLength(count);
+});
+
+it('shows what is used of a free trial, and nothing outside one', () => {
+  const trial = {
+    responses_received: 3,
+    responses_limit: 10,
+    unlock_count: 12,
+    unlock_limit: 50,
+    expiry: 'Jan 20, 2026',
+  };
+  const { rerender } = render(<PlansBannerWrapper userConfig={{ free_trial: trial }} isFreeTrial />);
+  for (const figure of ['3/10', '12/50', 'Jan 20, 2026']) screen.getByText(figure);
+  fireEvent.press(screen.getByRole('button', { name: 'What Is Free Trial?' }));
+  screen.getByText(/1\) Unlock 50 Candidates from Database and get upto 10 Candidate responses per day/);
+
+  rerender(<PlansBannerWrapper userConfig={{ free_trial: { ...trial, unlock_count: undefined } }} isFreeTrial />);
+  screen.getByText('0/50');
+  rerender(<PlansBannerWrapper userConfig={{ free_trial: { ...trial, unlock_limit: 0 } }} isFreeTrial />);
+  expect(screen.toJSON()).toBeNull();
+  rerender(<PlansBannerWrapper userConfig={{ free_trial: trial }} isFreeTrial={false} />);
+  expect(screen.toJSON()).toBeNull();
+});
