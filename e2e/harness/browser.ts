@@ -52,12 +52,12 @@ async function packagedBrowser(): Promise<LaunchOptions> {
   };
 }
 
-/** The browser that `CHROMIUM_PATH` names, else the packaged one, else (macOS, Windows) an installed Chrome. */
+/** The browser that `CHROMIUM_PATH` names, else the packaged one, else (macOS, Windows, ARM) an installed Chrome. */
 export async function startBrowser(options: LaunchOptions = {}): Promise<Browser> {
   const named = process.env.CHROMIUM_PATH;
   const found: LaunchOptions = named
     ? { executablePath: named }
-    : process.platform === 'linux'
+    : process.platform === 'linux' && process.arch === 'x64'
       ? await packagedBrowser()
       : { channel: 'chrome' };
   return chromium.launch({ ...found, ...options });
