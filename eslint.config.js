@@ -42,7 +42,7 @@ module.exports = tseslint.config(
       'react-hooks/rules-of-hooks': 'error',
       'react-hooks/exhaustive-deps': 'error',
       '@typescript-eslint/consistent-type-imports': ['error', { fixStyle: 'inline-type-imports' }],
-      '@typescript-eslint/no-require-imports': ['error', { allow: ['\\.(png|ttf|json|svg)$'] }],
+      '@typescript-eslint/no-require-imports': ['error', { allow: ['\\.(png|ttf|json|svg|wasm)$'] }],
       '@typescript-eslint/no-unused-vars': [
         'error',
         { argsIgnorePattern: '^_', varsIgnorePattern: '^_', ignoreRestSiblings: true },

@@ -7,6 +7,9 @@ const config = getDefaultConfig(__dirname);
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
 config.cacheVersion = JSON.stringify(settings.sort());
 
+// The browser's player of Lottie animations.
+config.resolver.assetExts.push('wasm');
+
 config.transformer.asyncRequireModulePath = path.join(__dirname, 'src/platform/importAfterStart.js');
 
 module.exports = config;
