@@ -1,0 +1,10 @@
+import { AnalyticsEvents } from '@/api/AnalyticsEvents';
+import { AppAnalytics } from '@/api/AppAnalytics';
+import { callAPIs } from '@/api/callAPIs';
+import { deleteDraft } from '@/api/endpoints/jobPosts';
+
+/** Deletes an unfinished job post on the server. Nobody waits for it. */
+export function DeleteDraft(draftId: number): void {
+  AppAnalytics.logEvent(AnalyticsEvents.DELETE_DRAFT, { draftId });
+  void callAPIs(deleteDraft(draftId));
+}
