@@ -9,6 +9,7 @@ import { observeFields } from '@/app/stores/observeFields';
 import { _rootStore } from '@/app/stores/rootStore';
 import { dayText } from '@/app/utility/dates';
 import { DateTimeUtility } from '@/app/utility/DateTimeUtility';
+import { pause } from '@/app/utility/pause';
 import { storage } from '@/platform/storage';
 import { HomeDialogs } from './HomeDialogs';
 
@@ -25,8 +26,6 @@ interface NpsEventResponse {
   event_name?: string | null;
   showNPS?: boolean | null;
 }
-
-const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
 
 /** What is stored under the key; nothing as well when it can't be read. */
 const stored = (key: string) => storage.get(key).catch(() => null);

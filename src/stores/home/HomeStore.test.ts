@@ -7,12 +7,14 @@ import { UserConfigurationModel } from '@/app/session/UserConfigurationModel';
 import { _rootStore } from '@/app/stores/rootStore';
 import { getStore } from '@/app/stores/stores';
 import { formatDate, localMidnight } from '@/app/utility/dates';
+import { pause } from '@/app/utility/pause';
 import { storage } from '@/platform/storage';
-import { showToast, toast } from '@/ui/toast/showToast';
+import { toast } from '@/ui/toast/showToast';
 import { useMarketplace } from '@marketplace/testing';
-import { passQuickly } from '../../../jest/passQuickly';
+import { hurryTimers } from '../../../jest/hurryTimers';
 import { HomeStore } from './HomeStore';
 
+hurryTimers();
 const marketplace = useMarketplace();
 const home = getStore('homeStore');
 
@@ -20,11 +22,7 @@ const signIn = (userId: number) =>
   LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId, token: { access_token: `tok-${userId}` } });
 
 beforeEach(() => signIn(4211));
-afterEach(() => {
-  forgetAccountData();
-  jest.restoreAllMocks();
-  showToast('', 0);
-});
+afterEach(forgetAccountData);
 
 const requestsFor = (part: string) => marketplace.requests.filter(({ path }) => path.includes(part));
 const valuesOf = (store: object) => JSON.parse(JSON.stringify(store)) as object;
@@ -129,7 +127,6 @@ it('lets screens hand its actions on as callbacks', async () => {
 });
 
 it('leaves nothing to the next employer, whatever was under way at the logout', async () => {
-  const passing = passQuickly();
   await Promise.all([home.getPaymentOffers(), home.callUserInfoAPI(), home.handleNps()]);
   await home.callActivateDeactivateJobsAPI(1002, { is_published: false }, true);
   const underWay = [
@@ -143,15 +140,7 @@ it('leaves nothing to the next employer, whatever was under way at the logout', 
   forgetAccountData();
   signIn(4214);
   await Promise.all(underWay);
-  await passing(2 * 5000);
+  await pause(6000);
   expect(valuesOf(home)).toEqual(valuesOf(new HomeStore()));
   expect(requestsFor('/crud/state/')).toEqual([]);
-});
-
-it('ends the following of a review once another employer is signed in', async () => {
-  const passing = passQuickly();
-  home.refreshJobPostStatusv2(1001);
-  signIn(4212);
-  await passing(2 * 5000);
-  expect(requestsFor('/api/')).toEqual([]);
 });

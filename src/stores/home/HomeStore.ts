@@ -59,7 +59,6 @@ export class HomeStore extends JobPostActions {
 
   /** Back to the first values, in everything. */
   forgetAccount(): void {
-    this.endPolls();
     Object.assign(this, new HomeStore());
   }
 }

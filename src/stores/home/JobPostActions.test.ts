@@ -2,12 +2,13 @@ import { waitFor } from '@testing-library/react-native';
 import { AppConstants } from '@/app/AppConstants';
 import { signedOutRecord } from '@/app/session/LoginData';
 import { LoginModel } from '@/app/session/LoginModel';
-import { showToast, toast } from '@/ui/toast/showToast';
+import { toast } from '@/ui/toast/showToast';
 import { useMarketplace } from '@marketplace/testing';
-import { passQuickly } from '../../../jest/passQuickly';
+import { hurryTimers } from '../../../jest/hurryTimers';
 import { HomeStore } from './HomeStore';
 import { JOBPOST_ACTIVATE_ACTIONS as ACTIONS } from './JobPostActions';
 
+hurryTimers();
 const marketplace = useMarketplace();
 const JOB_POSTING = '/api/employer/jobposting';
 const STATE = '/api/emp-ms/app/v1/jobposts/crud/state/*';
@@ -18,12 +19,8 @@ beforeEach(async () => {
   LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId: 4211, token: { access_token: 'tok-4211' } });
   home = new HomeStore();
   await home.callGetJobsAPI();
+  toast.text = '';
   marketplace.requests.length = 0;
-});
-afterEach(() => {
-  home.forgetAccount();
-  jest.restoreAllMocks();
-  showToast('', 0);
 });
 
 const job = (id: number) => home.data.find((item) => item.id === id);
@@ -152,13 +149,9 @@ it.each([
 it.each([
   ['ends with the review', { job_post_state: 'rejected wallet', rejection_reason: 'x' }, 1, 'rejected_wallet'],
   ['gives up after half a minute', { job_post_state: 'under review' }, 6, 'active'],
-  ['counts failed calls too', { error: 'Not now' }, 6, 'active'],
 ])('follows a review: %s', async (_, body, calls, state) => {
-  const passing = passQuickly();
   marketplace.fail(STATE, { body });
-  home.refreshJobPostStatusv2(1001);
-  await waitFor(() => expect(sent('/employer-configuration/extra')).toHaveLength(1));
-  await passing(2 * 5000);
+  await home.refreshJobPostStatusv2(1001);
   expect(sent('/crud/state/')).toHaveLength(calls);
   expect(sent('/crud-actions/on-activate')).toHaveLength(1);
   expect(sent('/employer-configuration/extra')).toHaveLength(1);

@@ -8,6 +8,7 @@ import { LoginModel } from '@/app/session/LoginModel';
 import { whileSignedIn } from '@/app/session/whileSignedIn';
 import { observeFields } from '@/app/stores/observeFields';
 import { isConnectionLost, toastFailure } from '@/app/utility/failures';
+import { pause } from '@/app/utility/pause';
 import { showToast } from '@/ui/toast/showToast';
 import { JobPostList } from './JobPostList';
 
@@ -88,8 +89,6 @@ export class JobPostActions extends JobPostList {
   boostData: BoostStatus | null = null;
   boostJobId: number | null = null;
 
-  private polls = new Set<ReturnType<typeof setInterval>>();
-
   constructor() {
     super();
     observeFields(this);
@@ -139,7 +138,7 @@ export class JobPostActions extends JobPostList {
     else this.announce(AppConstants.SENT_FOR_ACTIVATION);
     const job = this.findJob(id);
     if (job) job.dashboard_verification_status = 'under_review';
-    this.refreshJobPostStatusv2(id);
+    void this.refreshJobPostStatusv2(id);
   }
 
   private announce(title: string): void {
@@ -157,25 +156,15 @@ export class JobPostActions extends JobPostList {
   }
 
   /** Follows the review of a job post for half a minute, also when the home has been left. */
-  refreshJobPostStatusv2(id: number): void {
+  async refreshJobPostStatusv2(id: number): Promise<void> {
     const employer = LoginModel.data;
-    let calls = 0;
-    const poll = setInterval(async () => {
-      calls += 1;
-      const isLast = calls >= STATE_CALLS;
-      const isOver = employer !== LoginModel.data || (await this.takeJobState(id)) || isLast;
-      if (!isOver || !this.polls.delete(poll)) return;
-      clearInterval(poll);
+    for (let call = 0, isOver = false; call < STATE_CALLS && !isOver; call++) {
+      await pause(STATE_INTERVAL);
       if (employer !== LoginModel.data) return;
-      void this.refreshActivateActionCurrentJobposts();
-      void this.callUserInfoAPI();
-    }, STATE_INTERVAL);
-    this.polls.add(poll);
-  }
-
-  protected endPolls(): void {
-    for (const poll of this.polls) clearInterval(poll);
-    this.polls.clear();
+      isOver = await this.takeJobState(id);
+    }
+    if (employer !== LoginModel.data) return;
+    await Promise.all([this.refreshActivateActionCurrentJobposts(), this.callUserInfoAPI()]);
   }
 
   /** Whether the review is over. */

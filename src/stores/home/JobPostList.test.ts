@@ -1,7 +1,6 @@
 import { autorun } from 'mobx';
 import { signedOutRecord } from '@/app/session/LoginData';
 import { LoginModel } from '@/app/session/LoginModel';
-import { showToast } from '@/ui/toast/showToast';
 import { useMarketplace } from '@marketplace/testing';
 import { HomeStore } from './HomeStore';
 import type { JobPostListItem } from './JobPostListItem';
@@ -19,7 +18,6 @@ beforeEach(() => {
   signIn(4211);
   home = new HomeStore();
 });
-afterEach(() => showToast('', 0));
 
 const ids = () => home.data.map(({ id }) => id);
 const listRequests = () => marketplace.requests.filter(({ path }) => path === JOB_POSTS);
@@ -104,7 +102,7 @@ it('shows the job posts of the choice that was made last', async () => {
   const further = home.callGetJobsAPI(true);
   const rejected = home.applyFilter(choice('rejected'));
   const active = home.applyFilter(choice('active'));
-  await Promise.all([further, rejected, active]);
+  await Promise.all([further, rejected, active, home.callGetJobsAPI(true)]);
   expect(new Set(home.data.map((job) => job.dashboard_verification_status))).toEqual(new Set(['active']));
   expect(home.isFilterApplied).toBe(true);
 
