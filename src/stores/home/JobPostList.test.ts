@@ -126,14 +126,17 @@ it.each<[string, number, JobPostListItem[], number[]]>([
   expect(home.filterDrafts(list).map(({ id }) => id)).toEqual(expected);
 });
 
-it('tells only the readers of the job post that changed', async () => {
+it('redraws only the card whose job post has changed', async () => {
   await home.callGetJobsAPI();
-  const redraws: number[] = [];
-  autorun(() => void redraws.push(home.data.length));
-  for (const item of home.data) autorun(() => redraws.push(item.dashboard_verification_status ? item.id : 0));
-  redraws.length = 0;
+  const drawn: number[] = [];
+  for (const item of home.data) {
+    autorun(() => drawn.push(item.dashboard_verification_status && home.perCallCharges[item.id] ? item.id : 0));
+  }
+  drawn.length = 0;
+  await home.callGetJobsAPI(true);
   await home.refreshActivateActionCurrentJobposts();
+  expect(drawn).toEqual([]);
   const third = home.data[2];
   if (third) third.dashboard_verification_status = 'under_review';
-  expect(redraws).toEqual([1003]);
+  expect(drawn).toEqual([1003]);
 });

@@ -23,7 +23,7 @@ const draftKind = ({ job_card }: JobPostListItem) =>
 
 /** The list of job posts, page by page. */
 export class JobPostList extends Offers {
-  /** Its records are observed field by field, so that a change redraws one card. */
+  /** Its records, and the charges, are observed field by field: a change redraws one card, a further page none. */
   data: JobPostListItem[] = [];
   /** By the job post's id. */
   perCallCharges: Record<number, number> = {};
@@ -144,9 +144,11 @@ export class JobPostList extends Offers {
     if (next) this.offset = next.replace('?', '');
     this.isFilterDisplay = true;
     this.data = this.filterDrafts(append ? [...this.data, ...page] : page);
-    this.perCallCharges = { ...(append && this.perCallCharges), ...jobpost_wise_per_call_charges };
     this.showHeader = true;
-    if (!append) {
+    if (append) {
+      Object.assign(this.perCallCharges, jobpost_wise_per_call_charges);
+    } else {
+      this.perCallCharges = jobpost_wise_per_call_charges ?? {};
       this.listed = { filter: this.filter, isFilterApplied: this.isFilterApplied };
       this.filterData = (job_post_filter?.options ?? []).map(({ display, selected, opt }) => ({
         header: display,
