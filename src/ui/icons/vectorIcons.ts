@@ -8,6 +8,7 @@ import { iconSet } from './iconSet';
 
 export const MaterialCommunityIcons = iconSet(
   {
+    alert: 0xf0026,
     'alert-box': 0xf0027,
     'arrow-left': 0xf004d,
     'bell-outline': 0xf009c,
@@ -18,11 +19,13 @@ export const MaterialCommunityIcons = iconSet(
     'chevron-right': 0xf0142,
     close: 0xf0156,
     'database-remove': 0xf0d00,
+    'dots-vertical': 0xf01d9,
     eye: 0xf0208,
     'eye-off': 0xf0209,
     'face-agent': 0xf0d70,
     'help-circle-outline': 0xf0625,
     logout: 0xf0343,
+    'menu-right': 0xf035f,
     'star-outline': 0xf04d2,
     wallet: 0xf0584,
     'wallet-outline': 0xf0bdd,

@@ -1,0 +1,40 @@
+import { Modal, Pressable, StyleSheet, View } from 'react-native';
+import { Colors } from '@/ui/theme/Colors';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { Touchable } from '@/ui/widgets/Touchable';
+
+interface DraftMenuProps {
+  /** Where the button that opened it is in the window. */
+  anchor: { x: number; y: number };
+  onClose: () => void;
+  onRemove: () => void;
+}
+
+const WIDTH = 68;
+
+/** It stays open under the question that "Remove" may bring up. */
+export const DraftMenu = ({ anchor, onClose, onRemove }: DraftMenuProps) => (
+  <Modal transparent statusBarTranslucent navigationBarTranslucent>
+    {/* A larger font widens the menu to the left, where there is room. */}
+    <View pointerEvents="box-none" style={[styles.place, { top: anchor.y + 20, width: anchor.x - 58 + WIDTH }]}>
+      <Touchable style={styles.menu} onPress={onRemove}>
+        <AppTextView style={styles.remove}>Remove</AppTextView>
+      </Touchable>
+    </View>
+    <Pressable accessibilityRole="button" accessibilityLabel="Dismiss" style={styles.beside} onPress={onClose} />
+  </Modal>
+);
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', zIndex: 1, left: 0, alignItems: 'flex-end' },
+  menu: {
+    alignItems: 'center',
+    minWidth: WIDTH,
+    padding: 8,
+    borderRadius: 3,
+    backgroundColor: Colors.white,
+    boxShadow: '0 2px 6px rgba(0, 0, 0, 0.3)',
+  },
+  remove: { fontSize: 13, fontWeight: '700' },
+  beside: { flex: 1 },
+});

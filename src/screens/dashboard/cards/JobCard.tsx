@@ -1,0 +1,119 @@
+import { computed } from 'mobx';
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+import { AppUtility } from '@/app/utility/AppUtility';
+import { JOB_STATUS_ACTIVE } from '@/stores/home/jobStatus';
+import { AppStrings } from '@/ui/strings/AppStrings';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { JobListImageTextView } from '@/ui/widgets/JobListImageTextView';
+import type { JobItemProps } from '../types';
+import { cardBox } from './cardBox';
+import { JobCardActions } from './JobCardActions';
+import { JobCardHead } from './JobCardHead';
+import { MissedCalls } from './MissedCalls';
+import { shorten } from './shorten';
+import { SuggestionRibbon } from './SuggestionRibbon';
+
+/** Where the cards of the two dashboards differ. */
+interface JobCardProps extends JobItemProps {
+  suggestionLink: string;
+  /** For a job post whose responses aren't counted yet. */
+  noResponses: string;
+  canBoost: boolean;
+  hasActions?: boolean;
+  /** Between the missed calls and the line below. */
+  gap?: number;
+}
+
+const salary = (amount?: number) => AppUtility.getNumberToINRFormate(amount);
+
+/** One job post of the dashboard. */
+export const JobCard = observer(function JobCard({
+  suggestionLink,
+  noResponses,
+  canBoost,
+  hasActions = true,
+  gap,
+  ...card
+}: JobCardProps) {
+  const { item, homeStore } = card;
+  const { location = '', city = '', no_of_responses = 0, is_free_sector_job: isFree } = item;
+  // A new configuration or page of the list redraws only the cards whose charge it changes.
+  const charge = computed(() => homeStore.userConfig.is_wallet_user && homeStore.perCallCharges[item.id]).get();
+  const small = { fontSize: AppStrings.getLanguage() === 'en' ? 11 : 10 };
+  return (
+    <View style={styles.entry}>
+      <View style={cardBox}>
+        {item.should_show_suggestion && (
+          <SuggestionRibbon link={suggestionLink} onPress={() => card.onSuggestionClick(item)} />
+        )}
+        <JobCardHead
+          item={item}
+          onEditClick={card.onEditClick}
+          onHidePress={card.onHidePress}
+          onReasonClick={card.onReasonClick}
+        />
+        <AppTextView style={styles.responses}>
+          {no_of_responses === 'N.A' ? noResponses : `${no_of_responses} ${AppStrings.response}`}
+        </AppTextView>
+        <JobListImageTextView
+          image1Name="ic_location"
+          text1={location.length > 10 ? shorten(location, 10, 7) : `${location}, ${city}`}
+          image2Name="ic_salary"
+          text2={`${salary(item.min_salary)} - ${salary(item.max_salary)}/${AppStrings.month}`}
+          {...facts}
+        />
+        <JobListImageTextView
+          image1Name="ic_qualification"
+          text1={item.qualification}
+          image2Name="ic_experience"
+          text2={item.experience}
+          {...facts}
+        />
+        <JobListImageTextView
+          image1Name="ic_language"
+          text1={item.english}
+          image2Name="ic_contact"
+          text2={item.phone_no}
+          {...facts}
+        />
+        {isFree && item.dashboard_verification_status === JOB_STATUS_ACTIVE && (
+          <AppTextView style={[styles.expiry, small]}>
+            {`Expiry - ${item.job_expiry_date ?? ''} (${item.days_remaining ?? 0} days remaining)`}
+          </AppTextView>
+        )}
+        {hasActions && (
+          <JobCardActions
+            item={item}
+            homeStore={homeStore}
+            canBoost={canBoost}
+            onActiveDeactivePress={card.onActiveDeactivePress}
+            onShowRechargePopup={card.onShowRechargePopup}
+            onResponseClick={card.onResponseClick}
+            onViewCandidatePress={card.onViewCandidatePress}
+          />
+        )}
+      </View>
+      {item.no_of_missed_calls ? (
+        <MissedCalls count={item.no_of_missed_calls} gap={gap} onPress={() => card.onMissedCallCLick(item)} />
+      ) : null}
+      <View style={styles.bottom}>
+        <AppTextView style={small}>
+          {typeof charge === 'number' && `₹ ${charge} / ${AppStrings.response} `}
+          {isFree && '(Free Posting)'}
+        </AppTextView>
+        <AppTextView style={[styles.posted, small]}>{`${AppStrings.posted_on} : ${item.created_at ?? ''}`}</AppTextView>
+      </View>
+    </View>
+  );
+});
+
+const facts = { paddingHorizontal: 12, paddingBottom: 8 };
+
+const styles = StyleSheet.create({
+  entry: { marginTop: 10, marginHorizontal: 10 },
+  responses: { marginBottom: 8, marginHorizontal: 12, fontSize: 12 },
+  expiry: { marginBottom: 8, marginHorizontal: 12, fontWeight: '600' },
+  bottom: { flexDirection: 'row', justifyContent: 'space-between', gap: 10, paddingHorizontal: 4, paddingVertical: 4 },
+  posted: { textAlign: 'right' },
+});

@@ -1,0 +1,63 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+import { JOB_STATUS_REJECTED, JOB_STATUS_REJECTED_WALLET } from '@/stores/home/jobStatus';
+import { IconFont } from '@/ui/icons/IconFont';
+import { AppStrings } from '@/ui/strings/AppStrings';
+import { Colors } from '@/ui/theme/Colors';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { Touchable } from '@/ui/widgets/Touchable';
+import type { JobItemProps } from '../types';
+import { getJobStatusIcon, getStatusStyle, getTranslatedJobState, REJECTED_COLOR } from './jobState';
+import { MenuButton } from './MenuButton';
+import { shorten } from './shorten';
+
+type JobCardHeadProps = Pick<JobItemProps, 'item' | 'onEditClick' | 'onHidePress' | 'onReasonClick'>;
+
+/** Title and state of a job post. */
+export const JobCardHead = observer(function JobCardHead({
+  item,
+  onEditClick,
+  onHidePress,
+  onReasonClick,
+}: JobCardHeadProps) {
+  const { job_title = '', dashboard_verification_status: status } = item;
+  const isRejected = status === JOB_STATUS_REJECTED || status === JOB_STATUS_REJECTED_WALLET;
+  const state = (
+    <>
+      <IconFont name={getJobStatusIcon(status)} size={14} style={getStatusStyle(status)} />
+      <AppTextView style={[{ fontSize: AppStrings.getLanguage() === 'en' ? 12 : 14 }, getStatusStyle(status)]}>
+        {getTranslatedJobState(status)}
+      </AppTextView>
+    </>
+  );
+  return (
+    <View style={styles.head}>
+      <View style={styles.job}>
+        <AppTextView style={styles.title}>{shorten(job_title, 17)}</AppTextView>
+        <Touchable style={styles.edit} onPress={() => onEditClick(item)}>
+          <AppTextView style={styles.editText}>{AppStrings.edit}</AppTextView>
+        </Touchable>
+      </View>
+      {isRejected ? (
+        <Touchable style={styles.state} onPress={() => onReasonClick(item)}>
+          {state}
+          <AppTextView style={styles.why}>{AppStrings.why}</AppTextView>
+        </Touchable>
+      ) : (
+        <View style={styles.state}>{state}</View>
+      )}
+      <MenuButton style={styles.menu} onPress={() => onHidePress(item)} />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', paddingLeft: 12 },
+  job: { flex: 6, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  title: { fontSize: 14, fontWeight: '700', color: Colors.primary },
+  edit: { paddingHorizontal: 6, paddingVertical: 2, borderWidth: 1, borderColor: Colors.primary, borderRadius: 3 },
+  editText: { fontSize: 10, color: Colors.primary },
+  state: { flex: 3, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 4 },
+  why: { fontSize: 12, textDecorationLine: 'underline', color: REJECTED_COLOR },
+  menu: { flex: 1 },
+});

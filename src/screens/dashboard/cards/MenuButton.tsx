@@ -1,0 +1,18 @@
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
+import { Colors } from '@/ui/theme/Colors';
+import { Touchable } from '@/ui/widgets/Touchable';
+
+interface MenuButtonProps {
+  style?: StyleProp<ViewStyle>;
+  onPress: () => void;
+}
+
+/** Three dots, one above the other. */
+export const MenuButton = ({ style, onPress }: MenuButtonProps) => (
+  <Touchable label="More options" style={[styles.button, style]} onPress={onPress}>
+    <MaterialCommunityIcons name="dots-vertical" size={22} color={Colors.text} />
+  </Touchable>
+);
+
+const styles = StyleSheet.create({ button: { alignItems: 'center', paddingVertical: 6 } });

@@ -1,0 +1,36 @@
+import { StyleSheet, View } from 'react-native';
+import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
+import { Colors } from '@/ui/theme/Colors';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+
+interface SuggestionRibbonProps {
+  link: string;
+  onPress: () => void;
+}
+
+/** Other requirements would bring more calls. */
+export const SuggestionRibbon = ({ link, onPress }: SuggestionRibbonProps) => (
+  <View style={styles.ribbon}>
+    <MaterialCommunityIcons name="alert" size={14} color={Colors.yellow_job_non_active} />
+    <AppTextView style={styles.text}>
+      Your job post has received <AppTextView style={styles.few}>less calls.</AppTextView>{' '}
+      <AppTextView accessibilityRole="link" style={styles.link} onPress={onPress}>
+        {link}
+      </AppTextView>
+    </AppTextView>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  ribbon: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingHorizontal: 12,
+    paddingVertical: 5,
+    backgroundColor: '#FFE969',
+  },
+  text: { fontSize: 11, color: Colors.text_dark },
+  few: { fontSize: 11, fontWeight: '700', color: Colors.text_dark },
+  link: { fontSize: 11, textDecorationLine: 'underline', color: Colors.primary },
+});

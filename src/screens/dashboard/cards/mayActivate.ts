@@ -1,0 +1,17 @@
+import type { UserConfig } from '@/app/session/UserConfig';
+import type { JobPostListItem } from '@/stores/home/JobPostListItem';
+import { JOB_STATUS_REJECTED_WALLET } from '@/stores/home/jobStatus';
+
+const LOW_BALANCE_REJECTION_REASONS = [
+  'wallet_balance_low_check',
+  'wallet_balance_low_check_panel',
+  'paid_balance_low_check',
+  'paid_balance_low_check_panel',
+];
+
+/** A job post that was rejected for the balance of a wallet needs a recharge first, unless it is free or money has come since. */
+export function mayActivate(job: JobPostListItem, { employer_configuration }: UserConfig): boolean {
+  if (job.dashboard_verification_status !== JOB_STATUS_REJECTED_WALLET || job.is_free_sector_job) return true;
+  const { is_wallet_user = false, wallet_balance = 0 } = employer_configuration ?? {};
+  return !is_wallet_user || (wallet_balance > 0 && LOW_BALANCE_REJECTION_REASONS.includes(job.rejection_reason ?? ''));
+}

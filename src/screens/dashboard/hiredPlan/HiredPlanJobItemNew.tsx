@@ -1,0 +1,18 @@
+import { observer } from 'mobx-react-lite';
+import { JOB_STATUS_ACTIVE } from '@/stores/home/jobStatus';
+import { JobCard } from '../cards/JobCard';
+import type { JobItemProps } from '../types';
+
+/** Who has bought the hired plan leaves the paid job posts to Zentrovia: they have no actions. */
+export const HiredPlanJobItemNew = observer(function HiredPlanJobItemNew(props: JobItemProps) {
+  const { dashboard_verification_status, is_free_sector_job = false } = props.item;
+  return (
+    <JobCard
+      {...props}
+      suggestionLink="Check our suggestions"
+      noResponses="0"
+      canBoost={dashboard_verification_status === JOB_STATUS_ACTIVE}
+      hasActions={is_free_sector_job || !props.homeStore.userConfig.is_hired_plan_bought}
+    />
+  );
+});
