@@ -1,0 +1,49 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet } from 'react-native';
+import type { HomeStore } from '@/stores/home/HomeStore';
+import { Colors } from '@/ui/theme/Colors';
+import { ShadowCard } from '@/ui/widgets/ShadowCard';
+import { CorporateHeader } from './CorporateHeader';
+import { DocumentUploadSticky } from './DocumentUploadSticky';
+import { employerKind } from './employerKind';
+import { ExpiredHeader } from './ExpiredHeader';
+import { FreeTrialHeader } from './FreeTrialHeader';
+import { WalletHeader } from './WalletHeader';
+
+/** What stays above the job posts: the account, and the documents that it may still need. */
+export const AccountHeader = observer(function AccountHeader({ homeStore }: { homeStore: HomeStore }) {
+  if (!homeStore.showHeader) return null;
+  const { should_show_document_upload_cta, redirect_url } = homeStore.documentBannerDetails;
+  return (
+    <ShadowCard style={styles.card}>
+      <Account homeStore={homeStore} />
+      {should_show_document_upload_cta && <DocumentUploadSticky address={redirect_url} />}
+    </ShadowCard>
+  );
+});
+
+const Account = observer(function Account({ homeStore }: { homeStore: HomeStore }) {
+  const account = homeStore.userConfig.employer_configuration ?? {};
+  const { free_trial, is_database_only_account } = account;
+  switch (employerKind(homeStore)) {
+    case 'DATABASE_FREE_TRIAL':
+      return null;
+    case 'FREE_TRIAL':
+      return <FreeTrialHeader homeStore={homeStore} />;
+    case 'WALLET':
+      return <WalletHeader homeStore={homeStore} bonus={free_trial?.unlock_limit ? null : homeStore.expiringWallet} />;
+    case 'CORPORATE_EXPIRED':
+      return homeStore.isUpgradeRenewalEnabled ? null : <ExpiredHeader />;
+    // With the upgrade and renewal of corporate plans comes a usage bar in its place.
+    case 'CORPORATE':
+      return (
+        <CorporateHeader
+          account={account}
+          unlockLimit={free_trial ? free_trial.unlock_limit : account.unlock_limit}
+          showsJobCount={!is_database_only_account}
+        />
+      );
+  }
+});
+
+const styles = StyleSheet.create({ card: { zIndex: 1, backgroundColor: Colors.white } });

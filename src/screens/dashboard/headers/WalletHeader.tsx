@@ -1,0 +1,48 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet } from 'react-native';
+import { _rootStore } from '@/app/stores/rootStore';
+import type { HomeStore } from '@/stores/home/HomeStore';
+import { AppStrings } from '@/ui/strings/AppStrings';
+import { Colors } from '@/ui/theme/Colors';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { Tooltip } from '@/ui/widgets/Tooltip';
+import { HeaderLine } from './HeaderLine';
+import { RechargeButton } from './RechargeButton';
+
+interface WalletHeaderProps {
+  homeStore: HomeStore;
+  /** Amount and end of a bonus, as the store words it. */
+  bonus: string | null;
+}
+
+export const WalletHeader = observer(function WalletHeader({ homeStore, bonus }: WalletHeaderProps) {
+  const closeTooltip = () => {
+    homeStore.showToolTip = false;
+    void homeStore.checkChatTooltip();
+  };
+  return (
+    <HeaderLine
+      caption={AppStrings.wallet_balance}
+      value={`₹${homeStore.userConfig.employer_configuration?.wallet_balance ?? 0}`}
+      isLoading={homeStore.isUserConfigLoading}
+      note={bonus && `₹${bonus}`}
+    >
+      {!_rootStore.restrictUserModalContent && (
+        <Tooltip
+          side="left"
+          isVisible={homeStore.showToolTip}
+          content={
+            <AppTextView style={styles.tooltip}>
+              {AppStrings.recharge_now_to_unlock_database_and_start_receiving_calls}
+            </AppTextView>
+          }
+          onClose={closeTooltip}
+        >
+          <RechargeButton title={AppStrings.recharge} />
+        </Tooltip>
+      )}
+    </HeaderLine>
+  );
+});
+
+const styles = StyleSheet.create({ tooltip: { color: Colors.white } });

@@ -1,0 +1,20 @@
+import type { HomeStore } from '@/stores/home/HomeStore';
+
+/** What the employer pays with. */
+export type AccountKind = 'WALLET' | 'CORPORATE_EXPIRED' | 'CORPORATE';
+
+export type EmployerKind = 'DATABASE_FREE_TRIAL' | 'FREE_TRIAL' | AccountKind;
+
+export function accountKind(homeStore: HomeStore): AccountKind {
+  if (homeStore.userConfig.employer_type === 'wallet') return 'WALLET';
+  return homeStore.isCorporatePlanExpried() ? 'CORPORATE_EXPIRED' : 'CORPORATE';
+}
+
+/** A trial goes before the account. Only a trial of the candidate database limits the unlocks. */
+export function employerKind(homeStore: HomeStore): EmployerKind {
+  const { employer_configuration, free_trial_configuration } = homeStore.userConfig;
+  const trial = employer_configuration?.free_trial;
+  if (trial && !trial.unlock_limit) return 'FREE_TRIAL';
+  if (trial && free_trial_configuration?.is_free_trial_active) return 'DATABASE_FREE_TRIAL';
+  return accountKind(homeStore);
+}
