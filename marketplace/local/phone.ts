@@ -8,12 +8,20 @@ export type PhoneMessage =
   | { type: 'link'; kind: 'dynamic' | 'attribution' | 'scheme'; url: string; isDeferred?: boolean }
   | { type: 'event'; name: string; payload: unknown };
 
-/** Every open page of the app listens here for the messages that only a phone gets. */
+/**
+ * Every open page of the app listens here for the messages that only a phone gets. A link opens the app: while
+ * no page is there it waits for the next one, and a deferred link waits in any case.
+ */
 export function createPhone() {
   const listeners = new Set<(message: PhoneMessage) => unknown>();
+  let opening: PhoneMessage | undefined;
   return {
     /** Returns how many pages heard the message. */
     send(message: PhoneMessage): number {
+      if (message.type === 'link' && (message.isDeferred || !listeners.size)) {
+        opening = message;
+        return 0;
+      }
       listeners.forEach((listener) => listener(message));
       return listeners.size;
     },
@@ -21,6 +29,8 @@ export function createPhone() {
       streamSSE(c, async (stream) => {
         const listener = (message: PhoneMessage) => stream.writeSSE({ data: JSON.stringify(message) });
         listeners.add(listener);
+        if (opening) void listener(opening);
+        opening = undefined;
         await new Promise<void>((resolve) => stream.onAbort(resolve));
         listeners.delete(listener);
       }),

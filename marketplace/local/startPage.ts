@@ -10,7 +10,10 @@ const script = `
     if (!target.dataset.message) return;
     const answer = await fetch('/local/phone', { method: 'POST', body: target.dataset.message });
     const { listeners } = await answer.json();
-    told.textContent = listeners ? 'Sent to the app.' : 'No page of the app is open: nobody received it.';
+    const isLink = JSON.parse(target.dataset.message).type === 'link';
+    told.textContent = listeners ? 'Sent to the app.'
+      : isLink ? 'The app gets it when you open or reload it.'
+      : 'No page of the app is open: nobody received it.';
   });
 
   const list = document.getElementById('sms');

@@ -19,7 +19,7 @@ import type { TabName, TabParams } from './routeParams';
 interface Tab {
   name: TabName;
   label: string;
-  /** A tab without a screen stays where the person is. */
+  /** Without one, a press stays where the person is and a link shows the jobs. */
   screen?: ComponentType;
   icon: (focused: boolean, color: string) => ReactNode;
   onPress?: () => void;
@@ -98,7 +98,6 @@ const options: BottomTabNavigationOptions = {
 };
 
 const Navigator = createBottomTabNavigator<TabParams>();
-const Nothing = () => null;
 
 export const HomeTabs = observer(() => {
   const { params } = useRoute<RouteProp<{ Home: object | undefined }, 'Home'>>();
@@ -127,7 +126,7 @@ export const HomeTabs = observer(() => {
         <Navigator.Screen
           key={name}
           name={name}
-          component={screen ?? Nothing}
+          component={screen ?? HomeNew}
           initialParams={name === 'Jobs' ? params : undefined}
           options={{
             tabBarIcon: ({ focused, color }) => icon(focused, color),

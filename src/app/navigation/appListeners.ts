@@ -1,7 +1,10 @@
 import { AnalyticsEvents } from '@/api/AnalyticsEvents';
 import { AppAnalytics } from '@/api/AppAnalytics';
 import { EventTransfer } from '@/platform/eventTransfer';
+import { incomingLinks } from '@/platform/incomingLinks';
 import { _rootStore } from '../stores/rootStore';
+import { openScreenBasedOnLink } from './links/dynamicLinks';
+import { openSchemeLink } from './links/schemeLinks';
 import { navigation } from './navigation';
 import { RouteNames } from './RouteNames';
 
@@ -14,8 +17,13 @@ export function registerAppListeners(): () => void {
     if (count) _rootStore.count = count;
   });
   EventTransfer.addListener('callPLaced', () => AppAnalytics.logEvent(AnalyticsEvents.CLICK_ON_APPLOZIC_CALL_PLACED));
+  const stopLinks = incomingLinks.listen({
+    dynamic: (link) => void openScreenBasedOnLink(link),
+    scheme: (link) => void openSchemeLink(link),
+  });
 
   return () => {
+    stopLinks();
     for (const name of ['OnNotificationOpened', 'unreadCount', 'callPLaced'] as const) {
       EventTransfer.removeAllListeners(name);
     }

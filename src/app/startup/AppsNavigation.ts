@@ -1,6 +1,32 @@
-import { AppUtility } from '../utility/AppUtility';
+import { AnalyticsEvents } from '@/api/AnalyticsEvents';
+import { AppAnalytics } from '@/api/AppAnalytics';
+import { captureException } from '@/platform/crashReports';
+import { device } from '@/platform/device';
+import { EventTransfer } from '@/platform/eventTransfer';
+import { storage } from '@/platform/storage';
+import { AppStrings } from '@/ui/strings/AppStrings';
+import { AppConstants } from '../AppConstants';
+import { navigateSingularDeepLink } from '../navigation/links/attributionLinks';
+import { navigation } from '../navigation/navigation';
+import { RouteNames } from '../navigation/RouteNames';
 import type { LoginData } from '../session/LoginData';
 import { LoginModel, signInEffects } from '../session/LoginModel';
+import { storageKeys } from '../session/keys';
+import { type OpenedNotification, openNotification } from './openNotification';
+
+const keep = (key: string, value: string): void => {
+  storage.set(key, value).catch(() => {});
+};
+
+/** What a signed-out person sees next: the language, the first-run choice or the sign-in. */
+async function signedOutPage() {
+  if (!(await storage.get(storageKeys.IS_LANGUAGE_SELECTED).catch(() => null))) return RouteNames.LanguageSelection;
+  // After a failed read the choice is taken for made.
+  if (await storage.get(storageKeys.IS_PRE_LOGIN_PAGE_SHOW).catch(() => true)) return RouteNames.Login;
+  if (device.apiLevel > 25) return RouteNames.PreloginPage;
+  AppAnalytics.logEvent(AnalyticsEvents.LAND_ON_LOGIN_DIRECT);
+  return RouteNames.Login;
+}
 
 /** Applies the stored sign-in record and leads on from there. */
 export class AppsNavigation {
@@ -12,7 +38,46 @@ export class AppsNavigation {
     const record = text ? (JSON.parse(text) as LoginData) : null;
     this.loginData = text;
     if (!record) return;
-    LoginModel.setData(record).catch(AppUtility.catchSentryException);
+    LoginModel.setData(record).catch(captureException);
     void signInEffects.uploadPushToken();
+  }
+
+  /** Opens what the notification that the phone hands over asks for, else the home or the sign-in. */
+  async navigateToNextPage(): Promise<void> {
+    const { notificationData } = await EventTransfer.passNotificationData().catch(() => ({ notificationData: '' }));
+    if (notificationData) await this.navigateUserToUserScreens(notificationData);
+    else await this.navigateToHome();
+  }
+
+  async navigateUserToUserScreens(text: string): Promise<void> {
+    try {
+      const notification = JSON.parse(text) as OpenedNotification;
+      if (this.loginData || notification.activity_open === RouteNames.PackageList) await openNotification(notification);
+      else await this.navigateToLoginPage();
+    } catch {
+      await this.navigateToHome();
+    }
+  }
+
+  async navigateToLoginPage(): Promise<void> {
+    keep(storageKeys.NOTIFICATION_DATA, '');
+    EventTransfer.resetNotificationData();
+    const link = AppConstants.SINGULAR_DDL;
+    if (!link) return navigation.navigateAndReset(await signedOutPage());
+    AppConstants.SINGULAR_DDL = null;
+    // Who comes by a link is asked nothing before the sign-in.
+    keep(storageKeys.SELECTED_LANGUAGE, 'en');
+    keep(storageKeys.IS_LANGUAGE_SELECTED, 'true');
+    keep(storageKeys.IS_PRE_LOGIN_PAGE_SHOW, 'true');
+    AppStrings.setLanguage('en');
+    await navigateSingularDeepLink(link);
+  }
+
+  async takeUserToLoginIsNotLoggedIn(): Promise<void> {
+    if (!this.loginData) await this.navigateToLoginPage();
+  }
+
+  private navigateToHome(): Promise<void> {
+    return this.loginData ? navigation.navigateAndReset(RouteNames.HomeNew) : this.navigateToLoginPage();
   }
 }

@@ -1,7 +1,10 @@
+import { hurryTimers } from '../../../jest/hurryTimers';
 import { EventTransfer } from '@/platform/eventTransfer';
 import { secureStorage } from '@/platform/secureStorage';
 import type { LoginModel as Model } from '../session/LoginModel';
 import { storageKeys } from '../session/keys';
+
+hurryTimers();
 
 const record = JSON.stringify({ userId: 4211, token: { access_token: 'tok-4211' } });
 
@@ -32,8 +35,11 @@ test.each([
   expect(started.LoginModel.data.userId).toBe(userId);
 });
 
-test('a phone without a push token keeps nobody out', async () => {
-  jest.spyOn(EventTransfer, 'getNotificationToken').mockRejectedValue(new Error('No push service'));
+test.each([
+  ['has no push service', () => Promise.reject(new Error('No push service'))],
+  ['does not answer', () => new Promise<never>(() => {})],
+])('a phone that %s keeps nobody out', async (_, answer) => {
+  jest.spyOn(EventTransfer, 'getNotificationToken').mockImplementation(answer);
   await start(record);
   expect(started.LoginModel.data.userId).toBe(4211);
 });

@@ -16,10 +16,28 @@ function apply(record: string | null): void {
   void startOutsideServices();
 }
 
+/** Without a connection the phone may take very long to answer. */
+const ANSWER_AWAITED = 3000;
+
+/** Done with the work, or without it when it takes longer. */
+const within = (ms: number, work: Promise<void>) =>
+  new Promise<void>((resolve) => {
+    const timer = setTimeout(resolve, ms);
+    void work.then(() => {
+      clearTimeout(timer);
+      resolve();
+    });
+  });
+
 /** Begins the session and brings back the stored sign-in. Without an answer about the phone it does so all the same. */
 export async function restoreSession(installId: Promise<void>): Promise<void> {
-  const { gaid } = await EventTransfer.getNotificationToken().catch(() => ({ gaid: '' }));
-  AppConstants.GAID = gaid;
+  const answer = EventTransfer.getNotificationToken().then(
+    ({ gaid }) => {
+      AppConstants.GAID = gaid;
+    },
+    () => {},
+  );
+  await within(ANSWER_AWAITED, answer);
   await installId;
   AppUtility.getDeviceInfo(apply);
 }

@@ -1,3 +1,4 @@
+import { navigateDeeplinks } from '@/app/navigation/links/navigateDeeplinks';
 import { getSelectedLanguageKey, getToken } from '@/app/session/sessionFacts';
 import { captureException } from '@/platform/crashReports';
 import { showToast } from '@/ui/toast/showToast';
@@ -28,6 +29,7 @@ export const AppUtility = {
   getSelectedLanguageKey,
   setFaIdentifier,
   getDeviceInfo,
+  navigateDeeplinks,
   showToast,
   printLog,
   printLog1: printLog,

@@ -16,8 +16,8 @@ const SHOWN_FOR = 1000;
 const BOTTOM_PICTURE = 420 / 1080;
 
 /**
- * The first screen of every start. It hands over by itself, unless it only covers the time in which a
- * link signs the employer in.
+ * The first screen of every start. It also covers the time in which a link signs the employer in, and leads
+ * on only if the link has opened nothing.
  */
 export function SplashScreenV2() {
   const { key, params } = useRoute<RouteProp<StackParams, 'SplashScreenV2'>>();
@@ -29,8 +29,7 @@ export function SplashScreenV2() {
     identifyInCrashReports(AppConstants.FA_IDENTIFIER);
     AppConstants.APP_OPEN_SOURCE = 'Self';
     void restoreLanguage({ mustHaveOne: isCover || AppConstants.SINGULAR_DDL !== null });
-    if (isCover) return;
-    const timer = setTimeout(() => void leaveSplash(key), SHOWN_FOR);
+    const timer = setTimeout(() => void leaveSplash(key), isCover ? 0 : SHOWN_FOR);
     return () => clearTimeout(timer);
   }, [isCover, key]);
 

@@ -1,0 +1,25 @@
+import { flow } from './harness/flow';
+
+const campaign = (hash: string) => `https://zentrovia.example/?activity=dashboard&hash=${hash}`;
+
+flow('Links and opened notifications lead into the app', async ({ page, marketplace: { phone } }) => {
+  const headline = page.getByText("India's #1");
+  const home = page.getByRole('tab', { name: 'JOBS' });
+
+  await headline.waitFor();
+  phone.send({ type: 'link', kind: 'attribution', url: campaign('no longer valid') });
+  await page.getByText('Something went wrong').waitFor();
+  await headline.waitFor();
+
+  phone.send({ type: 'link', kind: 'attribution', url: campaign('hash-4211'), isDeferred: true });
+  await page.reload();
+  await home.waitFor();
+
+  phone.send({ type: 'link', kind: 'scheme', url: 'zentrovia-recruiter://open' });
+  await home.waitFor({ state: 'hidden' });
+  await home.waitFor();
+
+  phone.send({ type: 'event', name: 'OnNotificationOpened', payload: { activity_open: 'Tracking' } });
+  await home.waitFor({ state: 'hidden' });
+  await home.waitFor();
+});

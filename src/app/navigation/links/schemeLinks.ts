@@ -1,0 +1,28 @@
+import { LoginModel } from '../../session/LoginModel';
+import { getParameterByName, getParamsFromURL } from '../../utility/linkParameters';
+import { navigation } from '../navigation';
+import { RouteNames } from '../RouteNames';
+import { follow } from './following';
+import { openAbove } from './openAbove';
+
+/** Screens by the paths of the app's own address scheme. */
+const screens = new Map([
+  ['open', RouteNames.SplashScreenV2],
+  ['pricing', RouteNames.PackageList],
+  ['payment-status', RouteNames.PaymentStatusScreen],
+]);
+
+/**
+ * Follows an address such as zentrovia-recruiter://pricing. Its query becomes the parameters of the screen.
+ * Who is signed out has nothing to see on these screens and goes on with the sign-in.
+ */
+export async function openSchemeLink(link: string): Promise<void> {
+  const screen = screens.get(/^[^:]+:\/*([^/?#]*)/.exec(link)?.[1] ?? '');
+  if (!screen || screen === navigation.currentRoute()) return;
+  await follow(() => {
+    if (screen === RouteNames.SplashScreenV2) return navigation.navigateAndReset(screen);
+    if (!LoginModel.data.userId) return;
+    const names = Object.keys(getParamsFromURL(link));
+    openAbove(screen, Object.fromEntries(names.map((name) => [name, getParameterByName(name, link)])));
+  });
+}

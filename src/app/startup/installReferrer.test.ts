@@ -1,0 +1,17 @@
+import { EventTransfer } from '@/platform/eventTransfer';
+import { AppConstants } from '../AppConstants';
+import { captureInstallReferrer } from './installReferrer';
+
+test('takes the first referrer that says something', () => {
+  const told: ((event: { installReferrer?: string }) => void)[] = [];
+  jest
+    .spyOn(EventTransfer, 'addListener')
+    .mockImplementation(((_: string, listener: never) => told.push(listener)) as never);
+  const stop = jest.spyOn(EventTransfer, 'removeAllListeners');
+  captureInstallReferrer();
+  told[0]?.({ installReferrer: '' });
+  expect([AppConstants.INSTALL_REFERRER, stop.mock.calls]).toEqual([null, []]);
+  told[0]?.({ installReferrer: 'utm_source=partner&a=b=c&flag' });
+  expect(AppConstants.INSTALL_REFERRER).toEqual({ utm_source: 'partner', a: 'b', flag: undefined });
+  expect(stop).toHaveBeenCalledWith('InstallReferrerCaptured');
+});

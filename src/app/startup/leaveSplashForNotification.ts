@@ -1,0 +1,28 @@
+import { secureStorage } from '@/platform/secureStorage';
+import { AppConstants } from '../AppConstants';
+import { navigateToFirstScreen } from '../navigation/firstScreen';
+import { linksFollowed } from '../navigation/links/following';
+import { navigationRef } from '../navigation/navigation';
+import { storageKeys } from '../session/keys';
+import { AppsNavigation } from './AppsNavigation';
+
+/**
+ * Leads on from the splash with the given route key, to what the phone's opened notification asks for. A link
+ * that is on its way goes first.
+ */
+export async function leaveSplashForNotification(routeKey: string): Promise<void> {
+  const isShown = () => navigationRef.getCurrentRoute()?.key === routeKey;
+  const ways = new AppsNavigation();
+  const record = await secureStorage.get(storageKeys.LOGIN_DATA).catch(() => null);
+  try {
+    ways.setLoginData(record);
+  } catch {
+    // An unreadable record is none.
+  }
+  AppConstants.FROM_DEEPLINK = null;
+  await linksFollowed();
+  if (isShown()) await ways.navigateToNextPage();
+  // What was asked for may lead nowhere.
+  await linksFollowed();
+  if (isShown()) await navigateToFirstScreen();
+}

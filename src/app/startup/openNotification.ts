@@ -1,0 +1,66 @@
+import { AnalyticsEvents } from '@/api/AnalyticsEvents';
+import { AppAnalytics } from '@/api/AppAnalytics';
+import { storage } from '@/platform/storage';
+import { AppConstants } from '../AppConstants';
+import { loginViaUserHash } from '../navigation/links/hashSignIn';
+import { openAbove } from '../navigation/links/openAbove';
+import { navigation } from '../navigation/navigation';
+import { RouteNames } from '../navigation/RouteNames';
+import { LoginModel } from '../session/LoginModel';
+import { storageKeys } from '../session/keys';
+
+/** A notification as the phone hands it over once it has been opened. */
+export interface OpenedNotification {
+  /** A route's name. */
+  activity_open?: string;
+  activity_params?: {
+    job_id?: string | number;
+    jobTitle?: string;
+    min_salary?: string | number;
+    max_salary?: string | number;
+    phone_no?: string;
+    address?: string;
+    location?: string;
+    company_name?: string;
+  };
+  notif_ref?: string;
+  user_hash?: string;
+}
+
+function openCandidates({ activity_params: job }: OpenedNotification): Promise<void> {
+  if (!job) throw new Error('The notification names no job post');
+  return navigation.navigateAndReset(RouteNames.ViewCandidates, {
+    id: job.job_id,
+    jobTitle: job.jobTitle,
+    salary: `₹${job.min_salary}-₹${job.max_salary}`,
+    number: job.phone_no,
+    location: `${job.address}, ${job.location}`,
+    companyName: job.company_name,
+    is_wallet_user: LoginModel.data.is_wallet_user,
+    showHome: true,
+  });
+}
+
+function openPlans({ notif_ref, user_hash }: OpenedNotification): Promise<void> | void {
+  if (notif_ref) AppConstants.PAYMENT_SOURCE = AppConstants.PAYMENT_FROM_NOTIFICATION;
+  const params = { showHome: true, showBack: true };
+  if (LoginModel.data.userId) return openAbove(RouteNames.PackageList, params);
+  // The plans are an employer's own: without a sign-in there are none to show.
+  if (user_hash) return loginViaUserHash(user_hash, RouteNames.PackageList, { ...params, fromNotif: true });
+  return navigation.navigateAndReset(RouteNames.Login);
+}
+
+/** Opens the screen that an opened notification names, else the home. */
+export async function openNotification(notification: OpenedNotification): Promise<void> {
+  const { activity_open, notif_ref } = notification;
+  AppConstants.APP_OPEN_SOURCE = 'Notification';
+  if (notif_ref) {
+    storage.set(storageKeys.NOTIF_REF, notif_ref).catch(() => {});
+    AppConstants.PAYMENT_REFERRER = `QV_NOTIF | ${notif_ref}`;
+  }
+  AppAnalytics.logEvent(AnalyticsEvents.CLICK_ON_NOTIFICATION, notification);
+  if (activity_open === RouteNames.ViewCandidates) await openCandidates(notification);
+  else if (activity_open === RouteNames.PackageList) await openPlans(notification);
+  else if (activity_open === RouteNames.FormMain) await navigation.navigateAndReset(activity_open, { showHome: true });
+  else await navigation.navigateAndReset(RouteNames.HomeNew);
+}

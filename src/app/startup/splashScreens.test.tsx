@@ -1,0 +1,117 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { render, waitFor } from '@testing-library/react-native';
+import { hurryTimers } from '../../../jest/hurryTimers';
+import { useMarketplace } from '@marketplace/testing';
+import { EventTransfer } from '@/platform/eventTransfer';
+import { secureStorage } from '@/platform/secureStorage';
+import { storage } from '@/platform/storage';
+import SplashScreen from '@/screens/splash/SplashScreen';
+import { SplashScreenV2 } from '@/screens/splash/SplashScreenV2';
+import { AppConstants } from '../AppConstants';
+import { navigationRef } from '../navigation/navigation';
+import type { StackParams, StackRoute } from '../navigation/routeParams';
+import { signedOutRecord } from '../session/LoginData';
+import { LoginModel } from '../session/LoginModel';
+import { storageKeys } from '../session/keys';
+import { pause } from '../utility/pause';
+import { handleAttributionLink } from './attributionLink';
+import { reportRestore } from './sessionRestore';
+
+hurryTimers();
+const marketplace = useMarketplace();
+const Stack = createNativeStackNavigator<StackParams>();
+const Screen = () => null;
+const screens = [
+  'Drawer',
+  'LanguageSelection',
+  'LoginV2',
+  'PackageList',
+  'PaymentOptions',
+  'PreloginPage',
+  'ViewCandidatesNew',
+] as const;
+
+function open(first: StackRoute) {
+  render(
+    <NavigationContainer ref={navigationRef} onUnhandledAction={() => {}}>
+      <Stack.Navigator initialRouteName={first}>
+        <Stack.Screen name="SplashScreen" component={SplashScreen} />
+        <Stack.Screen name="SplashScreenV2" component={SplashScreenV2} />
+        {screens.map((name) => (
+          <Stack.Screen key={name} name={name} component={Screen} />
+        ))}
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+}
+
+const routes = () => navigationRef.getRootState()?.routes.map(({ name, params }) => (params ? [name, params] : [name]));
+
+const employer = { userId: 4211, token: { access_token: 'tok-4211' }, is_wallet_user: true };
+
+test('a link that starts the app waits for the stored sign-in, and the splash for the link', async () => {
+  const deeplink = "https://zentrovia.example/?activity=checkout&params={'offer_id':9}&hash=hash-4211";
+  handleAttributionLink({ deeplink, isDeferred: false });
+  open('SplashScreenV2');
+  await waitFor(() => pause(1100));
+  expect(routes()).toEqual([['SplashScreenV2']]);
+
+  await LoginModel.setData(employer);
+  reportRestore('applied');
+  await waitFor(() => expect(routes()).toEqual([['Drawer'], ['PaymentOptions', expect.anything()]]));
+  const asked = marketplace.requests.filter(({ path }) => path.includes('/plans'));
+  expect(asked.map(({ headers }) => headers.authorization)).toEqual(['Bearer tok-4211']);
+});
+
+const plans = (params: object) => [['Drawer'], ['PackageList', { showHome: true, showBack: true, ...params }]];
+const fromNotification = { activity_open: 'PackageList', notif_ref: 'r1', user_hash: 'hash-4211' };
+const candidates = {
+  activity_open: 'ViewCandidatesNew',
+  activity_params: { job_id: 7, jobTitle: 'Cook', min_salary: 10000, max_salary: 15000, address: 'A', location: 'B' },
+};
+const jobPost = {
+  id: 7,
+  jobTitle: 'Cook',
+  salary: '₹10000-₹15000',
+  location: 'A, B',
+  is_wallet_user: true,
+  showHome: true,
+};
+
+test.each<[signedIn: boolean, notification: unknown, expected: unknown]>([
+  [true, candidates, [['ViewCandidatesNew', jobPost]]],
+  [true, { activity_open: 'ViewCandidatesNew' }, [['Drawer', {}]]],
+  [true, { activity_open: 'Tracking' }, [['Drawer', {}]]],
+  [true, fromNotification, plans({})],
+  [true, { activity_open: 'FormMain' }, [['Drawer', {}]]],
+  [true, undefined, [['Drawer', {}]]],
+  [false, candidates, [['LanguageSelection', {}]]],
+  [false, fromNotification, plans({ fromNotif: true })],
+  [false, { ...fromNotification, user_hash: 'old' }, [['PreloginPage']]],
+])('an opened notification, signed in %p: %p', async (isSignedIn, notification, expected) => {
+  localStorage.clear();
+  LoginModel.data = signedOutRecord();
+  Object.assign(AppConstants, { PAYMENT_REFERRER: '', FROM_DEEPLINK: true });
+  await secureStorage.set(storageKeys.LOGIN_DATA, isSignedIn ? JSON.stringify(employer) : '{');
+  jest
+    .spyOn(EventTransfer, 'passNotificationData')
+    .mockResolvedValue({ notificationData: notification ? JSON.stringify(notification) : undefined });
+  open('SplashScreen');
+  await waitFor(() => expect(routes()).toEqual(expected));
+  const reference = (notification as { notif_ref?: string } | undefined)?.notif_ref;
+  expect(AppConstants.PAYMENT_REFERRER).toBe(reference ? `QV_NOTIF | ${reference}` : '');
+});
+
+test.each([
+  [{}, 'LanguageSelection'],
+  [{ is_language_selected: 'true' }, 'PreloginPage'],
+  [{ is_language_selected: 'true', pre_login_page_show: 'true' }, 'LoginV2'],
+])('signed out, after %p comes %s', async (stored, screen) => {
+  localStorage.clear();
+  LoginModel.data = signedOutRecord();
+  for (const [key, value] of Object.entries(stored)) await storage.set(key, value);
+  jest.spyOn(EventTransfer, 'passNotificationData').mockRejectedValue(new Error('The phone does not answer'));
+  open('SplashScreen');
+  await waitFor(() => expect(routes()).toEqual([[screen, {}]]));
+});

@@ -1,0 +1,13 @@
+import { Linking } from 'react-native';
+import type { LinkHandlers } from './incomingLinks';
+
+export const incomingLinks = {
+  listen(handlers: LinkHandlers): () => void {
+    const hand = (url: string | null) => {
+      if (url) handlers[/^https?:/i.test(url) ? 'dynamic' : 'scheme'](url);
+    };
+    const subscription = Linking.addEventListener('url', ({ url }) => hand(url));
+    Linking.getInitialURL().then(hand, () => {});
+    return () => subscription.remove();
+  },
+};

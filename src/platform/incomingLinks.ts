@@ -1,0 +1,29 @@
+import { localPhone } from './localPhone';
+
+/** Receive the links that open the app: of the web site and its messages, and of the app's own address scheme. */
+export interface LinkHandlers {
+  dynamic(url: string): void;
+  scheme(url: string): void;
+}
+
+let handlers: LinkHandlers | undefined;
+/** Came before anybody listened: it has started the app. */
+let opening: { kind: keyof LinkHandlers; url: string } | undefined;
+
+localPhone.on('link', ({ kind, url }) => {
+  if (kind === 'attribution') return;
+  if (handlers) handlers[kind](url);
+  else opening = { kind, url };
+});
+
+export const incomingLinks = {
+  /** Begins with the link that has started the app, if there is one. The result ends it. */
+  listen(given: LinkHandlers): () => void {
+    handlers = given;
+    if (opening) given[opening.kind](opening.url);
+    opening = undefined;
+    return () => {
+      handlers = undefined;
+    };
+  },
+};

@@ -1,0 +1,63 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { AppConstants } from '@/app/AppConstants';
+import { leaveSplashForNotification } from '@/app/startup/leaveSplashForNotification';
+import type { StackParams } from '@/app/navigation/routeParams';
+import { storageKeys } from '@/app/session/keys';
+import { localMidnight } from '@/app/utility/dates';
+import { DateTimeUtility } from '@/app/utility/DateTimeUtility';
+import { fillDataPreHand, getPrefilledConfig } from '@/app/utility/prefetch';
+import { identifyInCrashReports } from '@/platform/crashReports';
+import { secureStorage } from '@/platform/secureStorage';
+import { storage } from '@/platform/storage';
+import { Colors } from '@/ui/theme/Colors';
+
+const SHOWN_FOR = 500;
+const DAYS_BETWEEN_DOWNLOADS = 7;
+
+/** Downloads the lookup tables of the job-post form when they are missing or old. */
+async function loadConfigFiles(): Promise<void> {
+  const read = (key: string) => storage.get(key).catch(() => null);
+  const isDownloaded = (await read(storageKeys.ARE_JSON_CHANGED)) !== null;
+  const day = await read(storageKeys.LAST_CONFIG_SYNC_TIME);
+  const isFresh = DateTimeUtility.getGapsBetweenTwoDates(localMidnight(), day ?? '') <= DAYS_BETWEEN_DOWNLOADS;
+  if (!isDownloaded || !isFresh) fillDataPreHand();
+}
+
+/** Shown when the phone reports an opened notification, until its screen opens. */
+export default function SplashScreen() {
+  const { key } = useRoute<RouteProp<StackParams, 'SplashScreen'>>();
+
+  useEffect(() => {
+    identifyInCrashReports(AppConstants.FA_IDENTIFIER);
+    AppConstants.APP_OPEN_SOURCE = 'Self';
+    secureStorage.get(storageKeys.ACCESS_TOKEN).then(
+      (token) => {
+        AppConstants.APP_TOKEN = token;
+      },
+      () => {},
+    );
+    void loadConfigFiles();
+    getPrefilledConfig();
+    const timer = setTimeout(() => void leaveSplashForNotification(key), SHOWN_FOR);
+    return () => clearTimeout(timer);
+  }, [key]);
+
+  return (
+    <View style={styles.screen}>
+      <Image
+        source={require('../../Assets/Images/Splash_screen.png')}
+        style={styles.picture}
+        resizeMode="contain"
+        accessibilityLabel="Quenvar"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: Colors.white },
+  // Its own size, or less on a smaller screen.
+  picture: { width: 300, height: 400, maxWidth: '100%', maxHeight: '100%' },
+});
