@@ -23,12 +23,12 @@ export const JobCardHead = observer(function JobCardHead({
   const { job_title = '', dashboard_verification_status: status } = item;
   const isRejected = status === JOB_STATUS_REJECTED || status === JOB_STATUS_REJECTED_WALLET;
   const state = (
-    <>
+    <View style={styles.state}>
       <IconFont name={getJobStatusIcon(status)} size={14} style={getStatusStyle(status)} />
       <AppTextView style={[{ fontSize: AppStrings.getLanguage() === 'en' ? 12 : 14 }, getStatusStyle(status)]}>
         {getTranslatedJobState(status)}
       </AppTextView>
-    </>
+    </View>
   );
   return (
     <View style={styles.head}>
@@ -39,12 +39,12 @@ export const JobCardHead = observer(function JobCardHead({
         </Touchable>
       </View>
       {isRejected ? (
-        <Touchable style={styles.state} onPress={() => onReasonClick(item)}>
+        <Touchable style={styles.review} onPress={() => onReasonClick(item)}>
           {state}
           <AppTextView style={styles.why}>{AppStrings.why}</AppTextView>
         </Touchable>
       ) : (
-        <View style={styles.state}>{state}</View>
+        <View style={styles.review}>{state}</View>
       )}
       <MenuButton style={styles.menu} onPress={() => onHidePress(item)} />
     </View>
@@ -52,12 +52,21 @@ export const JobCardHead = observer(function JobCardHead({
 });
 
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', alignItems: 'center', paddingLeft: 12 },
-  job: { flex: 6, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  head: { flexDirection: 'row', alignItems: 'center', paddingVertical: 4, paddingLeft: 12 },
+  job: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, paddingRight: 8 },
   title: { fontSize: 14, fontWeight: '700', color: Colors.primary },
   edit: { paddingHorizontal: 6, paddingVertical: 2, borderWidth: 1, borderColor: Colors.primary, borderRadius: 3 },
   editText: { fontSize: 10, color: Colors.primary },
-  state: { flex: 3, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 4 },
+  // Long words get more than their third, at the cost of the title.
+  review: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 4,
+    minWidth: '30%',
+    maxWidth: '42%',
+  },
+  state: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   why: { fontSize: 12, textDecorationLine: 'underline', color: REJECTED_COLOR },
-  menu: { flex: 1 },
+  menu: { width: '10%' },
 });

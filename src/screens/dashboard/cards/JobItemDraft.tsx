@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
   job: { flex: 11, gap: 2 },
   title: { fontSize: 14, fontWeight: '700', color: Colors.primaryNew },
   place: { fontSize: 12, color: Colors.greyLightNew },
-  state: { flex: 5, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 4 },
+  state: { flex: 5, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 4, paddingRight: 6 },
   status: { fontSize: 12, textAlign: 'right', color: '#E9534F' },
   rest: { gap: 10, padding: 12 },
   bottom: { fontSize: 12 },
