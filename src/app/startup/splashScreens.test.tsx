@@ -115,3 +115,16 @@ test.each([
   open('SplashScreen');
   await waitFor(() => expect(routes()).toEqual([[screen, {}]]));
 });
+
+test.each([
+  ["activity=viewcandidates&params={'id':3}&hash=hash-4211", [['Drawer'], ['ViewCandidatesNew', { id: 3, page: 1 }]]],
+  ['activity=postjob', [['LoginV2', {}]]],
+  ['activity=pricing', [['PreloginPage']]],
+])('signed out, a waiting link goes first: %s', async (query, expected) => {
+  localStorage.clear();
+  LoginModel.data = signedOutRecord();
+  AppConstants.SINGULAR_DDL = `https://zentrovia.example/?${query}`;
+  open('SplashScreen');
+  await waitFor(() => expect(routes()).toEqual(expected));
+  expect([AppConstants.SINGULAR_DDL, await storage.get(storageKeys.SELECTED_LANGUAGE)]).toEqual([null, 'en']);
+});

@@ -9,7 +9,7 @@ import { isObject } from '../../utility/values';
 import { navigation } from '../navigation';
 import { RouteNames } from '../RouteNames';
 import { follow } from './following';
-import { leadTo, type LinkParams, routeOf } from './leadTo';
+import { leadTo, type LinkParams, type LinkRoute, routeOf, type Target } from './leadTo';
 
 /** What an attribution link asks for. One that can't be decoded asks for nothing. */
 export function queryOf(link: string): Record<string, string | undefined> {
@@ -56,20 +56,17 @@ export async function navigateSingularDLV2(link: string): Promise<void> {
   });
 }
 
-/** Follows a campaign's link that has waited for the older splash. */
+function olderTargetOf(route: LinkRoute, params: LinkParams): Target {
+  if (route === RouteNames.HomeNew || route === RouteNames.CompanyProfile) return { route };
+  return { route, params: route === RouteNames.ViewCandidates ? { ...params, ...pageOf(params) } : params };
+}
+
+/** Follows a campaign's link that has waited for the splash of an opened notification. */
 export async function navigateSingularDeepLink(link: string): Promise<void> {
   const { hash, ...query } = queryOf(link);
   const route = routeOf((query.activity ?? '').toLowerCase());
   const params = readParams(query.params);
   if (!params) return toastFailure(null);
-  if (!hash && route === RouteNames.FormMain) {
-    return follow(() => navigation.navigateAndReset(RouteNames.Login));
-  }
-  if (!hash || !route) return;
-  if (route === RouteNames.HomeNew || route === RouteNames.CompanyProfile) return leadTo({ route }, hash, 500);
-  return leadTo(
-    { route, params: route === RouteNames.ViewCandidates ? { ...params, ...pageOf(params) } : params },
-    hash,
-    500,
-  );
+  if (hash) return route && leadTo(olderTargetOf(route, params), hash, 500);
+  if (route === RouteNames.FormMain) await follow(() => navigation.navigateAndReset(RouteNames.Login));
 }

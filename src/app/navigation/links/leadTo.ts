@@ -13,7 +13,7 @@ const { DEEPLINK_SCREEN_CONSTANTS } = AppConstants;
 export type LinkParams = Record<string, unknown>;
 
 /** A screen that links and notifications can open. */
-type LinkRoute = (typeof DEEPLINK_SCREEN_CONSTANTS)[keyof typeof DEEPLINK_SCREEN_CONSTANTS];
+export type LinkRoute = (typeof DEEPLINK_SCREEN_CONSTANTS)[keyof typeof DEEPLINK_SCREEN_CONSTANTS];
 
 export interface Target {
   route: LinkRoute | typeof RouteNames.DatabasePage;

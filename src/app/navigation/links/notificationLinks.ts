@@ -15,8 +15,8 @@ function targetOf(activity: string, params: LinkParams): Target | undefined {
 }
 
 /**
- * Follows a tapped notification. Its activity is in lower case. An empty hash marks a message to people
- * without an account: it leads to the sign-in for a job post and nowhere else.
+ * Follows a tapped notification. Its activity is in lower case. With an empty hash, other than without any, it
+ * leads to the sign-in for a job post and nowhere else.
  */
 export async function navigateNotificationDeeplink(
   activity: string,
