@@ -1,5 +1,6 @@
 import { registerRootComponent } from 'expo';
 import { apiService } from '@/api/apiService';
+import { attribution } from '@/platform/attribution';
 import { codeUpdates } from '@/platform/codeUpdates';
 import { device } from '@/platform/device';
 import { localPhone } from '@/platform/localPhone';
@@ -9,6 +10,7 @@ import { Settings } from '@/settings';
 import { App } from './App';
 import { AppConstants } from './AppConstants';
 import { storageKeys } from './session/keys';
+import { handleAttributionLink } from './startup/attributionLink';
 import { captureInstallReferrer } from './startup/installReferrer';
 import { setFixedTexts } from './startup/restoreLanguage';
 import { restoreSession } from './startup/restoreSession';
@@ -34,6 +36,12 @@ device.getDeviceName().then(
 );
 
 void restoreSession(installId);
+
+attribution.start({
+  apiKey: Settings.ATTRIBUTION_API_KEY,
+  secret: Settings.ATTRIBUTION_SECRET,
+  onLink: handleAttributionLink,
+});
 
 localPhone.connect(Settings.MARKETPLACE_URL);
 

@@ -1,22 +1,40 @@
+import { AppConstants } from '../AppConstants';
 import { LoginModel } from '../session/LoginModel';
 import { sessionRestored } from '../startup/sessionRestore';
+import { navigateSingularDLV2 } from './links/attributionLinks';
+import { holdLinks, linksFollowed } from './links/following';
 import { navigation, navigationRef } from './navigation';
 import { RouteNames } from './RouteNames';
 
 /** Under this key the phone remembers that its owner has come to hire. */
 export const ONBOARDING_COMPLETED = 'onboarding-completed';
 
+const currentKey = () => navigationRef.getCurrentRoute()?.key;
+
+/** Follows the campaign's link that waits for the end of the splash. Tells whether it has opened a screen. */
+async function followWaitingLink(): Promise<boolean> {
+  const link = AppConstants.SINGULAR_DDL;
+  if (!link) return false;
+  AppConstants.SINGULAR_DDL = null;
+  const splash = currentKey();
+  await navigateSingularDLV2(link);
+  await linksFollowed();
+  return currentKey() !== splash;
+}
+
 /** Where a start leads after the splash. */
 export async function navigateToFirstScreen(): Promise<void> {
-  if (LoginModel.data.userId) await navigation.navigateAndReset(RouteNames.HomeNew);
+  if (await followWaitingLink()) return;
+  if (LoginModel.data.userId) await holdLinks(navigation.navigateAndReset(RouteNames.HomeNew));
   else navigation.replace(RouteNames.LoginV2);
 }
 
 /**
- * Leads on from the splash with the given route key, once the stored sign-in is back. A link or a
- * notification that has opened a screen by then goes first.
+ * Leads on from the splash with the given route key, once the stored sign-in is back. Links and
+ * notifications go first: it stays as long as one is on its way, and leads on only when none has opened a screen.
  */
 export async function leaveSplash(routeKey: string): Promise<void> {
   await sessionRestored;
-  if (navigationRef.getCurrentRoute()?.key === routeKey) await navigateToFirstScreen();
+  await linksFollowed();
+  if (currentKey() === routeKey) await navigateToFirstScreen();
 }

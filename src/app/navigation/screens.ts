@@ -7,6 +7,7 @@ type Loader = () => Promise<{ default: ComponentType }>;
 /** The screens of the stack. Only the splash is part of the start; the others bring their code when they open. */
 const loaders: Partial<Record<StackRoute, Loader>> = {
   Drawer: () => import('./DrawerNavigator'),
+  SplashScreen: () => import('@/screens/splash/SplashScreen'),
   LoginV2: () => import('@/screens/signIn/LoginV2'),
   LanguageSelection: () => import('@/screens/signIn/LanguageSelection'),
 };
