@@ -18,6 +18,7 @@ import { ToastHost } from '@/ui/toast/ToastHost';
 import { AppConstants } from './AppConstants';
 import { AppNavigator } from './navigation/AppNavigator';
 import { navigationRef } from './navigation/NavigationService';
+import { checkInitialNotification, fcmNotficationsInit } from './notifications/NotificationService';
 import { AppUtility } from './utility/AppUtility';
 
 /** Runs the steps in order; one that fails is reported and keeps the rest of its group from running. */
@@ -43,6 +44,8 @@ function startOutsideServices(): void {
   start(
     () => sessionRecording.start(Settings.SESSION_RECORDING_KEY),
     () => AppAnalytics.logEvent(AnalyticsEvents.APP_OPEN),
+    fcmNotficationsInit,
+    () => void checkInitialNotification(),
     () => cardScanner.initialise(Settings.CARD_SCANNER_API_KEY),
   );
 }

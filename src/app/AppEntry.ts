@@ -4,11 +4,14 @@ import { attribution } from '@/platform/attribution';
 import { codeUpdates } from '@/platform/codeUpdates';
 import { device } from '@/platform/device';
 import { localPhone } from '@/platform/localPhone';
+import { messaging } from '@/platform/messaging';
 import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
 import { Settings } from '@/settings';
 import { App } from './App';
 import { AppConstants } from './AppConstants';
+import { onPushMessage } from './notifications/NotificationService';
+import './notifications/NotificationUtils';
 import { storageKeys } from './session/keys';
 import { handleAttributionLink } from './startup/attributionLink';
 import { captureInstallReferrer } from './startup/installReferrer';
@@ -62,5 +65,7 @@ void apiService.getMwebCheckoutRedirectionConfig().then((file) => {
 
 // Only who is new here can tell where the install came from.
 secureStorage.get(storageKeys.LOGIN_DATA).catch(captureInstallReferrer);
+
+messaging.onMessage(onPushMessage);
 
 registerRootComponent(App);

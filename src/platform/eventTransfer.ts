@@ -1,4 +1,5 @@
 import { createEmitter } from './emitter';
+import { localNotifications } from './localNotifications';
 import { localPhone } from './localPhone';
 import { storage } from './storage';
 
@@ -77,7 +78,7 @@ export const EventTransfer: EventTransferModule = {
   clearDataBase: () => {
     notificationData = undefined;
   },
-  clearAllNotifs: () => {},
+  clearAllNotifs: localNotifications.clear,
   logoutApplogic: async () => {},
   passNotificationData: async () => ({ notificationData }),
   resetNotificationData: () => {

@@ -7,10 +7,10 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { AnalyticsEvents } from '@/api/AnalyticsEvents';
 import { AppAnalytics } from '@/api/AppAnalytics';
 import { AppConstants } from '@/app/AppConstants';
+import { notificationHistory } from '@/app/notifications/notificationHistory';
 import { LoginModel } from '@/app/session/LoginModel';
 import { StorageKeys } from '@/app/session/StorageKeys';
 import { useStore } from '@/app/stores/stores';
-import { storage } from '@/platform/storage';
 import { BaseViewNew } from '@/ui/frames/BaseViewNew';
 import { Colors } from '@/ui/theme/Colors';
 import { AlertHelperBox } from '@/ui/widgets/AlertHelperBox';
@@ -18,9 +18,6 @@ import { AppTextView } from '@/ui/widgets/AppTextView';
 import { AccountBox } from './AccountBox';
 import { DrawerMenu } from './DrawerMenu';
 import { ProfileCard } from './ProfileCard';
-
-/** Under this key the phone keeps the push messages it has shown. */
-const NOTIFICATION_HISTORY = 'notificationHistory';
 
 const version = () =>
   `V ${AppConstants.APP_VERSION}${AppConstants.CODEPUSH_LABEL ? ` - ${AppConstants.CODEPUSH_LABEL}` : ''}`;
@@ -43,7 +40,7 @@ export const Drawer = observer(() => {
     store.toggleShowLogoutDialog(false);
     AppAnalytics.logEvent(AnalyticsEvents.USER_LOGGEDOUT);
     StorageKeys.clearAllData();
-    storage.set(NOTIFICATION_HISTORY, '[]').catch(() => {});
+    notificationHistory.clear().catch(() => {});
   };
 
   if (!LoginModel.data.userId) return null;

@@ -1,0 +1,71 @@
+import { useMarketplace } from '@marketplace/testing';
+import { waitFor } from '@testing-library/react-native';
+import { EventTransfer } from '@/platform/eventTransfer';
+import { messaging } from '@/platform/messaging';
+import { storage } from '@/platform/storage';
+import { AppConstants } from '../AppConstants';
+import { signedOutRecord } from '../session/LoginData';
+import { LoginModel } from '../session/LoginModel';
+import { NotificationUtils } from './NotificationUtils';
+import { fcmNotficationsInit } from './pushToken';
+
+const marketplace = useMarketplace();
+const PATH = '/api/emp-ms/notification/v1/save-notification-registration/';
+const registrations = () => marketplace.requests.filter(({ path }) => path === PATH).map(({ body }) => body);
+const settled = (time = 60) => new Promise((resolve) => setTimeout(resolve, time));
+
+const nativeToken = jest.spyOn(EventTransfer, 'getNotificationToken');
+const useToken = (notificationToken: string) => nativeToken.mockResolvedValue({ notificationToken, gaid: 'g1' });
+
+beforeEach(() => {
+  localStorage.clear();
+  AppConstants.APP_BUILD = '512';
+  LoginModel.data = { ...signedOutRecord(), userId: 4211, token: { access_token: 'tok-4211' } };
+  useToken('n1');
+});
+
+const upload = async () => {
+  await NotificationUtils.sendTokenToServer();
+  await settled();
+};
+
+it('registers a token once, and the new one after a change', async () => {
+  await upload();
+  expect(registrations()).toEqual([]);
+
+  fcmNotficationsInit();
+  await waitFor(async () => expect(await storage.get('notificationToken')).toBe('n1'));
+  await upload();
+  await upload();
+  expect(registrations()).toEqual([{ gcm_registration_id: 'n1', app_version: 512, google_advertising_id: 'g1' }]);
+
+  useToken('n2');
+  await upload();
+  expect(registrations()).toMatchObject([{}, { gcm_registration_id: 'n2' }]);
+  fcmNotficationsInit();
+  await waitFor(async () => expect(await storage.get('notificationToken')).toBe('n2'));
+});
+
+it('keeps a token for accepted only when it is, and for the employer who is signed in', async () => {
+  await storage.set('notificationToken', 'n1');
+  marketplace.fail(PATH, { status: 200, body: { error: 'No' } });
+  await upload();
+  marketplace.fail(PATH, { delay: 100 });
+  await NotificationUtils.sendTokenToServer();
+  await waitFor(() => expect(registrations()).toHaveLength(2));
+  LoginModel.data = { ...signedOutRecord(), userId: 4212, token: { access_token: 'tok-4212' } };
+  await settled(150);
+  expect(await storage.get('notification_token')).toBeNull();
+  marketplace.recover(PATH);
+  await upload();
+  expect(registrations()).toHaveLength(3);
+  expect(await storage.get('notification_token')).toBe('"n1"');
+});
+
+it('takes the known token when the messaging service does not answer', async () => {
+  await storage.set('notificationToken', 'n1');
+  jest.spyOn(messaging, 'getToken').mockRejectedValue(new Error('Away'));
+  fcmNotficationsInit();
+  await settled();
+  expect(await storage.get('notificationToken')).toBe('n1');
+});

@@ -1,0 +1,44 @@
+import { ApiCallWrappers } from '@/api/ApiCallWrappers';
+import { apiService } from '@/api/apiService';
+import { STATUS } from '@/api/callAPIs';
+import { EventTransfer } from '@/platform/eventTransfer';
+import { storage } from '@/platform/storage';
+import { AppConstants } from '../AppConstants';
+import { storageKeys } from '../session/keys';
+import { LoginModel, signInEffects } from '../session/LoginModel';
+import { AppUtility } from '../utility/AppUtility';
+import { PUSH_TOKEN } from './pushToken';
+
+/** Registers the phone for the signed-in employer's push messages, unless the marketplace knows its token already. */
+async function register(token: string, gaid: string): Promise<void> {
+  const accepted = JSON.stringify(token);
+  if ((await storage.get(storageKeys.NOTIFICATION_TOKEN)) === accepted) return;
+  const employer = LoginModel.data;
+  const body = {
+    gcm_registration_id: token,
+    app_version: parseInt(AppConstants.APP_BUILD, 10),
+    google_advertising_id: gaid,
+  };
+  const { status } = await ApiCallWrappers.callGetApi(apiService.sendNotificationToken(JSON.stringify(body)));
+  // After a logout the next employer has to register anew.
+  if (status !== STATUS.SUCCESS || employer !== LoginModel.data) return;
+  await storage.set(storageKeys.NOTIFICATION_TOKEN, accepted);
+}
+
+export const NotificationUtils = {
+  async sendTokenToServer(): Promise<void> {
+    const known = await storage.get(PUSH_TOKEN).catch(() => null);
+    const present = EventTransfer.getNotificationToken();
+    present.then(
+      ({ notificationToken, gaid }) => {
+        if (!known) return;
+        register(notificationToken || known, gaid).catch((error: unknown) =>
+          AppUtility.catchSentryException(`sendNotificationToken error->${error}`),
+        );
+      },
+      () => {},
+    );
+  },
+};
+
+signInEffects.uploadPushToken = NotificationUtils.sendTokenToServer;

@@ -1,0 +1,79 @@
+import * as Notifications from 'expo-notifications';
+import { createEmitter } from './emitter';
+import { appState, type AppStateText } from './foreground';
+import type {
+  LocalNotification,
+  LocalNotifications,
+  NotificationButton,
+  NotificationEvent,
+} from './localNotifications';
+
+const { addListener, emit } = createEmitter<Record<AppStateText, NotificationEvent>>();
+
+/** Without it nothing is shown while the app is in front. */
+Notifications.setNotificationHandler({
+  handleNotification: async () => ({
+    shouldShowBanner: true,
+    shouldShowList: true,
+    shouldPlaySound: true,
+    shouldSetBadge: false,
+  }),
+});
+
+const notificationOf = ({ notification }: Notifications.NotificationResponse) => ({
+  data: notification.request.content.data as LocalNotification['data'],
+});
+
+let lastReported: string | undefined;
+
+/** The response that started the app can come twice: as the last one, and through the listener. */
+function report(response: Notifications.NotificationResponse, state: AppStateText): void {
+  const { actionIdentifier, notification } = response;
+  const { identifier } = notification.request;
+  if (identifier === lastReported) return;
+  lastReported = identifier;
+  const isTap = actionIdentifier === Notifications.DEFAULT_ACTION_IDENTIFIER;
+  // A tap takes the notification away by itself, a button doesn't.
+  if (!isTap) Notifications.dismissNotificationAsync(identifier).catch(() => {});
+  emit(state, {
+    type: isTap ? 'press' : 'actionPress',
+    detail: { notification: notificationOf(response), pressAction: isTap ? undefined : { id: actionIdentifier } },
+  });
+}
+
+const first = Notifications.getLastNotificationResponse();
+// The modules that listen load after this one.
+if (first) setTimeout(() => report(first, 'background'));
+Notifications.addNotificationResponseReceivedListener((response) => report(response, appState()));
+
+/** Buttons belong to a category, and notifications with the same buttons share one. */
+async function categoryOf(buttons: NotificationButton[]): Promise<string | undefined> {
+  if (!buttons.length) return undefined;
+  const name = encodeURIComponent(JSON.stringify(buttons)).replaceAll('-', '%2D');
+  const actions = buttons.map(({ id, title }) => ({ identifier: id, buttonTitle: title }));
+  await Notifications.setNotificationCategoryAsync(name, actions);
+  return name;
+}
+
+export const localNotifications: LocalNotifications = {
+  /** The library shows no picture from an address, and doesn't tell when a notification is thrown away. */
+  async display({ channel, title, body, buttons, data }) {
+    const created = await Notifications.setNotificationChannelAsync(channel.id, {
+      name: channel.name,
+      importance: Notifications.AndroidImportance.HIGH,
+    });
+    await Notifications.scheduleNotificationAsync({
+      content: {
+        title,
+        body,
+        data,
+        priority: Notifications.AndroidNotificationPriority.HIGH,
+        categoryIdentifier: await categoryOf(buttons),
+      },
+      trigger: { channelId: created?.id ?? channel.id },
+    });
+  },
+  clear: () => void Notifications.dismissAllNotificationsAsync().catch(() => {}),
+  getInitialNotification: async () => first && notificationOf(first),
+  on: addListener,
+};

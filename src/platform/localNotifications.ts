@@ -1,0 +1,92 @@
+import type { ImageSourcePropType } from 'react-native';
+import { createEmitter } from './emitter';
+import { appState, type AppStateText } from './foreground';
+
+export interface NotificationButton {
+  id: string;
+  title: string;
+}
+
+export interface LocalNotification {
+  channel: { id: string; name: string };
+  icon: ImageSourcePropType;
+  title?: string;
+  body?: string;
+  /** The address of a picture. */
+  image?: string;
+  buttons: NotificationButton[];
+  /** Comes back with every event of the notification. */
+  data: Record<string, string>;
+}
+
+/** What a person did with a notification: threw it away, tapped on it, or on one of its buttons. */
+export interface NotificationEvent {
+  type: 'dismissed' | 'press' | 'actionPress';
+  detail: { notification: Pick<LocalNotification, 'data'>; pressAction?: { id: string } };
+}
+
+export interface LocalNotifications {
+  display(notification: LocalNotification): Promise<void>;
+  /** Takes all that is shown away. */
+  clear(): void;
+  /** The notification whose tap started the app. */
+  getInitialNotification(): Promise<Pick<LocalNotification, 'data'> | null>;
+  /** Listens to events that come while the app is in that state. */
+  on(state: AppStateText, handler: (event: NotificationEvent) => void): () => void;
+}
+
+const { addListener, emit } = createEmitter<Record<AppStateText, NotificationEvent>>();
+
+const WORKER = '/notifications.js';
+
+/** What the worker tells the page (public/notifications.js). */
+interface WorkerMessage {
+  notificationEvent?: NotificationEvent;
+  state: AppStateText;
+  startedPage: boolean;
+}
+
+let tellStart: (notification: Pick<LocalNotification, 'data'>) => void;
+const start = new Promise<Pick<LocalNotification, 'data'>>((resolve) => {
+  tellStart = resolve;
+});
+
+globalThis.navigator?.serviceWorker?.addEventListener('message', ({ data }: MessageEvent<WorkerMessage>) => {
+  if (!data.notificationEvent) return;
+  if (data.startedPage) tellStart(data.notificationEvent.detail.notification);
+  emit(data.state, data.notificationEvent);
+});
+
+/** Only notifications that a worker shows can have buttons. Fails where the browser doesn't allow any. */
+async function showInBrowser({ title = '', body, icon, image, buttons, data }: LocalNotification): Promise<void> {
+  if (Notification.permission !== 'granted') throw new Error('Notifications are not allowed');
+  await navigator.serviceWorker.register(WORKER);
+  const worker = await navigator.serviceWorker.ready;
+  const actions = buttons.map(({ id, title }) => ({ action: id, title }));
+  // The text of an image module is its address.
+  const options = { body, icon: String(icon), image, actions, data };
+  await worker.showNotification(title, options);
+}
+
+const loadPage = () => import('./pageNotifications');
+let page: ReturnType<typeof loadPage> | undefined;
+
+async function showInPage(notification: LocalNotification): Promise<void> {
+  page = loadPage();
+  const { pageNotifications } = await page;
+  pageNotifications.show(notification, (event) => emit(appState(), event));
+}
+
+async function clear(): Promise<void> {
+  (await page)?.pageNotifications.clear();
+  const worker = await navigator.serviceWorker?.getRegistration();
+  for (const notification of (await worker?.getNotifications()) ?? []) notification.close();
+}
+
+export const localNotifications: LocalNotifications = {
+  display: (notification) => showInBrowser(notification).catch(() => showInPage(notification)),
+  clear: () => void clear().catch(() => {}),
+  // A page that was opened in another way never hears of one.
+  getInitialNotification: () => start,
+  on: addListener,
+};
