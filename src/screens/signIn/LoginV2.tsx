@@ -5,6 +5,8 @@ import { AppAnalytics } from '@/api/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/api/FeatureAnalyticsEvents';
 import { AppConstants } from '@/app/AppConstants';
 import { codepushRestartConfig } from '@/app/crashReporting';
+import { NotificationPermission } from '@/app/notifications/NotificationPermission';
+import { shouldRequestNotificationPermission } from '@/app/notifications/NotificationService';
 import { EventTransfer } from '@/platform/eventTransfer';
 import { SignInFlow } from '@/stores/signIn/SignInFlow';
 import { BaseViewV2 } from '@/ui/frames/BaseViewV2';
@@ -20,11 +22,13 @@ const LoginV2 = observer(function LoginV2() {
   const codeBoxes = useRef<OtpInputHandle>(null);
   const page = useRef<ScrollView>(null);
   const pageHeight = useRef(0);
+  const [asksForNotifications, setAsksForNotifications] = useState(false);
 
   useEffect(() => {
     codepushRestartConfig.LOGIN.onMount();
     AppAnalytics.logEvent(FeatureAnalyticsEvents.signup_flow.landed_on_login_v2);
     AppConstants.NEW_USER_VERIFIED_PHONE_NUMBER = null;
+    void shouldRequestNotificationPermission(true).then(setAsksForNotifications);
     return () => {
       codepushRestartConfig.LOGIN.onUnmount();
       EventTransfer.removeAllListeners('AutoOtpDetect');
@@ -64,6 +68,9 @@ const LoginV2 = observer(function LoginV2() {
           <SignInPanel flow={flow} codeBoxes={codeBoxes} />
         </ScrollView>
       </KeyboardAvoidingView>
+      {asksForNotifications && (
+        <NotificationPermission pageName="LoginV2" onClose={() => setAsksForNotifications(false)} />
+      )}
       {flow.asksForIntent && (
         <IsCandidateConfirmationSheet
           onConfirmCandidate={() => flow.confirmCandidate()}
