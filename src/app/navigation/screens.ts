@@ -9,6 +9,7 @@ const loaders: Partial<Record<StackRoute, Loader>> = {
   Drawer: () => import('./DrawerNavigator'),
   SplashScreen: () => import('@/screens/splash/SplashScreen'),
   LoginV2: () => import('@/screens/signIn/LoginV2'),
+  NotificationHistory: () => import('@/screens/notifications/NotificationHistory'),
   LanguageSelection: () => import('@/screens/signIn/LanguageSelection'),
 };
 

@@ -1,4 +1,5 @@
 import type { HomeStore } from '@/stores/home/HomeStore';
+import type { NotificationHistoryStore } from '@/stores/notifications/NotificationHistoryStore';
 import type { ProfileStore } from '@/stores/profile/ProfileStore';
 import type { LanguageSelectionStore } from '@/stores/signIn/LanguageSelectionStore';
 import type { BaseStore } from './BaseStore';
@@ -12,6 +13,7 @@ export interface Stores {
   homeStore: HomeStore;
   lsStore: LanguageSelectionStore;
   mcStore: { showVideo: boolean };
+  NotificationHistoryStore: NotificationHistoryStore;
   profileStore: ProfileStore;
 }
 

@@ -1,0 +1,46 @@
+import { notificationPermission } from '@/platform/notificationPermission';
+import { storage } from '@/platform/storage';
+import { NavigationService } from '@/app/navigation/NavigationService';
+import { NotificationHistoryStore } from './NotificationHistoryStore';
+
+const check = jest.spyOn(notificationPermission, 'check').mockResolvedValue('granted');
+const follow = jest.spyOn(NavigationService, 'navigateNotificationDeeplink').mockResolvedValue();
+const reset = jest.spyOn(NavigationService, 'navigateAndReset').mockResolvedValue();
+
+const HOUR = 3_600_000;
+
+async function load(stored: unknown) {
+  await storage.set('notificationHistory', typeof stored === 'string' ? stored : JSON.stringify(stored));
+  const store = new NotificationHistoryStore();
+  await store.getNotifications();
+  return store;
+}
+
+it('lists what has come, and follows a message like its notification', async () => {
+  const notification = JSON.stringify({ title: 'New', is_open: 'false', formattedTime: Date.now() - 5 * HOUR });
+  const { data, ...store } = await load([
+    { notification, activity_params: '{"activity":"PostJob","params":{"id":1}}', user_hash: '' },
+    { notification, activity_params: '{}' },
+    { notification },
+  ]);
+  expect(data[0]).toMatchObject({ title: 'New', is_open: 'false', formattedTime: '5 hours ago' });
+
+  const opened = await load([{ notification }]);
+  data.slice(0, 2).forEach((item, index) => opened.handleNotifClick(item, index));
+  expect(follow.mock.calls).toEqual([['postjob', { id: 1 }, '']]);
+  expect(reset.mock.calls).toEqual([['Drawer']]);
+  expect(store.showErrorValue).toBe(0);
+  opened.handleNotifClick(data[2]!, 2);
+  expect(opened.showErrorValue).toBe(3);
+});
+
+it.each([
+  ['nothing', [], 'granted', false, 1],
+  ['nothing, while it may ask', [], 'denied', true, 0],
+  ['an unreadable history', '[{', 'denied', false, 3],
+  ['an unreadable message', [{ notification: 'x' }], 'granted', false, 3],
+] as const)('with %s', async (_, stored, permission, asks, error) => {
+  check.mockResolvedValue(permission);
+  const store = await load(stored);
+  expect(store).toMatchObject({ data: [], shouldRequestNotificationPermission: asks, showErrorValue: error });
+});

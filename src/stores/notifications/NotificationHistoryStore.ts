@@ -1,0 +1,85 @@
+import { observableRef } from 'mobx';
+import { AppConstants } from '@/app/AppConstants';
+import { NavigationService } from '@/app/navigation/NavigationService';
+import { RouteNames } from '@/app/navigation/RouteNames';
+import { notificationHistory } from '@/app/notifications/notificationHistory';
+import { shouldRequestNotificationPermission } from '@/app/notifications/NotificationService';
+import {
+  type DisplayRecord,
+  displayRecordOf,
+  type PushMessageData,
+  routingOf,
+} from '@/app/notifications/PushMessageData';
+import { forgetOnLogout } from '@/app/session/accountData';
+import { observeFields } from '@/app/stores/observeFields';
+import { ScreenBaseStore } from '@/app/stores/ScreenBaseStore';
+import { provideStore } from '@/app/stores/stores';
+import { timeAgo } from '@/app/utility/timeAgo';
+
+export interface NotificationHistoryItem
+  extends Omit<DisplayRecord, 'formattedTime'>, Pick<PushMessageData, 'activity_params' | 'user_hash'> {
+  /** How long ago the message was sent. */
+  formattedTime: string;
+}
+
+function itemOf(entry: PushMessageData): NotificationHistoryItem {
+  const { formattedTime, ...display } = displayRecordOf(entry);
+  const { activity_params, user_hash } = entry;
+  return { ...display, formattedTime: timeAgo(Number(formattedTime)), activity_params, user_hash };
+}
+
+/** The push messages that this phone has received. */
+export class NotificationHistoryStore extends ScreenBaseStore {
+  isRefreshing = false;
+  data: NotificationHistoryItem[] = [];
+  /** Nothing has come because nothing is allowed to. */
+  shouldRequestNotificationPermission = false;
+  private latest: symbol | undefined;
+
+  constructor() {
+    super();
+    observeFields(this, { data: observableRef });
+    forgetOnLogout(() => this.reset());
+  }
+
+  reset(): void {
+    this.latest = undefined;
+    this.isLoading = false;
+    this.isRefreshing = false;
+    this.data = [];
+    this.shouldRequestNotificationPermission = false;
+    this.showErrorValue = 0;
+    this.errorText = '';
+  }
+
+  async getNotifications(): Promise<void> {
+    const load = (this.latest = Symbol());
+    try {
+      const items = (await notificationHistory.read()).map(itemOf);
+      const canAsk = !items.length && (await shouldRequestNotificationPermission());
+      if (load !== this.latest) return;
+      this.data = items;
+      this.shouldRequestNotificationPermission = canAsk;
+      if (!items.length && !canAsk) this.showError(1, 'Once you receive a new notification, it will show up here.');
+    } catch {
+      if (load === this.latest) this.showError(3, AppConstants.SOMETHING_WENT_WRONG);
+    }
+  }
+
+  handleNotifClick(item: NotificationHistoryItem, _index: number): void {
+    try {
+      const { activity, params } = routingOf(item);
+      if (activity) void NavigationService.navigateNotificationDeeplink(activity, params, item.user_hash);
+      else void NavigationService.navigateAndReset(RouteNames.HomeNew);
+    } catch {
+      this.showError(3, AppConstants.SOMETHING_WENT_WRONG);
+    }
+  }
+
+  private showError(type: number, text: string): void {
+    this.errorText = text;
+    this.showErrorValue = type;
+  }
+}
+
+provideStore('NotificationHistoryStore', () => new NotificationHistoryStore());
