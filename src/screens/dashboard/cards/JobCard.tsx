@@ -38,7 +38,7 @@ export const JobCard = observer(function JobCard({
 }: JobCardProps) {
   const { item, homeStore } = card;
   const { location = '', city = '', no_of_responses = 0, is_free_sector_job: isFree } = item;
-  // A new configuration or page of the list redraws only the cards whose charge it changes.
+  // The configuration is read anew at every visit: only another charge redraws the card.
   const charge = computed(() => homeStore.userConfig.is_wallet_user && homeStore.perCallCharges[item.id]).get();
   const small = { fontSize: AppStrings.getLanguage() === 'en' ? 11 : 10 };
   return (
