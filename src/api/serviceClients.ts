@@ -37,9 +37,9 @@ const headersOf: Partial<Record<ServiceName, Record<string, string>>> = {
 /** Headers that an endpoint adds by their word; the values are read when the request is made. */
 const headers = {
   bearer: () => ({ Authorization: `Bearer ${getToken() ?? ''}` }),
-  label: () => ({ 'Codepush-Label': String(AppConstants.CODEPUSH_LABEL) }),
+  label: () => ({ 'Codepush-Label': AppConstants.CODEPUSH_LABEL }),
   build: () => ({ 'Build-Number': device.buildNumber }),
-  appBuild: () => ({ 'App-Build': String(AppConstants.APP_BUILD) }),
+  appBuild: () => ({ 'App-Build': AppConstants.APP_BUILD }),
   source: () => ({ source: 'app' }),
   ledgerBearer: () => ({ Authorization: `Bearer ${getToken() || Settings.LEDGER_FALLBACK_TOKEN}` }),
 };

@@ -10,8 +10,8 @@ const { pricing, signup_flow, database_page } = FeatureAnalyticsEvents;
 const tellEmployer = () => showToast('Something went wrong');
 
 /**
- * Downloads a file of the static-content host, reports how that went and yields the content, or null
- * after any failure. Nobody keeps an employer from waiting for it: there is no time-out.
+ * Downloads a file of the static-content host, however long that takes, and reports how it went. It
+ * yields the content, or null after any failure.
  */
 async function load<T>(
   file: string,
@@ -54,11 +54,13 @@ export interface Question {
   answer?: { start?: string; points?: string[] };
 }
 
+/** A language that the marketplace has texts for. */
 export interface Language {
   code: string;
+  /** Its own name. */
   name: string;
   name_in_english: string;
-  /** The address of a picture of the language's script. */
+  /** The address of an SVG picture of its script. */
   symbol: string;
 }
 

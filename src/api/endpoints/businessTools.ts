@@ -1,3 +1,4 @@
+import { formatDate, localMidnight } from '@/app/utility/dates';
 import { get, type Id, path, post, put } from '../endpoint';
 
 // Applicant tracking
@@ -17,13 +18,7 @@ export const postATSRejectFeedback = <T>(body: object = {}) =>
 export const postATSInterviewTiming = <T>(body: object = {}) =>
   post<T>('API_ATS_URL', 'api/emp-ats/eci/', body, 'bearer');
 
-/** The local date that many days from now, as YYYY-MM-DD. */
-function day(fromToday: number): string {
-  const now = new Date();
-  const date = new Date(now.getFullYear(), now.getMonth(), now.getDate() + fromToday);
-  const twoDigits = (number: number) => String(number).padStart(2, '0');
-  return `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`;
-}
+const day = (fromToday: number) => formatDate(localMidnight(fromToday), 'YYYY-MM-DD');
 
 /** The interviews of today and tomorrow. */
 export const getInterviewData = <T>() =>

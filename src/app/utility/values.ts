@@ -27,4 +27,4 @@ function areEqual(a: unknown, b: unknown): boolean {
 export const getRandomColor = (): string =>
   `#${Array.from({ length: 6 }, () => '0123456789A'[Math.round(Math.random() * 10)]).join('')}`;
 
-export const encodeToBase64 = (text: string): string => btoa(String.fromCharCode(...new TextEncoder().encode(text)));
+export { toBase64 as encodeToBase64 } from '@/api/base64';

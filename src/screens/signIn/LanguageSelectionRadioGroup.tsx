@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { AppAnalytics } from '@/api/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/api/FeatureAnalyticsEvents';
+import type { Language } from '@/api/staticContent';
 import { SvgPicture } from '@/platform/SvgPicture';
-import type { Language } from '@/stores/signIn/LanguageList';
 import { AppStrings } from '@/ui/strings/AppStrings';
 import { Colors } from '@/ui/theme/Colors';
 import { useOnMount } from '@/ui/useOnMount';

@@ -1,34 +1,21 @@
 import { apiService } from '@/api/apiService';
+import type { Language } from '@/api/staticContent';
 import { observeFields } from '@/app/stores/observeFields';
 import { AppUtility } from '@/app/utility/AppUtility';
 
-/** A language that the marketplace has texts for. */
-export interface Language {
-  code: string;
-  /** Its own name. */
-  name: string;
-  name_in_english: string;
-  /** The address of an SVG picture of its script. */
-  symbol: string;
-}
-
 const CACHE_KEY = 'available-languages';
 
-function readList(text: string | null): Language[] | null {
-  try {
-    const { data } = JSON.parse(text ?? 'null') as { data?: Language[] };
-    return Array.isArray(data) ? data : null;
-  } catch {
-    return null;
-  }
-}
+type LanguageFile = Awaited<ReturnType<typeof apiService.getAvailableLanguages>>;
+
+/** Whatever else was downloaded or kept is no list. */
+const listIn = (file: LanguageFile): Language[] | null => (Array.isArray(file?.data) ? file.data : null);
 
 async function fetchList(): Promise<Language[] | null> {
-  const cached = readList(await AppUtility.getLocalCacheItem(CACHE_KEY));
+  const cached = listIn(await AppUtility.getLocalCacheJson<LanguageFile>(CACHE_KEY));
   if (cached) return cached;
-  const text = JSON.stringify(await apiService.getAvailableLanguages());
-  const languages = readList(text);
-  if (languages) void AppUtility.setLocalCacheItem(CACHE_KEY, text);
+  const file = await apiService.getAvailableLanguages();
+  const languages = listIn(file);
+  if (languages) void AppUtility.setLocalCacheItem(CACHE_KEY, JSON.stringify(file));
   return languages;
 }
 

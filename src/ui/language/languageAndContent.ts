@@ -11,14 +11,6 @@ const cacheKey = (code: string) => `product-content-${code}`;
 const asContent = (value: unknown): ProductContent | null =>
   typeof value === 'object' && value !== null && !Array.isArray(value) ? (value as ProductContent) : null;
 
-function parseContent(text: string | null): ProductContent | null {
-  try {
-    return asContent(JSON.parse(text ?? 'null'));
-  } catch {
-    return null;
-  }
-}
-
 /** The text for an English sentence, or the sentence itself while there is none. */
 export function textFrom(content: ProductContent | null, sentence: string): string {
   const text = content?.[sentence];
@@ -43,7 +35,7 @@ class LanguageAndContent {
   /** Takes the texts from today's cached copy, or starts their download without waiting for it. */
   getContent = async (code = 'en'): Promise<void> => {
     this.requested = code;
-    const cached = parseContent(await AppUtility.getLocalCacheItem(cacheKey(code)));
+    const cached = asContent(await AppUtility.getLocalCacheJson(cacheKey(code)));
     if (cached) this.show(code, cached);
     else void this.download(code);
   };
