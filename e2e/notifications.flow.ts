@@ -16,7 +16,6 @@ const push = ({ phone }: Marketplace, title: string, hash: string) =>
         activity_params: '{"activity":"Dashboard"}',
         user_hash: hash,
       },
-      sentTime: Date.now(),
     },
   });
 

@@ -18,6 +18,8 @@ const phone = {
   hasTouch: true,
   locale: 'en-IN',
   timezoneId: 'Asia/Kolkata',
+  // Nobody answers the browser's questions: it says no at once.
+  permissions: [],
 };
 
 export interface Way {

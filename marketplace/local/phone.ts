@@ -4,7 +4,7 @@ import { streamSSE } from 'hono/streaming';
 /** What a phone would receive by itself. */
 export type PhoneMessage =
   | { type: 'sms'; otp: string }
-  | { type: 'push'; message: { data: Record<string, string>; sentTime: number } }
+  | { type: 'push'; message: { data: Record<string, string>; sentTime?: number } }
   | { type: 'link'; kind: 'dynamic' | 'attribution' | 'scheme'; url: string; isDeferred?: boolean }
   | { type: 'event'; name: string; payload: unknown };
 
@@ -22,6 +22,7 @@ export function createPhone() {
         opening = message;
         return 0;
       }
+      if (message.type === 'push') message.message.sentTime ??= Date.now();
       listeners.forEach((listener) => listener(message));
       return listeners.size;
     },

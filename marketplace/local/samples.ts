@@ -14,7 +14,6 @@ const push = (title: string, body: string, routing: object, more: Record<string,
       activity_params: JSON.stringify(routing),
       user_hash: 'hash-4211',
     },
-    sentTime: Date.now(),
   },
 });
 
@@ -61,8 +60,13 @@ export function samples(origin: string): Record<'Links' | 'Push messages', Sampl
         ),
       },
       {
-        title: 'Offer',
-        message: push('20% more on top-ups', 'Only until Sunday.', { activity: 'Pricing', params: {} }),
+        title: 'Offer, with a picture',
+        message: push(
+          '20% more on top-ups',
+          'Only until Sunday.',
+          { activity: 'Pricing', params: {} },
+          { image: `${origin}/employer/assets/img/Zentrovia-Logo-Full.png` },
+        ),
       },
     ],
   };
