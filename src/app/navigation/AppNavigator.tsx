@@ -1,10 +1,11 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { lazy, Suspense, useEffect } from 'react';
+import { useEffect } from 'react';
 import { _rootStore } from '../stores/rootStore';
 import { accountRestriction } from './accountRestriction';
 import { registerAppListeners } from './appListeners';
+import { lazyScreen } from './lazyScreen';
 import type { StackParams } from './routeParams';
 import { screens } from './screens';
 
@@ -12,7 +13,7 @@ const Stack = createNativeStackNavigator<StackParams>();
 
 const LISTENERS_AFTER = 300;
 
-const RestrictedAccess = lazy(() => import('@/screens/restrictedAccess/RestrictedAccess'));
+const RestrictedAccess = lazyScreen(() => import('@/screens/restrictedAccess/RestrictedAccess'));
 const closeModal = () => accountRestriction.show(null);
 const refetchStatus = () => void accountRestriction.refetchStatus();
 
@@ -20,9 +21,7 @@ const RestrictionSheet = observer(function RestrictionSheet() {
   const { modalContent } = accountRestriction;
   return (
     modalContent && (
-      <Suspense fallback={null}>
-        <RestrictedAccess modalContent={modalContent} closeModal={closeModal} refetchStatus={refetchStatus} />
-      </Suspense>
+      <RestrictedAccess modalContent={modalContent} closeModal={closeModal} refetchStatus={refetchStatus} />
     )
   );
 });
@@ -52,11 +51,7 @@ export function AppNavigator() {
   return (
     <>
       <RestrictionSheet />
-      <Stack.Navigator
-        initialRouteName="SplashScreenV2"
-        screenOptions={{ headerShown: false }}
-        screenLayout={({ children }) => <Suspense fallback={null}>{children}</Suspense>}
-      >
+      <Stack.Navigator initialRouteName="SplashScreenV2" screenOptions={{ headerShown: false }}>
         {screens.map(({ name, component }) => (
           <Stack.Screen key={name} name={name} component={component} />
         ))}

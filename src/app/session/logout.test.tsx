@@ -16,7 +16,7 @@ const Stack = createNativeStackNavigator<{ Drawer: undefined; LoginV2: undefined
 const Screen = () => null;
 
 const employer = () => ({ ...signedOutRecord(), userId: 4211, token: { access_token: 'tok-4211' } });
-const currentRoutes = () => navigationRef.getRootState().routes.map(({ name }) => name);
+const currentRoutes = () => navigationRef.getRootState()?.routes.map(({ name }) => name);
 
 beforeEach(async () => {
   render(
