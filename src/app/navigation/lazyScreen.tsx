@@ -5,6 +5,8 @@ import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { Touchable } from '@/ui/widgets/Touchable';
 
+type State = 'loading' | 'loaded' | 'failed';
+
 /** A screen whose code comes when it first opens. Without a connection it says so and can be asked for again. */
 export function lazyScreen<Props extends object>(
   load: () => Promise<{ default: ComponentType<Props> }>,
@@ -12,12 +14,12 @@ export function lazyScreen<Props extends object>(
   let Screen: ComponentType<Props> | undefined;
 
   return function LazyScreen(props: Props) {
-    const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
+    const [state, setState] = useState<State>('loading');
 
     useEffect(() => {
       if (state !== 'loading') return;
       let isGone = false;
-      const end = (next: typeof state) => {
+      const end = (next: State) => {
         if (!isGone) setState(next);
       };
       load().then(
