@@ -1,0 +1,21 @@
+import LottieView from 'lottie-react-native';
+import { useEffect, useRef } from 'react';
+import type { LottieAnimationProps } from './LottieAnimation';
+
+export function LottieAnimation({ source, speed, loop = false, segment, onFinish, style }: LottieAnimationProps) {
+  const view = useRef<LottieView>(null);
+  useEffect(() => {
+    view.current?.play(...(segment ?? []));
+  }, [segment]);
+  return (
+    <LottieView
+      ref={view}
+      source={source}
+      speed={speed}
+      loop={loop}
+      // A segment that another one takes the place of ends, too.
+      onAnimationFinish={(isCancelled) => !isCancelled && onFinish?.()}
+      style={style}
+    />
+  );
+}

@@ -1,0 +1,64 @@
+import type { DotLottie, DotLottieReact } from '@lottiefiles/dotlottie-react';
+import type { AnimationObject } from 'lottie-react-native';
+import { useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+
+export interface LottieAnimationProps {
+  /** A Lottie document. */
+  source: AnimationObject;
+  speed?: number;
+  loop?: boolean;
+  /** The frames to play; all of them when absent. A new pair plays at once, also one with the same numbers. */
+  segment?: readonly [from: number, to: number];
+  /** Called at the end of what was played once: in the same time, too, when the animation can't be shown. */
+  onFinish?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The player weighs more than most screens: it comes with the first animation. */
+async function loadPlayer() {
+  const { DotLottieReact, setWasmUrl } = await import('@lottiefiles/dotlottie-react');
+  setWasmUrl(require('@lottiefiles/dotlottie-web/dist/dotlottie-player.wasm') as string);
+  return DotLottieReact;
+}
+
+export function LottieAnimation({ source, speed = 1, loop = false, segment, onFinish, style }: LottieAnimationProps) {
+  const [Canvas, setCanvas] = useState<typeof DotLottieReact>();
+  const [player, setPlayer] = useState<DotLottie | null>(null);
+  const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
+  const data = useMemo(() => JSON.stringify(source), [source]);
+  const finish = useEffectEvent(() => onFinish?.());
+
+  useEffect(() => {
+    loadPlayer().then(
+      (component) => setCanvas(() => component),
+      () => setState('failed'),
+    );
+  }, []);
+
+  useEffect(() => {
+    if (!player) return;
+    player.addEventListener('load', () => setState('ready'));
+    player.addEventListener('loadError', () => setState('failed'));
+    if (player.isLoaded) setState('ready');
+  }, [player]);
+
+  useEffect(() => {
+    if (loop || state === 'loading') return;
+    const [from, to] = segment ?? [source.ip, source.op];
+    if (state === 'failed' || !player) {
+      const timer = setTimeout(finish, ((to - from) / source.fr / speed) * 1000);
+      return () => clearTimeout(timer);
+    }
+    player.addEventListener('complete', finish);
+    player.setSegment(from, to);
+    player.play();
+    return () => player.removeEventListener('complete', finish);
+  }, [state, player, source, speed, loop, segment]);
+
+  return (
+    <View aria-hidden style={style}>
+      {Canvas && <Canvas data={data} speed={speed} loop={loop} autoplay={loop} dotLottieRefCallback={setPlayer} />}
+    </View>
+  );
+}
