@@ -1,10 +1,11 @@
 import { flow } from './harness/flow';
-import { enterPassword, enterPhoneNumber, signIn } from './harness/signIn';
+import { enterPassword, enterPhoneNumber, signIn, startHiring } from './harness/signIn';
 
 const TABS = ['JOBS', 'RECHARGE', 'POST JOB', 'ANALYTICS', 'SUPPORT'];
 
 flow('An employer signs in, stays signed in and logs out', async ({ page }) => {
   await page.getByLabel('Quenvar').waitFor();
+  await startHiring(page);
   await enterPhoneNumber(page);
   await enterPassword(page, 'not the password');
   await page.getByText('Invalid password').waitFor();
@@ -27,11 +28,25 @@ flow('An employer signs in, stays signed in and logs out', async ({ page }) => {
 
 flow('Sign-in says that the marketplace is away, and works once it is back', async (way) => {
   const { page } = way;
-  await page.getByLabel('Mobile Number').waitFor();
+  await startHiring(page);
   await way.stopMarketplace();
   await enterPhoneNumber(page);
   await page.getByText('Network Error').waitFor();
 
   await way.startMarketplace();
   await signIn(page);
+});
+
+flow('An employer who has forgotten the password sets a new one', async ({ page, marketplace }) => {
+  await startHiring(page);
+  await enterPhoneNumber(page);
+  const codeSent = page.waitForResponse('**/forgot-password/initiate/');
+  await page.getByText('Forgot Password').click();
+  await codeSent;
+
+  const [sms] = marketplace.state.messages;
+  await page.getByLabel('Enter OTP').fill(sms?.otp ?? '');
+  for (const field of ['Enter New Password', 'Confirm New Password']) await page.getByLabel(field).fill('better 456');
+  await page.getByRole('button', { name: 'Reset Password' }).click();
+  await page.getByRole('tab', { name: 'JOBS' }).waitFor();
 });

@@ -3,6 +3,13 @@ import { TEST_PASSWORD } from '@marketplace/records/employers';
 
 export const REGISTERED_PHONE = '9876543210';
 
+/** From the first start of a phone to the sign-in screen. */
+export async function startHiring(page: Page): Promise<void> {
+  await page.getByRole('button', { name: 'Select', exact: true }).click();
+  await page.getByRole('button', { name: 'I want to hire' }).click();
+  await page.getByLabel('Mobile Number').waitFor();
+}
+
 /** From the sign-in screen to the field for the password. */
 export async function enterPhoneNumber(page: Page, phone = REGISTERED_PHONE): Promise<void> {
   await page.getByLabel('Mobile Number').fill(phone);

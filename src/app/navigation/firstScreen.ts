@@ -1,3 +1,4 @@
+import { storage } from '@/platform/storage';
 import { AppConstants } from '../AppConstants';
 import { LoginModel } from '../session/LoginModel';
 import { sessionRestored } from '../startup/sessionRestore';
@@ -22,11 +23,18 @@ async function followWaitingLink(): Promise<boolean> {
   return currentKey() !== splash;
 }
 
+/** To the sign-in, by way of the page that asks job seekers and employers apart until somebody has come to hire. */
+async function goToSignIn(): Promise<void> {
+  const splash = currentKey();
+  const isCompleted = await storage.get(ONBOARDING_COMPLETED).catch(() => null);
+  if (currentKey() !== splash) return;
+  navigation.replace(isCompleted === 'true' ? RouteNames.LoginV2 : RouteNames.PreloginPage);
+}
+
 /** Where a start leads after the splash. */
 export async function navigateToFirstScreen(): Promise<void> {
   if (await followWaitingLink()) return;
-  if (LoginModel.data.userId) await holdLinks(navigation.navigateAndReset(RouteNames.HomeNew));
-  else navigation.replace(RouteNames.LoginV2);
+  await holdLinks(LoginModel.data.userId ? navigation.navigateAndReset(RouteNames.HomeNew) : goToSignIn());
 }
 
 /**

@@ -32,6 +32,10 @@ interface KnownParams {
   Login: { fromLogout?: boolean } | undefined;
   LanguageSelection: { fromProfile?: boolean } | undefined;
   ForgotPassword: { phoneNumber: string };
+  /** `userId`: the phone number to sign in. */
+  EnterPasswordScreen: { userId: string };
+  /** `fromNewUser`: by way of a first job post. */
+  EnterOtpScreen: { userId: string; fromNewUser?: boolean };
   FormMain:
     | {
         job_id?: string | number;

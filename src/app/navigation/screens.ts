@@ -11,6 +11,10 @@ const loaders: Partial<Record<StackRoute, Loader>> = {
   LoginV2: () => import('@/screens/signIn/LoginV2'),
   NotificationHistory: () => import('@/screens/notifications/NotificationHistory'),
   LanguageSelection: () => import('@/screens/signIn/LanguageSelection'),
+  PreloginPage: () => import('@/screens/signIn/PreloginPage'),
+  ForgotPassword: () => import('@/screens/signIn/ForgotPassword'),
+  EnterPasswordScreen: () => import('@/screens/signIn/EnterPasswordScreen'),
+  EnterOtpScreen: () => import('@/screens/signIn/EnterOtpScreen'),
 };
 
 export const screens = [

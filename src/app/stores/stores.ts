@@ -1,6 +1,8 @@
 import type { HomeStore } from '@/stores/home/HomeStore';
 import type { NotificationHistoryStore } from '@/stores/notifications/NotificationHistoryStore';
 import type { ProfileStore } from '@/stores/profile/ProfileStore';
+import type { EnterOtpScreenStore } from '@/stores/signIn/EnterOtpScreenStore';
+import type { EnterPasswordScreenStore } from '@/stores/signIn/EnterPasswordScreenStore';
 import type { LanguageSelectionStore } from '@/stores/signIn/LanguageSelectionStore';
 import type { BaseStore } from './BaseStore';
 
@@ -10,6 +12,8 @@ import type { BaseStore } from './BaseStore';
  */
 export interface Stores {
   baseStore: BaseStore;
+  enterOtpScreenStore: EnterOtpScreenStore;
+  enterPasswordScreenStore: EnterPasswordScreenStore;
   homeStore: HomeStore;
   lsStore: LanguageSelectionStore;
   mcStore: { showVideo: boolean };

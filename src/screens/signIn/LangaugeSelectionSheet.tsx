@@ -48,10 +48,15 @@ export const LangaugeSelectionSheet = observer(function LangaugeSelectionSheet({
   const [list] = useState(() => new LanguageList());
 
   useEffect(() => {
+    void list.load();
+  }, [list]);
+
+  useEffect(() => {
+    if (!showLanguageSelection) return;
     let isCurrent = true;
     void list.load().then(() => {
       // Closed, the sheet can be asked for again, which tries the download again.
-      if (isCurrent && showLanguageSelection && !list.all) setShowLanguageSelection(false);
+      if (isCurrent && !list.all) setShowLanguageSelection(false);
     });
     return () => {
       isCurrent = false;

@@ -1,11 +1,12 @@
 import { type ComponentType, type ReactNode, useEffect } from 'react';
-import { Image, ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { AnalyticsEvents } from '@/api/AnalyticsEvents';
 import { AppAnalytics } from '@/api/AppAnalytics';
 import { Feather, Ionicons } from '@/ui/icons/vectorIcons';
 import { AppStrings } from '@/ui/strings/AppStrings';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from './AppTextView';
+import { LauncherBadge } from './LauncherBadge';
 import { ModalWindow } from './ModalWindow';
 import { Touchable } from './Touchable';
 
@@ -62,9 +63,7 @@ function Dialog(props: DialogProps) {
             <Ionicons name="close" size={18} color={Colors.text} />
           </Touchable>
         )}
-        <View style={styles.circle}>
-          <Image source={require('@/Assets/Images/ic_launcher_round.png')} style={styles.launcher} />
-        </View>
+        <LauncherBadge />
         {title && (
           <AppTextView accessibilityRole="header" style={[styles.title, titleStyle]}>
             {title}
@@ -169,18 +168,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.white,
   },
   cross: { alignSelf: 'flex-end', marginRight: 5, padding: 10 },
-  circle: {
-    position: 'absolute',
-    top: -30,
-    alignSelf: 'center',
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 60,
-    height: 60,
-    borderRadius: 30,
-    backgroundColor: Colors.white,
-  },
-  launcher: { width: 50, height: 50 },
   title: { flexShrink: 0, marginTop: 35, marginHorizontal: 20, fontSize: 16, fontWeight: '400' },
   content: { flexGrow: 0 },
   message: { marginTop: 10, marginHorizontal: 20, fontSize: 13, fontWeight: '100' },

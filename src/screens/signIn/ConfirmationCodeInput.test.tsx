@@ -1,0 +1,47 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { ConfirmationCodeInput } from './ConfirmationCodeInput';
+
+const onFulfill = jest.fn();
+const codeInput = (readCode = '') => (
+  <ConfirmationCodeInput codeLength={4} onFulfill={onFulfill} autoOtpFill={readCode} />
+);
+
+const cell = (position: number) => screen.getByLabelText(`Code ${position}`);
+const shown = () => [1, 2, 3, 4].map((position) => cell(position).props.value || '_').join('');
+
+/** As a phone does it: entering a cell comes before writing into it. */
+const type = (position: number, character: string) => {
+  fireEvent(cell(position), 'focus');
+  fireEvent.changeText(cell(position), character);
+};
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  render(codeInput());
+});
+
+it('reports the code as it grows, and empties what follows the cell that is entered', () => {
+  ['4', '8', '2', '1'].forEach((digit, at) => type(at + 1, digit));
+  expect(shown()).toBe('4821');
+  expect(onFulfill).toHaveBeenLastCalledWith('4821');
+
+  fireEvent(cell(2), 'focus');
+  expect(shown()).toBe('4___');
+  expect(onFulfill).toHaveBeenLastCalledWith('4');
+
+  fireEvent(cell(4), 'focus');
+  fireEvent.changeText(cell(2), '9');
+  expect(onFulfill).toHaveBeenLastCalledWith('49');
+});
+
+it('shows a code that the phone has read, once', () => {
+  screen.rerender(codeInput('4821'));
+  expect(shown()).toBe('4821');
+  expect(onFulfill).not.toHaveBeenCalled();
+
+  type(4, '7');
+  screen.rerender(codeInput('4821'));
+  expect(shown()).toBe('4827');
+  screen.rerender(codeInput(''));
+  expect(shown()).toBe('4827');
+});

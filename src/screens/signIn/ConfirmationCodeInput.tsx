@@ -1,0 +1,163 @@
+import { observer, useLocalObservable } from 'mobx-react-lite';
+import { useEffect, useRef } from 'react';
+import {
+  type ColorValue,
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextInputProps,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { appFont } from '@/ui/theme/appFont';
+
+/** How the cells lie in their row, and the room that each of them keeps. */
+const positions = {
+  left: { justifyContent: 'flex-start', room: (space: number) => ({ marginRight: space }) },
+  center: { justifyContent: 'center', room: (space: number) => ({ marginHorizontal: space / 2 }) },
+  right: { justifyContent: 'flex-end', room: (space: number) => ({ marginLeft: space }) },
+  'full-width': { justifyContent: 'space-between', room: () => ({}) },
+} as const;
+
+const borders = {
+  clear: () => ({}),
+  'border-box': (width: number) => ({ borderWidth: width }),
+  'border-circle': (width: number) => ({ borderWidth: width, borderRadius: 50 }),
+  'border-b': (width: number) => ({ borderBottomWidth: width }),
+  'border-b-t': (width: number) => ({ borderTopWidth: width, borderBottomWidth: width }),
+  'border-l-r': (width: number) => ({ borderLeftWidth: width, borderRightWidth: width }),
+};
+
+/** What isn't named here goes to the text input of every cell. */
+interface ConfirmationCodeInputProps extends TextInputProps {
+  codeLength?: number;
+  inputPosition?: keyof typeof positions;
+  /** Width and height of a cell. */
+  size?: number;
+  space?: number;
+  /** The kind of border, or the whole style of a cell. */
+  className?: keyof typeof borders | TextStyle;
+  cellBorderWidth?: number;
+  activeColor?: ColorValue;
+  inactiveColor?: ColorValue;
+  codeInputStyle?: StyleProp<TextStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Gets the code as far as it is there, after every change and whenever a cell is entered. */
+  onFulfill: (code: string) => void;
+  /** A code that was read elsewhere: it is shown, and not reported. */
+  autoOtpFill: string;
+}
+
+/** A code with a cell for each character. Entering a cell empties it and those after it. */
+export const ConfirmationCodeInput = observer(function ConfirmationCodeInput({
+  codeLength = 5,
+  inputPosition = 'center',
+  size = 40,
+  space = 8,
+  className = 'border-box',
+  cellBorderWidth = 1,
+  activeColor = 'rgba(255, 255, 255, 1)',
+  inactiveColor = 'rgba(255, 255, 255, 0.2)',
+  autoFocus = true,
+  codeInputStyle,
+  containerStyle,
+  onFulfill,
+  autoOtpFill,
+  accessibilityLabel = 'Code',
+  ...input
+}: ConfirmationCodeInputProps) {
+  // Not React's state: entering the next cell reads what the change before it has written.
+  const cells = useLocalObservable(() => ({
+    codeArr: Array<string>(codeLength).fill(''),
+    currentIndex: -1,
+    fill(code: string) {
+      this.codeArr = this.codeArr.map((_, at) => code[at] ?? '');
+    },
+    write(cell: number, character: string) {
+      this.codeArr[cell] = character;
+      if (character) this.currentIndex = cell + 1;
+    },
+    emptyFrom(cell: number) {
+      this.codeArr = this.codeArr.map((character, at) => (at < cell ? character : ''));
+      this.currentIndex = cell;
+    },
+  }));
+  const inputs = useRef<(TextInput | null)[]>([]);
+  const { justifyContent, room } = positions[inputPosition];
+
+  useEffect(() => {
+    if (autoOtpFill) cells.fill(autoOtpFill);
+  }, [cells, autoOtpFill]);
+
+  const report = () => onFulfill(cells.codeArr.join(''));
+
+  const enter = (cell: number) => {
+    const firstEmpty = cells.codeArr.indexOf('');
+    if (firstEmpty !== -1 && firstEmpty < cell) {
+      inputs.current[firstEmpty]?.focus();
+      return;
+    }
+    cells.emptyFrom(cell);
+    report();
+  };
+
+  const change = (cell: number, text: string) => {
+    cells.write(cell, text);
+    report();
+    if (!text) return;
+    if (cell === codeLength - 1) inputs.current[cell]?.blur();
+    else inputs.current[cell + 1]?.focus();
+  };
+
+  const styleOf = (cell: number) =>
+    typeof className === 'object'
+      ? className
+      : {
+          ...borders[className](cellBorderWidth),
+          ...room(space),
+          color: activeColor,
+          borderColor: cell === cells.currentIndex ? activeColor : inactiveColor,
+        };
+
+  return (
+    <View style={[styles.row, { justifyContent, height: size }, containerStyle]}>
+      {cells.codeArr.map((character, cell) => (
+        <TextInput
+          key={cell}
+          ref={(element) => {
+            inputs.current[cell] = element;
+          }}
+          underlineColorAndroid="transparent"
+          selectionColor={activeColor}
+          keyboardType="name-phone-pad"
+          returnKeyType="done"
+          {...input}
+          accessibilityLabel={`${accessibilityLabel} ${cell + 1}`}
+          maxLength={1}
+          autoFocus={autoFocus && cell === 0}
+          value={character}
+          onFocus={() => enter(cell)}
+          onChangeText={(text) => change(cell, text)}
+          onKeyPress={({ nativeEvent }) => {
+            if (nativeEvent.key === 'Backspace') inputs.current[Math.max(cell - 1, 0)]?.focus();
+          }}
+          style={[styles.cell, { width: size, height: size }, styleOf(cell), codeInputStyle]}
+        />
+      ))}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', marginTop: 20 },
+  cell: {
+    padding: 0,
+    fontFamily: appFont,
+    textAlign: 'center',
+    // The border shows which cell has the focus.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+    backgroundColor: 'transparent',
+  },
+});

@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+import { FontAwesome5 } from '@/ui/icons/vectorIcons';
+import { Colors } from '@/ui/theme/Colors';
+import { LoginStyles } from '@/ui/theme/LoginStyles';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { FloatingLabelInput } from '@/ui/widgets/FloatingLabelInput';
+import { Touchable } from '@/ui/widgets/Touchable';
+
+interface FloatingPasswordInputProps {
+  label: string;
+  value: string;
+  onChangeText: (text: string) => void;
+  isHidden: boolean;
+  /** Shows the characters, or hides them again. */
+  onToggle: () => void;
+  error?: string;
+  /** The password is being chosen, not asked for. */
+  isNew?: boolean;
+}
+
+export const FloatingPasswordInput = ({
+  label,
+  value,
+  onChangeText,
+  isHidden,
+  onToggle,
+  error,
+  isNew = false,
+}: FloatingPasswordInputProps) => (
+  <View>
+    <View style={styles.row}>
+      <FloatingLabelInput
+        label={label}
+        value={value}
+        onChangeText={onChangeText}
+        secureTextEntry={isHidden}
+        autoCapitalize="none"
+        autoCorrect={false}
+        autoComplete={isNew ? 'new-password' : 'current-password'}
+      />
+      <Touchable label={`${isHidden ? 'Show' : 'Hide'} ${label}`} style={styles.eye} onPress={onToggle}>
+        <FontAwesome5 name={isHidden ? 'eye' : 'eye-slash'} size={16} color={Colors.text} />
+      </Touchable>
+    </View>
+    {error && (
+      <AppTextView accessibilityLiveRegion="polite" style={LoginStyles.textUserNameError}>
+        {error}
+      </AppTextView>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-end' },
+  eye: { alignItems: 'center', justifyContent: 'center', width: 44, height: 40 },
+});

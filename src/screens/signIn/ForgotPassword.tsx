@@ -1,0 +1,147 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import { AppAnalytics } from '@/api/AppAnalytics';
+import { FeatureAnalyticsEvents } from '@/api/FeatureAnalyticsEvents';
+import { NavigationService } from '@/app/navigation/NavigationService';
+import type { StackParams } from '@/app/navigation/routeParams';
+import { SvgPicture } from '@/platform/SvgPicture';
+import { Config } from '@/settings';
+import { CODE_LENGTH, PasswordReset } from '@/stores/signIn/PasswordReset';
+import { Colors } from '@/ui/theme/Colors';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { ButtonV2 } from '@/ui/widgets/ButtonV2';
+import { inputStyles } from './inputStyles';
+import { useCountdown } from './useCountdown';
+
+const events = FeatureAnalyticsEvents.reset_password;
+
+const RESEND_AFTER = 30;
+
+const Field = ({ label, ...input }: TextInputProps & { label: string }) => (
+  <View style={styles.field}>
+    <AppTextView style={inputStyles.label}>{label}</AppTextView>
+    <TextInput
+      accessibilityLabel={label}
+      placeholderTextColor={Colors.searchStringPlaceholder}
+      autoCapitalize="none"
+      autoCorrect={false}
+      {...input}
+      style={[inputStyles.frame, inputStyles.input, styles.input, input.editable === false && styles.locked]}
+    />
+  </View>
+);
+
+const TextLink = ({ title, onPress }: { title: string; onPress: () => void }) => (
+  <AppTextView style={styles.link} onPress={onPress}>
+    {title}
+  </AppTextView>
+);
+
+/** Sets a new password with the code of an SMS. */
+const ForgotPassword = observer(function ForgotPassword() {
+  const { phoneNumber } = useRoute<RouteProp<StackParams, 'ForgotPassword'>>().params;
+  const [reset] = useState(() => new PasswordReset(phoneNumber));
+  const [secondsLeft, restartCountdown] = useCountdown(RESEND_AFTER);
+
+  useEffect(() => {
+    void reset.initiateForgotPassword();
+    return () => reset.leave();
+  }, [reset]);
+
+  const resend = () => {
+    restartCountdown();
+    void reset.initiateForgotPassword();
+    AppAnalytics.logEvent(events.clicked_on_resend_otp);
+  };
+
+  const goBack = () => {
+    NavigationService.pop();
+    AppAnalytics.logEvent(events.click_on_back_to_login);
+  };
+
+  const password: TextInputProps = {
+    secureTextEntry: true,
+    autoComplete: 'new-password',
+    editable: reset.code.length === CODE_LENGTH,
+  };
+
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.screen}>
+      <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
+        <SvgPicture address={`${Config.STATIC_CONTENT_URL}/employer/assets/img/reset-password.svg`} size={50} />
+        <AppTextView accessibilityRole="header" style={styles.title}>
+          Forgot Password
+        </AppTextView>
+        <AppTextView style={styles.sentence}>We have sent an OTP to {phoneNumber}</AppTextView>
+        <Field
+          label="Enter OTP"
+          value={reset.code}
+          onChangeText={(code) => {
+            reset.code = code;
+          }}
+          keyboardType="numeric"
+          autoComplete="one-time-code"
+          maxLength={CODE_LENGTH}
+          placeholder="OTP"
+        />
+        {secondsLeft > 0 ? (
+          <AppTextView style={styles.countdown}>You can request OTP again in {secondsLeft} seconds</AppTextView>
+        ) : (
+          <TextLink title="Resend OTP" onPress={resend} />
+        )}
+        <View style={styles.separator} />
+        <Field
+          label="Enter New Password"
+          value={reset.newPassword}
+          onChangeText={(text) => {
+            reset.newPassword = text;
+          }}
+          placeholder="Password"
+          {...password}
+        />
+        <Field
+          label="Confirm New Password"
+          value={reset.confirmation}
+          onChangeText={(text) => {
+            reset.confirmation = text;
+          }}
+          placeholder="Re-enter Password"
+          {...password}
+        />
+        {reset.error !== '' && (
+          <AppTextView accessibilityLiveRegion="polite" style={styles.error}>
+            {reset.error}
+          </AppTextView>
+        )}
+        <ButtonV2
+          type="primary"
+          title="Reset Password"
+          width="100%"
+          showLoader={reset.showLoader}
+          style={styles.button}
+          onPress={() => void reset.resetPassword()}
+        />
+        <TextLink title="Back To Login" onPress={goBack} />
+      </ScrollView>
+    </KeyboardAvoidingView>
+  );
+});
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.white },
+  page: { flexGrow: 1, alignSelf: 'center', alignItems: 'center', justifyContent: 'center', width: '90%' },
+  title: { marginVertical: 8, fontSize: 20, fontWeight: 'bold' },
+  sentence: { textAlign: 'center' },
+  countdown: { padding: 8, textAlign: 'center' },
+  field: { width: '100%', marginTop: 12 },
+  input: { width: '100%', paddingHorizontal: 12 },
+  locked: { backgroundColor: '#ededed' },
+  link: { padding: 8, textDecorationLine: 'underline', color: Colors.primaryNew },
+  separator: { alignSelf: 'stretch', height: 1, marginTop: 4, backgroundColor: Colors.borderLightGrey },
+  error: { marginTop: 8, textAlign: 'center', color: Colors.error_red },
+  button: { marginTop: 32, marginBottom: 8 },
+});
+
+export default ForgotPassword;

@@ -1,0 +1,99 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { AnalyticsEvents } from '@/api/AnalyticsEvents';
+import { AppAnalytics } from '@/api/AppAnalytics';
+import type { Id } from '@/api/endpoint';
+import { type AfterJobPost, PasswordController } from '@/stores/signIn/PasswordController';
+import { Ionicons } from '@/ui/icons/vectorIcons';
+import { AppStrings } from '@/ui/strings/AppStrings';
+import { Colors } from '@/ui/theme/Colors';
+import { useOnMount } from '@/ui/useOnMount';
+import { AppButton } from '@/ui/widgets/AppButton';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { LauncherBadge } from '@/ui/widgets/LauncherBadge';
+import { ModalWindow } from '@/ui/widgets/ModalWindow';
+import { Progress } from '@/ui/widgets/Progress';
+import { Touchable } from '@/ui/widgets/Touchable';
+import { FloatingPasswordInput } from './FloatingPasswordInput';
+
+interface PasswordDialogProps {
+  /** The phone number that the job was posted with. */
+  userName: string;
+  /** The page that follows the job post. */
+  navigateTo: AfterJobPost;
+  jobId: Id;
+  onRequestClose: () => void;
+}
+
+/** Asks a new employer for a password, once the first job is posted. It is shown for as long as its caller draws it. */
+export const PasswordDialog = observer(function PasswordDialog({
+  userName,
+  navigateTo,
+  jobId,
+  onRequestClose,
+}: PasswordDialogProps) {
+  const [controller] = useState(() => new PasswordController());
+
+  useOnMount(() => AppAnalytics.sendEventToMetabase(AnalyticsEvents.LAND_ON_PASSWORD_JP, { phone_no: userName }));
+
+  const submit = () => {
+    AppAnalytics.logEvent(AnalyticsEvents.PASSWORD_DIALOG_SUBMIT_CLICK);
+    controller.callSignUpAPI(userName, navigateTo, jobId);
+  };
+
+  return (
+    <ModalWindow animationType="fade" onClose={onRequestClose}>
+      <KeyboardAvoidingView behavior="padding" style={styles.window}>
+        <View style={styles.card}>
+          <ScrollView style={styles.content} keyboardShouldPersistTaps="handled">
+            <AppTextView accessibilityRole="header" style={styles.title}>
+              Create Password
+            </AppTextView>
+            <FloatingPasswordInput
+              isNew
+              label="Password"
+              value={controller.password ?? ''}
+              onChangeText={(text) => controller.setPassword(text)}
+              isHidden={controller.isPasswordSecureText}
+              onToggle={() => {
+                AppAnalytics.logEvent(AnalyticsEvents.CLICK_PWD_EYE_ICON);
+                controller.isPasswordSecureText = !controller.isPasswordSecureText;
+              }}
+              error={controller.passwordError}
+            />
+            <View style={styles.confirmation}>
+              <FloatingPasswordInput
+                isNew
+                label="Confirm Password"
+                value={controller.confirmPassword ?? ''}
+                onChangeText={(text) => controller.setConfirmPassword(text)}
+                isHidden={controller.isConfirmPasswordSecureText}
+                onToggle={() => {
+                  AppAnalytics.logEvent(AnalyticsEvents.CLICK_CONFIRM_PWD_EYE_ICON);
+                  controller.isConfirmPasswordSecureText = !controller.isConfirmPasswordSecureText;
+                }}
+                error={controller.confirmPasswordError}
+              />
+            </View>
+            <AppButton title={AppStrings.submit} marginRight={0} onPress={submit} />
+          </ScrollView>
+          <LauncherBadge />
+          <Touchable label="Close" style={styles.close} onPress={onRequestClose}>
+            <Ionicons name="close" size={18} color={Colors.text} />
+          </Touchable>
+        </View>
+      </KeyboardAvoidingView>
+      {controller.isLoading && <Progress isIntrusive />}
+    </ModalWindow>
+  );
+});
+
+const styles = StyleSheet.create({
+  window: { flexShrink: 1, justifyContent: 'center', width: '100%', paddingVertical: 50, paddingHorizontal: 25 },
+  card: { flexShrink: 1, padding: 10, backgroundColor: Colors.white },
+  content: { flexGrow: 0 },
+  title: { marginTop: 20, marginBottom: 8, fontSize: 18, fontWeight: '500', textAlign: 'center', color: Colors.text },
+  confirmation: { marginTop: 10 },
+  close: { position: 'absolute', top: 0, right: 0, padding: 10 },
+});

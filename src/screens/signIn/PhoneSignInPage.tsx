@@ -1,0 +1,91 @@
+import { type ReactNode, useEffect } from 'react';
+import { Image, type ImageSourcePropType, KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { onBackKey } from '@/platform/backKey';
+import type { PhoneSignInStore } from '@/stores/signIn/PhoneSignInStore';
+import { BaseViewNew } from '@/ui/frames/BaseViewNew';
+import { FontAwesome5 } from '@/ui/icons/vectorIcons';
+import { AppButton } from '@/ui/widgets/AppButton';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { Touchable } from '@/ui/widgets/Touchable';
+import { ImageResizer } from './ImageResizer';
+
+const PICTURE_HEIGHT = new ImageResizer().getHeight(820);
+
+interface PhoneSignInPageProps {
+  storeObject: PhoneSignInStore;
+  picture: ImageSourcePropType;
+  title: string;
+  /** What is asked for, with the phone number in the middle. */
+  question: [before: string, phoneNumber: string, after?: string];
+  buttonTitle: string;
+  onButtonPress: () => void;
+  /** Called by the arrow and by the back key. */
+  onBack: () => void;
+  children: ReactNode;
+}
+
+/** The layout of the screens that sign a known phone number in. */
+export function PhoneSignInPage({
+  storeObject,
+  picture,
+  title,
+  question: [before, phoneNumber, after],
+  buttonTitle,
+  onButtonPress,
+  onBack,
+  children,
+}: PhoneSignInPageProps) {
+  useEffect(
+    () =>
+      onBackKey(() => {
+        onBack();
+        return true;
+      }),
+    [onBack],
+  );
+
+  return (
+    <BaseViewNew showHeader={false} isLogOutVisible={false} storeObject={storeObject}>
+      <KeyboardAvoidingView behavior="padding" style={styles.screen}>
+        <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
+          <View style={styles.picture}>
+            <Image source={picture} resizeMode="cover" style={{ width: '100%', height: PICTURE_HEIGHT }} />
+          </View>
+          <Touchable label="Back" style={styles.back} onPress={onBack}>
+            <FontAwesome5 name="chevron-left" size={20} color="black" />
+          </Touchable>
+          <AppTextView accessibilityRole="header" style={styles.title}>
+            {title}
+          </AppTextView>
+          <AppTextView style={styles.question}>
+            {before}
+            {'\n'}
+            <AppTextView style={styles.phoneNumber}>{phoneNumber}</AppTextView>
+            {after && ` ${after}`}
+          </AppTextView>
+          {children}
+          <AppButton
+            title={buttonTitle}
+            side="stretch"
+            width="100%"
+            marginTop={0}
+            marginRight={26}
+            viewStyle={styles.button}
+            onPress={onButtonPress}
+          />
+        </ScrollView>
+      </KeyboardAvoidingView>
+    </BaseViewNew>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  page: { flexGrow: 1 },
+  picture: { height: '35%' },
+  back: { position: 'absolute', top: 8, left: 8, padding: 12 },
+  title: { fontSize: 20, fontWeight: 'bold', textAlign: 'center', color: 'black' },
+  question: { marginTop: 8, marginHorizontal: 26, fontSize: 14, textAlign: 'center' },
+  phoneNumber: { fontWeight: 'bold', color: 'black' },
+  button: { marginTop: 'auto', marginLeft: 26, marginBottom: 16, paddingTop: 24 },
+});

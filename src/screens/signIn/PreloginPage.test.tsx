@@ -1,0 +1,56 @@
+import { useMarketplace } from '@marketplace/testing';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { apiService } from '@/api/apiService';
+import { NavigationService } from '@/app/navigation/NavigationService';
+import { storage } from '@/platform/storage';
+import { languageAndContent } from '@/ui/language/languageAndContent';
+import { LanguageAndContentProvider } from '@/ui/language/LanguageAndContentContext';
+import * as toast from '@/ui/toast/showToast';
+import PreloginPage from './PreloginPage';
+
+const marketplace = useMarketplace();
+jest.spyOn(toast, 'showToast').mockReturnValue();
+const replace = jest.spyOn(NavigationService, 'replace').mockReturnValue();
+
+const show = () =>
+  render(
+    <LanguageAndContentProvider>
+      <PreloginPage />
+    </LanguageAndContentProvider>,
+  );
+const employerCard = () => screen.queryByRole('button', { name: /I want to hire|स्टाफ़ चाहिए/ });
+
+beforeEach(() => {
+  localStorage.clear();
+  Object.assign(languageAndContent, { selectedLanguage: null, productContent: null });
+});
+
+it('asks for a language first, and then in that language what somebody has come for', async () => {
+  show();
+  fireEvent.press(await screen.findByRole('radio', { name: 'Hindi' }));
+  expect(employerCard()).toBeNull();
+  fireEvent.press(screen.getByRole('button', { name: 'Select' }));
+
+  await screen.findByText('स्टाफ़ चाहिए');
+  expect(await storage.get('onboarding-completed')).toBeNull();
+  fireEvent.press(employerCard()!);
+  expect(replace).toHaveBeenCalledWith('LoginV2');
+  expect(await storage.get('onboarding-completed')).toBe('true');
+});
+
+it('asks in English when there is no list of languages', async () => {
+  marketplace.fail('/employer/config/*', { drop: true });
+  show();
+  await waitFor(() => expect(employerCard()).not.toBeNull());
+});
+
+it('does not wait for texts that take too long', () => {
+  jest.useFakeTimers();
+  jest.spyOn(apiService, 'getAvailableLanguages').mockReturnValue(new Promise(() => {}));
+  languageAndContent.selectedLanguage = 'hi';
+  show();
+  expect(employerCard()).toBeNull();
+  act(() => jest.advanceTimersByTime(4000));
+  expect(employerCard()).not.toBeNull();
+  jest.useRealTimers();
+});

@@ -1,0 +1,129 @@
+import { type ReactNode, useContext, useEffect, useState } from 'react';
+import { Image, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { AppAnalytics } from '@/api/AppAnalytics';
+import { FeatureAnalyticsEvents } from '@/api/FeatureAnalyticsEvents';
+import { AppConstants } from '@/app/AppConstants';
+import { ONBOARDING_COMPLETED } from '@/app/navigation/firstScreen';
+import { NavigationService } from '@/app/navigation/NavigationService';
+import { RouteNames } from '@/app/navigation/RouteNames';
+import { AppUtility } from '@/app/utility/AppUtility';
+import { storage } from '@/platform/storage';
+import { SvgPicture } from '@/platform/SvgPicture';
+import { Config } from '@/settings';
+import { BaseViewV2 } from '@/ui/frames/BaseViewV2';
+import { LanguageAndContentContext, useProductText } from '@/ui/language/LanguageAndContentContext';
+import { Colors } from '@/ui/theme/Colors';
+import { useOnMount } from '@/ui/useOnMount';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { Touchable } from '@/ui/widgets/Touchable';
+import { LangaugeSelectionSheet } from './LangaugeSelectionSheet';
+import { OnboardingCard } from './OnboardingCard';
+
+const events = FeatureAnalyticsEvents.signup_flow;
+const pictures = `${Config.STATIC_CONTENT_URL}/employer/assets/img`;
+
+/** How long the cards wait for texts in the chosen language before they speak English. */
+const PATIENCE = 4000;
+
+function AfterPatience({ children }: { children: ReactNode }) {
+  const [hasPassed, setHasPassed] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setHasPassed(true), PATIENCE);
+    return () => clearTimeout(timer);
+  }, []);
+  return hasPassed && children;
+}
+
+const logAndTrack = (name: string) => {
+  AppAnalytics.logEvent(name);
+  AppAnalytics.trackSingularEvent(name);
+};
+
+function lookForJob(): void {
+  logAndTrack(events.clicked_on_i_am_a_candidate);
+  AppUtility.openUrl(AppConstants.CANDIDATE_FRICTION_LINK);
+}
+
+function hire(): void {
+  logAndTrack(events.clicked_on_i_am_an_employer);
+  NavigationService.replace(RouteNames.LoginV2);
+  storage.set(ONBOARDING_COMPLETED, 'true').catch(() => {});
+}
+
+function Cards() {
+  const productText = useProductText();
+  return (
+    <View style={[styles.cards, { minHeight: 0.6 * useWindowDimensions().height }]}>
+      <OnboardingCard
+        picture={require('@/Assets/Images/onboarding-candidate-pic.png')}
+        title={productText('I want a job')}
+        icon={require('@/Assets/Images/download-icon.png')}
+        caption={productText('Download the app')}
+        onPress={lookForJob}
+      />
+      <OnboardingCard
+        picture={require('@/Assets/Images/onboarding-employer-pic.png')}
+        title={productText('I want to hire')}
+        icon={require('@/Assets/Images/hire-icon.png')}
+        caption={productText('Post a new job')}
+        onPress={hire}
+      />
+    </View>
+  );
+}
+
+/** Tells job seekers and employers apart, once for each phone. */
+export default function PreloginPage() {
+  const { selectedLanguage, productContent } = useContext(LanguageAndContentContext);
+  const [showLanguageSelection, setShowLanguageSelection] = useState(!selectedLanguage);
+  // The sheet leaves only without a language when there is no list to choose from.
+  const isWithoutLanguages = !showLanguageSelection && !selectedLanguage;
+
+  useOnMount(() => AppAnalytics.logEvent(events.landed_on_new_prelogin_screen));
+
+  const chooseLanguage = () => {
+    setShowLanguageSelection(true);
+    AppAnalytics.logEvent(events.clicked_on_open_language_selection, { screen: 'Prelogin' });
+  };
+
+  return (
+    <BaseViewV2 pageName="PreloginPage" showHeader={false} style={styles.screen}>
+      <ScrollView contentContainerStyle={styles.page}>
+        <View style={styles.top}>
+          <Touchable label="Select language" onPress={chooseLanguage}>
+            <SvgPicture address={`${pictures}/choose_language.svg`} size={40} />
+          </Touchable>
+          <Image
+            accessibilityLabel="Zentrovia"
+            source={{ uri: `${pictures}/Zentrovia-Logo-Full.png` }}
+            resizeMode="contain"
+            style={styles.logo}
+          />
+        </View>
+        <AppTextView accessibilityRole="header" style={styles.headline}>
+          India's #1 Blue & Grey Collar Job Portal
+        </AppTextView>
+        {productContent || isWithoutLanguages ? (
+          <Cards />
+        ) : (
+          <AfterPatience key={String(showLanguageSelection)}>
+            <Cards />
+          </AfterPatience>
+        )}
+        <LangaugeSelectionSheet
+          showLanguageSelection={showLanguageSelection}
+          setShowLanguageSelection={setShowLanguageSelection}
+        />
+      </ScrollView>
+    </BaseViewV2>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: Colors.white },
+  page: { flexGrow: 1 },
+  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 20 },
+  logo: { width: 100, height: 100 },
+  headline: { marginHorizontal: 16, fontSize: 30, fontWeight: '500', textAlign: 'center', color: Colors.text_black },
+  cards: { alignItems: 'center', justifyContent: 'space-evenly', gap: 8, marginTop: 20 },
+});

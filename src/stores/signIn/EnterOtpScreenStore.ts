@@ -1,0 +1,113 @@
+import { AnalyticsEvents } from '@/api/AnalyticsEvents';
+import { AppAnalytics } from '@/api/AppAnalytics';
+import { observeFields } from '@/app/stores/observeFields';
+import { provideStore } from '@/app/stores/stores';
+import { PhoneSignInStore } from './PhoneSignInStore';
+
+const CODE_LENGTH = 4;
+
+/** The code screen: signs in with the code of an SMS, and has another one sent after a while. */
+export class EnterOtpScreenStore extends PhoneSignInStore {
+  readonly counterInitialValue = 15;
+  /** Seconds until another code can be asked for. */
+  counter = 15;
+  /** What is left of the countdown. */
+  percentage = 100;
+  isResendShow = false;
+  showOTPError = false;
+  otpError = '';
+  /** The code that the phone read from the SMS, for the boxes. */
+  autoOtpDetect = '';
+  /** The number that the latest code belongs to, where the service named one. */
+  authentication_phone_no = '';
+  finalOtp = '';
+  private timer: ReturnType<typeof setInterval> | undefined = undefined;
+
+  constructor() {
+    super();
+    observeFields(this);
+  }
+
+  override resetValues(): void {
+    super.resetValues();
+    this.stopTimer();
+    this.restartCounter();
+    this.showError('');
+    this.autoOtpDetect = '';
+    this.finalOtp = '';
+    this.authentication_phone_no = '';
+  }
+
+  protected showError(words: string): void {
+    this.otpError = words;
+    this.showOTPError = words !== '';
+  }
+
+  private restartCounter(): void {
+    this.isResendShow = false;
+    this.counter = this.counterInitialValue;
+    this.calculatePercentage();
+  }
+
+  calculatePercentage(): void {
+    this.percentage = (this.counter * 100) / this.counterInitialValue;
+  }
+
+  startTimer(): void {
+    this.stopTimer();
+    this.timer = setInterval(() => {
+      if (this.counter > 0) {
+        this.counter--;
+        this.calculatePercentage();
+      } else {
+        this.stopTimer();
+        this.isResendShow = true;
+      }
+    }, 1000);
+  }
+
+  stopTimer(): void {
+    clearInterval(this.timer);
+  }
+
+  resendOtp(): void {
+    this.restartCounter();
+    this.startTimer();
+  }
+
+  /** Takes what the boxes hold, or the phone has read. A whole code signs in without a tap. */
+  async sendOtpToValidation(code: string): Promise<void> {
+    this.showError('');
+    this.finalOtp = code;
+    if (code.length === CODE_LENGTH) await this.callOtpValidationApi();
+  }
+
+  async callOtpValidationApi(): Promise<void> {
+    const { userId, finalOtp } = this;
+    if (finalOtp.length < CODE_LENGTH) return this.showError('Please enter OTP');
+    await this.signIn(
+      {
+        username: userId,
+        phone_no: this.authentication_phone_no || userId,
+        login_type: 'otp',
+        password: finalOtp,
+      },
+      {
+        onAccepted: () => {
+          AppAnalytics.sendEventToMetabase(AnalyticsEvents.LOGIN_SUCCESS_MB);
+          AppAnalytics.logEvent(AnalyticsEvents.LOGIN_SUCCESS_VIA_OTP);
+          AppAnalytics.trackSingularEvent(AnalyticsEvents.LOGIN_SUCCESS);
+        },
+      },
+    );
+  }
+
+  callLoginWithOtp(): Promise<void> {
+    return this.sendCode(({ authentication_phone_no = '' }) => {
+      this.authentication_phone_no = authentication_phone_no;
+      this.resendOtp();
+    });
+  }
+}
+
+provideStore('enterOtpScreenStore', () => new EnterOtpScreenStore());

@@ -1,0 +1,103 @@
+import { AnalyticsEvents } from '@/api/AnalyticsEvents';
+import { ApiCallWrappers } from '@/api/ApiCallWrappers';
+import { AppAnalytics } from '@/api/AppAnalytics';
+import { STATUS } from '@/api/callAPIs';
+import { AppConstants } from '@/app/AppConstants';
+import { NavigationService } from '@/app/navigation/NavigationService';
+import { RouteNames } from '@/app/navigation/RouteNames';
+import { LoginModel } from '@/app/session/LoginModel';
+import { observeFields } from '@/app/stores/observeFields';
+import { provideStore } from '@/app/stores/stores';
+import { PhoneSignInStore } from './PhoneSignInStore';
+
+const SENDING = 'Sending login credential\nplease wait...';
+
+/** The password screen: for who posted a first job with the phone number of an account that has a password. */
+export class EnterPasswordScreenStore extends PhoneSignInStore {
+  password = '';
+  isSecureEntry = true;
+  showPasswordError = false;
+  passwordError = '';
+  /** The dialog in which the marketplace is asked to send the password. */
+  showFPAlert = false;
+  isApiLoadingDone = false;
+  isApiSuccess = false;
+  isApiMessage = SENDING;
+  /** The dialog's latest opening: an answer for an earlier one comes too late. */
+  private opening: symbol | null = null;
+
+  constructor() {
+    super();
+    observeFields(this);
+  }
+
+  override resetValues(): void {
+    this.resetTextValues();
+  }
+
+  resetTextValues(): void {
+    this.toggleFPDialog(false);
+    this.isSecureEntry = true;
+    this.setPassword('');
+    super.resetValues();
+  }
+
+  setPassword(password: string): void {
+    this.password = password;
+    this.showError('');
+  }
+
+  protected showError(words: string): void {
+    this.passwordError = words;
+    this.showPasswordError = words !== '';
+  }
+
+  async callSignInUserAPI(): Promise<void> {
+    const { userId, password } = this;
+    if (!password) return this.showError('Please enter your password');
+    await this.signIn(
+      { username: userId, phone_no: userId, login_type: 'password', password },
+      {
+        onSignedIn: () => {
+          AppAnalytics.logEvent(AnalyticsEvents.LOGGED_IN, { user_id: LoginModel.data.userId });
+          AppAnalytics.sendEventToMetabase(AnalyticsEvents.LOGIN_SUCCESS_MB);
+        },
+      },
+    );
+  }
+
+  callLoginWithOtp(): Promise<void> {
+    return this.sendCode(() =>
+      NavigationService.navigate(RouteNames.EnterOtpScreen, { userId: this.userId, fromNewUser: true }),
+    );
+  }
+
+  toggleFPDialog(isShown: boolean): void {
+    this.showFPAlert = isShown;
+    this.isApiLoadingDone = false;
+    this.isApiSuccess = false;
+    this.isApiMessage = SENDING;
+    this.opening = null;
+    if (isShown) void this.callForgotPasswordApi();
+  }
+
+  async callForgotPasswordApi(): Promise<void> {
+    const opening = (this.opening = Symbol());
+    const result = await ApiCallWrappers.callForgetPasswordAPI({
+      android_id: null,
+      google_ads_id: null,
+      login_type: 'password',
+      mac_address: null,
+      password: null,
+      phone_no: this.userId,
+      username: this.userId,
+    });
+    if (opening !== this.opening) return;
+    this.isApiLoadingDone = true;
+    this.isApiSuccess = result.status === STATUS.SUCCESS;
+    this.isApiMessage =
+      result.status === STATUS.SUCCESS ? (result.data.message ?? '') : AppConstants.SOMETHING_WENT_WRONG;
+  }
+}
+
+provideStore('enterPasswordScreenStore', () => new EnterPasswordScreenStore());

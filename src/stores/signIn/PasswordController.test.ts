@@ -1,0 +1,82 @@
+import { createEmployer } from '@marketplace/records/employers';
+import { useMarketplace } from '@marketplace/testing';
+import { NavigationService } from '@/app/navigation/NavigationService';
+import { LoginModel } from '@/app/session/LoginModel';
+import { secureStorage } from '@/platform/secureStorage';
+import { PasswordController } from './PasswordController';
+
+const NEW_EMPLOYER = '8123456789';
+const generate = '/api/employerapp/v3/auth/password/generate-password/';
+
+const TRY_LATER = 'Something went wrong, please try again after some time';
+
+const marketplace = useMarketplace();
+const replace = jest.spyOn(NavigationService, 'replace').mockReturnValue();
+const reset = jest.spyOn(NavigationService, 'navigateAndReset').mockResolvedValue();
+const confirmation = { showBack: false, jobId: 77, showSkip: true };
+
+let controller: PasswordController;
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  localStorage.clear();
+  LoginModel.resetLogindata();
+  marketplace.state.employers.push(createEmployer({ userId: 5001, phone: NEW_EMPLOYER }));
+  controller = new PasswordController();
+});
+
+async function submit(
+  password: string | undefined,
+  confirmPassword = password,
+  next: 'AdditionalInfo' | 'JobPostInfo' = 'JobPostInfo',
+) {
+  if (password !== undefined) controller.setPassword(password);
+  if (confirmPassword !== undefined) controller.setConfirmPassword(confirmPassword);
+  controller.callSignUpAPI(NEW_EMPLOYER, next, 77);
+  while (controller.isLoading) await new Promise((resolve) => setTimeout(resolve, 5));
+  return [controller.passwordError, controller.confirmPasswordError];
+}
+
+it('creates the password, signs in and goes on to the confirmation of the job post', async () => {
+  expect(await submit('secret')).toEqual([undefined, undefined]);
+  expect(LoginModel.data.userId).toBe(5001);
+  expect(reset.mock.calls).toEqual([['JobPostInfo', confirmation]]);
+  expect(await secureStorage.get('login_data')).toContain(NEW_EMPLOYER);
+});
+
+it('goes on to the additional requirements, which lead to the confirmation', async () => {
+  await submit('secret', 'secret', 'AdditionalInfo');
+  const next = { className: 'JobPostInfo', pageParams: confirmation, isReset: true };
+  expect(replace.mock.calls).toEqual([['AdditionalInfo', { showBack: false, jobId: 77, navigateTo: next }]]);
+});
+
+it('asks for two equal passwords, and no message outlives its try', async () => {
+  const missing = ['Please enter password', 'Please enter confirm password'];
+  expect(await submit(undefined)).toEqual(missing);
+  expect(await submit('')).toEqual(missing);
+  expect(await submit('secret', '')).toEqual(missing);
+  expect(await submit('secret', 'Secret')).toEqual([undefined, 'Passwords do not match']);
+  expect(marketplace.requests.some(({ path }) => path === generate)).toBe(false);
+  expect(await submit('secret')).toEqual([undefined, undefined]);
+});
+
+it.each([
+  ['no connection', { drop: true }, 'Network Error'],
+  ['an error status', { status: 500 }, TRY_LATER],
+  ['a refusal', { status: 202, body: { error: 'No' } }, TRY_LATER],
+  ['an answer without a record', { body: {} }, TRY_LATER],
+])('says that there is no password yet after %s', async (_, failure, words) => {
+  marketplace.fail(generate, failure);
+  expect(await submit('secret')).toEqual([undefined, words]);
+  expect(LoginModel.data.userId).toBe(0);
+});
+
+it('goes on from a created password when the next step has failed', async () => {
+  marketplace.fail('/api/employer/payments/*', { drop: true });
+  expect(await submit('secret')).toEqual(['Something went wrong, please try again later.', undefined]);
+  expect([await secureStorage.has('login_data'), reset.mock.calls]).toEqual([false, []]);
+
+  marketplace.recover();
+  expect(await submit('secret')).toEqual([undefined, undefined]);
+  expect(reset).toHaveBeenCalledWith('JobPostInfo', confirmation);
+});

@@ -1,0 +1,84 @@
+import { useMarketplace } from '@marketplace/testing';
+import { AppAnalytics } from '@/api/AppAnalytics';
+import { NavigationService } from '@/app/navigation/NavigationService';
+import { LoginModel } from '@/app/session/LoginModel';
+import { PasswordReset } from './PasswordReset';
+
+const EMPLOYER = '9876543210';
+const initiate = '/api/auth/employer/forgot-password/initiate/';
+const verify = '/api/auth/employer/forgot-password/verify/';
+
+const marketplace = useMarketplace();
+const goHome = jest.spyOn(NavigationService, 'navigateAndReset').mockResolvedValue();
+const logEvent = jest.spyOn(AppAnalytics, 'logEvent').mockReturnValue();
+
+const timesSaid = (error: string) =>
+  logEvent.mock.calls.filter(([, attributes]) => (attributes as { error?: string })?.error === error).length;
+
+let reset: PasswordReset;
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  LoginModel.resetLogindata();
+  reset = new PasswordReset(EMPLOYER);
+});
+
+async function fillIn() {
+  await reset.initiateForgotPassword();
+  reset.code = marketplace.codeSentTo(EMPLOYER) ?? '';
+  reset.newPassword = reset.confirmation = 'new password';
+}
+
+it('sets the new password and signs in with it', async () => {
+  await fillIn();
+  await Promise.all([reset.resetPassword(), reset.resetPassword()]);
+
+  expect(marketplace.state.employers[0]?.password).toBe('new password');
+  expect(LoginModel.data.userId).toBe(4211);
+  expect(logEvent).toHaveBeenCalledWith('navigate_to_home_screen', { userName: EMPLOYER });
+  expect(goHome).toHaveBeenCalledWith('Drawer');
+  expect(marketplace.requests.filter(({ path }) => path === verify)).toHaveLength(1);
+  expect(reset).toMatchObject({ error: '', showLoader: false });
+});
+
+it.each([
+  ['a code that is too short', { code: '482' }, 'Please enter a valid OTP'],
+  ['an empty confirmation', { confirmation: '' }, 'Please enter a valid OTP'],
+  ['another confirmation', { confirmation: 'New password' }, 'Password and confirm password do not match'],
+])('asks again after %s, and reports it once', async (_, typed, words) => {
+  await fillIn();
+  Object.assign(reset, typed);
+  await reset.resetPassword();
+  await reset.resetPassword();
+  expect(reset.error).toBe(words);
+  expect(timesSaid(words)).toBe(1);
+  expect(marketplace.requests.some(({ path }) => path === verify)).toBe(false);
+});
+
+it.each([
+  ['without a connection', { drop: true }, 'Network Error'],
+  ['after an error status', { status: 500 }, 'Something went wrong'],
+  ['after an answer that nobody can read', { body: { data: '%' } }, 'Something went wrong'],
+  ['after a refusal', { body: { error: 'User not found' } }, 'User not found'],
+])('says that no code was sent or taken %s', async (_, failure, words) => {
+  marketplace.fail(initiate, failure);
+  await reset.initiateForgotPassword();
+  expect(reset.error).toBe(words);
+
+  marketplace.recover();
+  await fillIn();
+  expect(reset.error).toBe('');
+  marketplace.fail(verify, failure);
+  await reset.resetPassword();
+  expect(reset).toMatchObject({ error: words, showLoader: false });
+  expect(LoginModel.data.userId).toBe(0);
+});
+
+it('signs nobody in who has left', async () => {
+  await fillIn();
+  const answered = reset.resetPassword();
+  reset.leave();
+  await answered;
+  expect(LoginModel.data.userId).toBe(0);
+  expect(goHome).not.toHaveBeenCalled();
+});

@@ -1,0 +1,92 @@
+import { AppAnalytics } from '@/api/AppAnalytics';
+import { callAPIs } from '@/api/callAPIs';
+import { forgotPasswordInitiate, forgotPasswordVerify } from '@/api/endpoints/account';
+import { FeatureAnalyticsEvents } from '@/api/FeatureAnalyticsEvents';
+import type { LoginData } from '@/app/session/LoginData';
+import { observeFields } from '@/app/stores/observeFields';
+import { AppUtility } from '@/app/utility/AppUtility';
+import { checkAccountStatus } from './checkAccountStatus';
+import { completeSignIn } from './completeSignIn';
+import { failureWords } from './failureWords';
+import { coded, decodedRecord } from './signInRequests';
+
+const events = FeatureAnalyticsEvents.reset_password;
+
+export const CODE_LENGTH = 4;
+
+/**
+ * The way from a forgotten password over a one-time code to a new one, which ends signed in. Each showing
+ * of the screen walks through one of its own.
+ */
+export class PasswordReset {
+  code = '';
+  newPassword = '';
+  confirmation = '';
+  error = '';
+  showLoader = false;
+  /** What the service wants to see again with the code. */
+  private signature: string | null = null;
+  /** The screen has closed: nobody waits for an answer any more. */
+  private isLeft = false;
+
+  constructor(private readonly phoneNumber: string) {
+    observeFields(this);
+  }
+
+  private setError(error: string): void {
+    if (error && error !== this.error) AppAnalytics.logEvent(events.error_resetting_password, { error });
+    this.error = error;
+  }
+
+  leave(): void {
+    this.isLeft = true;
+  }
+
+  /** Has a code sent. */
+  async initiateForgotPassword(): Promise<void> {
+    this.setError('');
+    const result = await callAPIs(forgotPasswordInitiate(coded({ username: this.phoneNumber })));
+    if (this.isLeft) return;
+    const answer = decodedRecord<{ otp_signature?: string }>(result.data);
+    if (answer) this.signature = answer.otp_signature ?? null;
+    else this.setError(failureWords(result.error));
+  }
+
+  async resetPassword(): Promise<void> {
+    AppAnalytics.logEvent(events.click_on_reset_password);
+    if (this.showLoader) return;
+    if (!this.newPassword || !this.confirmation || this.code.length !== CODE_LENGTH) {
+      this.setError('Please enter a valid OTP');
+    } else if (this.newPassword !== this.confirmation) {
+      this.setError('Password and confirm password do not match');
+    } else {
+      this.setError('');
+      await this.verifyForgotPassword();
+    }
+  }
+
+  async verifyForgotPassword(): Promise<void> {
+    this.showLoader = true;
+    try {
+      const request = {
+        username: this.phoneNumber,
+        otp: this.code,
+        otp_signature: this.signature,
+        new_password: this.newPassword,
+      };
+      const result = await callAPIs(forgotPasswordVerify(coded(request)));
+      if (this.isLeft) return;
+      const record = decodedRecord<LoginData>(result.data);
+      if (!record?.userId) return this.setError(failureWords(result.error));
+      await completeSignIn(record, {
+        beforeHome: () => AppAnalytics.logEvent(events.navigate_to_home_screen, { userName: this.phoneNumber }),
+        afterHome: checkAccountStatus,
+      });
+    } catch (error) {
+      AppUtility.catchSentryException(error);
+      this.setError('Something went wrong. Please try again');
+    } finally {
+      this.showLoader = false;
+    }
+  }
+}

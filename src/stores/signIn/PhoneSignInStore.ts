@@ -1,0 +1,70 @@
+import { STATUS } from '@/api/callAPIs';
+import { AppConstants } from '@/app/AppConstants';
+import { forgetOnLogout } from '@/app/session/accountData';
+import { observeFields } from '@/app/stores/observeFields';
+import { ScreenBaseStore } from '@/app/stores/ScreenBaseStore';
+import { AppUtility } from '@/app/utility/AppUtility';
+import { EventTransfer } from '@/platform/eventTransfer';
+import { completeSignIn, type SignInPath } from './completeSignIn';
+import { failureWords } from './failureWords';
+import { decodedRecord, requestCode, requestSignIn, type SignInRequest } from './signInRequests';
+
+interface CodeAnswer {
+  /** The number that the code belongs to. */
+  authentication_phone_no?: string;
+}
+
+/** What the screens share that are opened for one phone number and sign it in. */
+export abstract class PhoneSignInStore extends ScreenBaseStore {
+  /** The phone number. */
+  userId = '';
+
+  constructor() {
+    super();
+    observeFields(this);
+    forgetOnLogout(() => {
+      this.resetValues();
+      this.userId = '';
+    });
+  }
+
+  /** Shows the line under the field; without words it goes. */
+  protected abstract showError(words: string): void;
+
+  toggleLoading(isShown: boolean, message = ''): void {
+    this.isIntrusiveLoading = isShown;
+    this.loadingMessage = message;
+  }
+
+  /** Covers the screen while the work runs. */
+  private async cover(message: string, work: () => Promise<void>): Promise<void> {
+    this.showError('');
+    this.toggleLoading(true, message);
+    try {
+      await work();
+    } catch (error) {
+      AppUtility.catchSentryException(error);
+      this.showError(failureWords(error));
+    } finally {
+      this.toggleLoading(false);
+    }
+  }
+
+  protected signIn(credentials: SignInRequest, path: SignInPath): Promise<void> {
+    return this.cover(AppConstants.LOGGING_IN, async () => {
+      const result = await requestSignIn(credentials);
+      if (result.status === STATUS.SUCCESS) await completeSignIn(result.data, path);
+      else this.showError(failureWords(result.error));
+    });
+  }
+
+  /** Has a code sent to the phone, which reads it from the SMS. */
+  protected sendCode(onSent: (answer: CodeAnswer) => void): Promise<void> {
+    return this.cover(AppConstants.SEND_OTP, async () => {
+      const result = await requestCode(this.userId);
+      if (result.status === STATUS.ERROR) return this.showError(failureWords(result.error));
+      EventTransfer.setOtpAutoReadListener();
+      onSent(decodedRecord<CodeAnswer>(result.data) ?? {});
+    });
+  }
+}

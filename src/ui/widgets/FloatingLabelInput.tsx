@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import { Colors } from '@/ui/theme/Colors';
+import { LoginStyles } from '@/ui/theme/LoginStyles';
+import { AppTextView } from './AppTextView';
+
+interface FloatingLabelInputProps extends Omit<TextInputProps, 'placeholder' | 'onFocus' | 'onBlur'> {
+  label: string;
+}
+
+/** A line to write on. Its label lies on the line until somebody writes there, and then above it. */
+export function FloatingLabelInput({ label, value, style, ...input }: FloatingLabelInputProps) {
+  const [isFocused, setIsFocused] = useState(false);
+  return (
+    <View style={styles.field}>
+      <View aria-hidden pointerEvents="none">
+        <AppTextView style={[LoginStyles.textUNandPWDPlaceHolder, !isFocused && !value && styles.onLine]}>
+          {label}
+        </AppTextView>
+      </View>
+      <TextInput
+        accessibilityLabel={label}
+        value={value}
+        onFocus={() => setIsFocused(true)}
+        onBlur={() => setIsFocused(false)}
+        {...input}
+        style={[LoginStyles.textUNandPWD, styles.input, isFocused && styles.focused, style]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { flexGrow: 1, flexShrink: 1 },
+  onLine: { fontSize: 17, transform: [{ translateY: 26 }] },
+  input: {
+    minHeight: 40,
+    paddingVertical: 4,
+    paddingHorizontal: 0,
+    borderBottomWidth: 1,
+    borderBottomColor: Colors.borderGrey,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+  focused: { borderBottomColor: Colors.primary },
+});

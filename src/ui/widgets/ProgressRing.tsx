@@ -1,0 +1,35 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Svg, { Circle } from 'react-native-svg';
+
+interface ProgressRingProps {
+  /** 0 to 100. */
+  percentage: number;
+  radius: number;
+  ringWidth: number;
+  color: string;
+  trackColor: string;
+  /** Drawn in the middle. */
+  children?: ReactNode;
+}
+
+/** A ring that fills from the top, with the clock. */
+export function ProgressRing({ percentage, radius, ringWidth, color, trackColor, children }: ProgressRingProps) {
+  const middle = radius - ringWidth / 2;
+  const length = 2 * Math.PI * middle;
+  const ring = { cx: radius, cy: radius, r: middle, fill: 'none', strokeWidth: ringWidth };
+  return (
+    <View style={[styles.box, { width: 2 * radius, height: 2 * radius }]}>
+      <Svg width={2 * radius} height={2 * radius} style={styles.ring}>
+        <Circle {...ring} stroke={trackColor} />
+        <Circle {...ring} stroke={color} strokeDasharray={[(length * percentage) / 100, length]} />
+      </Svg>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'center', justifyContent: 'center' },
+  ring: { position: 'absolute', transform: [{ rotate: '-90deg' }] },
+});
