@@ -31,6 +31,6 @@ export function ErrorState({ errorType, onRetryPress }: ErrorStateProps) {
 }
 
 const styles = StyleSheet.create({
-  box: { alignSelf: 'center', alignItems: 'center' },
+  box: { alignSelf: 'center', alignItems: 'center', marginHorizontal: 20 },
   text: { marginVertical: 10, fontSize: 16, textAlign: 'center', color: Colors.primaryNew },
 });
