@@ -65,7 +65,10 @@ function Dialog(props: DialogProps) {
         )}
         <LauncherBadge />
         {title && (
-          <AppTextView accessibilityRole="header" style={[styles.title, titleStyle]}>
+          <AppTextView
+            accessibilityRole="header"
+            style={[styles.title, isCrossVisible && styles.belowCross, titleStyle]}
+          >
             {title}
           </AppTextView>
         )}
@@ -169,6 +172,7 @@ const styles = StyleSheet.create({
   },
   cross: { alignSelf: 'flex-end', marginRight: 5, padding: 10 },
   title: { flexShrink: 0, marginTop: 35, marginHorizontal: 20, fontSize: 16, fontWeight: '400' },
+  belowCross: { marginTop: 5 },
   content: { flexGrow: 0 },
   message: { marginTop: 10, marginHorizontal: 20, fontSize: 13, fontWeight: '100' },
 

@@ -8,6 +8,8 @@ interface SheetWindowProps {
   panelStyle?: StyleProp<ViewStyle>;
   /** Called by a tap beside the panel and by the back key. Without it only the panel's own controls lead out. */
   onClose?: () => void;
+  /** False: a tap beside the panel does nothing. */
+  closesBeside?: boolean;
   children?: ReactNode;
 }
 
@@ -23,7 +25,7 @@ export function SheetWindow({ onClose, ...sheet }: SheetWindowProps) {
   );
 }
 
-function Sheet({ panelStyle, onClose, children }: SheetWindowProps) {
+function Sheet({ panelStyle, onClose, closesBeside = true, children }: SheetWindowProps) {
   const insets = useContext(SafeAreaInsetsContext);
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.window}>
@@ -32,7 +34,7 @@ function Sheet({ panelStyle, onClose, children }: SheetWindowProps) {
         {children}
       </View>
       <View style={[styles.beside, { minHeight: insets?.top }]}>
-        {onClose && (
+        {onClose && closesBeside && (
           <Pressable
             accessibilityRole="button"
             accessibilityLabel="Dismiss"

@@ -1,0 +1,31 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { Colors } from '@/ui/theme/Colors';
+import { AppTextView } from './AppTextView';
+import { type ChipItem } from './choiceRecords';
+import { Touchable } from './Touchable';
+
+export type PickListItem = Pick<ChipItem, 'title' | 'isSelected'>;
+
+interface PickListProps {
+  data: PickListItem[];
+  /** Called with the tapped row's position. */
+  onPick: (position: number) => void;
+}
+
+/** The rows of a sheet of which one is picked by a tap. */
+export const PickList = ({ data, onPick }: PickListProps) => (
+  <ScrollView style={styles.list}>
+    {data.map(({ title, isSelected }, position) => (
+      <Touchable key={title} label={title} selected={isSelected} style={styles.row} onPress={() => onPick(position)}>
+        <AppTextView style={[styles.title, isSelected && styles.selectedTitle]}>{title}</AppTextView>
+      </Touchable>
+    ))}
+  </ScrollView>
+);
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 0, marginTop: 10 },
+  row: { marginBottom: 5, paddingVertical: 7 },
+  title: { fontSize: 17, fontWeight: '300' },
+  selectedTitle: { fontWeight: '600', color: Colors.primary },
+});
