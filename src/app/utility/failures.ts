@@ -1,3 +1,4 @@
+import { productText } from '@/ui/language/languageAndContent';
 import { showToast } from '@/ui/toast/showToast';
 import { AppConstants } from '../AppConstants';
 
@@ -6,3 +7,13 @@ export const isConnectionLost = (error: unknown): boolean => String(error).inclu
 /** Tells that a call has failed: without a connection, or for whatever reason. */
 export const toastFailure = (error: unknown): void =>
   showToast(isConnectionLost(error) ? AppConstants.NO_INTERNET : AppConstants.SOMETHING_WENT_WRONG);
+
+/** What the HTTP client says of an error status or of a late answer. It means nothing to an employer. */
+const TECHNICAL = /^(Request failed with status code|timeout of) \d/;
+
+/** How to tell an employer that a request was refused or not answered: never without words. */
+export function failureWords(error: unknown): string {
+  const text = typeof error === 'string' ? error : '';
+  if (text.includes('Network Error')) return productText('Network Error');
+  return productText(text && !TECHNICAL.test(text) ? text : 'Something went wrong');
+}

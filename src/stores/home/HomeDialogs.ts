@@ -22,7 +22,6 @@ export class HomeDialogs extends BaseStore {
   /** The draft that waits for a plan and is about to be hidden. */
   choosePlanFriction: { jobTitle: string; draftId: number | '' } = { jobTitle: '', draftId: '' };
   showSupport = false;
-  showLogoutDialog = false;
   showRequestNotificationPermission = false;
 
   constructor() {
@@ -46,10 +45,6 @@ export class HomeDialogs extends BaseStore {
     this.showReasonDialog = isShown;
     this.showReasonTitle = title;
     this.showReasonMessage = message;
-  }
-
-  toggleLogout(isShown: boolean): void {
-    this.showLogoutDialog = isShown;
   }
 
   /** Blocks the screen while a job post is being changed. */

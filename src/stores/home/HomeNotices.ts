@@ -1,8 +1,6 @@
-import { AnalyticsEvents } from '@/api/AnalyticsEvents';
 import { ApiCallWrappers } from '@/api/ApiCallWrappers';
-import { AppAnalytics } from '@/api/AppAnalytics';
 import { callAPIs, STATUS } from '@/api/callAPIs';
-import { getNpsEventV2, stopNPSGet } from '@/api/endpoints/feedback';
+import { getNpsEventV2 } from '@/api/endpoints/feedback';
 import { storageKeys } from '@/app/session/keys';
 import { whileSignedIn } from '@/app/session/whileSignedIn';
 import { observeFields } from '@/app/stores/observeFields';
@@ -46,13 +44,8 @@ export class HomeNotices extends HomeDialogs {
   /** Which feedback the server asks for, and whether it may ask now. */
   npsEvent: string | null = null;
   showNPSv2: boolean | null = false;
-  /** The older survey. */
-  showNpsFeedback = false;
-  npsData: object = {};
   /** The employer has deactivated a job post in this run. */
   _fromManual: boolean | null = null;
-  showFeedbackRating = false;
-  showFeedbackConfirmationDialog = false;
 
   constructor() {
     super();
@@ -93,27 +86,5 @@ export class HomeNotices extends HomeDialogs {
     if (result?.status !== STATUS.SUCCESS) return;
     this.npsEvent = result.data.event_name ?? null;
     this.showNPSv2 = result.data.showNPS ?? null;
-  }
-
-  /** Whoever closes the older survey without having deactivated a job post isn't asked again. */
-  setNpsValue(isShown: boolean): void {
-    this.showNpsFeedback = isShown;
-    if (!isShown && !this._fromManual) void callAPIs(stopNPSGet());
-  }
-
-  /** Shows the rating strip after a second, unless it was answered before; `force` shows it in any case. */
-  async toggleShowFeedbackRating(isShown: boolean, force = false): Promise<void> {
-    const wasShown = await whileSignedIn(pause(1000).then(() => stored(storageKeys.IS_FEEDBACK_RATING_SHOWN)));
-    if (wasShown === undefined) return;
-    this.showFeedbackRating = force || (isShown && wasShown !== 'true');
-    if (this.showFeedbackRating && !force) AppAnalytics.logEvent(AnalyticsEvents.FEEDBACK_RATING_SHOWN);
-  }
-
-  toggleShowFeedbackConfirmationAlert(isShown: boolean): void {
-    this.showFeedbackConfirmationDialog = isShown;
-  }
-
-  async callPostRatingFeedbackAPI(score: number): Promise<void> {
-    await ApiCallWrappers.callPostRatingFeedbackAPI({ score, source: 'app' });
   }
 }

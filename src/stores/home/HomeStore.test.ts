@@ -120,10 +120,10 @@ it('begins each visit without the dialogs and offers of the last one, but with i
 });
 
 it('lets screens hand its actions on as callbacks', async () => {
-  const { populateRefundConfig, toggleLogout } = home;
-  toggleLogout(true);
+  const { populateRefundConfig, toggleHideAlert } = home;
+  toggleHideAlert(true);
   await populateRefundConfig();
-  expect(home).toMatchObject({ showLogoutDialog: true, moneyBackExperimentSegment: 'v2' });
+  expect(home).toMatchObject({ showHideJobAlert: true, moneyBackExperimentSegment: 'v2' });
 });
 
 it('leaves nothing to the next employer, whatever was under way at the logout', async () => {

@@ -31,11 +31,9 @@ const visitFields = [
   'refundFeatureEnabled',
   'refundConfirmationRequired',
   'showRequestNotificationPermission',
-  'showLogoutDialog',
   'showVideoDialog',
   'showUpdateDialog',
   'updateDialogResponse',
-  'showFeedbackConfirmationDialog',
   'npsEvent',
   'showNPSv2',
 ] as const satisfies readonly (keyof HomeStore)[];

@@ -79,7 +79,7 @@ it.each([
 
 const { NO_INTERNET, SOMETHING_WENT_WRONG } = AppConstants;
 it.each([
-  ['an activation', () => activate(1003), `${JOB_POSTING}/activate/1003`, '', 'api_activate_deactivate_failure'],
+  ['an activation', () => activate(1003), `${JOB_POSTING}/activate/1003`, 'Not now', 'api_activate_deactivate_failure'],
   [
     'a hiding',
     () => home.callHideJobAPI(1003),

@@ -7,7 +7,7 @@ import { AppConstants } from '@/app/AppConstants';
 import { LoginModel } from '@/app/session/LoginModel';
 import { whileSignedIn } from '@/app/session/whileSignedIn';
 import { observeFields } from '@/app/stores/observeFields';
-import { isConnectionLost, toastFailure } from '@/app/utility/failures';
+import { failureWords, isConnectionLost, toastFailure } from '@/app/utility/failures';
 import { pause } from '@/app/utility/pause';
 import { showToast } from '@/ui/toast/showToast';
 import { JobPostList } from './JobPostList';
@@ -47,6 +47,8 @@ export interface BoostStatus {
   boosts_left: number;
 }
 
+/** The title of the reason dialog when only a purchase helps. */
+export const INSUFFICIENT_BALANCE = 'Insufficient Wallet Balance';
 const LOW_BALANCE = 'Your wallet balance is low please Recharge for using all the services';
 const STATE_INTERVAL = 5000;
 const STATE_CALLS = 6;
@@ -81,7 +83,6 @@ export class JobPostActions extends JobPostList {
   activeJobPostMessageMessage = '';
   postActiveJobPostPopupMessages: string[] | null = [];
   show_feedback = false;
-  showHideJobPostMessagePopUp = false;
 
   showBoostDialogue = false;
   /** A boost, or the question whether one is left, is under way. */
@@ -100,7 +101,7 @@ export class JobPostActions extends JobPostList {
     const job = this.findJob(id);
     switch (isActive ? undefined : job?.on_activate_pressed_action) {
       case JOBPOST_ACTIVATE_ACTIONS.RECHARGE_REDIRECT:
-        return this.toggleReasonDialog(true, 'Insufficient Wallet Balance', LOW_BALANCE);
+        return this.toggleReasonDialog(true, INSUFFICIENT_BALANCE, LOW_BALANCE);
       case JOBPOST_ACTIVATE_ACTIONS.CORPORATE_PLAN_EXPIRED_POPUP:
         this.showCorporateExipryDialog = true;
         this.company_name = job?.company_name;
@@ -125,9 +126,9 @@ export class JobPostActions extends JobPostList {
     if (!result) return;
     this.toggleActivateDeactivateLoading(false);
     if (result.status === STATUS.ERROR) {
-      if (isConnectionLost(result.error)) toastFailure(result.error);
-      else AppAnalytics.logEvent(AnalyticsEvents.ACTIVATE_DEACTIVATE_API_FAILURE, { error: result.error });
-      return;
+      if (isConnectionLost(result.error)) return toastFailure(result.error);
+      AppAnalytics.logEvent(AnalyticsEvents.ACTIVATE_DEACTIVATE_API_FAILURE, { error: result.error });
+      return showToast(failureWords(result.error));
     }
     AppAnalytics.logEvent(AnalyticsEvents.ACTIVATE_DEACTIVATE_API_SUCCESS);
     if (this.userConfig.employer_type !== 'corporate_expired') void this.callUserInfoAPI();

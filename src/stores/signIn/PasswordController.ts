@@ -11,8 +11,8 @@ import { RouteNames } from '@/app/navigation/RouteNames';
 import type { LoginData } from '@/app/session/LoginData';
 import { LoginModel } from '@/app/session/LoginModel';
 import { UserConfigurationModel } from '@/app/session/UserConfigurationModel';
+import { failureWords } from '@/app/utility/failures';
 import { observeFields } from '@/app/stores/observeFields';
-import { failureWords } from './failureWords';
 
 interface Credentials {
   username: string;

@@ -5,9 +5,9 @@ import { FeatureAnalyticsEvents } from '@/api/FeatureAnalyticsEvents';
 import type { LoginData } from '@/app/session/LoginData';
 import { observeFields } from '@/app/stores/observeFields';
 import { AppUtility } from '@/app/utility/AppUtility';
+import { failureWords } from '@/app/utility/failures';
 import { checkAccountStatus } from './checkAccountStatus';
 import { completeSignIn } from './completeSignIn';
-import { failureWords } from './failureWords';
 import { coded, decodedRecord } from './signInRequests';
 
 const events = FeatureAnalyticsEvents.reset_password;

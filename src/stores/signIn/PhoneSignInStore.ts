@@ -4,9 +4,9 @@ import { forgetOnLogout } from '@/app/session/accountData';
 import { observeFields } from '@/app/stores/observeFields';
 import { ScreenBaseStore } from '@/app/stores/ScreenBaseStore';
 import { AppUtility } from '@/app/utility/AppUtility';
+import { failureWords } from '@/app/utility/failures';
 import { EventTransfer } from '@/platform/eventTransfer';
 import { completeSignIn, type SignInPath } from './completeSignIn';
-import { failureWords } from './failureWords';
 import { decodedRecord, requestCode, requestSignIn, type SignInRequest } from './signInRequests';
 
 interface CodeAnswer {

@@ -9,12 +9,12 @@ import { RouteNames } from '@/app/navigation/RouteNames';
 import { LoginModel } from '@/app/session/LoginModel';
 import { observeFields } from '@/app/stores/observeFields';
 import { AppUtility } from '@/app/utility/AppUtility';
+import { failureWords } from '@/app/utility/failures';
 import { EventTransfer } from '@/platform/eventTransfer';
 import { productText } from '@/ui/language/languageAndContent';
 import { showToast } from '@/ui/toast/showToast';
 import { checkAccountStatus } from './checkAccountStatus';
 import { completeSignIn } from './completeSignIn';
-import { failureWords } from './failureWords';
 import { requestCode, requestSignIn } from './signInRequests';
 
 const events = FeatureAnalyticsEvents.signup_flow;
