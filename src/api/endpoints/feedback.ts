@@ -27,7 +27,16 @@ export const postRatingFeedback = (body: { score: number; source: 'app' }) =>
 
 export const stopNPSGet = () => put('API_URL', 'api/employer/v3/deactivate-nps-feedback/stop/', {}, 'bearer', 'source');
 
-export const postEmployerFeedback = (jobPostId: Id, body: { action_type: string; feedback_id?: Id }) =>
+interface EmployerFeedback {
+  response: string;
+  comment: string;
+  source: 'app';
+  action_type: 'activate_feedback' | 'deactivate_feedback';
+  /** Of the answer that this one continues. */
+  feedback_id?: Id;
+}
+
+export const postEmployerFeedback = (jobPostId: Id, body: EmployerFeedback) =>
   post<{ feedback_id?: Id }>('API_URL_NEW', path`jobpost/action/employer_feedback/${jobPostId}`, body, 'bearer');
 
 // Questionnaires

@@ -1,3 +1,4 @@
+import type { ActivateDeactivateaStore } from '@/stores/home/ActivateDeactivateaStore';
 import type { HomeStore } from '@/stores/home/HomeStore';
 import type { NotificationHistoryStore } from '@/stores/notifications/NotificationHistoryStore';
 import type { ProfileStore } from '@/stores/profile/ProfileStore';
@@ -11,6 +12,7 @@ import type { BaseStore } from './BaseStore';
  * and lives as long as the app; its module comes with the screens that need it.
  */
 export interface Stores {
+  adStore: ActivateDeactivateaStore;
   baseStore: BaseStore;
   enterOtpScreenStore: EnterOtpScreenStore;
   enterPasswordScreenStore: EnterPasswordScreenStore;

@@ -1,0 +1,82 @@
+import '@/stores/home/ActivateDeactivateaStore';
+import { observer } from 'mobx-react-lite';
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AnalyticsEvents } from '@/api/AnalyticsEvents';
+import { AppAnalytics } from '@/api/AppAnalytics';
+import { AppConstants } from '@/app/AppConstants';
+import { useStore } from '@/app/stores/stores';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { Ionicons } from '@/ui/icons/vectorIcons';
+import { AppStrings } from '@/ui/strings/AppStrings';
+import { Colors } from '@/ui/theme/Colors';
+import { useOnMount } from '@/ui/useOnMount';
+import { AppButtonSmall } from '@/ui/widgets/AppButtonSmall';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { ModalWindow } from '@/ui/widgets/ModalWindow';
+import { Touchable } from '@/ui/widgets/Touchable';
+import { UnorderedListComponent } from '@/ui/widgets/UnorderedListComponent';
+
+interface ActiveJobPostMessagePopupProps {
+  /** `AppConstants.SENT_FOR_ACTIVATION`; with any other title there is no notice. */
+  title: string;
+  /** The number on which candidates will call. */
+  message?: string;
+  showFeedback: boolean;
+  jobPostId: number | '';
+  onCrossClick: () => void;
+}
+
+const Point = ({ children }: { children: ReactNode }) => (
+  <UnorderedListComponent>
+    <AppTextView>{children}</AppTextView>
+  </UnorderedListComponent>
+);
+
+/** Tells what follows an activation. A deactivation is followed by a question for feedback instead. */
+export const ActiveJobPostMessagePopup = observer(function ActiveJobPostMessagePopup({
+  title,
+  message = '',
+  showFeedback,
+  jobPostId,
+  onCrossClick,
+}: ActiveJobPostMessagePopupProps) {
+  const adStore = useStore('adStore');
+  const { postActiveJobPostPopupMessages } = useStore('homeStore');
+  // The constant keeps the language of the start: it says which notice this is, not how it reads.
+  const isActivation = title === AppConstants.SENT_FOR_ACTIVATION;
+  useOnMount(() => {
+    adStore.resetValues();
+    adStore.setData(isActivation, jobPostId);
+    if (!showFeedback) return;
+    AppAnalytics.logEvent(
+      isActivation ? AnalyticsEvents.ACTIVATE_FEEDBACK_SHOWN : AnalyticsEvents.DEACTIVATE_FEEDBACK_SHOWN,
+    );
+  });
+  if (!isActivation) return null;
+  return (
+    <ModalWindow animationType="fade">
+      <View style={styles.card}>
+        <Touchable label="Close" style={styles.cross} onPress={onCrossClick}>
+          <Ionicons name="close" size={18} color={Colors.text} />
+        </Touchable>
+        <SvgIcon name="ic_payment_success" size={40} color={Colors.yellow_job_active} style={styles.tick} />
+        <Point>{AppStrings.job_post_sent_for_ac}</Point>
+        <Point>
+          {AppStrings.you_will_start_getting_calls_on} <AppTextView style={styles.number}>{message}</AppTextView>
+        </Point>
+        {postActiveJobPostPopupMessages?.map((text, index) => (
+          <Point key={index}>{text}</Point>
+        ))}
+        <AppButtonSmall title="OK" isDisabled={false} onPress={onCrossClick} />
+      </View>
+    </ModalWindow>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: { width: '100%', paddingBottom: 15, backgroundColor: Colors.white },
+  cross: { alignSelf: 'flex-end', padding: 10 },
+  tick: { marginBottom: 15, textAlign: 'center' },
+  number: { textDecorationLine: 'underline' },
+});

@@ -1,0 +1,28 @@
+import { observer } from 'mobx-react-lite';
+import { AnalyticsEvents } from '@/api/AnalyticsEvents';
+import { AppAnalytics } from '@/api/AppAnalytics';
+import { DraftFriction } from '../cards/DraftFriction';
+import type { DashboardDialogsProps } from '../types';
+
+/** Hides a job post that waits for its plan, if the employer confirms it. */
+export const ChoosePlanFriction = observer(function ChoosePlanFriction({
+  homeStore,
+}: Pick<DashboardDialogsProps, 'homeStore'>) {
+  const { jobTitle, draftId } = homeStore.choosePlanFriction;
+  if (draftId === '') return null;
+  const close = () => {
+    homeStore.choosePlanFriction = { jobTitle: '', draftId: '' };
+  };
+  const keep = () => {
+    AppAnalytics.logEvent(AnalyticsEvents.CANCEL_CHOOSE_PLAN_FRICTION, { draftId });
+    close();
+  };
+  const hide = () => {
+    void homeStore.callHideJobById(draftId, jobTitle);
+    AppAnalytics.logEvent(AnalyticsEvents.DELETE_CHOOSE_PLAN_DRAFT);
+    homeStore.removeJobCard(draftId);
+    homeStore.showErrorOnEmpty();
+    close();
+  };
+  return <DraftFriction jobTitle={jobTitle} primaryClick={keep} secondaryClick={hide} />;
+});

@@ -1,0 +1,34 @@
+import { observer } from 'mobx-react-lite';
+import { AnalyticsEvents } from '@/api/AnalyticsEvents';
+import { AppAnalytics } from '@/api/AppAnalytics';
+import { AppConstants } from '@/app/AppConstants';
+import { openPricing } from '@/app/navigation/openPricing';
+import { AlertHelperBox } from '@/ui/widgets/AlertHelperBox';
+import type { DashboardDialogsProps } from '../types';
+
+/** Comes back at each visit until the membership is renewed. */
+export const CorporateExpiryDialog = observer(function CorporateExpiryDialog({
+  homeStore,
+}: Pick<DashboardDialogsProps, 'homeStore'>) {
+  const name = homeStore.company_name || homeStore.userConfig.company_name;
+  const close = () => {
+    homeStore.showCorporateExipryDialog = false;
+  };
+  const renew = () => {
+    close();
+    AppAnalytics.sendEventToMetabase(AnalyticsEvents.CLICK_RENEW_NOW_POPUP);
+    openPricing(AppConstants.PAYMENT_FROM_POPUP_CORPORATE_EXPIRY);
+  };
+  return (
+    <AlertHelperBox
+      isCrossVisible
+      title={name ? `Hi ${name},` : 'Hi,'}
+      message="Your Membership Has Expired"
+      showSingleButton
+      singleButtonText="Renew Now"
+      isSingleButtonTransparent={false}
+      onCrossClick={close}
+      onPositiveButtonClicked={renew}
+    />
+  );
+});

@@ -1,0 +1,204 @@
+import '@/stores/home/HomeStore';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { AppAnalytics } from '@/api/AppAnalytics';
+import { AppConstants } from '@/app/AppConstants';
+import { NavigationService } from '@/app/navigation/NavigationService';
+import { forgetAccountData } from '@/app/session/accountData';
+import { getStore } from '@/app/stores/stores';
+import { localMidnight } from '@/app/utility/dates';
+import { INSUFFICIENT_BALANCE } from '@/stores/home/JobPostActions';
+import { AppStrings } from '@/ui/strings/AppStrings';
+import type { DashboardState } from '../types';
+import { DashboardDialogs } from './DashboardDialogs';
+import { getRejectionMessage } from './getRejectionMessage';
+
+const homeStore = getStore('homeStore');
+const logEvent = jest.spyOn(AppAnalytics, 'logEvent').mockReturnValue();
+const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue();
+
+const tapped = { id: 7, job_title: 'Cook', no_of_matched_candidates: 30 };
+const state: DashboardState = {
+  _jobId: 7,
+  _jobTitle: 'Cook',
+  _isActive: true,
+  _model: tapped,
+  _count: 30,
+  _hideUnHideArray: [{ title: 'Hide Job', isSelected: false }],
+  supportNumber: null,
+  topUpEnabled: false,
+  showTopUpOnRejectionModal: false,
+  _activateDeactiveJob: jest.fn(),
+};
+
+afterEach(() => {
+  forgetAccountData();
+  jest.clearAllMocks();
+  AppConstants.PAYMENT_SOURCE = '';
+});
+
+const show = (dashboard: Partial<DashboardState> = {}, isHiredPlan = false) =>
+  render(<DashboardDialogs homeStore={homeStore} dashboard={{ ...state, ...dashboard }} isHiredPlan={isHiredPlan} />);
+const press = (text: string) => fireEvent.press(screen.getByText(text));
+
+const hint = 'Most of our users complete their hiring in 3 days.';
+const daysAgo = (days: number) => localMidnight(-days).toDateString();
+it.each([
+  ['Activate', 'an old one', { _isActive: false, _model: { ...tapped, created_at: daysAgo(3) } }, []],
+  ['Deactivate', 'one of today', { _model: { ...tapped, created_at: daysAgo(0) } }, [hint]],
+  ['Deactivate', 'one of an unknown day', {}, [hint]],
+  [
+    'Deactivate',
+    'an old one',
+    { _model: { ...tapped, created_at: daysAgo(3) } },
+    [/won't be visible/, /any further calls/, /from 30 matching candidates/],
+  ],
+  [
+    'Deactivate',
+    'an old one without candidates',
+    { _count: 0, _model: { ...tapped, created_at: daysAgo(3) } },
+    [/won't be visible/, /any further calls/],
+  ],
+])('asks whether to %s %s', (action, _, dashboard, texts: (string | RegExp)[]) => {
+  homeStore.toggleActivateDeactivateAlert(true);
+  show(dashboard);
+  screen.getByText(`Are you sure you want to ${action}\nCook?`);
+  const all = [hint, /won't be visible/, /any further calls/, /matching candidates/];
+  expect(all.filter((text) => screen.queryByText(text))).toHaveLength(texts.length);
+  texts.forEach((text) => screen.getByText(text));
+  press('YES');
+  expect(state._activateDeactiveJob).toHaveBeenCalledTimes(1);
+});
+
+it('hides or unhides the job post that was tapped, whatever the list has become', () => {
+  const hide = jest.spyOn(homeStore, 'callHideJobAPI').mockResolvedValue();
+  const unhide = jest.spyOn(homeStore, 'callUnHideJobAPI').mockResolvedValue();
+  homeStore.toggleHideUnhideSheet(true);
+  const { rerender } = show();
+  press('Hide Job');
+  expect(hide).not.toHaveBeenCalled();
+  press('YES');
+  expect(hide.mock.calls).toEqual([[7]]);
+
+  act(() => {
+    homeStore.toggleHideAlert(false);
+    homeStore.toggleHideUnhideSheet(true);
+  });
+  const hidden = {
+    ...state,
+    _model: { id: 8, visibility: 0 },
+    _hideUnHideArray: [{ title: 'Unhide', isSelected: false }],
+  };
+  rerender(<DashboardDialogs homeStore={homeStore} dashboard={hidden} />);
+  press('Unhide');
+  expect(unhide.mock.calls).toEqual([[8]]);
+  expect(homeStore.showHideJobAlert).toBe(false);
+  expect(logEvent.mock.calls).toEqual([['click_hide_job_on_dashboard'], ['click_hide_job_on_dashboard']]);
+});
+
+const low = 'click_on_low_balance_popup';
+const topUp = { showTopUpOnRejectionModal: true };
+it.each([
+  ['Rejection Reason', {}, false, ['Ok'], 0],
+  ['Rejection Reason', topUp, false, ['Close', 'Top-up now'], 0],
+  [INSUFFICIENT_BALANCE, {}, false, ['Recharge Later', 'Recharge Now'], 1],
+  [INSUFFICIENT_BALANCE, topUp, false, ['Close', 'Top-up now'], 1],
+  [INSUFFICIENT_BALANCE, {}, true, ['Ok'], 0],
+])('leads from "%s" %j (hired plan: %s) on by %j', (title, dashboard, isHiredPlan, [close = '', buy], events) => {
+  homeStore.toggleReasonDialog(true, title, 'Because');
+  show(dashboard, isHiredPlan);
+  press(close);
+  expect(homeStore).toMatchObject({ showReasonDialog: false, showReasonTitle: '', showReasonMessage: '' });
+  expect(logEvent.mock.calls).toEqual([[low, { click_type: 'negative' }]].slice(0, events));
+  if (!buy) return;
+
+  act(() => homeStore.toggleReasonDialog(true, title, 'Because'));
+  press(buy);
+  expect(homeStore.showReasonDialog).toBe(false);
+  expect(navigate).toHaveBeenCalledWith('PackageList', { showBack: true });
+  expect(AppConstants.PAYMENT_SOURCE).toBe(AppConstants.PAYMENT_FROM_RECHARGE_POPUP);
+  expect(logEvent.mock.calls.slice(events)).toEqual([[low, { click_type: 'positive' }]].slice(0, events));
+});
+
+it.each([
+  ['consultancy_doubt', /detected your company as consultancy/],
+  ['wallet_balance_low_check', /account balance is low/],
+  ['salary_check', 'Too low'],
+  [undefined, 'Too low'],
+])('explains the rejection "%s"', (rejection_reason, text) => {
+  const message = getRejectionMessage({ id: 7, rejection_reason, rejection_reason_text: 'Too low' }, state);
+  homeStore.toggleReasonDialog(true, 'Rejection Reason', message);
+  show();
+  screen.getByText(text);
+  expect(screen.queryAllByRole('link')).toHaveLength(typeof text === 'string' ? 0 : 2);
+});
+
+it('holds other notices back while it tells of a rejection for the balance, but not for the hired plan', () => {
+  const shown = () =>
+    ['Job Post Rejected!!', 'Because', 'New version'].filter((text) => screen.queryByText(text)).join();
+  homeStore.show_rejection_modal = true;
+  homeStore.showUpdateDialog = true;
+  homeStore.updateDialogResponse = { title: 'New version' };
+  const { rerender } = show();
+  expect(shown()).toBe('Job Post Rejected!!');
+  rerender(<DashboardDialogs isHiredPlan homeStore={homeStore} dashboard={state} />);
+  expect(shown()).toBe('');
+  act(() => homeStore.toggleReasonDialog(true, 'Reason', 'Because'));
+  expect(shown()).toBe('Because');
+  act(() => homeStore.toggleReasonDialog(false));
+  expect(shown()).toBe('New version');
+
+  act(() => homeStore.toggleReasonDialog(true, 'Reason', 'Because'));
+  rerender(<DashboardDialogs homeStore={homeStore} dashboard={state} />);
+  press('Recharge Later');
+  expect(shown()).toBe('Because');
+});
+
+it('announces an activation in the language of the moment, and no deactivation', () => {
+  AppStrings.setLanguage('hi');
+  const title = AppStrings.job_post_sent_for_ac;
+  Object.assign(homeStore, {
+    showActiveJobPostMessagePopup: true,
+    activeJobPostMessageTitle: AppConstants.SENT_FOR_DEACTIVATION,
+    activeJobPostMessageMessage: '9876543210',
+    show_feedback: true,
+  });
+  show();
+  expect(screen.queryByRole('button')).toBeNull();
+  expect(getStore('adStore')).toMatchObject({ isFromActivate: false, jobPostId: 7 });
+  expect(logEvent.mock.calls).toEqual([['land_on_deactivate_feedback']]);
+
+  act(() => {
+    homeStore.activeJobPostMessageTitle = AppConstants.SENT_FOR_ACTIVATION;
+  });
+  screen.getByText(title);
+  screen.getByText('9876543210');
+  act(() => {
+    homeStore.postActiveJobPostPopupMessages = ['Keep your phone reachable'];
+  });
+  screen.getByText('Keep your phone reachable');
+  press('OK');
+  expect(homeStore.showActiveJobPostMessagePopup).toBe(false);
+  AppStrings.setLanguage('en');
+});
+
+it('hides a job post that waits for its plan at once, if the employer confirms it', () => {
+  const hide = jest.spyOn(homeStore, 'callHideJobById').mockResolvedValue();
+  homeStore.data = [{ id: 31, job_title: 'Tailor' }];
+  homeStore.choosePlanFriction = { jobTitle: 'Tailor', draftId: 31 };
+  show();
+  press('No');
+  expect(homeStore).toMatchObject({ choosePlanFriction: { draftId: '' }, data: [{ id: 31 }] });
+
+  act(() => {
+    homeStore.choosePlanFriction = { jobTitle: 'Tailor', draftId: 31 };
+  });
+  press('Yes, Hide');
+  expect(hide.mock.calls).toEqual([[31, 'Tailor']]);
+  expect(homeStore).toMatchObject({ choosePlanFriction: { draftId: '' }, data: [], showErrorValue: 1 });
+  expect(logEvent.mock.calls).toEqual([
+    ['choose_plan_friction', {}],
+    ['cancel_choose_plan_friction', { draftId: 31 }],
+    ['choose_plan_friction', {}],
+    ['delete_choose_plan_draft'],
+  ]);
+});

@@ -1,0 +1,90 @@
+import { observer } from 'mobx-react-lite';
+import { AnalyticsEvents } from '@/api/AnalyticsEvents';
+import { AppAnalytics } from '@/api/AppAnalytics';
+import type { JobFilterOption } from '@/stores/home/JobPostListItem';
+import { ContactusBottomSheet } from '@/ui/widgets/ContactusBottomSheet';
+import { LearningVideo } from '@/ui/widgets/LearningVideo';
+import type { DashboardDialogsProps } from '../types';
+import { BoostPopup } from '../widgets/BoostPopup';
+import { CommonDialog } from '../widgets/CommonDialog';
+import { JobFilterNew } from '../widgets/JobFilterNew';
+import { ActivateDeactivateDialog } from './ActivateDeactivateDialog';
+import { ActiveJobPostMessagePopup } from './ActiveJobPostMessagePopup';
+import { ChoosePlanFriction } from './ChoosePlanFriction';
+import { CorporateExpiryDialog } from './CorporateExpiryDialog';
+import { HideJobAlert } from './HideJobAlert';
+import { HideUnhideSheet } from './HideUnhideSheet';
+import { LowBalanceRejectDialog } from './LowBalanceRejectDialog';
+import { ReasonDialog } from './ReasonDialog';
+
+/** The dialogs and sheets over a dashboard, the later ones on top. Each is there while its field of the store says so. */
+export const DashboardDialogs = observer(function DashboardDialogs(props: DashboardDialogsProps) {
+  const { homeStore, dashboard, isHiredPlan = false } = props;
+  // The dashboard of the hired plan doesn't show this one: there it holds nothing back either.
+  const isRejectionShown = !isHiredPlan && homeStore.show_rejection_modal;
+
+  const applyFilter = (option: JobFilterOption) => {
+    homeStore.toggleFilter(false);
+    void homeStore.applyFilter(option);
+  };
+  const resetFilter = () => {
+    homeStore.toggleFilter(false);
+    void homeStore.applyFilter(null, true);
+    AppAnalytics.logEvent(AnalyticsEvents.CLICK_RESET_ON_DASHBOARD_FILTER);
+  };
+  const closeFilter = () => {
+    AppAnalytics.logEvent(AnalyticsEvents.CLICK_CLOSE_FILTER_DASHBOARD);
+    homeStore.toggleFilter(false);
+  };
+  const closeUpdate = () => {
+    homeStore.showUpdateDialog = false;
+  };
+  const closeBoost = () => {
+    homeStore.boostData = null;
+    homeStore.showBoostDialogue = false;
+  };
+  const closeVideo = () => {
+    AppAnalytics.logEvent(AnalyticsEvents.CLICK_DASHBOARD_VIDEO_CLOSE);
+    homeStore.showVideoDialog = false;
+  };
+  const closeSupport = () => {
+    homeStore.showSupport = false;
+  };
+
+  return (
+    <>
+      {homeStore.showHideUnhideSheet && <HideUnhideSheet {...props} />}
+      {homeStore.showActivateDeactivateAlert && <ActivateDeactivateDialog {...props} />}
+      {homeStore.showFilter && (
+        <JobFilterNew
+          data={homeStore.filterData}
+          onApplyClick={applyFilter}
+          onResetClick={resetFilter}
+          onRequestClose={closeFilter}
+        />
+      )}
+      {homeStore.showHideJobAlert && <HideJobAlert {...props} />}
+      {homeStore.showReasonDialog && !isRejectionShown && <ReasonDialog {...props} />}
+      {homeStore.showActiveJobPostMessagePopup && (
+        <ActiveJobPostMessagePopup
+          title={homeStore.activeJobPostMessageTitle}
+          message={homeStore.activeJobPostMessageMessage}
+          showFeedback={homeStore.show_feedback}
+          jobPostId={dashboard._jobId}
+          onCrossClick={() => homeStore.toggleActiveJobPostMessagePopup(false)}
+        />
+      )}
+      {/* Not before the first list has come: until then it isn't known whether there is a reason to show. */}
+      {homeStore.showUpdateDialog && homeStore.showReasonDialog === false && !isRejectionShown && (
+        <CommonDialog data={homeStore.updateDialogResponse} onCrossClick={closeUpdate} />
+      )}
+      {isRejectionShown && <LowBalanceRejectDialog homeStore={homeStore} />}
+      {homeStore.showBoostDialogue && <BoostPopup onRequestClose={closeBoost} onPress={homeStore.handleBoost} />}
+      {!isHiredPlan && homeStore.showVideoDialog && !isRejectionShown && <LearningVideo onCrossClick={closeVideo} />}
+      {homeStore.showCorporateExipryDialog && <CorporateExpiryDialog homeStore={homeStore} />}
+      <ChoosePlanFriction homeStore={homeStore} />
+      {!isHiredPlan && homeStore.showSupport && <ContactusBottomSheet source="home screen" close={closeSupport} />}
+      {/* The feedback sheet for `npsEvent` has its one place here, while `showNPSv2` is set. */}
+    </>
+  );
+});

@@ -1,0 +1,26 @@
+import { observer } from 'mobx-react-lite';
+import { AnalyticsEvents } from '@/api/AnalyticsEvents';
+import { AppAnalytics } from '@/api/AppAnalytics';
+import { AppStrings } from '@/ui/strings/AppStrings';
+import { MoreBottomSheet } from '@/ui/widgets/MoreBottomSheet';
+import type { DashboardDialogsProps } from '../types';
+
+/** Offers to hide a job post, or to show it again. Only the former is asked about once more. */
+export const HideUnhideSheet = observer(function HideUnhideSheet({ homeStore, dashboard }: DashboardDialogsProps) {
+  const close = () => homeStore.toggleHideUnhideSheet(false);
+  const choose = () => {
+    close();
+    AppAnalytics.logEvent(AnalyticsEvents.CLICK_HIDE_JOB);
+    const job = dashboard._model;
+    if (job?.visibility === 0) void homeStore.callUnHideJobAPI(job.id);
+    else homeStore.toggleHideAlert(true);
+  };
+  return (
+    <MoreBottomSheet
+      header={AppStrings.select}
+      data={dashboard._hideUnHideArray}
+      onApplyClick={choose}
+      onRequestClose={close}
+    />
+  );
+});

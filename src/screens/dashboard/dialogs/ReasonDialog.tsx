@@ -1,0 +1,45 @@
+import { observer } from 'mobx-react-lite';
+import { AnalyticsEvents } from '@/api/AnalyticsEvents';
+import { AppAnalytics } from '@/api/AppAnalytics';
+import { AppConstants } from '@/app/AppConstants';
+import { openPricing } from '@/app/navigation/openPricing';
+import { INSUFFICIENT_BALANCE } from '@/stores/home/JobPostActions';
+import { AppStrings } from '@/ui/strings/AppStrings';
+import { AlertHelperBox } from '@/ui/widgets/AlertHelperBox';
+import type { DashboardDialogsProps } from '../types';
+
+/** Why a job post was rejected or can't be activated, with the way to the plans where a purchase helps. */
+export const ReasonDialog = observer(function ReasonDialog({
+  homeStore,
+  dashboard,
+  isHiredPlan,
+}: DashboardDialogsProps) {
+  const { showReasonTitle, showReasonMessage } = homeStore;
+  const isBalanceLow = !isHiredPlan && showReasonTitle === INSUFFICIENT_BALANCE;
+  const isTopUp = !isHiredPlan && dashboard.showTopUpOnRejectionModal;
+  const report = (click_type: string) => {
+    if (isBalanceLow) AppAnalytics.logEvent(AnalyticsEvents.LOW_BALANCE_POPUP_CLICK, { click_type });
+  };
+  const close = () => {
+    report('negative');
+    homeStore.toggleReasonDialog(false);
+  };
+  const recharge = () => {
+    report('positive');
+    openPricing(AppConstants.PAYMENT_FROM_RECHARGE_POPUP);
+    homeStore.toggleReasonDialog(false);
+  };
+  // The support chat has its button here, for employers who pay and whom no purchase helps.
+  return (
+    <AlertHelperBox
+      title={showReasonTitle}
+      message={showReasonMessage}
+      showSingleButton={!isBalanceLow && !isTopUp}
+      singleButtonText={AppStrings.ok}
+      negativeButtonText={isTopUp ? 'Close' : AppStrings.recharge_later}
+      positiveButtonText={isTopUp ? 'Top-up now' : AppStrings.recharge_now}
+      onCrossClick={close}
+      onPositiveButtonClicked={recharge}
+    />
+  );
+});

@@ -1,0 +1,64 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet } from 'react-native';
+import { AnalyticsEvents } from '@/api/AnalyticsEvents';
+import { AppAnalytics } from '@/api/AppAnalytics';
+import { AppConstants } from '@/app/AppConstants';
+import { AppUtility } from '@/app/utility/AppUtility';
+import { Settings } from '@/settings';
+import { Colors } from '@/ui/theme/Colors';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import type { DashboardState, GetRejectionMessage } from '../types';
+
+const CONSULTANCY =
+  'Our system detected your company as consultancy. Consultancies are not allowed on our platform. Contact Support at';
+const LOW_BALANCE =
+  'Your account balance is low. To activate this job post, take a Paid Plan or add money to Wallet. Contact Support at';
+
+const reasonFor = (code = '') => {
+  if (AppConstants.CONSULTANCY_REJECTED.includes(code)) return CONSULTANCY;
+  return code === AppConstants.LOW_WALLET_BALANCE ? LOW_BALANCE : undefined;
+};
+
+/** Why a job post was rejected: for some reasons in the app's own words, with the ways to object. */
+export const getRejectionMessage: GetRejectionMessage = (item, dashboard) => {
+  const reason = reasonFor(item?.rejection_reason);
+  if (!reason) return item?.rejection_reason_text ?? '';
+  return () => <Objection reason={reason} dashboard={dashboard} />;
+};
+
+interface ObjectionProps {
+  reason: string;
+  dashboard: Pick<DashboardState, 'supportNumber'>;
+}
+
+const write = () => {
+  AppAnalytics.logEvent(AnalyticsEvents.CONTACT_US_EMAIL_POST_JOB_REJECTION);
+  AppUtility.openEmail(Settings.SUPPORT_EMAIL);
+};
+
+const Objection = observer(function Objection({ reason, dashboard }: ObjectionProps) {
+  const number = dashboard.supportNumber || AppConstants.SUPPORT_CONTACT_NUMBER_DEFAULT;
+  const call = () => {
+    AppAnalytics.logEvent(AnalyticsEvents.CONTACT_US_CALL_POST_JOB_REJECTION);
+    AppUtility.callToNumber(number);
+  };
+  return (
+    <AppTextView style={styles.text}>
+      {reason}
+      {'  '}
+      <AppTextView accessibilityRole="link" style={styles.link} onPress={call}>
+        {number}
+      </AppTextView>{' '}
+      or{' '}
+      <AppTextView accessibilityRole="link" style={styles.link} onPress={write}>
+        {Settings.SUPPORT_EMAIL}
+      </AppTextView>{' '}
+      if this is a mistake.
+    </AppTextView>
+  );
+});
+
+const styles = StyleSheet.create({
+  text: { marginTop: 10, marginHorizontal: 20, fontSize: 13 },
+  link: { fontSize: 13, textDecorationLine: 'underline', color: Colors.primary },
+});

@@ -1,0 +1,31 @@
+import '@/stores/home/HomeStore';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { getStore } from '@/app/stores/stores';
+import { getSupportContactNumber } from '@/app/utility/getSupportContactNumber';
+import { BoostPopup } from './BoostPopup';
+
+jest.mock('@/app/utility/getSupportContactNumber');
+
+const homeStore = getStore('homeStore');
+
+it.each([
+  [{ is_allowed: true, boosts_left: 0 }, '0 Boosts available', 1],
+  [{ is_allowed: false, boosts_left: 2 }, 'You have already used 1 boost today', 0],
+  [{ is_allowed: false, boosts_left: 0 }, 'Sorry, Boost limit has been exhausted', 0],
+])('says for %j: %s', async (boostData, text, boosts) => {
+  jest.mocked(getSupportContactNumber).mockResolvedValue('08011112222');
+  Object.assign(homeStore, { boostData, statusLoading: false });
+  const boost = jest.fn();
+  render(<BoostPopup onPress={boost} />);
+  screen.getByText(text);
+  if (text.startsWith('Sorry')) await screen.findByRole('link', { name: '08011112222' });
+
+  const buttons = () => screen.queryAllByRole('button', { name: 'Boost' });
+  expect(buttons()).toHaveLength(boosts);
+  buttons().forEach((button) => fireEvent.press(button));
+  act(() => {
+    homeStore.statusLoading = true;
+  });
+  buttons().forEach((button) => fireEvent.press(button));
+  expect(boost).toHaveBeenCalledTimes(boosts);
+});

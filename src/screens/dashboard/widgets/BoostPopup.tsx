@@ -1,0 +1,99 @@
+import { observer } from 'mobx-react-lite';
+import { Fragment, useEffect, useState } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { useStore } from '@/app/stores/stores';
+import { AppUtility } from '@/app/utility/AppUtility';
+import { getSupportContactNumber } from '@/app/utility/getSupportContactNumber';
+import { Settings } from '@/settings';
+import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
+import { Colors } from '@/ui/theme/Colors';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { FilledButton } from '@/ui/widgets/FilledButton';
+import { SheetHeader } from '@/ui/widgets/SheetHeader';
+import { SheetWindow } from '@/ui/widgets/SheetWindow';
+import { IconLine } from './IconLine';
+
+interface BoostPopupProps {
+  onRequestClose?: () => void;
+  /** The employer has confirmed the boost. */
+  onPress?: () => void;
+}
+
+/** Confirms the boost of a job post, or tells why there is none. */
+export const BoostPopup = observer(function BoostPopup({ onRequestClose = () => {}, onPress }: BoostPopupProps) {
+  const { statusLoading } = useStore('homeStore');
+  return (
+    <SheetWindow panelStyle={styles.panel} onClose={onRequestClose}>
+      <SheetHeader title="Boost" onClose={onRequestClose} />
+      <Allowance onPress={onPress} />
+      {statusLoading && <ActivityIndicator size="small" color={Colors.primary} style={styles.line} />}
+    </SheetWindow>
+  );
+});
+
+const Allowance = observer(function Allowance({ onPress }: Pick<BoostPopupProps, 'onPress'>) {
+  const { boostData, statusLoading } = useStore('homeStore');
+  if (!boostData) return null;
+  const left = `${boostData.boosts_left} Boosts available`;
+  if (boostData.is_allowed) {
+    return (
+      <>
+        <AppTextView style={styles.line}>{left}</AppTextView>
+        <AppTextView style={[styles.line, styles.bold]}>Are you sure you want to boost this Job Post?</AppTextView>
+        <FilledButton label="Boost" disabled={statusLoading} style={styles.button} onPress={onPress}>
+          <MaterialCommunityIcons name="rocket" size={18} color={Colors.white} />
+          <AppTextView style={styles.buttonText}>Boost</AppTextView>
+        </FilledButton>
+      </>
+    );
+  }
+  if (boostData.boosts_left) {
+    return (
+      <>
+        <IconLine bold icon="rocket">
+          You have already used 1 boost today
+        </IconLine>
+        <IconLine icon="check">{left}</IconLine>
+        <IconLine icon="calendar">Next boost will be available tomorrow.</IconLine>
+      </>
+    );
+  }
+  return (
+    <>
+      <AppTextView style={[styles.line, styles.bold]}>Sorry, Boost limit has been exhausted</AppTextView>
+      <AppTextView style={styles.line}>For further info kindly contact support</AppTextView>
+      <SupportNumbers />
+    </>
+  );
+});
+
+/** The desk's own number, and the one that the marketplace names at the moment. */
+function SupportNumbers() {
+  const [current, setCurrent] = useState('');
+  useEffect(() => {
+    void getSupportContactNumber().then(setCurrent);
+  }, []);
+  const numbers = [...new Set([Settings.SUPPORT_PHONE_NUMBER, current])].filter(Boolean);
+  return (
+    <IconLine icon="phone">
+      Call{' '}
+      {numbers.map((number, index) => (
+        <Fragment key={number}>
+          {index > 0 && ' / '}
+          <AppTextView accessibilityRole="link" style={styles.number} onPress={() => AppUtility.callToNumber(number)}>
+            {number}
+          </AppTextView>
+        </Fragment>
+      ))}
+    </IconLine>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { paddingHorizontal: 30, paddingTop: 10, paddingBottom: 20 },
+  line: { marginTop: 12 },
+  bold: { fontWeight: '700' },
+  button: { flexDirection: 'row', gap: 8, alignSelf: 'center', minWidth: 120, height: 40, marginTop: 16 },
+  buttonText: { color: Colors.white },
+  number: { color: Colors.primary },
+});

@@ -1,0 +1,22 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { AppUtility } from '@/app/utility/AppUtility';
+import { CommonDialog } from './CommonDialog';
+
+const openUrl = jest.spyOn(AppUtility, 'openUrl').mockReturnValue();
+
+it.each([
+  { shouldShow: true, url: 'https://store.example', opened: 1, closed: 1 },
+  { shouldShow: true, url: '', opened: 0, closed: 1 },
+  { shouldShow: false, url: 'https://store.example', opened: 1, closed: 0 },
+])('updates from "$url", and can be put off: $shouldShow', ({ shouldShow, url, opened, closed }) => {
+  openUrl.mockClear();
+  const close = jest.fn();
+  const data = {
+    positive_button: { title: 'UPDATE', action_type: { url } },
+    negative_button: { title: 'LATER', shouldShow },
+  };
+  render(<CommonDialog data={data} onCrossClick={close} />);
+  fireEvent.press(screen.getByText('UPDATE'));
+  expect([openUrl.mock.calls.length, close.mock.calls.length]).toEqual([opened, closed]);
+  expect(screen.queryAllByText('LATER')).toHaveLength(Number(shouldShow));
+});

@@ -1,0 +1,43 @@
+import { lazy, Suspense } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { CountDown } from '@/ui/widgets/CountDown';
+
+/** The player of animations is no part of the start. Without it the banner does as well. */
+const AlarmClock = lazy(() => import('./AlarmClock').catch(() => ({ default: () => null })));
+
+interface OfferProps {
+  offerName: string;
+  text: string;
+  /** Milliseconds since the epoch or a date; empty when the offer stays. */
+  expiry: number | string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The coupon that the next purchase takes into account. */
+export const Offer = ({ offerName, text, expiry, style }: OfferProps) => (
+  <View style={[styles.band, style]}>
+    <View style={styles.row}>
+      <AppTextView style={styles.name}>{offerName}</AppTextView>
+      {Boolean(expiry) && (
+        <>
+          <View style={styles.clock}>
+            <Suspense>
+              <AlarmClock />
+            </Suspense>
+          </View>
+          <CountDown targetDate={expiry} />
+        </>
+      )}
+    </View>
+    <AppTextView style={styles.text}>{text}</AppTextView>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  band: { paddingHorizontal: 15, paddingVertical: 8, backgroundColor: '#FFF1D1' },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  name: { marginRight: 10, fontWeight: '700', color: '#127910' },
+  clock: { width: 25, height: 25, marginRight: 4 },
+  text: { marginTop: 2, fontSize: 12, color: 'rgb(88, 88, 88)' },
+});
