@@ -44,7 +44,7 @@ interface JobStateResponse {
 
 export interface BoostStatus {
   is_allowed: boolean;
-  boosts_left: number;
+  boosts_left?: number;
 }
 
 /** The title of the reason dialog when only a purchase helps. */

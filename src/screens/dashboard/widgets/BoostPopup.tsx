@@ -34,8 +34,9 @@ export const BoostPopup = observer(function BoostPopup({ onRequestClose = () => 
 const Allowance = observer(function Allowance({ onPress }: Pick<BoostPopupProps, 'onPress'>) {
   const { boostData, statusLoading } = useStore('homeStore');
   if (!boostData) return null;
-  const left = `${boostData.boosts_left} Boosts available`;
-  if (boostData.is_allowed) {
+  const { is_allowed, boosts_left = 0 } = boostData;
+  const left = `${boosts_left} Boosts available`;
+  if (is_allowed) {
     return (
       <>
         <AppTextView style={styles.line}>{left}</AppTextView>
@@ -47,7 +48,7 @@ const Allowance = observer(function Allowance({ onPress }: Pick<BoostPopupProps,
       </>
     );
   }
-  if (boostData.boosts_left) {
+  if (boosts_left) {
     return (
       <>
         <IconLine bold icon="rocket">
