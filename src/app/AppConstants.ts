@@ -6,6 +6,7 @@ import { RouteNames } from './navigation/RouteNames';
 export const SOURCE_PREFIX = 'zentrovia_for_recruiters_';
 
 const website = `${Settings.WEBSITE_URL}/`;
+const storePage = Settings.CANDIDATE_APP_STORE_PAGE;
 
 const messages = {
   api_erro_message: 'Something went wrong, please try again after some time',
@@ -34,7 +35,7 @@ const messages = {
 const links = {
   PAYMENT_REDIRECTION_URL: website,
   JUSPAY_ENDURLS: ['*/employers/payment-status/*', website],
-  CANDIDATE_APP_LINK: `${Settings.CANDIDATE_APP_STORE_PAGE}?referrer=utm_source%3Dqvapp%26utm_medium%3Dqvapp%26utm_term%3Dqvapp%26utm_content%3Dqvapp%26utm_campaign%3Dqvapp`,
+  CANDIDATE_APP_LINK: `${storePage}${storePage.includes('?') ? '&' : '?'}referrer=utm_source%3Dqvapp%26utm_medium%3Dqvapp%26utm_term%3Dqvapp%26utm_content%3Dqvapp%26utm_campaign%3Dqvapp`,
   CANDIDATE_FRICTION_LINK: Settings.CANDIDATE_APP_SHORT_LINK,
   ABOUT_URL: `${website}about`,
   TERMS_URL: `${website}terms`,

@@ -21,6 +21,12 @@ function dispatch(action: Action): void {
 const resetTo = (...routes: { name: StackRoute; params?: object }[]) =>
   dispatch(CommonActions.reset({ index: routes.length - 1, routes }));
 
+/** An action without a target only reaches what the screen in front lies in, and that may be another one by now. */
+function drawerKey(): string | undefined {
+  if (!navigationRef.isReady()) return undefined;
+  return navigationRef.getRootState()?.routes.find(({ name }) => name === RouteNames.HomeNew)?.state?.key;
+}
+
 /** Moving between screens for code that is none: stores, links, notifications, the start. */
 export const navigation = {
   navigate<Name extends StackRoute>(name: Name, params?: StackParams[Name]): void {
@@ -59,7 +65,7 @@ export const navigation = {
   },
 
   closeDrawer(): void {
-    dispatch(DrawerActions.closeDrawer());
+    dispatch({ ...DrawerActions.closeDrawer(), target: drawerKey() });
     AppAnalytics.logEvent(AnalyticsEvents.CLICK_CLOSE_HAMBURGER);
   },
 

@@ -2,7 +2,7 @@ import { EventTransfer } from '@/platform/eventTransfer';
 import { AppConstants } from '../AppConstants';
 
 /** "a=b&c=d" as a record. Nothing is decoded, and a second "=" ends the value. */
-export function parseReferrer(text: string): Record<string, string | undefined> {
+function parseReferrer(text: string): Record<string, string | undefined> {
   return Object.fromEntries(
     text.split('&').map((piece) => {
       const [key = '', value] = piece.split('=');

@@ -53,7 +53,9 @@ function CorporateBox({ account, isDatabaseOnly }: { account: EmployerConfigurat
 /** What the employer has left to spend or to use, by the kind of account. */
 export const AccountBox = observer(() => {
   const { userData, isLoading } = useStore('profileStore');
-  const { free_trial, is_database_only_account } = useStore('homeStore').userConfig?.employer_configuration ?? {};
+  const { user_id, employer_configuration } = useStore('homeStore').userConfig;
+  // The configuration that stands in until the account has been read looks like one of a trial.
+  const { free_trial, is_database_only_account } = (user_id && employer_configuration) || {};
   if (isLoading) return null;
 
   if (free_trial) {
