@@ -4,6 +4,7 @@ import { run } from 'node:test';
 import { spec } from 'node:test/reporters';
 import { parseArgs } from 'node:util';
 import { exportTestedApp, TESTED_BUILD } from '../scripts/exportApp';
+import { testEnvironment } from '../scripts/testEnvironment';
 
 /**
  * Builds the web app and goes through every flow, or those whose file names hold one of the given
@@ -16,6 +17,8 @@ async function main() {
     .filter((name) => !positionals.length || positionals.some((word) => name.includes(word)))
     .map((name) => `${__dirname}/${name}`);
   if (!files.length) throw new Error(`No flow is called ${positionals.join(' or ')}.`);
+  // The marketplace checks some of the settings that the app is built with.
+  Object.assign(process.env, testEnvironment());
   if (!values.built) await exportTestedApp('web', TESTED_BUILD);
 
   const count = { passed: 0, failed: 0 };

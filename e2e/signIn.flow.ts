@@ -1,9 +1,10 @@
+import assert from 'node:assert/strict';
 import { flow } from './harness/flow';
 import { enterPassword, enterPhoneNumber, signIn, startHiring } from './harness/signIn';
 
 const TABS = ['JOBS', 'RECHARGE', 'POST JOB', 'ANALYTICS', 'SUPPORT'];
 
-flow('An employer signs in, stays signed in and logs out', async ({ page }) => {
+flow('An employer signs in, stays signed in and logs out', async ({ page, marketplace }) => {
   await page.getByLabel('Quenvar').waitFor();
   await startHiring(page);
   await enterPhoneNumber(page);
@@ -18,12 +19,17 @@ flow('An employer signs in, stays signed in and logs out', async ({ page }) => {
 
   await page.getByRole('button', { name: 'Menu' }).click();
   await page.getByText('Blue River Foods').waitFor();
+  await page.getByRole('menuitem', { name: 'Change Language' }).click();
+  await page.getByRole('button', { name: 'Back' }).click();
+  // The drawer has closed behind the other screen.
+  await page.getByRole('button', { name: 'Menu' }).click();
   await page.getByRole('menuitem', { name: 'Logout' }).click();
   await page.getByRole('button', { name: 'Yes' }).click();
   await page.getByLabel('Mobile Number').waitFor();
 
   await page.reload();
   await page.getByLabel('Mobile Number').waitFor();
+  assert(marketplace.state.events.length, 'The event collector has accepted nothing');
 });
 
 flow('Sign-in says that the marketplace is away, and works once it is back', async (way) => {

@@ -4,6 +4,7 @@ import { startMarketplace } from '@marketplace/server';
 import { startBrowser } from '../../e2e/harness/browser';
 import { serveBuild } from '../../e2e/harness/serveBuild';
 import { exportTestedApp, TESTED_BUILD } from '../exportApp';
+import { testEnvironment } from '../testEnvironment';
 import type { Measure, Row } from './bench';
 
 const EMPTY_BUILD = 'dist/bench/empty';
@@ -21,6 +22,8 @@ async function main() {
     .filter((name) => name.endsWith('.measure.ts'))
     .filter((name) => !positionals.length || positionals.some((word) => name.includes(word)));
 
+  // The marketplace checks some of the settings that the app is built with.
+  Object.assign(process.env, testEnvironment());
   await exportTestedApp('web', TESTED_BUILD);
   await exportTestedApp('web', EMPTY_BUILD, 'scripts/bench/emptyApp');
   const marketplace = await startMarketplace({ port: 0 });
