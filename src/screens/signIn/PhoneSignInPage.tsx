@@ -1,5 +1,13 @@
 import { type ReactNode, useEffect } from 'react';
-import { Image, type ImageSourcePropType, KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import {
+  Image,
+  type ImageSourcePropType,
+  KeyboardAvoidingView,
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
 import { onBackKey } from '@/platform/backKey';
 import type { PhoneSignInStore } from '@/stores/signIn/PhoneSignInStore';
 import { BaseViewNew } from '@/ui/frames/BaseViewNew';
@@ -35,6 +43,8 @@ export function PhoneSignInPage({
   onBack,
   children,
 }: PhoneSignInPageProps) {
+  const { height } = useWindowDimensions();
+
   useEffect(
     () =>
       onBackKey(() => {
@@ -48,7 +58,7 @@ export function PhoneSignInPage({
     <BaseViewNew showHeader={false} isLogOutVisible={false} storeObject={storeObject}>
       <KeyboardAvoidingView behavior="padding" style={styles.screen}>
         <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
-          <View style={styles.picture}>
+          <View style={{ height: 0.35 * height }}>
             <Image source={picture} resizeMode="cover" style={{ width: '100%', height: PICTURE_HEIGHT }} />
           </View>
           <Touchable label="Back" style={styles.back} onPress={onBack}>
@@ -82,7 +92,6 @@ export function PhoneSignInPage({
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   page: { flexGrow: 1 },
-  picture: { height: '35%' },
   back: { position: 'absolute', top: 8, left: 8, padding: 12 },
   title: { fontSize: 20, fontWeight: 'bold', textAlign: 'center', color: 'black' },
   question: { marginTop: 8, marginHorizontal: 26, fontSize: 14, textAlign: 'center' },
