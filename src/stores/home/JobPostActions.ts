@@ -11,6 +11,7 @@ import { failureWords, isConnectionLost, toastFailure } from '@/app/utility/fail
 import { pause } from '@/app/utility/pause';
 import { showToast } from '@/ui/toast/showToast';
 import { JobPostList } from './JobPostList';
+import { JOB_STATUS_ACTIVE, JOB_STATUS_UNDER_REVIEW } from './jobStatus';
 
 /** What a tap on "Activate" does, by the job post's `on_activate_pressed_action`. */
 export const JOBPOST_ACTIVATE_ACTIONS = {
@@ -138,7 +139,7 @@ export class JobPostActions extends JobPostList {
     if (isActive) this.announceDeactivation();
     else this.announce(AppConstants.SENT_FOR_ACTIVATION);
     const job = this.findJob(id);
-    if (job) job.dashboard_verification_status = 'under_review';
+    if (job) job.dashboard_verification_status = JOB_STATUS_UNDER_REVIEW;
     void this.refreshJobPostStatusv2(id);
   }
 
@@ -172,7 +173,7 @@ export class JobPostActions extends JobPostList {
   private async takeJobState(id: number): Promise<boolean> {
     const result = await whileSignedIn(ApiCallWrappers.callGetApi(getJobStatus<JobStateResponse>(id)));
     const state = result?.data?.job_post_state?.replace(/ /g, '_');
-    if (!state || state === 'under_review') return false;
+    if (!state || state === JOB_STATUS_UNDER_REVIEW) return false;
     const job = this.findJob(id);
     if (job) {
       job.dashboard_verification_status = state;
@@ -196,7 +197,7 @@ export class JobPostActions extends JobPostList {
     const job = this.findJob(id);
     this.toggleHideAlert(false);
     const isHidden = await this.changeVisibility(id, hiding);
-    if (isHidden && job?.dashboard_verification_status === 'active') this.announceDeactivation();
+    if (isHidden && job?.dashboard_verification_status === JOB_STATUS_ACTIVE) this.announceDeactivation();
   }
 
   async callUnHideJobAPI(id: number): Promise<void> {

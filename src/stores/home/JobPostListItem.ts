@@ -26,7 +26,7 @@ export interface JobPostListItem {
   job_expiry_date?: string;
   days_remaining?: number;
   should_override_redirect_to_recharge_on_activation?: boolean;
-  /** "active", "not_active", "rejected", "rejected_wallet", "under_review" or "Posted" */
+  /** One of the states in `jobStatus`. */
   dashboard_verification_status?: string;
   rejection_reason?: string;
   rejection_reason_text?: string;
