@@ -2,7 +2,7 @@ import { flow } from './harness/flow';
 
 const campaign = (hash: string) => `https://zentrovia.example/?activity=dashboard&hash=${hash}`;
 
-flow('Links and opened notifications lead into the app', async ({ page, marketplace: { phone } }) => {
+flow('Links and opened notifications lead into the app', async ({ page, marketplace: { phone, failures } }) => {
   const headline = page.getByText("India's #1");
   const home = page.getByRole('tab', { name: 'JOBS' });
 
@@ -10,6 +10,11 @@ flow('Links and opened notifications lead into the app', async ({ page, marketpl
   phone.send({ type: 'link', kind: 'attribution', url: campaign('no longer valid') });
   await page.getByText('Something went wrong').waitFor();
   await headline.waitFor();
+
+  failures.fail('/api/employer/payments/employer-configuration', { status: 401 });
+  phone.send({ type: 'link', kind: 'attribution', url: campaign('hash-4211') });
+  await page.getByLabel('Mobile Number').waitFor();
+  failures.recover();
 
   phone.send({ type: 'link', kind: 'attribution', url: campaign('hash-4211'), isDeferred: true });
   await page.reload();

@@ -13,6 +13,7 @@ import { AppConstants } from './AppConstants';
 import { onPushMessage } from './notifications/NotificationService';
 import './notifications/NotificationUtils';
 import { storageKeys } from './session/keys';
+import './session/StorageKeys';
 import { handleAttributionLink } from './startup/attributionLink';
 import { captureInstallReferrer } from './startup/installReferrer';
 import { setFixedTexts } from './startup/restoreLanguage';
