@@ -27,6 +27,12 @@ const afterLogout: [key: string, value: string][] = [
   [storageKeys.MWEB_CHECKOUT_REDIRECTION_PGDATA, ''],
 ];
 
+/** Forgets what the phone keeps of an account beside the sign-in. */
+export function forgetStoredAccount(): void {
+  for (const [key, value] of afterLogout) storage.set(key, value).catch(() => {});
+  for (const key of [storageKeys.USER_DATA, storageKeys.UPI_DATA]) StorageKeys.removeDataFromSecureStorage(key, false);
+}
+
 async function goToSignIn(): Promise<void> {
   AppAnalytics.logEvent(AnalyticsEvents.USER_LOGGEDOUT);
   await navigation.navigateAndReset(RouteNames.Login, { fromLogout: true });
@@ -49,12 +55,10 @@ export const StorageKeys = {
 
   /** Logs the employer out. The way ends on the sign-in screen once the stored record is gone. */
   clearAllData(): void {
-    for (const [key, value] of afterLogout) storage.set(key, value).catch(() => {});
+    forgetStoredAccount();
     LoginModel.resetLogindata();
     AppConstants.APP_TOKEN = '';
-    for (const key of [storageKeys.USER_DATA, storageKeys.UPI_DATA, storageKeys.ACCESS_TOKEN]) {
-      StorageKeys.removeDataFromSecureStorage(key, false);
-    }
+    StorageKeys.removeDataFromSecureStorage(storageKeys.ACCESS_TOKEN, false);
     StorageKeys.removeDataFromSecureStorage(storageKeys.LOGIN_DATA, true);
     EventTransfer.clearDataBase();
     EventTransfer.clearAllNotifs();

@@ -55,6 +55,8 @@ export const navigateToCheckoutOrPaymentStatusFromSingularDLOrNotificationDL = (
   follow(async (isLatest) => {
     const answer = await ApiCallWrappers.callGetApi(getPackageListV3());
     if (!isLatest()) return;
+    // An earlier link may have opened a checkout that was left without paying.
+    AppConstants.PAYMENTS_SCREEN_FROM_DEEP_LINK = false;
     const { recharge_config: config }: PlanList =
       answer.status === STATUS.SUCCESS ? PayloadCodec.getDecryptedData<PlanList>(answer.data) : {};
     const plans = config?.plan_amount_shown ?? [];

@@ -9,6 +9,7 @@ import { showToast } from '@/ui/toast/showToast';
 import { AppConstants } from '../../AppConstants';
 import { forgetAccountData } from '../../session/accountData';
 import { LoginModel } from '../../session/LoginModel';
+import { forgetStoredAccount } from '../../session/StorageKeys';
 import { UserConfigurationModel } from '../../session/UserConfigurationModel';
 import { navigation } from '../navigation';
 import { RouteNames } from '../RouteNames';
@@ -22,6 +23,13 @@ const logOutcome = (status: 'successful' | 'failed') =>
   AppAnalytics.logEvent(FeatureAnalyticsEvents.hash_login_via_deeplink, { status });
 
 const sayItFailed = () => showToast(productText('Something went wrong'));
+
+/** The next employer meets nothing of the former one: neither the screens below the link's nor what was kept. */
+async function leaveFormerAccount(): Promise<void> {
+  forgetStoredAccount();
+  await navigation.navigateAndReset(RouteNames.SplashScreenV2, { reload: true });
+  forgetAccountData();
+}
 
 /** Whether the employer whom the hash stands for is signed in now. */
 async function signIn(hash: string): Promise<boolean> {
@@ -37,7 +45,7 @@ async function signIn(hash: string): Promise<boolean> {
     sayItFailed();
     return false;
   }
-  if (former && former !== answer.data.userId) forgetAccountData();
+  if (former && former !== answer.data.userId) await leaveFormerAccount();
   await LoginModel.setData(answer.data);
   await LoginModel.saveToken();
   logOutcome('successful');

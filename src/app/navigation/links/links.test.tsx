@@ -8,10 +8,10 @@ import { PayloadCodec } from '@/api/PayloadCodec';
 import { AppConstants } from '@/app/AppConstants';
 import { signedOutRecord } from '@/app/session/LoginData';
 import { LoginModel } from '@/app/session/LoginModel';
-import '@/app/session/StorageKeys';
 import { storageKeys } from '@/app/session/keys';
 import { reportRestore } from '@/app/startup/sessionRestore';
 import { SplashScreenV2 } from '@/screens/splash/SplashScreenV2';
+import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
 import { toast } from '@/ui/toast/showToast';
 import { ONBOARDING_COMPLETED } from '../firstScreen';
@@ -145,8 +145,11 @@ test.each<[string, object, string | undefined, Routes, Routes]>([
 });
 
 const words = /Something went wrong/;
-const noPlans = () =>
+const noPlans = () => {
+  // As an earlier link has left it.
+  AppConstants.PAYMENTS_SCREEN_FROM_DEEP_LINK = true;
   marketplace.fail('/api/employer/payments/plans', { body: PayloadCodec.getEncryptedData({ recharge_config: {} }) });
+};
 const refuse = () => marketplace.fail('/api/employer/payments/employer-configuration', { status: 401 });
 
 test.each<[string, () => Promise<void>, RegExp, string]>([
@@ -184,6 +187,25 @@ test('a link that signs in is reported without its hash', async () => {
   expect(reported('deeplink_hashlogin')).toMatchObject([{ hash: 'hidden' }]);
   expect(reported('click_on_deeplink')).toMatchObject([{ link, utm_source_channel: 'a b', gclid: 'NA' }]);
   expect(await storage.get(storageKeys.REF_CODE)).toBe('R1');
+});
+
+test('nobody goes back from a link to what was there before its sign-in', async () => {
+  const link = `${site}/jobposts/edit/77?hash=hash-4211`;
+  const expected: Routes = [['Drawer'], ['FormMain', { job_id: '77' }]];
+  open('LoginV2');
+  act(() => NavigationService.navigate('EnterPasswordScreen', { userId: '9876543210' }));
+  void openScreenBasedOnLink(link);
+  await leadsTo(expected);
+
+  await LoginModel.setData({ userId: 4213, token: { access_token: 'tok-4213' } });
+  await storage.set(storageKeys.NOTIFICATION_TOKEN, '"accepted for 4213"');
+  await secureStorage.set(storageKeys.UPI_DATA, '{}');
+  open('Drawer');
+  act(() => NavigationService.navigate('MyTransactions'));
+  void openScreenBasedOnLink(link);
+  await leadsTo(expected);
+  expect(await storage.get(storageKeys.NOTIFICATION_TOKEN)).toBe('');
+  expect(await secureStorage.has(storageKeys.UPI_DATA)).toBe(false);
 });
 
 test('without a sign-in or a hash a link of the web site leads to the sign-in', async () => {

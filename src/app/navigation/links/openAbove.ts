@@ -1,15 +1,18 @@
-import { navigation } from '../navigation';
+import { navigation, navigationRef } from '../navigation';
 import { RouteNames } from '../RouteNames';
 import type { StackParams, StackRoute } from '../routeParams';
 
-const { SplashScreen, SplashScreenV2, PreloginPage, LoginV2 } = RouteNames;
+const splashes: string[] = [RouteNames.SplashScreen, RouteNames.SplashScreenV2];
+/** With one of these begins the stack of somebody who isn't signed in. */
+const entrances: string[] = [...splashes, RouteNames.LanguageSelection, RouteNames.PreloginPage, RouteNames.LoginV2];
 
-const isShown = (...screens: string[]) => screens.includes(navigation.currentRoute() ?? '');
+const isOutsideOfHome = () =>
+  navigationRef.isReady() && entrances.includes(navigationRef.getRootState()?.routes[0]?.name ?? '');
 
-export const isSignInShown = (): boolean => isShown(PreloginPage, LoginV2);
+export const isSignInShown = (): boolean => isOutsideOfHome() && !splashes.includes(navigation.currentRoute() ?? '');
 
 /** Opens a screen above the one that is shown, or above the home when nobody who is signed in goes back to that one. */
 export function openAbove<Name extends StackRoute>(name: Name, params?: StackParams[Name]): void {
-  if (isSignInShown() || isShown(SplashScreen, SplashScreenV2)) navigation.signedInNavigateDLOnAppOpen(name, params);
+  if (isOutsideOfHome()) navigation.signedInNavigateDLOnAppOpen(name, params);
   else navigation.navigate(name, params);
 }

@@ -18,11 +18,12 @@ const screens = new Map([
  */
 export async function openSchemeLink(link: string): Promise<void> {
   const screen = screens.get(/^[^:]+:\/*([^/?#]*)/.exec(link)?.[1] ?? '');
-  if (!screen || screen === navigation.currentRoute()) return;
+  const names = Object.keys(getParamsFromURL(link));
+  // Only a query can ask more of the screen that is open already: the status of another payment.
+  if (!screen || (screen === navigation.currentRoute() && !names.length)) return;
   await follow(() => {
     if (screen === RouteNames.SplashScreenV2) return navigation.navigateAndReset(screen);
     if (!LoginModel.data.userId) return;
-    const names = Object.keys(getParamsFromURL(link));
     openAbove(screen, Object.fromEntries(names.map((name) => [name, getParameterByName(name, link)])));
   });
 }
