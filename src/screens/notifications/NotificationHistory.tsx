@@ -73,7 +73,8 @@ const NotificationHistory = observer(function NotificationHistory() {
         <PermissionPrompt />
       ) : (
         <FlatList
-          data={store.data}
+          // An error is seen in the room that the list leaves.
+          data={store.showErrorValue ? [] : store.data}
           keyExtractor={(_, index) => String(index)}
           renderItem={({ item, index }) => <Row item={item} onPress={() => open(item, index)} />}
         />
