@@ -1,5 +1,6 @@
-import { type ComponentType, lazy } from 'react';
+import type { ComponentType } from 'react';
 import { SplashScreenV2 } from '@/screens/splash/SplashScreenV2';
+import { lazyScreen } from './lazyScreen';
 import type { StackRoute } from './routeParams';
 
 type Loader = () => Promise<{ default: ComponentType }>;
@@ -15,14 +16,10 @@ const loaders: Partial<Record<StackRoute, Loader>> = {
   ForgotPassword: () => import('@/screens/signIn/ForgotPassword'),
   EnterPasswordScreen: () => import('@/screens/signIn/EnterPasswordScreen'),
   EnterOtpScreen: () => import('@/screens/signIn/EnterOtpScreen'),
+  NetworkLogger: () => import('@/screens/networkLogger/NetworkLogger'),
 };
 
 export const screens = [
   { name: 'SplashScreenV2' as StackRoute, component: SplashScreenV2 as ComponentType },
-  ...(Object.entries(loaders) as [StackRoute, Loader][]).map(([name, load]) => ({ name, component: lazy(load) })),
+  ...(Object.entries(loaders) as [StackRoute, Loader][]).map(([name, load]) => ({ name, component: lazyScreen(load) })),
 ];
-
-/** Fetches a screen's code ahead of its opening. */
-export const prepareScreen = (name: StackRoute): void => {
-  loaders[name]?.().catch(() => {});
-};
