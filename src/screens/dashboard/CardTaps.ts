@@ -5,9 +5,11 @@ import { NavigationService } from '@/app/navigation/NavigationService';
 import { openPricing } from '@/app/navigation/openPricing';
 import { RouteNames } from '@/app/navigation/RouteNames';
 import type { ViewCandidatesParams } from '@/app/navigation/routeParams';
+import { storageKeys } from '@/app/session/keys';
 import { observeFields } from '@/app/stores/observeFields';
 import { getPaymentMethod } from '@/app/utility/amounts';
 import { captureException } from '@/platform/crashReports';
+import { storage } from '@/platform/storage';
 import { bindActions } from '@/stores/home/bindActions';
 import type { HomeStore } from '@/stores/home/HomeStore';
 import type { JobPostListItem } from '@/stores/home/JobPostListItem';
@@ -26,6 +28,8 @@ export abstract class CardTaps implements CardActions, DashboardState {
   supportNumber: string | null = null;
   topUpEnabled = false;
   showTopUpOnRejectionModal = false;
+  /** What was waited for may come after the employer has left. */
+  protected isOpen = false;
 
   constructor(readonly homeStore: HomeStore) {
     observeFields(this, { homeStore: false });
@@ -144,5 +148,18 @@ export abstract class CardTaps implements CardActions, DashboardState {
   onSuggestionClick({ id }: JobPostListItem): void {
     AppAnalytics.logEvent(AnalyticsEvents.IQT_SUGGESTIONS_CLICK, { job_post_id: id });
     NavigationService.navigate(RouteNames.Suggestions, { jpId: id });
+  }
+
+  /** Goes on with a draft: to the plans when that is all it lacks, else to the job form. */
+  async ctaClick({ id, job_card }: JobPostListItem): Promise<void> {
+    if (job_card?.cta?.primary?.on_click !== 'recharge_redirect') {
+      AppAnalytics.logEvent(AnalyticsEvents.JOB_CARD_DRAFT_CONTINUE, { draft_id: id });
+      NavigationService.navigate(RouteNames.FormMain, { draft_id: id });
+      return;
+    }
+    AppAnalytics.logEvent(AnalyticsEvents.CHOOSE_PLAN_NAVIGATE_TO_PRICING, { draftId: id });
+    // The payment looks there for the job post to publish.
+    await storage.set(storageKeys.CHOOSE_PLAN_DRAFT, String(id)).catch(captureException);
+    if (this.isOpen) openPricing(AppConstants.PAYMENT_FROM_CHOOSE_PLAN_DRAFT);
   }
 }

@@ -1,4 +1,3 @@
-import '@/stores/home/HomeStore';
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode } from 'react';
 import { NavigationService } from '@/app/navigation/NavigationService';

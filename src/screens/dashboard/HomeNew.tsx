@@ -1,17 +1,51 @@
-import '@/stores/home/HomeStore';
-import { useStore } from '@/app/stores/stores';
-import { BaseViewNew } from '@/ui/frames/BaseViewNew';
-import { AppStrings } from '@/ui/strings/AppStrings';
+import { observer } from 'mobx-react-lite';
+import { useCallback } from 'react';
+import type { ListRenderItem } from 'react-native';
+import { NotificationPermission } from '@/app/notifications/NotificationPermission';
+import type { JobPostListItem } from '@/stores/home/JobPostListItem';
+import { ListHeader } from './banners/ListHeader';
+import { DashboardFrame } from './DashboardFrame';
+import { DashboardDialogs } from './dialogs/DashboardDialogs';
+import { AccountHeader } from './headers/AccountHeader';
+import { HomeDashboard } from './HomeDashboard';
+import { JobList } from './JobList';
+import { JobRow } from './JobRow';
+import { useDashboard } from './useDashboard';
 
 /** The signed-in home: the employer's job posts. */
 export function HomeNew() {
+  const dashboard = useDashboard(HomeDashboard);
+  const { homeStore } = dashboard;
+  const renderItem: ListRenderItem<JobPostListItem> = useCallback(
+    ({ item, index }) => (
+      <JobRow
+        dashboard={dashboard}
+        item={item}
+        hasProfileCard={index === 2 || index === dashboard.homeStore.data.length - 1}
+      />
+    ),
+    [dashboard],
+  );
   return (
-    <BaseViewNew
-      storeObject={useStore('homeStore')}
-      title={AppStrings.job_list}
-      showBack={false}
-      showHamburger
-      isLogOutVisible={false}
-    />
+    <DashboardFrame
+      dashboard={dashboard}
+      dialogs={
+        <>
+          <DashboardDialogs homeStore={homeStore} dashboard={dashboard} />
+          <NotificationQuestion dashboard={dashboard} />
+        </>
+      }
+    >
+      <AccountHeader homeStore={homeStore} />
+      <JobList dashboard={dashboard} header={<ListHeader dashboard={dashboard} />} renderItem={renderItem} />
+    </DashboardFrame>
   );
 }
+
+const NotificationQuestion = observer(function NotificationQuestion({ dashboard }: { dashboard: HomeDashboard }) {
+  const { homeStore } = dashboard;
+  const close = () => {
+    homeStore.showRequestNotificationPermission = false;
+  };
+  return homeStore.showRequestNotificationPermission && <NotificationPermission pageName="dashboard" onClose={close} />;
+});

@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactElement, useState } from 'react';
 import { ActivityIndicator, FlatList, type ListRenderItem, RefreshControl, StyleSheet } from 'react-native';
-import { reportScrollGestures } from '@/platform/scrollGestures';
 import type { HomeStore } from '@/stores/home/HomeStore';
 import type { JobPostListItem } from '@/stores/home/JobPostListItem';
 import { Colors } from '@/ui/theme/Colors';
 import type { Dashboard } from './Dashboard';
+import { scrollGestures } from './scrollGestures';
 
 interface JobListProps {
   dashboard: Dashboard;
@@ -20,7 +20,7 @@ const keyOf = ({ id, job_card }: JobPostListItem) => `${job_card?.type} ${id}`;
 /** The employer's job posts, page by page. */
 export const JobList = observer(function JobList({ dashboard, header, renderItem }: JobListProps) {
   const { homeStore } = dashboard;
-  const [gestures] = useState(() => reportScrollGestures(dashboard.onScrollGesture));
+  const [gestures] = useState(() => scrollGestures(dashboard.onScrollGesture));
   return (
     <FlatList
       {...gestures}

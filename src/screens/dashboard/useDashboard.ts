@@ -1,3 +1,4 @@
+import '@/stores/home/HomeStore';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { useStore } from '@/app/stores/stores';

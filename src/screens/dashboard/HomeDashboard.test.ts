@@ -1,0 +1,163 @@
+import { waitFor } from '@testing-library/react-native';
+import { AppConstants } from '@/app/AppConstants';
+import { NavigationService } from '@/app/navigation/NavigationService';
+import { forgetAccountData } from '@/app/session/accountData';
+import { storageKeys } from '@/app/session/keys';
+import { signedOutRecord } from '@/app/session/LoginData';
+import { LoginModel } from '@/app/session/LoginModel';
+import { getStore } from '@/app/stores/stores';
+import { pause } from '@/app/utility/pause';
+import { storage } from '@/platform/storage';
+import '@/stores/home/HomeStore';
+import { useMarketplace } from '@marketplace/testing';
+import { HomeDashboard } from './HomeDashboard';
+
+const marketplace = useMarketplace();
+const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue();
+const homeStore = getStore('homeStore');
+let dashboard: HomeDashboard;
+
+beforeEach(() => {
+  LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId: 4212, token: { access_token: 'tok-4212' } });
+  navigate.mockClear();
+  AppConstants.PAYMENT_SOURCE = '';
+  dashboard = new HomeDashboard(homeStore);
+});
+afterEach(() => {
+  dashboard.close();
+  forgetAccountData();
+});
+
+const calls = (part: string) => marketplace.requests.filter(({ path }) => path.includes(part));
+const unlisted = { id: 7, job_title: 'Cook', job_card: { type: 'default' } };
+
+it.each([
+  ['its last digit is listed', { control: [3, 2] }, true],
+  ['its last digit is listed as a text', { control: ['2'] as never }, false],
+  ['another digit is listed', { control: [3] }, false],
+  ['the experiment has no list', {}, false],
+  ['the experiment is not known', null, false],
+])('opens the candidates of a job post for an employer when %s', (_, config, isOneJobPost) => {
+  AppConstants.DATABASE_PAGE_EXPERIMENT_CONFIG = config;
+  dashboard.onViewCandidatePress(unlisted);
+  dashboard.onResponseClick(unlisted);
+  dashboard.onMissedCallCLick(unlisted);
+  const opened = (page: number, filter = {}) =>
+    isOneJobPost
+      ? ['ViewCandidatesNew', expect.objectContaining({ id: 7, jobTitle: 'Cook', item: unlisted, page, ...filter })]
+      : ['DatabasePage', { jobpost_id: 7, tab: page }];
+  expect(navigate.mock.calls).toEqual([opened(1), opened(0), opened(0, { params: { missed_call: true } })]);
+});
+
+it('reminds of an expired plan before a job post is changed or a purchase begins', () => {
+  homeStore.userConfig = { user_id: 4214, employer_type: 'corporate_expired' };
+  dashboard.onActiveDeactivePress(true, unlisted);
+  dashboard.onShowRechargePopup();
+  expect(homeStore).toMatchObject({ showCorporateExipryDialog: true, showActivateDeactivateAlert: false });
+  expect(navigate).not.toHaveBeenCalled();
+
+  dashboard.onActiveDeactivePress(true, { ...unlisted, should_override_redirect_to_recharge_on_activation: true });
+  expect(homeStore.showActivateDeactivateAlert).toBe(true);
+});
+
+it('notes which draft waits for a plan before the plans open', async () => {
+  let noted = storage.get(storageKeys.CHOOSE_PLAN_DRAFT);
+  navigate.mockImplementationOnce(() => {
+    noted = storage.get(storageKeys.CHOOSE_PLAN_DRAFT);
+  });
+  await dashboard.ctaClick({ id: 31, job_card: { type: 'draft', cta: { primary: { on_click: 'edit_draft' } } } });
+  expect([await noted, navigate.mock.lastCall]).toEqual([null, ['FormMain', { draft_id: 31 }]]);
+
+  dashboard.open();
+  navigate.mockImplementationOnce(() => {
+    noted = storage.get(storageKeys.CHOOSE_PLAN_DRAFT);
+  });
+  await dashboard.ctaClick({
+    id: 32,
+    job_card: { type: 'draft', cta: { primary: { on_click: 'recharge_redirect' } } },
+  });
+  expect([await noted, navigate.mock.lastCall]).toEqual(['32', ['PackageList', { showBack: true }]]);
+  expect(AppConstants.PAYMENT_SOURCE).toBe(AppConstants.PAYMENT_FROM_CHOOSE_PLAN_DRAFT);
+});
+
+it.each([
+  ['takes it', undefined, null],
+  ['refuses it', { status: 400 }, null],
+  ['is in trouble', { status: 503 }, 'kept'],
+  ['is away', { drop: true }, 'kept'],
+])('uploads the job post that was left on the phone; when the service %s', async (_, failure, left) => {
+  const text = JSON.stringify({ draft_id: 5001, draft_data: { job_title: 'Cook' } });
+  await storage.set(storageKeys.JP_DRAFT, text);
+  if (failure) marketplace.fail('*/draft/save/', failure);
+  dashboard.open();
+  await waitFor(() => expect(calls('/draft/save/')).toHaveLength(1));
+  await pause(50);
+  expect(await storage.get(storageKeys.JP_DRAFT)).toBe(left && text);
+});
+
+it('reports the opening of the app once in a visit', async () => {
+  const opened = () => marketplace.state.events.filter((event) => JSON.stringify(event).includes('app_open'));
+  dashboard.open();
+  await dashboard.onFocus();
+  await waitFor(() => expect(opened()).toHaveLength(1));
+  await dashboard.onFocus();
+  dashboard._handleOnRefresh();
+  dashboard.onErrorRetryPress();
+  await waitFor(() => expect(calls('/employer-configuration/extra/')).toHaveLength(4));
+  await pause(50);
+  expect(opened()).toHaveLength(1);
+});
+
+it('loads the list anew when a job post was added meanwhile, and its first page after a new draft', async () => {
+  await homeStore.callGetJobsAPI();
+  const lists = () => calls('/jobposting/jobposts');
+  marketplace.requests.length = 0;
+  dashboard.open();
+  await waitFor(() => expect(lists()).toHaveLength(1));
+  await dashboard.onFocus();
+  expect(lists()).toHaveLength(1);
+
+  AppConstants.IS_JOB_ADDED_EDITED = true;
+  await dashboard.onFocus();
+  expect(AppConstants.IS_JOB_ADDED_EDITED).toBe(false);
+  await waitFor(() => expect(lists()).toHaveLength(2));
+
+  await storage.set(storageKeys.REFETCH_JOBPOST_HOME, 'true');
+  await dashboard.onFocus();
+  await waitFor(() => expect(lists()).toHaveLength(3));
+  await storage.remove(storageKeys.REFETCH_JOBPOST_HOME);
+});
+
+it('loads one page for each scroll gesture', async () => {
+  LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId: 4217, token: { access_token: 'tok-4217' } });
+  await homeStore.callGetJobsAPI();
+  const reachEnd = async () => {
+    await dashboard.onReachedEnd();
+    return homeStore.data.length;
+  };
+  expect(await reachEnd()).toBe(10);
+  // A list doesn't report the same end again.
+  dashboard.onScrollGesture();
+  await waitFor(() => expect(homeStore.data).toHaveLength(20));
+  expect(await reachEnd()).toBe(20);
+
+  marketplace.fail('*/jobposts');
+  dashboard.onScrollGesture();
+  await waitFor(() => expect(homeStore.isLoading).toBe(false));
+  marketplace.recover();
+  await pause(100);
+  expect(homeStore.data).toHaveLength(20);
+  dashboard.onScrollGesture();
+  await waitFor(() => expect(homeStore.data).toHaveLength(30));
+});
+
+it('lets a visit that is over change nothing', async () => {
+  dashboard.open();
+  const focused = dashboard.onFocus();
+  dashboard.close();
+  await focused;
+  await pause(300);
+  expect(dashboard).toMatchObject({ supportNumber: null, topUpEnabled: false });
+  expect(homeStore.showRequestNotificationPermission).toBe(false);
+  expect(calls('/employer-configuration/')).toEqual([]);
+});

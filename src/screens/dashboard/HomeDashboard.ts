@@ -1,0 +1,113 @@
+import { AnalyticsEvents } from '@/api/AnalyticsEvents';
+import { AppAnalytics } from '@/api/AppAnalytics';
+import { answerOf } from '@/api/callAPIs';
+import { saveDraft } from '@/api/endpoints/jobPosts';
+import { AppConstants } from '@/app/AppConstants';
+import { codepushRestartConfig } from '@/app/crashReporting';
+import { FLAGSMITH_FEATURES, initialiseFlagSmith, isFeatureEnabled } from '@/app/flags/FlagSmithSetup';
+import { NavigationService } from '@/app/navigation/NavigationService';
+import { RouteNames } from '@/app/navigation/RouteNames';
+import type { ViewCandidatesParams } from '@/app/navigation/routeParams';
+import { shouldRequestNotificationPermission } from '@/app/notifications/permission';
+import { storageKeys } from '@/app/session/keys';
+import { LoginModel } from '@/app/session/LoginModel';
+import { captureException } from '@/platform/crashReports';
+import { featureFlags } from '@/platform/featureFlags';
+import { storage } from '@/platform/storage';
+import type { JobPostListItem } from '@/stores/home/JobPostListItem';
+import { AppStrings } from '@/ui/strings/AppStrings';
+import { Dashboard } from './Dashboard';
+import { getRejectionMessage } from './dialogs/getRejectionMessage';
+
+const userId = () => LoginModel.data.userId || 0;
+
+/** An experiment, by the last digit of the employer's id: the listed ones keep the screen with one job post's candidates. */
+function keepsCandidateScreen(): boolean {
+  const digits = AppConstants.DATABASE_PAGE_EXPERIMENT_CONFIG?.control;
+  return Array.isArray(digits) && digits.includes(userId() % 10);
+}
+
+/** The job form keeps an unfinished job post on the phone while the app is in the background. */
+async function uploadKeptDraft(): Promise<void> {
+  const text = await storage.get(storageKeys.JP_DRAFT).catch(() => null);
+  if (!text) return;
+  const { draft_id, draft_data } = JSON.parse(text) as { draft_id: number; draft_data: object };
+  const status = await saveDraft(draft_id, draft_data).then(
+    (answer) => answer.status,
+    (failure) => answerOf(failure)?.status,
+  );
+  // Without an answer, or while the service is in trouble, the phone holds the only copy.
+  if (status && status < 500) await storage.remove(storageKeys.JP_DRAFT);
+}
+
+/** The dashboard of all employers but those of the hired plan. */
+export class HomeDashboard extends Dashboard {
+  override open(): void {
+    const { homeStore } = this;
+    AppConstants.NEW_USER_VERIFIED_PHONE_NUMBER = null;
+    void homeStore.handleNps();
+    super.open();
+    void homeStore.getDbMonetizeStatus();
+    uploadKeptDraft().catch(captureException);
+    // The support chat starts here.
+    void homeStore.getEmployerDocumentRequirement();
+    void this.askForNotifications();
+    void this.readFlags();
+  }
+
+  protected greet(): void {
+    AppAnalytics.logEvent(AnalyticsEvents.LAND_ON_DASHBOARD_SCREEN, { draft_expt_enabled: userId() % 2 === 0 });
+    if (AppConstants.DONT_SHOW_TOOL_TIP) {
+      this.homeStore.showToolTip = false;
+      AppConstants.DONT_SHOW_TOOL_TIP = false;
+    } else {
+      void this.homeStore.checkToolTip();
+    }
+  }
+
+  private async askForNotifications(): Promise<void> {
+    const isDue = await shouldRequestNotificationPermission(true);
+    if (this.isOpen) this.homeStore.showRequestNotificationPermission = isDue;
+  }
+
+  private async readFlags(): Promise<void> {
+    if (!featureFlags.isStarted) await initialiseFlagSmith();
+    const [isUpgradeRenewalEnabled, topUpEnabled] = await Promise.all([
+      isFeatureEnabled(FLAGSMITH_FEATURES.CORPORATE_UPGRADE_RENEWAL),
+      isFeatureEnabled(FLAGSMITH_FEATURES.TOP_UP),
+    ]);
+    if (!this.isOpen) return;
+    this.homeStore.isUpgradeRenewalEnabled = isUpgradeRenewalEnabled;
+    this.topUpEnabled = topUpEnabled;
+    await this.setSupportNumber();
+  }
+
+  override async onFocus(): Promise<void> {
+    requestAnimationFrame(codepushRestartConfig.HOME_PAGE.onFocus);
+    const hasNewDraft = await storage.get(storageKeys.REFETCH_JOBPOST_HOME).catch(() => null);
+    if (!this.isOpen) return;
+    if (hasNewDraft === 'true') void this.homeStore.callGetJobsAPI(false, true);
+    super.onFocus();
+    void this.homeStore.populateRefundConfig();
+  }
+
+  protected openCandidates(item: JobPostListItem, tab: number, filter?: ViewCandidatesParams['params']): void {
+    if (keepsCandidateScreen()) {
+      NavigationService.navigate(RouteNames.ViewCandidates, this.candidatesOf(item, tab, filter));
+    } else {
+      NavigationService.navigate(RouteNames.DatabasePage, { jobpost_id: item.id, tab });
+    }
+  }
+
+  protected override reportActivation(id: number): void {
+    super.reportActivation(id);
+    AppAnalytics.trackSingularEvent(AnalyticsEvents.JOB_ACTIVATED, { job_id: id });
+  }
+
+  onReasonClick(item: JobPostListItem): void {
+    AppAnalytics.logEvent(AnalyticsEvents.CLICK_REJECTION_REASON);
+    this.showTopUpOnRejectionModal =
+      item.rejection_reason === AppConstants.CORPORATE_LIMIT_EXCEED_CHECK && this.topUpEnabled;
+    this.homeStore.toggleReasonDialog(true, AppStrings.rejection_reason, getRejectionMessage(item, this));
+  }
+}

@@ -1,0 +1,54 @@
+import { type ComponentType, memo } from 'react';
+import type { JobPostListItem } from '@/stores/home/JobPostListItem';
+import { ProfileCompletionCard } from './banners/ProfileCompletionCard';
+import { JobItemDraft } from './cards/JobItemDraft';
+import { JobItemNew } from './cards/JobItemNew';
+import type { Dashboard } from './Dashboard';
+import type { JobItemProps } from './types';
+
+interface JobRowProps {
+  dashboard: Dashboard;
+  item: JobPostListItem;
+  /** What draws a job post. */
+  Card?: ComponentType<JobItemProps>;
+  hasProfileCard?: boolean;
+}
+
+/** One entry of the list. After the last one the money-back guarantee has its card. */
+export const JobRow = memo(function JobRow({
+  dashboard,
+  item,
+  Card = JobItemNew,
+  hasProfileCard = false,
+}: JobRowProps) {
+  const { homeStore } = dashboard;
+  const isDraft = item.job_card?.type !== 'default';
+  const isWaitingForPlan = item.job_card?.cta?.primary?.on_click === 'recharge_redirect';
+  return (
+    <>
+      {hasProfileCard && <ProfileCompletionCard />}
+      {isDraft ? (
+        <JobItemDraft
+          item={item}
+          homeStore={homeStore}
+          cardType={isWaitingForPlan ? 'chooseAPlan' : 'continueJobPost'}
+          ctaClick={dashboard.ctaClick}
+        />
+      ) : (
+        <Card
+          item={item}
+          homeStore={homeStore}
+          onViewCandidatePress={dashboard.onViewCandidatePress}
+          onMissedCallCLick={dashboard.onMissedCallCLick}
+          onResponseClick={dashboard.onResponseClick}
+          onActiveDeactivePress={dashboard.onActiveDeactivePress}
+          onShowRechargePopup={dashboard.onShowRechargePopup}
+          onEditClick={dashboard.onEditClick}
+          onHidePress={dashboard.onHidePress}
+          onReasonClick={dashboard.onReasonClick}
+          onSuggestionClick={dashboard.onSuggestionClick}
+        />
+      )}
+    </>
+  );
+});

@@ -1,0 +1,60 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import { AppConstants } from '@/app/AppConstants';
+import type { OfferBannerItem } from '@/stores/home/Offers';
+import { Colors } from '@/ui/theme/Colors';
+import { Carousel } from '@/ui/widgets/Carousel';
+import { CTABanner } from '@/ui/widgets/CTABanner';
+import type { Dashboard } from '../Dashboard';
+
+export const OffersCarousel = observer(function OffersCarousel({ dashboard }: { dashboard: Dashboard }) {
+  const { homeStore, topUpEnabled } = dashboard;
+  const { width } = useWindowDimensions();
+  if (!homeStore.isUpgradeRenewalEnabled) return null;
+  // The plans bring a banner of their own for the other offers.
+  const offers = homeStore.offerBannerList.filter((offer) => offer.should_use_cta_banner);
+  if (!offers.length) return null;
+  const OfferBanner = topUpEnabled ? TopUpBanner : PlansOfferBanner;
+  return (
+    <Carousel
+      data={offers}
+      length={offers.length}
+      contentWidth={width}
+      containerStyles={styles.carousel}
+      renderItemView={(offer) => <OfferBanner offer={offer} />}
+    />
+  );
+});
+
+const openedFrom = (source: string) => () => {
+  AppConstants.PAYMENT_SOURCE = source;
+};
+
+const TopUpBanner = ({ offer }: { offer: OfferBannerItem }) => (
+  <CTABanner
+    title={offer.cta_title}
+    content={offer.cta_sub_title}
+    ctaText={offer.cta_button_text ?? ''}
+    ctaPosition="right"
+    expiry={offer.expiry}
+    mainContainerStyle={[styles.banner, styles.topUp]}
+    ctaActionPreProcess={openedFrom(AppConstants.PAYMENT_FROM_DASHBORD_BANNER)}
+  />
+);
+
+const PlansOfferBanner = ({ offer }: { offer: OfferBannerItem }) => (
+  <CTABanner
+    title={offer.mobile_title || offer.web_title}
+    content={offer.mobile_description || offer.web_description}
+    ctaText={offer.cta_text ?? ''}
+    expiry={offer.expiry}
+    mainContainerStyle={styles.banner}
+    ctaActionPreProcess={openedFrom(AppConstants.PAYMENT_FROM_DASHBORD_BANNER_OLD)}
+  />
+);
+
+const styles = StyleSheet.create({
+  carousel: { marginVertical: 10 },
+  banner: { marginHorizontal: 10 },
+  topUp: { minHeight: 93, borderWidth: 1, borderColor: Colors.borderGrey, backgroundColor: Colors.dimYellow },
+});

@@ -1,0 +1,19 @@
+/** Milliseconds without a sign of scrolling. */
+const REST = 400;
+
+/**
+ * The properties with which a list reports each beginning of a scroll gesture: a touch, or what comes
+ * after a rest, since a wheel, keys and screen readers scroll without one.
+ */
+export function scrollGestures(onBegin: () => void) {
+  let last = 0;
+  const scroll = () => {
+    if (Date.now() - last > REST) onBegin();
+    last = Date.now();
+  };
+  const touch = () => {
+    last = 0;
+    scroll();
+  };
+  return { onTouchStart: touch, onWheel: scroll, onScroll: scroll };
+}
