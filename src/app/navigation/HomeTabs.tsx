@@ -2,7 +2,7 @@ import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@reac
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { type ComponentType, type ReactNode, Suspense, useEffect } from 'react';
+import { type ComponentType, type ReactNode, useEffect } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { AnalyticsEvents } from '@/api/AnalyticsEvents';
 import { AppAnalytics } from '@/api/AppAnalytics';
@@ -14,6 +14,7 @@ import { AppTextView } from '@/ui/widgets/AppTextView';
 import { AppConstants } from '../AppConstants';
 import { storageKeys } from '../session/keys';
 import { _rootStore } from '../stores/rootStore';
+import { lazyScreen } from './lazyScreen';
 import type { TabName, TabParams } from './routeParams';
 
 interface Tab {
@@ -38,11 +39,16 @@ const PostJobIcon = () => (
   </View>
 );
 
+const HiredPlanHomenew = lazyScreen(() => import('@/screens/dashboard/hiredPlan/HiredPlanHomenew'));
+
+/** The employer's plan decides on the home, and may change while it is shown. */
+const Jobs = observer(() => (_rootStore.isHiredPlanApplicable ? <HiredPlanHomenew /> : <HomeNew />));
+
 const tabs: Tab[] = [
   {
     name: 'Jobs',
     label: 'JOBS',
-    screen: HomeNew,
+    screen: Jobs,
     icon: (focused, color) => (
       <MaterialCommunityIcons name={focused ? 'briefcase' : 'briefcase-outline'} size={ICON} color={color} />
     ),
@@ -117,16 +123,12 @@ export const HomeTabs = observer(() => {
   );
 
   return (
-    <Navigator.Navigator
-      initialRouteName="Jobs"
-      screenOptions={options}
-      screenLayout={({ children }) => <Suspense fallback={null}>{children}</Suspense>}
-    >
+    <Navigator.Navigator initialRouteName="Jobs" screenOptions={options}>
       {tabs.map(({ name, label, screen, icon, onPress }) => (
         <Navigator.Screen
           key={name}
           name={name}
-          component={screen ?? HomeNew}
+          component={screen ?? Jobs}
           initialParams={name === 'Jobs' ? params : undefined}
           options={{
             tabBarIcon: ({ focused, color }) => icon(focused, color),

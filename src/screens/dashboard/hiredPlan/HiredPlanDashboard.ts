@@ -1,0 +1,32 @@
+import { AnalyticsEvents } from '@/api/AnalyticsEvents';
+import { AppAnalytics } from '@/api/AppAnalytics';
+import { NavigationService } from '@/app/navigation/NavigationService';
+import { RouteNames } from '@/app/navigation/RouteNames';
+import type { ViewCandidatesParams } from '@/app/navigation/routeParams';
+import type { JobPostListItem } from '@/stores/home/JobPostListItem';
+import { AppStrings } from '@/ui/strings/AppStrings';
+import { Dashboard } from '../Dashboard';
+import { rejectionReason } from './rejectionReason';
+
+/** The dashboard of employers to whom the hired plan applies, whether or not they have bought it. */
+export class HiredPlanDashboard extends Dashboard {
+  override open(): void {
+    super.open();
+    // The support chat starts here.
+    void this.setSupportNumber();
+  }
+
+  protected greet(): void {
+    AppAnalytics.logEvent(AnalyticsEvents.LAND_ON_DASHBOARD_SCREEN);
+    void this.homeStore.checkToolTip();
+  }
+
+  protected openCandidates(item: JobPostListItem, tab: number, filter?: ViewCandidatesParams['params']): void {
+    NavigationService.navigate(RouteNames.HiredPlanViewCandidatesNew, this.candidatesOf(item, tab, filter));
+  }
+
+  onReasonClick(item: JobPostListItem): void {
+    AppAnalytics.logEvent(AnalyticsEvents.CLICK_REJECTION_REASON);
+    this.homeStore.toggleReasonDialog(true, AppStrings.rejection_reason, rejectionReason(item));
+  }
+}

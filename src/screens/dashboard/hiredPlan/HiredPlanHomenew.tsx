@@ -1,0 +1,28 @@
+import { DashboardDialogs } from '../dialogs/DashboardDialogs';
+import { DashboardFrame } from '../DashboardFrame';
+import { JobList } from '../JobList';
+import { JobRow } from '../JobRow';
+import { useDashboard } from '../useDashboard';
+import { CallCard } from './CallCard';
+import { HiredPlanDashboard } from './HiredPlanDashboard';
+import { HiredPlanHeader } from './HiredPlanHeader';
+import { HiredPlanJobItemNew } from './HiredPlanJobItemNew';
+
+/** The signed-in home of employers to whom the hired plan applies. */
+export default function HiredPlanHomenew() {
+  const dashboard = useDashboard(HiredPlanDashboard);
+  const { homeStore } = dashboard;
+  return (
+    <DashboardFrame
+      dashboard={dashboard}
+      dialogs={<DashboardDialogs homeStore={homeStore} dashboard={dashboard} isHiredPlan />}
+    >
+      <HiredPlanHeader homeStore={homeStore} />
+      <CallCard dashboard={dashboard} />
+      <JobList
+        dashboard={dashboard}
+        renderItem={({ item }) => <JobRow dashboard={dashboard} item={item} Card={HiredPlanJobItemNew} />}
+      />
+    </DashboardFrame>
+  );
+}

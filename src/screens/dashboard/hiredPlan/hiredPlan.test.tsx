@@ -1,0 +1,97 @@
+import '@/stores/home/HomeStore';
+import { createStaticNavigation } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { useMarketplace } from '@marketplace/testing';
+import { NavigationService } from '@/app/navigation/NavigationService';
+import { forgetAccountData } from '@/app/session/accountData';
+import { signedOutRecord } from '@/app/session/LoginData';
+import { LoginModel } from '@/app/session/LoginModel';
+import type { UserConfig } from '@/app/session/UserConfig';
+import { _rootStore } from '@/app/stores/rootStore';
+import { getStore } from '@/app/stores/stores';
+import { attribution } from '@/platform/attribution';
+import * as links from '@/platform/links';
+import { HiredPlanDashboard } from './HiredPlanDashboard';
+import { HiredPlanHeader } from './HiredPlanHeader';
+import HiredPlanHomenew from './HiredPlanHomenew';
+
+const marketplace = useMarketplace();
+const homeStore = getStore('homeStore');
+const Home = createStaticNavigation(createNativeStackNavigator({ screens: { Home: HiredPlanHomenew } }));
+
+beforeEach(() =>
+  LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId: 4215, token: { access_token: 'tok-4215' } }),
+);
+afterEach(forgetAccountData);
+
+it('tells why a job post was rejected, also while another notice waits for the other dashboard', async () => {
+  const dial = jest.spyOn(links, 'openAddress').mockResolvedValue();
+  render(<Home />);
+  await screen.findByText('Zentrovia Hiring Plan (3 Openings)');
+  await screen.findByText(/To get direct hires/);
+
+  await waitFor(() => expect(homeStore.data.length).toBeGreaterThan(0));
+  act(() => {
+    homeStore.data[0]!.dashboard_verification_status = 'rejected';
+    homeStore.data[0]!.rejection_reason_text = 'Please call <b>0221234567</b> today';
+    homeStore.show_rejection_modal = true;
+  });
+  fireEvent.press(screen.getByText('Why'));
+  screen.getByText('Please call 0221234567 today');
+  fireEvent.press(screen.getByRole('link', { name: '0221234567' }));
+  expect(dial).toHaveBeenCalledWith('tel:0221234567');
+  fireEvent.press(screen.getByText('Ok'));
+  expect(screen.queryByText('Rejection Reason')).toBeNull();
+});
+
+const trial = { responses_received: 1, responses_limit: 9, expiry: '', unlock_limit: 5 };
+
+it.each<[string, boolean, Partial<UserConfig>, string[]]>([
+  ['one opening', true, { hired_requirements: 1 }, ['Zentrovia Hiring Plan (Single Openings)']],
+  [
+    'a wallet on trial',
+    false,
+    { employer_type: 'wallet', employer_configuration: { wallet_balance: 40, free_trial: trial } },
+    ['₹40', '₹10 bonus'],
+  ],
+  [
+    'a plan for the database only',
+    false,
+    {
+      employer_type: 'corporate',
+      employer_configuration: {
+        is_database_only_account: true,
+        total_unlocked: 2,
+        unlock_limit: 30,
+        free_trial: trial,
+      },
+    },
+    ['Paid Job Count', '2/30'],
+  ],
+  ['an expired plan', false, { employer_type: 'corporate_expired' }, ['Your Corporate Membership Has Expired']],
+])('heads the home of an employer with %s', (_, isBought, config, texts) => {
+  _rootStore.isHiredPlanBought = isBought;
+  homeStore.userConfig = { user_id: 4215, ...config };
+  homeStore.expiringWallet = '10 bonus';
+  render(<HiredPlanHeader homeStore={homeStore} />);
+  for (const text of texts) screen.getByText(text);
+});
+
+it('opens its own candidate screen, and reports no activation to the attribution service', async () => {
+  const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue();
+  const track = jest.spyOn(attribution, 'trackEvent');
+  const dashboard = new HiredPlanDashboard(homeStore);
+  const job = { id: 5001, phone_no: '98' };
+  dashboard.onViewCandidatePress(job);
+  dashboard.onMissedCallCLick(job);
+  expect(navigate.mock.calls).toMatchObject([
+    ['HiredPlanViewCandidatesNew', { id: 5001, number: '98', item: job, page: 1 }],
+    ['HiredPlanViewCandidatesNew', { id: 5001, page: 0, params: { missed_call: true } }],
+  ]);
+
+  dashboard.onActiveDeactivePress(false, job);
+  dashboard._activateDeactiveJob();
+  await waitFor(() => expect(marketplace.requests.map(({ path }) => path).join()).toContain('/activate/5001'));
+  expect(track).not.toHaveBeenCalled();
+});
