@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
 import { _rootStore } from '@/app/stores/rootStore';
@@ -16,6 +17,8 @@ interface WalletHeaderProps {
 }
 
 export const WalletHeader = observer(function WalletHeader({ homeStore, bonus }: WalletHeaderProps) {
+  // It lies over everything, a screen that a link has opened above the home too.
+  const isFocused = useIsFocused();
   const closeTooltip = () => {
     homeStore.showToolTip = false;
     void homeStore.checkChatTooltip();
@@ -30,7 +33,7 @@ export const WalletHeader = observer(function WalletHeader({ homeStore, bonus }:
       {!_rootStore.restrictUserModalContent && (
         <Tooltip
           side="left"
-          isVisible={homeStore.showToolTip}
+          isVisible={isFocused && homeStore.showToolTip}
           content={
             <AppTextView style={styles.tooltip}>
               {AppStrings.recharge_now_to_unlock_database_and_start_receiving_calls}
