@@ -1,5 +1,5 @@
 import '@/stores/home/HomeStore';
-import { createStaticNavigation } from '@react-navigation/native';
+import { createStaticNavigation, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { useMarketplace } from '@marketplace/testing';
@@ -74,7 +74,7 @@ it.each<[string, boolean, Partial<UserConfig>, string[]]>([
   _rootStore.isHiredPlanBought = isBought;
   homeStore.userConfig = { user_id: 4215, ...config };
   homeStore.expiringWallet = '10 bonus';
-  render(<HiredPlanHeader homeStore={homeStore} />);
+  render(<HiredPlanHeader homeStore={homeStore} />, { wrapper: NavigationContainer });
   for (const text of texts) screen.getByText(text);
 });
 
