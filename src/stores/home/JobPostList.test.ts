@@ -41,12 +41,15 @@ it('loads the offers, the first page and its suggestions', async () => {
   expect(home.filterData[0]).toEqual({ header: 'All Jobs', isSelected: true, value: 'all' });
 });
 
-it('appends page after page, each job post once, also when some were hidden on the way', async () => {
+it.each([
+  ['hidden', () => home.callHideJobAPI(1002)],
+  ['added elsewhere', () => marketplace.state.jobPosts.unshift({ ...marketplace.state.jobPosts[0]!, id: 9001 })],
+])('appends page after page, each job post once, also when one was %s meanwhile', async (_, change) => {
   await home.callGetJobsAPI();
-  await home.callHideJobAPI(1002);
-  while (home.loadMore) await Promise.all([home.callGetJobsAPI(true), home.callGetJobsAPI(true)]);
+  await change();
   const visible = marketplace.state.jobPosts.filter((job) => job.employerId === 4211 && !job.isHidden);
-  expect(ids()).toEqual(visible.map(({ id }) => id));
+  while (home.loadMore) await Promise.all([home.callGetJobsAPI(true), home.callGetJobsAPI(true)]);
+  expect(ids()).toEqual(visible.map(({ id }) => id).filter((id) => id !== 9001));
 });
 
 const page = (length: number, next: string | null) => ({

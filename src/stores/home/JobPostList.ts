@@ -11,7 +11,7 @@ import { observeFields } from '@/app/stores/observeFields';
 import { isConnectionLost } from '@/app/utility/failures';
 import { captureException, type Transaction } from '@/platform/crashReports';
 import { errorTypes } from '@/ui/widgets/errorTypes';
-import type { JobFilterOption, JobListResponse, JobPostListItem } from './JobPostListItem';
+import { type JobFilterOption, type JobListResponse, type JobPostListItem, keyOf } from './JobPostListItem';
 import { Offers } from './Offers';
 
 const PAGE_SIZE = 10;
@@ -143,7 +143,7 @@ export class JobPostList extends Offers {
     this.loadMore = Boolean(next) && page.length >= PAGE_SIZE;
     if (next) this.offset = next.replace('?', '');
     this.isFilterDisplay = true;
-    this.data = this.filterDrafts(append ? [...this.data, ...page] : page);
+    this.data = this.filterDrafts(append ? this.followedBy(page) : page);
     this.showHeader = true;
     if (append) {
       Object.assign(this.perCallCharges, jobpost_wise_per_call_charges);
@@ -159,6 +159,12 @@ export class JobPostList extends Offers {
       this.showErrorOnEmpty();
     }
     this.endLoading();
+  }
+
+  /** One that was added meanwhile has moved the others on: the next page begins with what is listed already. */
+  private followedBy(page: JobPostListItem[]): JobPostListItem[] {
+    const listed = new Set(this.data.map(keyOf));
+    return [...this.data, ...page.filter((item) => !listed.has(keyOf(item)))];
   }
 
   /** At most two drafts, on top, for every second employer; then the job posts. */

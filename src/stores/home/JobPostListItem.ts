@@ -38,6 +38,9 @@ export interface JobPostListItem {
   should_show_suggestion?: boolean;
 }
 
+/** Tells the entries of a list apart: a draft and a job post may have the same id. */
+export const keyOf = ({ id, job_card }: JobPostListItem): string => `${job_card?.type} ${id}`;
+
 /** One page of the list. */
 export interface JobListResponse {
   job_posts: {
