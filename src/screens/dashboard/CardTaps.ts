@@ -54,12 +54,14 @@ export abstract class CardTaps implements CardActions, DashboardState {
   /** Says why a job post was rejected. */
   abstract onReasonClick(item: JobPostListItem): void;
 
-  protected candidatesOf(
+  /** Opens a screen that shows the candidates of one job post. */
+  protected _openViewCandidates(
+    screen: typeof RouteNames.ViewCandidates | typeof RouteNames.HiredPlanViewCandidatesNew,
     item: JobPostListItem,
     page: number,
     params?: ViewCandidatesParams['params'],
-  ): ViewCandidatesParams {
-    return {
+  ): void {
+    const opened: ViewCandidatesParams = {
       id: item.id,
       jobTitle: item.job_title,
       salary: `₹${item.min_salary ?? ''}-₹${item.max_salary ?? ''}`,
@@ -71,6 +73,7 @@ export abstract class CardTaps implements CardActions, DashboardState {
       page,
       ...(params && { params }),
     };
+    NavigationService.navigate(screen, opened);
   }
 
   onViewCandidatePress(item: JobPostListItem): void {

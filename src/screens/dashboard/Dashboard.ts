@@ -40,7 +40,7 @@ export abstract class Dashboard extends CardTaps {
     this.isOpen = false;
   }
 
-  onFocus(): void {
+  onFocus(): void | Promise<void> {
     this.reloadAccount();
     if (!AppConstants.IS_JOB_ADDED_EDITED) return;
     this.homeStore.resetValues();

@@ -7,6 +7,8 @@ import { signedOutRecord } from '@/app/session/LoginData';
 import { LoginModel } from '@/app/session/LoginModel';
 import { getStore } from '@/app/stores/stores';
 import { pause } from '@/app/utility/pause';
+import { attribution } from '@/platform/attribution';
+import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
 import '@/stores/home/HomeStore';
 import { useMarketplace } from '@marketplace/testing';
@@ -58,6 +60,47 @@ it('reminds of an expired plan before a job post is changed or a purchase begins
 
   dashboard.onActiveDeactivePress(true, { ...unlisted, should_override_redirect_to_recharge_on_activation: true });
   expect(homeStore.showActivateDeactivateAlert).toBe(true);
+});
+
+it('activates and deactivates what the employer has confirmed, and reports activations to the campaigns', async () => {
+  const track = jest.spyOn(attribution, 'trackEvent').mockReturnValue();
+  homeStore.userConfig = { user_id: 4212, employer_type: 'wallet', employer_configuration: { wallet_balance: 51 } };
+  for (const isActive of [true, false]) {
+    dashboard.onActiveDeactivePress(isActive, { ...unlisted, plan: 3 });
+    dashboard._activateDeactiveJob();
+  }
+  await waitFor(() => expect(calls('activate/7')).toHaveLength(2));
+  const activation = { is_published: true, payment_method: 'offline_pending', promo_code: '', skip_checks: true };
+  expect(calls('/de-activate/7')).toMatchObject([{ body: { is_published: false, plan: 3, source: 'app' } }]);
+  expect(calls('/activate/7')).toMatchObject([{ body: { ...activation, plan: 3, source: 'app' } }]);
+  expect(track.mock.calls).toEqual([['job_activated', { job_id: 7 }]]);
+});
+
+it.each([
+  [AppConstants.CORPORATE_LIMIT_EXCEED_CHECK, true, true],
+  [AppConstants.CORPORATE_LIMIT_EXCEED_CHECK, false, false],
+  ['salary_check', true, false],
+])('explains the rejection "%s"; while top-ups are sold (%s) with one: %s', (rejection_reason, isSold, isOffered) => {
+  dashboard.topUpEnabled = isSold;
+  dashboard.onReasonClick({ ...unlisted, rejection_reason, rejection_reason_text: 'Because' });
+  expect(homeStore).toMatchObject({ showReasonDialog: true, showReasonTitle: 'Rejection Reason' });
+  expect(dashboard.showTopUpOnRejectionModal).toBe(isOffered);
+});
+
+it.each([
+  [
+    'the account of the last time until it is loaded',
+    JSON.stringify({ user_id: 4212, company_name: 'Lotus' }),
+    'Lotus',
+  ],
+  ['no account that can’t be read', '{"user_id":', ''],
+])('shows %s, and no tooltip after the sign-in by a link', async (_, text, name) => {
+  await secureStorage.set(storageKeys.USER_DATA, text);
+  AppConstants.DONT_SHOW_TOOL_TIP = true;
+  dashboard.open();
+  expect(AppConstants.DONT_SHOW_TOOL_TIP).toBe(false);
+  await pause(50);
+  expect(homeStore).toMatchObject({ showToolTip: false, userConfig: { company_name: name } });
 });
 
 it('notes which draft waits for a plan before the plans open', async () => {

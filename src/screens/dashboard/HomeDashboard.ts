@@ -93,7 +93,7 @@ export class HomeDashboard extends Dashboard {
 
   protected openCandidates(item: JobPostListItem, tab: number, filter?: ViewCandidatesParams['params']): void {
     if (keepsCandidateScreen()) {
-      NavigationService.navigate(RouteNames.ViewCandidates, this.candidatesOf(item, tab, filter));
+      this._openViewCandidates(RouteNames.ViewCandidates, item, tab, filter);
     } else {
       NavigationService.navigate(RouteNames.DatabasePage, { jobpost_id: item.id, tab });
     }

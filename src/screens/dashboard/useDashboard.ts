@@ -13,6 +13,6 @@ export function useDashboard<D extends Dashboard>(Kind: new (homeStore: HomeStor
     dashboard.open();
     return () => dashboard.close();
   }, [dashboard]);
-  useFocusEffect(useCallback(() => dashboard.onFocus(), [dashboard]));
+  useFocusEffect(useCallback(() => void dashboard.onFocus(), [dashboard]));
   return dashboard;
 }

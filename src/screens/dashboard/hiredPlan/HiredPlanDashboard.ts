@@ -1,6 +1,5 @@
 import { AnalyticsEvents } from '@/api/AnalyticsEvents';
 import { AppAnalytics } from '@/api/AppAnalytics';
-import { NavigationService } from '@/app/navigation/NavigationService';
 import { RouteNames } from '@/app/navigation/RouteNames';
 import type { ViewCandidatesParams } from '@/app/navigation/routeParams';
 import type { JobPostListItem } from '@/stores/home/JobPostListItem';
@@ -22,7 +21,7 @@ export class HiredPlanDashboard extends Dashboard {
   }
 
   protected openCandidates(item: JobPostListItem, tab: number, filter?: ViewCandidatesParams['params']): void {
-    NavigationService.navigate(RouteNames.HiredPlanViewCandidatesNew, this.candidatesOf(item, tab, filter));
+    this._openViewCandidates(RouteNames.HiredPlanViewCandidatesNew, item, tab, filter);
   }
 
   onReasonClick(item: JobPostListItem): void {
