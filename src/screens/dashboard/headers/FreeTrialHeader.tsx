@@ -10,7 +10,7 @@ export const FreeTrialHeader = observer(function FreeTrialHeader({ homeStore }: 
       caption="FREE TRIAL"
       value={`${trial?.responses_received ?? 0}/${trial?.responses_limit ?? 0} calls`}
       isLoading={homeStore.isUserConfigLoading}
-      note={`Note: Your free trial is expiring on ${trial?.expiry ?? ''}`}
+      note={trial?.expiry && `Note: Your free trial is expiring on ${trial.expiry}`}
     >
       <RechargeButton title="UPGRADE" />
     </HeaderLine>
