@@ -77,10 +77,13 @@ it.each([
   expect(home).toMatchObject({ showErrorValue, showTryAgain, showHeader: !showTryAgain, isLoading: false });
 });
 
-it('keeps the list, its place and its filter when a further load fails', async () => {
+it.each([
+  ['is not answered', { drop: true }],
+  ['is answered without a list', { body: {} }],
+])('keeps the list, its place and its filter when a further load %s', async (_, failure) => {
   await home.callGetJobsAPI();
   const before = ids();
-  marketplace.fail(JOB_POSTS, { drop: true });
+  marketplace.fail(JOB_POSTS, failure);
   await home.applyFilter(choice('active'));
   await home.callGetJobsAPI(true);
   await home.getPaymentOffers(true);

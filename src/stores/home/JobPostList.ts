@@ -88,12 +88,15 @@ export class JobPostList extends Offers {
     const result = await whileSignedIn(ApiCallWrappers.callGetJobsListAPI<JobListResponse>(page));
     if (!result || request !== this.request) return;
     try {
-      if (result.status === STATUS.SUCCESS) await this.takePage(result.data, append);
-      else this.handleFailure(result.error);
+      if (result.status === STATUS.SUCCESS) {
+        await this.takePage(result.data, append);
+      } else {
+        AppAnalytics.logEvent(AnalyticsEvents.JOB_LIST_API_FAILURE, { error: result.error });
+        this.handleFailure(result.error);
+      }
     } catch (error) {
       captureException(error);
-      this.endLoading();
-      this.showError(errorTypes.SOMETHING_WENT_WRONG);
+      this.handleFailure(error);
     }
     if (request === this.request) this.request = undefined;
   }
@@ -106,7 +109,6 @@ export class JobPostList extends Offers {
   }
 
   private handleFailure(error: unknown): void {
-    AppAnalytics.logEvent(AnalyticsEvents.JOB_LIST_API_FAILURE, { error });
     this.endLoading();
     // A list that is there stays, and so does the filter it was made with.
     if (this.data.length) Object.assign(this, this.listed);
