@@ -95,7 +95,14 @@ const EnterOtpScreen = observer(function EnterOtpScreen() {
       )}
       <View style={styles.resend}>
         {store.isResendShow ? (
-          <AppButton title={AppStrings.resend} side="center" marginTop={0} marginRight={0} onPress={resend} />
+          <AppButton
+            title={AppStrings.resend}
+            side="center"
+            width={160}
+            marginTop={0}
+            marginRight={0}
+            onPress={resend}
+          />
         ) : (
           <ProgressRing percentage={store.percentage} radius={30} ringWidth={3} color="#0D5CD3" trackColor="#EDEDED">
             <AppTextView accessibilityRole="timer" style={styles.counter}>

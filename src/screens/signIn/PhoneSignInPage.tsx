@@ -17,8 +17,6 @@ import { AppTextView } from '@/ui/widgets/AppTextView';
 import { Touchable } from '@/ui/widgets/Touchable';
 import { ImageResizer } from './ImageResizer';
 
-const PICTURE_HEIGHT = new ImageResizer().getHeight(820);
-
 interface PhoneSignInPageProps {
   storeObject: PhoneSignInStore;
   picture: ImageSourcePropType;
@@ -44,6 +42,8 @@ export function PhoneSignInPage({
   children,
 }: PhoneSignInPageProps) {
   const { height } = useWindowDimensions();
+  // Measured anew with the window, which a keyboard or a turned phone can change.
+  const pictureHeight = new ImageResizer().getHeight(820);
 
   useEffect(
     () =>
@@ -58,8 +58,8 @@ export function PhoneSignInPage({
     <BaseViewNew showHeader={false} isLogOutVisible={false} storeObject={storeObject}>
       <KeyboardAvoidingView behavior="padding" style={styles.screen}>
         <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
-          <View style={{ height: 0.35 * height }}>
-            <Image source={picture} resizeMode="cover" style={{ width: '100%', height: PICTURE_HEIGHT }} />
+          <View style={{ height: 0.35 * height, overflow: 'hidden' }}>
+            <Image source={picture} resizeMode="cover" style={{ width: '100%', height: pictureHeight }} />
           </View>
           <Touchable label="Back" style={styles.back} onPress={onBack}>
             <FontAwesome5 name="chevron-left" size={20} color="black" />

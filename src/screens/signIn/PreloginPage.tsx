@@ -1,5 +1,5 @@
 import { type ReactNode, useContext, useEffect, useState } from 'react';
-import { Image, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { AppAnalytics } from '@/api/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/api/FeatureAnalyticsEvents';
 import { AppConstants } from '@/app/AppConstants';
@@ -8,19 +8,18 @@ import { NavigationService } from '@/app/navigation/NavigationService';
 import { RouteNames } from '@/app/navigation/RouteNames';
 import { AppUtility } from '@/app/utility/AppUtility';
 import { storage } from '@/platform/storage';
-import { SvgPicture } from '@/platform/SvgPicture';
-import { Config } from '@/settings';
+import { logAndTrack } from '@/stores/signIn/logAndTrack';
 import { BaseViewV2 } from '@/ui/frames/BaseViewV2';
 import { LanguageAndContentContext, useProductText } from '@/ui/language/LanguageAndContentContext';
 import { Colors } from '@/ui/theme/Colors';
 import { useOnMount } from '@/ui/useOnMount';
 import { AppTextView } from '@/ui/widgets/AppTextView';
-import { Touchable } from '@/ui/widgets/Touchable';
 import { LangaugeSelectionSheet } from './LangaugeSelectionSheet';
+import { LanguageEntry } from './LanguageEntry';
 import { OnboardingCard } from './OnboardingCard';
+import { ZentroviaLogo } from './ZentroviaLogo';
 
 const events = FeatureAnalyticsEvents.signup_flow;
-const pictures = `${Config.STATIC_CONTENT_URL}/employer/assets/img`;
 
 /** How long the cards wait for texts in the chosen language before they speak English. */
 const PATIENCE = 4000;
@@ -33,11 +32,6 @@ function AfterPatience({ children }: { children: ReactNode }) {
   }, []);
   return hasPassed && children;
 }
-
-const logAndTrack = (name: string) => {
-  AppAnalytics.logEvent(name);
-  AppAnalytics.trackSingularEvent(name);
-};
 
 function lookForJob(): void {
   logAndTrack(events.clicked_on_i_am_a_candidate);
@@ -81,24 +75,12 @@ export default function PreloginPage() {
 
   useOnMount(() => AppAnalytics.logEvent(events.landed_on_new_prelogin_screen));
 
-  const chooseLanguage = () => {
-    setShowLanguageSelection(true);
-    AppAnalytics.logEvent(events.clicked_on_open_language_selection, { screen: 'Prelogin' });
-  };
-
   return (
     <BaseViewV2 pageName="PreloginPage" showHeader={false} style={styles.screen}>
       <ScrollView contentContainerStyle={styles.page}>
         <View style={styles.top}>
-          <Touchable label="Select language" onPress={chooseLanguage}>
-            <SvgPicture address={`${pictures}/choose_language.svg`} size={40} />
-          </Touchable>
-          <Image
-            accessibilityLabel="Zentrovia"
-            source={{ uri: `${pictures}/Zentrovia-Logo-Full.png` }}
-            resizeMode="contain"
-            style={styles.logo}
-          />
+          <LanguageEntry screen="Prelogin" onPress={() => setShowLanguageSelection(true)} />
+          <ZentroviaLogo />
         </View>
         <AppTextView accessibilityRole="header" style={styles.headline}>
           India's #1 Blue & Grey Collar Job Portal
@@ -123,7 +105,6 @@ const styles = StyleSheet.create({
   screen: { backgroundColor: Colors.white },
   page: { flexGrow: 1 },
   top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 20 },
-  logo: { width: 100, height: 100 },
   headline: { marginHorizontal: 16, fontSize: 30, fontWeight: '500', textAlign: 'center', color: Colors.text_black },
   cards: { alignItems: 'center', justifyContent: 'space-evenly', gap: 8, marginTop: 20 },
 });

@@ -1,15 +1,10 @@
 import { useState } from 'react';
-import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { AppAnalytics } from '@/api/AppAnalytics';
-import { FeatureAnalyticsEvents } from '@/api/FeatureAnalyticsEvents';
-import { SvgPicture } from '@/platform/SvgPicture';
-import { Config } from '@/settings';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useProductText } from '@/ui/language/LanguageAndContentContext';
 import { AppTextView } from '@/ui/widgets/AppTextView';
-import { Touchable } from '@/ui/widgets/Touchable';
 import { LangaugeSelectionSheet } from './LangaugeSelectionSheet';
-
-const pictures = `${Config.STATIC_CONTENT_URL}/employer/assets/img`;
+import { LanguageEntry } from './LanguageEntry';
+import { ZentroviaLogo } from './ZentroviaLogo';
 
 /** What Zentrovia offers, and the way to another language. */
 export function SignInWelcome() {
@@ -17,22 +12,10 @@ export function SignInWelcome() {
   const isTall = useWindowDimensions().height > 740;
   const [choosesLanguage, setChoosesLanguage] = useState(false);
 
-  const chooseLanguage = () => {
-    AppAnalytics.logEvent(FeatureAnalyticsEvents.signup_flow.clicked_on_open_language_selection, { screen: 'Login' });
-    setChoosesLanguage(true);
-  };
-
   return (
     <View style={styles.welcome}>
-      <Touchable label="Select language" style={styles.language} onPress={chooseLanguage}>
-        <SvgPicture address={`${pictures}/choose_language.svg`} size={40} />
-      </Touchable>
-      <Image
-        accessibilityLabel="Zentrovia"
-        source={{ uri: `${pictures}/Zentrovia-Logo-Full.png` }}
-        resizeMode="contain"
-        style={styles.logo}
-      />
+      <LanguageEntry screen="Login" style={styles.language} onPress={() => setChoosesLanguage(true)} />
+      <ZentroviaLogo />
       <AppTextView accessibilityRole="header" style={[styles.headline, isTall && styles.largeHeadline]}>
         {productText('Zentrovia helps you hire staff in 2 days.')}
       </AppTextView>
@@ -59,7 +42,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: '5%',
   },
   language: { position: 'absolute', zIndex: 1, top: 12, right: '5%' },
-  logo: { width: 100, height: 100 },
   headline: {
     marginVertical: 10,
     fontSize: 21,

@@ -102,6 +102,10 @@ describe('a refused sign-in', () => {
     expect(goHome).not.toHaveBeenCalled();
     expect(flow.isBusy).toBe(false);
 
+    const triedAgain = flow.submit();
+    expect(flow.passwordError).toBeUndefined();
+    await triedAgain;
+    expect(flow.passwordError).toBe(words);
     flow.setPassword('wrong again');
     expect(flow.passwordError).toBeUndefined();
   });

@@ -15,16 +15,11 @@ import { productText } from '@/ui/language/languageAndContent';
 import { showToast } from '@/ui/toast/showToast';
 import { checkAccountStatus } from './checkAccountStatus';
 import { completeSignIn } from './completeSignIn';
+import { logAndTrack } from './logAndTrack';
 import { requestCode, requestSignIn } from './signInRequests';
 
 const events = FeatureAnalyticsEvents.signup_flow;
 const logEvent = (name: string, attributes?: object) => AppAnalytics.logEvent(name, attributes);
-
-/** For the campaigns as well. */
-const logAndTrack = (name: string, attributes?: object) => {
-  logEvent(name, attributes);
-  AppAnalytics.trackSingularEvent(name, attributes);
-};
 
 /** A sign-in or the check of a new phone; or a question that only leads on to one. */
 type Kind = 'submission' | 'question';
@@ -90,8 +85,12 @@ export class SignInFlow {
     this.phoneNumber = '';
     this.isRegistered = false;
     this.password = '';
-    this.passwordError = undefined;
     this.setCode('');
+    this.forgetErrors();
+  }
+
+  private forgetErrors(): void {
+    this.passwordError = undefined;
     this.setCodeError(undefined);
   }
 
@@ -99,7 +98,6 @@ export class SignInFlow {
     if (this.step === 'code') return;
     this.step = 'code';
     this.setCode('');
-    this.setCodeError(undefined);
   }
 
   /** Runs one request of a kind at a time, so that an impatient second tap sends nothing. */
@@ -107,6 +105,7 @@ export class SignInFlow {
     const { underWay } = this;
     if (underWay.has(kind)) return;
     underWay.add(kind);
+    this.forgetErrors();
     const isCurrent = () => this.underWay === underWay;
     try {
       await work(isCurrent);

@@ -1,0 +1,26 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { AppAnalytics } from '@/api/AppAnalytics';
+import { FeatureAnalyticsEvents } from '@/api/FeatureAnalyticsEvents';
+import { SvgPicture } from '@/platform/SvgPicture';
+import { Config } from '@/settings';
+import { Touchable } from '@/ui/widgets/Touchable';
+
+interface LanguageEntryProps {
+  /** The screen that shows it, for the event. */
+  screen: 'Login' | 'Prelogin';
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The way to another language, for somebody who can't read this one. */
+export function LanguageEntry({ screen, onPress, style }: LanguageEntryProps) {
+  const open = () => {
+    AppAnalytics.logEvent(FeatureAnalyticsEvents.signup_flow.clicked_on_open_language_selection, { screen });
+    onPress();
+  };
+  return (
+    <Touchable label="Select language" style={style} onPress={open}>
+      <SvgPicture address={`${Config.STATIC_CONTENT_URL}/employer/assets/img/choose_language.svg`} size={40} />
+    </Touchable>
+  );
+}
