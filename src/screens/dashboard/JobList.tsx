@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { type ReactElement, useState } from 'react';
 import { ActivityIndicator, FlatList, type ListRenderItem, RefreshControl, StyleSheet } from 'react-native';
 import type { HomeStore } from '@/stores/home/HomeStore';
-import type { JobPostListItem } from '@/stores/home/JobPostListItem';
+import { type JobPostListItem, keyOf } from '@/stores/home/JobPostListItem';
 import { Colors } from '@/ui/theme/Colors';
 import type { Dashboard } from './Dashboard';
 import { scrollGestures } from './scrollGestures';
@@ -13,9 +13,6 @@ interface JobListProps {
   header?: ReactElement | null;
   renderItem: ListRenderItem<JobPostListItem>;
 }
-
-/** A draft and a job post may have the same id. */
-const keyOf = ({ id, job_card }: JobPostListItem) => `${job_card?.type} ${id}`;
 
 /** The employer's job posts, page by page. */
 export const JobList = observer(function JobList({ dashboard, header, renderItem }: JobListProps) {
@@ -31,6 +28,7 @@ export const JobList = observer(function JobList({ dashboard, header, renderItem
       bounces={false}
       overScrollMode="never"
       style={styles.list}
+      contentContainerStyle={styles.content}
       ListHeaderComponent={header}
       ListFooterComponent={<NextPage homeStore={homeStore} />}
       onEndReached={dashboard.onReachedEnd}
@@ -53,5 +51,7 @@ const NextPage = observer(function NextPage({ homeStore }: { homeStore: HomeStor
 
 const styles = StyleSheet.create({
   list: { backgroundColor: Colors.view_light_grey },
+  // Clear of the button that sticks out of the tab bar.
+  content: { paddingBottom: 24 },
   next: { marginVertical: 12 },
 });

@@ -13,6 +13,11 @@ export function useDashboard<D extends Dashboard>(Kind: new (homeStore: HomeStor
     dashboard.open();
     return () => dashboard.close();
   }, [dashboard]);
-  useFocusEffect(useCallback(() => void dashboard.onFocus(), [dashboard]));
+  useFocusEffect(
+    useCallback(() => {
+      void dashboard.onFocus();
+      return dashboard.onBlur;
+    }, [dashboard]),
+  );
   return dashboard;
 }

@@ -1,0 +1,35 @@
+import { createStaticNavigation } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { render, screen, waitFor } from '@testing-library/react-native';
+import { useMarketplace } from '@marketplace/testing';
+import { initialiseFlagSmith } from '@/app/flags/FlagSmithSetup';
+import { forgetAccountData } from '@/app/session/accountData';
+import { signedOutRecord } from '@/app/session/LoginData';
+import { LoginModel } from '@/app/session/LoginModel';
+import { HomeNew } from './HomeNew';
+
+const marketplace = useMarketplace();
+const Home = createStaticNavigation(createNativeStackNavigator({ screens: { Home: HomeNew } }));
+
+beforeAll(initialiseFlagSmith);
+afterEach(forgetAccountData);
+
+it.each([
+  [1, 'profile job'],
+  [2, 'job profile job'],
+  [3, 'job job profile job'],
+  [5, 'job job profile job job profile job'],
+])('reminds of the company profile between %d job posts', async (count, order) => {
+  LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId: 4213, token: { access_token: 'tok-4213' } });
+  const { state } = marketplace;
+  state.jobPosts = state.jobPosts.filter(({ employerId }) => employerId === 4213).slice(0, count);
+  render(<Home />);
+  const entries = () => screen.getAllByText(/^(Complete your Profile|Posted on)/);
+  await waitFor(() =>
+    expect(
+      entries()
+        .map(({ props }) => (String(props.children).startsWith('Posted') ? 'job' : 'profile'))
+        .join(' '),
+    ).toBe(order),
+  );
+});
