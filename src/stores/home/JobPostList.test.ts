@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { autorun } from 'mobx';
 import { signedOutRecord } from '@/app/session/LoginData';
 import { LoginModel } from '@/app/session/LoginModel';
@@ -50,6 +51,17 @@ it.each([
   const visible = marketplace.state.jobPosts.filter((job) => job.employerId === 4211 && !job.isHidden);
   while (home.loadMore) await Promise.all([home.callGetJobsAPI(true), home.callGetJobsAPI(true)]);
   expect(ids()).toEqual(visible.map(({ id }) => id).filter((id) => id !== 9001));
+});
+
+it('goes on to the next page while nothing is listed: after drafts that are left out, after all were hidden', async () => {
+  signIn(4213);
+  const [draft] = marketplace.state.drafts;
+  marketplace.state.drafts = Array.from({ length: 20 }, (_, id) => ({ ...draft!, id, employerId: 4213 }));
+  await home.callGetJobsAPI();
+  expect(home.showErrorValue).toBe(0);
+  await waitFor(() => expect(ids()).toHaveLength(10));
+  for (const id of ids()) await home.callHideJobAPI(id);
+  await waitFor(() => expect(ids()).toEqual([3011, 3012]));
 });
 
 const page = (length: number, next: string | null) => ({

@@ -158,9 +158,10 @@ export class JobPostList extends Offers {
         value: opt,
       }));
       this.showError(0, true, false);
-      this.showErrorOnEmpty();
     }
     this.endLoading();
+    this.request = undefined;
+    this.showErrorOnEmpty();
   }
 
   /** One that was added meanwhile has moved the others on: the next page begins with what is listed already. */
@@ -201,8 +202,11 @@ export class JobPostList extends Offers {
     this.showTryAgain = showTryAgain;
   }
 
+  /** A page can hold nothing but drafts that aren't listed, and cards go: the list is empty only when no page follows. */
   showErrorOnEmpty(): void {
-    if (!this.data.length) this.showError(errorTypes.NO_DATA_FOUND, true, false);
+    if (this.data.length) return;
+    if (this.loadMore) void this.callGetJobsAPI(true);
+    else this.showError(errorTypes.NO_DATA_FOUND, true, false);
   }
 
   removeJobCard(id: number): void {
