@@ -1,5 +1,5 @@
 import type { Browser, BrowserContext, Page } from 'playwright-core';
-import { signIn } from '../../e2e/harness/signIn';
+import { signIn, startHiring } from '../../e2e/harness/signIn';
 import { type Measure, withPhonePage } from './bench';
 
 /** The employer with 500 job posts. */
@@ -7,7 +7,7 @@ const PHONE = '9876543216';
 const LAST_PAGE = 'offset=490';
 /** Milliseconds. */
 const FRAME = 1000 / 60;
-/** Until the cards around the last page are drawn. */
+/** Until what follows a load or a change has come, too. */
 const REST = 2000;
 
 /** Takes React's own report of each commit to note for which job posts a card was drawn anew. */
@@ -85,6 +85,7 @@ const measureJobList: Measure = ({ browser, app }) =>
     await page.addInitScript('globalThis.__name = (named) => named');
     await page.addInitScript(noteRedrawnCards);
     await page.goto(app.address);
+    await startHiring(page);
     await signIn(page, PHONE);
     await page.getByRole('button', { name: 'Dismiss' }).click();
     await page.mouse.move(195, 400);
@@ -94,6 +95,7 @@ const measureJobList: Measure = ({ browser, app }) =>
     await page.getByRole('button', { name: 'Deactivate' }).first().click();
     await page.getByRole('button', { name: 'YES' }).click();
     await page.getByText('Under Review').first().waitFor();
+    await page.waitForTimeout(REST);
     return [
       { what: '500 jobs: frames dropped', unit: '%', value: dropped * 100 },
       { what: 'Cards redrawn by a change', unit: '', value: await redrawnCards(page) },
