@@ -144,6 +144,23 @@ it.each<[string, number, JobPostListItem[], number[]]>([
   expect(home.filterDrafts(list).map(({ id }) => id)).toEqual(expected);
 });
 
+it('removes a draft or the job post of the same id', async () => {
+  home.data = [draft(1002, 'edit_draft'), draft(1002, 'recharge_redirect'), { ...job, id: 1002 }];
+  await home.callHideJobAPI(1002);
+  expect(home.data).toEqual([draft(1002, 'edit_draft'), draft(1002, 'recharge_redirect')]);
+  home.removeJobCard(1002, 'recharge_redirect');
+  expect(home.data).toEqual([draft(1002, 'edit_draft')]);
+  home.removeJobCard(1002, 'edit_draft');
+  expect(home.data).toEqual([]);
+});
+
+it('leaves out what the service has no value for', async () => {
+  const data = [{ ...job, job_title: null, location: null, city: 'Goa' }];
+  marketplace.fail(JOB_POSTS, { body: { job_posts: { next: null, data } } });
+  await home.callGetJobsAPI();
+  expect(home.data).toEqual([{ ...job, city: 'Goa', should_show_suggestion: false }]);
+});
+
 it('redraws only the card whose job post has changed', async () => {
   await home.callGetJobsAPI();
   const drawn: number[] = [];

@@ -4,6 +4,7 @@ import { AppAnalytics } from '@/api/AppAnalytics';
 import { callAPIs, STATUS } from '@/api/callAPIs';
 import { path } from '@/api/endpoint';
 import { getSuggetions } from '@/api/endpoints/jobForm';
+import { withoutNulls } from '@/api/withoutNulls';
 import { startTransaction } from '@/app/crashReporting/crashReporting';
 import { LoginModel } from '@/app/session/LoginModel';
 import { whileSignedIn } from '@/app/session/whileSignedIn';
@@ -20,6 +21,9 @@ const ALL_JOBS = '?f=all&';
 
 const draftKind = ({ job_card }: JobPostListItem) =>
   job_card?.type === 'default' ? undefined : job_card?.cta?.primary?.on_click;
+
+/** A draft may have the same id. */
+const jobPostIn = (list: JobPostListItem[], id: number) => list.find((item) => item.id === id && !draftKind(item));
 
 /** The list of job posts, page by page. */
 export class JobPostList extends Offers {
@@ -60,7 +64,7 @@ export class JobPostList extends Offers {
 
   /** The list may have been loaded anew since a tap: a job post is looked up by its id when it is needed. */
   protected findJob(id: number): JobPostListItem | undefined {
-    return this.data.find((item) => item.id === id);
+    return jobPostIn(this.data, id);
   }
 
   /** Loads the offers and then, whatever came of them, the first page. */
@@ -105,7 +109,9 @@ export class JobPostList extends Offers {
     AppAnalytics.logEvent(AnalyticsEvents.JOB_LIST_API_SUCCESS);
     if (answer.show_rejection_modal) this.show_rejection_modal = true;
     this.toggleReasonDialog(false);
-    await this.getIQTSuggestions(answer, answer.job_posts.data, append);
+    const { job_posts } = answer;
+    job_posts.data = job_posts.data.map(withoutNulls);
+    await this.getIQTSuggestions(answer, job_posts.data, append);
   }
 
   private handleFailure(error: unknown): void {
@@ -128,7 +134,7 @@ export class JobPostList extends Offers {
     try {
       if (result.status === STATUS.SUCCESS) {
         for (const { job_post_id, should_show_suggestion } of result.data) {
-          const item = page.find(({ id }) => id === job_post_id);
+          const item = jobPostIn(page, job_post_id);
           if (item) item.should_show_suggestion = should_show_suggestion;
         }
         this.trace?.finish();
@@ -209,8 +215,9 @@ export class JobPostList extends Offers {
     else this.showError(errorTypes.NO_DATA_FOUND, true, false);
   }
 
-  removeJobCard(id: number): void {
-    const rest = this.data.filter((item) => item.id !== id);
+  /** `kind`: the card is a draft's, which waits for a plan ("recharge_redirect") or is unfinished ("edit_draft"). */
+  removeJobCard(id: number, kind?: 'recharge_redirect' | 'edit_draft'): void {
+    const rest = this.data.filter((item) => item.id !== id || draftKind(item) !== kind);
     const removed = this.data.length - rest.length;
     this.data = rest;
     // The server's list becomes shorter as well: from the old place on, the next page would lack a job post.

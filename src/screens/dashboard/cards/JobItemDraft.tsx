@@ -45,7 +45,7 @@ export const JobItemDraft = observer(function JobItemDraft({ item, homeStore, ca
       return;
     }
     DeleteDraft(id);
-    homeStore.removeJobCard(id);
+    homeStore.removeJobCard(id, 'edit_draft');
     homeStore.showErrorOnEmpty();
   };
 

@@ -135,7 +135,8 @@ it('redraws only the card whose job post or charge has changed', () => {
 });
 
 const showDraft = (cardType: 'continueJobPost' | 'chooseAPlan', details: Partial<JobPostListItem> = {}) => {
-  const homeStore = homeWith({ id: 501, job_card: { type: 'draft' }, ...details });
+  const on_click = cardType === 'chooseAPlan' ? 'recharge_redirect' : 'edit_draft';
+  const homeStore = homeWith({ id: 501, job_card: { type: 'draft', cta: { primary: { on_click } } }, ...details });
   const [item] = homeStore.data;
   render(<JobItemDraft item={item!} homeStore={homeStore} cardType={cardType} ctaClick={jest.fn()} />);
   return homeStore;

@@ -20,7 +20,7 @@ export const ChoosePlanFriction = observer(function ChoosePlanFriction({
   const hide = () => {
     void homeStore.callHideJobById(draftId, jobTitle);
     AppAnalytics.logEvent(AnalyticsEvents.DELETE_CHOOSE_PLAN_DRAFT);
-    homeStore.removeJobCard(draftId);
+    homeStore.removeJobCard(draftId, 'recharge_redirect');
     homeStore.showErrorOnEmpty();
     close();
   };

@@ -183,7 +183,7 @@ it('announces an activation in the language of the moment, and no deactivation',
 
 it('hides a job post that waits for its plan at once, if the employer confirms it', () => {
   const hide = jest.spyOn(homeStore, 'callHideJobById').mockResolvedValue();
-  homeStore.data = [{ id: 31, job_title: 'Tailor' }];
+  homeStore.data = [{ id: 31, job_card: { type: 'draft', cta: { primary: { on_click: 'recharge_redirect' } } } }];
   homeStore.choosePlanFriction = { jobTitle: 'Tailor', draftId: 31 };
   show();
   press('No');
