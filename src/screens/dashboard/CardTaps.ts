@@ -149,7 +149,7 @@ export abstract class CardTaps implements CardActions, DashboardState {
   }
 
   onSuggestionClick({ id }: JobPostListItem): void {
-    AppAnalytics.logEvent(AnalyticsEvents.IQT_SUGGESTIONS_CLICK, { job_post_id: id });
+    AppAnalytics.sendEventToMetabase(AnalyticsEvents.IQT_SUGGESTIONS_CLICK, { job_post_id: id });
     NavigationService.navigate(RouteNames.Suggestions, { jpId: id });
   }
 

@@ -27,7 +27,7 @@ export const JobList = observer(function JobList({ dashboard, header, renderItem
       initialNumToRender={10}
       bounces={false}
       overScrollMode="never"
-      style={styles.list}
+      style={homeStore.data.length > 0 && styles.cards}
       contentContainerStyle={styles.content}
       ListHeaderComponent={header}
       ListFooterComponent={<NextPage homeStore={homeStore} />}
@@ -50,7 +50,8 @@ const NextPage = observer(function NextPage({ homeStore }: { homeStore: HomeStor
 });
 
 const styles = StyleSheet.create({
-  list: { backgroundColor: Colors.view_light_grey },
+  // An empty list is as white as the page, on which the frame says why.
+  cards: { backgroundColor: Colors.view_light_grey },
   // Clear of the button that sticks out of the tab bar.
   content: { paddingBottom: 24 },
   next: { marginVertical: 12 },

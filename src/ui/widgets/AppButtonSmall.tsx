@@ -28,7 +28,7 @@ export function AppButtonSmall({
   height = 30,
 }: AppButtonSmallProps) {
   return (
-    <View style={{ alignSelf: side, marginTop, marginRight, minHeight: height }}>
+    <View style={{ alignSelf: side, justifyContent: 'center', marginTop, marginRight, minHeight: height }}>
       <FilledButton
         label={title}
         disabled={isDisabled}

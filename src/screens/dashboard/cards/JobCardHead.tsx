@@ -54,13 +54,15 @@ export const JobCardHead = observer(function JobCardHead({
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', paddingVertical: 4, paddingLeft: 12 },
   job: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, paddingRight: 8 },
-  title: { fontSize: 14, fontWeight: '700', color: Colors.primary },
-  edit: { paddingHorizontal: 6, paddingVertical: 2, borderWidth: 1, borderColor: Colors.primary, borderRadius: 3 },
+  title: { paddingVertical: 4, fontSize: 14, fontWeight: '700', color: Colors.primary },
+  edit: { paddingHorizontal: 6, paddingVertical: 4, borderWidth: 1, borderColor: Colors.primary, borderRadius: 3 },
   editText: { fontSize: 10, color: Colors.primary },
   // Long words get more than their third, at the cost of the title.
   review: {
     flexDirection: 'row',
     flexWrap: 'wrap',
+    alignSelf: 'stretch',
+    alignContent: 'center',
     alignItems: 'center',
     columnGap: 4,
     minWidth: '30%',

@@ -48,8 +48,8 @@ const Objection = observer(function Objection({ reason, dashboard }: ObjectionPr
       {'  '}
       <AppTextView accessibilityRole="link" style={styles.link} onPress={call}>
         {number}
-      </AppTextView>{' '}
-      or{' '}
+      </AppTextView>
+      {' or  '}
       <AppTextView accessibilityRole="link" style={styles.link} onPress={write}>
         {Settings.SUPPORT_EMAIL}
       </AppTextView>{' '}

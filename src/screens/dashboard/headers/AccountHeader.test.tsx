@@ -11,6 +11,13 @@ const restricted = { title: 'Account on hold' };
 
 afterEach(() => _rootStore.setRestrictUserModalContent(null));
 
+it('says nothing of an account that is not known yet', () => {
+  const homeStore = new HomeStore();
+  homeStore.showHeader = true;
+  render(<AccountHeader homeStore={homeStore} />, { wrapper: NavigationContainer });
+  expect(screen.queryByText(/./)).toBeNull();
+});
+
 it.each<[string, string, EmployerConfiguration, { isRenewal?: boolean; isRestricted?: boolean }, string]>([
   ['a wallet', 'wallet', { wallet_balance: 40 }, {}, 'Wallet Balance ₹40 RECHARGE ₹9 bonus'],
   ['a restricted wallet', 'wallet', { wallet_balance: 40 }, { isRestricted: true }, 'Wallet Balance ₹40 ₹9 bonus'],

@@ -23,7 +23,9 @@ export const AccountHeader = observer(function AccountHeader({ homeStore }: { ho
 });
 
 const Account = observer(function Account({ homeStore }: { homeStore: HomeStore }) {
-  const account = homeStore.userConfig.employer_configuration ?? {};
+  const { user_id, employer_configuration: account = {} } = homeStore.userConfig;
+  // The record that stands there before the account is known reads like a trial without calls.
+  if (!user_id) return null;
   const { free_trial, is_database_only_account } = account;
   switch (employerKind(homeStore)) {
     case 'DATABASE_FREE_TRIAL':
