@@ -48,14 +48,6 @@ export abstract class Dashboard extends CardTaps {
     AppConstants.IS_JOB_ADDED_EDITED = false;
   }
 
-  /** The notice of a deactivation shows nothing that could be closed, and would count as shown again at each return. */
-  onBlur(): void {
-    const { homeStore } = this;
-    if (homeStore.activeJobPostMessageTitle !== AppConstants.SENT_FOR_ACTIVATION) {
-      homeStore.toggleActiveJobPostMessagePopup(false);
-    }
-  }
-
   private reloadAccount(): void {
     void this.homeStore.callUserInfoAPI(this._isAppOpenCountSend);
     this._isAppOpenCountSend = false;

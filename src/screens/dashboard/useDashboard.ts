@@ -16,7 +16,6 @@ export function useDashboard<D extends Dashboard>(Kind: new (homeStore: HomeStor
   useFocusEffect(
     useCallback(() => {
       void dashboard.onFocus();
-      return dashboard.onBlur;
     }, [dashboard]),
   );
   return dashboard;

@@ -48,10 +48,13 @@ export const ActiveJobPostMessagePopup = observer(function ActiveJobPostMessageP
   useOnMount(() => {
     adStore.resetValues();
     adStore.setData(isActivation, jobPostId);
-    if (!showFeedback) return;
-    AppAnalytics.logEvent(
-      isActivation ? AnalyticsEvents.ACTIVATE_FEEDBACK_SHOWN : AnalyticsEvents.DEACTIVATE_FEEDBACK_SHOWN,
-    );
+    if (showFeedback) {
+      AppAnalytics.logEvent(
+        isActivation ? AnalyticsEvents.ACTIVATE_FEEDBACK_SHOWN : AnalyticsEvents.DEACTIVATE_FEEDBACK_SHOWN,
+      );
+    }
+    // It draws nothing that could be closed, and would count as shown again each time the home is drawn anew.
+    if (!isActivation) onCrossClick();
   });
   if (!isActivation) return null;
   return (

@@ -153,7 +153,7 @@ it('holds other notices back while it tells of a rejection for the balance, but 
   expect(shown()).toBe('Because');
 });
 
-it('announces an activation in the language of the moment, and no deactivation', () => {
+it('announces an activation in the language of the moment, and no deactivation, which counts as shown once', () => {
   AppStrings.setLanguage('hi');
   const title = AppStrings.job_post_sent_for_ac;
   Object.assign(homeStore, {
@@ -162,6 +162,7 @@ it('announces an activation in the language of the moment, and no deactivation',
     activeJobPostMessageMessage: '9876543210',
     show_feedback: true,
   });
+  show().unmount();
   show();
   expect(screen.queryByRole('button')).toBeNull();
   expect(getStore('adStore')).toMatchObject({ isFromActivate: false, jobPostId: 7 });
@@ -169,7 +170,9 @@ it('announces an activation in the language of the moment, and no deactivation',
 
   act(() => {
     homeStore.activeJobPostMessageTitle = AppConstants.SENT_FOR_ACTIVATION;
+    homeStore.toggleActiveJobPostMessagePopup(true);
   });
+  expect(logEvent).toHaveBeenLastCalledWith('land_on_activate_feedback');
   screen.getByText(title);
   screen.getByText('9876543210');
   act(() => {
