@@ -6,6 +6,7 @@ import { forgetOnLogout } from '../session/accountData';
 import { getToken } from '../session/sessionFacts';
 import { sessionRestored } from '../startup/sessionRestore';
 import { observeFields } from '../stores/observeFields';
+import { _rootStore } from '../stores/rootStore';
 
 /** What the sheet over all screens says while the marketplace restricts the account. */
 class AccountRestriction {
@@ -24,7 +25,11 @@ class AccountRestriction {
   async refetchStatus(): Promise<void> {
     const token = getToken();
     const { status, data } = await apiService.callAPIs(apiService.getAccountStatus());
-    if (status === STATUS.SUCCESS && token === getToken()) this.show(data?.modal_content ?? null);
+    if (status !== STATUS.SUCCESS || token !== getToken()) return;
+    const content = data?.modal_content ?? null;
+    this.show(content);
+    // The sign-in has noted the restriction there, and while it stands the home sells nothing.
+    if (!content) _rootStore.setRestrictUserModalContent(null);
   }
 
   /** The one check of a start, for an employer who is signed in. */
