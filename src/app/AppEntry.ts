@@ -8,6 +8,7 @@ import { messaging } from '@/platform/messaging';
 import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
 import { Settings } from '@/settings';
+import { AppStrings } from '@/ui/strings/AppStrings';
 import { App } from './App';
 import { AppConstants } from './AppConstants';
 import { onPushMessage } from './notifications/NotificationService';
@@ -16,7 +17,6 @@ import { storageKeys } from './session/keys';
 import './session/StorageKeys';
 import { handleAttributionLink } from './startup/attributionLink';
 import { captureInstallReferrer } from './startup/installReferrer';
-import { setFixedTexts } from './startup/restoreLanguage';
 import { restoreSession } from './startup/restoreSession';
 import { AppUtility } from './utility/AppUtility';
 
@@ -51,7 +51,7 @@ localPhone.connect(Settings.MARKETPLACE_URL);
 
 storage.get(storageKeys.SELECTED_LANGUAGE).then(
   (code) => {
-    if (code) setFixedTexts(code);
+    if (code) AppStrings.setLanguage(code);
   },
   () => {},
 );

@@ -5,10 +5,6 @@ import { showToast } from '@/ui/toast/showToast';
 import { ONBOARDING_COMPLETED } from '../navigation/firstScreen';
 import { storageKeys } from '../session/keys';
 
-/** Fixed texts exist in six languages; the downloaded ones may offer more. */
-export const setFixedTexts = (code: string): void =>
-  AppStrings.setLanguage(AppStrings.getAvailableLanguages().includes(code) ? code : 'en');
-
 /**
  * Shows the texts of the chosen language. Who comes by a link is never asked for one (`mustHaveOne`):
  * without a choice it is English then.
@@ -19,7 +15,7 @@ export async function restoreLanguage({ mustHaveOne }: { mustHaveOne: boolean })
     if (!chosen && !mustHaveOne) return;
     const code = chosen || 'en';
     languageAndContent.setSelectedLanguage(code);
-    setFixedTexts(code);
+    AppStrings.setLanguage(code);
     void languageAndContent.getContent(code);
     if (!mustHaveOne) return;
     await (chosen ? storage.set(ONBOARDING_COMPLETED, 'true') : storage.set(storageKeys.SELECTED_LANGUAGE, code));

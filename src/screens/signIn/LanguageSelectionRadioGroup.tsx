@@ -30,7 +30,7 @@ export function LanguageSelectionRadioGroup({
       new_val: code,
     });
     setSelectedLanguage(code);
-    AppStrings.setLanguage(AppStrings.getAvailableLanguages().includes(code) ? code : 'en');
+    AppStrings.setLanguage(code);
   };
 
   return (

@@ -15,7 +15,7 @@ const languageSwitch = {
   getAvailableLanguages: () => Object.keys(languages),
   /** A language that the table doesn't offer, or none, means English. */
   setLanguage(code?: string | null) {
-    current = code && Object.hasOwn(languages, code) ? code : 'en';
+    current = code && languageSwitch.getAvailableLanguages().includes(code) ? code : 'en';
     Object.assign(AppStrings, languages[current]);
     setPageLanguage(current);
   },
