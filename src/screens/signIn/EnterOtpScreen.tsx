@@ -39,7 +39,8 @@ const EnterOtpScreen = observer(function EnterOtpScreen() {
     AppAnalytics.logEvent(AnalyticsEvents.LAND_ON_OTP_SCREEN);
     store.startTimer();
     store.userId = userId;
-    return () => store.stopTimer();
+    // Now, not at the next opening: its boxes would take the code that this one has read.
+    return () => store.resetValues();
   }, [store, userId]);
 
   useEffect(() => {

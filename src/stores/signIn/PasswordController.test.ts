@@ -32,6 +32,8 @@ async function submit(
 ) {
   if (password !== undefined) controller.setPassword(password);
   if (confirmPassword !== undefined) controller.setConfirmPassword(confirmPassword);
+  // An impatient second tap comes before the window that blocks it.
+  controller.callSignUpAPI(NEW_EMPLOYER, next, 77);
   controller.callSignUpAPI(NEW_EMPLOYER, next, 77);
   while (controller.isLoading) await new Promise((resolve) => setTimeout(resolve, 5));
   return [controller.passwordError, controller.confirmPasswordError];

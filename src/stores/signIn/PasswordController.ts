@@ -47,6 +47,7 @@ export class PasswordController {
   }
 
   callSignUpAPI(username: string, navigateTo: AfterJobPost, jobId: Id): void {
+    if (this.isLoading) return;
     const { password, confirmPassword } = this;
     this.passwordError = undefined;
     this.confirmPasswordError = undefined;
