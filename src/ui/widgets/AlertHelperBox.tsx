@@ -137,7 +137,7 @@ function Buttons({
         ) : (
           <Action
             text={singleButtonText}
-            style={[styles.single, styles.filled, styles.last]}
+            style={[styles.single, styles.filled]}
             textStyle={[styles.singleText, styles.white]}
             onPress={onPositiveButtonClicked}
           />

@@ -28,8 +28,8 @@ export const SheetHeader = ({ title, onClose }: SheetHeaderProps) => (
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 38 },
-  title: { fontSize: 20, fontWeight: '800' },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  title: { marginVertical: 10, fontSize: 20, fontWeight: '800' },
   close: { padding: 10 },
   rule: { height: 0.5, marginTop: 3, backgroundColor: Colors.text_light_grey },
 });
