@@ -1,4 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
+import * as crashReports from '@/platform/crashReports';
 import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
 import { Settings } from '@/settings';
@@ -12,6 +13,7 @@ import { getSupportContactNumber } from './getSupportContactNumber';
 const marketplace = useMarketplace();
 
 test('an installation keeps its id, and makes one when it has none of the right length', async () => {
+  const identify = jest.spyOn(crashReports, 'identifyInCrashReports');
   await storage.set('faIdentifier', 'x'.repeat(55));
   await AppUtility.setFaIdentifier();
   const id = AppConstants.FA_IDENTIFIER;
@@ -19,6 +21,7 @@ test('an installation keeps its id, and makes one when it has none of the right 
   AppConstants.FA_IDENTIFIER = '';
   await AppUtility.setFaIdentifier();
   expect(AppConstants.FA_IDENTIFIER).toBe(id);
+  expect(identify.mock.calls).toEqual([[id], [id]]);
 });
 
 test('a start begins a session and hands over the stored sign-in', async () => {

@@ -1,3 +1,4 @@
+import { identifyInCrashReports } from '@/platform/crashReports';
 import { storage } from '@/platform/storage';
 import { AppConstants } from '../AppConstants';
 
@@ -18,11 +19,8 @@ function newInstallId(): string {
 /** Puts the id of this installation in place. It is made at the first start and outlives a logout. */
 export async function setFaIdentifier(): Promise<void> {
   const known = await storage.get(KEY).catch(() => null);
-  if (known?.length === LENGTH) {
-    AppConstants.FA_IDENTIFIER = known;
-    return;
-  }
-  const id = newInstallId();
-  storage.set(KEY, id).catch(() => {});
+  const id = known?.length === LENGTH ? known : newInstallId();
+  if (id !== known) storage.set(KEY, id).catch(() => {});
   AppConstants.FA_IDENTIFIER = id;
+  identifyInCrashReports(id);
 }

@@ -8,7 +8,6 @@ import { storageKeys } from '@/app/session/keys';
 import { localMidnight } from '@/app/utility/dates';
 import { DateTimeUtility } from '@/app/utility/DateTimeUtility';
 import { fillDataPreHand, getPrefilledConfig } from '@/app/utility/prefetch';
-import { identifyInCrashReports } from '@/platform/crashReports';
 import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
 import { Colors } from '@/ui/theme/Colors';
@@ -30,7 +29,6 @@ export default function SplashScreen() {
   const { key } = useRoute<RouteProp<StackParams, 'SplashScreen'>>();
 
   useEffect(() => {
-    identifyInCrashReports(AppConstants.FA_IDENTIFIER);
     AppConstants.APP_OPEN_SOURCE = 'Self';
     secureStorage.get(storageKeys.ACCESS_TOKEN).then(
       (token) => {

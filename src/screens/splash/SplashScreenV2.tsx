@@ -7,7 +7,6 @@ import { AppConstants } from '@/app/AppConstants';
 import { leaveSplash } from '@/app/navigation/firstScreen';
 import type { StackParams } from '@/app/navigation/routeParams';
 import { restoreLanguage } from '@/app/startup/restoreLanguage';
-import { identifyInCrashReports } from '@/platform/crashReports';
 import { Colors } from '@/ui/theme/Colors';
 
 const SHOWN_FOR = 1000;
@@ -26,7 +25,6 @@ export function SplashScreenV2() {
 
   useEffect(() => {
     AppAnalytics.logEvent(FeatureAnalyticsEvents.signup_flow.land_on_splashscreen_v2);
-    identifyInCrashReports(AppConstants.FA_IDENTIFIER);
     AppConstants.APP_OPEN_SOURCE = 'Self';
     void restoreLanguage({ mustHaveOne: isCover || AppConstants.SINGULAR_DDL !== null });
     const timer = setTimeout(() => void leaveSplash(key), isCover ? 0 : SHOWN_FOR);
