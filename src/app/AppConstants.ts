@@ -1,6 +1,7 @@
 import { AppStrings } from '@/ui/strings/AppStrings';
 import { Settings } from '@/settings';
 import { RouteNames } from './navigation/RouteNames';
+import { forgetOnLogout } from './session/accountData';
 
 /** In front of every payment source that the order service counts for this app. */
 export const SOURCE_PREFIX = 'zentrovia_for_recruiters_';
@@ -199,6 +200,20 @@ interface RunTimeValues {
   SUPPORT_CONTACT_NUMBER_DEFAULT: string;
 }
 
+/** The first values of what tells of one employer's account and purchases. */
+const accountValues = {
+  PAYMENT_SOURCE: '',
+  PAYMENT_REFERRER: '',
+  PAYMENTS_SCREEN_FROM_DEEP_LINK: false,
+  DONT_SHOW_TOOL_TIP: false,
+  IS_JOB_ADDED_EDITED: false,
+  IS_JOB_POSTED: false,
+  IS_CANDIDATE_UNLOCKED: false,
+  IS_PAYMENT_DONE: false,
+  MANAGER_NUMBER: '',
+  SUPPORT_CONTACT_NUMBER_DEFAULT: Settings.SUPPORT_PHONE_NUMBER,
+};
+
 const runTimeValues: RunTimeValues = {
   APP_TOKEN: '',
   FA_IDENTIFIER: '',
@@ -219,18 +234,9 @@ const runTimeValues: RunTimeValues = {
   DEEPLINK_SCREEN: null,
   FROM_DEEPLINK: null,
   APP_OPEN_SOURCE: '',
-  PAYMENT_SOURCE: '',
-  PAYMENT_REFERRER: '',
-  PAYMENTS_SCREEN_FROM_DEEP_LINK: false,
-  DONT_SHOW_TOOL_TIP: false,
   NEW_USER_VERIFIED_PHONE_NUMBER: null,
-  IS_JOB_ADDED_EDITED: false,
-  IS_JOB_POSTED: false,
-  IS_CANDIDATE_UNLOCKED: false,
-  IS_PAYMENT_DONE: false,
   IS_SKILL_HELP_SHOWN: false,
-  MANAGER_NUMBER: '',
-  SUPPORT_CONTACT_NUMBER_DEFAULT: Settings.SUPPORT_PHONE_NUMBER,
+  ...accountValues,
 };
 
 /** One record for the whole process: fixed texts, links and keys, and the values that screens leave for each other. */
@@ -243,3 +249,5 @@ export const AppConstants = {
   DEEPLINK_SCREEN_CONSTANTS,
   ...runTimeValues,
 };
+
+forgetOnLogout(() => Object.assign(AppConstants, accountValues));

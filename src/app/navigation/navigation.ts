@@ -30,7 +30,8 @@ function drawerKey(): string | undefined {
 /** Moving between screens for code that is none: stores, links, notifications, the start. */
 export const navigation = {
   navigate<Name extends StackRoute>(name: Name, params?: StackParams[Name]): void {
-    dispatch(CommonActions.navigate(screenOf(name), params));
+    // There is one home: from a screen above it the way leads back.
+    dispatch(CommonActions.navigate(screenOf(name), params, { pop: name === RouteNames.HomeNew }));
   },
 
   /**

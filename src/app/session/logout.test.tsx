@@ -3,6 +3,8 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render, waitFor } from '@testing-library/react-native';
 import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
+import { Settings } from '@/settings';
+import { AppConstants } from '../AppConstants';
 import { navigation, navigationRef } from '../navigation/navigation';
 import { _rootStore } from '../stores/rootStore';
 import { forgetOnLogout } from './accountData';
@@ -39,6 +41,8 @@ test('a logout ends on the sign-in screen and leaves nothing of the employer', a
   const reset = jest.fn();
   forgetOnLogout(reset);
   expect(_rootStore.isHiredPlanApplicable).toBe(true);
+  const ofFormer = { PAYMENTS_SCREEN_FROM_DEEP_LINK: true, SUPPORT_CONTACT_NUMBER_DEFAULT: 'the manager of 4211' };
+  Object.assign(AppConstants, ofFormer);
 
   StorageKeys.clearAllData();
   expect(LoginModel.data.userId).toBe(0);
@@ -47,6 +51,8 @@ test('a logout ends on the sign-in screen and leaves nothing of the employer', a
   await waitFor(() => expect(reset).toHaveBeenCalled());
   expect(_rootStore.isHiredPlanApplicable).toBe(false);
   expect(UserConfigurationModel.response.user_id).toBe(0);
+  expect(AppConstants.PAYMENTS_SCREEN_FROM_DEEP_LINK).toBe(false);
+  expect(AppConstants.SUPPORT_CONTACT_NUMBER_DEFAULT).toBe(Settings.SUPPORT_PHONE_NUMBER);
   for (const key of [storageKeys.LOGIN_DATA, storageKeys.USER_DATA, storageKeys.ACCESS_TOKEN]) {
     expect(await secureStorage.has(key)).toBe(false);
   }

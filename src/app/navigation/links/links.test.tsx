@@ -6,6 +6,7 @@ import { useMarketplace } from '@marketplace/testing';
 import type { EventEnvelope } from '@/api/MetabaseEventModel';
 import { PayloadCodec } from '@/api/PayloadCodec';
 import { AppConstants } from '@/app/AppConstants';
+import { notificationHistory } from '@/app/notifications/notificationHistory';
 import { signedOutRecord } from '@/app/session/LoginData';
 import { LoginModel } from '@/app/session/LoginModel';
 import { storageKeys } from '@/app/session/keys';
@@ -200,12 +201,21 @@ test('nobody goes back from a link to what was there before its sign-in', async 
   await LoginModel.setData({ userId: 4213, token: { access_token: 'tok-4213' } });
   await storage.set(storageKeys.NOTIFICATION_TOKEN, '"accepted for 4213"');
   await secureStorage.set(storageKeys.UPI_DATA, '{}');
+  await notificationHistory.add({ notif_ref: 'for 4213' });
   open('Drawer');
   act(() => NavigationService.navigate('MyTransactions'));
   void openScreenBasedOnLink(link);
   await leadsTo(expected);
   expect(await storage.get(storageKeys.NOTIFICATION_TOKEN)).toBe('');
   expect(await secureStorage.has(storageKeys.UPI_DATA)).toBe(false);
+  expect(await notificationHistory.read()).toEqual([]);
+});
+
+test('the way to the home leads back from the screens above it', async () => {
+  open('Drawer');
+  act(() => NavigationService.navigate('MyTransactions'));
+  act(() => NavigationService.navigate('Drawer'));
+  expect(routes()).toEqual([['Drawer']]);
 });
 
 test('without a sign-in or a hash a link of the web site leads to the sign-in', async () => {
