@@ -1,4 +1,4 @@
-import { compareStructural, observableRef } from 'mobx';
+import { observableRef } from 'mobx';
 import { ApiCallWrappers } from '@/api/ApiCallWrappers';
 import { STATUS } from '@/api/callAPIs';
 import { forgetOnLogout } from '@/app/session/accountData';
@@ -45,29 +45,20 @@ export class ProfileStore extends BaseStore {
       const config = await this.fetchConfig();
       if (!config) return;
       UserConfigurationModel.saveConfig(config);
-      this.setUserData(config);
+      this.userData = config;
       this.isLoading = false;
       return;
     }
     await this.callApi();
   }
 
-  /** Takes over the stored configuration. Every redraw of the drawer asks for it: one run at a time is enough. */
-  getUserConfigData(): Promise<void> {
-    this.refresh ??= this.readUserConfig().finally(() => {
-      this.refresh = undefined;
-    });
-    return this.refresh;
-  }
-
-  private refresh: Promise<void> | undefined;
-
-  private async readUserConfig(): Promise<void> {
+  /** Takes over the stored configuration. */
+  async getUserConfigData(): Promise<void> {
     const employer = LoginModel.data;
     try {
       const stored = JSON.parse(await secureStorage.get(storageKeys.USER_DATA)) as UserConfig | null;
       const config = stored?.employer_configuration ? stored : await this.fetchConfig();
-      if (config && employer === LoginModel.data) this.setUserData(config);
+      if (config && employer === LoginModel.data) this.userData = config;
     } catch {
       // Nothing is stored, or nothing readable: what the drawer shows stays.
     }
@@ -76,11 +67,6 @@ export class ProfileStore extends BaseStore {
   private async fetchConfig(): Promise<UserConfig | null> {
     const { status, data } = await ApiCallWrappers.callGetUserConfigAPI();
     return status === STATUS.SUCCESS ? data : null;
-  }
-
-  /** An equal record isn't written: it would redraw the drawer, which would ask again. */
-  private setUserData(config: UserConfig): void {
-    if (!compareStructural(config, this.userData)) this.userData = config;
   }
 }
 
