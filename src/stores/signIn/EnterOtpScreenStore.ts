@@ -21,6 +21,8 @@ export class EnterOtpScreenStore extends PhoneSignInStore {
   /** The number that the latest code belongs to, where the service named one. */
   authentication_phone_no = '';
   finalOtp = '';
+  /** The code that is on its way to the service, which takes each code once. */
+  private sentOtp = '';
   private timer: ReturnType<typeof setInterval> | undefined = undefined;
 
   constructor() {
@@ -85,6 +87,8 @@ export class EnterOtpScreenStore extends PhoneSignInStore {
   async callOtpValidationApi(): Promise<void> {
     const { userId, finalOtp } = this;
     if (finalOtp.length < CODE_LENGTH) return this.showError('Please enter OTP');
+    if (finalOtp === this.sentOtp) return;
+    this.sentOtp = finalOtp;
     await this.signIn(
       {
         username: userId,
@@ -100,6 +104,7 @@ export class EnterOtpScreenStore extends PhoneSignInStore {
         },
       },
     );
+    this.sentOtp = '';
   }
 
   callLoginWithOtp(): Promise<void> {

@@ -112,7 +112,8 @@ describe('the code screen', () => {
 
     await store.sendOtpToValidation('0000');
     expect(store.otpError).toBe('OTP is invalid or expired');
-    await store.sendOtpToValidation(code);
+    // Typed, and read from the SMS at the same moment.
+    await Promise.all([store.sendOtpToValidation(code), store.sendOtpToValidation(code)]);
     expect(store.showOTPError).toBe(false);
     expect(LoginModel.data.userId).toBe(4211);
   });
