@@ -3,10 +3,13 @@
  * variable, which the bundler writes into the code: the variables must be named in full here.
  * Without any of them the app talks to the marketplace that `npm start` runs on this machine.
  */
-const marketplace = (process.env.EXPO_PUBLIC_MARKETPLACE_URL || 'http://127.0.0.1:4700').replace(/\/+$/, '');
+const marketplace: string = (process.env.EXPO_PUBLIC_MARKETPLACE_URL || 'http://127.0.0.1:4700').replace(/\/+$/, '');
+
+/** The environment is declared without types: here its values get theirs. */
+const texts = <Name extends string>(values: Readonly<Record<Name, string>>) => values;
 
 /** The services of the marketplace, one base address each. */
-export const Config = {
+export const Config = texts({
   METABASE_LAMBDA_URL: process.env.EXPO_PUBLIC_METABASE_LAMBDA_URL || `${marketplace}/`,
   API_URL: process.env.EXPO_PUBLIC_API_URL || `${marketplace}/`,
   API_URL_NEW: process.env.EXPO_PUBLIC_API_URL_NEW || `${marketplace}/api/emp-ms`,
@@ -31,14 +34,14 @@ export const Config = {
   JUSPAY: process.env.EXPO_PUBLIC_JUSPAY || marketplace,
   STATIC_CONTENT_URL: process.env.EXPO_PUBLIC_STATIC_CONTENT_URL || marketplace,
   WEB_CONFIG_URL: process.env.EXPO_PUBLIC_WEB_CONFIG_URL || marketplace,
-} as const;
+});
 
 export type ServiceName = keyof typeof Config;
 
 const website = Config.STATIC_PAGES.replace(/\/+$/, '');
 
 /** Keys, ids and addresses of the outside services that the app works with. */
-export const Settings = {
+export const Settings = texts({
   MARKETPLACE_URL: marketplace,
   KEYED_SERVICES_API_KEY: process.env.EXPO_PUBLIC_KEYED_SERVICES_API_KEY || '',
   LEDGER_FALLBACK_TOKEN: process.env.EXPO_PUBLIC_LEDGER_FALLBACK_TOKEN || '',
@@ -65,4 +68,4 @@ export const Settings = {
   SUPPORT_PHONE_NUMBER: process.env.EXPO_PUBLIC_SUPPORT_PHONE_NUMBER || '08012345678',
   SUPPORT_WHATSAPP_NUMBER: process.env.EXPO_PUBLIC_SUPPORT_WHATSAPP_NUMBER || '918012345678',
   SUPPORT_EMAIL: process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@zentrovia.example',
-} as const;
+});

@@ -58,7 +58,7 @@ async function keepScreenshot(page: Page, name: string): Promise<string> {
  * browser that knows nothing of the app yet, and fails on any error that the page reports.
  */
 export function flow(name: string, walk: (way: Way) => Promise<void>): void {
-  test(name, { timeout: 120_000 }, async () => {
+  void test(name, { timeout: 120_000 }, async () => {
     const marketplace = createMarketplace();
     let running = await startMarketplace({ port: 0, marketplace });
     const port = Number(new URL(running.address).port);

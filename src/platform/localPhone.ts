@@ -28,7 +28,7 @@ export const localPhone = {
     const stream = new EventSource(`${marketplaceUrl}/local/phone`);
     stream.onmessage = ({ data }: MessageEvent<string>) => {
       const { type, ...payload } = JSON.parse(data) as PhoneMessage;
-      emitter.emit(type, payload as PhoneEvents[typeof type]);
+      emitter.emit(type, payload);
     };
   },
 };

@@ -155,7 +155,7 @@ it.each([
 });
 
 it('tells who asks at the moment of each request', async () => {
-  jest.replaceProperty(Settings, 'LEDGER_FALLBACK_TOKEN', 'fallback' as never);
+  jest.replaceProperty(Settings, 'LEDGER_FALLBACK_TOKEN', 'fallback');
   const write = () => apiService.saveTransaction([]);
   const read = () => apiService.getKhataTransactions('limit=1');
   expect([await sentBy(write), await sentBy(read)]).toMatchObject([{ bearer }, { bearer }]);

@@ -14,8 +14,8 @@ const ownAddress = 'https://key@reports.example/3';
 
 beforeEach(() => {
   started.mockClear();
-  jest.replaceProperty(Settings, 'CRASH_REPORT_KEY', 'key' as never);
-  jest.replaceProperty(Settings, 'CRASH_REPORT_HOST', 'reports.example' as never);
+  jest.replaceProperty(Settings, 'CRASH_REPORT_KEY', 'key');
+  jest.replaceProperty(Settings, 'CRASH_REPORT_HOST', 'reports.example');
   jest.replaceProperty(AppConstants, 'APP_VERSION', '5.2.0');
 });
 afterEach(() => jest.restoreAllMocks());
@@ -36,7 +36,7 @@ test('crash reporting stays off with broken options, and without an address', as
   jest.spyOn(featureFlags, 'getValue').mockReturnValueOnce('{');
   await initialiseSentry();
   expect(log).toHaveBeenCalledTimes(1);
-  jest.replaceProperty(Settings, 'CRASH_REPORT_HOST', '' as never);
+  jest.replaceProperty(Settings, 'CRASH_REPORT_HOST', '');
   await initialiseSentry();
   expect(started).not.toHaveBeenCalled();
 });

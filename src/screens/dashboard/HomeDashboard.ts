@@ -87,7 +87,7 @@ export class HomeDashboard extends Dashboard {
     const hasNewDraft = await storage.get(storageKeys.REFETCH_JOBPOST_HOME).catch(() => null);
     if (!this.isOpen) return;
     if (hasNewDraft === 'true') void this.homeStore.callGetJobsAPI(false, true);
-    super.onFocus();
+    void super.onFocus();
     void this.homeStore.populateRefundConfig();
   }
 

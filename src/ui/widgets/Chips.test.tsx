@@ -25,7 +25,9 @@ it('draws the change of an observable chip, whoever made it', () => {
   const isChecked = (name: string) => screen.queryByRole('checkbox', { name, checked: true }) !== null;
 
   fireEvent.press(screen.getByText('Tamil'));
-  act(() => runInAction(() => (data[0]!.isSelected = true)));
+  act(() => {
+    runInAction(() => (data[0]!.isSelected = true));
+  });
   expect(['Hindi', 'Tamil', 'Telugu'].map(isChecked)).toEqual([true, true, false]);
 });
 
