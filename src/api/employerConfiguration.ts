@@ -32,7 +32,7 @@ export async function callGetUserConfigAPI(refreshHirePlan = false): Promise<Api
     const answer = readAnswer(answers[0]);
     if (answer.status === STATUS.ERROR) return answer;
     const config = mergeConfiguration(answers);
-    if (LoginModel.data !== employer) return failed('The employer has signed out');
+    if (LoginModel.data.userId !== employer.userId) return failed('The employer has signed out');
     const text = JSON.stringify(config);
     storage.set(storageKeys.EMPLOYER_CONFIG_DATA, text).catch(() => {});
     if (refreshHirePlan) setTimeout(() => shellHooks.refreshHirePlan(text), 0);

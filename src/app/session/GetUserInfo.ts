@@ -32,12 +32,12 @@ class ObservedConfiguration {
    * An answer that arrives after a logout or another sign-in touches nothing.
    */
   async fetchUserInfo(store?: { userConfig: UserConfig }): Promise<UserConfig | undefined> {
-    const employer = LoginModel.data;
+    const { userId } = LoginModel.data;
     this.userInfo = UserConfigurationModel.response;
     this.loading = true;
     try {
       const answers = await requestConfiguration();
-      if (LoginModel.data !== employer) return undefined;
+      if (LoginModel.data.userId !== userId) return undefined;
       this.loading = false;
       this.status = answers[0].status;
       if (this.status !== ApiResponseCodes.API_RESPONSE_OK) return undefined;
@@ -47,7 +47,7 @@ class ObservedConfiguration {
       store.userConfig = config;
       UserConfigurationModel.saveConfig(config);
     } catch (failure) {
-      if (LoginModel.data !== employer) return undefined;
+      if (LoginModel.data.userId !== userId) return undefined;
       this.loading = false;
       this.status = NOT_ANSWERED;
       captureException(`Error in emp config--->${failureText(failure)}`);

@@ -1,10 +1,10 @@
 import { observableRef } from 'mobx';
 import { ApiCallWrappers } from '@/api/ApiCallWrappers';
-import { STATUS } from '@/api/callAPIs';
 import type { ModalContent } from '@/api/endpoints/account';
 import { LoginModel } from '../session/LoginModel';
 import type { UserConfig } from '../session/UserConfig';
 import { UserConfigurationModel } from '../session/UserConfigurationModel';
+import { whileSignedIn } from '../session/whileSignedIn';
 import { observeFields } from './observeFields';
 
 function readConfig(text: string): UserConfig | null {
@@ -60,9 +60,8 @@ export class BaseStore {
   }
 
   async callGetProfileInfo(stopLoading = false): Promise<void> {
-    const employer = LoginModel.data;
-    const { status, data } = await ApiCallWrappers.callGetProfileInfo();
-    if (status === STATUS.SUCCESS && data && employer === LoginModel.data) LoginModel.data.profileInfo = data;
+    const result = await whileSignedIn(ApiCallWrappers.callGetProfileInfo());
+    if (result?.data) LoginModel.data.profileInfo = result.data;
     if (stopLoading) this.isLoading = false;
   }
 }

@@ -159,13 +159,13 @@ export class JobPostActions extends JobPostList {
 
   /** Follows the review of a job post for half a minute, also when the home has been left. */
   async refreshJobPostStatusv2(id: number): Promise<void> {
-    const employer = LoginModel.data;
+    const { userId } = LoginModel.data;
     for (let call = 0, isOver = false; call < STATE_CALLS && !isOver; call++) {
       await pause(STATE_INTERVAL);
-      if (employer !== LoginModel.data) return;
+      if (userId !== LoginModel.data.userId) return;
       isOver = await this.takeJobState(id);
     }
-    if (employer !== LoginModel.data) return;
+    if (userId !== LoginModel.data.userId) return;
     await Promise.all([this.refreshActivateActionCurrentJobposts(), this.callUserInfoAPI()]);
   }
 

@@ -2,10 +2,10 @@ import { observableRef } from 'mobx';
 import { ApiCallWrappers } from '@/api/ApiCallWrappers';
 import { STATUS } from '@/api/callAPIs';
 import { forgetOnLogout } from '@/app/session/accountData';
-import { LoginModel } from '@/app/session/LoginModel';
 import { storageKeys } from '@/app/session/keys';
 import type { UserConfig } from '@/app/session/UserConfig';
 import { UserConfigurationModel } from '@/app/session/UserConfigurationModel';
+import { whileSignedIn } from '@/app/session/whileSignedIn';
 import { BaseStore } from '@/app/stores/BaseStore';
 import { observeFields } from '@/app/stores/observeFields';
 import { provideStore } from '@/app/stores/stores';
@@ -54,13 +54,17 @@ export class ProfileStore extends BaseStore {
 
   /** Takes over the stored configuration. */
   async getUserConfigData(): Promise<void> {
-    const employer = LoginModel.data;
+    const config = await whileSignedIn(this.readConfig());
+    if (config) this.userData = config;
+  }
+
+  /** The stored configuration, or a new one where its limits are missing. Null when nothing can be read. */
+  private async readConfig(): Promise<UserConfig | null> {
     try {
       const stored = JSON.parse(await secureStorage.get(storageKeys.USER_DATA)) as UserConfig | null;
-      const config = stored?.employer_configuration ? stored : await this.fetchConfig();
-      if (config && employer === LoginModel.data) this.userData = config;
+      return stored?.employer_configuration ? stored : await this.fetchConfig();
     } catch {
-      // Nothing is stored, or nothing readable: what the drawer shows stays.
+      return null;
     }
   }
 

@@ -10,6 +10,7 @@ import { notificationHistory } from '@/app/notifications/notificationHistory';
 import { signedOutRecord } from '@/app/session/LoginData';
 import { LoginModel } from '@/app/session/LoginModel';
 import { storageKeys } from '@/app/session/keys';
+import { whileSignedIn } from '@/app/session/whileSignedIn';
 import { reportRestore } from '@/app/startup/sessionRestore';
 import { SplashScreenV2 } from '@/screens/splash/SplashScreenV2';
 import { secureStorage } from '@/platform/secureStorage';
@@ -209,6 +210,17 @@ test('nobody goes back from a link to what was there before its sign-in', async 
   expect(await storage.get(storageKeys.NOTIFICATION_TOKEN)).toBe('');
   expect(await secureStorage.has(storageKeys.UPI_DATA)).toBe(false);
   expect(await notificationHistory.read()).toEqual([]);
+});
+
+test('an employer who signs in once more by a link loses nothing that is loading', async () => {
+  await signIn();
+  open('Drawer');
+  const former = LoginModel.data;
+  const link = openScreenBasedOnLink(`${site}/pricing?hash=hash-4211`);
+  const answer = whileSignedIn(link.then(() => 'loaded'));
+  await act(() => link);
+  expect(LoginModel.data).not.toBe(former);
+  expect(await answer).toBe('loaded');
 });
 
 test('the way to the home leads back from the screens above it', async () => {
