@@ -25,6 +25,8 @@ export const withAddresses = (c: Context, json: string) =>
     'Content-Type': 'application/json',
   });
 
+export const noJobPost = (c: Context) => c.json({ error: 'There is no such job post' }, 404);
+
 export interface SignedIn {
   Variables: { employer: Employer };
 }

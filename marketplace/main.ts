@@ -1,12 +1,11 @@
-import { existsSync } from 'node:fs';
 import { parseArgs } from 'node:util';
+import { loadSettings } from './loadSettings';
 import { employerLines, TEST_PASSWORD } from './records/employers';
 import { startMarketplace } from './server';
 
-// The settings that the app is built with; a variable that is set already stays.
-for (const file of ['.env.local', '.env']) if (existsSync(file)) process.loadEnvFile(file);
-
+/** The marketplace alone, for an app that runs elsewhere. */
 async function main() {
+  loadSettings();
   const { values } = parseArgs({ options: { port: { type: 'string' } } });
   const port = values.port === undefined ? undefined : Number(values.port);
   const { address } = await startMarketplace({ port });

@@ -1,7 +1,6 @@
 import { globalAgent } from 'node:http';
 import type { Failure } from './local/failures';
 import type { ReceivedRequest } from './marketplace';
-import type { PhoneMessage } from './local/phone';
 import type { State } from './records/state';
 import { createMarketplace, startMarketplace } from './server';
 
@@ -36,7 +35,5 @@ export function useMarketplace() {
     recover: (path?: string) => marketplace.failures.recover(path),
     /** The code of the latest SMS to a number. */
     codeSentTo: (phone: string) => marketplace.state.messages.find((sms) => sms.phone === phone)?.otp,
-    /** Sends what only a phone would receive to the listening app. */
-    sendToPhone: (message: PhoneMessage) => marketplace.phone.send(message),
   };
 }

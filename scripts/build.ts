@@ -1,6 +1,6 @@
-import { readdirSync, statSync } from 'node:fs';
 import path from 'node:path';
 import { exportApp } from './exportApp';
+import { sizeOf } from './sizeOf';
 
 /** `build.ts web` or `build.ts android`: the app with the settings of this environment, in `dist/`. */
 async function main() {
@@ -8,11 +8,7 @@ async function main() {
   if (platform !== 'web' && platform !== 'android') throw new Error('Build for what? Name web or android.');
   const folder = path.join('dist', platform);
   await exportApp(platform, folder);
-  const sizes = readdirSync(folder, { recursive: true, encoding: 'utf8' }).map((name) =>
-    statSync(path.join(folder, name)),
-  );
-  const bytes = sizes.reduce((sum, entry) => sum + (entry.isFile() ? entry.size : 0), 0);
-  console.log(`Built ${folder} (${(bytes / 1e6).toFixed(1)} MB)`);
+  console.log(`Built ${folder} (${(sizeOf(folder) / 1e6).toFixed(1)} MB)`);
 }
 
 main().catch((error: Error) => {

@@ -1,14 +1,13 @@
 import { spawn } from 'node:child_process';
-import { existsSync } from 'node:fs';
 import { setTimeout as wait } from 'node:timers/promises';
-import { employerLines, TEST_PASSWORD } from '@marketplace/records/employers';
+import { loadSettings } from '@marketplace/loadSettings';
+import { employerLines, TEST_PASSWORD, TEST_PHONE } from '@marketplace/records/employers';
 import { startMarketplace } from '@marketplace/server';
 import { freePort } from './freePort';
 
 /** Starts the local marketplace and the app for the browser, and says where the app answers and who can sign in. */
 
-const REGISTERED = '9876543210';
-const NEW = '9812345670';
+const NEW_PHONE = '9812345670';
 
 /** Runs the app's development server. What it prints is kept back until the app answers. */
 function serveApp(port: number, marketplaceUrl: string) {
@@ -60,9 +59,7 @@ function checkNode(): void {
 
 async function main() {
   checkNode();
-  // The settings that the app is built with: the marketplace checks some of them.
-  for (const file of ['.env.local', '.env']) if (existsSync(file)) process.loadEnvFile(file);
-
+  loadSettings();
   const marketplace = await startMarketplace({ port: await freePort(4700) });
   const port = await freePort(8081);
   const address = `http://localhost:${port}`;
@@ -74,8 +71,8 @@ async function main() {
   await Promise.race([build(address), app.ended]);
   console.log(`
   Quenvar             ${address}
-  Sign in with        ${REGISTERED}, password ${TEST_PASSWORD}
-  A new number        ${NEW}
+  Sign in with        ${TEST_PHONE}, password ${TEST_PASSWORD}
+  A new number        ${NEW_PHONE}
   Other employers     ${employerLines().slice(1).join('\n                      ')}
   Local marketplace   ${marketplace.address}
 

@@ -22,7 +22,7 @@ const phone = {
   permissions: [],
 };
 
-export interface Way {
+interface Way {
   /** The app's page, at the size of a phone, with the app open. */
   page: Page;
   marketplace: Marketplace;

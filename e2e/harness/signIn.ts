@@ -1,7 +1,5 @@
 import type { Page } from 'playwright-core';
-import { TEST_PASSWORD } from '@marketplace/records/employers';
-
-export const REGISTERED_PHONE = '9876543210';
+import { TEST_PASSWORD, TEST_PHONE } from '@marketplace/records/employers';
 
 /** From the first start of a phone to the sign-in screen. */
 export async function startHiring(page: Page): Promise<void> {
@@ -11,7 +9,7 @@ export async function startHiring(page: Page): Promise<void> {
 }
 
 /** From the sign-in screen to the field for the password. */
-export async function enterPhoneNumber(page: Page, phone = REGISTERED_PHONE): Promise<void> {
+export async function enterPhoneNumber(page: Page, phone = TEST_PHONE): Promise<void> {
   await page.getByLabel('Mobile Number').fill(phone);
   await page.getByRole('button', { name: 'Proceed' }).click();
 }
@@ -22,7 +20,7 @@ export async function enterPassword(page: Page, password = TEST_PASSWORD): Promi
 }
 
 /** From the sign-in screen to the home. */
-export async function signIn(page: Page, phone = REGISTERED_PHONE): Promise<void> {
+export async function signIn(page: Page, phone = TEST_PHONE): Promise<void> {
   await enterPhoneNumber(page, phone);
   await enterPassword(page);
   await page.getByRole('tab', { name: 'JOBS' }).waitFor();

@@ -3,6 +3,8 @@ import type { Employer, FreeTrial } from './employers';
 import type { JobPost } from './jobPosts';
 
 export const CHARGE_PER_UNLOCK = 5;
+/** How many candidates a corporate plan unlocks. */
+export const CORPORATE_UNLOCKS = 500;
 
 const isCorporate = ({ kind }: Employer) => kind === 'corporate' || kind === 'corporate_expired';
 
@@ -33,7 +35,7 @@ export const configurationOf = (employer: Employer, jobPosts: JobPost[]) => ({
   plan: 0,
   employer_type: isCorporate(employer) ? employer.kind : 'wallet',
   employer_configuration: {
-    unlock_limit: isCorporate(employer) ? 500 : 100,
+    unlock_limit: isCorporate(employer) ? CORPORATE_UNLOCKS : 100,
     total_unlocked: employer.unlocked,
     no_of_jobs_live_limit: employer.liveLimit,
     no_of_jobs_live: liveOnes(jobPosts, false),

@@ -1,7 +1,7 @@
 import type { CompanyProfile } from './companyProfile';
 import { daysFromNow } from './dates';
 
-export type EmployerKind = 'wallet' | 'corporate' | 'corporate_expired' | 'hired';
+type EmployerKind = 'wallet' | 'corporate' | 'corporate_expired' | 'hired';
 
 export interface FreeTrial {
   responses: number;
@@ -45,6 +45,8 @@ export interface Employer {
   description: string;
 }
 
+/** Sign in the first test employer. */
+export const TEST_PHONE = '9876543210';
 export const TEST_PASSWORD = 'quenvar123';
 
 const place = { address: '12 Link Road', location: 'Andheri West', city: 'Mumbai' };
@@ -95,7 +97,7 @@ const seeded = (
 
 /** One employer of each kind; the first is the one to begin with. */
 export const seedEmployers = (): Employer[] => [
-  seeded(4211, '9876543210', 'Blue River Foods', 'Asha Rao', 'wallet', {
+  seeded(4211, TEST_PHONE, 'Blue River Foods', 'Asha Rao', 'wallet', {
     walletBalance: 250,
     lastPlan: 'Starter',
     payments: 1,

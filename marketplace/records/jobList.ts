@@ -19,7 +19,7 @@ const english = ['No English', 'Thoda English', 'Good English', 'Fluent English'
 export const CHARGE_PER_CALL = 12;
 const FREE_DAYS = 15;
 
-export type ActivateAction =
+type ActivateAction =
   'try_activate' | 'recharge_redirect' | 'corporate_plan_expired_popup' | 'free_live_limit_popup' | 'live_limit_popup';
 
 /** What stands against an activation, if anything does. */

@@ -3,7 +3,7 @@ import type { Employer } from './employers';
 import { catalogue } from './jobCatalogue';
 import { pick } from './pick';
 
-export type JobState = 'active' | 'not_active' | 'rejected' | 'rejected_wallet' | 'under_review' | 'Posted';
+type JobState = 'active' | 'not_active' | 'rejected' | 'rejected_wallet' | 'under_review' | 'Posted';
 
 /** The job post as the form sends it: these fields, which lists show, and many more. */
 export interface JobForm {
@@ -170,3 +170,7 @@ export function jobPostsOf(jobPosts: JobPost[], employer: Employer): JobPost[] {
   }
   return own;
 }
+
+/** A job post by the id that a request names, if it is the employer's own. */
+export const findJobPost = (jobPosts: JobPost[], employer: Employer, id: unknown): JobPost | undefined =>
+  jobPostsOf(jobPosts, employer).find((job) => job.id === Number(id));

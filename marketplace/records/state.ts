@@ -8,7 +8,7 @@ import type { Attendance, StaffMember, StaffPayment } from './staff';
 import type { TipComment } from './tipComments';
 import { seedTransactions, type Transaction } from './transactions';
 
-export interface Sms {
+interface Sms {
   phone: string;
   otp: string;
   sentAt: number;

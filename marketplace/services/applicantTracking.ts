@@ -3,8 +3,9 @@ import { type SignedIn, signedIn } from '../answers';
 import type { Marketplace } from '../marketplace';
 import { contactOf, respondersOf } from '../records/candidates';
 import type { Employer } from '../records/employers';
-import { type JobPost, jobPostsOf } from '../records/jobPosts';
+import { findJobPost, type JobPost, jobPostsOf } from '../records/jobPosts';
 import type { Person } from '../records/people';
+import { pageOf } from './listPage';
 
 /** By their codes. */
 const statuses: Record<string, [name: string, status: string]> = {
@@ -52,7 +53,7 @@ export function trackingService(marketplace: Marketplace) {
   return new Hono<SignedIn>()
     .use(signedIn(marketplace))
     .get('/ecs', (c) => {
-      const { limit = '10', offset = '0', jobs = '', status = '', interview_date_range = '' } = c.req.query();
+      const { jobs = '', status = '', interview_date_range = '', ...paging } = c.req.query();
       const chosen = (list: string, value: unknown) => !list || list.split(',').includes(String(value));
       const [from, to = from] = interview_date_range.split(',');
       const found = entriesOf(c.get('employer'))
@@ -61,8 +62,7 @@ export function trackingService(marketplace: Marketplace) {
           const day = entry.interview_timing?.slice(0, 10);
           return !from || (day !== undefined && day >= from && day <= (to ?? from));
         });
-      const page = found.slice(Number(offset), Number(offset) + Number(limit));
-      return c.json({ count: found.length, results: page.map(({ entry }) => entry) });
+      return c.json({ count: found.length, results: pageOf(found, paging).result.map(({ entry }) => entry) });
     })
     .get('/dashboard', (c) => {
       const jobs = jobsOf(c.get('employer'));
@@ -81,7 +81,7 @@ export function trackingService(marketplace: Marketplace) {
     .post('/ecs/update_ecs', async (c) => {
       const { current_status, ecs_id } = await c.req.json<{ current_status: string; ecs_id: string }>();
       const [jobId, personId] = ecs_id.split('-').map(Number);
-      const job = jobsOf(c.get('employer')).find(({ id }) => id === jobId);
+      const job = findJobPost(marketplace.state.jobPosts, c.get('employer'), jobId);
       if (!job || !personId) return c.json({ error: 'There is no such candidate' }, 404);
       contactOf(marketplace.state, job, personId).status = statuses[current_status]?.[1];
       return c.json({});

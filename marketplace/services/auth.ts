@@ -20,7 +20,7 @@ const NO_USER = 'User not found';
 /** These numbers belong to people who look for a job. */
 const candidatePhones = ['9000000001', '9000000002'];
 
-export const signInRecord = (employer: Employer) => ({
+const signInRecord = (employer: Employer) => ({
   userId: employer.userId,
   user_id: employer.userId,
   username: employer.phone,

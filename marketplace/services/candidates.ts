@@ -1,6 +1,6 @@
 import { type Context, Hono } from 'hono';
 import { PayloadCodec } from '@/api/PayloadCodec';
-import { coded, queryData, readData, type SignedIn, signedIn } from '../answers';
+import { coded, noJobPost, queryData, readData, type SignedIn, signedIn } from '../answers';
 import type { Marketplace } from '../marketplace';
 import { preselectionOf } from '../records/candidateFilters';
 import {
@@ -14,13 +14,9 @@ import {
 } from '../records/candidates';
 import { type CandidateSearch, searchCandidates } from '../records/candidateSearch';
 import type { Employer } from '../records/employers';
-import { type JobPost, jobPostsOf } from '../records/jobPosts';
+import { findJobPost, type JobPost } from '../records/jobPosts';
+import { pageOf, type Paging } from './listPage';
 import { unlock } from './unlocking';
-
-interface Paging {
-  offset?: string | number;
-  limit?: string | number;
-}
 
 const statusOf = (employer: Employer, job: JobPost) => {
   if (job.rejection === 'consultancy_new_check') return 'required_document_check';
@@ -47,22 +43,13 @@ const noBanner = { text: '', button_text: '', show_app_cta: false, activity_open
 
 /** The view-candidate service, with the older bulk actions of the main API. */
 export function candidateService(marketplace: Marketplace) {
-  const jobOf = (employer: Employer, id: unknown) =>
-    jobPostsOf(marketplace.state.jobPosts, employer).find((job) => job.id === Number(id));
+  const jobOf = (employer: Employer, id: unknown) => findJobPost(marketplace.state.jobPosts, employer, id);
 
-  const noJob = (c: Context) => c.json({ error: 'There is no such job post' }, 404);
-
-  function pageOf(
-    c: Context<SignedIn>,
-    job: JobPost,
-    tab: Tab,
-    search: CandidateSearch,
-    { offset = 0, limit = 10 }: Paging,
-  ) {
+  function listFor(c: Context<SignedIn>, job: JobPost, tab: Tab, search: CandidateSearch, paging: Paging) {
     const { state } = marketplace;
     const employer = c.get('employer');
     const { people, hidden } = searchCandidates(state, employer, job, candidatesOf[tab](state, job), search);
-    const end = Number(offset) + Number(limit);
+    const { result, next } = pageOf(people, paging);
     const status = statusOf(employer, job);
     const { origin } = new URL(c.req.url);
     return {
@@ -73,8 +60,8 @@ export function candidateService(marketplace: Marketplace) {
       rejection_reason_card: banners[status] ?? noBanner,
       candidates_data: {
         count: people.length,
-        data: people.slice(Number(offset), end).map((person) => candidateRecord(state, employer, job, person, origin)),
-        next: end < people.length ? `offset=${end}&limit=${limit}` : null,
+        data: result.map((person) => candidateRecord(state, employer, job, person, origin)),
+        next,
         search_map: search,
       },
       search_stats: { exclusion_count: { unlocked: { value: hidden } } },
@@ -108,13 +95,15 @@ export function candidateService(marketplace: Marketplace) {
 
     .get(`${service}/v3/preselection`, (c) => {
       const job = jobOf(c.get('employer'), c.req.query('job_post_id'));
-      return job ? c.json(preselectionOf(job)) : noJob(c);
+      return job ? c.json(preselectionOf(job)) : noJobPost(c);
     })
     .get(`${service}/v3/candidates`, (c) => {
       const search = JSON.parse(c.req.query('search') ?? '{}') as CandidateSearch &
         Paging & { job_post_id: number; type: Tab };
       const job = jobOf(c.get('employer'), search.job_post_id);
-      return job && search.type in candidatesOf ? c.json(pageOf(c, job, search.type, search, search)) : noJob(c);
+      return job && Object.hasOwn(candidatesOf, search.type)
+        ? c.json(listFor(c, job, search.type, search, search))
+        : noJobPost(c);
     })
     .get(`${service}/view-candidate-count`, (c) => {
       const { job_post_id_list = [] } = queryData<{ job_post_id_list: unknown[] }>(c, 'data');
@@ -145,11 +134,11 @@ export function candidateService(marketplace: Marketplace) {
       if (typeof data !== 'string') {
         const [first] = [...data.called, ...data.unlocked];
         const result = unlockFor(c, first?.jobpost_id, first?.candidates);
-        return result?.answer ? c.json(result.answer) : noJob(c);
+        return result?.answer ? c.json(result.answer) : noJobPost(c);
       }
       const request = PayloadCodec.getDecryptedData<{ job_post_id: unknown; candidates: unknown[] }>(data);
       const result = unlockFor(c, request.job_post_id, request.candidates);
-      if (!result) return noJob(c);
+      if (!result) return noJobPost(c);
       return result.answer ? coded(c, result.answer) : c.json({ error: { wait_time: result.waitTime } }, 429);
     })
     .post(`${service}/mark-candidate-status`, async (c) => {
@@ -176,7 +165,7 @@ export function candidateService(marketplace: Marketplace) {
     .post(`${service}/candidate-feedback`, async (c) => {
       const { cid, jpid, action } = await c.req.json<{ cid: number; jpid: number; action: string }>();
       const job = jobOf(c.get('employer'), jpid);
-      if (!job) return noJob(c);
+      if (!job) return noJobPost(c);
       const contact = contactOf(marketplace.state, job, Number(cid));
       contact.feedback = {
         feedback: '',
@@ -187,7 +176,7 @@ export function candidateService(marketplace: Marketplace) {
     })
     .post(`${service}/candidate-feedback/:id`, async (c) => {
       const contact = marketplace.state.contacts[Number(c.req.param('id')) - 1];
-      if (!contact?.feedback || contact.employerId !== c.get('employer').userId) return noJob(c);
+      if (!contact?.feedback || contact.employerId !== c.get('employer').userId) return noJobPost(c);
       contact.feedback.feedback = (await c.req.json<{ feedback: string }>()).feedback;
       return c.json(contact.feedback);
     })
@@ -199,15 +188,15 @@ export function candidateService(marketplace: Marketplace) {
     })
     .get(`${service}/:tab{responses|matched|unlocked}`, (c) => {
       const job = jobOf(c.get('employer'), c.req.query('job_post_id'));
-      if (!job) return noJob(c);
+      if (!job) return noJobPost(c);
       const search = JSON.parse(c.req.query('search') ?? '{}') as CandidateSearch;
-      return coded(c, pageOf(c, job, c.req.param('tab') as Tab, search, c.req.query()));
+      return coded(c, listFor(c, job, c.req.param('tab') as Tab, search, c.req.query()));
     })
 
     .post('/api/employer/:job{\\d+}/candidate_bulk', async (c) => {
       const { candidates } = await c.req.json<{ candidates: string[] }>();
       const result = unlockFor(c, c.req.param('job'), candidates);
-      return result?.answer ? c.json(result.answer) : noJob(c);
+      return result?.answer ? c.json(result.answer) : noJobPost(c);
     })
     .post('/api/employer/employer-send-sms/:job/candidate-bulk', (c) => c.json({}))
     .post('/api/employer/export-selected-candidates-to-csv/:job', async (c) =>

@@ -1,9 +1,9 @@
 import { type Context, Hono } from 'hono';
-import { keyed, type SignedIn, signedIn } from '../answers';
+import { keyed, noJobPost, type SignedIn, signedIn } from '../answers';
 import type { Marketplace } from '../marketplace';
 import type { Employer } from '../records/employers';
 import { findTitle } from '../records/jobCatalogue';
-import { type JobPost, jobPostsOf } from '../records/jobPosts';
+import { findJobPost, type JobPost } from '../records/jobPosts';
 
 const line = (value: string) => ({ value, action: '', action_value: '' });
 
@@ -64,16 +64,14 @@ const detailsOf = (job: JobPost, employer: Employer) => ({
 
 /** What follows a new job post: its confirmation and suggestions for better requirements. */
 export function confirmationService(marketplace: Marketplace) {
-  const own = (c: Context<SignedIn>, id: unknown) =>
-    jobPostsOf(marketplace.state.jobPosts, c.get('employer')).find((job) => job.id === Number(id));
-  const notFound = (c: Context) => c.json({ error: 'There is no such job post' }, 404);
+  const own = (c: Context<SignedIn>, id: unknown) => findJobPost(marketplace.state.jobPosts, c.get('employer'), id);
   const mayPass = signedIn(marketplace);
 
   return new Hono<SignedIn>()
     .post('/api/employer/jobposting/posting-flow/:step{confirm-detail|confirm-detail-extended}', mayPass, async (c) => {
       const { jobpost_id } = await c.req.json<{ jobpost_id: unknown }>();
       const job = own(c, jobpost_id);
-      return job ? c.json(detailsOf(job, c.get('employer'))) : notFound(c);
+      return job ? c.json(detailsOf(job, c.get('employer'))) : noJobPost(c);
     })
     .get('/api/employer/payments/wallet-configuration', mayPass, (c) =>
       c.json({ wallet_balance: c.get('employer').walletBalance }),
@@ -90,7 +88,7 @@ export function confirmationService(marketplace: Marketplace) {
     })
     .get('/api/iqt/get-iqt-suggestion-config/:id', keyed, mayPass, (c) => {
       const job = own(c, c.req.param('id'));
-      if (!job) return notFound(c);
+      if (!job) return noJobPost(c);
       const { min_salary, max_salary, qualification, english_score, experience, gender } = job.form;
       const salary = { min_salary: Number(min_salary), max_salary: Number(max_salary) };
       return c.json({

@@ -1,8 +1,8 @@
 import { Hono } from 'hono';
-import { type SignedIn, signedIn } from '../answers';
+import { noJobPost, type SignedIn, signedIn } from '../answers';
 import type { Marketplace } from '../marketplace';
 import { matchedOf, respondersOf, unlockedOf } from '../records/candidates';
-import { jobPostsOf, rejections } from '../records/jobPosts';
+import { findJobPost, jobPostsOf, rejections } from '../records/jobPosts';
 
 /** The employer micro-service. */
 export const employerApi = (marketplace: Marketplace) =>
@@ -15,11 +15,10 @@ export const employerApi = (marketplace: Marketplace) =>
     // Nothing newer than the running app.
     .get('/app/v1/jobposts/update/dialog/:build', (c) => c.json({}))
     .get('/app/v1/jobposts/crud/state/:id', (c) => {
-      const id = Number(c.req.param('id'));
-      const job = jobPostsOf(marketplace.state.jobPosts, c.get('employer')).find((known) => known.id === id);
-      if (!job) return c.json({ error: 'There is no such job post' }, 404);
+      const job = findJobPost(marketplace.state.jobPosts, c.get('employer'), c.req.param('id'));
+      if (!job) return noJobPost(c);
       return c.json({
-        id,
+        id: job.id,
         job_post_state: job.state.replaceAll('_', ' '),
         rejection_reason: job.rejection,
         rejection_reason_text: rejections[job.rejection] ?? '',

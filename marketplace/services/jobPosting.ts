@@ -1,10 +1,12 @@
 import { type Context, Hono } from 'hono';
-import { type SignedIn, signedIn } from '../answers';
+import { noJobPost, type SignedIn, signedIn } from '../answers';
 import type { Marketplace } from '../marketplace';
 import { draftItemOf } from '../records/drafts';
 import type { Employer } from '../records/employers';
 import { activateActionOf, CHARGE_PER_CALL, filterNamed, jobFilters, listItemOf } from '../records/jobList';
-import { createJobPost, type JobForm, type JobPost, jobPostsOf } from '../records/jobPosts';
+import { createJobPost, findJobPost, type JobForm, type JobPost, jobPostsOf } from '../records/jobPosts';
+import { nextIdOf } from '../records/nextIdOf';
+import { pageOf } from './listPage';
 import { accountForFirstPost } from './newEmployer';
 
 const refusals = {
@@ -19,7 +21,7 @@ export function jobPostingService(marketplace: Marketplace) {
   const postsOf = (employer: Employer) => jobPostsOf(marketplace.state.jobPosts, employer);
 
   /** The job post that the path names, when it belongs to the employer. */
-  const own = (c: Context<SignedIn>) => postsOf(c.get('employer')).find(({ id }) => id === Number(c.req.param('id')));
+  const own = (c: Context<SignedIn>) => findJobPost(marketplace.state.jobPosts, c.get('employer'), c.req.param('id'));
 
   const startReview = (job: JobPost) => {
     job.state = 'under_review';
@@ -28,16 +30,14 @@ export function jobPostingService(marketplace: Marketplace) {
   };
 
   const add = (employer: Employer, form: JobForm) => {
-    const id = Math.max(...marketplace.state.jobPosts.map((job) => job.id)) + 1;
-    const job = createJobPost({ id, employerId: employer.userId, form });
+    const { jobPosts } = marketplace.state;
+    const job = createJobPost({ id: nextIdOf(jobPosts), employerId: employer.userId, form });
     startReview(job);
-    marketplace.state.jobPosts.unshift(job);
+    jobPosts.unshift(job);
     return job;
   };
 
   const isPublished = async (c: Context) => (await c.req.json<{ is_published?: boolean }>()).is_published === true;
-
-  const notFound = (c: Context) => c.json({ error: 'There is no such job post' }, 404);
 
   return new Hono<SignedIn>()
     .post('/add', async (c, next) => {
@@ -61,18 +61,16 @@ export function jobPostingService(marketplace: Marketplace) {
     .post('/add', async (c) => c.json({ data: { id: add(c.get('employer'), await c.req.json<JobForm>()).id } }))
     .get('/jobposts', (c) => {
       const employer = c.get('employer');
-      const { f = 'all', offset = '0', limit = '10' } = c.req.query();
+      const { f = 'all', ...paging } = c.req.query();
       const all = postsOf(employer);
       const drafts = marketplace.state.drafts.filter(
         (draft) => draft.employerId === employer.userId && draft.data.jobTitle,
       );
       const shown = [...(f === 'all' ? drafts : []), ...all.filter(filterNamed(f).shows)];
-      const end = Number(offset) + Number(limit);
-      const page = shown
-        .slice(Number(offset), end)
-        .map((one) => ('form' in one ? listItemOf(one, employer, all) : draftItemOf(one)));
+      const { result, next } = pageOf(shown, paging);
+      const page = result.map((one) => ('form' in one ? listItemOf(one, employer, all) : draftItemOf(one)));
       return c.json({
-        job_posts: { data: page, next: end < shown.length ? `?offset=${end}&limit=${limit}` : null },
+        job_posts: { data: page, next: next && `?${next}` },
         jobpost_wise_per_call_charges: Object.fromEntries(page.map(({ id }) => [id, CHARGE_PER_CALL])),
         job_post_filter: {
           options: Object.entries(jobFilters).map(([opt, { display }]) => ({ display, selected: opt === f, opt })),
@@ -83,11 +81,11 @@ export function jobPostingService(marketplace: Marketplace) {
     .get('/edit/:id', (c) => {
       const job = own(c);
       const employer = c.get('employer');
-      return job ? c.json({ ...listItemOf(job, employer, postsOf(employer)), ...job.form }) : notFound(c);
+      return job ? c.json({ ...listItemOf(job, employer, postsOf(employer)), ...job.form }) : noJobPost(c);
     })
     .put('/edit/:id', async (c) => {
       const job = own(c);
-      if (!job) return notFound(c);
+      if (!job) return noJobPost(c);
       job.form = { ...job.form, ...(await c.req.json<Partial<JobForm>>()) };
       job.hasSuggestion = false;
       // An accepted suggestion needs no new review.
@@ -96,7 +94,7 @@ export function jobPostingService(marketplace: Marketplace) {
     })
     .put('/activate/:id', async (c) => {
       const job = own(c);
-      if (!job || !(await isPublished(c))) return notFound(c);
+      if (!job || !(await isPublished(c))) return noJobPost(c);
       const employer = c.get('employer');
       const action = activateActionOf(job, employer, postsOf(employer));
       if (action !== 'try_activate') return c.json({ error: refusals[action] });
@@ -105,7 +103,7 @@ export function jobPostingService(marketplace: Marketplace) {
     })
     .post('/de-activate/:id', (c) => {
       const job = own(c);
-      if (!job) return notFound(c);
+      if (!job) return noJobPost(c);
       job.state = 'not_active';
       delete job.review;
       c.get('employer').hasDeactivated = true;
@@ -120,7 +118,7 @@ export function jobPostingService(marketplace: Marketplace) {
     })
     .post('/:action{hide|unhide}/:id', (c) => {
       const job = own(c);
-      if (!job) return notFound(c);
+      if (!job) return noJobPost(c);
       job.isHidden = c.req.param('action') === 'hide';
       if (job.isHidden && job.state === 'active') {
         job.state = 'not_active';

@@ -2,7 +2,8 @@ import { Hono } from 'hono';
 import { keyed, type SignedIn, signedIn } from '../answers';
 import type { Marketplace } from '../marketplace';
 import type { LedgerCustomer, LedgerEntry } from '../records/ledger';
-import { nextIdOf, pageOf } from './listPage';
+import { nextIdOf } from '../records/nextIdOf';
+import { pageOf } from './listPage';
 
 const sumOf = (entries: LedgerEntry[], type: number) =>
   entries
@@ -32,7 +33,7 @@ export function ledgerService(marketplace: Marketplace) {
         return Math.sign(total_amount_employer_gave - total_amount_employer_got);
       };
       const found = all.filter((customer) => !sign || owed(customer) === Number(sign));
-      return c.json({ results: { ...pageOf(c, found), count: found.length, ...totalsOf(entriesOf(all)) } });
+      return c.json({ results: { ...pageOf(found, c.req.query()), count: found.length, ...totalsOf(entriesOf(all)) } });
     })
     .post('/customer', async (c) => {
       const { userId } = c.get('employer');
@@ -58,7 +59,7 @@ export function ledgerService(marketplace: Marketplace) {
       const customer = Number(c.req.query('customer'));
       const customers = customersOf(c.get('employer').userId).filter(({ id }) => !customer || id === customer);
       const entries = entriesOf(customers);
-      return c.json({ results: { ...pageOf(c, entries), ...totalsOf(entries) } });
+      return c.json({ results: { ...pageOf(entries, c.req.query()), ...totalsOf(entries) } });
     })
     .post('/khata/transaction', async (c) => {
       const { ledger } = marketplace.state;

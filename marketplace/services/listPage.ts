@@ -1,10 +1,10 @@
-import type { Context } from 'hono';
+export interface Paging {
+  offset?: string | number;
+  limit?: string | number;
+}
 
-/** One page of a list, as the query's `offset` and `limit` ask, with the query of the next one. */
-export function pageOf<T>(c: Context, all: T[]) {
-  const { offset = '0', limit = '10' } = c.req.query();
+/** One page of a list, as a query asks for it, with the query of the next one. */
+export function pageOf<T>(all: T[], { offset = 0, limit = 10 }: Paging) {
   const end = Number(offset) + Number(limit);
   return { result: all.slice(Number(offset), end), next: end < all.length ? `offset=${end}&limit=${limit}` : null };
 }
-
-export const nextIdOf = (records: { id: number }[]): number => Math.max(0, ...records.map(({ id }) => id)) + 1;

@@ -1,8 +1,9 @@
 import { Hono } from 'hono';
 import { keyed, type SignedIn, signedIn } from '../answers';
 import type { Marketplace } from '../marketplace';
+import { nextIdOf } from '../records/nextIdOf';
 import type { Attendance, StaffPayment } from '../records/staff';
-import { nextIdOf, pageOf } from './listPage';
+import { pageOf } from './listPage';
 
 const today = () => new Date().toISOString().slice(0, 10);
 
@@ -22,7 +23,7 @@ export function staffService(marketplace: Marketplace) {
         ({ id, name }) =>
           (!staff_id || id === Number(staff_id)) && name.toLowerCase().includes(search_term.toLowerCase()),
       );
-      return c.json({ results: pageOf(c, found) });
+      return c.json({ results: pageOf(found, c.req.query()) });
     })
     .post('/onboarding/staff', async (c) => {
       const { userId } = c.get('employer');
@@ -42,7 +43,7 @@ export function staffService(marketplace: Marketplace) {
         .filter((payment) => !staff || payment.staff === staff);
       const month = found.filter(({ date }) => date.startsWith(today().slice(0, 7)));
       const sum_current_month = month.reduce((sum, { amount }) => sum + Number(amount), 0);
-      return c.json({ results: { ...pageOf(c, found), sum_current_month } });
+      return c.json({ results: { ...pageOf(found, c.req.query()), sum_current_month } });
     })
     .post('/payment/transaction', async (c) => {
       const { staffPayments } = marketplace.state;

@@ -2,6 +2,7 @@ import { Hono } from 'hono';
 import { type SignedIn, signedIn } from '../answers';
 import type { Marketplace } from '../marketplace';
 import type { TipComment } from '../records/tipComments';
+import { pageOf } from './listPage';
 
 /** The learning service: comments on the tips of the web site. */
 export const tipsService = (marketplace: Marketplace) =>
@@ -13,11 +14,8 @@ export const tipsService = (marketplace: Marketplace) =>
       return c.json({}, 201);
     })
     .get('/elements/comment', (c) => {
-      const { element_id, offset = '0', limit = '10' } = c.req.query();
+      const { element_id, ...paging } = c.req.query();
       const all = marketplace.state.comments.filter((comment) => String(comment.element_id) === element_id);
-      const end = Number(offset) + Number(limit);
-      return c.json({
-        result: all.slice(Number(offset), end),
-        next: end < all.length ? `offset=${end}&limit=${limit}` : '',
-      });
+      const { result, next } = pageOf(all, paging);
+      return c.json({ result, next: next ?? '' });
     });

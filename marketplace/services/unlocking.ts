@@ -1,11 +1,10 @@
 import type { Marketplace } from '../marketplace';
 import { contactOf, detailsOf } from '../records/candidates';
-import { CHARGE_PER_UNLOCK } from '../records/configuration';
+import { CHARGE_PER_UNLOCK, CORPORATE_UNLOCKS } from '../records/configuration';
 import type { Employer } from '../records/employers';
 import type { JobPost } from '../records/jobPosts';
 import { people } from '../records/people';
 
-const CORPORATE_UNLOCKS = 500;
 const UNLOCKS_PER_MINUTE = 30;
 const MINUTE = 60_000;
 

@@ -2,6 +2,7 @@ import { Hono } from 'hono';
 import { type SignedIn, signedIn } from '../answers';
 import type { Marketplace } from '../marketplace';
 import type { Transaction } from '../records/transactions';
+import { pageOf } from './listPage';
 
 const isWanted = (type: string, { amount }: Transaction) =>
   type === 'credit' ? amount > 0 : type === 'debit' ? amount < 0 : true;
@@ -10,20 +11,20 @@ const isWanted = (type: string, { amount }: Transaction) =>
 export const walletService = (marketplace: Marketplace) =>
   new Hono<SignedIn>().get('/api/employerapp/v3/wallet/transactions', signedIn(marketplace), (c) => {
     const employer = c.get('employer');
-    const { offset = '0', limit = '10', trx_type = 'both' } = c.req.query();
-    const end = Number(offset) + Number(limit);
+    const { trx_type = 'both', ...paging } = c.req.query();
     const all = marketplace.state.transactions.filter(
       (transaction) => transaction.employerId === employer.userId && isWanted(trx_type, transaction),
     );
+    const { result, next } = pageOf(all, paging);
     return c.json({
       balance: { wallet_amount: employer.walletBalance },
-      data: all.slice(Number(offset), end).map(({ date, type, details, amount, orderId }) => ({
+      data: result.map(({ date, type, details, amount, orderId }) => ({
         transaction_date: date.toISOString(),
         transaction_type: type,
         transaction_details: details,
         transaction_amount_display: `${amount < 0 ? '-' : '+'} ₹${Math.abs(amount)}`,
         invoice_url: orderId ? `${new URL(c.req.url).origin}/invoices/${orderId}` : '',
       })),
-      next: end < all.length ? `?offset=${end}&limit=${limit}&trx_type=${trx_type}` : '',
+      next: next ? `?${next}&trx_type=${trx_type}` : '',
     });
   });

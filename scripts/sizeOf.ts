@@ -1,0 +1,9 @@
+import { readdirSync, statSync } from 'node:fs';
+import path from 'node:path';
+
+/** The bytes of all files below a folder, or of those whose names end like that. */
+export function sizeOf(folder: string, ending = ''): number {
+  const files = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter((name) => name.endsWith(ending));
+  const entries = files.map((name) => statSync(path.join(folder, name)));
+  return entries.reduce((sum, entry) => sum + (entry.isFile() ? entry.size : 0), 0);
+}
