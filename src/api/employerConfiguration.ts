@@ -34,7 +34,7 @@ export async function callGetUserConfigAPI(refreshHirePlan = false): Promise<Api
     const config = mergeConfiguration(answers);
     if (LoginModel.data.userId !== employer.userId) return failed('The employer has signed out');
     const text = JSON.stringify(config);
-    storage.set(storageKeys.EMPLOYER_CONFIG_DATA, text).catch(() => {});
+    storage.keep(storageKeys.EMPLOYER_CONFIG_DATA, text);
     if (refreshHirePlan) setTimeout(() => shellHooks.refreshHirePlan(text), 0);
     return success(config);
   } catch (failure) {

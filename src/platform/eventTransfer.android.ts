@@ -37,7 +37,7 @@ export const EventTransfer: EventTransferModule = {
   },
   resetNotificationData: () => Notifications.clearLastNotificationResponse(),
   setUserIdentifer: () => {},
-  // Reading an SMS takes native code that this build doesn't have: the code is typed in.
+  // This and `getList` take native code that the build doesn't have: codes are typed in.
   setOtpAutoReadListener: () => {},
   openShareIntent: (text) => {
     Share.share({ message: text }).catch(() => {});
@@ -47,6 +47,5 @@ export const EventTransfer: EventTransferModule = {
   clearCampaignData: () => {
     campaignIsUsed = true;
   },
-  // So does the list of installed payment apps.
   getList: async () => [],
 };

@@ -5,4 +5,10 @@ export const storage = {
   get: (key: string): Promise<string | null> => AsyncStorage.getItem(key),
   set: (key: string, value: string): Promise<void> => AsyncStorage.setItem(key, value),
   remove: (key: string): Promise<void> => AsyncStorage.removeItem(key),
+  /** Like `get`, with null also for what can't be read. */
+  read: (key: string): Promise<string | null> => storage.get(key).catch(() => null),
+  /** Like `set`, for what nobody waits for: a write that fails is dropped. */
+  keep(key: string, value: string): void {
+    storage.set(key, value).catch(() => {});
+  },
 };

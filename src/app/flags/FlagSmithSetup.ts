@@ -1,5 +1,6 @@
 import { captureException } from '@/platform/crashReports';
 import { featureFlags, type FlagIdentity } from '@/platform/featureFlags';
+import { createQueue } from '@/platform/queue';
 import { Config, Settings } from '@/settings';
 import { AppConstants } from '../AppConstants';
 import { RouteNames } from '../navigation/RouteNames';
@@ -40,13 +41,10 @@ const signedOut = (headers: FlagIdentity['headers'], traits?: FlagIdentity['trai
 const identityNow = (): FlagIdentity =>
   getToken() ? signedIn(LoginModel.data.userId) : signedOut({}, { device_id: AppConstants.GAID });
 
-let last: Promise<void> = Promise.resolve();
+const queue = createQueue();
 
 /** One step after the other, so that the client ends with the identity that was asked for last. */
-function inTurn(step: () => Promise<void>): Promise<void> {
-  last = last.then(step).catch(captureException);
-  return last;
-}
+const inTurn = (step: () => Promise<void>): Promise<void> => queue(step).catch(captureException);
 
 let starting: Promise<void> | undefined;
 

@@ -53,7 +53,7 @@ const tabs: Tab[] = [
       <MaterialCommunityIcons name={focused ? 'briefcase' : 'briefcase-outline'} size={ICON} color={color} />
     ),
     onPress: () => {
-      storage.set(storageKeys.NOTIF_REF, '').catch(() => {});
+      storage.keep(storageKeys.NOTIF_REF, '');
     },
   },
   {

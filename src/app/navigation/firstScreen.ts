@@ -26,7 +26,7 @@ async function followWaitingLink(): Promise<boolean> {
 /** To the sign-in, by way of the page that asks job seekers and employers apart until somebody has come to hire. */
 async function goToSignIn(): Promise<void> {
   const splash = currentKey();
-  const isCompleted = await storage.get(ONBOARDING_COMPLETED).catch(() => null);
+  const isCompleted = await storage.read(ONBOARDING_COMPLETED);
   if (currentKey() !== splash) return;
   navigation.replace(isCompleted === 'true' ? RouteNames.LoginV2 : RouteNames.PreloginPage);
 }

@@ -41,7 +41,7 @@ export const navigation = {
   async navigateAndReset<Name extends StackRoute>(name: Name, params?: StackParams[Name]): Promise<void> {
     const given: { hash?: string; fromLogout?: boolean } = params ?? {};
     if (!given.hash) {
-      const config = await storage.get(storageKeys.EMPLOYER_CONFIG_DATA).catch(() => null);
+      const config = await storage.read(storageKeys.EMPLOYER_CONFIG_DATA);
       _rootStore.handleHirePlan(config, given);
     }
     storage.remove(storageKeys.CHOOSE_PLAN_DRAFT).catch(() => {});

@@ -27,7 +27,7 @@ async function register(token: string, gaid: string): Promise<void> {
 
 export const NotificationUtils = {
   async sendTokenToServer(): Promise<void> {
-    const known = await storage.get(PUSH_TOKEN).catch(() => null);
+    const known = await storage.read(PUSH_TOKEN);
     const present = EventTransfer.getNotificationToken();
     present.then(
       ({ notificationToken, gaid }) => {

@@ -1,16 +1,11 @@
+import { createQueue } from '@/platform/queue';
 import { storage } from '@/platform/storage';
 import type { PushMessageData } from './PushMessageData';
 
 const KEY = 'notificationHistory';
 
-let last: Promise<unknown> = Promise.resolve();
-
-/** Adding reads, changes and writes: one access begins when the one before it has ended. */
-function afterTheLast<T>(access: () => Promise<T>): Promise<T> {
-  const result = last.then(access, access);
-  last = result;
-  return result;
-}
+/** Adding reads, changes and writes: no other access may come in between. */
+const inTurn = createQueue();
 
 async function read(): Promise<PushMessageData[]> {
   return JSON.parse((await storage.get(KEY)) || '[]') as PushMessageData[];
@@ -22,8 +17,8 @@ const withoutHash = ({ user_hash, ...entry }: PushMessageData): PushMessageData 
 
 /** The push messages that this phone has received, the newest first. */
 export const notificationHistory = {
-  read: () => afterTheLast(read),
+  read: () => inTurn(read),
   add: (message: PushMessageData): Promise<void> =>
-    afterTheLast(async () => storage.set(KEY, JSON.stringify([message, ...(await read())].map(withoutHash)))),
-  clear: () => afterTheLast(() => storage.set(KEY, '[]')),
+    inTurn(async () => storage.set(KEY, JSON.stringify([message, ...(await read())].map(withoutHash)))),
+  clear: () => inTurn(() => storage.set(KEY, '[]')),
 };

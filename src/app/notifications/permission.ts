@@ -11,31 +11,29 @@ const BLOCKED = 'notification-permission-blocked';
 
 const events = FeatureAnalyticsEvents.notifications_permission;
 
-const read = (key: string) => storage.get(key).catch(() => null);
-const mark = (key: string) => void storage.set(key, 'true').catch(() => {});
-
 /** Whether the permission can be asked for; with `checkExpiry`, also whether the last question is long enough ago. */
 export async function shouldRequestNotificationPermission(checkExpiry = false): Promise<boolean> {
   const status = await notificationPermission.check().catch(() => 'unavailable');
   if (status !== 'denied') return false;
-  const expiry = checkExpiry && (await read(EXPIRY));
+  const expiry = checkExpiry && (await storage.read(EXPIRY));
   return !expiry || Date.now() >= Date.parse(expiry);
 }
 
 /** The sheet may ask again from the second midnight on. */
 export function setNotificationsRequestExpiry(): void {
-  storage.set(EXPIRY, localMidnight(2).toISOString()).catch(() => {});
+  storage.keep(EXPIRY, localMidnight(2).toISOString());
 }
 
-export const checkIfNotificationsPermissionBlocked = async (): Promise<boolean> => (await read(BLOCKED)) === 'true';
+export const checkIfNotificationsPermissionBlocked = async (): Promise<boolean> =>
+  (await storage.read(BLOCKED)) === 'true';
 
 /** What the answer means after the answers before it. A second refusal is for good: from then on the settings open. */
 async function actionFor(answer: PermissionStatus): Promise<string | null> {
   if (answer === 'granted') return answer;
   if (answer !== 'denied' && answer !== 'blocked') return null;
-  const wasDenied = Boolean(await read(DENIED_ONCE));
+  const wasDenied = Boolean(await storage.read(DENIED_ONCE));
   if (wasDenied !== (answer === 'blocked')) return 'skipped';
-  mark(wasDenied ? BLOCKED : DENIED_ONCE);
+  storage.keep(wasDenied ? BLOCKED : DENIED_ONCE, 'true');
   return answer;
 }
 

@@ -29,7 +29,7 @@ const afterLogout: [key: string, value: string][] = [
 
 /** Forgets what the phone keeps of an account beside the sign-in. */
 export function forgetStoredAccount(): void {
-  for (const [key, value] of afterLogout) storage.set(key, value).catch(() => {});
+  for (const [key, value] of afterLogout) storage.keep(key, value);
   for (const key of [storageKeys.USER_DATA, storageKeys.UPI_DATA]) StorageKeys.removeDataFromSecureStorage(key, false);
 }
 

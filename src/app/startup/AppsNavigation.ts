@@ -14,13 +14,9 @@ import { LoginModel, signInEffects } from '../session/LoginModel';
 import { storageKeys } from '../session/keys';
 import { type OpenedNotification, openNotification } from './openNotification';
 
-const keep = (key: string, value: string): void => {
-  storage.set(key, value).catch(() => {});
-};
-
 /** What a signed-out person sees next: the language, the first-run choice or the sign-in. */
 async function signedOutPage() {
-  if (!(await storage.get(storageKeys.IS_LANGUAGE_SELECTED).catch(() => null))) return RouteNames.LanguageSelection;
+  if (!(await storage.read(storageKeys.IS_LANGUAGE_SELECTED))) return RouteNames.LanguageSelection;
   // After a failed read the choice is taken for made.
   if (await storage.get(storageKeys.IS_PRE_LOGIN_PAGE_SHOW).catch(() => true)) return RouteNames.Login;
   if (device.apiLevel > 25) return RouteNames.PreloginPage;
@@ -60,15 +56,15 @@ export class AppsNavigation {
   }
 
   async navigateToLoginPage(): Promise<void> {
-    keep(storageKeys.NOTIFICATION_DATA, '');
+    storage.keep(storageKeys.NOTIFICATION_DATA, '');
     EventTransfer.resetNotificationData();
     const link = AppConstants.SINGULAR_DDL;
     if (!link) return navigation.navigateAndReset(await signedOutPage());
     AppConstants.SINGULAR_DDL = null;
     // Who comes by a link is asked nothing before the sign-in.
-    keep(storageKeys.SELECTED_LANGUAGE, 'en');
-    keep(storageKeys.IS_LANGUAGE_SELECTED, 'true');
-    keep(storageKeys.IS_PRE_LOGIN_PAGE_SHOW, 'true');
+    storage.keep(storageKeys.SELECTED_LANGUAGE, 'en');
+    storage.keep(storageKeys.IS_LANGUAGE_SELECTED, 'true');
+    storage.keep(storageKeys.IS_PRE_LOGIN_PAGE_SHOW, 'true');
     AppStrings.setLanguage('en');
     await navigateSingularDeepLink(link);
   }

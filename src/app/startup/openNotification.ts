@@ -55,7 +55,7 @@ export async function openNotification(notification: OpenedNotification): Promis
   const { activity_open, notif_ref } = notification;
   AppConstants.APP_OPEN_SOURCE = 'Notification';
   if (notif_ref) {
-    storage.set(storageKeys.NOTIF_REF, notif_ref).catch(() => {});
+    storage.keep(storageKeys.NOTIF_REF, notif_ref);
     AppConstants.PAYMENT_REFERRER = `QV_NOTIF | ${notif_ref}`;
   }
   AppAnalytics.logEvent(AnalyticsEvents.CLICK_ON_NOTIFICATION, notification);

@@ -40,6 +40,6 @@ export const DateTimeUtility = {
   /** Notes that the low-balance popup was shown today. */
   storedRechargePopupLastSeenDate(): void {
     AppAnalytics.logEvent(AnalyticsEvents.LOW_BALANCE_POPUP_SHOWN);
-    storage.set(storageKeys.RECHARGE_POPUP_LAST_SEEN_DATE, dayText()).catch(() => {});
+    storage.keep(storageKeys.RECHARGE_POPUP_LAST_SEEN_DATE, dayText());
   },
 };

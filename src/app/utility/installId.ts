@@ -18,9 +18,9 @@ function newInstallId(): string {
 
 /** Puts the id of this installation in place. It is made at the first start and outlives a logout. */
 export async function setFaIdentifier(): Promise<void> {
-  const known = await storage.get(KEY).catch(() => null);
+  const known = await storage.read(KEY);
   const id = known?.length === LENGTH ? known : newInstallId();
-  if (id !== known) storage.set(KEY, id).catch(() => {});
+  if (id !== known) storage.keep(KEY, id);
   AppConstants.FA_IDENTIFIER = id;
   identifyInCrashReports(id);
 }

@@ -30,6 +30,6 @@ export function fillDataPreHand(): void {
   void keep(storageKeys.JOB_TITLE_LIST, ApiCallWrappers.callGetApi(apiService.getTitles()));
   void keepJobQuestions();
   void keep(storageKeys.CITY_LIST, ApiCallWrappers.callGetCityListAPI());
-  storage.set(storageKeys.LAST_CONFIG_SYNC_TIME, dayText()).catch(() => {});
-  storage.set(storageKeys.ARE_JSON_CHANGED, 'done').catch(() => {});
+  storage.keep(storageKeys.LAST_CONFIG_SYNC_TIME, dayText());
+  storage.keep(storageKeys.ARE_JSON_CHANGED, 'done');
 }

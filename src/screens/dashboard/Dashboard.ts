@@ -7,8 +7,6 @@ import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
 import { CardTaps } from './CardTaps';
 
-const keep = (key: string, text: string) => void storage.set(key, text).catch(() => {});
-
 /** One visit to the signed-in home: what it loads when it opens, comes to the front, is pulled down or reaches its end. */
 export abstract class Dashboard extends CardTaps {
   /** The first load of the account after the opening also reports that the app is in use. */
@@ -23,14 +21,14 @@ export abstract class Dashboard extends CardTaps {
     this.isOpen = true;
     this._isAppOpenCountSend = true;
     void homeStore.getProfileInfo();
-    keep(storageKeys.NOTIF_REF, '');
-    keep(storageKeys.PACKAGELIST_ITEM, '');
+    storage.keep(storageKeys.NOTIF_REF, '');
+    storage.keep(storageKeys.PACKAGELIST_ITEM, '');
     this.greet();
     void homeStore.checkVideoDialog();
     void homeStore.callCheckUpdateAPI();
     void homeStore.getPaymentOffers();
     void this.restoreUserConfig();
-    keep(storageKeys.IS_PRE_LOGIN_PAGE_SHOW, 'true');
+    storage.keep(storageKeys.IS_PRE_LOGIN_PAGE_SHOW, 'true');
   }
 
   /** Reports the visit and decides on the tooltip. */

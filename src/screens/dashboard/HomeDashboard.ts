@@ -29,7 +29,7 @@ function keepsCandidateScreen(): boolean {
 
 /** The job form keeps an unfinished job post on the phone while the app is in the background. */
 async function uploadKeptDraft(): Promise<void> {
-  const text = await storage.get(storageKeys.JP_DRAFT).catch(() => null);
+  const text = await storage.read(storageKeys.JP_DRAFT);
   if (!text) return;
   const { draft_id, draft_data } = JSON.parse(text) as { draft_id: number; draft_data: object };
   const status = await saveDraft(draft_id, draft_data).then(
@@ -84,7 +84,7 @@ export class HomeDashboard extends Dashboard {
 
   override async onFocus(): Promise<void> {
     requestAnimationFrame(codepushRestartConfig.HOME_PAGE.onFocus);
-    const hasNewDraft = await storage.get(storageKeys.REFETCH_JOBPOST_HOME).catch(() => null);
+    const hasNewDraft = await storage.read(storageKeys.REFETCH_JOBPOST_HOME);
     if (!this.isOpen) return;
     if (hasNewDraft === 'true') void this.homeStore.callGetJobsAPI(false, true);
     void super.onFocus();

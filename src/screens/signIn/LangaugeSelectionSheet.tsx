@@ -71,7 +71,7 @@ export const LangaugeSelectionSheet = observer(function LangaugeSelectionSheet({
     list.setSearch('');
     if (!selectedLanguage) return;
     void getContent(selectedLanguage);
-    storage.set(storageKeys.SELECTED_LANGUAGE, selectedLanguage).catch(() => {});
+    storage.keep(storageKeys.SELECTED_LANGUAGE, selectedLanguage);
     AppAnalytics.logEvent(events.language_selected, { selected_language: selectedLanguage });
   };
 

@@ -39,7 +39,7 @@ const LanguageSelection = observer(function LanguageSelection() {
     AppStrings.setLanguage(code);
     setSelectedLanguage(code);
     void getContent(code);
-    storage.set(ONBOARDING_COMPLETED, 'true').catch(() => {});
+    storage.keep(ONBOARDING_COMPLETED, 'true');
     AppUtility.fillDataPreHand();
     if (fromProfile) {
       AppAnalytics.logEvent(AnalyticsEvents.SELECTED_LANG + code);

@@ -41,7 +41,7 @@ function lookForJob(): void {
 function hire(): void {
   logAndTrack(events.clicked_on_i_am_an_employer);
   NavigationService.replace(RouteNames.LoginV2);
-  storage.set(ONBOARDING_COMPLETED, 'true').catch(() => {});
+  storage.keep(ONBOARDING_COMPLETED, 'true');
 }
 
 function Cards() {

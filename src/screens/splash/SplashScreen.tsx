@@ -17,9 +17,8 @@ const DAYS_BETWEEN_DOWNLOADS = 7;
 
 /** Downloads the lookup tables of the job-post form when they are missing or old. */
 async function loadConfigFiles(): Promise<void> {
-  const read = (key: string) => storage.get(key).catch(() => null);
-  const isDownloaded = (await read(storageKeys.ARE_JSON_CHANGED)) !== null;
-  const day = await read(storageKeys.LAST_CONFIG_SYNC_TIME);
+  const isDownloaded = (await storage.read(storageKeys.ARE_JSON_CHANGED)) !== null;
+  const day = await storage.read(storageKeys.LAST_CONFIG_SYNC_TIME);
   const isFresh = DateTimeUtility.getGapsBetweenTwoDates(localMidnight(), day ?? '') <= DAYS_BETWEEN_DOWNLOADS;
   if (!isDownloaded || !isFresh) fillDataPreHand();
 }

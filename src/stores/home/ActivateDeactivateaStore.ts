@@ -174,7 +174,7 @@ export class ActivateDeactivateaStore {
 
   /** Whoever has rated the app is asked again after a month. */
   async checkIsRated(): Promise<void> {
-    const day = await storage.get(storageKeys.IS_RATED).catch(() => null);
+    const day = await storage.read(storageKeys.IS_RATED);
     this.showRate = !day || DateTimeUtility.getGapsBetweenTwoDates(localMidnight(), day) >= RATE_AGAIN_DAYS;
     if (this.showRate) AppAnalytics.logEvent(AnalyticsEvents.RATE_US_ON_DEACTIVATION_SHOWN);
   }

@@ -25,9 +25,6 @@ interface NpsEventResponse {
   showNPS?: boolean | null;
 }
 
-/** What is stored under the key; nothing as well when it can't be read. */
-const stored = (key: string) => storage.get(key).catch(() => null);
-
 async function isChatTooltipDue(): Promise<boolean> {
   const wasShown = await storage.get(storageKeys.IS_CHAT_TOOLTIP_SHOWN);
   await pause(300);
@@ -54,9 +51,9 @@ export class HomeNotices extends HomeDialogs {
 
   /** The recharge tooltip comes once a day; at further visits the chat's may come instead. */
   async checkToolTip(): Promise<void> {
-    const day = await whileSignedIn(stored(storageKeys.IS_TOOLTIP_SHOWN));
+    const day = await whileSignedIn(storage.read(storageKeys.IS_TOOLTIP_SHOWN));
     if (day === undefined) return;
-    storage.set(storageKeys.IS_TOOLTIP_SHOWN, dayText()).catch(() => {});
+    storage.keep(storageKeys.IS_TOOLTIP_SHOWN, dayText());
     this.showToolTip = !day || DateTimeUtility.compareDateWithCurrent(day);
     if (!this.showToolTip) await this.checkChatTooltip();
   }
@@ -67,10 +64,10 @@ export class HomeNotices extends HomeDialogs {
   }
 
   async checkVideoDialog(): Promise<void> {
-    const isNew = await whileSignedIn(stored(storageKeys.IS_NEW_USER));
+    const isNew = await whileSignedIn(storage.read(storageKeys.IS_NEW_USER));
     if (isNew !== 'true') return;
     this.showVideoDialog = true;
-    storage.set(storageKeys.IS_NEW_USER, 'false').catch(() => {});
+    storage.keep(storageKeys.IS_NEW_USER, 'false');
   }
 
   async callCheckUpdateAPI(): Promise<void> {

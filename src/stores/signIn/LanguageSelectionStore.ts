@@ -30,8 +30,8 @@ export class LanguageSelectionStore extends BaseStore {
     if (!chosen) return;
     this.syncLanguageSelection(chosen.key);
     this.selectedLanguage = chosen.key;
-    storage.set(storageKeys.SELECTED_LANGUAGE, chosen.key).catch(() => {});
-    storage.set(storageKeys.IS_LANGUAGE_SELECTED, 'true').catch(() => {});
+    storage.keep(storageKeys.SELECTED_LANGUAGE, chosen.key);
+    storage.keep(storageKeys.IS_LANGUAGE_SELECTED, 'true');
   }
 
   syncLanguageSelection(key: string | null): void {

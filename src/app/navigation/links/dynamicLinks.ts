@@ -46,7 +46,7 @@ export function openScreenBasedOnLink(link: string): Promise<void> {
   AppConstants.FROM_DEEPLINK = true;
   AppConstants.DEEPLINK_SCREEN = screenOf(link);
   const { referral_code, hash } = getParamsFromURL(link);
-  if (referral_code) storage.set(storageKeys.REF_CODE, referral_code).catch(() => {});
+  if (referral_code) storage.keep(storageKeys.REF_CODE, referral_code);
   setUtmParams(link);
 
   if (hash) {
