@@ -3,6 +3,7 @@ import { localNotifications } from '@/platform/localNotifications';
 import { notificationPermission } from '@/platform/notificationPermission';
 import { storage } from '@/platform/storage';
 import { NavigationService } from '../navigation/NavigationService';
+import { LoginModel } from '../session/LoginModel';
 import { notificationHistory } from './notificationHistory';
 import {
   handleBackgroundNotificationEvent,
@@ -61,6 +62,19 @@ it('loses no message of many, and stores none that could sign somebody in', asyn
   ]);
   expect(stored.map(({ user_hash }) => user_hash)).toEqual([undefined, '', undefined]);
   expect(display.mock.lastCall![0].data.user_hash).toBe('s3cret');
+});
+
+it('keeps the messages of an employer who comes back from every other one', async () => {
+  const signIn = (userId: number) => LoginModel.setDataWithoutFlagSmith({ userId });
+  signIn(4211);
+  await notificationHistory.add({ notif_ref: 'for 4211' });
+  LoginModel.resetLogindata();
+  signIn(4211);
+  expect(await notificationHistory.read()).toHaveLength(1);
+  LoginModel.resetLogindata();
+  signIn(4213);
+  expect(await notificationHistory.read()).toEqual([]);
+  LoginModel.resetLogindata();
 });
 
 it.each([

@@ -7,7 +7,6 @@ import { captureException } from '@/platform/crashReports';
 import { productText } from '@/ui/language/languageAndContent';
 import { showToast } from '@/ui/toast/showToast';
 import { AppConstants } from '../../AppConstants';
-import { notificationHistory } from '../../notifications/notificationHistory';
 import { forgetAccountData } from '../../session/accountData';
 import { LoginModel } from '../../session/LoginModel';
 import { forgetStoredAccount } from '../../session/StorageKeys';
@@ -28,7 +27,6 @@ const sayItFailed = () => showToast(productText('Something went wrong'));
 /** The next employer meets nothing of the former one: neither the screens below the link's nor what was kept. */
 async function leaveFormerAccount(): Promise<void> {
   forgetStoredAccount();
-  notificationHistory.clear().catch(() => {});
   await navigation.navigateAndReset(RouteNames.SplashScreenV2, { reload: true });
   forgetAccountData();
 }
