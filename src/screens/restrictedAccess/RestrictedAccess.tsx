@@ -8,8 +8,7 @@ import type { ModalContent } from '@/api/endpoints/account';
 import { AppConstants } from '@/app/AppConstants';
 import { StorageKeys } from '@/app/session/StorageKeys';
 import { AppUtility } from '@/app/utility/AppUtility';
-import { SvgPicture } from '@/platform/SvgPicture';
-import { Config } from '@/settings';
+import { ServedIcon } from '@/ui/icons/ServedIcon';
 import { useProductText } from '@/ui/language/LanguageAndContentContext';
 import { htmlParser } from '@/ui/richText/htmlParser';
 import { Colors } from '@/ui/theme/Colors';
@@ -17,10 +16,6 @@ import { AppTextView } from '@/ui/widgets/AppTextView';
 import { BottomSheet } from '@/ui/widgets/BottomSheet';
 import { ButtonV2 } from '@/ui/widgets/ButtonV2';
 import { Touchable } from '@/ui/widgets/Touchable';
-
-const Icon = ({ name, size }: { name: string; size: number }) => (
-  <SvgPicture address={`${Config.STATIC_CONTENT_URL}/employer/assets/img/${name}.svg`} size={size} />
-);
 
 /** Where the employer can upload documents, if the service tells. */
 async function findUploadPage(): Promise<string | undefined> {
@@ -39,10 +34,10 @@ function UploadTile({ onPress }: { onPress: () => void }) {
   const productText = useProductText();
   return (
     <Touchable style={styles.tile} onPress={onPress}>
-      <Icon name="documents" size={40} />
+      <ServedIcon name="documents" size={40} />
       <AppTextView style={styles.tileText}>{productText('Click here to upload your documents')}</AppTextView>
       <View style={styles.upload}>
-        <Icon name="upload" size={16} />
+        <ServedIcon name="upload" size={16} />
         <AppTextView style={styles.uploadText}>{productText('Upload')}</AppTextView>
       </View>
     </Touchable>
@@ -102,7 +97,7 @@ export default function RestrictedAccess({ modalContent, closeModal, refetchStat
         <AppTextView style={styles.text}>{productText(description)}</AppTextView>
         {reason_text && (
           <View style={styles.reason}>
-            <Icon name="bulb" size={16} />
+            <ServedIcon name="bulb" size={16} />
             <AppTextView style={styles.reasonText}>{productText(reason_text)}</AppTextView>
           </View>
         )}

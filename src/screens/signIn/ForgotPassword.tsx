@@ -6,18 +6,15 @@ import { AppAnalytics } from '@/api/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/api/FeatureAnalyticsEvents';
 import { NavigationService } from '@/app/navigation/NavigationService';
 import type { StackParams } from '@/app/navigation/routeParams';
-import { SvgPicture } from '@/platform/SvgPicture';
-import { Config } from '@/settings';
 import { CODE_LENGTH, PasswordReset } from '@/stores/signIn/PasswordReset';
+import { ServedIcon } from '@/ui/icons/ServedIcon';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { ButtonV2 } from '@/ui/widgets/ButtonV2';
 import { inputStyles } from './inputStyles';
-import { useCountdown } from './useCountdown';
+import { useResendCountdown } from './useResendCountdown';
 
 const events = FeatureAnalyticsEvents.reset_password;
-
-const RESEND_AFTER = 30;
 
 const Field = ({ label, ...input }: TextInputProps & { label: string }) => (
   <View style={styles.field}>
@@ -43,7 +40,7 @@ const TextLink = ({ title, onPress }: { title: string; onPress: () => void }) =>
 const ForgotPassword = observer(function ForgotPassword() {
   const { phoneNumber } = useRoute<RouteProp<StackParams, 'ForgotPassword'>>().params;
   const [reset] = useState(() => new PasswordReset(phoneNumber));
-  const [secondsLeft, restartCountdown] = useCountdown(RESEND_AFTER);
+  const [secondsLeft, restartCountdown] = useResendCountdown();
 
   useEffect(() => {
     void reset.initiateForgotPassword();
@@ -70,7 +67,7 @@ const ForgotPassword = observer(function ForgotPassword() {
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.screen}>
       <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
-        <SvgPicture address={`${Config.STATIC_CONTENT_URL}/employer/assets/img/reset-password.svg`} size={50} />
+        <ServedIcon name="reset-password" size={50} />
         <AppTextView accessibilityRole="header" style={styles.title}>
           Forgot Password
         </AppTextView>

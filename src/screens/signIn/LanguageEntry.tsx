@@ -1,8 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { AppAnalytics } from '@/api/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/api/FeatureAnalyticsEvents';
-import { SvgPicture } from '@/platform/SvgPicture';
-import { Config } from '@/settings';
+import { ServedIcon } from '@/ui/icons/ServedIcon';
 import { Touchable } from '@/ui/widgets/Touchable';
 
 interface LanguageEntryProps {
@@ -20,7 +19,7 @@ export function LanguageEntry({ screen, onPress, style }: LanguageEntryProps) {
   };
   return (
     <Touchable label="Select language" style={style} onPress={open}>
-      <SvgPicture address={`${Config.STATIC_CONTENT_URL}/employer/assets/img/choose_language.svg`} size={40} />
+      <ServedIcon name="choose_language" size={40} />
     </Touchable>
   );
 }

@@ -1,7 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useContext } from 'react';
-import { ScrollView, StyleSheet, TouchableOpacity } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { AnalyticsEvents } from '@/api/AnalyticsEvents';
 import { AppAnalytics } from '@/api/AppAnalytics';
 import { ONBOARDING_COMPLETED } from '@/app/navigation/firstScreen';
@@ -19,6 +19,7 @@ import { AppStrings } from '@/ui/strings/AppStrings';
 import { Colors } from '@/ui/theme/Colors';
 import { useOnMount } from '@/ui/useOnMount';
 import { AppTextView } from '@/ui/widgets/AppTextView';
+import { Choice } from '@/ui/widgets/Choice';
 
 /** The choice of the app's language: from the drawer, or before the first sign-in. */
 const LanguageSelection = observer(function LanguageSelection() {
@@ -67,17 +68,17 @@ const LanguageSelection = observer(function LanguageSelection() {
         contentContainerStyle={styles.rows}
       >
         {store.languages.map(({ key, header, engText, isSelected }, position) => (
-          <TouchableOpacity
+          <Choice
             key={key}
-            accessibilityRole="radio"
-            accessibilityLabel={engText}
-            accessibilityState={{ checked: isSelected }}
+            role="radio"
+            label={engText}
+            selected={isSelected}
             style={styles.row}
             onPress={() => choose(position)}
           >
             <AppTextView style={[styles.name, isSelected && styles.selected]}>{header}</AppTextView>
             <AppTextView style={isSelected && styles.selected}>{engText}</AppTextView>
-          </TouchableOpacity>
+          </Choice>
         ))}
       </ScrollView>
     </BaseViewNew>

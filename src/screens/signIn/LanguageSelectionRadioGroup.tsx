@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { AppAnalytics } from '@/api/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/api/FeatureAnalyticsEvents';
 import type { Language } from '@/api/staticContent';
@@ -7,6 +7,8 @@ import { AppStrings } from '@/ui/strings/AppStrings';
 import { Colors } from '@/ui/theme/Colors';
 import { useOnMount } from '@/ui/useOnMount';
 import { AppTextView } from '@/ui/widgets/AppTextView';
+import { Choice } from '@/ui/widgets/Choice';
+import { RadioCircle } from '@/ui/widgets/RadioCircle';
 
 interface LanguageSelectionRadioGroupProps {
   data: Language[];
@@ -36,11 +38,11 @@ export function LanguageSelectionRadioGroup({
   return (
     <ScrollView accessibilityRole="radiogroup">
       {data.map(({ code, name, name_in_english, symbol }, position) => (
-        <TouchableOpacity
+        <Choice
           key={position}
-          accessibilityRole="radio"
-          accessibilityLabel={name_in_english}
-          accessibilityState={{ checked: code === selectedLanguage }}
+          role="radio"
+          label={name_in_english}
+          selected={code === selectedLanguage}
           style={[styles.row, position < data.length - 1 && styles.divided]}
           onPress={() => select(code)}
         >
@@ -49,8 +51,8 @@ export function LanguageSelectionRadioGroup({
             <AppTextView style={styles.name}>{name}</AppTextView>
             <AppTextView style={styles.englishName}>{name_in_english}</AppTextView>
           </View>
-          <View style={styles.circle}>{code === selectedLanguage && <View style={styles.dot} />}</View>
-        </TouchableOpacity>
+          <RadioCircle selected={code === selectedLanguage} style={styles.circle} />
+        </Choice>
       ))}
     </ScrollView>
   );
@@ -62,14 +64,5 @@ const styles = StyleSheet.create({
   names: { flex: 1, marginLeft: 15 },
   name: { fontSize: 18, fontWeight: '500', color: Colors.primaryNew },
   englishName: { fontSize: 13, color: Colors.greyLightNew2 },
-  circle: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 15,
-    height: 15,
-    borderWidth: 1,
-    borderColor: Colors.primaryNew,
-    borderRadius: 7.5,
-  },
-  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: Colors.primaryNew },
+  circle: { marginRight: 0 },
 });

@@ -4,9 +4,7 @@ import { useProductText } from '@/ui/language/LanguageAndContentContext';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { inputStyles } from './inputStyles';
-import { useCountdown } from './useCountdown';
-
-const RESEND_AFTER = 30;
+import { useResendCountdown } from './useResendCountdown';
 
 export interface OtpInputHandle {
   /** Puts a code into the boxes. The owner knows it already: `setOtp` is not called. */
@@ -29,7 +27,7 @@ export function OtpInput(props: OtpInputProps) {
   const { ref, label = 'Enter OTP', codeLength = 4, setOtp, resendOtp, otpError, setOtpError, style } = props;
   const productText = useProductText();
   const [digits, setDigits] = useState<string[]>([]);
-  const [secondsLeft, restartCountdown] = useCountdown(RESEND_AFTER);
+  const [secondsLeft, restartCountdown] = useResendCountdown();
   const boxes = useRef<(TextInput | null)[]>([]);
   /** The focus has come to a box with a digit in it, to change that digit. */
   const corrects = useRef(false);

@@ -1,6 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { SvgPicture } from '@/platform/SvgPicture';
-import { Config } from '@/settings';
+import { ServedIcon } from '@/ui/icons/ServedIcon';
 import { AppTextView } from './AppTextView';
 import { type Moment, useCountdown } from './useCountdown';
 
@@ -13,8 +12,6 @@ interface CountDownProps {
   showImage?: boolean;
 }
 
-const ALARM = `${Config.STATIC_CONTENT_URL}/employer/assets/img/mobile-offer-banner-alarm.svg`;
-
 /** How long an offer still holds. */
 export function CountDown({ targetDate, textcolor = '', style, showImage = false }: CountDownProps) {
   const [days, hours, minutes, seconds] = useCountdown(targetDate);
@@ -26,7 +23,7 @@ export function CountDown({ targetDate, textcolor = '', style, showImage = false
     <View style={[styles.row, style]}>
       {showImage && (
         <View style={styles.alarm}>
-          <SvgPicture address={ALARM} size={15} />
+          <ServedIcon name="mobile-offer-banner-alarm" size={15} />
         </View>
       )}
       <AppTextView style={textcolor === '' ? styles.red : textcolor === 'orange' && styles.orange}>{text}</AppTextView>

@@ -1,13 +1,16 @@
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Colors } from '@/ui/theme/Colors';
 
 interface RadioCircleProps {
   selected: boolean;
   disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
 }
 
-export function RadioCircle({ selected, disabled = false }: RadioCircleProps) {
-  return <View style={[styles.circle, disabled && styles.disabled]}>{selected && <View style={styles.dot} />}</View>;
+export function RadioCircle({ selected, disabled = false, style }: RadioCircleProps) {
+  return (
+    <View style={[styles.circle, disabled && styles.disabled, style]}>{selected && <View style={styles.dot} />}</View>
+  );
 }
 
 const styles = StyleSheet.create({

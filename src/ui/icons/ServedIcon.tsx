@@ -1,0 +1,13 @@
+import { SvgPicture } from '@/platform/SvgPicture';
+import { Config } from '@/settings';
+
+interface ServedIconProps {
+  name: string;
+  /** Width and height. */
+  size: number;
+}
+
+/** An icon from the static-content host, by the name of its file. */
+export const ServedIcon = ({ name, size }: ServedIconProps) => (
+  <SvgPicture address={`${Config.STATIC_CONTENT_URL}/employer/assets/img/${name}.svg`} size={size} />
+);
