@@ -1,9 +1,17 @@
 import { EventTransfer } from '@/platform/eventTransfer';
 import { AppConstants } from '../AppConstants';
-import { startOutsideServices } from '../crashReporting';
+import { initCodePushFlow, initialiseSentry } from '../crashReporting';
+import { initialiseFlagSmith } from '../flags/FlagSmithSetup';
 import { AppUtility } from '../utility/AppUtility';
 import { AppsNavigation } from './AppsNavigation';
 import { reportRestore } from './sessionRestore';
+
+/** The order counts: crash reporting and the updates take their options from the flags. */
+async function startReporting(): Promise<void> {
+  await initialiseFlagSmith();
+  await initialiseSentry();
+  await initCodePushFlow();
+}
 
 function apply(record: string | null): void {
   try {
@@ -13,7 +21,7 @@ function apply(record: string | null): void {
     // An unreadable record is none: the employer signs in again.
     reportRestore('none');
   }
-  void startOutsideServices();
+  void startReporting();
 }
 
 /** Without a connection the phone may take very long to answer. */

@@ -24,9 +24,7 @@ test.each([
 ])('%s is a miss', async (_, items) => {
   localStorage.clear();
   for (const [key, text] of Object.entries(items)) await storage.set(key, text);
-  const onMiss = jest.fn();
-  expect(await getLocalCacheJson('value', onMiss)).toBeNull();
-  expect(onMiss).toHaveBeenCalledTimes(1);
+  expect(await getLocalCacheJson('value')).toBeNull();
 });
 
 test('a storage that fails is a miss', async () => {

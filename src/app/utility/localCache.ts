@@ -35,18 +35,11 @@ export async function getLocalCacheItem<Args extends unknown[]>(
   return value;
 }
 
-/** The cached value of a JSON text. A text that can't be read counts as missing too. */
-export async function getLocalCacheJson<T, Args extends unknown[] = []>(
-  key: string,
-  onMiss?: (...args: Args) => unknown,
-  args = [] as unknown as Args,
-): Promise<T | null> {
-  const text = await getLocalCacheItem(key, onMiss, args);
-  if (text === null) return null;
+/** The cached value of a JSON text. A text that can't be read counts as missing, too. */
+export async function getLocalCacheJson<T>(key: string): Promise<T | null> {
   try {
-    return JSON.parse(text) as T;
+    return JSON.parse((await getLocalCacheItem(key)) ?? 'null') as T | null;
   } catch {
-    onMiss?.(...args);
     return null;
   }
 }

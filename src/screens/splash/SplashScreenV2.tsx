@@ -34,13 +34,13 @@ export function SplashScreenV2() {
   return (
     <View style={styles.screen}>
       <Image
-        source={require('../../Assets/Images/splash_screen_center.png')}
+        source={require('@/Assets/Images/splash_screen_center.png')}
         style={[styles.center, { width: width * 0.6, height: width * 0.6 }]}
         resizeMode="contain"
         accessibilityLabel="Quenvar"
       />
       <Image
-        source={require('../../Assets/Images/splash_screen_bottom.png')}
+        source={require('@/Assets/Images/splash_screen_bottom.png')}
         style={{ width, height: width * BOTTOM_PICTURE }}
         resizeMode="contain"
       />

@@ -1,6 +1,6 @@
 import { forgetOnLogout } from '@/app/session/accountData';
+import { bindActions } from '@/app/stores/bindActions';
 import { provideStore } from '@/app/stores/stores';
-import { bindActions } from './bindActions';
 import { JobPostActions } from './JobPostActions';
 
 /** What a visit to the home begins anew. The list, the configuration and all else outlive the screen. */

@@ -5,7 +5,7 @@ import { callAPIs, STATUS } from '@/api/callAPIs';
 import { path } from '@/api/endpoint';
 import { getSuggetions } from '@/api/endpoints/jobForm';
 import { withoutNulls } from '@/api/withoutNulls';
-import { startTransaction } from '@/app/crashReporting/crashReporting';
+import { startTransaction } from '@/app/crashReporting';
 import { LoginModel } from '@/app/session/LoginModel';
 import { whileSignedIn } from '@/app/session/whileSignedIn';
 import { observeFields } from '@/app/stores/observeFields';

@@ -8,8 +8,7 @@ export type ProductContent = Readonly<Record<string, unknown>>;
 
 const cacheKey = (code: string) => `product-content-${code}`;
 
-const asContent = (value: unknown): ProductContent | null =>
-  typeof value === 'object' && value !== null && !Array.isArray(value) ? (value as ProductContent) : null;
+const asContent = (value: unknown): ProductContent | null => (AppUtility.isObject(value) ? value : null);
 
 /** The text for an English sentence, or the sentence itself while there is none. */
 export function textFrom(content: ProductContent | null, sentence: string): string {

@@ -6,7 +6,7 @@ import { AnalyticsEvents } from '@/api/AnalyticsEvents';
 import { AppAnalytics } from '@/api/AppAnalytics';
 import { AppConstants } from '@/app/AppConstants';
 import { useStore } from '@/app/stores/stores';
-import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { SvgIcon } from '@/ui/icons/SvgIconIndex';
 import { Ionicons } from '@/ui/icons/vectorIcons';
 import { AppStrings } from '@/ui/strings/AppStrings';
 import { Colors } from '@/ui/theme/Colors';

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { AnalyticsEvents } from '@/api/AnalyticsEvents';
 import { AppAnalytics } from '@/api/AppAnalytics';
-import { openInAppTab } from '@/platform/links';
+import { AppUtility } from '@/app/utility/AppUtility';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { ButtonV2 } from '@/ui/widgets/ButtonV2';
@@ -10,7 +10,7 @@ import { ButtonV2 } from '@/ui/widgets/ButtonV2';
 export function DocumentUploadSticky({ address }: { address?: string }) {
   const upload = () => {
     AppAnalytics.logEvent(AnalyticsEvents.CLICKED_ON_SUBMIT_DOCUMENTS_CTA);
-    if (address) openInAppTab(address).catch(() => {});
+    if (address) AppUtility.openCustomTab(address);
   };
   return (
     <View style={styles.panel}>
