@@ -2,22 +2,24 @@ import { storage } from '@/platform/storage';
 import { languageAndContent } from '@/ui/language/languageAndContent';
 import { AppStrings } from '@/ui/strings/AppStrings';
 import { showToast } from '@/ui/toast/showToast';
+import { AppConstants } from '../AppConstants';
 import { ONBOARDING_COMPLETED } from '../navigation/firstScreen';
 import { storageKeys } from '../session/keys';
 
 /**
- * Shows the texts of the chosen language. Who comes by a link is never asked for one (`mustHaveOne`):
- * without a choice it is English then.
+ * Shows the texts of the chosen language. Who comes by a link is never asked for one: without a choice
+ * it is English then. `isCover`: a link is signing the employer in.
  */
-export async function restoreLanguage({ mustHaveOne }: { mustHaveOne: boolean }): Promise<void> {
+export async function restoreLanguage(isCover: boolean): Promise<void> {
   try {
     const chosen = await storage.get(storageKeys.SELECTED_LANGUAGE);
-    if (!chosen && !mustHaveOne) return;
+    const comesByLink = isCover || AppConstants.SINGULAR_DDL !== null;
+    if (!chosen && !comesByLink) return;
     const code = chosen || 'en';
     languageAndContent.setSelectedLanguage(code);
     AppStrings.setLanguage(code);
     void languageAndContent.getContent(code);
-    if (!mustHaveOne) return;
+    if (!comesByLink) return;
     await (chosen ? storage.set(ONBOARDING_COMPLETED, 'true') : storage.set(storageKeys.SELECTED_LANGUAGE, code));
   } catch {
     showToast('Something went wrong');

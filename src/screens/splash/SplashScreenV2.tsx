@@ -26,7 +26,7 @@ export function SplashScreenV2() {
   useEffect(() => {
     AppAnalytics.logEvent(FeatureAnalyticsEvents.signup_flow.land_on_splashscreen_v2);
     AppConstants.APP_OPEN_SOURCE = 'Self';
-    void restoreLanguage({ mustHaveOne: isCover || AppConstants.SINGULAR_DDL !== null });
+    void restoreLanguage(isCover);
     const timer = setTimeout(() => void leaveSplash(key), isCover ? 0 : SHOWN_FOR);
     return () => clearTimeout(timer);
   }, [isCover, key]);

@@ -26,6 +26,9 @@ export const routeOf = (activity: string): LinkRoute | undefined =>
     ? DEEPLINK_SCREEN_CONSTANTS[activity as keyof typeof DEEPLINK_SCREEN_CONSTANTS]
     : undefined;
 
+/** For the company profile the sign-in comes a moment after the tap. */
+const PROFILE_SIGN_IN_AFTER = 200;
+
 /**
  * Opens the target of a link or a notification; a screen above the current one comes after `delay`.
  * Who is signed out is signed in by the hash first, behind a splash, or has to do it.
@@ -33,7 +36,10 @@ export const routeOf = (activity: string): LinkRoute | undefined =>
 export const leadTo = ({ route, params }: Target, hash: string | null | undefined, delay = 0): Promise<void> =>
   follow(async (isLatest) => {
     if (!LoginModel.data.userId) {
-      if (!hash) return navigation.navigateAndReset(RouteNames.Login);
+      if (!hash) {
+        if (route === RouteNames.CompanyProfile) await pause(PROFILE_SIGN_IN_AFTER);
+        return isLatest() ? navigation.navigateAndReset(RouteNames.Login) : undefined;
+      }
       navigation.signedOutNavigateToSplashScreenForLoading();
       return loginViaUserHash(hash, route, params);
     }

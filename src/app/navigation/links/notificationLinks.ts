@@ -3,8 +3,8 @@ import { RouteNames } from '../RouteNames';
 import { follow } from './following';
 import { leadTo, type LinkParams, routeOf, type Target } from './leadTo';
 
-/** The home is drawn by then, also when the tap has started the app. */
-const AFTER_HOME = 1500;
+/** The tap may have to bring the app to the front first: by then the screen that it left is drawn again. */
+const AFTER_RETURN = 1500;
 
 function targetOf(activity: string, params: LinkParams): Target | undefined {
   const route = routeOf(activity);
@@ -24,6 +24,6 @@ export async function navigateNotificationDeeplink(
   userHash?: string | null,
 ): Promise<void> {
   const target = targetOf(activity, params);
-  if (userHash !== '') return target && leadTo(target, userHash, AFTER_HOME);
+  if (userHash !== '') return target && leadTo(target, userHash, AFTER_RETURN);
   if (activity === 'postjob') await follow(() => navigation.navigateAndReset(RouteNames.Login));
 }
