@@ -24,42 +24,46 @@ beforeEach(() => {
   useToken('n1');
 });
 
-const upload = async () => {
-  await NotificationUtils.sendTokenToServer();
-  await settled();
-};
+const { sendTokenToServer } = NotificationUtils;
+const reads = (key: string, value: string) => waitFor(async () => expect(await storage.get(key)).toBe(value));
 
 it('registers a token once, and the new one after a change', async () => {
-  await upload();
+  await sendTokenToServer();
+  await settled();
   expect(registrations()).toEqual([]);
 
   fcmNotficationsInit();
-  await waitFor(async () => expect(await storage.get('notificationToken')).toBe('n1'));
-  await upload();
-  await upload();
+  await reads('notificationToken', 'n1');
+  await sendTokenToServer();
+  await reads('notification_token', '"n1"');
+  await sendTokenToServer();
+  await settled();
   expect(registrations()).toEqual([{ gcm_registration_id: 'n1', app_version: 512, google_advertising_id: 'g1' }]);
 
   useToken('n2');
-  await upload();
+  await sendTokenToServer();
+  await reads('notification_token', '"n2"');
   expect(registrations()).toMatchObject([{}, { gcm_registration_id: 'n2' }]);
   fcmNotficationsInit();
-  await waitFor(async () => expect(await storage.get('notificationToken')).toBe('n2'));
+  await reads('notificationToken', 'n2');
 });
 
 it('keeps a token for accepted only when it is, and for the employer who is signed in', async () => {
   await storage.set('notificationToken', 'n1');
   marketplace.fail(PATH, { status: 200, body: { error: 'No' } });
-  await upload();
+  await sendTokenToServer();
+  await waitFor(() => expect(registrations()).toHaveLength(1));
+  await settled();
   marketplace.fail(PATH, { delay: 100 });
-  await NotificationUtils.sendTokenToServer();
+  await sendTokenToServer();
   await waitFor(() => expect(registrations()).toHaveLength(2));
   LoginModel.data = { ...signedOutRecord(), userId: 4212, token: { access_token: 'tok-4212' } };
   await settled(150);
   expect(await storage.get('notification_token')).toBeNull();
   marketplace.recover(PATH);
-  await upload();
+  await sendTokenToServer();
+  await reads('notification_token', '"n1"');
   expect(registrations()).toHaveLength(3);
-  expect(await storage.get('notification_token')).toBe('"n1"');
 });
 
 it('takes the known token when the messaging service does not answer', async () => {
