@@ -8,6 +8,8 @@ const visitFields = [
   'loadMore',
   'offset',
   'filter',
+  'listed',
+  'request',
   'isFilterDisplay',
   'isFilterApplied',
   'offerBannerList',

@@ -90,9 +90,9 @@ it.each([
 });
 
 it.each([
-  ['is not answered', { drop: true }],
-  ['is answered without a list', { body: {} }],
-])('keeps the list, its place and its filter when a further load %s', async (_, failure) => {
+  ['is not answered', { drop: true }, 0],
+  ['is answered without a list', { body: {} }, 3],
+])('keeps the list, its place and its filter when a further load %s', async (_, failure, showErrorValue) => {
   await home.callGetJobsAPI();
   const before = ids();
   marketplace.fail(JOB_POSTS, failure);
@@ -100,11 +100,24 @@ it.each([
   await home.callGetJobsAPI(true);
   await home.getPaymentOffers(true);
   expect(ids()).toEqual(before);
-  expect(home).toMatchObject({ showErrorValue: 0, isLoading: false, isRefreshing: false, isFilterApplied: false });
+  expect(home).toMatchObject({ showErrorValue, isLoading: false, isRefreshing: false, isFilterApplied: false });
 
   marketplace.recover();
   await home.callGetJobsAPI(true);
   expect(listRequests().at(-1)?.query).toMatchObject({ f: 'all', offset: '10' });
+});
+
+it('begins a visit with all job posts again, also when its first load fails', async () => {
+  await home.callGetJobsAPI();
+  await home.applyFilter(choice('active'));
+  const further = home.callGetJobsAPI(true);
+  home.resetValues();
+  marketplace.fail(JOB_POSTS, { drop: true });
+  await Promise.all([further, home.getPaymentOffers()]);
+  marketplace.recover();
+  await home.getPaymentOffers(true);
+  expect(listRequests().at(-1)?.query).toMatchObject({ f: 'all', offset: '0' });
+  expect(home.isFilterApplied).toBe(false);
 });
 
 it('shows the list without what fails beside it', async () => {

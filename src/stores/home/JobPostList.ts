@@ -48,9 +48,9 @@ export class JobPostList extends Offers {
   show_rejection_modal = false;
 
   /** The filter of the list on the screen. */
-  private listed = { filter: ALL_JOBS, isFilterApplied: false };
+  listed = { filter: ALL_JOBS, isFilterApplied: false };
   /** The page that is being loaded. A first page takes the place of whatever is on its way. */
-  private request: symbol | undefined = undefined;
+  request: symbol | undefined = undefined;
   private trace: Transaction | undefined = undefined;
 
   constructor() {
@@ -90,23 +90,23 @@ export class JobPostList extends Offers {
     this.isRefreshing = refresh;
     const page = this.filter + (append ? this.offset : FIRST_PAGE);
     const result = await whileSignedIn(ApiCallWrappers.callGetJobsListAPI<JobListResponse>(page));
-    if (!result || request !== this.request) return;
+    if (!result) return;
+    if (result.status === STATUS.SUCCESS) AppAnalytics.logEvent(AnalyticsEvents.JOB_LIST_API_SUCCESS);
+    else AppAnalytics.logEvent(AnalyticsEvents.JOB_LIST_API_FAILURE, { error: result.error });
+    if (request !== this.request) return;
+    this.isRefreshing = false;
     try {
-      if (result.status === STATUS.SUCCESS) {
-        await this.takePage(result.data, append);
-      } else {
-        AppAnalytics.logEvent(AnalyticsEvents.JOB_LIST_API_FAILURE, { error: result.error });
-        this.handleFailure(result.error);
-      }
+      if (result.status === STATUS.SUCCESS) await this.takePage(result.data, append);
+      else this.handleFailure(result.error);
     } catch (error) {
       captureException(error);
-      this.handleFailure(error);
+      this.keepListed();
+      this.showError(errorTypes.SOMETHING_WENT_WRONG);
     }
     if (request === this.request) this.request = undefined;
   }
 
   private async takePage(answer: JobListResponse, append: boolean): Promise<void> {
-    AppAnalytics.logEvent(AnalyticsEvents.JOB_LIST_API_SUCCESS);
     if (answer.show_rejection_modal) this.show_rejection_modal = true;
     this.toggleReasonDialog(false);
     const { job_posts } = answer;
@@ -115,15 +115,15 @@ export class JobPostList extends Offers {
   }
 
   private handleFailure(error: unknown): void {
-    this.endLoading();
-    // A list that is there stays, and so does the filter it was made with.
-    if (this.data.length) Object.assign(this, this.listed);
-    else this.showError(isConnectionLost(error) ? errorTypes.NO_INTERNET_CONNECTION : errorTypes.SOMETHING_WENT_WRONG);
+    this.keepListed();
+    if (this.data.length) return;
+    this.showError(isConnectionLost(error) ? errorTypes.NO_INTERNET_CONNECTION : errorTypes.SOMETHING_WENT_WRONG);
   }
 
-  private endLoading(): void {
-    this.isRefreshing = false;
+  /** A list that is there stays, and so does the filter it was made with. */
+  private keepListed(): void {
     this.toggleLoading(false);
+    if (this.data.length) Object.assign(this, this.listed);
   }
 
   /** Marks the job posts of a page that have requirement suggestions, and shows the page. */
@@ -165,7 +165,7 @@ export class JobPostList extends Offers {
       }));
       this.showError(0, true, false);
     }
-    this.endLoading();
+    this.toggleLoading(false);
     this.request = undefined;
     this.showErrorOnEmpty();
   }
