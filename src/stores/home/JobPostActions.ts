@@ -160,8 +160,11 @@ export class JobPostActions extends JobPostList {
   /** Follows the review of a job post for half a minute, also when the home has been left. */
   async refreshJobPostStatusv2(id: number): Promise<void> {
     const { userId } = LoginModel.data;
+    let nextCall = pause(STATE_INTERVAL);
     for (let call = 0, isOver = false; call < STATE_CALLS && !isOver; call++) {
-      await pause(STATE_INTERVAL);
+      await nextCall;
+      // Its answer comes before the next call is due.
+      nextCall = pause(STATE_INTERVAL);
       if (userId !== LoginModel.data.userId) return;
       isOver = await this.takeJobState(id);
     }
