@@ -34,8 +34,12 @@ export abstract class Dashboard extends CardTaps {
   /** Reports the visit and decides on the tooltip. */
   protected abstract greet(): void;
 
+  /** The next visit doesn't know which job post was tapped in this one, so the dialogs that ask about it end here. */
   close(): void {
     this.isOpen = false;
+    this.homeStore.toggleHideUnhideSheet(false);
+    this.homeStore.toggleHideAlert(false);
+    this.homeStore.toggleActivateDeactivateAlert(false);
   }
 
   onFocus(): void | Promise<void> {

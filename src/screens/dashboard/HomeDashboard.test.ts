@@ -194,6 +194,15 @@ it('loads one page for each scroll gesture', async () => {
   await waitFor(() => expect(homeStore.data).toHaveLength(30));
 });
 
+it('asks about no job post that was tapped in another visit', () => {
+  dashboard.onHidePress(unlisted);
+  dashboard.onActiveDeactivePress(true, unlisted);
+  homeStore.toggleHideAlert(true);
+  dashboard.close();
+  const { showHideUnhideSheet, showHideJobAlert, showActivateDeactivateAlert } = homeStore;
+  expect([showHideUnhideSheet, showHideJobAlert, showActivateDeactivateAlert]).toEqual([false, false, false]);
+});
+
 it('lets a visit that is over change nothing', async () => {
   dashboard.open();
   const focused = dashboard.onFocus();
