@@ -47,9 +47,14 @@ it('lays the second part over the limits of the first, keeps a copy and hands it
   expect(shellHooks.refreshHirePlan).toHaveBeenCalledWith(kept);
 });
 
-it('does without the second part when that is empty', async () => {
+it('does without the second part when that is empty, and without empty fields', async () => {
   marketplace.fail(EXTRA, { body: '' });
-  marketplace.fail(MAIN, encoded({ user_id: 7 }));
+  const limits = { corporate_expiry: null, unlock_limit: 0 };
+  marketplace.fail(MAIN, encoded({ user_id: 7, company_name: null, employer_configuration: limits }));
+  const config = { user_id: 7, is_wallet_user: false, employer_configuration: { unlock_limit: 0 } };
+  expect((await callGetUserConfigAPI()).data).toEqual(config);
+
+  marketplace.fail(MAIN, encoded({ user_id: 7, employer_configuration: null }));
   expect((await callGetUserConfigAPI()).data).toEqual({ user_id: 7, is_wallet_user: false });
 });
 

@@ -7,17 +7,19 @@ import { getUserInfoExtra, getUserInfoV2 } from './endpoints/account';
 import { PayloadCodec } from './PayloadCodec';
 import type { Answer } from './serviceClients';
 import { shellHooks } from './shellHooks';
+import { withoutNulls } from './withoutNulls';
 
 /** The employer configuration comes in two parts that are read together. */
 export const requestConfiguration = () => Promise.all([getUserInfoV2(), getUserInfoExtra()]);
 
 export function mergeConfiguration([main, extra]: [main: Answer<string>, extra: Answer<string>]): UserConfig {
-  const config = PayloadCodec.getDecryptedData<UserConfig>(main.data);
+  const config = withoutNulls(PayloadCodec.getDecryptedData<UserConfig>(main.data));
   config.is_wallet_user = config.employer_type === 'wallet';
   if (extra.status === 200 && extra.data) {
     const added = PayloadCodec.getDecryptedData<EmployerConfiguration>(extra.data);
     config.employer_configuration = { ...config.employer_configuration, ...added };
   }
+  if (config.employer_configuration) config.employer_configuration = withoutNulls(config.employer_configuration);
   return config;
 }
 
