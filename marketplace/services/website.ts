@@ -32,16 +32,21 @@ const pages: Record<string, [title: string, ...paragraphs: string[]]> = {
   ],
 };
 
+/** On a phone the app's channel takes the message alone. */
+const tellApp = html`<script>
+  const tellApp = (message) =>
+    window.ReactNativeWebView ? ReactNativeWebView.postMessage(message) : parent.postMessage(message, '*');
+</script>`;
+
 const tell = (message: object, text: string) =>
-  html`<button onclick="(window.ReactNativeWebView ?? window.parent).postMessage('${JSON.stringify(message)}', '*')">
-    ${text}
-  </button>`;
+  html`<button onclick="tellApp('${JSON.stringify(message)}')">${text}</button>`;
 
 const tips = ['Write the salary into the job post', 'Call back within an hour', 'Offer a trial day'];
 
 const tipsPage = page(
   'Hiring tips',
   html`<section>
+    ${tellApp}
     <ul>
       ${tips.map(
         (tip, index) =>

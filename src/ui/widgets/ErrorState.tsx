@@ -1,6 +1,7 @@
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
+import { AppTextView } from './AppTextView';
 import { ButtonV2 } from './ButtonV2';
 
 const states = [
@@ -22,9 +23,9 @@ export function ErrorState({ errorType, onRetryPress }: ErrorStateProps) {
   return (
     <View style={[styles.box, { top: screenHeight / 2 - 157 }]}>
       <MaterialCommunityIcons name={glyph} size={30} color={Colors.primaryNew} />
-      <Text accessibilityLiveRegion="polite" style={styles.text}>
+      <AppTextView accessibilityLiveRegion="polite" style={styles.text}>
         {text}
-      </Text>
+      </AppTextView>
       {errorType === 1 && <ButtonV2 type="secondary" width={150} title="Retry" onPress={onRetryPress} />}
     </View>
   );

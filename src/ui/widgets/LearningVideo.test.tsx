@@ -1,7 +1,9 @@
+import { runInNewContext } from 'node:vm';
 import { act, render } from '@testing-library/react-native';
 import { AppAnalytics } from '@/api/AppAnalytics';
 import { getStore, provideStore } from '@/app/stores/stores';
 import type { WebPageProps } from '@/platform/WebPage';
+import { embedVideo } from './embedVideo';
 import { LearningVideo } from './LearningVideo';
 
 let tell: WebPageProps['onMessage'];
@@ -31,4 +33,24 @@ it('closes itself shortly after the end of the video, and for nothing else', () 
   act(() => jest.advanceTimersByTime(1));
   expect(getStore('mcStore').showVideo).toBe(false);
   expect(events()).toEqual(['land_on_vc_video_modal', 'vc_video_ended']);
+});
+
+it('hears the player through the channel of the phone, which takes one argument, and that of a browser', () => {
+  const [, script = ''] = /<script>(.*)<\/script>/s.exec(embedVideo('v1', '100%', 300)) ?? [];
+  const play = (channels: object) => {
+    const window = { onVideoPlayerReady: () => {}, ...channels };
+    const firstScript = { parentNode: { insertBefore() {} } };
+    const document = { createElement: () => ({}), getElementsByTagName: () => [firstScript] };
+    const VideoPlayer = function (_: string, { events }: { events: { onStateChange(event: object): void } }) {
+      events.onStateChange({ data: 0 });
+    };
+    runInNewContext(script, { window, document, VideoPlayer });
+    window.onVideoPlayerReady();
+  };
+  const phone = jest.fn();
+  const browser = jest.fn();
+  play({ parent: { postMessage: browser }, ReactNativeWebView: { postMessage: phone } });
+  expect([phone.mock.calls, browser.mock.calls]).toEqual([[['videoEvent_0']], []]);
+  play({ parent: { postMessage: browser } });
+  expect(browser.mock.calls).toEqual([['videoEvent_0', '*']]);
 });

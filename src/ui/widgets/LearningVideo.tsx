@@ -85,6 +85,7 @@ const styles = StyleSheet.create({
   panel: { paddingVertical: 10, borderRadius: 5, backgroundColor: Colors.white },
   // Room for the cross on either side.
   title: { marginHorizontal: 40, textAlign: 'center' },
-  cross: { position: 'absolute', top: 5, right: 0, padding: 10 },
+  // Above the video, which begins where the cross's room ends.
+  cross: { position: 'absolute', zIndex: 1, top: 5, right: 0, padding: 10 },
   video: { height: 300, marginVertical: 5 },
 });

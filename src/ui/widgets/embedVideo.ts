@@ -26,8 +26,10 @@ export const embedVideo = (videoId: string, width: string, height: number): stri
           events: {
             onReady() {},
             onStateChange({ data }) {
-              const app = window.ReactNativeWebView ?? window.parent;
-              app.postMessage('videoEvent_' + JSON.stringify(data), '*');
+              const event = 'videoEvent_' + JSON.stringify(data);
+              // The phone's channel takes the message alone, a browser's needs to know whom it is for.
+              if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(event);
+              else window.parent.postMessage(event, '*');
             },
           },
         });
