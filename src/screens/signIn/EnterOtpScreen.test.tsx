@@ -1,5 +1,6 @@
 import { useMarketplace } from '@marketplace/testing';
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { getStore } from '@/app/stores/stores';
 import { EventTransfer } from '@/platform/eventTransfer';
 import EnterOtpScreen from './EnterOtpScreen';
 
@@ -16,13 +17,20 @@ const code = () =>
     .map((box) => box.props.value)
     .join('');
 
-it('opens with empty boxes after an SMS whose code was refused', async () => {
+it('shows what every SMS brings, and opens with empty boxes after a code that was refused', async () => {
   const listen = jest.spyOn(EventTransfer, 'addListener');
   const { unmount } = render(<EnterOtpScreen />);
   const [, read] = listen.mock.lastCall ?? [];
-  act(() => read?.({ otp: '0000' } as never));
-  await screen.findByText('OTP is invalid or expired');
-  expect(code()).toBe('0000');
+  const readRefusedCode = async () => {
+    act(() => read?.({ otp: '0000' } as never));
+    await screen.findByText('OTP is invalid or expired');
+    expect(code()).toBe('0000');
+  };
+  await readRefusedCode();
+  fireEvent(screen.getByLabelText('Verification Code 2'), 'focus');
+  expect(code()).toBe('0');
+  await act(() => getStore('enterOtpScreenStore').callLoginWithOtp());
+  await readRefusedCode();
 
   unmount();
   render(<EnterOtpScreen />);

@@ -60,7 +60,7 @@ export const SignInPanel = observer(function SignInPanel({ flow, codeBoxes }: Si
         <ButtonV2
           type="primary"
           title={productText('Proceed')}
-          disabled={flow.phoneNumber.length !== 10 || flow.isBusy}
+          disabled={flow.phoneNumber.length !== 10}
           showLoader={flow.isBusy}
           style={styles.mainButton}
           onPress={() => void flow.proceed()}
@@ -126,7 +126,7 @@ export const SignInPanel = observer(function SignInPanel({ flow, codeBoxes }: Si
       <ButtonV2
         type="primary"
         title={productText(flow.isRegistered ? 'Login as recruiter' : 'Post your first job for free')}
-        disabled={!isComplete || flow.isBusy}
+        disabled={!isComplete}
         showLoader={flow.isBusy}
         style={styles.mainButton}
         onPress={() => void flow.submit()}
@@ -148,8 +148,8 @@ const styles = StyleSheet.create({
   secretPanel: { paddingBottom: 52 },
   title: { fontSize: 24, lineHeight: 30, color: '#283886' },
   information: { minHeight: 42, marginTop: 8 },
-  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 12 },
-  numberSentence: { paddingVertical: 4 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 8 },
+  numberSentence: { flex: 1, minWidth: '50%', paddingVertical: 4 },
   sentence: { fontSize: 14, lineHeight: 20 },
   input: { marginTop: 14, marginBottom: 14 },
   link: { paddingVertical: 4, fontSize: 14, lineHeight: 20, fontWeight: '500', color: Colors.primaryNew },

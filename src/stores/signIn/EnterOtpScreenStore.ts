@@ -110,6 +110,8 @@ export class EnterOtpScreenStore extends PhoneSignInStore {
   callLoginWithOtp(): Promise<void> {
     return this.sendCode(({ authentication_phone_no = '' }) => {
       this.authentication_phone_no = authentication_phone_no;
+      // The SMS may bring the same code once more, for boxes that have been emptied since.
+      this.autoOtpDetect = '';
       this.resendOtp();
     });
   }

@@ -1,5 +1,5 @@
 import { AppAnalytics } from '@/api/AppAnalytics';
-import { callAPIs } from '@/api/callAPIs';
+import { callAPIs, STATUS } from '@/api/callAPIs';
 import { forgotPasswordInitiate, forgotPasswordVerify } from '@/api/endpoints/account';
 import { FeatureAnalyticsEvents } from '@/api/FeatureAnalyticsEvents';
 import type { LoginData } from '@/app/session/LoginData';
@@ -76,7 +76,7 @@ export class PasswordReset {
       };
       const result = await callAPIs(forgotPasswordVerify(coded(request)));
       if (this.isLeft) return;
-      const record = decodedRecord<LoginData>(result.data);
+      const record = result.status === STATUS.SUCCESS ? decodedRecord<LoginData>(result.data) : null;
       if (!record?.userId) return this.setError(failureWords(result.error));
       await completeSignIn(record, {
         beforeHome: () => AppAnalytics.logEvent(events.navigate_to_home_screen, { userName: this.phoneNumber }),
