@@ -4,6 +4,7 @@ import { STATUS } from '@/api/callAPIs';
 import { FeatureAnalyticsEvents } from '@/api/FeatureAnalyticsEvents';
 import { PayloadCodec } from '@/api/PayloadCodec';
 import { captureException } from '@/platform/crashReports';
+import { EventTransfer } from '@/platform/eventTransfer';
 import { productText } from '@/ui/language/languageAndContent';
 import { showToast } from '@/ui/toast/showToast';
 import { AppConstants } from '../../AppConstants';
@@ -27,6 +28,8 @@ const sayItFailed = () => showToast(productText('Something went wrong'));
 /** The next employer meets nothing of the former one: neither the screens below the link's nor what was kept. */
 async function leaveFormerAccount(): Promise<void> {
   forgetStoredAccount();
+  EventTransfer.clearDataBase();
+  EventTransfer.clearAllNotifs();
   await navigation.navigateAndReset(RouteNames.SplashScreenV2, { reload: true });
   forgetAccountData();
 }

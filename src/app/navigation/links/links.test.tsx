@@ -13,6 +13,7 @@ import { storageKeys } from '@/app/session/keys';
 import { whileSignedIn } from '@/app/session/whileSignedIn';
 import { reportRestore } from '@/app/startup/sessionRestore';
 import { SplashScreenV2 } from '@/screens/splash/SplashScreenV2';
+import { EventTransfer } from '@/platform/eventTransfer';
 import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
 import { toast } from '@/ui/toast/showToast';
@@ -203,6 +204,7 @@ test('nobody goes back from a link to what was there before its sign-in', async 
   await storage.set(storageKeys.NOTIFICATION_TOKEN, '"accepted for 4213"');
   await secureStorage.set(storageKeys.UPI_DATA, '{}');
   await notificationHistory.add({ notif_ref: 'for 4213' });
+  const clearNotifications = jest.spyOn(EventTransfer, 'clearAllNotifs');
   open('Drawer');
   act(() => NavigationService.navigate('MyTransactions'));
   void openScreenBasedOnLink(link);
@@ -210,6 +212,7 @@ test('nobody goes back from a link to what was there before its sign-in', async 
   expect(await storage.get(storageKeys.NOTIFICATION_TOKEN)).toBe('');
   expect(await secureStorage.has(storageKeys.UPI_DATA)).toBe(false);
   expect(await notificationHistory.read()).toEqual([]);
+  expect(clearNotifications).toHaveBeenCalledTimes(1);
 });
 
 test('an employer who signs in once more by a link loses nothing that is loading', async () => {
