@@ -8,6 +8,7 @@ import { _rootStore } from '@/app/stores/rootStore';
 import { dayText } from '@/app/utility/dates';
 import { DateTimeUtility } from '@/app/utility/DateTimeUtility';
 import { pause } from '@/app/utility/pause';
+import { isObject } from '@/app/utility/values';
 import { storage } from '@/platform/storage';
 import { HomeDialogs } from './HomeDialogs';
 
@@ -73,7 +74,8 @@ export class HomeNotices extends HomeDialogs {
   async callCheckUpdateAPI(): Promise<void> {
     const result = await whileSignedIn(ApiCallWrappers.callCheckUpdateAPI<UpdateDialogData>());
     if (result?.status !== STATUS.SUCCESS) return;
-    this.showUpdateDialog = Object.keys(result.data).length > 0;
+    // A page that answers in the service's place is no dialog: there would be no way out of it.
+    this.showUpdateDialog = isObject(result.data) && Object.keys(result.data).length > 0;
     if (this.showUpdateDialog) this.updateDialogResponse = result.data;
   }
 

@@ -96,11 +96,12 @@ it('shows the learning video to a new employer once', async () => {
 
 it.each([
   [{}, false],
+  ['<html>', false],
   [{ title: 'Update available' }, true],
 ])('asks to update after the answer %j: %s', async (body, isShown) => {
   marketplace.fail('*/update/dialog/*', { body });
   await home.callCheckUpdateAPI();
-  expect(home).toMatchObject({ showUpdateDialog: isShown, updateDialogResponse: body });
+  expect(home).toMatchObject({ showUpdateDialog: isShown, updateDialogResponse: isShown ? body : {} });
 });
 
 it('says so when it can’t be known whether documents are missing', async () => {
