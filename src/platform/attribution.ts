@@ -15,22 +15,14 @@ export interface AttributionSettings {
 
 /**
  * Tells which campaign brought an employer. The service's own client needs native code and an
- * account; here the local marketplace sends the links, and what would be reported is kept.
+ * account: without it the local marketplace sends the links, and nothing is reported.
  */
-let reported: { name: string; attributes: object }[] = [];
-
 export const attribution = {
   start({ onLink }: AttributionSettings): void {
     localPhone.on('link', ({ kind, url, isDeferred = false }) => {
       if (kind === 'attribution') onLink({ deeplink: url, isDeferred });
     });
   },
-  trackEvent(name: string, attributes: object = {}): void {
-    reported = [...reported.slice(-99), { name, attributes }];
-  },
+  trackEvent: (_name: string, _attributes: object): void => {},
   setUninstallToken: (_token: string | null): void => {},
-  /** The last events that were reported. */
-  get reported() {
-    return reported;
-  },
 };

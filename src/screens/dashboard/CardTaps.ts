@@ -161,7 +161,7 @@ export abstract class CardTaps implements CardActions, DashboardState {
       return;
     }
     AppAnalytics.logEvent(AnalyticsEvents.CHOOSE_PLAN_NAVIGATE_TO_PRICING, { draftId: id });
-    // The payment looks there for the job post to publish.
+    // The payment will look there for the job post to publish.
     await storage.set(storageKeys.CHOOSE_PLAN_DRAFT, String(id)).catch(captureException);
     if (this.isOpen) openPricing(AppConstants.PAYMENT_FROM_CHOOSE_PLAN_DRAFT);
   }

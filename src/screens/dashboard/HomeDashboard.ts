@@ -49,7 +49,7 @@ export class HomeDashboard extends Dashboard {
     super.open();
     void homeStore.getDbMonetizeStatus();
     uploadKeptDraft().catch(captureException);
-    // The support chat starts here.
+    // The support chat will start here.
     void homeStore.getEmployerDocumentRequirement();
     void this.askForNotifications();
     void this.readFlags();

@@ -14,7 +14,7 @@ interface JobRowProps {
   hasProfileCard?: boolean;
 }
 
-/** One entry of the list. After the last one the money-back guarantee has its card. */
+/** One entry of the list. The money-back guarantee's card will follow the last one. */
 export const JobRow = memo(function JobRow({
   dashboard,
   item,

@@ -21,7 +21,7 @@ interface Entry {
 
 const ICON = { size: 20, color: Colors.text };
 
-/** What the drawer leads to. The support chat gets its entry with the chat, and a rating its popup with the feedback. */
+/** What the drawer leads to. The support chat will have an entry here, and "Rate us" will open the feedback sheet. */
 export function DrawerMenu() {
   const store = useStore('profileStore');
   const { closeDrawer, navigate } = NavigationService;

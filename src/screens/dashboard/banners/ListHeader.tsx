@@ -12,13 +12,13 @@ export const ListHeader = ({ dashboard }: { dashboard: Dashboard }) => (
   <>
     <OffersCarousel dashboard={dashboard} />
     <Coupon homeStore={dashboard.homeStore} />
-    {/* The money-back guarantee has its banner here. */}
+    {/* The money-back guarantee's banner will stand here. */}
     <CustomerSupport homeStore={dashboard.homeStore} />
     <Trial homeStore={dashboard.homeStore} />
   </>
 );
 
-/** A festive offer gets a strip of its own from the plans. */
+/** A festive offer will have the strip of the pricing page instead. */
 const Coupon = observer(function Coupon({ homeStore }: { homeStore: HomeStore }) {
   const { couponText, couponCode, isFestiveOffer, offerExpiry, documentBannerDetails } = homeStore;
   if (!couponText || isFestiveOffer) return null;

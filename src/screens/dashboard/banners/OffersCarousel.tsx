@@ -11,7 +11,7 @@ export const OffersCarousel = observer(function OffersCarousel({ dashboard }: { 
   const { homeStore, topUpEnabled } = dashboard;
   const { width } = useWindowDimensions();
   if (!homeStore.isUpgradeRenewalEnabled) return null;
-  // The plans bring a banner of their own for the other offers.
+  // The other offers will have the banner of the pricing page.
   const offers = homeStore.offerBannerList.filter((offer) => offer.should_use_cta_banner);
   if (!offers.length) return null;
   const OfferBanner = topUpEnabled ? TopUpBanner : PlansOfferBanner;

@@ -84,7 +84,7 @@ export const DashboardDialogs = observer(function DashboardDialogs(props: Dashbo
       {homeStore.showCorporateExipryDialog && <CorporateExpiryDialog homeStore={homeStore} />}
       <ChoosePlanFriction homeStore={homeStore} />
       {!isHiredPlan && homeStore.showSupport && <ContactusBottomSheet source="home screen" close={closeSupport} />}
-      {/* The feedback sheet for `npsEvent` has its one place here, while `showNPSv2` is set. */}
+      {/* The feedback sheet for `npsEvent` will stand here, while `showNPSv2` is set. */}
     </>
   );
 });

@@ -29,7 +29,7 @@ export const ReasonDialog = observer(function ReasonDialog({
     openPricing(AppConstants.PAYMENT_FROM_RECHARGE_POPUP);
     homeStore.toggleReasonDialog(false);
   };
-  // The support chat has its button here, for employers who pay and whom no purchase helps.
+  // The support chat will have its button here, for employers who pay and whom no purchase helps.
   return (
     <AlertHelperBox
       title={showReasonTitle}

@@ -36,7 +36,7 @@ const Account = observer(function Account({ homeStore }: { homeStore: HomeStore 
       return <WalletHeader homeStore={homeStore} bonus={free_trial?.unlock_limit ? null : homeStore.expiringWallet} />;
     case 'CORPORATE_EXPIRED':
       return homeStore.isUpgradeRenewalEnabled ? null : <ExpiredHeader />;
-    // With the upgrade and renewal of corporate plans comes a usage bar in its place.
+    // Where plans can be upgraded and renewed, a usage bar will take its place.
     case 'CORPORATE':
       return (
         <CorporateHeader

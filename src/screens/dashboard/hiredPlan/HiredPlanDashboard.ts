@@ -11,7 +11,7 @@ import { rejectionReason } from './rejectionReason';
 export class HiredPlanDashboard extends Dashboard {
   override open(): void {
     super.open();
-    // The support chat starts here.
+    // The support chat will start here.
     void this.setSupportNumber();
   }
 
