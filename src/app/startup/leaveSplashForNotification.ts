@@ -12,6 +12,9 @@ import { AppsNavigation } from './AppsNavigation';
  */
 export async function leaveSplashForNotification(routeKey: string): Promise<void> {
   const isShown = () => navigationRef.getCurrentRoute()?.key === routeKey;
+  AppConstants.FROM_DEEPLINK = null;
+  // It may sign somebody in.
+  await linksFollowed();
   const ways = new AppsNavigation();
   const record = await secureStorage.get(storageKeys.LOGIN_DATA).catch(() => null);
   try {
@@ -19,8 +22,6 @@ export async function leaveSplashForNotification(routeKey: string): Promise<void
   } catch {
     // An unreadable record is none.
   }
-  AppConstants.FROM_DEEPLINK = null;
-  await linksFollowed();
   if (isShown()) await ways.navigateToNextPage();
   // What was asked for may lead nowhere.
   await linksFollowed();

@@ -9,6 +9,7 @@ import { storage } from '@/platform/storage';
 import SplashScreen from '@/screens/splash/SplashScreen';
 import { SplashScreenV2 } from '@/screens/splash/SplashScreenV2';
 import { AppConstants } from '../AppConstants';
+import { openScreenBasedOnLink } from '../navigation/links/dynamicLinks';
 import { navigationRef } from '../navigation/navigation';
 import type { StackParams, StackRoute } from '../navigation/routeParams';
 import { signedOutRecord } from '../session/LoginData';
@@ -101,6 +102,16 @@ test.each<[signedIn: boolean, notification: unknown, expected: unknown]>([
   await waitFor(() => expect(routes()).toEqual(expected));
   const reference = (notification as { notif_ref?: string } | undefined)?.notif_ref;
   expect(AppConstants.PAYMENT_REFERRER).toBe(reference ? `QV_NOTIF | ${reference}` : '');
+});
+
+test('an employer whom a link signs in behind the splash comes home, also when the link opens nothing', async () => {
+  localStorage.clear();
+  LoginModel.data = signedOutRecord();
+  marketplace.fail('/api/employerapp/v3/auth/login/verify-username-secret', { delay: 80 });
+  jest.spyOn(EventTransfer, 'passNotificationData').mockResolvedValue({});
+  open('SplashScreen');
+  void openScreenBasedOnLink('https://zentrovia.example/view-candidates/1?params={&hash=hash-4211');
+  await waitFor(() => expect(routes()).toEqual([['Drawer', {}]]));
 });
 
 test.each([
