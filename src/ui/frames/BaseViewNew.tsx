@@ -74,16 +74,20 @@ export function BaseViewNew({
         <FrameLayers
           store={store}
           contentUnderError={styles.contentOverError}
-          drawError={() => (
-            <View style={[styles.error, { top: store.errorMarginTop || 60 }]}>
-              <ErrorNoData
-                type={store.showErrorValue}
-                errorMsg={store.errorText}
-                showRetry={store.showTryAgain}
-                onErrorRetryPress={onErrorRetryPress}
-              />
-            </View>
-          )}
+          drawError={(contentHeight) => {
+            const top = store.errorMarginTop || 60;
+            return (
+              <View style={[styles.error, { top }]}>
+                <ErrorNoData
+                  type={store.showErrorValue}
+                  errorMsg={store.errorText}
+                  showRetry={store.showTryAgain}
+                  covered={contentHeight - top + 10}
+                  onErrorRetryPress={onErrorRetryPress}
+                />
+              </View>
+            );
+          }}
         >
           {children}
         </FrameLayers>

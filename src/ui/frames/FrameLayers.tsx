@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Progress } from '@/ui/widgets/Progress';
 
@@ -17,8 +17,8 @@ interface FrameLayersProps {
   store: FrameStore;
   /** Where the content lies while an error shows. */
   contentUnderError: StyleProp<ViewStyle>;
-  /** Called while there is an error, and again when a field that it reads changes. */
-  drawError: () => ReactNode;
+  /** Called while there is an error, with the content's height, and again when a field that it reads changes. */
+  drawError: (contentHeight: number) => ReactNode;
   children: ReactNode;
 }
 
@@ -27,13 +27,14 @@ interface FrameLayersProps {
  * redrawn alone.
  */
 export function FrameLayers({ store, contentUnderError, drawError, children }: FrameLayersProps) {
+  const [contentHeight, setContentHeight] = useState(0);
   return (
     <View style={styles.page}>
-      <ContentLayer store={store} underError={contentUnderError}>
+      <ContentLayer store={store} underError={contentUnderError} onHeight={setContentHeight}>
         {children}
       </ContentLayer>
       <WaitLayer store={store} />
-      <ErrorLayer store={store} draw={drawError} />
+      <ErrorLayer store={store} draw={() => drawError(contentHeight)} />
     </View>
   );
 }
@@ -44,10 +45,13 @@ const hasError = ({ showErrorValue }: FrameStore) => Boolean(showErrorValue && s
 const ContentLayer = observer(function ContentLayer({
   store,
   underError,
+  onHeight,
   children,
 }: {
   store: FrameStore;
   underError: StyleProp<ViewStyle>;
+  /** Told only under an error. */
+  onHeight: (height: number) => void;
   children: ReactNode;
 }) {
   const failed = hasError(store);
@@ -58,7 +62,14 @@ const ContentLayer = observer(function ContentLayer({
           <Progress />
         </View>
       )}
-      {(failed || !store.isLoading) && <View style={failed ? underError : styles.content}>{children}</View>}
+      {(failed || !store.isLoading) && (
+        <View
+          style={failed ? underError : styles.content}
+          onLayout={failed ? ({ nativeEvent }) => onHeight(nativeEvent.layout.height) : undefined}
+        >
+          {children}
+        </View>
+      )}
     </>
   );
 });

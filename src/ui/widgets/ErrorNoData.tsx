@@ -12,6 +12,8 @@ interface ErrorNoDataProps {
   showRetry?: boolean;
   onErrorRetryPress?: () => void;
   marginTop?: number;
+  /** How much of its top lies under something else. It begins below that, as far as there is room. */
+  covered?: number;
 }
 
 function describe(type?: number | null) {
@@ -26,12 +28,21 @@ function describe(type?: number | null) {
 }
 
 /** Stands in for what could not be loaded. */
-function ErrorPlaceholder({ type, errorMsg, showRetry = false, onErrorRetryPress, marginTop }: ErrorNoDataProps) {
+function ErrorPlaceholder({
+  type,
+  errorMsg,
+  showRetry = false,
+  onErrorRetryPress,
+  marginTop,
+  covered = 0,
+}: ErrorNoDataProps) {
   const screenHeight = useWindowDimensions().height;
+  const offset = marginTop || screenHeight / 3.68;
   const { glyph, message } = describe(type);
   return (
     <View style={styles.area}>
-      <View style={[styles.column, { marginTop: marginTop || screenHeight / 3.68 }]}>
+      <View style={{ flexShrink: 1, height: Math.max(offset, covered), minHeight: offset }} />
+      <View style={styles.column}>
         <View style={styles.glyph}>
           <FontAwesome5 name={glyph} size={60} color={Colors.text} />
         </View>
