@@ -8,6 +8,7 @@ import { LoginModel } from '@/app/session/LoginModel';
 import { getStore } from '@/app/stores/stores';
 import { pause } from '@/app/utility/pause';
 import { attribution } from '@/platform/attribution';
+import * as crashReports from '@/platform/crashReports';
 import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
 import '@/stores/home/HomeStore';
@@ -92,15 +93,21 @@ it.each([
     'the account of the last time until it is loaded',
     JSON.stringify({ user_id: 4212, company_name: 'Lotus' }),
     'Lotus',
+    0,
   ],
-  ['no account that can’t be read', '{"user_id":', ''],
-])('shows %s, and no tooltip after the sign-in by a link', async (_, text, name) => {
+  ['no account that can’t be read', '{"user_id":', '', 1],
+])('shows %s, and no tooltip after the sign-in by a link', async (_, text, company_name, reports) => {
+  const report = jest.spyOn(crashReports, 'captureException').mockReturnValue();
   await secureStorage.set(storageKeys.USER_DATA, text);
   AppConstants.DONT_SHOW_TOOL_TIP = true;
   dashboard.open();
   expect(AppConstants.DONT_SHOW_TOOL_TIP).toBe(false);
-  await pause(50);
-  expect(homeStore).toMatchObject({ showToolTip: false, userConfig: { company_name: name } });
+  await waitFor(() => {
+    expect(homeStore.userConfig.company_name).toBe(company_name);
+    expect(report).toHaveBeenCalledTimes(reports);
+  });
+  expect(homeStore.showToolTip).toBe(false);
+  report.mockRestore();
 });
 
 it('notes which draft waits for a plan before the plans open', async () => {
