@@ -13,6 +13,7 @@ import { StorageKeys } from '@/app/session/StorageKeys';
 import { useStore } from '@/app/stores/stores';
 import { BaseViewNew } from '@/ui/frames/BaseViewNew';
 import { Colors } from '@/ui/theme/Colors';
+import { useOnMount } from '@/ui/useOnMount';
 import { AlertHelperBox } from '@/ui/widgets/AlertHelperBox';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { AccountBox } from './AccountBox';
@@ -25,16 +26,20 @@ const version = () =>
 /** The panel beside the signed-in home. */
 export const Drawer = observer(() => {
   const store = useStore('profileStore');
+  const { userConfig } = useStore('homeStore');
   const isOpen = useDrawerStatus() === 'open';
+  const isSignedIn = Boolean(LoginModel.data.userId);
+
+  useOnMount(() => AppAnalytics.logEvent(AnalyticsEvents.LAND_ON_PROFILE));
 
   useEffect(() => {
-    AppAnalytics.logEvent(AnalyticsEvents.LAND_ON_PROFILE);
-    if (!LoginModel.data.profileInfo) void store.getDrawerData();
-  }, [store]);
+    if (isSignedIn && !LoginModel.data.profileInfo) void store.getDrawerData();
+  }, [isSignedIn, store]);
 
+  // The home may read the account anew while the drawer is open.
   useEffect(() => {
-    if (isOpen) void store.getUserConfigData();
-  }, [isOpen, store]);
+    if (isSignedIn && isOpen) void store.getUserConfigData();
+  }, [isSignedIn, isOpen, userConfig, store]);
 
   const logout = () => {
     store.toggleShowLogoutDialog(false);
@@ -43,7 +48,7 @@ export const Drawer = observer(() => {
     notificationHistory.clear().catch(() => {});
   };
 
-  if (!LoginModel.data.userId) return null;
+  if (!isSignedIn) return null;
   return (
     <BaseViewNew storeObject={store} showHeader={false}>
       <ScrollView>

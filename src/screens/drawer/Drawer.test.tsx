@@ -1,0 +1,60 @@
+import { DrawerStatusContext } from '@react-navigation/drawer';
+import { act, render, screen } from '@testing-library/react-native';
+import { useMarketplace } from '@marketplace/testing';
+import { forgetAccountData } from '@/app/session/accountData';
+import { storageKeys } from '@/app/session/keys';
+import { LoginModel } from '@/app/session/LoginModel';
+import { getStore } from '@/app/stores/stores';
+import { secureStorage } from '@/platform/secureStorage';
+import { Drawer } from './Drawer';
+
+const marketplace = useMarketplace();
+
+function open(userId: number) {
+  LoginModel.setDataWithoutFlagSmith({ userId, token: { access_token: `tok-${userId}` } });
+  render(
+    <DrawerStatusContext.Provider value="open">
+      <Drawer />
+    </DrawerStatusContext.Provider>,
+  );
+}
+
+const shown = () =>
+  screen
+    .queryAllByText(/./)
+    .map(({ props }) => [props.children].flat(9).join(''))
+    .join(' ');
+
+const reloadAccount = () => act(() => getStore('homeStore').callUserInfoAPI());
+
+afterEach(async () => {
+  forgetAccountData();
+  await secureStorage.remove(storageKeys.USER_DATA);
+});
+
+it.each([
+  ['a wallet', 4211, /^₹250 Wallet Balance RECHARGE My Transactions/],
+  ['a free trial', 4212, /^3\/10 calls {2}FREE TRIAL UPGRADE My Transactions/],
+  ['a corporate plan', 4213, /^\d\d \w{3}, \d{4} Validity 4\/20 Live Jobs 0\/500 Unlocked My Transactions/],
+  ['an expired plan', 4214, /^My Transactions/],
+])('shows what is left of %s', async (_, userId, texts) => {
+  open(userId);
+  await reloadAccount();
+  await act(() => getStore('profileStore').getUserConfigData());
+  expect(shown()).toMatch(texts);
+});
+
+it('follows the account while it is open', async () => {
+  open(4211);
+  await screen.findByText('₹250');
+  marketplace.state.employers.find(({ userId }) => userId === 4211)!.walletBalance = 900;
+  await reloadAccount();
+  await screen.findByText('₹900');
+});
+
+it('loads nothing without a sign-in', async () => {
+  open(0);
+  await act(() => secureStorage.has(storageKeys.USER_DATA));
+  expect(shown()).toBe('');
+  expect(marketplace.requests.filter(({ path }) => !path.includes('log_event'))).toEqual([]);
+});
