@@ -17,8 +17,9 @@ it.each([
   Object.assign(homeStore, { boostData, statusLoading: false });
   const boost = jest.fn();
   render(<BoostPopup onPress={boost} />);
+  await act(async () => {});
   screen.getByText(text);
-  if (text.startsWith('Sorry')) await screen.findByRole('link', { name: '08011112222' });
+  if (text.startsWith('Sorry')) screen.getByRole('link', { name: '08011112222' });
 
   const buttons = () => screen.queryAllByRole('button', { name: 'Boost' });
   expect(buttons()).toHaveLength(boosts);

@@ -22,20 +22,29 @@ interface BoostPopupProps {
 /** Confirms the boost of a job post, or tells why there is none. */
 export const BoostPopup = observer(function BoostPopup({ onRequestClose = () => {}, onPress }: BoostPopupProps) {
   const { statusLoading } = useStore('homeStore');
+  const [supportNumber, setSupportNumber] = useState('');
+  useEffect(() => {
+    void getSupportContactNumber().then(setSupportNumber);
+  }, []);
   return (
     <SheetWindow panelStyle={styles.panel} onClose={onRequestClose}>
       <SheetHeader title="Boost" onClose={onRequestClose} />
-      <Allowance onPress={onPress} />
+      <Allowance supportNumber={supportNumber} onPress={onPress} />
       {statusLoading && <ActivityIndicator size="small" color={Colors.primary} style={styles.line} />}
     </SheetWindow>
   );
 });
 
-const Allowance = observer(function Allowance({ onPress }: Pick<BoostPopupProps, 'onPress'>) {
+interface AllowanceProps extends Pick<BoostPopupProps, 'onPress'> {
+  /** The one that the marketplace names at the moment; empty until it is known. */
+  supportNumber: string;
+}
+
+const Allowance = observer(function Allowance({ supportNumber, onPress }: AllowanceProps) {
   const { boostData, statusLoading } = useStore('homeStore');
   if (!boostData) return null;
-  const { is_allowed, boosts_left = 0 } = boostData;
-  const left = `${boosts_left} Boosts available`;
+  const { is_allowed, boosts_left } = boostData;
+  const left = `${boosts_left ?? 0} Boosts available`;
   if (is_allowed) {
     return (
       <>
@@ -63,17 +72,13 @@ const Allowance = observer(function Allowance({ onPress }: Pick<BoostPopupProps,
     <>
       <AppTextView style={[styles.line, styles.bold]}>Sorry, Boost limit has been exhausted</AppTextView>
       <AppTextView style={styles.line}>For further info kindly contact support</AppTextView>
-      <SupportNumbers />
+      <SupportNumbers current={supportNumber} />
     </>
   );
 });
 
 /** The desk's own number, and the one that the marketplace names at the moment. */
-function SupportNumbers() {
-  const [current, setCurrent] = useState('');
-  useEffect(() => {
-    void getSupportContactNumber().then(setCurrent);
-  }, []);
+function SupportNumbers({ current }: { current: string }) {
   const numbers = [...new Set([Settings.SUPPORT_PHONE_NUMBER, current])].filter(Boolean);
   return (
     <IconLine icon="phone">
