@@ -49,9 +49,9 @@ it('lays the second part over the limits of the first, keeps a copy and hands it
 
 it('does without the second part when that is empty, and without empty fields', async () => {
   marketplace.fail(EXTRA, { body: '' });
-  const limits = { corporate_expiry: null, unlock_limit: 0 };
+  const limits = { corporate_expiry: null, unlock_limit: 0, free_trial: { unlock_count: null } };
   marketplace.fail(MAIN, encoded({ user_id: 7, company_name: null, employer_configuration: limits }));
-  const config = { user_id: 7, is_wallet_user: false, employer_configuration: { unlock_limit: 0 } };
+  const config = { user_id: 7, is_wallet_user: false, employer_configuration: { unlock_limit: 0, free_trial: {} } };
   expect((await callGetUserConfigAPI()).data).toEqual(config);
 
   marketplace.fail(MAIN, encoded({ user_id: 7, employer_configuration: null }));

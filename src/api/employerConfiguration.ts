@@ -13,14 +13,13 @@ import { withoutNulls } from './withoutNulls';
 export const requestConfiguration = () => Promise.all([getUserInfoV2(), getUserInfoExtra()]);
 
 export function mergeConfiguration([main, extra]: [main: Answer<string>, extra: Answer<string>]): UserConfig {
-  const config = withoutNulls(PayloadCodec.getDecryptedData<UserConfig>(main.data));
+  const config = PayloadCodec.getDecryptedData<UserConfig>(main.data);
   config.is_wallet_user = config.employer_type === 'wallet';
   if (extra.status === 200 && extra.data) {
     const added = PayloadCodec.getDecryptedData<EmployerConfiguration>(extra.data);
     config.employer_configuration = { ...config.employer_configuration, ...added };
   }
-  if (config.employer_configuration) config.employer_configuration = withoutNulls(config.employer_configuration);
-  return config;
+  return withoutNulls(config);
 }
 
 /**

@@ -110,7 +110,7 @@ export class JobPostList extends Offers {
     if (answer.show_rejection_modal) this.show_rejection_modal = true;
     this.toggleReasonDialog(false);
     const { job_posts } = answer;
-    job_posts.data = job_posts.data.map(withoutNulls);
+    job_posts.data = withoutNulls(job_posts.data);
     await this.getIQTSuggestions(answer, job_posts.data, append);
   }
 

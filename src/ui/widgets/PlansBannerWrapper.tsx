@@ -1,5 +1,4 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { withoutNulls } from '@/api/withoutNulls';
 import type { EmployerConfiguration } from '@/app/session/UserConfig';
 import { PlansBanner } from './PlansBanner';
 
@@ -13,13 +12,7 @@ interface PlansBannerWrapperProps {
 export function PlansBannerWrapper({ userConfig, isFreeTrial, wrapperStyle }: PlansBannerWrapperProps) {
   const trial = userConfig?.free_trial;
   if (!trial?.unlock_limit || trial.unlock_limit < 0 || !isFreeTrial) return null;
-  const {
-    unlock_limit,
-    unlock_count = 0,
-    responses_limit = 0,
-    responses_received = 0,
-    expiry = '',
-  } = withoutNulls(trial);
+  const { unlock_limit, unlock_count = 0, responses_limit = 0, responses_received = 0, expiry = '' } = trial;
   return (
     <View style={wrapperStyle}>
       <PlansBanner

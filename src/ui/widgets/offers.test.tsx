@@ -89,7 +89,7 @@ it('shows what is used of a free trial, and nothing outside one', () => {
   fireEvent.press(screen.getByRole('button', { name: 'What Is Free Trial?' }));
   screen.getByText(/1\) Unlock 50 Candidates from Database and get upto 10 Candidate responses per day/);
 
-  rerender(<PlansBannerWrapper userConfig={{ free_trial: { ...trial, unlock_count: null as never } }} isFreeTrial />);
+  rerender(<PlansBannerWrapper userConfig={{ free_trial: { ...trial, unlock_count: undefined } }} isFreeTrial />);
   screen.getByText('0/50');
   rerender(<PlansBannerWrapper userConfig={{ free_trial: { ...trial, unlock_limit: 0 } }} isFreeTrial />);
   expect(screen.toJSON()).toBeNull();
