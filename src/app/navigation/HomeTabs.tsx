@@ -153,7 +153,8 @@ export const HomeTabs = observer(() => {
 
 const styles = StyleSheet.create({
   label: { fontSize: 12, letterSpacing: 1.2 },
-  narrowLabel: { fontSize: 10, letterSpacing: 0.4 },
+  // On the smallest phones a label needs the padding of its tab, too.
+  narrowLabel: { maxWidth: '120%', marginHorizontal: -4, fontSize: 10, letterSpacing: 0.4 },
   postJobRim: {
     width: 60,
     height: 60,

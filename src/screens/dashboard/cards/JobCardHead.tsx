@@ -53,7 +53,8 @@ export const JobCardHead = observer(function JobCardHead({
 
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', paddingVertical: 4, paddingLeft: 12 },
-  job: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, paddingRight: 8 },
+  // A title that needs the whole width has the button below it: no word is broken for the button's sake.
+  job: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8, paddingRight: 8 },
   title: { paddingVertical: 4, fontSize: 14, fontWeight: '700', color: Colors.primary },
   edit: { paddingHorizontal: 6, paddingVertical: 4, borderWidth: 1, borderColor: Colors.primary, borderRadius: 3 },
   editText: { fontSize: 10, color: Colors.primary },
