@@ -11,6 +11,14 @@ const installReferrer = () => Application.getInstallReferrerAsync();
 
 let campaignIsUsed = false;
 
+const dataOf = (opened: Notifications.NotificationResponse) => opened.notification.request.content.data;
+
+Notifications.addNotificationResponseReceivedListener((opened) => {
+  if (dataOf(opened)?.activity_open) emit('OnNotificationOpened', undefined);
+});
+
+const forgetOpened = () => Notifications.clearLastNotificationResponse();
+
 export const EventTransfer: EventTransferModule = {
   addListener,
   removeAllListeners,
@@ -25,17 +33,20 @@ export const EventTransfer: EventTransferModule = {
     );
   },
   sendEventToFirebase: () => {},
-  clearDataBase: () => {},
+  clearDataBase: forgetOpened,
   clearAllNotifs: () => {
     Notifications.dismissAllNotificationsAsync().catch(() => {});
   },
   logoutApplogic: async () => {},
   async passNotificationData() {
     const opened = Notifications.getLastNotificationResponse();
-    const data = opened?.notification.request.content.data;
-    return { notificationData: data?.activity_open ? JSON.stringify(data) : undefined };
+    const data = opened && dataOf(opened);
+    if (!data?.activity_open) return {};
+    // The messaging service delivers every value as text, a record as JSON.
+    const params: unknown = data.activity_params ? JSON.parse(String(data.activity_params)) : undefined;
+    return { notificationData: JSON.stringify({ ...data, activity_params: params }) };
   },
-  resetNotificationData: () => Notifications.clearLastNotificationResponse(),
+  resetNotificationData: forgetOpened,
   setUserIdentifer: () => {},
   // This and `getList` take native code that the build doesn't have: codes are typed in.
   setOtpAutoReadListener: () => {},
