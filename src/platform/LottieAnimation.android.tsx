@@ -2,11 +2,19 @@ import LottieView from 'lottie-react-native';
 import { useEffect, useRef } from 'react';
 import type { LottieAnimationProps } from './LottieAnimation';
 
-export function LottieAnimation({ source, speed, loop = false, segment, onFinish, style }: LottieAnimationProps) {
+export function LottieAnimation({
+  source,
+  speed,
+  loop = false,
+  still = false,
+  segment,
+  onFinish,
+  style,
+}: LottieAnimationProps) {
   const view = useRef<LottieView>(null);
   useEffect(() => {
-    view.current?.play(...(segment ?? []));
-  }, [segment]);
+    if (!still) view.current?.play(...(segment ?? []));
+  }, [still, segment]);
   return (
     <LottieView
       ref={view}

@@ -4,7 +4,7 @@ import { LottieAnimation } from '@/platform/LottieAnimation';
 import AlarmClockAnimation from './AlarmClockAnimation.json';
 
 export default function AlarmClock(): ReactNode {
-  return <LottieAnimation loop source={AlarmClockAnimation} style={styles.clock} />;
+  return <LottieAnimation loop still source={AlarmClockAnimation} style={styles.clock} />;
 }
 
 const styles = StyleSheet.create({ clock: { width: 25, height: 25 } });
