@@ -32,12 +32,21 @@ function decoded<T>(body: account.EncodedAnswer | T): T {
   return data ? PayloadCodec.getDecryptedData<T>(data) : (body as T);
 }
 
+/** Fails in words of its own: the engine's words on a broken text vary, and nobody could tell them from the service's. */
+function signInRecord(body: account.EncodedAnswer | LoginData): LoginData {
+  try {
+    const record = decoded<LoginData | string>(body);
+    return typeof record === 'string' ? (JSON.parse(record) as LoginData) : record;
+  } catch {
+    throw new Error('The answer is unreadable');
+  }
+}
+
 /** `isLegacy` is the sign-in by the hash of a link: callers encode it, the service takes and answers it plain. */
 async function signIn(body: account.Encoded, isLegacy = false): Promise<Answer<LoginData>> {
   if (isLegacy) return account.legacySignInUser(decoded<account.HashSignIn>(body));
   const answer = await account.signInUser(body);
-  const record = decoded<LoginData | string>(answer.data);
-  return { ...answer, data: typeof record === 'string' ? (JSON.parse(record) as LoginData) : record };
+  return { ...answer, data: signInRecord(answer.data) };
 }
 
 async function getDecodedCandidates<T>(...args: Parameters<typeof candidates.getCandidates>): Promise<Answer<T>> {

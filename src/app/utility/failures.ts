@@ -8,8 +8,8 @@ export const isConnectionLost = (error: unknown): boolean => String(error).inclu
 export const toastFailure = (error: unknown): void =>
   showToast(isConnectionLost(error) ? AppConstants.NO_INTERNET : AppConstants.SOMETHING_WENT_WRONG);
 
-/** What the HTTP client says of an error status or of a late answer. It means nothing to an employer. */
-const TECHNICAL = /^(Request failed with status code|timeout of) \d/;
+/** What the HTTP client and the API layer say of an answer that is refused, late or broken. It means nothing to an employer. */
+const TECHNICAL = /^(Request failed with status code \d|timeout of \d|The answer is (empty|unreadable)$)/;
 
 /** How to tell an employer that a request was refused or not answered: never without words. */
 export function failureWords(error: unknown): string {

@@ -92,6 +92,8 @@ describe('a refused sign-in', () => {
     ['the words of the service', undefined, 'Invalid password'],
     ['general words for an error status', { status: 500 }, 'Something went wrong'],
     ['general words for an answer without a record', { body: {} }, 'Something went wrong'],
+    ['general words for an empty answer', { body: null }, 'Something went wrong'],
+    ['general words for a web page', { body: '<html></html>' }, 'Something went wrong'],
     ['that there is no connection', { drop: true }, 'Network Error'],
   ])('shows %s', async (_, failure, words) => {
     if (failure) marketplace.fail(signIn, failure);
