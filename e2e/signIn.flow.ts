@@ -16,6 +16,7 @@ flow('An employer signs in, stays signed in and logs out', async ({ page, market
 
   await page.reload();
   for (const name of TABS) await page.getByRole('tab', { name }).waitFor();
+  assert.equal(await page.getByRole('menuitem').count(), 0, 'The closed drawer is within reach');
 
   await page.getByRole('button', { name: 'Menu' }).click();
   await page.getByText('Blue River Foods').waitFor();

@@ -3,7 +3,7 @@ import '@/stores/profile/ProfileStore';
 import { useDrawerStatus } from '@react-navigation/drawer';
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { AnalyticsEvents } from '@/api/AnalyticsEvents';
 import { AppAnalytics } from '@/api/AppAnalytics';
 import { AppConstants } from '@/app/AppConstants';
@@ -11,6 +11,7 @@ import { notificationHistory } from '@/app/notifications/notificationHistory';
 import { LoginModel } from '@/app/session/LoginModel';
 import { StorageKeys } from '@/app/session/StorageKeys';
 import { useStore } from '@/app/stores/stores';
+import { withinReach } from '@/platform/withinReach';
 import { BaseViewNew } from '@/ui/frames/BaseViewNew';
 import { Colors } from '@/ui/theme/Colors';
 import { useOnMount } from '@/ui/useOnMount';
@@ -50,20 +51,22 @@ export const Drawer = observer(() => {
 
   if (!isSignedIn) return null;
   return (
-    <BaseViewNew storeObject={store} showHeader={false}>
-      <ScrollView>
-        {LoginModel.data.profileInfo && <ProfileCard profile={LoginModel.data.profileInfo} />}
-        <AccountBox />
-        <DrawerMenu />
-        <AppTextView style={styles.version}>{version()}</AppTextView>
-      </ScrollView>
-      <AlertHelperBox
-        isVisible={store.showLogoutDialog}
-        title="Are you sure you want to Logout?"
-        onCrossClick={() => store.toggleShowLogoutDialog(false)}
-        onPositiveButtonClicked={logout}
-      />
-    </BaseViewNew>
+    <View style={withinReach(isOpen)}>
+      <BaseViewNew storeObject={store} showHeader={false}>
+        <ScrollView>
+          {LoginModel.data.profileInfo && <ProfileCard profile={LoginModel.data.profileInfo} />}
+          <AccountBox />
+          <DrawerMenu />
+          <AppTextView style={styles.version}>{version()}</AppTextView>
+        </ScrollView>
+        <AlertHelperBox
+          isVisible={store.showLogoutDialog}
+          title="Are you sure you want to Logout?"
+          onCrossClick={() => store.toggleShowLogoutDialog(false)}
+          onPositiveButtonClicked={logout}
+        />
+      </BaseViewNew>
+    </View>
   );
 });
 
