@@ -22,7 +22,10 @@ flow('An employer signs in, stays signed in and logs out', async ({ page, market
   await page.getByText('Blue River Foods').waitFor();
   await page.getByRole('menuitem', { name: 'Change Language' }).click();
   await page.getByRole('button', { name: 'Back' }).click();
-  // The drawer has closed behind the other screen.
+  await page.getByRole('button', { name: 'Notifications' }).click();
+  await page.getByRole('button', { name: 'Back' }).waitFor();
+  await page.keyboard.press('Escape');
+  // The drawer has closed behind the other screens.
   await page.getByRole('button', { name: 'Menu' }).click();
   await page.getByRole('menuitem', { name: 'Logout' }).click();
   await page.getByRole('button', { name: 'Yes' }).click();

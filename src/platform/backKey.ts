@@ -19,5 +19,5 @@ export function onBackKey(handler: () => boolean): () => void {
   };
 }
 
-/** A page can't close itself: it goes back to where the person came from. */
-export const leaveApp = (): void => globalThis.history?.back();
+/** The browser's own buttons do that. Escape is also pressed to close what the browser suggests for a field. */
+export const leaveApp = (): void => {};

@@ -2,10 +2,12 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
+import { onBackKey } from '@/platform/backKey';
 import { _rootStore } from '../stores/rootStore';
 import { accountRestriction } from './accountRestriction';
 import { registerAppListeners } from './appListeners';
 import { lazyScreen } from './lazyScreen';
+import { navigation } from './navigation';
 import type { StackParams } from './routeParams';
 import { screens } from './screens';
 
@@ -26,8 +28,17 @@ const RestrictionSheet = observer(function RestrictionSheet() {
   );
 });
 
+/** What the navigation library does on the phone, for screens that don't deal with the key: it knows no stand-in for it. */
+function goBack(): boolean {
+  if (!navigation.canGoBack()) return false;
+  navigation.pop();
+  return true;
+}
+
 /** The root of all screens, with the listeners that live as long as it is drawn. */
 export function AppNavigator() {
+  useEffect(() => onBackKey(goBack), []);
+
   useEffect(() => {
     let removeListeners: (() => void) | undefined;
     const timer = setTimeout(() => {
