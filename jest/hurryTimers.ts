@@ -1,5 +1,12 @@
+import axios from 'axios';
+
+const PACE = 20;
+
 /** Lets the app's delays pass twenty times as fast in this test file, while real requests are answered. */
 export function hurryTimers(): void {
   const { setTimeout } = globalThis;
-  globalThis.setTimeout = ((step: () => void, ms = 0) => setTimeout(step, ms / 20)) as typeof setTimeout;
+  globalThis.setTimeout = ((step: () => void, ms = 0) => setTimeout(step, ms / PACE)) as typeof setTimeout;
+  // A request's time limit is such a delay, too: it stays as long as it was, or a busy machine would miss it.
+  const { create } = axios;
+  axios.create = (config) => create({ ...config, timeout: (config?.timeout ?? 0) * PACE });
 }
