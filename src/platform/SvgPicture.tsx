@@ -1,4 +1,5 @@
 import { Image } from 'react-native';
+import { useReload } from './useReload';
 
 export interface SvgPictureProps {
   address: string;
@@ -7,6 +8,15 @@ export interface SvgPictureProps {
 }
 
 /** An SVG picture from an address. A browser draws those like any other picture. */
-export const SvgPicture = ({ address, size }: SvgPictureProps) => (
-  <Image source={{ uri: address }} resizeMode="contain" style={{ width: size, height: size }} />
-);
+export function SvgPicture({ address, size }: SvgPictureProps) {
+  const { attempt, onError } = useReload();
+  return (
+    <Image
+      key={attempt}
+      source={{ uri: address }}
+      resizeMode="contain"
+      onError={onError}
+      style={{ width: size, height: size }}
+    />
+  );
+}
