@@ -1,0 +1,54 @@
+import { buildFaq } from './faq';
+import { call, chatTopics, email, type HelpTreeNode, whatsapp } from './helpNodes';
+import { refundPolicy, termsAndConditions } from './policies';
+
+export { BEHAVE_ACCORDION, CHAT, EMAIL_URL, OPEN_POPUP, REDIRECT } from './helpNodes';
+export type { HelpActionData, HelpTreeNode } from './helpNodes';
+
+/** The tiles of the help's first page. In lower case and without blanks, a name is the key of the tile's content. */
+export const TAB_NAMES = {
+  FAQ: 'FAQ',
+  CHAT: 'Chat',
+  REFUND_POLICY: 'Refund policy',
+  TERMS_AND_CONDITION: 'Terms and Conditions',
+} as const;
+
+export interface HelpText {
+  title: string;
+  desc: string;
+}
+
+export interface HelpContent {
+  termsandconditions: HelpText;
+  refundpolicy: HelpText;
+  faq: HelpTreeNode[];
+  contactus: HelpTreeNode[];
+}
+
+/** The ways to reach the support desk, named in the chosen language. */
+export interface ContactTitles {
+  whatsapp: string;
+  email: string;
+  chat: string;
+}
+
+/** Everything is made anew: whoever asks for the content may take nodes out of it and open rows in it. */
+export const buildHelpContent = (titles: ContactTitles): HelpContent => ({
+  termsandconditions: { title: 'Terms And Conditions', desc: termsAndConditions },
+  refundpolicy: { title: 'Refund Policy', desc: refundPolicy },
+  faq: buildFaq(),
+  contactus: [
+    whatsapp(titles.whatsapp),
+    email(titles.email, 'Email'),
+    call('Call'),
+    chatTopics(titles.chat, [
+      'My job post is rejected',
+      'My job post is under review',
+      'Issues with candidates',
+      'I get too few calls',
+      'The calls are not relevant',
+      'Money deducted from my wallet',
+      'Others',
+    ]),
+  ],
+});
