@@ -1,4 +1,4 @@
-import type { LoginData } from '@/app/session/LoginData';
+import type { LoginData } from '@/core/session/LoginData';
 import { type ApiResult, failed, failureText, readAnswer, STATUS } from './callAPIs';
 import { callGetUserConfigAPI } from './employerConfiguration';
 import * as account from './endpoints/account';

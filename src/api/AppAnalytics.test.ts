@@ -1,10 +1,10 @@
 import { waitFor } from '@testing-library/react-native';
 import { useMarketplace } from '@marketplace/testing';
-import { AppConstants } from '@/app/AppConstants';
-import { LoginModel } from '@/app/session/LoginModel';
+import { AppConstants } from '@/core/AppConstants';
+import { LoginModel } from '@/core/session/LoginModel';
 import { EventTransfer } from '@/platform/eventTransfer';
-import { AppAnalytics } from './AppAnalytics';
-import { type EventEnvelope, MetabaseEventModel } from './MetabaseEventModel';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { type EventEnvelope, MetabaseEventModel } from '@/core/events/MetabaseEventModel';
 
 const marketplace = useMarketplace();
 

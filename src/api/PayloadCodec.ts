@@ -1,4 +1,4 @@
-import { fromBase64, toBase64 } from './base64';
+import { fromBase64, toBase64 } from '@/core/utility/base64';
 
 /**
  * The text in which app and services wrap selected values: Base64 of the JSON text. The local

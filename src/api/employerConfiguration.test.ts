@@ -1,9 +1,9 @@
 import { useMarketplace } from '@marketplace/testing';
-import { GetUserInfo } from '@/app/session/GetUserInfo';
-import { LoginModel } from '@/app/session/LoginModel';
-import { storageKeys } from '@/app/session/keys';
-import { emptyUserConfig } from '@/app/session/UserConfig';
-import { UserConfigurationModel } from '@/app/session/UserConfigurationModel';
+import { GetUserInfo } from './GetUserInfo';
+import { LoginModel } from '@/core/session/LoginModel';
+import { storageKeys } from '@/core/session/keys';
+import { emptyUserConfig } from '@/core/session/UserConfig';
+import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { storage } from '@/platform/storage';
 import { callGetUserConfigAPI } from './employerConfiguration';
 import { PayloadCodec } from './PayloadCodec';

@@ -1,6 +1,6 @@
-import { LoginModel } from '@/app/session/LoginModel';
-import { storageKeys } from '@/app/session/keys';
-import type { EmployerConfiguration, UserConfig } from '@/app/session/UserConfig';
+import { LoginModel } from '@/core/session/LoginModel';
+import { storageKeys } from '@/core/session/keys';
+import type { EmployerConfiguration, UserConfig } from '@/core/session/UserConfig';
 import { storage } from '@/platform/storage';
 import { answerOf, type ApiResult, failed, failureText, readAnswer, STATUS, success } from './callAPIs';
 import { getUserInfoExtra, getUserInfoV2 } from './endpoints/account';

@@ -1,6 +1,6 @@
 import axios, { type AxiosInstance } from 'axios';
-import { getToken } from '@/app/session/sessionFacts';
-import { AppConstants } from '@/app/AppConstants';
+import { getToken } from '@/core/session/sessionFacts';
+import { AppConstants } from '@/core/AppConstants';
 import { device } from '@/platform/device';
 import { userAgentHeader } from '@/platform/userAgentHeader';
 import { Config, type ServiceName, Settings } from '@/settings';

@@ -1,9 +1,9 @@
 import { waitFor } from '@testing-library/react-native';
 import { useMarketplace } from '@marketplace/testing';
 import * as crashReports from '@/platform/crashReports';
-import * as toast from '@/ui/toast/showToast';
+import * as toast from '@/core/showToast';
 import { apiService } from './apiService';
-import type { EventEnvelope } from './MetabaseEventModel';
+import type { EventEnvelope } from '@/core/events/MetabaseEventModel';
 
 const marketplace = useMarketplace();
 const showToast = jest.spyOn(toast, 'showToast').mockImplementation(() => {});

@@ -1,9 +1,9 @@
 import { captureException } from '@/platform/crashReports';
 import { Config } from '@/settings';
-import { showToast } from '@/ui/toast/showToast';
-import { AnalyticsEvents } from './AnalyticsEvents';
-import { AppAnalytics } from './AppAnalytics';
-import { FeatureAnalyticsEvents } from './FeatureAnalyticsEvents';
+import { showToast } from '@/core/showToast';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 
 const { pricing, signup_flow, database_page } = FeatureAnalyticsEvents;
 

@@ -4,8 +4,8 @@ import { StatusBar } from 'expo-status-bar';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaInsetsContext, SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
-import { AnalyticsEvents } from '@/api/AnalyticsEvents';
-import { AppAnalytics } from '@/api/AppAnalytics';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { cardScanner } from '@/platform/cardScanner';
 import { routingInstrumentation } from '@/platform/crashReports';
 import { hostedCheckout } from '@/platform/hostedCheckout';
@@ -15,11 +15,11 @@ import { LanguageAndContentProvider } from '@/ui/language/LanguageAndContentCont
 import { Colors } from '@/ui/theme/Colors';
 import { fontFiles } from '@/ui/theme/appFont';
 import { ToastHost } from '@/ui/toast/ToastHost';
-import { AppConstants } from './AppConstants';
+import { AppConstants } from '@/core/AppConstants';
 import { AppNavigator } from './navigation/AppNavigator';
 import { navigationRef } from './navigation/NavigationService';
 import { checkInitialNotification, fcmNotficationsInit } from './notifications/NotificationService';
-import { AppUtility } from './utility/AppUtility';
+import { AppUtility } from '@/core/utility/AppUtility';
 
 /** Runs the steps in order; one that fails is reported and keeps the rest of its group from running. */
 function start(...steps: (() => void)[]): void {

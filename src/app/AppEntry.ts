@@ -8,17 +8,17 @@ import { messaging } from '@/platform/messaging';
 import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
 import { Settings } from '@/settings';
-import { AppStrings } from '@/ui/strings/AppStrings';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { App } from './App';
-import { AppConstants } from './AppConstants';
+import { AppConstants } from '@/core/AppConstants';
 import { onPushMessage } from './notifications/NotificationService';
 import './notifications/NotificationUtils';
-import { storageKeys } from './session/keys';
-import './session/StorageKeys';
+import { storageKeys } from '@/core/session/keys';
+import '@/core/session/StorageKeys';
 import { handleAttributionLink } from './startup/attributionLink';
 import { captureInstallReferrer } from './startup/installReferrer';
 import { restoreSession } from './startup/restoreSession';
-import { AppUtility } from './utility/AppUtility';
+import { AppUtility } from '@/core/utility/AppUtility';
 
 // The first code of the app: it runs once, from top to bottom. What takes time completes later, in any order.
 

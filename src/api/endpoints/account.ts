@@ -1,7 +1,7 @@
-import type { LoginData, ProfileInfo } from '@/app/session/LoginData';
+import type { LoginData, ProfileInfo } from '@/core/session/LoginData';
 import { device } from '@/platform/device';
 import { get, path, post } from '../endpoint';
-import type { EventEnvelope } from '../MetabaseEventModel';
+import type { EventEnvelope } from '@/core/events/MetabaseEventModel';
 
 /** A record as text of the payload codec. */
 export interface Encoded {

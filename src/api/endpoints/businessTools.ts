@@ -1,4 +1,4 @@
-import { formatDate, localMidnight } from '@/app/utility/dates';
+import { formatDate, localMidnight } from '@/core/utility/dates';
 import { get, type Id, path, post, put } from '../endpoint';
 
 // Applicant tracking

@@ -1,4 +1,4 @@
-import { getSelectedLanguageKey } from '@/app/session/sessionFacts';
+import { getSelectedLanguageKey } from '@/core/session/sessionFacts';
 import { get, type Id, path, post, query } from '../endpoint';
 import { PayloadCodec } from '../PayloadCodec';
 import type { Encoded } from './account';

@@ -1,6 +1,6 @@
 import { useMarketplace } from '@marketplace/testing';
-import { AppConstants } from '@/app/AppConstants';
-import { LoginModel } from '@/app/session/LoginModel';
+import { AppConstants } from '@/core/AppConstants';
+import { LoginModel } from '@/core/session/LoginModel';
 import { Config, Settings } from '@/settings';
 import { apiService } from '../apiService';
 import { PayloadCodec } from '../PayloadCodec';

@@ -1,5 +1,5 @@
 import { Config } from '@/settings';
-import { toBase64 } from '../base64';
+import { toBase64 } from '@/core/utility/base64';
 import { get, type Id, path, post } from '../endpoint';
 
 const key = Config.SUGGESTION_MS_API_KEY;

@@ -1,6 +1,6 @@
-import { AppConstants } from '@/app/AppConstants';
-import type { LoginData } from '@/app/session/LoginData';
-import { getSelectedLanguageKey } from '@/app/session/sessionFacts';
+import { AppConstants } from '@/core/AppConstants';
+import type { LoginData } from '@/core/session/LoginData';
+import { getSelectedLanguageKey } from '@/core/session/sessionFacts';
 import { get, type Id, path, post, put, query } from '../endpoint';
 
 export interface AddedJob {

@@ -1,4 +1,4 @@
-import { AppConstants } from '@/app/AppConstants';
+import { AppConstants } from '@/core/AppConstants';
 import { Config } from '@/settings';
 import { get, type Id, path, post, query } from '../endpoint';
 import { PayloadCodec } from '../PayloadCodec';

@@ -1,4 +1,4 @@
-import { getSelectedLanguageKey } from '@/app/session/sessionFacts';
+import { getSelectedLanguageKey } from '@/core/session/sessionFacts';
 import { Config } from '@/settings';
 import { get, path } from '../endpoint';
 

@@ -1,10 +1,10 @@
-import { AppAnalytics } from '@/api/AppAnalytics';
-import { FeatureAnalyticsEvents } from '@/api/FeatureAnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { codeUpdates, type UpdateStatus } from '@/platform/codeUpdates';
 import { captureException } from '@/platform/crashReports';
 import { featureFlags } from '@/platform/featureFlags';
-import { initialiseFlagSmith } from '../flags/FlagSmithSetup';
-import { _rootStore } from '../stores/rootStore';
+import { initialiseFlagSmith } from '@/core/flags/FlagSmithSetup';
+import { _rootStore } from '@/core/stores/rootStore';
 
 const events: Record<UpdateStatus, string> = {
   downloading: FeatureAnalyticsEvents.codepush.codepush_downloading_package,

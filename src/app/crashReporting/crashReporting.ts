@@ -1,7 +1,7 @@
 import { startCrashReports, startSpan, type Transaction } from '@/platform/crashReports';
 import { featureFlags } from '@/platform/featureFlags';
 import { Settings } from '@/settings';
-import { AppConstants } from '../AppConstants';
+import { AppConstants } from '@/core/AppConstants';
 
 interface FlagConfig {
   dsn?: string;

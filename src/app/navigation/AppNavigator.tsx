@@ -3,12 +3,12 @@ import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { onBackKey } from '@/platform/backKey';
-import { _rootStore } from '../stores/rootStore';
-import { accountRestriction } from './accountRestriction';
+import { _rootStore } from '@/core/stores/rootStore';
+import { accountRestriction } from '@/stores/restrictedAccess/accountRestriction';
 import { registerAppListeners } from './appListeners';
 import { lazyScreen } from './lazyScreen';
-import { navigation } from './navigation';
-import type { StackParams } from './routeParams';
+import { navigation } from '@/core/navigation/navigation';
+import type { StackParams } from '@/core/navigation/routeParams';
 import { screens } from './screens';
 
 const Stack = createNativeStackNavigator<StackParams>();

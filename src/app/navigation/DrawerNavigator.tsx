@@ -2,7 +2,7 @@ import { createDrawerNavigator } from '@react-navigation/drawer';
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { Drawer } from '@/screens/drawer/Drawer';
 import { HomeTabs } from './HomeTabs';
-import type { StackParams } from './routeParams';
+import type { StackParams } from '@/core/navigation/routeParams';
 
 const Navigator = createDrawerNavigator<{ Home: object | undefined }>();
 

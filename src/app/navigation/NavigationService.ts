@@ -1,11 +1,11 @@
 import { navigateToFirstScreen } from './firstScreen';
-import { navigateSingularDeepLink, navigateSingularDLV2 } from './links/attributionLinks';
-import { navigateToCheckoutOrPaymentStatusFromSingularDLOrNotificationDL } from './links/checkoutLink';
-import { loginViaUserHash } from './links/hashSignIn';
-import { navigateNotificationDeeplink } from './links/notificationLinks';
-import { navigation } from './navigation';
+import { navigateSingularDeepLink, navigateSingularDLV2 } from '@/stores/links/attributionLinks';
+import { navigateToCheckoutOrPaymentStatusFromSingularDLOrNotificationDL } from '@/stores/links/checkoutLink';
+import { loginViaUserHash } from '@/stores/links/hashSignIn';
+import { navigateNotificationDeeplink } from '@/stores/links/notificationLinks';
+import { navigation } from '@/core/navigation/navigation';
 
-export { navigationRef } from './navigation';
+export { navigationRef } from '@/core/navigation/navigation';
 
 export const NavigationService = {
   ...navigation,

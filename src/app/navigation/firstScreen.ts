@@ -1,11 +1,11 @@
 import { storage } from '@/platform/storage';
-import { AppConstants } from '../AppConstants';
-import { LoginModel } from '../session/LoginModel';
-import { sessionRestored } from '../startup/sessionRestore';
-import { navigateSingularDLV2 } from './links/attributionLinks';
-import { holdLinks, linksFollowed } from './links/following';
-import { navigation, navigationRef } from './navigation';
-import { RouteNames } from './RouteNames';
+import { AppConstants } from '@/core/AppConstants';
+import { LoginModel } from '@/core/session/LoginModel';
+import { sessionRestored } from '@/core/session/sessionRestore';
+import { navigateSingularDLV2 } from '@/stores/links/attributionLinks';
+import { holdLinks, linksFollowed } from '@/stores/links/following';
+import { navigation, navigationRef } from '@/core/navigation/navigation';
+import { RouteNames } from '@/core/navigation/RouteNames';
 
 /** Under this key the phone remembers that its owner has come to hire. */
 export const ONBOARDING_COMPLETED = 'onboarding-completed';

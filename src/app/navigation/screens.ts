@@ -1,14 +1,14 @@
 import type { ComponentType } from 'react';
-import { SplashScreenV2 } from '@/screens/splash/SplashScreenV2';
+import { SplashScreenV2 } from '../splash/SplashScreenV2';
 import { lazyScreen } from './lazyScreen';
-import type { StackRoute } from './routeParams';
+import type { StackRoute } from '@/core/navigation/routeParams';
 
 type Loader = () => Promise<{ default: ComponentType }>;
 
 /** The screens of the stack. Only the splash is part of the start; the others bring their code when they open. */
 const loaders: Partial<Record<StackRoute, Loader>> = {
   Drawer: () => import('./DrawerNavigator'),
-  SplashScreen: () => import('@/screens/splash/SplashScreen'),
+  SplashScreen: () => import('../splash/SplashScreen'),
   LoginV2: () => import('@/screens/signIn/LoginV2'),
   NotificationHistory: () => import('@/screens/notifications/NotificationHistory'),
   LanguageSelection: () => import('@/screens/signIn/LanguageSelection'),

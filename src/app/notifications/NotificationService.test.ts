@@ -1,10 +1,10 @@
-import { AppAnalytics } from '@/api/AppAnalytics';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { localNotifications } from '@/platform/localNotifications';
 import { notificationPermission } from '@/platform/notificationPermission';
 import { storage } from '@/platform/storage';
 import { NavigationService } from '../navigation/NavigationService';
-import { LoginModel } from '../session/LoginModel';
-import { notificationHistory } from './notificationHistory';
+import { LoginModel } from '@/core/session/LoginModel';
+import { notificationHistory } from '@/stores/notifications/notificationHistory';
 import {
   handleBackgroundNotificationEvent,
   handleForegroundNotificationEvent,

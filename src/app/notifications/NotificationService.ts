@@ -1,19 +1,19 @@
-import { AnalyticsEvents } from '@/api/AnalyticsEvents';
-import { AppAnalytics } from '@/api/AppAnalytics';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
 import type { AppStateText } from '@/platform/foreground';
 import { localNotifications, type NotificationButton, type NotificationEvent } from '@/platform/localNotifications';
 import type { PushMessage } from '@/platform/localPhone';
 import { NavigationService } from '../navigation/NavigationService';
-import { notificationHistory } from './notificationHistory';
-import { shouldRequestNotificationPermission } from './permission';
-import { displayRecordOf, type PushMessageData, routingOf } from './PushMessageData';
+import { notificationHistory } from '@/stores/notifications/notificationHistory';
+import { shouldRequestNotificationPermission } from '@/core/notifications/permission';
+import { displayRecordOf, type PushMessageData, routingOf } from '@/stores/notifications/PushMessageData';
 
 export {
   checkIfNotificationsPermissionBlocked,
   requestNotificationsPermission,
   setNotificationsRequestExpiry,
   shouldRequestNotificationPermission,
-} from './permission';
+} from '@/core/notifications/permission';
 export { fcmNotficationsInit } from './pushToken';
 
 /**

@@ -3,9 +3,9 @@ import { waitFor } from '@testing-library/react-native';
 import { EventTransfer } from '@/platform/eventTransfer';
 import { messaging } from '@/platform/messaging';
 import { storage } from '@/platform/storage';
-import { AppConstants } from '../AppConstants';
-import { signedOutRecord } from '../session/LoginData';
-import { LoginModel } from '../session/LoginModel';
+import { AppConstants } from '@/core/AppConstants';
+import { signedOutRecord } from '@/core/session/LoginData';
+import { LoginModel } from '@/core/session/LoginModel';
 import { NotificationUtils } from './NotificationUtils';
 import { fcmNotficationsInit } from './pushToken';
 

@@ -3,10 +3,10 @@ import { apiService } from '@/api/apiService';
 import { STATUS } from '@/api/callAPIs';
 import { EventTransfer } from '@/platform/eventTransfer';
 import { storage } from '@/platform/storage';
-import { AppConstants } from '../AppConstants';
-import { storageKeys } from '../session/keys';
-import { LoginModel, signInEffects } from '../session/LoginModel';
-import { AppUtility } from '../utility/AppUtility';
+import { AppConstants } from '@/core/AppConstants';
+import { storageKeys } from '@/core/session/keys';
+import { LoginModel, signInEffects } from '@/core/session/LoginModel';
+import { AppUtility } from '@/core/utility/AppUtility';
 import { PUSH_TOKEN } from './pushToken';
 
 /** Registers the phone for the signed-in employer's push messages, unless the marketplace knows its token already. */

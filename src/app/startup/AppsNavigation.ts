@@ -1,17 +1,17 @@
-import { AnalyticsEvents } from '@/api/AnalyticsEvents';
-import { AppAnalytics } from '@/api/AppAnalytics';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { captureException } from '@/platform/crashReports';
 import { device } from '@/platform/device';
 import { EventTransfer } from '@/platform/eventTransfer';
 import { storage } from '@/platform/storage';
-import { AppStrings } from '@/ui/strings/AppStrings';
-import { AppConstants } from '../AppConstants';
-import { navigateSingularDeepLink } from '../navigation/links/attributionLinks';
-import { navigation } from '../navigation/navigation';
-import { RouteNames } from '../navigation/RouteNames';
-import type { LoginData } from '../session/LoginData';
-import { LoginModel, signInEffects } from '../session/LoginModel';
-import { storageKeys } from '../session/keys';
+import { AppStrings } from '@/core/strings/AppStrings';
+import { AppConstants } from '@/core/AppConstants';
+import { navigateSingularDeepLink } from '@/stores/links/attributionLinks';
+import { navigation } from '@/core/navigation/navigation';
+import { RouteNames } from '@/core/navigation/RouteNames';
+import type { LoginData } from '@/core/session/LoginData';
+import { LoginModel, signInEffects } from '@/core/session/LoginModel';
+import { storageKeys } from '@/core/session/keys';
 import { type OpenedNotification, openNotification } from './openNotification';
 
 /** What a signed-out person sees next: the language, the first-run choice or the sign-in. */

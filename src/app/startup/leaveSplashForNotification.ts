@@ -1,9 +1,9 @@
 import { secureStorage } from '@/platform/secureStorage';
-import { AppConstants } from '../AppConstants';
+import { AppConstants } from '@/core/AppConstants';
 import { navigateToFirstScreen } from '../navigation/firstScreen';
-import { linksFollowed } from '../navigation/links/following';
-import { navigationRef } from '../navigation/navigation';
-import { storageKeys } from '../session/keys';
+import { linksFollowed } from '@/stores/links/following';
+import { navigationRef } from '@/core/navigation/navigation';
+import { storageKeys } from '@/core/session/keys';
 import { AppsNavigation } from './AppsNavigation';
 
 /**

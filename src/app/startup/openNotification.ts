@@ -1,13 +1,13 @@
-import { AnalyticsEvents } from '@/api/AnalyticsEvents';
-import { AppAnalytics } from '@/api/AppAnalytics';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { storage } from '@/platform/storage';
-import { AppConstants } from '../AppConstants';
-import { loginViaUserHash } from '../navigation/links/hashSignIn';
-import { openAbove } from '../navigation/links/openAbove';
-import { navigation } from '../navigation/navigation';
-import { RouteNames } from '../navigation/RouteNames';
-import { LoginModel } from '../session/LoginModel';
-import { storageKeys } from '../session/keys';
+import { AppConstants } from '@/core/AppConstants';
+import { loginViaUserHash } from '@/stores/links/hashSignIn';
+import { openAbove } from '@/stores/links/openAbove';
+import { navigation } from '@/core/navigation/navigation';
+import { RouteNames } from '@/core/navigation/RouteNames';
+import { LoginModel } from '@/core/session/LoginModel';
+import { storageKeys } from '@/core/session/keys';
 
 /** A notification as the phone hands it over once it has been opened. */
 export interface OpenedNotification {

@@ -1,10 +1,10 @@
 import { storage } from '@/platform/storage';
 import { languageAndContent } from '@/ui/language/languageAndContent';
-import { AppStrings } from '@/ui/strings/AppStrings';
-import { showToast } from '@/ui/toast/showToast';
-import { AppConstants } from '../AppConstants';
+import { AppStrings } from '@/core/strings/AppStrings';
+import { showToast } from '@/core/showToast';
+import { AppConstants } from '@/core/AppConstants';
 import { ONBOARDING_COMPLETED } from '../navigation/firstScreen';
-import { storageKeys } from '../session/keys';
+import { storageKeys } from '@/core/session/keys';
 
 /**
  * Shows the texts of the chosen language. Who comes by a link is never asked for one: without a choice

@@ -1,8 +1,8 @@
 import { hurryTimers } from '../../../jest/hurryTimers';
 import { EventTransfer } from '@/platform/eventTransfer';
 import { secureStorage } from '@/platform/secureStorage';
-import type { LoginModel as Model } from '../session/LoginModel';
-import { storageKeys } from '../session/keys';
+import type { LoginModel as Model } from '@/core/session/LoginModel';
+import { storageKeys } from '@/core/session/keys';
 
 hurryTimers();
 
@@ -16,8 +16,8 @@ async function start(stored: string | null) {
     jest.doMock('@/platform/secureStorage', () => ({ secureStorage }));
     jest.doMock('@/platform/eventTransfer', () => ({ EventTransfer }));
     const { restoreSession } = await import('./restoreSession');
-    const { sessionRestored } = await import('./sessionRestore');
-    const { LoginModel } = await import('../session/LoginModel');
+    const { sessionRestored } = await import('@/core/session/sessionRestore');
+    const { LoginModel } = await import('@/core/session/LoginModel');
     void restoreSession(Promise.resolve());
     started = { outcome: await sessionRestored, LoginModel };
   });

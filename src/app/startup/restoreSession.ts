@@ -1,10 +1,10 @@
 import { EventTransfer } from '@/platform/eventTransfer';
-import { AppConstants } from '../AppConstants';
+import { AppConstants } from '@/core/AppConstants';
 import { initCodePushFlow, initialiseSentry } from '../crashReporting';
-import { initialiseFlagSmith } from '../flags/FlagSmithSetup';
-import { AppUtility } from '../utility/AppUtility';
+import { initialiseFlagSmith } from '@/core/flags/FlagSmithSetup';
+import { AppUtility } from '@/core/utility/AppUtility';
 import { AppsNavigation } from './AppsNavigation';
-import { reportRestore } from './sessionRestore';
+import { reportRestore } from '@/core/session/sessionRestore';
 
 /** The order counts: crash reporting and the updates take their options from the flags. */
 async function startReporting(): Promise<void> {

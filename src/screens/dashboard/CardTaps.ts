@@ -1,19 +1,19 @@
-import { AnalyticsEvents } from '@/api/AnalyticsEvents';
-import { AppAnalytics } from '@/api/AppAnalytics';
-import { AppConstants } from '@/app/AppConstants';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { AppConstants } from '@/core/AppConstants';
 import { NavigationService } from '@/app/navigation/NavigationService';
-import { openPricing } from '@/app/navigation/openPricing';
-import { RouteNames } from '@/app/navigation/RouteNames';
-import type { ViewCandidatesParams } from '@/app/navigation/routeParams';
-import { storageKeys } from '@/app/session/keys';
-import { bindActions } from '@/app/stores/bindActions';
-import { observeFields } from '@/app/stores/observeFields';
-import { getPaymentMethod } from '@/app/utility/amounts';
+import { openPricing } from '@/core/navigation/openPricing';
+import { RouteNames } from '@/core/navigation/RouteNames';
+import type { ViewCandidatesParams } from '@/core/navigation/routeParams';
+import { storageKeys } from '@/core/session/keys';
+import { bindActions } from '@/core/stores/bindActions';
+import { observeFields } from '@/core/stores/observeFields';
+import { getPaymentMethod } from '@/core/utility/amounts';
 import { captureException } from '@/platform/crashReports';
 import { storage } from '@/platform/storage';
-import type { HomeStore } from '@/stores/home/HomeStore';
-import type { JobPostListItem } from '@/stores/home/JobPostListItem';
-import { AppStrings } from '@/ui/strings/AppStrings';
+import type { HomeStore } from '@/stores/dashboard/HomeStore';
+import type { JobPostListItem } from '@/stores/dashboard/JobPostListItem';
+import { AppStrings } from '@/core/strings/AppStrings';
 import type { CardActions, DashboardState } from './types';
 
 /** The tabs of a job post's candidates. */

@@ -1,7 +1,7 @@
-import { AppConstants } from '@/app/AppConstants';
-import { storageKeys } from '@/app/session/keys';
-import type { UserConfig } from '@/app/session/UserConfig';
-import { getSupportContactNumber } from '@/app/utility/getSupportContactNumber';
+import { AppConstants } from '@/core/AppConstants';
+import { storageKeys } from '@/core/session/keys';
+import type { UserConfig } from '@/core/session/UserConfig';
+import { getSupportContactNumber } from '@/core/utility/getSupportContactNumber';
 import { captureException } from '@/platform/crashReports';
 import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';

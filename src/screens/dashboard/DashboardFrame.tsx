@@ -1,10 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode } from 'react';
 import { NavigationService } from '@/app/navigation/NavigationService';
-import { RouteNames } from '@/app/navigation/RouteNames';
+import { RouteNames } from '@/core/navigation/RouteNames';
 import { BaseViewNew } from '@/ui/frames/BaseViewNew';
 import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
-import { AppStrings } from '@/ui/strings/AppStrings';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { Colors } from '@/ui/theme/Colors';
 import { Touchable } from '@/ui/widgets/Touchable';
 import type { Dashboard } from './Dashboard';

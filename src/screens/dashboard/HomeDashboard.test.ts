@@ -1,17 +1,17 @@
 import { waitFor } from '@testing-library/react-native';
-import { AppConstants } from '@/app/AppConstants';
+import { AppConstants } from '@/core/AppConstants';
 import { NavigationService } from '@/app/navigation/NavigationService';
-import { forgetAccountData } from '@/app/session/accountData';
-import { storageKeys } from '@/app/session/keys';
-import { signedOutRecord } from '@/app/session/LoginData';
-import { LoginModel } from '@/app/session/LoginModel';
-import { getStore } from '@/app/stores/stores';
-import { pause } from '@/app/utility/pause';
+import { forgetAccountData } from '@/core/session/accountData';
+import { storageKeys } from '@/core/session/keys';
+import { signedOutRecord } from '@/core/session/LoginData';
+import { LoginModel } from '@/core/session/LoginModel';
+import { getStore } from '@/core/stores/stores';
+import { pause } from '@/core/utility/pause';
 import { attribution } from '@/platform/attribution';
 import * as crashReports from '@/platform/crashReports';
 import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
-import '@/stores/home/HomeStore';
+import '@/stores/dashboard/HomeStore';
 import { useMarketplace } from '@marketplace/testing';
 import { HomeDashboard } from './HomeDashboard';
 

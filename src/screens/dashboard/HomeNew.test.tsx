@@ -2,10 +2,10 @@ import { createStaticNavigation } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { render, screen, waitFor } from '@testing-library/react-native';
 import { useMarketplace } from '@marketplace/testing';
-import { initialiseFlagSmith } from '@/app/flags/FlagSmithSetup';
-import { forgetAccountData } from '@/app/session/accountData';
-import { signedOutRecord } from '@/app/session/LoginData';
-import { LoginModel } from '@/app/session/LoginModel';
+import { initialiseFlagSmith } from '@/core/flags/FlagSmithSetup';
+import { forgetAccountData } from '@/core/session/accountData';
+import { signedOutRecord } from '@/core/session/LoginData';
+import { LoginModel } from '@/core/session/LoginModel';
 import { HomeNew } from './HomeNew';
 
 const marketplace = useMarketplace();

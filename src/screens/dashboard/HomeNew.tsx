@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { useCallback } from 'react';
 import type { ListRenderItem } from 'react-native';
-import { NotificationPermission } from '@/app/notifications/NotificationPermission';
-import type { JobPostListItem } from '@/stores/home/JobPostListItem';
+import { NotificationPermission } from '@/screens/notifications/NotificationPermission';
+import type { JobPostListItem } from '@/stores/dashboard/JobPostListItem';
 import { ListHeader } from './banners/ListHeader';
 import { DashboardFrame } from './DashboardFrame';
 import { DashboardDialogs } from './dialogs/DashboardDialogs';

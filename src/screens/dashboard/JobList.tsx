@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactElement, useState } from 'react';
 import { ActivityIndicator, FlatList, type ListRenderItem, RefreshControl, StyleSheet } from 'react-native';
-import type { HomeStore } from '@/stores/home/HomeStore';
-import { type JobPostListItem, keyOf } from '@/stores/home/JobPostListItem';
+import type { HomeStore } from '@/stores/dashboard/HomeStore';
+import { type JobPostListItem, keyOf } from '@/stores/dashboard/JobPostListItem';
 import { Colors } from '@/ui/theme/Colors';
 import type { Dashboard } from './Dashboard';
 import { scrollGestures } from './scrollGestures';

@@ -1,5 +1,5 @@
 import { type ComponentType, memo } from 'react';
-import type { JobPostListItem } from '@/stores/home/JobPostListItem';
+import type { JobPostListItem } from '@/stores/dashboard/JobPostListItem';
 import { ProfileCompletionCard } from './banners/ProfileCompletionCard';
 import { JobItemDraft } from './cards/JobItemDraft';
 import { JobItemNew } from './cards/JobItemNew';

@@ -1,5 +1,5 @@
-import type { HomeStore } from '@/stores/home/HomeStore';
-import type { JobPostListItem } from '@/stores/home/JobPostListItem';
+import type { HomeStore } from '@/stores/dashboard/HomeStore';
+import type { JobPostListItem } from '@/stores/dashboard/JobPostListItem';
 
 type OnItem = (item: JobPostListItem) => void;
 

@@ -1,8 +1,8 @@
-import '@/stores/home/HomeStore';
+import '@/stores/dashboard/HomeStore';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
-import { useStore } from '@/app/stores/stores';
-import type { HomeStore } from '@/stores/home/HomeStore';
+import { useStore } from '@/core/stores/stores';
+import type { HomeStore } from '@/stores/dashboard/HomeStore';
 import type { Dashboard } from './Dashboard';
 
 /** A dashboard that lives as long as its screen. */

@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { NavigationService } from '@/app/navigation/NavigationService';
-import { RouteNames } from '@/app/navigation/RouteNames';
-import type { EmployerConfiguration } from '@/app/session/UserConfig';
-import { useStore } from '@/app/stores/stores';
-import { DateTimeUtility } from '@/app/utility/DateTimeUtility';
-import { AppStrings } from '@/ui/strings/AppStrings';
+import { RouteNames } from '@/core/navigation/RouteNames';
+import type { EmployerConfiguration } from '@/core/session/UserConfig';
+import { useStore } from '@/core/stores/stores';
+import { DateTimeUtility } from '@/core/utility/DateTimeUtility';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { Colors } from '@/ui/theme/Colors';
 import { AppButtonSmall } from '@/ui/widgets/AppButtonSmall';
 import { AppTextView } from '@/ui/widgets/AppTextView';

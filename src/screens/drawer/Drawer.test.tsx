@@ -1,10 +1,10 @@
 import { DrawerStatusContext } from '@react-navigation/drawer';
 import { act, render, screen } from '@testing-library/react-native';
 import { useMarketplace } from '@marketplace/testing';
-import { forgetAccountData } from '@/app/session/accountData';
-import { storageKeys } from '@/app/session/keys';
-import { LoginModel } from '@/app/session/LoginModel';
-import { getStore } from '@/app/stores/stores';
+import { forgetAccountData } from '@/core/session/accountData';
+import { storageKeys } from '@/core/session/keys';
+import { LoginModel } from '@/core/session/LoginModel';
+import { getStore } from '@/core/stores/stores';
 import { secureStorage } from '@/platform/secureStorage';
 import { Drawer } from './Drawer';
 

@@ -1,8 +1,8 @@
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { NavigationService } from '@/app/navigation/NavigationService';
-import { RouteNames } from '@/app/navigation/RouteNames';
-import type { ProfileInfo } from '@/app/session/LoginData';
-import { AppUtility } from '@/app/utility/AppUtility';
+import { RouteNames } from '@/core/navigation/RouteNames';
+import type { ProfileInfo } from '@/core/session/LoginData';
+import { AppUtility } from '@/core/utility/AppUtility';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 

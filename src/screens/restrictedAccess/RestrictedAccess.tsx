@@ -1,13 +1,13 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { AppState, ScrollView, StyleSheet, View } from 'react-native';
-import { AnalyticsEvents } from '@/api/AnalyticsEvents';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { apiService } from '@/api/apiService';
-import { AppAnalytics } from '@/api/AppAnalytics';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { STATUS } from '@/api/callAPIs';
 import type { ModalContent } from '@/api/endpoints/account';
-import { AppConstants } from '@/app/AppConstants';
-import { StorageKeys } from '@/app/session/StorageKeys';
-import { AppUtility } from '@/app/utility/AppUtility';
+import { AppConstants } from '@/core/AppConstants';
+import { StorageKeys } from '@/core/session/StorageKeys';
+import { AppUtility } from '@/core/utility/AppUtility';
 import { ServedIcon } from '@/ui/icons/ServedIcon';
 import { useProductText } from '@/ui/language/LanguageAndContentContext';
 import { htmlParser } from '@/ui/richText/htmlParser';

@@ -1,6 +1,6 @@
 import { useMarketplace } from '@marketplace/testing';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { getStore } from '@/app/stores/stores';
+import { getStore } from '@/core/stores/stores';
 import { EventTransfer } from '@/platform/eventTransfer';
 import EnterOtpScreen from './EnterOtpScreen';
 

@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { useContext, useEffect, useState } from 'react';
 import { StyleSheet, TextInput, useWindowDimensions, View } from 'react-native';
-import { AppAnalytics } from '@/api/AppAnalytics';
-import { FeatureAnalyticsEvents } from '@/api/FeatureAnalyticsEvents';
-import { storageKeys } from '@/app/session/keys';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
+import { storageKeys } from '@/core/session/keys';
 import { storage } from '@/platform/storage';
 import { LanguageList } from '@/stores/signIn/LanguageList';
 import { Feather } from '@/ui/icons/vectorIcons';

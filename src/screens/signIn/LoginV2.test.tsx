@@ -1,7 +1,7 @@
 import { useMarketplace } from '@marketplace/testing';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { NavigationService } from '@/app/navigation/NavigationService';
-import { LoginModel } from '@/app/session/LoginModel';
+import { LoginModel } from '@/core/session/LoginModel';
 import { EventTransfer } from '@/platform/eventTransfer';
 import LoginV2 from './LoginV2';
 

@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, KeyboardAvoidingView, type LayoutChangeEvent, ScrollView, StyleSheet } from 'react-native';
-import { AppAnalytics } from '@/api/AppAnalytics';
-import { FeatureAnalyticsEvents } from '@/api/FeatureAnalyticsEvents';
-import { AppConstants } from '@/app/AppConstants';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
+import { AppConstants } from '@/core/AppConstants';
 import { codepushRestartConfig } from '@/app/crashReporting';
-import { NotificationPermission } from '@/app/notifications/NotificationPermission';
+import { NotificationPermission } from '@/screens/notifications/NotificationPermission';
 import { shouldRequestNotificationPermission } from '@/app/notifications/NotificationService';
 import { EventTransfer } from '@/platform/eventTransfer';
 import { SignInFlow } from '@/stores/signIn/SignInFlow';

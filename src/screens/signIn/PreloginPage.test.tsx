@@ -5,7 +5,7 @@ import { NavigationService } from '@/app/navigation/NavigationService';
 import { storage } from '@/platform/storage';
 import { languageAndContent } from '@/ui/language/languageAndContent';
 import { LanguageAndContentProvider } from '@/ui/language/LanguageAndContentContext';
-import * as toast from '@/ui/toast/showToast';
+import * as toast from '@/core/showToast';
 import PreloginPage from './PreloginPage';
 
 const marketplace = useMarketplace();

@@ -1,12 +1,12 @@
 import { type ReactNode, useContext, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { AppAnalytics } from '@/api/AppAnalytics';
-import { FeatureAnalyticsEvents } from '@/api/FeatureAnalyticsEvents';
-import { AppConstants } from '@/app/AppConstants';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
+import { AppConstants } from '@/core/AppConstants';
 import { ONBOARDING_COMPLETED } from '@/app/navigation/firstScreen';
 import { NavigationService } from '@/app/navigation/NavigationService';
-import { RouteNames } from '@/app/navigation/RouteNames';
-import { AppUtility } from '@/app/utility/AppUtility';
+import { RouteNames } from '@/core/navigation/RouteNames';
+import { AppUtility } from '@/core/utility/AppUtility';
 import { storage } from '@/platform/storage';
 import { logAndTrack } from '@/stores/signIn/logAndTrack';
 import { BaseViewV2 } from '@/ui/frames/BaseViewV2';

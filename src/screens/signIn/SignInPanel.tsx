@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AppUtility } from '@/app/utility/AppUtility';
+import { AppUtility } from '@/core/utility/AppUtility';
 import { Settings } from '@/settings';
 import type { SignInFlow } from '@/stores/signIn/SignInFlow';
 import { useProductText } from '@/ui/language/LanguageAndContentContext';

@@ -1,5 +1,5 @@
-import { AnalyticsEvents } from '@/api/AnalyticsEvents';
-import { AppAnalytics } from '@/api/AppAnalytics';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { callAPIs } from '@/api/callAPIs';
 import { deleteDraft } from '@/api/endpoints/jobPosts';
 

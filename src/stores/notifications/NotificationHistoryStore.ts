@@ -1,20 +1,15 @@
 import { observableRef } from 'mobx';
-import { AppConstants } from '@/app/AppConstants';
+import { AppConstants } from '@/core/AppConstants';
 import { NavigationService } from '@/app/navigation/NavigationService';
-import { RouteNames } from '@/app/navigation/RouteNames';
-import { notificationHistory } from '@/app/notifications/notificationHistory';
+import { RouteNames } from '@/core/navigation/RouteNames';
+import { notificationHistory } from './notificationHistory';
 import { shouldRequestNotificationPermission } from '@/app/notifications/NotificationService';
-import {
-  type DisplayRecord,
-  displayRecordOf,
-  type PushMessageData,
-  routingOf,
-} from '@/app/notifications/PushMessageData';
-import { forgetOnLogout } from '@/app/session/accountData';
-import { observeFields } from '@/app/stores/observeFields';
-import { ScreenBaseStore } from '@/app/stores/ScreenBaseStore';
-import { provideStore } from '@/app/stores/stores';
-import { timeAgo } from '@/app/utility/timeAgo';
+import { type DisplayRecord, displayRecordOf, type PushMessageData, routingOf } from './PushMessageData';
+import { forgetOnLogout } from '@/core/session/accountData';
+import { observeFields } from '@/core/stores/observeFields';
+import { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
+import { provideStore } from '@/core/stores/stores';
+import { timeAgo } from '@/core/utility/timeAgo';
 
 export interface NotificationHistoryItem
   extends Omit<DisplayRecord, 'formattedTime'>, Pick<PushMessageData, 'activity_params' | 'user_hash'> {

@@ -1,7 +1,7 @@
-import { AnalyticsEvents } from '@/api/AnalyticsEvents';
-import { AppAnalytics } from '@/api/AppAnalytics';
-import { observeFields } from '@/app/stores/observeFields';
-import { provideStore } from '@/app/stores/stores';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { observeFields } from '@/core/stores/observeFields';
+import { provideStore } from '@/core/stores/stores';
 import { PhoneSignInStore } from './PhoneSignInStore';
 
 const CODE_LENGTH = 4;

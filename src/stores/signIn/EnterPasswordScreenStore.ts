@@ -1,13 +1,13 @@
-import { AnalyticsEvents } from '@/api/AnalyticsEvents';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { ApiCallWrappers } from '@/api/ApiCallWrappers';
-import { AppAnalytics } from '@/api/AppAnalytics';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { STATUS } from '@/api/callAPIs';
-import { AppConstants } from '@/app/AppConstants';
+import { AppConstants } from '@/core/AppConstants';
 import { NavigationService } from '@/app/navigation/NavigationService';
-import { RouteNames } from '@/app/navigation/RouteNames';
-import { LoginModel } from '@/app/session/LoginModel';
-import { observeFields } from '@/app/stores/observeFields';
-import { provideStore } from '@/app/stores/stores';
+import { RouteNames } from '@/core/navigation/RouteNames';
+import { LoginModel } from '@/core/session/LoginModel';
+import { observeFields } from '@/core/stores/observeFields';
+import { provideStore } from '@/core/stores/stores';
 import { PhoneSignInStore } from './PhoneSignInStore';
 
 const SENDING = 'Sending login credential\nplease wait...';

@@ -1,5 +1,5 @@
 import { useMarketplace } from '@marketplace/testing';
-import * as toast from '@/ui/toast/showToast';
+import * as toast from '@/core/showToast';
 import { LanguageList } from './LanguageList';
 
 const config = '/employer/config/Languages_Config.json';

@@ -1,7 +1,7 @@
 import { apiService } from '@/api/apiService';
 import type { Language } from '@/api/staticContent';
-import { observeFields } from '@/app/stores/observeFields';
-import { AppUtility } from '@/app/utility/AppUtility';
+import { observeFields } from '@/core/stores/observeFields';
+import { AppUtility } from '@/core/utility/AppUtility';
 
 const CACHE_KEY = 'available-languages';
 

@@ -1,7 +1,7 @@
-import { storageKeys } from '@/app/session/keys';
-import { BaseStore } from '@/app/stores/BaseStore';
-import { observeFields } from '@/app/stores/observeFields';
-import { provideStore } from '@/app/stores/stores';
+import { storageKeys } from '@/core/session/keys';
+import { BaseStore } from '@/core/stores/BaseStore';
+import { observeFields } from '@/core/stores/observeFields';
+import { provideStore } from '@/core/stores/stores';
 import { storage } from '@/platform/storage';
 
 const row = (key: string, header: string, engText: string) => ({ key, header, engText, isSelected: false });

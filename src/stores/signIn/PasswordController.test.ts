@@ -1,7 +1,7 @@
 import { createEmployer } from '@marketplace/records/employers';
 import { useMarketplace } from '@marketplace/testing';
 import { NavigationService } from '@/app/navigation/NavigationService';
-import { LoginModel } from '@/app/session/LoginModel';
+import { LoginModel } from '@/core/session/LoginModel';
 import { secureStorage } from '@/platform/secureStorage';
 import { PasswordController } from './PasswordController';
 

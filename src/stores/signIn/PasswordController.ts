@@ -1,18 +1,18 @@
-import { AnalyticsEvents } from '@/api/AnalyticsEvents';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { ApiCallWrappers } from '@/api/ApiCallWrappers';
-import { AppAnalytics } from '@/api/AppAnalytics';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { failureText, readAnswer, STATUS } from '@/api/callAPIs';
 import { generatePassword } from '@/api/endpoints/account';
 import type { Id } from '@/api/endpoint';
-import { AppConstants } from '@/app/AppConstants';
-import { handleEmployerDataCollectFlagSmithMigration } from '@/app/flags/FlagSmithSetup';
+import { AppConstants } from '@/core/AppConstants';
+import { handleEmployerDataCollectFlagSmithMigration } from '@/core/flags/FlagSmithSetup';
 import { NavigationService } from '@/app/navigation/NavigationService';
-import { RouteNames } from '@/app/navigation/RouteNames';
-import type { LoginData } from '@/app/session/LoginData';
-import { LoginModel } from '@/app/session/LoginModel';
-import { UserConfigurationModel } from '@/app/session/UserConfigurationModel';
-import { failureWords } from '@/app/utility/failures';
-import { observeFields } from '@/app/stores/observeFields';
+import { RouteNames } from '@/core/navigation/RouteNames';
+import type { LoginData } from '@/core/session/LoginData';
+import { LoginModel } from '@/core/session/LoginModel';
+import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
+import { failureWords } from '@/ui/failures';
+import { observeFields } from '@/core/stores/observeFields';
 
 interface Credentials {
   username: string;

@@ -1,7 +1,7 @@
 import { useMarketplace } from '@marketplace/testing';
-import { AppAnalytics } from '@/api/AppAnalytics';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { NavigationService } from '@/app/navigation/NavigationService';
-import { LoginModel } from '@/app/session/LoginModel';
+import { LoginModel } from '@/core/session/LoginModel';
 import { PasswordReset } from './PasswordReset';
 
 const EMPLOYER = '9876543210';

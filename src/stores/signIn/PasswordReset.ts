@@ -1,11 +1,11 @@
-import { AppAnalytics } from '@/api/AppAnalytics';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { callAPIs, STATUS } from '@/api/callAPIs';
 import { forgotPasswordInitiate, forgotPasswordVerify } from '@/api/endpoints/account';
-import { FeatureAnalyticsEvents } from '@/api/FeatureAnalyticsEvents';
-import type { LoginData } from '@/app/session/LoginData';
-import { observeFields } from '@/app/stores/observeFields';
-import { AppUtility } from '@/app/utility/AppUtility';
-import { failureWords } from '@/app/utility/failures';
+import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
+import type { LoginData } from '@/core/session/LoginData';
+import { observeFields } from '@/core/stores/observeFields';
+import { AppUtility } from '@/core/utility/AppUtility';
+import { failureWords } from '@/ui/failures';
 import { checkAccountStatus } from './checkAccountStatus';
 import { completeSignIn } from './completeSignIn';
 import { coded, decodedRecord } from './signInRequests';

@@ -1,7 +1,7 @@
 import { useMarketplace } from '@marketplace/testing';
 import { NavigationService } from '@/app/navigation/NavigationService';
-import { forgetAccountData } from '@/app/session/accountData';
-import { LoginModel } from '@/app/session/LoginModel';
+import { forgetAccountData } from '@/core/session/accountData';
+import { LoginModel } from '@/core/session/LoginModel';
 import { EventTransfer } from '@/platform/eventTransfer';
 import { EnterOtpScreenStore } from './EnterOtpScreenStore';
 import { EnterPasswordScreenStore } from './EnterPasswordScreenStore';

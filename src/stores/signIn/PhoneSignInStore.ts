@@ -1,10 +1,10 @@
 import { STATUS } from '@/api/callAPIs';
-import { AppConstants } from '@/app/AppConstants';
-import { forgetOnLogout } from '@/app/session/accountData';
-import { observeFields } from '@/app/stores/observeFields';
-import { ScreenBaseStore } from '@/app/stores/ScreenBaseStore';
-import { AppUtility } from '@/app/utility/AppUtility';
-import { failureWords } from '@/app/utility/failures';
+import { AppConstants } from '@/core/AppConstants';
+import { forgetOnLogout } from '@/core/session/accountData';
+import { observeFields } from '@/core/stores/observeFields';
+import { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
+import { AppUtility } from '@/core/utility/AppUtility';
+import { failureWords } from '@/ui/failures';
 import { EventTransfer } from '@/platform/eventTransfer';
 import { completeSignIn, type SignInPath } from './completeSignIn';
 import { decodedRecord, requestCode, requestSignIn, type SignInRequest } from './signInRequests';

@@ -1,12 +1,12 @@
 import { useMarketplace } from '@marketplace/testing';
-import { AppConstants } from '@/app/AppConstants';
+import { AppConstants } from '@/core/AppConstants';
 import { NavigationService } from '@/app/navigation/NavigationService';
-import { LoginModel } from '@/app/session/LoginModel';
-import '@/app/session/StorageKeys';
-import { UserConfigurationModel } from '@/app/session/UserConfigurationModel';
-import { _rootStore } from '@/app/stores/rootStore';
+import { LoginModel } from '@/core/session/LoginModel';
+import '@/core/session/StorageKeys';
+import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
+import { _rootStore } from '@/core/stores/rootStore';
 import { EventTransfer } from '@/platform/eventTransfer';
-import * as toast from '@/ui/toast/showToast';
+import * as toast from '@/core/showToast';
 import { SignInFlow } from './SignInFlow';
 
 const EMPLOYER = '9876543210';

@@ -1,7 +1,7 @@
 import { callAPIs } from '@/api/callAPIs';
 import { getAccountStatus } from '@/api/endpoints/account';
-import { LoginModel } from '@/app/session/LoginModel';
-import { _rootStore } from '@/app/stores/rootStore';
+import { LoginModel } from '@/core/session/LoginModel';
+import { _rootStore } from '@/core/stores/rootStore';
 
 /** Lets the root store know whether the marketplace restricts the account that has just signed in. */
 export async function checkAccountStatus(): Promise<void> {

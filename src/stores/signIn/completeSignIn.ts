@@ -1,12 +1,12 @@
 import { ApiCallWrappers } from '@/api/ApiCallWrappers';
 import { STATUS } from '@/api/callAPIs';
 import { NavigationService } from '@/app/navigation/NavigationService';
-import { RouteNames } from '@/app/navigation/RouteNames';
-import type { LoginData } from '@/app/session/LoginData';
-import { LoginModel } from '@/app/session/LoginModel';
-import { UserConfigurationModel } from '@/app/session/UserConfigurationModel';
+import { RouteNames } from '@/core/navigation/RouteNames';
+import type { LoginData } from '@/core/session/LoginData';
+import { LoginModel } from '@/core/session/LoginModel';
+import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { productText } from '@/ui/language/languageAndContent';
-import { showToast } from '@/ui/toast/showToast';
+import { showToast } from '@/core/showToast';
 
 /** What a way of signing in does between the steps that all of them share. */
 export interface SignInPath {

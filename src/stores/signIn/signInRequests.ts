@@ -2,7 +2,7 @@ import { ApiCallWrappers } from '@/api/ApiCallWrappers';
 import { type ApiResult, failed, STATUS } from '@/api/callAPIs';
 import type { EncodedAnswer } from '@/api/endpoints/account';
 import { PayloadCodec } from '@/api/PayloadCodec';
-import type { LoginData } from '@/app/session/LoginData';
+import type { LoginData } from '@/core/session/LoginData';
 
 /** Credentials that are exchanged for a sign-in record. */
 export type SignInRequest =

@@ -1,6 +1,6 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useStore } from '@/app/stores/stores';
+import { useStore } from '@/core/stores/stores';
 import { Colors } from '@/ui/theme/Colors';
 import { ErrorNoData } from '@/ui/widgets/ErrorNoData';
 import { FrameHeader, HeaderText } from './FrameHeader';

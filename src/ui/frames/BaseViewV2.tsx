@@ -1,9 +1,9 @@
 import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { AppAnalytics } from '@/api/AppAnalytics';
-import { FeatureAnalyticsEvents } from '@/api/FeatureAnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { NavigationService } from '@/app/navigation/NavigationService';
-import { RouteNames } from '@/app/navigation/RouteNames';
+import { RouteNames } from '@/core/navigation/RouteNames';
 import { leaveApp, onBackKey } from '@/platform/backKey';
 import { Feather, MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';

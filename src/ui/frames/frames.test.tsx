@@ -1,10 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ComponentProps, useEffect } from 'react';
 import { Text, TextInput } from 'react-native';
-import { AppAnalytics } from '@/api/AppAnalytics';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { NavigationService } from '@/app/navigation/NavigationService';
-import { _rootStore } from '@/app/stores/rootStore';
-import { ScreenBaseStore } from '@/app/stores/ScreenBaseStore';
+import { _rootStore } from '@/core/stores/rootStore';
+import { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
 import * as backKey from '@/platform/backKey';
 import { BaseView } from './BaseView';
 import { BaseViewNew } from './BaseViewNew';

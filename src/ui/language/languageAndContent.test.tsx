@@ -1,9 +1,9 @@
 import { useMarketplace } from '@marketplace/testing';
 import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { setLocalCacheItem } from '@/app/utility/localCache';
+import { setLocalCacheItem } from '@/core/utility/localCache';
 import { storage } from '@/platform/storage';
-import * as toast from '@/ui/toast/showToast';
+import * as toast from '@/core/showToast';
 import { languageAndContent, productText } from './languageAndContent';
 import { LanguageAndContentProvider, useProductText } from './LanguageAndContentContext';
 

@@ -1,7 +1,7 @@
 import { observableRef } from 'mobx';
 import { apiService } from '@/api/apiService';
-import { observeFields } from '@/app/stores/observeFields';
-import { AppUtility } from '@/app/utility/AppUtility';
+import { observeFields } from '@/core/stores/observeFields';
+import { AppUtility } from '@/core/utility/AppUtility';
 
 /** Texts of one language by their English sentence. Downloaded, so a value may be missing or no text. */
 export type ProductContent = Readonly<Record<string, unknown>>;

@@ -1,8 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { type ReactElement } from 'react';
 import { StyleSheet, Text, type TextStyle } from 'react-native';
-import { AppAnalytics } from '@/api/AppAnalytics';
-import { AppUtility } from '@/app/utility/AppUtility';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { AppUtility } from '@/core/utility/AppUtility';
 import * as links from '@/platform/links';
 import { Colors } from '@/ui/theme/Colors';
 import { ViewUtility } from './ViewUtility';

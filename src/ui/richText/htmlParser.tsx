@@ -1,7 +1,7 @@
 import { type ReactElement } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
-import { AppAnalytics } from '@/api/AppAnalytics';
-import { AppUtility } from '@/app/utility/AppUtility';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { AppUtility } from '@/core/utility/AppUtility';
 import { openAddress } from '@/platform/links';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';

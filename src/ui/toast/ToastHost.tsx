@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
-import { toast } from './showToast';
+import { toast } from '@/core/showToast';
 
 /**
  * The place where toasts appear. The root component holds one, and so does every modal window, which

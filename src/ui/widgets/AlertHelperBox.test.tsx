@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { type ComponentProps } from 'react';
 import { Modal } from 'react-native';
-import { AppAnalytics } from '@/api/AppAnalytics';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { AlertHelperBox } from './AlertHelperBox';
 
 const actions = {

@@ -1,9 +1,9 @@
 import { type ComponentType, type ReactNode, useEffect } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { AnalyticsEvents } from '@/api/AnalyticsEvents';
-import { AppAnalytics } from '@/api/AppAnalytics';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { Feather, Ionicons } from '@/ui/icons/vectorIcons';
-import { AppStrings } from '@/ui/strings/AppStrings';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from './AppTextView';
 import { LauncherBadge } from './LauncherBadge';

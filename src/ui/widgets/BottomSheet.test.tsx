@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Modal, Text } from 'react-native';
-import { AppAnalytics } from '@/api/AppAnalytics';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { BottomSheet } from './BottomSheet';
 
 const pressBackKey = () => fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose');

@@ -1,6 +1,6 @@
 import { type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { AppAnalytics } from '@/api/AppAnalytics';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { useOnMount } from '@/ui/useOnMount';
 import { SheetWindow } from './SheetWindow';
 

@@ -1,7 +1,7 @@
 import { type ComponentProps } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { NavigationService } from '@/app/navigation/NavigationService';
-import { isRouteKey, RouteNames } from '@/app/navigation/RouteNames';
+import { isRouteKey, RouteNames } from '@/core/navigation/RouteNames';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from './AppTextView';
 import { ButtonV2 } from './ButtonV2';

@@ -1,10 +1,10 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { AppAnalytics } from '@/api/AppAnalytics';
-import { AppUtility } from '@/app/utility/AppUtility';
-import { getSupportContactNumber } from '@/app/utility/getSupportContactNumber';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { AppUtility } from '@/core/utility/AppUtility';
+import { getSupportContactNumber } from '@/core/utility/getSupportContactNumber';
 import { ContactusBottomSheet } from './ContactusBottomSheet';
 
-jest.mock('@/app/utility/getSupportContactNumber');
+jest.mock('@/core/utility/getSupportContactNumber');
 
 it('dials the one looked-up number from both places, and not before it is known', async () => {
   const logEvent = jest.spyOn(AppAnalytics, 'logEvent').mockReturnValue();

@@ -1,6 +1,6 @@
 import { type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AppUtility } from '@/app/utility/AppUtility';
+import { AppUtility } from '@/core/utility/AppUtility';
 import { SvgIcon } from '@/ui/icons/SvgIconIndex';
 import { VcIcon } from '@/ui/icons/VcIcon';
 import { AppTextView } from './AppTextView';

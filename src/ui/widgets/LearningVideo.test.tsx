@@ -1,7 +1,7 @@
 import { runInNewContext } from 'node:vm';
 import { act, render } from '@testing-library/react-native';
-import { AppAnalytics } from '@/api/AppAnalytics';
-import { getStore, provideStore } from '@/app/stores/stores';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { getStore, provideStore } from '@/core/stores/stores';
 import type { WebPageProps } from '@/platform/WebPage';
 import { embedVideo } from './embedVideo';
 import { LearningVideo } from './LearningVideo';

@@ -1,8 +1,8 @@
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AnalyticsEvents } from '@/api/AnalyticsEvents';
-import { AppAnalytics } from '@/api/AppAnalytics';
-import { getStore } from '@/app/stores/stores';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { getStore } from '@/core/stores/stores';
 import { WebPage } from '@/platform/WebPage';
 import { Settings } from '@/settings';
 import { Ionicons } from '@/ui/icons/vectorIcons';

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { AppStrings } from '@/ui/strings/AppStrings';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { PickList, type PickListItem } from './PickList';
 import { SheetHeader } from './SheetHeader';
 import { SheetWindow } from './SheetWindow';

@@ -1,5 +1,5 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import type { EmployerConfiguration } from '@/app/session/UserConfig';
+import type { EmployerConfiguration } from '@/core/session/UserConfig';
 import { PlansBanner } from './PlansBanner';
 
 interface PlansBannerWrapperProps {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
-import { AppStrings } from '@/ui/strings/AppStrings';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from './AppTextView';
 import { FilledButton } from './FilledButton';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { AnalyticsEvents } from '@/api/AnalyticsEvents';
-import { AppAnalytics } from '@/api/AppAnalytics';
-import { AppUtility } from '@/app/utility/AppUtility';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { AppUtility } from '@/core/utility/AppUtility';
 import { Settings } from '@/settings';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from './AppTextView';

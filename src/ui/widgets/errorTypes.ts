@@ -1,4 +1,4 @@
-import { AppConstants } from '@/app/AppConstants';
+import { AppConstants } from '@/core/AppConstants';
 
 /** What a failed load can say: the types that stores pass to their frames, and the texts for a toast. */
 export const errorTypes = {

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { AnalyticsEvents } from '@/api/AnalyticsEvents';
-import { AppAnalytics } from '@/api/AppAnalytics';
-import type { HomeStore } from '@/stores/home/HomeStore';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import type { HomeStore } from '@/stores/dashboard/HomeStore';
 import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
-import type { HomeStore } from '@/stores/home/HomeStore';
+import type { HomeStore } from '@/stores/dashboard/HomeStore';
 import { PlansBannerWrapper } from '@/ui/widgets/PlansBannerWrapper';
 import type { Dashboard } from '../Dashboard';
 import { Offer } from '../widgets/Offer';

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { NavigationService } from '@/app/navigation/NavigationService';
-import { RouteNames } from '@/app/navigation/RouteNames';
-import { AppStrings } from '@/ui/strings/AppStrings';
+import { RouteNames } from '@/core/navigation/RouteNames';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { Touchable } from '@/ui/widgets/Touchable';

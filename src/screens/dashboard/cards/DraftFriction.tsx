@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { AnalyticsEvents } from '@/api/AnalyticsEvents';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { BottomSheet } from '@/ui/widgets/BottomSheet';

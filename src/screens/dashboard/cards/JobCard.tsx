@@ -1,9 +1,9 @@
 import { computed } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { AppUtility } from '@/app/utility/AppUtility';
-import { JOB_STATUS_ACTIVE } from '@/stores/home/jobStatus';
-import { AppStrings } from '@/ui/strings/AppStrings';
+import { AppUtility } from '@/core/utility/AppUtility';
+import { JOB_STATUS_ACTIVE } from '@/stores/dashboard/jobStatus';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { JobListImageTextView } from '@/ui/widgets/JobListImageTextView';
 import type { JobItemProps } from '../types';

@@ -4,8 +4,8 @@ import {
   JOB_STATUS_DE_ACTIVE,
   JOB_STATUS_REJECTED,
   JOB_STATUS_REJECTED_WALLET,
-} from '@/stores/home/jobStatus';
-import { AppStrings } from '@/ui/strings/AppStrings';
+} from '@/stores/dashboard/jobStatus';
+import { AppStrings } from '@/core/strings/AppStrings';
 import type { JobItemProps } from '../types';
 import { JobCard } from './JobCard';
 

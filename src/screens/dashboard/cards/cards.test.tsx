@@ -2,9 +2,9 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { Profiler } from 'react';
 import { View } from 'react-native';
 import { useMarketplace } from '@marketplace/testing';
-import { emptyUserConfig, type UserConfig } from '@/app/session/UserConfig';
-import { HomeStore } from '@/stores/home/HomeStore';
-import type { JobPostListItem } from '@/stores/home/JobPostListItem';
+import { emptyUserConfig, type UserConfig } from '@/core/session/UserConfig';
+import { HomeStore } from '@/stores/dashboard/HomeStore';
+import type { JobPostListItem } from '@/stores/dashboard/JobPostListItem';
 import { errorTypes } from '@/ui/widgets/errorTypes';
 import { HiredPlanJobItemNew } from '../hiredPlan/HiredPlanJobItemNew';
 import type { CardActions } from '../types';

@@ -5,8 +5,8 @@ import {
   JOB_STATUS_REJECTED,
   JOB_STATUS_REJECTED_WALLET,
   JOB_STATUS_UNDER_REVIEW,
-} from '@/stores/home/jobStatus';
-import { AppStrings } from '@/ui/strings/AppStrings';
+} from '@/stores/dashboard/jobStatus';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { Colors } from '@/ui/theme/Colors';
 
 export const REJECTED_COLOR = 'rgba(248,109,113,0.98)';

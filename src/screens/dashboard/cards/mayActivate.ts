@@ -1,6 +1,6 @@
-import type { UserConfig } from '@/app/session/UserConfig';
-import type { JobPostListItem } from '@/stores/home/JobPostListItem';
-import { JOB_STATUS_REJECTED_WALLET } from '@/stores/home/jobStatus';
+import type { UserConfig } from '@/core/session/UserConfig';
+import type { JobPostListItem } from '@/stores/dashboard/JobPostListItem';
+import { JOB_STATUS_REJECTED_WALLET } from '@/stores/dashboard/jobStatus';
 
 const LOW_BALANCE_REJECTION_REASONS = [
   'wallet_balance_low_check',

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { DateTimeUtility } from '@/app/utility/DateTimeUtility';
+import { DateTimeUtility } from '@/core/utility/DateTimeUtility';
 import { Colors } from '@/ui/theme/Colors';
 import { AlertHelperBox } from '@/ui/widgets/AlertHelperBox';
 import { AppTextView } from '@/ui/widgets/AppTextView';

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import { AnalyticsEvents } from '@/api/AnalyticsEvents';
-import { AppAnalytics } from '@/api/AppAnalytics';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { DraftFriction } from '../cards/DraftFriction';
 import type { DashboardDialogsProps } from '../types';
 

@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { AnalyticsEvents } from '@/api/AnalyticsEvents';
-import { AppAnalytics } from '@/api/AppAnalytics';
-import { AppConstants } from '@/app/AppConstants';
-import { openPricing } from '@/app/navigation/openPricing';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { AppConstants } from '@/core/AppConstants';
+import { openPricing } from '@/core/navigation/openPricing';
 import { AlertHelperBox } from '@/ui/widgets/AlertHelperBox';
 import type { DashboardDialogsProps } from '../types';
 

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { AnalyticsEvents } from '@/api/AnalyticsEvents';
-import { AppAnalytics } from '@/api/AppAnalytics';
-import type { JobFilterOption } from '@/stores/home/JobPostListItem';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import type { JobFilterOption } from '@/stores/dashboard/JobPostListItem';
 import { ContactusBottomSheet } from '@/ui/widgets/ContactusBottomSheet';
 import { LearningVideo } from '@/ui/widgets/LearningVideo';
 import type { DashboardDialogsProps } from '../types';

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { AnalyticsEvents } from '@/api/AnalyticsEvents';
-import { AppAnalytics } from '@/api/AppAnalytics';
-import { AppStrings } from '@/ui/strings/AppStrings';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { MoreBottomSheet } from '@/ui/widgets/MoreBottomSheet';
 import type { DashboardDialogsProps } from '../types';
 

@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
-import { AnalyticsEvents } from '@/api/AnalyticsEvents';
-import { AppAnalytics } from '@/api/AppAnalytics';
-import { AppConstants } from '@/app/AppConstants';
-import { openPricing } from '@/app/navigation/openPricing';
-import { INSUFFICIENT_BALANCE } from '@/stores/home/JobPostActions';
-import { AppStrings } from '@/ui/strings/AppStrings';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { AppConstants } from '@/core/AppConstants';
+import { openPricing } from '@/core/navigation/openPricing';
+import { INSUFFICIENT_BALANCE } from '@/stores/dashboard/JobPostActions';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { AlertHelperBox } from '@/ui/widgets/AlertHelperBox';
 import type { DashboardDialogsProps } from '../types';
 

@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
-import { AnalyticsEvents } from '@/api/AnalyticsEvents';
-import { AppAnalytics } from '@/api/AppAnalytics';
-import { AppConstants } from '@/app/AppConstants';
-import { AppUtility } from '@/app/utility/AppUtility';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { AppConstants } from '@/core/AppConstants';
+import { AppUtility } from '@/core/utility/AppUtility';
 import { Settings } from '@/settings';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';

@@ -1,8 +1,8 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { render, screen } from '@testing-library/react-native';
-import type { EmployerConfiguration } from '@/app/session/UserConfig';
-import { _rootStore } from '@/app/stores/rootStore';
-import { HomeStore } from '@/stores/home/HomeStore';
+import type { EmployerConfiguration } from '@/core/session/UserConfig';
+import { _rootStore } from '@/core/stores/rootStore';
+import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { AccountHeader } from './AccountHeader';
 
 const trial = { responses_received: 3, responses_limit: 10, expiry: 'Mar 5, 2027' };

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
-import type { HomeStore } from '@/stores/home/HomeStore';
+import type { HomeStore } from '@/stores/dashboard/HomeStore';
 import { Colors } from '@/ui/theme/Colors';
 import { ShadowCard } from '@/ui/widgets/ShadowCard';
 import { CorporateHeader } from './CorporateHeader';

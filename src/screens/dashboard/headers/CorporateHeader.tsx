@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import type { EmployerConfiguration } from '@/app/session/UserConfig';
-import { DateTimeUtility } from '@/app/utility/DateTimeUtility';
+import type { EmployerConfiguration } from '@/core/session/UserConfig';
+import { DateTimeUtility } from '@/core/utility/DateTimeUtility';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { AnalyticsEvents } from '@/api/AnalyticsEvents';
-import { AppAnalytics } from '@/api/AppAnalytics';
-import { AppUtility } from '@/app/utility/AppUtility';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { AppUtility } from '@/core/utility/AppUtility';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { ButtonV2 } from '@/ui/widgets/ButtonV2';

@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
-import { AnalyticsEvents } from '@/api/AnalyticsEvents';
-import { AppAnalytics } from '@/api/AppAnalytics';
-import { AppConstants } from '@/app/AppConstants';
-import { openPricing } from '@/app/navigation/openPricing';
-import { _rootStore } from '@/app/stores/rootStore';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { AppConstants } from '@/core/AppConstants';
+import { openPricing } from '@/core/navigation/openPricing';
+import { _rootStore } from '@/core/stores/rootStore';
 import { AppButtonSmall } from '@/ui/widgets/AppButtonSmall';
 import { HeaderLine } from './HeaderLine';
 

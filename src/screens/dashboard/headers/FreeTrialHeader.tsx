@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import type { HomeStore } from '@/stores/home/HomeStore';
+import type { HomeStore } from '@/stores/dashboard/HomeStore';
 import { HeaderLine } from './HeaderLine';
 import { RechargeButton } from './RechargeButton';
 

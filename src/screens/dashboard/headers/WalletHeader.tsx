@@ -1,9 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
-import { _rootStore } from '@/app/stores/rootStore';
-import type { HomeStore } from '@/stores/home/HomeStore';
-import { AppStrings } from '@/ui/strings/AppStrings';
+import { _rootStore } from '@/core/stores/rootStore';
+import type { HomeStore } from '@/stores/dashboard/HomeStore';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { Tooltip } from '@/ui/widgets/Tooltip';

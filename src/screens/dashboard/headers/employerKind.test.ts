@@ -1,6 +1,6 @@
-import { emptyUserConfig, type EmployerConfiguration, type UserConfig } from '@/app/session/UserConfig';
-import { formatDate, localMidnight } from '@/app/utility/dates';
-import { HomeStore } from '@/stores/home/HomeStore';
+import { emptyUserConfig, type EmployerConfiguration, type UserConfig } from '@/core/session/UserConfig';
+import { formatDate, localMidnight } from '@/core/utility/dates';
+import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { type EmployerKind, employerKind } from './employerKind';
 
 const trial = { responses_received: 3, responses_limit: 10, expiry: 'Mar 5, 2027' };

@@ -1,4 +1,4 @@
-import type { HomeStore } from '@/stores/home/HomeStore';
+import type { HomeStore } from '@/stores/dashboard/HomeStore';
 
 /** What the employer pays with. */
 export type AccountKind = 'WALLET' | 'CORPORATE_EXPIRED' | 'CORPORATE';

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { _rootStore } from '@/app/stores/rootStore';
-import { callToNumber } from '@/app/utility/outsideApps';
+import { _rootStore } from '@/core/stores/rootStore';
+import { callToNumber } from '@/core/utility/outsideApps';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import type { HiredPlanDashboard } from './HiredPlanDashboard';

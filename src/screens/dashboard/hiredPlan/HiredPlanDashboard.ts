@@ -1,9 +1,9 @@
-import { AnalyticsEvents } from '@/api/AnalyticsEvents';
-import { AppAnalytics } from '@/api/AppAnalytics';
-import { RouteNames } from '@/app/navigation/RouteNames';
-import type { ViewCandidatesParams } from '@/app/navigation/routeParams';
-import type { JobPostListItem } from '@/stores/home/JobPostListItem';
-import { AppStrings } from '@/ui/strings/AppStrings';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { RouteNames } from '@/core/navigation/RouteNames';
+import type { ViewCandidatesParams } from '@/core/navigation/routeParams';
+import type { JobPostListItem } from '@/stores/dashboard/JobPostListItem';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { Dashboard } from '../Dashboard';
 import { rejectionReason } from './rejectionReason';
 

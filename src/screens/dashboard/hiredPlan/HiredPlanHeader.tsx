@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
-import { _rootStore } from '@/app/stores/rootStore';
-import type { HomeStore } from '@/stores/home/HomeStore';
+import { _rootStore } from '@/core/stores/rootStore';
+import type { HomeStore } from '@/stores/dashboard/HomeStore';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { ShadowCard } from '@/ui/widgets/ShadowCard';

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { JOB_STATUS_ACTIVE } from '@/stores/home/jobStatus';
+import { JOB_STATUS_ACTIVE } from '@/stores/dashboard/jobStatus';
 import { JobCard } from '../cards/JobCard';
 import type { JobItemProps } from '../types';
 

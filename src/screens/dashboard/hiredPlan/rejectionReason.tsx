@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { callToNumber } from '@/app/utility/outsideApps';
-import type { JobPostListItem } from '@/stores/home/JobPostListItem';
+import { callToNumber } from '@/core/utility/outsideApps';
+import type { JobPostListItem } from '@/stores/dashboard/JobPostListItem';
 import { ViewUtility } from '@/ui/richText/ViewUtility';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';

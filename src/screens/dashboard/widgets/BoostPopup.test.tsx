@@ -1,10 +1,10 @@
-import '@/stores/home/HomeStore';
+import '@/stores/dashboard/HomeStore';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { getStore } from '@/app/stores/stores';
-import { getSupportContactNumber } from '@/app/utility/getSupportContactNumber';
+import { getStore } from '@/core/stores/stores';
+import { getSupportContactNumber } from '@/core/utility/getSupportContactNumber';
 import { BoostPopup } from './BoostPopup';
 
-jest.mock('@/app/utility/getSupportContactNumber');
+jest.mock('@/core/utility/getSupportContactNumber');
 
 const homeStore = getStore('homeStore');
 

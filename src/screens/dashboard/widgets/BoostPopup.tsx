@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { Fragment, useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
-import { useStore } from '@/app/stores/stores';
-import { AppUtility } from '@/app/utility/AppUtility';
-import { getSupportContactNumber } from '@/app/utility/getSupportContactNumber';
+import { useStore } from '@/core/stores/stores';
+import { AppUtility } from '@/core/utility/AppUtility';
+import { getSupportContactNumber } from '@/core/utility/getSupportContactNumber';
 import { Settings } from '@/settings';
 import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';

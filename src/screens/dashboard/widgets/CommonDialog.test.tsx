@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { AppUtility } from '@/app/utility/AppUtility';
+import { AppUtility } from '@/core/utility/AppUtility';
 import { CommonDialog } from './CommonDialog';
 
 const openUrl = jest.spyOn(AppUtility, 'openUrl').mockReturnValue();

@@ -1,8 +1,8 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { AnalyticsEvents } from '@/api/AnalyticsEvents';
-import { AppAnalytics } from '@/api/AppAnalytics';
-import { AppUtility } from '@/app/utility/AppUtility';
-import type { UpdateDialogData } from '@/stores/home/HomeNotices';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { AppUtility } from '@/core/utility/AppUtility';
+import type { UpdateDialogData } from '@/stores/dashboard/HomeNotices';
 import { Colors } from '@/ui/theme/Colors';
 import { useOnMount } from '@/ui/useOnMount';
 import { AppTextView } from '@/ui/widgets/AppTextView';

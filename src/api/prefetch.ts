@@ -1,0 +1,35 @@
+import { ApiCallWrappers } from './ApiCallWrappers';
+import { apiService } from './apiService';
+import { type ApiResult, STATUS } from './callAPIs';
+import { storage } from '@/platform/storage';
+import { storageKeys } from '@/core/session/keys';
+import { dayText } from '@/core/utility/dates';
+
+/** Downloads the lookup tables of the job-post form ahead of need. A failed download leaves the earlier table. */
+
+async function keep(key: string, download: Promise<ApiResult>): Promise<void> {
+  try {
+    const { status, data } = await download;
+    if (status === STATUS.SUCCESS) await storage.set(key, JSON.stringify(data));
+  } catch {
+    // The form downloads what it misses.
+  }
+}
+
+const keepJobQuestions = () =>
+  keep(storageKeys.JOB_SPECIFIC_QUESTION, ApiCallWrappers.callGetApi(apiService.getJobSpecificQuestions()));
+
+export function getPrefilledConfig(): void {
+  void keep(storageKeys.PREFILLED_JSON, apiService.callAPIs(apiService.getPrefilledDataConfig()));
+  void keepJobQuestions();
+  void keep(storageKeys.SECTOR_SKILL, apiService.callAPIs(apiService.getSectorSkill()));
+}
+
+/** Also notes the day, so that the tables are refreshed again after a week. */
+export function fillDataPreHand(): void {
+  void keep(storageKeys.JOB_TITLE_LIST, ApiCallWrappers.callGetApi(apiService.getTitles()));
+  void keepJobQuestions();
+  void keep(storageKeys.CITY_LIST, ApiCallWrappers.callGetCityListAPI());
+  storage.keep(storageKeys.LAST_CONFIG_SYNC_TIME, dayText());
+  storage.keep(storageKeys.ARE_JSON_CHANGED, 'done');
+}

@@ -1,0 +1,66 @@
+import { AppConstants } from '../AppConstants';
+import { LoginModel } from '../session/LoginModel';
+import { attribution } from '@/platform/attribution';
+import { EventTransfer } from '@/platform/eventTransfer';
+import { callAPIs } from '@/api/callAPIs';
+import { sendDataToMetabase } from '@/api/endpoints/account';
+import { hideHash } from './hideHash';
+import { MetabaseEventModel } from './MetabaseEventModel';
+
+/** What every event tells about its sender. */
+const standardAttributes = () => ({
+  user_id: LoginModel.data.userId ?? '',
+  session_id: AppConstants.SESSION_ID,
+  GAID: AppConstants.GAID,
+  APP_VERSION: `${AppConstants.APP_BUILD}_${AppConstants.APP_VERSION}`,
+  CODEPUSH_LABEL: AppConstants.CODEPUSH_LABEL,
+  brand: AppConstants.BRAND,
+  device_name: AppConstants.DEVICE_NAME,
+  android_version: AppConstants.ANDROID_VERSION,
+});
+
+/** What can't be written as JSON is no reason to lose the event, still less to end the app. */
+function copyOf(attributes: unknown): object {
+  try {
+    const copy: unknown = JSON.parse(JSON.stringify(attributes), hideHash);
+    return copy && typeof copy === 'object' && !Array.isArray(copy) ? copy : {};
+  } catch {
+    return {};
+  }
+}
+
+function deliver(name: string | undefined, attributes: unknown): void {
+  const envelope = {
+    ...MetabaseEventModel.response,
+    identifier: AppConstants.FA_IDENTIFIER,
+    event_name: name ?? null,
+    timestamp: Date.now(),
+    attributes: { ...copyOf(attributes), ...standardAttributes() },
+    session_id: AppConstants.SESSION_ID,
+  };
+  MetabaseEventModel.response = envelope;
+  if (name) void callAPIs(sendDataToMetabase(envelope));
+}
+
+/**
+ * Reports what the employer sees and does. Nobody waits for a delivery, and a lost event stays lost.
+ * The attributes are read when the event goes out, not when it is reported.
+ */
+export class AppAnalytics {
+  static logEvent(name: string | undefined, attributes: object = {}, ..._unused: unknown[]): void {
+    setTimeout(() => AppAnalytics.sendEventToMetabase(name, attributes), 0);
+  }
+
+  static sendEventToMetabase(name: string | undefined, attributes: object = {}): void {
+    setTimeout(() => deliver(name, attributes), 0);
+  }
+
+  /** For the campaigns: the few events that tell which one brought an employer. */
+  static trackSingularEvent(name: string, attributes: object = {}): void {
+    attribution.trackEvent(name, attributes);
+  }
+
+  static logEventsToFirebase(name: string, attributes: object = {}): void {
+    EventTransfer.sendEventToFirebase(name.replace(' ', '_'), attributes);
+  }
+}

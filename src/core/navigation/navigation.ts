@@ -1,0 +1,88 @@
+import { CommonActions, createNavigationContainerRef, DrawerActions, StackActions } from '@react-navigation/native';
+import { AnalyticsEvents } from '../events/AnalyticsEvents';
+import { AppAnalytics } from '../events/AppAnalytics';
+import { storage } from '@/platform/storage';
+import { storageKeys } from '../session/keys';
+import { _rootStore } from '../stores/rootStore';
+import { RouteNames } from './RouteNames';
+import type { StackParams, StackRoute, TabName } from './routeParams';
+
+export const navigationRef = createNavigationContainerRef<StackParams>();
+
+/** The sign-in route is known under an older name, too. */
+const screenOf = (name: StackRoute): StackRoute => (name === RouteNames.Login ? RouteNames.LoginV2 : name);
+
+type Action = Parameters<typeof navigationRef.dispatch>[0];
+
+function dispatch(action: Action): void {
+  if (navigationRef.isReady()) navigationRef.dispatch(action);
+}
+
+const resetTo = (...routes: { name: StackRoute; params?: object }[]) =>
+  dispatch(CommonActions.reset({ index: routes.length - 1, routes }));
+
+/** An action without a target only reaches what the screen in front lies in, and that may be another one by now. */
+function drawerKey(): string | undefined {
+  if (!navigationRef.isReady()) return undefined;
+  return navigationRef.getRootState()?.routes.find(({ name }) => name === RouteNames.HomeNew)?.state?.key;
+}
+
+/** Moving between screens for code that is none: stores, links, notifications, the start. */
+export const navigation = {
+  navigate<Name extends StackRoute>(name: Name, params?: StackParams[Name]): void {
+    // There is one home: from a screen above it the way leads back.
+    dispatch(CommonActions.navigate(screenOf(name), params, { pop: name === RouteNames.HomeNew }));
+  },
+
+  /**
+   * Leaves one screen as the whole stack. The flags that choose the home's variant are refreshed
+   * first, so that the new stack is drawn with them.
+   */
+  async navigateAndReset<Name extends StackRoute>(name: Name, params?: StackParams[Name]): Promise<void> {
+    const given: { hash?: string; fromLogout?: boolean } = params ?? {};
+    if (!given.hash) {
+      const config = await storage.read(storageKeys.EMPLOYER_CONFIG_DATA);
+      _rootStore.handleHirePlan(config, given);
+    }
+    storage.remove(storageKeys.CHOOSE_PLAN_DRAFT).catch(() => {});
+    resetTo({ name: screenOf(name), params: given });
+  },
+
+  replace<Name extends StackRoute>(name: Name, params?: StackParams[Name]): void {
+    dispatch(StackActions.replace(name, params));
+  },
+
+  pop(): void {
+    dispatch(CommonActions.goBack());
+  },
+
+  canGoBack: (): boolean | undefined => (navigationRef.isReady() ? navigationRef.canGoBack() : undefined),
+
+  currentRoute: (): string | undefined => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined),
+
+  openDrawer(): void {
+    dispatch(DrawerActions.openDrawer());
+    AppAnalytics.logEvent(AnalyticsEvents.CLICK_OPEN_HAMBURGER);
+  },
+
+  closeDrawer(): void {
+    dispatch({ ...DrawerActions.closeDrawer(), target: drawerKey() });
+    AppAnalytics.logEvent(AnalyticsEvents.CLICK_CLOSE_HAMBURGER);
+  },
+
+  /** Leaves the home as the whole stack, with one of its tabs open. */
+  deepLinkNavigate(name: StackRoute, tab: TabName, params: object = {}): void {
+    resetTo({ name, params: { screen: 'Home', params: { screen: tab, params } } });
+  },
+
+  /** Opens a screen above the home, so that going back leads there. */
+  signedInNavigateDLOnAppOpen<Name extends StackRoute>(name: Name, params?: StackParams[Name]): void {
+    resetTo({ name: RouteNames.HomeNew }, { name, params });
+  },
+
+  /** Shows the splash while a link signs the employer in. */
+  signedOutNavigateToSplashScreenForLoading(): void {
+    if (navigation.currentRoute() === RouteNames.SplashScreenV2) return;
+    navigation.replace(RouteNames.SplashScreenV2, { reload: true });
+  },
+};

@@ -1,0 +1,68 @@
+import { AnalyticsEvents } from '../events/AnalyticsEvents';
+import { AppAnalytics } from '../events/AppAnalytics';
+import { shellHooks } from '@/api/shellHooks';
+import { EventTransfer } from '@/platform/eventTransfer';
+import { secureStorage } from '@/platform/secureStorage';
+import { storage } from '@/platform/storage';
+import { AppConstants } from '../AppConstants';
+import { navigation } from '../navigation/navigation';
+import { RouteNames } from '../navigation/RouteNames';
+import { forgetAccountData } from './accountData';
+import { LoginModel } from './LoginModel';
+import { storageKeys } from './keys';
+
+/** What logout leaves in the plain store under these keys. */
+const afterLogout: [key: string, value: string][] = [
+  [storageKeys.NOTIFICATION_TOKEN, ''],
+  [storageKeys.NOTIFICATION_DATA, ''],
+  [storageKeys.RECHARGE_POPUP_LAST_SEEN_DATE, ''],
+  [storageKeys.IS_ZENDESK_IDENTITY_SET, 'false'],
+  [storageKeys.LAST_CONFIG_SYNC_TIME, ''],
+  [storageKeys.IS_TOOLTIP_SHOWN, ''],
+  [storageKeys.HIDE_RESCHEDULE_MODAL, ''],
+  [storageKeys.ACCESS_TOKEN, ''],
+  [storageKeys.ARE_JSON_CHANGED, ''],
+  [storageKeys.IS_RATED, ''],
+  [storageKeys.EMPLOYER_CONFIG_DATA, ''],
+  [storageKeys.MWEB_CHECKOUT_REDIRECTION_PGDATA, ''],
+];
+
+/** Forgets what the phone keeps of an account beside the sign-in. */
+export function forgetStoredAccount(): void {
+  for (const [key, value] of afterLogout) storage.keep(key, value);
+  for (const key of [storageKeys.USER_DATA, storageKeys.UPI_DATA]) StorageKeys.removeDataFromSecureStorage(key, false);
+}
+
+async function goToSignIn(): Promise<void> {
+  AppAnalytics.logEvent(AnalyticsEvents.USER_LOGGEDOUT);
+  await navigation.navigateAndReset(RouteNames.Login, { fromLogout: true });
+  // Not before: the screens that are left would be drawn once more, as somebody else's.
+  if (!LoginModel.data.userId) forgetAccountData();
+}
+
+async function removeIfPresent(key: string): Promise<void> {
+  if (await secureStorage.has(key)) await secureStorage.remove(key);
+}
+
+export const StorageKeys = {
+  ...storageKeys,
+
+  removeDataFromSecureStorage(key: string, goToLogin: boolean): void {
+    // A record that can't be removed must not keep the employer on a screen without a sign-in.
+    const done = removeIfPresent(key).catch(() => {});
+    if (goToLogin) done.then(goToSignIn).catch(() => {});
+  },
+
+  /** Logs the employer out. The way ends on the sign-in screen once the stored record is gone. */
+  clearAllData(): void {
+    forgetStoredAccount();
+    LoginModel.resetLogindata();
+    AppConstants.APP_TOKEN = '';
+    StorageKeys.removeDataFromSecureStorage(storageKeys.ACCESS_TOKEN, false);
+    StorageKeys.removeDataFromSecureStorage(storageKeys.LOGIN_DATA, true);
+    EventTransfer.clearDataBase();
+    EventTransfer.clearAllNotifs();
+  },
+};
+
+shellHooks.logOut = StorageKeys.clearAllData;

@@ -1,0 +1,73 @@
+import { waitFor } from '@testing-library/react-native';
+import * as crashReports from '@/platform/crashReports';
+import { secureStorage } from '@/platform/secureStorage';
+import { storage } from '@/platform/storage';
+import { Settings } from '@/settings';
+import { toast } from '../showToast';
+import { AppConstants } from '../AppConstants';
+import { useMarketplace } from '@marketplace/testing';
+import { initialiseFlagSmith } from '../flags/FlagSmithSetup';
+import { AppUtility } from './AppUtility';
+import { getSupportContactNumber } from './getSupportContactNumber';
+
+const marketplace = useMarketplace();
+
+test('an installation keeps its id, and makes one when it has none of the right length', async () => {
+  const identify = jest.spyOn(crashReports, 'identifyInCrashReports');
+  await storage.set('faIdentifier', 'x'.repeat(55));
+  await AppUtility.setFaIdentifier();
+  const id = AppConstants.FA_IDENTIFIER;
+  expect(id).toMatch(/^[\da-f]{12}[89ab][\da-f]{3}[89ab][\da-f]{17}[89ab][\da-f]{10}[89ab][\da-f]{10}$/);
+  AppConstants.FA_IDENTIFIER = '';
+  await AppUtility.setFaIdentifier();
+  expect(AppConstants.FA_IDENTIFIER).toBe(id);
+  expect(identify.mock.calls).toEqual([[id], [id]]);
+});
+
+test('a start begins a session and hands over the stored sign-in', async () => {
+  const restored = () => new Promise((resolve) => AppUtility.getDeviceInfo(resolve));
+  AppConstants.FA_IDENTIFIER = 'install-1-';
+  expect(await restored()).toBeNull();
+  expect(AppConstants.SESSION_ID).toMatch(/^install-1-\d{13}$/);
+  await secureStorage.set('login_data', '{"userId":1}');
+  expect(await restored()).toBe('{"userId":1}');
+});
+
+test('says so when no app opens an address', async () => {
+  jest.useFakeTimers();
+  AppUtility.openUrl('upi://pay');
+  await Promise.resolve();
+  expect(toast.text).toBe('Your phone does not support');
+  jest.useRealTimers();
+});
+
+test('the support number comes from the flag and counts for the day', async () => {
+  const flagNumber = async (value: object | null) => {
+    const flag = { feature: { id: 1, name: 'support_contact_number' }, enabled: value !== null };
+    const answer = { flags: [{ ...flag, feature_state_value: JSON.stringify(value) }], traits: [] };
+    marketplace.fail('/api/flags/external/identities', { status: 200, body: answer });
+    await initialiseFlagSmith();
+    return getSupportContactNumber();
+  };
+  expect(await flagNumber(null)).toBe(Settings.SUPPORT_PHONE_NUMBER);
+  expect(await flagNumber({ mobile_app: '0800' })).toBe('0800');
+  expect(await flagNumber({ mobile_app: '0900' })).toBe('0800');
+  localStorage.clear();
+  expect(await flagNumber({})).toBe(Settings.SUPPORT_PHONE_NUMBER);
+  expect(await flagNumber({ mobile_app: '0900' })).toBe(Settings.SUPPORT_PHONE_NUMBER);
+});
+
+test('the lookup tables of the job-post form come ahead of need', async () => {
+  marketplace.fail('/webconfig/JobSectorSkillMap*');
+  localStorage.clear();
+  AppUtility.getPrefilledConfig();
+  AppUtility.fillDataPreHand();
+  expect(await storage.get('are_json_changed_1')).toBe('done');
+  expect(await storage.get('lastConfigSyncTime')).toBe(new Date().toDateString());
+  await waitFor(async () => {
+    const keys = ['prefilled_config', 'job_Specific_question', 'jobTitleList', 'cityList'];
+    for (const key of keys) expect(JSON.parse((await storage.get(key)) ?? '""')).toBeInstanceOf(Object);
+  });
+  expect(await storage.get('sector_skill')).toBeNull();
+  expect(await AppUtility.getLocalCacheItem('cityList')).toBeNull();
+});

@@ -1,0 +1,45 @@
+import { AnalyticsEvents } from '../events/AnalyticsEvents';
+import { AppAnalytics } from '../events/AppAnalytics';
+import { storage } from '@/platform/storage';
+import { storageKeys } from '../session/keys';
+import { dateDiff, type DateInput, dayText, formatDate, localMidnight, parseDate, readDate } from './dates';
+
+type MaybeDate = DateInput | null | undefined;
+
+const DAY = 86_400_000;
+
+export const DateTimeUtility = {
+  /** Without a date: now. A date that can't be read gives an empty text. */
+  convertDateToDateFormat(date: MaybeDate, pattern: string): string {
+    const known = date === undefined ? new Date() : readDate(date ?? '');
+    return known ? formatDate(known, pattern) : '';
+  },
+
+  /** A text that can't be read stays as it is. */
+  convertDateFormatterV2(text: string, inputPattern: string, outputPattern: string): string {
+    const date = parseDate(text, inputPattern) ?? readDate(text);
+    return date ? formatDate(date, outputPattern) : text;
+  },
+
+  /** Whether the date lies before today. */
+  compareDateWithCurrent(date: MaybeDate): boolean {
+    const known = date ? readDate(date) : undefined;
+    return known !== undefined && known < localMidnight();
+  },
+
+  /** Whole days between the date and now, in whichever direction; nothing without a readable date. */
+  getDaysDiff(date: MaybeDate): number | undefined {
+    const days = date ? Math.abs(dateDiff(date, 'd', Date.now())) : NaN;
+    return Number.isNaN(days) ? undefined : days;
+  },
+
+  /** `first` minus `second` in days, as a fraction. */
+  getGapsBetweenTwoDates: (first: DateInput, second: DateInput): number =>
+    (Number(readDate(first) ?? NaN) - Number(readDate(second) ?? NaN)) / DAY,
+
+  /** Notes that the low-balance popup was shown today. */
+  storedRechargePopupLastSeenDate(): void {
+    AppAnalytics.logEvent(AnalyticsEvents.LOW_BALANCE_POPUP_SHOWN);
+    storage.keep(storageKeys.RECHARGE_POPUP_LAST_SEEN_DATE, dayText());
+  },
+};

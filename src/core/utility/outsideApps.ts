@@ -1,0 +1,42 @@
+import { canOpen, openAddress, openInAppTab } from '@/platform/links';
+import { Settings } from '@/settings';
+import { showToast } from '../showToast';
+import { AppConstants } from '../AppConstants';
+import { printLog } from './printLog';
+
+/** Hands the employer over to the phone's other apps. */
+
+export const PLAY_STORE_LINK = 'market://details?id=in.zentrovia.quenvar';
+export const SUPPORT_WHATSAPP_NUMBER = Settings.SUPPORT_WHATSAPP_NUMBER;
+
+const open = (address: string): void => {
+  openAddress(address).catch(printLog);
+};
+
+/** Shows the number in the phone's dialer. */
+export const openDialer = (number: string): void => open(`tel:${number}`);
+export const callToNumber = openDialer;
+
+export const openEmail = (address: string): void => open(`mailto:${address}`);
+
+export const rateOnPlayStore = (): void => open(PLAY_STORE_LINK);
+
+/** Opens an address in whatever app takes it, and says so when there is none. */
+export function openUrl(url: string): void {
+  canOpen(url).then(
+    (opens) => (opens ? open(url) : showToast('Your phone does not support')),
+    (error) => printLog('An error occurred', error),
+  );
+}
+
+/** Shows a page in a browser tab over the app. */
+export function openCustomTab(url: string): void {
+  openInAppTab(url).catch(printLog);
+}
+
+/** Starts a chat with the support desk. */
+export async function sendMessageToSupport(): Promise<void> {
+  const opens = await canOpen('whatsapp://send?').catch(() => false);
+  if (opens) open(`whatsapp://send?text=Hi, I need some help&phone=${SUPPORT_WHATSAPP_NUMBER}`);
+  else showToast(AppConstants.APPLICATION_NOT_INSTALLED);
+}

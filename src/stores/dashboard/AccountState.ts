@@ -1,0 +1,112 @@
+import { ApiCallWrappers } from '@/api/ApiCallWrappers';
+import { callAPIs, STATUS } from '@/api/callAPIs';
+import {
+  type DocumentBannerDetails,
+  getDocumentUploadBannerDetails,
+  sendDataToMetabase,
+} from '@/api/endpoints/account';
+import { getDBMonetizationStatus, type RefundConfig } from '@/api/endpoints/payments';
+import { MetabaseEventModel } from '@/core/events/MetabaseEventModel';
+import { AppConstants } from '@/core/AppConstants';
+import { LoginModel } from '@/core/session/LoginModel';
+import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
+import { whileSignedIn } from '@/core/session/whileSignedIn';
+import { observeFields } from '@/core/stores/observeFields';
+import { DateTimeUtility } from '@/core/utility/DateTimeUtility';
+import { showToast } from '@/core/showToast';
+import { HomeNotices } from './HomeNotices';
+
+/** The employer's account as the home shows it around the list: configuration, balance, refunds, documents. */
+export class AccountState extends HomeNotices {
+  isUserConfigLoading = false;
+  /** When a bonus in the wallet expires: amount and date in words. */
+  expiringWallet: string | null = null;
+  documentBannerDetails: DocumentBannerDetails = { should_show_document_upload_cta: false };
+  moneyBackExperimentSegment: string | null = null;
+  refundBannerEnabled = false;
+  refundBannerTextConfig: RefundConfig['refund_banner_text_config'] = null;
+  refundFeatureEnabled = false;
+  refundConfirmationRequired = false;
+  dbMonetizeStatus = false;
+
+  constructor() {
+    super();
+    observeFields(this);
+  }
+
+  /** Reads the employer configuration anew, and with it what depends on the account. */
+  async callUserInfoAPI(sendAppOpen = false): Promise<void> {
+    this.isUserConfigLoading = true;
+    const result = await whileSignedIn(ApiCallWrappers.callGetUserConfigAPI(true));
+    if (!result) return;
+    if (result.status === STATUS.ERROR) {
+      this.isUserConfigLoading = false;
+      return;
+    }
+    this.userConfig = result.data;
+    if (this.isCorporatePlanExpried()) {
+      this.showCorporateExipryDialog = true;
+      this.company_name = result.data.company_name;
+    }
+    UserConfigurationModel.saveConfig(result.data);
+    await Promise.all([this.getWalletExpiry(), sendAppOpen && this.sendAppOpenCount(), this.populateRefundConfig()]);
+  }
+
+  /** The last day still counts. */
+  isCorporatePlanExpried(): boolean {
+    const { employer_type, employer_configuration } = this.userConfig;
+    return (
+      employer_type === 'corporate_expired' ||
+      DateTimeUtility.compareDateWithCurrent(employer_configuration?.corporate_expiry)
+    );
+  }
+
+  async getWalletExpiry(): Promise<void> {
+    const result = await whileSignedIn(ApiCallWrappers.callGetWalletExpiry());
+    if (!result) return;
+    const bonus = result.data?.expiring_wallet;
+    this.expiringWallet = bonus ? `${bonus.wallet_amount} bonus amount will expire on ${bonus.wallet_expiry}` : null;
+    this.isUserConfigLoading = false;
+  }
+
+  async populateRefundConfig(): Promise<void> {
+    const result = await whileSignedIn(ApiCallWrappers.callGetRefundConfig('dashboard'));
+    if (result?.status !== STATUS.SUCCESS) return;
+    const config = result.data;
+    this.moneyBackExperimentSegment = config.money_back_experiment_segment ?? null;
+    this.refundBannerEnabled = config.refund_banner_enabled ?? false;
+    this.refundBannerTextConfig = config.refund_banner_text_config ?? null;
+    this.refundFeatureEnabled = config.refund_feature_enabled ?? false;
+    this.refundConfirmationRequired = config.refund_confirmation_required ?? false;
+  }
+
+  /** Reports the opening of the app, in the envelope that the last event has left. */
+  async sendAppOpenCount(): Promise<void> {
+    const envelope = MetabaseEventModel.response;
+    const request = sendDataToMetabase({
+      ...envelope,
+      event_name: 'app_open',
+      identifier: this.userConfig.user_id,
+      timestamp: Date.now(),
+      attributes: { ...envelope.attributes, source: AppConstants.APP_OPEN_SOURCE },
+    });
+    const { status } = await ApiCallWrappers.callGetApi(request);
+    if (status === STATUS.SUCCESS) AppConstants.APP_OPEN_SOURCE = 'Self';
+  }
+
+  async getEmployerDocumentRequirement(): Promise<void> {
+    const result = await whileSignedIn(callAPIs(getDocumentUploadBannerDetails()));
+    if (result?.status === STATUS.SUCCESS) this.documentBannerDetails = result.data;
+    else if (result) showToast(AppConstants.SOMETHING_WENT_WRONG);
+  }
+
+  async getDbMonetizeStatus(): Promise<void> {
+    const result = await whileSignedIn(callAPIs(getDBMonetizationStatus(LoginModel.data.userId)));
+    if (result?.status !== STATUS.SUCCESS) return;
+    this.dbMonetizeStatus = result.data.is_db_monetization_experiment_enabled ?? false;
+  }
+
+  getProfileInfo(): Promise<void> {
+    return this.callGetProfileInfo();
+  }
+}

@@ -1,0 +1,187 @@
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { ApiCallWrappers } from '@/api/ApiCallWrappers';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { callAPIs, STATUS } from '@/api/callAPIs';
+import type { Id } from '@/api/endpoint';
+import { getNPSData, postNpsFeedback, saveNPSResponse } from '@/api/endpoints/feedback';
+import { forgetOnLogout } from '@/core/session/accountData';
+import { storageKeys } from '@/core/session/keys';
+import { whileSignedIn } from '@/core/session/whileSignedIn';
+import { observeFields } from '@/core/stores/observeFields';
+import { provideStore } from '@/core/stores/stores';
+import { localMidnight } from '@/core/utility/dates';
+import { DateTimeUtility } from '@/core/utility/DateTimeUtility';
+import { storage } from '@/platform/storage';
+
+/** One face of the question, from very sad to very happy. */
+interface NpsOption {
+  response_id: Id;
+  response_constant: string;
+  response_reason_question?: string;
+  response_reason_list?: string[] | null;
+}
+
+interface NpsQuestion {
+  nps_question_id: Id;
+  question: string;
+  response_list?: NpsOption[];
+}
+
+interface Thanks {
+  description?: string;
+  /** A word of the description that is the `target` of a link shows the link's label. */
+  link?: { target: string; label: string; href: string }[];
+}
+
+const OTHER = 'Other';
+const RATE_AGAIN_DAYS = 30;
+
+const inRandomOrder = <T>(values: T[]): T[] =>
+  values
+    .map((value) => ({ value, place: Math.random() }))
+    .sort((a, b) => a.place - b.place)
+    .map(({ value }) => value);
+
+/** What the employer has answered, and what came of it. */
+const answerFields = [
+  'title',
+  'showTitleIcon',
+  'showOptions',
+  'topText',
+  'optionsList',
+  'showOtherTextInput',
+  'otherText',
+  'showRate',
+  'showThankyou',
+  'showThankyouLink',
+  'feedbackId',
+] as const satisfies readonly (keyof ActivateDeactivateaStore)[];
+
+/** The older question for feedback after a job post was activated or deactivated: a face, its reasons, thanks. */
+export class ActivateDeactivateaStore {
+  isFromActivate = false;
+  jobPostId: Id = '';
+  title = 'Job has been sent for deactivation';
+  showTitleIcon = false;
+
+  feedbackQuestion = '';
+  npsQuestionId: Id | null = null;
+  manualNPS: NpsOption[] = [];
+  showFeedbackSmiley = false;
+  /** The chosen face, 1 to 5. */
+  response = 3;
+
+  showOptions = false;
+  topText = '';
+  optionsList: { header: string; isSelected: boolean }[] = [];
+  showOtherTextInput = false;
+  otherText = '';
+
+  showRate = false;
+  /** Word by word. */
+  showThankyou: string[] = [];
+  showThankyouLink: NonNullable<Thanks['link']> = [];
+  feedbackId: Id = '';
+
+  constructor() {
+    observeFields(this);
+  }
+
+  /** For another job post. The question that was loaded stays. */
+  resetValues(): void {
+    const first = new ActivateDeactivateaStore();
+    for (const field of answerFields) Object.assign(this, { [field]: first[field] });
+  }
+
+  setData(isFromActivate: boolean, jobPostId: Id): void {
+    this.isFromActivate = isFromActivate;
+    this.jobPostId = jobPostId;
+  }
+
+  toggleFeedbackSmiley(isShown: boolean): void {
+    this.showFeedbackSmiley = isShown;
+  }
+
+  /** `keepId`: the next answer continues this one. */
+  async callPostEmpFeedbackAPI(response: string, comment: string, keepId = false): Promise<void> {
+    const hasHired = response === 'YES';
+    this.showTitleIcon = hasHired;
+    this.title = hasHired ? '' : 'All the best! Hope you get your hire soon';
+    const { feedbackId } = this;
+    this.feedbackId = '';
+    const result = await whileSignedIn(
+      ApiCallWrappers.callPostEmpFeedbackAPI(this.jobPostId, {
+        response,
+        comment,
+        source: 'app',
+        action_type: this.isFromActivate ? 'activate_feedback' : 'deactivate_feedback',
+        ...(feedbackId && { feedback_id: feedbackId }),
+      }),
+    );
+    if (result?.status === STATUS.SUCCESS && keepId) this.feedbackId = result.data.feedback_id ?? '';
+  }
+
+  async postNPSFeedback(actionId: Id): Promise<void> {
+    const { response } = this;
+    const answer = { question: 'deactivated_jobs_feedback', response, open_feedback: '', source: 'app_manual' };
+    await callAPIs(postNpsFeedback(actionId, answer));
+    this.showOptions = true;
+  }
+
+  async getNPS(source: Id, onLoaded?: () => void): Promise<void> {
+    const result = await whileSignedIn(callAPIs(getNPSData<NpsQuestion>(source)));
+    if (result?.status !== STATUS.SUCCESS) return;
+    const { nps_question_id, question, response_list } = result.data;
+    this.npsQuestionId = nps_question_id;
+    this.feedbackQuestion = question;
+    this.manualNPS = response_list ?? [];
+    if (!response_list) return;
+    this.toggleFeedbackSmiley(true);
+    if (onLoaded) setTimeout(onLoaded, 100);
+  }
+
+  /** `nextStep` is taken when the question after this one has come. */
+  async saveNPSFeedback(
+    questionId: Id,
+    responseId: Id | null,
+    nextStep?: () => void,
+    withReasons = false,
+    isFollowUp = false,
+  ): Promise<void> {
+    const reasons = this.optionsList.filter(({ isSelected }) => isSelected).map(({ header }) => header);
+    const answer = {
+      nps_question_id: questionId,
+      source: 'app' as const,
+      response_list: [{ response_id: responseId, response_reason_list: withReasons ? reasons : null }],
+      open_feedback: (withReasons && this.otherText) || null,
+    };
+    const result = await whileSignedIn(callAPIs(saveNPSResponse<Thanks>(answer)));
+    if (result?.status !== STATUS.SUCCESS) return;
+    if (nextStep) void this.getNPS(isFollowUp ? 3 : 1, nextStep);
+    this.showThankyou = result.data.description?.split(' ') ?? [];
+    this.showThankyouLink = result.data.link ?? [];
+    if (withReasons) this.showOptions = false;
+  }
+
+  /** The reasons for a face. Their order says nothing, but "Other" comes last. */
+  setOptionsArray(index: number): void {
+    const reasons = this.manualNPS[index]?.response_reason_list;
+    if (!reasons) return;
+    const named = reasons.filter((reason) => reason !== OTHER);
+    const others = reasons.filter((reason) => reason === OTHER);
+    this.optionsList = [...inRandomOrder(named), ...others].map((header) => ({ header, isSelected: false }));
+  }
+
+  /** Whoever has rated the app is asked again after a month. */
+  async checkIsRated(): Promise<void> {
+    const day = await storage.read(storageKeys.IS_RATED);
+    this.showRate = !day || DateTimeUtility.getGapsBetweenTwoDates(localMidnight(), day) >= RATE_AGAIN_DAYS;
+    if (this.showRate) AppAnalytics.logEvent(AnalyticsEvents.RATE_US_ON_DEACTIVATION_SHOWN);
+  }
+}
+
+provideStore('adStore', () => {
+  const store = new ActivateDeactivateaStore();
+  forgetOnLogout(() => Object.assign(store, new ActivateDeactivateaStore()));
+  return store;
+});

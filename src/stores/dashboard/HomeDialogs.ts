@@ -1,0 +1,56 @@
+import { observableRef } from 'mobx';
+import type { ReactNode } from 'react';
+import { AppConstants } from '@/core/AppConstants';
+import { BaseStore } from '@/core/stores/BaseStore';
+import { observeFields } from '@/core/stores/observeFields';
+
+/** A text, or what draws the message. */
+type ReasonMessage = string | (() => ReactNode);
+
+/** Which of the home's dialogs are open, and what they say. */
+export class HomeDialogs extends BaseStore {
+  showActivateDeactivateAlert = false;
+  showHideUnhideSheet = false;
+  showHideJobAlert = false;
+  /** Null until the first list has come. */
+  showReasonDialog: boolean | null = null;
+  showReasonTitle = '';
+  showReasonMessage: ReasonMessage = '';
+  showCorporateExipryDialog: boolean | null = null;
+  /** Whom the corporate-expiry dialog greets. */
+  company_name: string | undefined = undefined;
+  /** The draft that waits for a plan and is about to be hidden. */
+  choosePlanFriction: { jobTitle: string; draftId: number | '' } = { jobTitle: '', draftId: '' };
+  showSupport = false;
+  showRequestNotificationPermission = false;
+
+  constructor() {
+    super();
+    observeFields(this, { showReasonMessage: observableRef });
+  }
+
+  toggleActivateDeactivateAlert(isShown: boolean): void {
+    this.showActivateDeactivateAlert = isShown;
+  }
+
+  toggleHideUnhideSheet(isShown: boolean): void {
+    this.showHideUnhideSheet = isShown;
+  }
+
+  toggleHideAlert(isShown: boolean): void {
+    this.showHideJobAlert = isShown;
+  }
+
+  toggleReasonDialog(isShown: boolean, title = '', message: ReasonMessage = ''): void {
+    this.showReasonDialog = isShown;
+    this.showReasonTitle = title;
+    this.showReasonMessage = message;
+  }
+
+  /** Blocks the screen while a job post is being changed. */
+  toggleActivateDeactivateLoading(isLoading: boolean): void {
+    this.isIntrusiveLoading = isLoading;
+    this.loadingMessage = AppConstants.PLEASE_WAIT;
+    this.showActivateDeactivateAlert = false;
+  }
+}

@@ -1,0 +1,147 @@
+import { AppConstants } from '@/core/AppConstants';
+import { forgetAccountData } from '@/core/session/accountData';
+import { storageKeys } from '@/core/session/keys';
+import { signedOutRecord } from '@/core/session/LoginData';
+import { LoginModel } from '@/core/session/LoginModel';
+import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
+import { _rootStore } from '@/core/stores/rootStore';
+import { getStore } from '@/core/stores/stores';
+import { formatDate, localMidnight } from '@/core/utility/dates';
+import { pause } from '@/core/utility/pause';
+import { storage } from '@/platform/storage';
+import { toast } from '@/core/showToast';
+import { useMarketplace } from '@marketplace/testing';
+import { hurryTimers } from '../../../jest/hurryTimers';
+import { HomeStore } from './HomeStore';
+
+hurryTimers();
+const marketplace = useMarketplace();
+const home = getStore('homeStore');
+
+const signIn = (userId: number) =>
+  LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId, token: { access_token: `tok-${userId}` } });
+
+beforeEach(() => signIn(4211));
+afterEach(forgetAccountData);
+
+const requestsFor = (part: string) => marketplace.requests.filter(({ path }) => path.includes(part));
+const valuesOf = (store: object) => JSON.parse(JSON.stringify(store)) as object;
+
+it('reads the account with everything that hangs on it, and reports that the app was opened', async () => {
+  AppConstants.APP_OPEN_SOURCE = 'Notification';
+  await home.callUserInfoAPI(true);
+  expect(home).toMatchObject({
+    userConfig: { user_id: 4211, is_wallet_user: true, employer_configuration: { wallet_balance: 250 } },
+    expiringWallet: expect.stringMatching(/^100 bonus amount will expire on \d/),
+    isUserConfigLoading: false,
+    moneyBackExperimentSegment: 'v2',
+    refundFeatureEnabled: true,
+    showCorporateExipryDialog: null,
+  });
+  expect(UserConfigurationModel.response.user_id).toBe(4211);
+  expect(marketplace.state.events).toMatchObject([
+    { event_name: 'app_open', identifier: 4211, attributes: { source: 'Notification' } },
+  ]);
+  expect(AppConstants.APP_OPEN_SOURCE).toBe('Self');
+});
+
+it('keeps the account that it knows when a reload fails', async () => {
+  await home.callUserInfoAPI();
+  const before = valuesOf(home);
+  marketplace.fail('*', { drop: true });
+  await home.callUserInfoAPI();
+  await home.populateRefundConfig();
+  expect(valuesOf(home)).toEqual(before);
+  await home.getWalletExpiry();
+  expect(home.expiringWallet).toBeNull();
+});
+
+it('reminds an employer whose corporate plan has expired at every reload', async () => {
+  signIn(4214);
+  await home.callUserInfoAPI();
+  expect(home).toMatchObject({ showCorporateExipryDialog: true, company_name: 'Sunrise Security Services' });
+});
+
+const day = (offset: number) => formatDate(localMidnight(offset), 'DD/MM/YYYY');
+it.each([
+  ['corporate', day(-1), true],
+  ['corporate', day(0), false],
+  ['corporate', '', false],
+  ['corporate_expired', day(1), true],
+])('knows of the type %s with the last day "%s" whether the plan has expired: %s', (employer_type, last, expired) => {
+  home.userConfig = { user_id: 1, employer_type, employer_configuration: { corporate_expiry: last } };
+  expect(home.isCorporatePlanExpried()).toBe(expired);
+});
+
+it('shows the recharge tooltip once a day, and the chat tooltip at the other visits', async () => {
+  await storage.remove(storageKeys.IS_TOOLTIP_SHOWN);
+  await home.checkToolTip();
+  expect(home.showToolTip).toBe(true);
+  await home.checkToolTip();
+  expect(home.showToolTip).toBe(false);
+  expect(_rootStore.showChatTooltip).toBe(true);
+  await storage.set(storageKeys.IS_TOOLTIP_SHOWN, localMidnight(-1).toDateString());
+  await home.checkToolTip();
+  expect(home.showToolTip).toBe(true);
+});
+
+it('shows the learning video to a new employer once', async () => {
+  await storage.set(storageKeys.IS_NEW_USER, 'true');
+  await home.checkVideoDialog();
+  expect(home.showVideoDialog).toBe(true);
+  home.resetValues();
+  await home.checkVideoDialog();
+  expect(home.showVideoDialog).toBe(false);
+});
+
+it.each([
+  [{}, false],
+  ['<html>', false],
+  [{ title: 'Update available' }, true],
+])('asks to update after the answer %j: %s', async (body, isShown) => {
+  marketplace.fail('*/update/dialog/*', { body });
+  await home.callCheckUpdateAPI();
+  expect(home).toMatchObject({ showUpdateDialog: isShown, updateDialogResponse: isShown ? body : {} });
+});
+
+it('says so when it can’t be known whether documents are missing', async () => {
+  marketplace.fail('*/document-banner-details');
+  await home.getEmployerDocumentRequirement();
+  expect(toast.text).toBe(AppConstants.SOMETHING_WENT_WRONG);
+});
+
+it('begins each visit without the dialogs and offers of the last one, but with its list', async () => {
+  await Promise.all([home.getPaymentOffers(), home.callUserInfoAPI()]);
+  home.toggleReasonDialog(true, 'Rejection Reason');
+  home.showToolTip = false;
+  home.resetValues();
+  expect(home).toMatchObject({ showReasonDialog: null, couponCode: '', refundFeatureEnabled: false, loadMore: false });
+  expect(home).toMatchObject({ showHeader: true, showToolTip: false, userConfig: { user_id: 4211 } });
+  expect(home.data[0]?.id).toBe(1001);
+});
+
+it('lets screens hand its actions on as callbacks', async () => {
+  const { populateRefundConfig, toggleHideAlert } = home;
+  toggleHideAlert(true);
+  await populateRefundConfig();
+  expect(home).toMatchObject({ showHideJobAlert: true, moneyBackExperimentSegment: 'v2' });
+});
+
+it('leaves nothing to the next employer, whatever was under way at the logout', async () => {
+  await Promise.all([home.getPaymentOffers(), home.callUserInfoAPI(), home.handleNps()]);
+  await home.callActivateDeactivateJobsAPI(1002, { is_published: false }, true);
+  const underWay = [
+    home.getPaymentOffers(),
+    home.callUserInfoAPI(),
+    home.callHideJobAPI(1003),
+    home.getBoostStatus(1001),
+    home.checkToolTip(),
+  ];
+  LoginModel.setDataWithoutFlagSmith(null);
+  forgetAccountData();
+  signIn(4214);
+  await Promise.all(underWay);
+  await pause(6000);
+  expect(valuesOf(home)).toEqual(valuesOf(new HomeStore()));
+  expect(requestsFor('/crud/state/')).toEqual([]);
+});

@@ -1,0 +1,159 @@
+import { waitFor } from '@testing-library/react-native';
+import { AppConstants } from '@/core/AppConstants';
+import { signedOutRecord } from '@/core/session/LoginData';
+import { LoginModel } from '@/core/session/LoginModel';
+import { toast } from '@/core/showToast';
+import { useMarketplace } from '@marketplace/testing';
+import { hurryTimers } from '../../../jest/hurryTimers';
+import { HomeStore } from './HomeStore';
+import { JOBPOST_ACTIVATE_ACTIONS as ACTIONS } from './JobPostActions';
+
+hurryTimers();
+const marketplace = useMarketplace();
+const JOB_POSTING = '/api/employer/jobposting';
+const STATE = '/api/emp-ms/app/v1/jobposts/crud/state/*';
+const BOOST = '/api/servicing/emp/boost';
+
+let home: HomeStore;
+beforeEach(async () => {
+  LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId: 4211, token: { access_token: 'tok-4211' } });
+  home = new HomeStore();
+  await home.callGetJobsAPI();
+  toast.text = '';
+  marketplace.requests.length = 0;
+});
+
+const job = (id: number) => home.data.find((item) => item.id === id);
+const activation = { is_published: true, payment_method: 'online', plan: 3, promo_code: '', skip_checks: true };
+const deactivation = { is_published: false, plan: 3 };
+const activate = (id: number) => home.callActivateDeactivateJobsAPI(id, activation, false);
+const deactivate = (id: number) => home.callActivateDeactivateJobsAPI(id, deactivation, true);
+const sent = (part: string) => marketplace.requests.filter(({ path }) => path.includes(part));
+const events = (name: string) => marketplace.state.events.filter((event) => JSON.stringify(event).includes(name));
+
+it('activates a job post and announces it', async () => {
+  home.toggleActivateDeactivateAlert(true);
+  const done = activate(1003);
+  expect(home).toMatchObject({ showActivateDeactivateAlert: false, isIntrusiveLoading: true });
+  await done;
+  expect(sent('/activate/')).toMatchObject([{ method: 'PUT', body: { ...activation, source: 'app' } }]);
+  expect(home).toMatchObject({
+    isIntrusiveLoading: false,
+    showActiveJobPostMessagePopup: true,
+    activeJobPostMessageTitle: AppConstants.SENT_FOR_ACTIVATION,
+    activeJobPostMessageMessage: '9876543210',
+    postActiveJobPostPopupMessages: ['Keep your phone reachable'],
+    boostJobId: 1003,
+    showBoostDialogue: false,
+  });
+  expect(job(1003)?.dashboard_verification_status).toBe('under_review');
+});
+
+it('deactivates the job post that was tapped, though the list has changed under the dialog', async () => {
+  const refused = job(1002);
+  if (refused) refused.on_activate_pressed_action = ACTIONS.RECHARGE_REDIRECT;
+  home.removeJobCard(1001);
+  await deactivate(1002);
+  expect(sent('/de-activate/')).toMatchObject([{ path: `${JOB_POSTING}/de-activate/1002`, method: 'POST' }]);
+  expect(home.activeJobPostMessageTitle).toBe(AppConstants.SENT_FOR_DEACTIVATION);
+  expect(home.data.filter((item) => item.dashboard_verification_status === 'under_review')).toMatchObject([
+    { id: 1002 },
+    { id: 1004 },
+  ]);
+  await waitFor(() => expect(home).toMatchObject({ npsEvent: 'deactivate_job', showNPSv2: true }));
+});
+
+it.each([
+  [ACTIONS.RECHARGE_REDIRECT, { showReasonDialog: true, showReasonTitle: 'Insufficient Wallet Balance' }, ''],
+  [ACTIONS.CORPORATE_PLAN_EXPIRED_POPUP, { showCorporateExipryDialog: true, company_name: 'Blue River Foods' }, ''],
+  [ACTIONS.FREE_LIVE_LIMIT_POPUP, {}, AppConstants.LIVE_LIMIT_EXCEEDED],
+  [ACTIONS.LIVE_LIMIT_POPUP, {}, AppConstants.LIVE_LIMIT_EXCEEDED],
+])('does not activate a job post whose action is %s', async (action, state, text) => {
+  const refused = job(1003);
+  if (refused) refused.on_activate_pressed_action = action;
+  await activate(1003);
+  expect(home).toMatchObject(state);
+  expect(toast.text).toBe(text);
+  expect(sent('/api/')).toEqual([]);
+});
+
+const { NO_INTERNET, SOMETHING_WENT_WRONG } = AppConstants;
+it.each([
+  ['an activation', () => activate(1003), `${JOB_POSTING}/activate/1003`, 'Not now', 'api_activate_deactivate_failure'],
+  [
+    'a hiding',
+    () => home.callHideJobAPI(1003),
+    `${JOB_POSTING}/hide/1003`,
+    SOMETHING_WENT_WRONG,
+    'api_hide_jobs_failure',
+  ],
+  [
+    'an unhiding',
+    () => home.callUnHideJobAPI(1003),
+    `${JOB_POSTING}/unhide/1003`,
+    SOMETHING_WENT_WRONG,
+    'api_unhide_jobs_failure',
+  ],
+])('leaves the list as it was after %s that fails', async (_, act, path, refusal, event) => {
+  const before = JSON.stringify(home.data);
+  marketplace.fail(path, { body: { error: 'Not now' } });
+  await act();
+  expect(toast.text).toBe(refusal);
+  await waitFor(() => expect(events(event)).toHaveLength(1));
+
+  marketplace.fail(path, { drop: true });
+  await act();
+  expect(toast.text).toBe(NO_INTERNET);
+  expect(home).toMatchObject({ isIntrusiveLoading: false, showActiveJobPostMessagePopup: false });
+  expect(JSON.stringify(home.data)).toBe(before);
+});
+
+it('hides a job post, an active one with the notice of its deactivation', async () => {
+  await home.callHideJobAPI(1003);
+  expect(toast.text).toBe('Telecaller job is now hidden');
+  expect(home.showActiveJobPostMessagePopup).toBe(false);
+  await home.callHideJobAPI(1002);
+  expect(home).toMatchObject({
+    showActiveJobPostMessagePopup: true,
+    activeJobPostMessageTitle: AppConstants.SENT_FOR_DEACTIVATION,
+  });
+  expect(job(1002) ?? job(1003)).toBeUndefined();
+});
+
+it('shows hidden job posts again until none is left', async () => {
+  await home.applyFilter({ header: 'Hidden Jobs', isSelected: false, value: 'hidden' });
+  for (const { id } of home.data) await home.callUnHideJobAPI(id);
+  expect(toast.text).toMatch(/ job is now visible$/);
+  expect(home).toMatchObject({ data: [], showErrorValue: 1, showHeader: true, showTryAgain: false });
+});
+
+it('boosts a job post while boosts are left', async () => {
+  await home.getBoostStatus(1001);
+  expect(home).toMatchObject({ showBoostDialogue: true, boostData: { is_allowed: true, boosts_left: 2 } });
+  await home.handleBoost();
+  expect(toast.text).toBe('Boosted successfully');
+  expect(home).toMatchObject({ showBoostDialogue: false, boostData: null, boostJobId: null, statusLoading: false });
+  expect(sent('/boost/1001')).toMatchObject([{ body: { source: 'manual_boost', channel: 'app' } }]);
+});
+
+it.each([
+  ['says that', true, SOMETHING_WENT_WRONG],
+  ['hides that after an activation', false, ''],
+])('%s the boosts are unknown', async (_, show, text) => {
+  marketplace.fail(`${BOOST}/availability`);
+  await home.getBoostStatus(1001, show);
+  expect(toast.text).toBe(text);
+  expect(home).toMatchObject({ showBoostDialogue: false, statusLoading: false });
+});
+
+it.each([
+  ['ends with the review', { job_post_state: 'rejected wallet', rejection_reason: 'x' }, 1, 'rejected_wallet'],
+  ['gives up after half a minute', { job_post_state: 'under review' }, 6, 'active'],
+])('follows a review: %s', async (_, body, calls, state) => {
+  marketplace.fail(STATE, { body });
+  await home.refreshJobPostStatusv2(1001);
+  expect(sent('/crud/state/')).toHaveLength(calls);
+  expect(sent('/crud-actions/on-activate')).toHaveLength(1);
+  expect(sent('/employer-configuration/extra')).toHaveLength(1);
+  expect(job(1001)?.dashboard_verification_status).toBe(state);
+});

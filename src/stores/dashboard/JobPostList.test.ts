@@ -1,0 +1,190 @@
+import { waitFor } from '@testing-library/react-native';
+import { autorun } from 'mobx';
+import { signedOutRecord } from '@/core/session/LoginData';
+import { LoginModel } from '@/core/session/LoginModel';
+import { useMarketplace } from '@marketplace/testing';
+import { HomeStore } from './HomeStore';
+import type { JobPostListItem } from './JobPostListItem';
+
+const marketplace = useMarketplace();
+const JOB_POSTS = '/api/employer/jobposting/jobposts';
+const SUGGESTIONS = '/api/iqt/get-iqt-suggestion';
+const OFFERS = '/api/employer/payments/plans';
+
+const signIn = (userId: number) =>
+  LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId, token: { access_token: `tok-${userId}` } });
+
+let home: HomeStore;
+beforeEach(() => {
+  signIn(4211);
+  home = new HomeStore();
+});
+
+const ids = () => home.data.map(({ id }) => id);
+const listRequests = () => marketplace.requests.filter(({ path }) => path === JOB_POSTS);
+const choice = (value: string) => ({ header: value, isSelected: false, value });
+
+it('loads the offers, the first page and its suggestions', async () => {
+  await home.getPaymentOffers();
+  const calls = marketplace.requests.map(({ path }) => path.replace(/\/$/, ''));
+  expect(calls.filter((path) => !path.endsWith('log_event'))).toEqual([OFFERS, JOB_POSTS, SUGGESTIONS]);
+  expect(listRequests()[0]?.query).toMatchObject({ f: 'all', offset: '0', limit: '10', lang: 'en' });
+  expect(home).toMatchObject({
+    couponCode: 'SAVE20',
+    isLoading: false,
+    showErrorValue: 0,
+    showHeader: true,
+    loadMore: true,
+    showReasonDialog: false,
+  });
+  expect(home.data[0]).toMatchObject({ id: 1001, should_show_suggestion: true });
+  expect(home.perCallCharges[1001]).toBe(12);
+  expect(home.filterData[0]).toEqual({ header: 'All Jobs', isSelected: true, value: 'all' });
+});
+
+it.each([
+  ['hidden', () => home.callHideJobAPI(1002)],
+  ['added elsewhere', () => marketplace.state.jobPosts.unshift({ ...marketplace.state.jobPosts[0]!, id: 9001 })],
+])('appends page after page, each job post once, also when one was %s meanwhile', async (_, change) => {
+  await home.callGetJobsAPI();
+  await change();
+  const visible = marketplace.state.jobPosts.filter((job) => job.employerId === 4211 && !job.isHidden);
+  while (home.loadMore) await Promise.all([home.callGetJobsAPI(true), home.callGetJobsAPI(true)]);
+  expect(ids()).toEqual(visible.map(({ id }) => id).filter((id) => id !== 9001));
+});
+
+it('goes on to the next page while nothing is listed: after drafts that are left out, after all were hidden', async () => {
+  signIn(4213);
+  const [draft] = marketplace.state.drafts;
+  marketplace.state.drafts = Array.from({ length: 20 }, (_, id) => ({ ...draft!, id, employerId: 4213 }));
+  await home.callGetJobsAPI();
+  expect(home.showErrorValue).toBe(0);
+  await waitFor(() => expect(ids()).toHaveLength(10));
+  for (const id of ids()) await home.callHideJobAPI(id);
+  await waitFor(() => expect(ids()).toEqual([3011, 3012]));
+});
+
+const page = (length: number, next: string | null) => ({
+  job_posts: { next, data: Array.from({ length }, (_, id) => ({ id, job_card: { type: 'default' } })) },
+});
+
+it.each([
+  [10, '?offset=10&limit=10', true],
+  [9, '?offset=10&limit=10', false],
+  [10, null, false],
+])('after a page of %i whose next is %s, more is expected: %s', async (length, next, more) => {
+  marketplace.fail(JOB_POSTS, { body: page(length, next) });
+  await home.callGetJobsAPI();
+  expect(home.loadMore).toBe(more);
+});
+
+it.each([
+  ['no connection', { drop: true }, 2, true],
+  ['an error status', { status: 500 }, 3, true],
+  ['an answer without a list', { body: {} }, 3, true],
+  ['no job posts', { body: page(0, null) }, 1, false],
+])('shows an empty home with %s', async (_, failure, showErrorValue, showTryAgain) => {
+  marketplace.fail(JOB_POSTS, failure);
+  await home.getPaymentOffers();
+  expect(home).toMatchObject({ showErrorValue, showTryAgain, showHeader: !showTryAgain, isLoading: false });
+});
+
+it.each([
+  ['is not answered', { drop: true }, 0],
+  ['is answered without a list', { body: {} }, 3],
+])('keeps the list, its place and its filter when a further load %s', async (_, failure, showErrorValue) => {
+  await home.callGetJobsAPI();
+  const before = ids();
+  marketplace.fail(JOB_POSTS, failure);
+  await home.applyFilter(choice('active'));
+  await home.callGetJobsAPI(true);
+  await home.getPaymentOffers(true);
+  expect(ids()).toEqual(before);
+  expect(home).toMatchObject({ showErrorValue, isLoading: false, isRefreshing: false, isFilterApplied: false });
+
+  marketplace.recover();
+  await home.callGetJobsAPI(true);
+  expect(listRequests().at(-1)?.query).toMatchObject({ f: 'all', offset: '10' });
+});
+
+it('begins a visit with all job posts again, also when its first load fails', async () => {
+  await home.callGetJobsAPI();
+  await home.applyFilter(choice('active'));
+  const further = home.callGetJobsAPI(true);
+  home.resetValues();
+  marketplace.fail(JOB_POSTS, { drop: true });
+  await Promise.all([further, home.getPaymentOffers()]);
+  marketplace.recover();
+  await home.getPaymentOffers(true);
+  expect(listRequests().at(-1)?.query).toMatchObject({ f: 'all', offset: '0' });
+  expect(home.isFilterApplied).toBe(false);
+});
+
+it('shows the list without what fails beside it', async () => {
+  marketplace.fail(OFFERS, { body: 'no code' });
+  marketplace.fail(SUGGESTIONS, { body: 'no list' });
+  await home.getPaymentOffers();
+  expect(home).toMatchObject({ couponCode: '', showErrorValue: 0 });
+  expect(ids()).toContain(1001);
+});
+
+it('shows the job posts of the choice that was made last', async () => {
+  await home.callGetJobsAPI();
+  const further = home.callGetJobsAPI(true);
+  const rejected = home.applyFilter(choice('rejected'));
+  const active = home.applyFilter(choice('active'));
+  await Promise.all([further, rejected, active, home.callGetJobsAPI(true)]);
+  expect(new Set(home.data.map((job) => job.dashboard_verification_status))).toEqual(new Set(['active']));
+  expect(home.isFilterApplied).toBe(true);
+
+  await home.applyFilter(null, true);
+  expect(ids()).toContain(1003);
+  expect(home.isFilterApplied).toBe(false);
+});
+
+const draft = (id: number, on_click: string) => ({ id, job_card: { type: 'draft', cta: { primary: { on_click } } } });
+const job = { id: 9, job_card: { type: 'default', cta: { primary: { on_click: '' } } } };
+const plans = [draft(1, 'recharge_redirect'), draft(2, 'recharge_redirect')];
+const edits = [draft(3, 'edit_draft'), draft(4, 'edit_draft'), draft(5, 'edit_draft')];
+
+it.each<[string, number, JobPostListItem[], number[]]>([
+  ['one of each kind', 4212, [job, ...edits, ...plans], [1, 3, 9]],
+  ['two of the only kind', 4212, [...edits, job], [3, 4, 9]],
+  ['none for every second employer', 4211, [...plans, ...edits, job], [9]],
+  ['no card of another kind', 4212, [draft(6, 'survey'), job], [9]],
+])('puts drafts on top: %s', (_, userId, list, expected) => {
+  signIn(userId);
+  expect(home.filterDrafts(list).map(({ id }) => id)).toEqual(expected);
+});
+
+it('removes a draft or the job post of the same id', async () => {
+  home.data = [draft(1002, 'edit_draft'), draft(1002, 'recharge_redirect'), { ...job, id: 1002 }];
+  await home.callHideJobAPI(1002);
+  expect(home.data).toEqual([draft(1002, 'edit_draft'), draft(1002, 'recharge_redirect')]);
+  home.removeJobCard(1002, 'recharge_redirect');
+  expect(home.data).toEqual([draft(1002, 'edit_draft')]);
+  home.removeJobCard(1002, 'edit_draft');
+  expect(home.data).toEqual([]);
+});
+
+it('leaves out what the service has no value for', async () => {
+  const data = [{ ...job, job_title: null, location: null, city: 'Goa' }];
+  marketplace.fail(JOB_POSTS, { body: { job_posts: { next: null, data } } });
+  await home.callGetJobsAPI();
+  expect(home.data).toEqual([{ ...job, city: 'Goa', should_show_suggestion: false }]);
+});
+
+it('redraws only the card whose job post has changed', async () => {
+  await home.callGetJobsAPI();
+  const drawn: number[] = [];
+  for (const item of home.data) {
+    autorun(() => drawn.push(item.dashboard_verification_status && home.perCallCharges[item.id] ? item.id : 0));
+  }
+  drawn.length = 0;
+  await home.callGetJobsAPI(true);
+  await home.refreshActivateActionCurrentJobposts();
+  expect(drawn).toEqual([]);
+  const third = home.data[2];
+  if (third) third.dashboard_verification_status = 'under_review';
+  expect(drawn).toEqual([1003]);
+});

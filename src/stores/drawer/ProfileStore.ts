@@ -1,0 +1,77 @@
+import { observableRef } from 'mobx';
+import { ApiCallWrappers } from '@/api/ApiCallWrappers';
+import { STATUS } from '@/api/callAPIs';
+import { forgetOnLogout } from '@/core/session/accountData';
+import { storageKeys } from '@/core/session/keys';
+import type { UserConfig } from '@/core/session/UserConfig';
+import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
+import { whileSignedIn } from '@/core/session/whileSignedIn';
+import { BaseStore } from '@/core/stores/BaseStore';
+import { observeFields } from '@/core/stores/observeFields';
+import { provideStore } from '@/core/stores/stores';
+import { secureStorage } from '@/platform/secureStorage';
+
+/** What the side drawer shows of the employer's account. */
+export class ProfileStore extends BaseStore {
+  userData: UserConfig | null = null;
+  showLogoutDialog = false;
+
+  constructor() {
+    super();
+    observeFields(this, { userData: observableRef });
+    forgetOnLogout(() => this.resetValues());
+  }
+
+  resetValues(): void {
+    this.resetAll();
+    this.userData = null;
+    this.showLogoutDialog = false;
+  }
+
+  toggleShowLogoutDialog(isShown: boolean): void {
+    this.showLogoutDialog = isShown;
+  }
+
+  async callApi(): Promise<void> {
+    this.isLoading = true;
+    await this.callGetProfileInfo(true);
+  }
+
+  /** Loads what a drawer that is shown for the first time lacks. */
+  async getDrawerData(): Promise<void> {
+    try {
+      await secureStorage.get(storageKeys.USER_DATA);
+    } catch {
+      const config = await this.fetchConfig();
+      if (!config) return;
+      UserConfigurationModel.saveConfig(config);
+      this.userData = config;
+      this.isLoading = false;
+      return;
+    }
+    await this.callApi();
+  }
+
+  /** Takes over the stored configuration. */
+  async getUserConfigData(): Promise<void> {
+    const config = await whileSignedIn(this.readConfig());
+    if (config) this.userData = config;
+  }
+
+  /** The stored configuration, or a new one where its limits are missing. Null when nothing can be read. */
+  private async readConfig(): Promise<UserConfig | null> {
+    try {
+      const stored = JSON.parse(await secureStorage.get(storageKeys.USER_DATA)) as UserConfig | null;
+      return stored?.employer_configuration ? stored : await this.fetchConfig();
+    } catch {
+      return null;
+    }
+  }
+
+  private async fetchConfig(): Promise<UserConfig | null> {
+    const { status, data } = await ApiCallWrappers.callGetUserConfigAPI();
+    return status === STATUS.SUCCESS ? data : null;
+  }
+}
+
+provideStore('profileStore', () => new ProfileStore());

@@ -1,0 +1,72 @@
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
+import { AppConstants, SOURCE_PREFIX } from '@/core/AppConstants';
+import { LoginModel } from '@/core/session/LoginModel';
+import { sessionRestored } from '@/core/session/sessionRestore';
+import { toastFailure } from '@/ui/failures';
+import { getParamsFromURL } from '@/core/utility/linkParameters';
+import { isObject } from '@/core/utility/values';
+import { navigation } from '@/core/navigation/navigation';
+import { RouteNames } from '@/core/navigation/RouteNames';
+import { follow } from './following';
+import { leadTo, type LinkParams, type LinkRoute, routeOf, type Target } from './leadTo';
+
+/** What an attribution link asks for. One that can't be decoded asks for nothing. */
+export function queryOf(link: string): Record<string, string | undefined> {
+  try {
+    return getParamsFromURL(decodeURIComponent(link));
+  } catch {
+    return {};
+  }
+}
+
+/** Links carry their parameters as JSON with single quotes; nothing when it can't be read. */
+function readParams(text: string | undefined): LinkParams | undefined {
+  if (!text) return {};
+  try {
+    const params: unknown = JSON.parse(text.replace(/\+/g, '').replace(/'/g, '"'));
+    return isObject(params) ? params : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+const pageOf = ({ tab }: LinkParams) => ({ page: tab === 'contacted' ? 0 : 1 });
+
+/** Follows a link of a campaign. */
+export async function navigateSingularDLV2(link: string): Promise<void> {
+  const { hash, payment_source, ...query } = queryOf(link);
+  const activity = (query.activity ?? '').toLowerCase();
+  const deferred = AppConstants.IS_DEFERRED;
+  AppConstants.IS_DEFERRED = false;
+  const given = readParams(query.params);
+  if (!given) return toastFailure(null);
+
+  const params = 'tab' in given ? { ...given, ...pageOf(given) } : given;
+  if (payment_source) AppConstants.PAYMENT_SOURCE = SOURCE_PREFIX + payment_source;
+  const told = { link, activity, params, hash, deferred };
+  AppAnalytics.logEvent(FeatureAnalyticsEvents.deeplink_parsed, told);
+  if (!hash) return;
+  const route = routeOf(activity);
+  if (route) return leadTo({ route, params }, hash);
+  await sessionRestored;
+  AppAnalytics.logEvent(FeatureAnalyticsEvents.invalid_deeplink, {
+    ...told,
+    user_type: LoginModel.data.userId ? 'signed_in' : 'signed_out',
+  });
+}
+
+function olderTargetOf(route: LinkRoute, params: LinkParams): Target {
+  if (route === RouteNames.HomeNew || route === RouteNames.CompanyProfile) return { route };
+  return { route, params: route === RouteNames.ViewCandidates ? { ...params, ...pageOf(params) } : params };
+}
+
+/** Follows a campaign's link that has waited for the splash of an opened notification. */
+export async function navigateSingularDeepLink(link: string): Promise<void> {
+  const { hash, ...query } = queryOf(link);
+  const route = routeOf((query.activity ?? '').toLowerCase());
+  const params = readParams(query.params);
+  if (!params) return toastFailure(null);
+  if (hash) return route && leadTo(olderTargetOf(route, params), hash, 500);
+  if (route === RouteNames.FormMain) await follow(() => navigation.navigateAndReset(RouteNames.Login));
+}

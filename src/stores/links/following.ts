@@ -1,0 +1,37 @@
+import { captureException } from '@/platform/crashReports';
+import { sessionRestored } from '@/core/session/sessionRestore';
+import { toastFailure } from '@/ui/failures';
+
+/**
+ * Links and notifications are followed one at a time, and only once it is known who is signed in: a
+ * request without the employer's token would end the session. The newest wins: one that it overtakes
+ * opens nothing any more.
+ */
+let latest: Promise<void> = Promise.resolve();
+let settled: Promise<unknown> = sessionRestored;
+
+export function follow(way: (isLatest: () => boolean) => Promise<void> | void): Promise<void> {
+  const isLatest = () => latest === own;
+  const own: Promise<void> = settled
+    .then(() => (isLatest() ? way(isLatest) : undefined))
+    .catch((error: unknown) => {
+      captureException(error);
+      toastFailure(error);
+    });
+  latest = own;
+  return own;
+}
+
+/** Whatever is followed next waits for the end of this work: of a sign-in, say. */
+export function holdLinks<T>(work: Promise<T>): Promise<T> {
+  settled = work.catch(() => {});
+  return work;
+}
+
+/** Done when no link is on its way any more. A splash stays until then. */
+export async function linksFollowed(): Promise<void> {
+  for (let followed; followed !== latest;) {
+    followed = latest;
+    await followed;
+  }
+}

@@ -1,0 +1,92 @@
+import { ApiCallWrappers } from '@/api/ApiCallWrappers';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { STATUS } from '@/api/callAPIs';
+import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
+import { PayloadCodec } from '@/api/PayloadCodec';
+import { captureException } from '@/platform/crashReports';
+import { EventTransfer } from '@/platform/eventTransfer';
+import { productText } from '@/ui/language/languageAndContent';
+import { showToast } from '@/core/showToast';
+import { AppConstants } from '@/core/AppConstants';
+import { forgetAccountData } from '@/core/session/accountData';
+import { LoginModel } from '@/core/session/LoginModel';
+import { forgetStoredAccount } from '@/core/session/StorageKeys';
+import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
+import { navigation } from '@/core/navigation/navigation';
+import { RouteNames } from '@/core/navigation/RouteNames';
+import type { StackRoute } from '@/core/navigation/routeParams';
+import { isCheckoutRoute, navigateToCheckoutOrPaymentStatusFromSingularDLOrNotificationDL } from './checkoutLink';
+import { follow, holdLinks, linksFollowed } from './following';
+import { navigateDeeplinks } from './navigateDeeplinks';
+import { isSignInShown } from './openAbove';
+
+const logOutcome = (status: 'successful' | 'failed') =>
+  AppAnalytics.logEvent(FeatureAnalyticsEvents.hash_login_via_deeplink, { status });
+
+const sayItFailed = () => showToast(productText('Something went wrong'));
+
+/** The next employer meets nothing of the former one: neither the screens below the link's nor what was kept. */
+async function leaveFormerAccount(): Promise<void> {
+  forgetStoredAccount();
+  EventTransfer.clearDataBase();
+  EventTransfer.clearAllNotifs();
+  await navigation.navigateAndReset(RouteNames.SplashScreenV2, { reload: true });
+  forgetAccountData();
+}
+
+/** Whether the employer whom the hash stands for is signed in now. */
+async function signIn(hash: string): Promise<boolean> {
+  const former = LoginModel.data.userId;
+  const answer = await ApiCallWrappers.callSignInUserAPI(
+    { data: PayloadCodec.getEncryptedData({ login_type: 'hash', hash }) },
+    true,
+  );
+  // Who signed in or out meanwhile did so later than the link was opened.
+  if (LoginModel.data.userId !== former) return false;
+  if (answer.status !== STATUS.SUCCESS || !answer.data.userId) {
+    logOutcome('failed');
+    sayItFailed();
+    return false;
+  }
+  if (former && former !== answer.data.userId) await leaveFormerAccount();
+  await LoginModel.setData(answer.data);
+  await LoginModel.saveToken();
+  logOutcome('successful');
+  const configuration = await ApiCallWrappers.callGetUserConfigAPI();
+  // A refused configuration has signed the employer out again.
+  if (!LoginModel.data.userId) {
+    sayItFailed();
+    return false;
+  }
+  if (configuration.status === STATUS.SUCCESS) UserConfigurationModel.saveConfig(configuration.data);
+  AppConstants.DONT_SHOW_TOOL_TIP = true;
+  return true;
+}
+
+async function openTarget(target: StackRoute | undefined, params: Record<string, unknown>): Promise<void> {
+  if (!target && AppConstants.DEEPLINK_SCREEN) return navigateDeeplinks();
+  if (!target || target === RouteNames.HomeNew) return navigation.navigateAndReset(RouteNames.HomeNew);
+  if (isCheckoutRoute(target)) {
+    return navigateToCheckoutOrPaymentStatusFromSingularDLOrNotificationDL(target, params);
+  }
+  navigation.signedInNavigateDLOnAppOpen(target, params);
+}
+
+/** Signs in with the hash of a link and opens its target; without one, the screen of the last dynamic link. */
+export async function loginViaUserHash(
+  hash: string,
+  target?: StackRoute,
+  params: Record<string, unknown> = {},
+): Promise<void> {
+  await follow(async (isLatest) => {
+    const signedIn = signIn(hash).catch((error: unknown) => {
+      logOutcome('failed');
+      captureException(error);
+      return false;
+    });
+    if ((await holdLinks(signedIn)) && isLatest()) await openTarget(target, params);
+  });
+  // The link may have opened nothing, but the sign-in is over.
+  await linksFollowed();
+  if (LoginModel.data.userId && isSignInShown()) await navigation.navigateAndReset(RouteNames.HomeNew);
+}

@@ -1,0 +1,52 @@
+import { AppConstants } from '@/core/AppConstants';
+import { LoginModel } from '@/core/session/LoginModel';
+import { pause } from '@/core/utility/pause';
+import { navigation } from '@/core/navigation/navigation';
+import { RouteNames } from '@/core/navigation/RouteNames';
+import { isCheckoutRoute, navigateToCheckoutOrPaymentStatusFromSingularDLOrNotificationDL } from './checkoutLink';
+import { follow } from './following';
+import { loginViaUserHash } from './hashSignIn';
+import { openAbove } from './openAbove';
+
+const { DEEPLINK_SCREEN_CONSTANTS } = AppConstants;
+
+export type LinkParams = Record<string, unknown>;
+
+/** A screen that links and notifications can open. */
+export type LinkRoute = (typeof DEEPLINK_SCREEN_CONSTANTS)[keyof typeof DEEPLINK_SCREEN_CONSTANTS];
+
+export interface Target {
+  route: LinkRoute | typeof RouteNames.DatabasePage;
+  params?: LinkParams;
+}
+
+/** The screen that an activity (in lower case) stands for. */
+export const routeOf = (activity: string): LinkRoute | undefined =>
+  Object.hasOwn(DEEPLINK_SCREEN_CONSTANTS, activity)
+    ? DEEPLINK_SCREEN_CONSTANTS[activity as keyof typeof DEEPLINK_SCREEN_CONSTANTS]
+    : undefined;
+
+/** For the company profile the sign-in comes a moment after the tap. */
+const PROFILE_SIGN_IN_AFTER = 200;
+
+/**
+ * Opens the target of a link or a notification; a screen above the current one comes after `delay`.
+ * Who is signed out is signed in by the hash first, behind a splash, or has to do it.
+ */
+export const leadTo = ({ route, params }: Target, hash: string | null | undefined, delay = 0): Promise<void> =>
+  follow(async (isLatest) => {
+    if (!LoginModel.data.userId) {
+      if (!hash) {
+        if (route === RouteNames.CompanyProfile) await pause(PROFILE_SIGN_IN_AFTER);
+        return isLatest() ? navigation.navigateAndReset(RouteNames.Login) : undefined;
+      }
+      navigation.signedOutNavigateToSplashScreenForLoading();
+      return loginViaUserHash(hash, route, params);
+    }
+    if (route === RouteNames.HomeNew) return navigation.navigateAndReset(route, params);
+    if (isCheckoutRoute(route)) {
+      return navigateToCheckoutOrPaymentStatusFromSingularDLOrNotificationDL(route, params ?? {});
+    }
+    if (delay) await pause(delay);
+    if (isLatest() && LoginModel.data.userId) openAbove(route, params);
+  });

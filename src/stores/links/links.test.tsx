@@ -1,0 +1,261 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, render, waitFor } from '@testing-library/react-native';
+import { hurryTimers } from '../../../jest/hurryTimers';
+import { useMarketplace } from '@marketplace/testing';
+import type { EventEnvelope } from '@/core/events/MetabaseEventModel';
+import { PayloadCodec } from '@/api/PayloadCodec';
+import { AppConstants } from '@/core/AppConstants';
+import { notificationHistory } from '@/stores/notifications/notificationHistory';
+import { signedOutRecord } from '@/core/session/LoginData';
+import { LoginModel } from '@/core/session/LoginModel';
+import { storageKeys } from '@/core/session/keys';
+import { whileSignedIn } from '@/core/session/whileSignedIn';
+import { reportRestore } from '@/core/session/sessionRestore';
+import { SplashScreenV2 } from '@/app/splash/SplashScreenV2';
+import { EventTransfer } from '@/platform/eventTransfer';
+import { secureStorage } from '@/platform/secureStorage';
+import { storage } from '@/platform/storage';
+import { toast } from '@/core/showToast';
+import { ONBOARDING_COMPLETED } from '@/app/navigation/firstScreen';
+import { NavigationService, navigationRef } from '@/app/navigation/NavigationService';
+import { RouteNames } from '@/core/navigation/RouteNames';
+import type { StackParams, StackRoute } from '@/core/navigation/routeParams';
+import { openScreenBasedOnLink } from './dynamicLinks';
+import { openSchemeLink } from './schemeLinks';
+
+hurryTimers();
+const marketplace = useMarketplace();
+const Stack = createNativeStackNavigator<StackParams>();
+const Screen = () => null;
+const screens = Object.values(RouteNames).filter((name) => name !== 'SplashScreenV2');
+
+/** The app's screens without what is on them, but with the real splash. */
+function open(first: StackRoute) {
+  render(
+    <NavigationContainer ref={navigationRef}>
+      <Stack.Navigator initialRouteName={first}>
+        <Stack.Screen name="SplashScreenV2" component={SplashScreenV2} />
+        {screens.map((name) => (
+          <Stack.Screen key={name} name={name} component={Screen} />
+        ))}
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+}
+
+type Routes = [name: string, params?: object][];
+
+const routes = () => navigationRef.getRootState()?.routes.map(({ name, params }) => (params ? [name, params] : [name]));
+const leadsTo = (expected: Routes) => waitFor(() => expect(routes()).toEqual(expected));
+
+const signIn = () => LoginModel.setData({ userId: 4211, token: { access_token: 'tok-4211' } });
+/** The attributes of the events of that name that the collector has received. */
+const reported = (name: string) =>
+  marketplace.requests.flatMap(({ body }) => {
+    const event = body as Partial<EventEnvelope> | undefined;
+    return event?.event_name === name ? [event.attributes] : [];
+  });
+
+const site = 'https://zentrovia.example';
+const campaign = (query: string, hash = 'hash-4211') => `${site}/get-the-app?${query}&hash=${hash}`;
+
+beforeAll(() => reportRestore('none'));
+beforeEach(async () => {
+  await storage.set(ONBOARDING_COMPLETED, 'true');
+  toast.text = '';
+  LoginModel.data = signedOutRecord();
+  AppConstants.PAYMENTS_SCREEN_FROM_DEEP_LINK = false;
+});
+
+const tab = (screen: string) => ({ screen: 'Home', params: { screen, params: {} } });
+
+test.each<[string, Routes]>([
+  ['/renew', [['Drawer', tab('wallet')]]],
+  ['/Pricing?utm_source=sms', [['Drawer', tab('wallet')]]],
+  ['/job', [['Drawer', tab('Add')]]],
+  ['/redirect-to-analytics/7', [['Drawer', tab('Analytics')]]],
+  ['/transactions', [['MyTransactions', { fromDeeplink: true }]]],
+  ['/view-candidates/123', [['ViewCandidatesNew', { id: '123', params: undefined, page: 1 }]]],
+  [
+    `/view-candidates/123?tab=contacted&params=${encodeURIComponent('{"a":"b c"}')}`,
+    [['ViewCandidatesNew', { id: '123', params: { a: 'b c' }, page: 0 }]],
+  ],
+  ['/jobposts/edit/77&x=1', [['Drawer'], ['FormMain', { job_id: '77' }]]],
+  ['/iqt-suggestions/5?a=1', [['Drawer'], ['Suggestions', { jpId: '5' }]]],
+  ['/constructor', [['Drawer', {}]]],
+])('a link of the web site, signed in: %s', async (path, expected) => {
+  await signIn();
+  open('Drawer');
+  void openScreenBasedOnLink(site + path);
+  await leadsTo(expected);
+});
+
+const plan = (offer_id: number) => ({
+  package_item: expect.objectContaining({ offer_id, gst_percent: 18, showMore: false, features: expect.any(Array) }),
+  coupon_code: expect.any(String),
+  isNewUser: true,
+  payment_mode_specific_offer: expect.anything(),
+  order_id: undefined,
+});
+const offer = (id: string) => `{'offer_id':${id},'showSkip':true}`;
+
+test.each<[string, Routes]>([
+  ['activity=Pricing', [['Drawer'], ['PackageList', {}]]],
+  [
+    "activity=viewcandidates&params={'id':'1','tab':'contacted'}",
+    [['Drawer'], ['ViewCandidatesNew', { id: '1', tab: 'contacted', page: 0 }]],
+  ],
+  ['activity=dashboard', [['Drawer', {}]]],
+  [`activity=checkout&params=${offer('9')}`, [['Drawer'], ['PaymentOptions', plan(9)]]],
+  [`activity=paymentstatus&params=${encodeURIComponent(offer('11'))}`, [['Drawer'], ['PaymentStatusNew', plan(11)]]],
+  [`activity=checkout&params=${offer('"9"')}`, [['Drawer'], ['PackageList', { showBack: true }]]],
+])("a campaign's link at the start: %s", async (query, expected) => {
+  for (const isSignedIn of [true, false]) {
+    LoginModel.data = signedOutRecord();
+    if (isSignedIn) await signIn();
+    open('SplashScreenV2');
+    void NavigationService.navigateSingularDLV2(campaign(query));
+    await leadsTo(expected);
+    expect(LoginModel.data.userId).toBe(4211);
+  }
+});
+
+const { navigateSingularDLV2, navigateNotificationDeeplink } = NavigationService;
+const job = { id: 42, tab: 'matched' };
+
+test.each<[string, object, string | undefined, Routes, Routes]>([
+  ['pricing', {}, 'hash-4211', [['MyTransactions'], ['PackageList', {}]], [['Drawer'], ['PackageList', {}]]],
+  [
+    'viewcandidates',
+    job,
+    'hash-4211',
+    [['MyTransactions'], ['DatabasePage', { id: 42, tab: 1, jobpost_id: 42 }]],
+    [['Drawer'], ['DatabasePage', { id: 42, tab: 1, jobpost_id: 42 }]],
+  ],
+  ['profile', job, undefined, [['MyTransactions'], ['CompanyProfile']], [['LoginV2', {}]]],
+  ['postjob', {}, '', [['LoginV2', {}]], [['LoginV2', {}]]],
+  ['pricing', {}, '', [['MyTransactions']], [['MyTransactions']]],
+  ['other', {}, 'hash-4211', [['MyTransactions']], [['MyTransactions']]],
+])('a notification "%s" with %p and the hash %p', async (activity, params, hash, signedIn, signedOut) => {
+  open('MyTransactions');
+  await act(() => navigateNotificationDeeplink(activity, { ...params }, hash));
+  await leadsTo(signedOut);
+  await signIn();
+  open('MyTransactions');
+  await act(() => navigateNotificationDeeplink(activity, { ...params }, hash));
+  await leadsTo(signedIn);
+});
+
+const words = /Something went wrong/;
+const noPlans = () => {
+  // As an earlier link has left it.
+  AppConstants.PAYMENTS_SCREEN_FROM_DEEP_LINK = true;
+  marketplace.fail('/api/employer/payments/plans', { body: PayloadCodec.getEncryptedData({ recharge_config: {} }) });
+};
+const refuse = () => marketplace.fail('/api/employer/payments/employer-configuration', { status: 401 });
+
+test.each<[string, () => Promise<void>, RegExp, string]>([
+  ['a hash that is no longer valid', () => navigateSingularDLV2(campaign('activity=pricing', 'old')), words, 'LoginV2'],
+  ['no hash', () => navigateSingularDLV2(campaign('activity=pricing', '')), /^$/, 'LoginV2'],
+  ['an unknown activity', () => navigateSingularDLV2(campaign('activity=constructor')), /^$/, 'LoginV2'],
+  ['broken parameters', () => navigateSingularDLV2(campaign('activity=pricing&params={')), words, 'LoginV2'],
+  ['no plans', () => (noPlans(), navigateSingularDLV2(campaign('activity=checkout'))), words, 'Drawer'],
+  [
+    'a job post but broken parameters',
+    () => openScreenBasedOnLink(`${site}/view-candidates/1?params={&hash=hash-4211`),
+    words,
+    'Drawer',
+  ],
+  ['a refused configuration', () => (refuse(), navigateSingularDLV2(campaign('activity=pricing'))), words, 'LoginV2'],
+  ['an unknown path of the app', () => openSchemeLink('zentrovia-recruiter://else?reload=true'), /^$/, 'LoginV2'],
+])('the splash does not stay after a link with %s', async (_, follow, toastText, screen) => {
+  for (const first of ['SplashScreenV2', 'LoginV2'] as const) {
+    marketplace.recover();
+    LoginModel.data = signedOutRecord();
+    open(first);
+    await act(follow);
+    await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe(screen));
+    expect(toast.text).toMatch(toastText);
+    expect(AppConstants.PAYMENTS_SCREEN_FROM_DEEP_LINK).toBe(false);
+  }
+});
+
+test('a link that signs in is reported without its hash', async () => {
+  open('LoginV2');
+  void openScreenBasedOnLink(`${site}/pricing?utm_source=a+b&referral_code=R1&hash=hash-4211`);
+  await leadsTo([['Drawer', tab('wallet')]]);
+  const link = `${site}/pricing?utm_source=a+b&referral_code=R1&hash=hidden`;
+  await waitFor(() => expect(reported('deeplink_navigate')).toMatchObject([{ link, screenName: 'pricing' }]));
+  expect(reported('deeplink_hashlogin')).toMatchObject([{ hash: 'hidden' }]);
+  expect(reported('click_on_deeplink')).toMatchObject([{ link, utm_source_channel: 'a b', gclid: 'NA' }]);
+  expect(await storage.get(storageKeys.REF_CODE)).toBe('R1');
+});
+
+test('nobody goes back from a link to what was there before its sign-in', async () => {
+  const link = `${site}/jobposts/edit/77?hash=hash-4211`;
+  const expected: Routes = [['Drawer'], ['FormMain', { job_id: '77' }]];
+  open('LoginV2');
+  act(() => NavigationService.navigate('EnterPasswordScreen', { userId: '9876543210' }));
+  void openScreenBasedOnLink(link);
+  await leadsTo(expected);
+
+  await LoginModel.setData({ userId: 4213, token: { access_token: 'tok-4213' } });
+  await storage.set(storageKeys.NOTIFICATION_TOKEN, '"accepted for 4213"');
+  await secureStorage.set(storageKeys.UPI_DATA, '{}');
+  await notificationHistory.add({ notif_ref: 'for 4213' });
+  const clearNotifications = jest.spyOn(EventTransfer, 'clearAllNotifs');
+  open('Drawer');
+  act(() => NavigationService.navigate('MyTransactions'));
+  void openScreenBasedOnLink(link);
+  await leadsTo(expected);
+  expect(await storage.get(storageKeys.NOTIFICATION_TOKEN)).toBe('');
+  expect(await secureStorage.has(storageKeys.UPI_DATA)).toBe(false);
+  expect(await notificationHistory.read()).toEqual([]);
+  expect(clearNotifications).toHaveBeenCalledTimes(1);
+});
+
+test('an employer who signs in once more by a link loses nothing that is loading', async () => {
+  await signIn();
+  open('Drawer');
+  const former = LoginModel.data;
+  const link = openScreenBasedOnLink(`${site}/pricing?hash=hash-4211`);
+  const answer = whileSignedIn(link.then(() => 'loaded'));
+  await act(() => link);
+  expect(LoginModel.data).not.toBe(former);
+  expect(await answer).toBe('loaded');
+});
+
+test('the way to the home leads back from the screens above it', async () => {
+  open('Drawer');
+  act(() => NavigationService.navigate('MyTransactions'));
+  act(() => NavigationService.navigate('Drawer'));
+  expect(routes()).toEqual([['Drawer']]);
+});
+
+test('without a sign-in or a hash a link of the web site leads to the sign-in', async () => {
+  open('MyTransactions');
+  void openScreenBasedOnLink(`${site}/rehash/pricing`);
+  await leadsTo([['LoginV2', {}]]);
+  await waitFor(() => expect(reported('deeplink_error')).toHaveLength(1));
+});
+
+test('a link that comes while another one signs in is the one that opens', async () => {
+  marketplace.fail('/api/employerapp/v3/auth/login/verify-username-secret', { delay: 100 });
+  open('LoginV2');
+  void navigateSingularDLV2(campaign('activity=pricing'));
+  await leadsTo([['SplashScreenV2', { reload: true }]]);
+  await act(() => openScreenBasedOnLink(`${site}/transactions`));
+  expect(routes()).toEqual([['MyTransactions', { fromDeeplink: true }]]);
+  expect(LoginModel.data.userId).toBe(4211);
+});
+
+test('a notification does not cover what was opened after it', async () => {
+  await signIn();
+  open('MyTransactions');
+  const first = navigateNotificationDeeplink('pricing');
+  await act(() =>
+    Promise.all([first, openSchemeLink('zentrovia-recruiter://payment-status?order_id=7&pgDataEncrypted=a%2Bb')]),
+  );
+  expect(routes()).toEqual([['MyTransactions'], ['PaymentStatusNew', { order_id: '7', pgDataEncrypted: 'a+b' }]]);
+});

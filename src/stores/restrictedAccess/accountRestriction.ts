@@ -1,0 +1,42 @@
+import { observableRef } from 'mobx';
+import { apiService } from '@/api/apiService';
+import { STATUS } from '@/api/callAPIs';
+import type { ModalContent } from '@/api/endpoints/account';
+import { forgetOnLogout } from '@/core/session/accountData';
+import { getToken } from '@/core/session/sessionFacts';
+import { sessionRestored } from '@/core/session/sessionRestore';
+import { observeFields } from '@/core/stores/observeFields';
+import { _rootStore } from '@/core/stores/rootStore';
+
+/** What the sheet over all screens says while the marketplace restricts the account. */
+class AccountRestriction {
+  modalContent: ModalContent | null = null;
+
+  constructor() {
+    observeFields(this, { modalContent: observableRef });
+    forgetOnLogout(() => this.show(null));
+  }
+
+  show(content: ModalContent | null): void {
+    this.modalContent = content;
+  }
+
+  /** Asks the account service anew. Without an answer what is shown stays shown. */
+  async refetchStatus(): Promise<void> {
+    const token = getToken();
+    const { status, data } = await apiService.callAPIs(apiService.getAccountStatus());
+    if (status !== STATUS.SUCCESS || token !== getToken()) return;
+    const content = data?.modal_content ?? null;
+    this.show(content);
+    // The sign-in has noted the restriction there, and while it stands the home sells nothing.
+    if (!content) _rootStore.setRestrictUserModalContent(null);
+  }
+
+  /** The one check of a start, for an employer who is signed in. */
+  async checkAtStart(): Promise<void> {
+    await sessionRestored;
+    if (getToken()) await this.refetchStatus();
+  }
+}
+
+export const accountRestriction = new AccountRestriction();

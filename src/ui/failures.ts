@@ -1,0 +1,19 @@
+import { productText } from './language/languageAndContent';
+import { showToast } from '@/core/showToast';
+import { AppConstants } from '@/core/AppConstants';
+
+export const isConnectionLost = (error: unknown): boolean => String(error).includes('Network Error');
+
+/** Tells that a call has failed: without a connection, or for whatever reason. */
+export const toastFailure = (error: unknown): void =>
+  showToast(isConnectionLost(error) ? AppConstants.NO_INTERNET : AppConstants.SOMETHING_WENT_WRONG);
+
+/** What the HTTP client and the API layer say of an answer that is refused, late or broken. It means nothing to an employer. */
+const TECHNICAL = /^(Request failed with status code \d|timeout of \d|The answer is (empty|unreadable)$)/;
+
+/** How to tell an employer that a request was refused or not answered: never without words. */
+export function failureWords(error: unknown): string {
+  const text = typeof error === 'string' ? error : '';
+  if (text.includes('Network Error')) return productText('Network Error');
+  return productText(text && !TECHNICAL.test(text) ? text : 'Something went wrong');
+}
