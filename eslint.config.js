@@ -2,6 +2,21 @@ const importPlugin = require('eslint-plugin-import');
 const reactHooks = require('eslint-plugin-react-hooks');
 const tseslint = require('typescript-eslint');
 
+/** The floors of the house: each folder imports only from those before it. */
+const floors = ['platform', 'core', 'api', 'ui', 'stores', 'screens', 'app'];
+const layerZones = floors.slice(0, -1).map((floor, index) => ({
+  target: `./src/${floor}`,
+  from: floors.slice(index + 1).map((above) => `./src/${above}`),
+  message: `"${floor}" knows nothing of the floors above it.`,
+}));
+const otherZones = [
+  {
+    target: './src/**/!(*.test).{ts,tsx}',
+    from: ['./marketplace', './e2e'],
+    message: 'The app knows the marketplace only over HTTP.',
+  },
+];
+
 module.exports = tseslint.config(
   { ignores: ['node_modules', 'dist', '.expo', '**/*.config.js', 'coverage'] },
   ...tseslint.configs.recommended,
@@ -19,25 +34,7 @@ module.exports = tseslint.config(
       'import/no-restricted-paths': [
         'error',
         {
-          zones: [
-            {
-              target: './src/platform',
-              from: './src',
-              except: ['./platform'],
-              message: 'A phone facility knows nothing of the app.',
-            },
-            {
-              target: './src/ui',
-              from: ['./src/stores', './src/screens', './src/V2'],
-              message: 'A widget takes what it shows as properties.',
-            },
-            { target: './src/stores', from: ['./src/screens', './src/V2'], message: 'A store knows no screen.' },
-            {
-              target: './src/**/!(*.test).{ts,tsx}',
-              from: ['./marketplace', './e2e'],
-              message: 'The app knows the marketplace only over HTTP.',
-            },
-          ],
+          zones: [...layerZones, ...otherZones],
         },
       ],
       'react-hooks/rules-of-hooks': 'error',

@@ -1,5 +1,5 @@
 import type { Context, MiddlewareHandler } from 'hono';
-import { PayloadCodec } from '@/api/PayloadCodec';
+import { PayloadCodec } from '@/core/PayloadCodec';
 import type { Marketplace } from './marketplace';
 import type { Employer } from './records/employers';
 

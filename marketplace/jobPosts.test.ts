@@ -1,5 +1,5 @@
 import { Config, Settings } from '@/settings';
-import { PayloadCodec } from '@/api/PayloadCodec';
+import { PayloadCodec } from '@/core/PayloadCodec';
 import { useMarketplace } from './testing';
 
 const marketplace = useMarketplace();

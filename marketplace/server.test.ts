@@ -1,5 +1,5 @@
 import { Config } from '@/settings';
-import { PayloadCodec } from '@/api/PayloadCodec';
+import { PayloadCodec } from '@/core/PayloadCodec';
 import { useMarketplace } from './testing';
 
 const marketplace = useMarketplace();

@@ -1,5 +1,5 @@
 import { type Context, Hono } from 'hono';
-import { PayloadCodec } from '@/api/PayloadCodec';
+import { PayloadCodec } from '@/core/PayloadCodec';
 import { coded, noJobPost, queryData, readData, type SignedIn, signedIn } from '../answers';
 import type { Marketplace } from '../marketplace';
 import { preselectionOf } from '../records/candidateFilters';

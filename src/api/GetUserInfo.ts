@@ -1,11 +1,11 @@
-import { failureText } from './callAPIs';
-import { mergeConfiguration, requestConfiguration } from './employerConfiguration';
-import { captureException } from '@/platform/crashReports';
-import { observeFields } from '@/core/stores/observeFields';
 import { forgetOnLogout } from '@/core/session/accountData';
 import { LoginModel } from '@/core/session/LoginModel';
 import { emptyUserConfig, type UserConfig } from '@/core/session/UserConfig';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
+import { observeFields } from '@/core/stores/observeFields';
+import { captureException } from '@/platform/crashReports';
+import { failureText } from './callAPIs';
+import { mergeConfiguration, requestConfiguration } from './employerConfiguration';
 
 export const ApiResponseCodes = { API_RESPONSE_OK: 200, API_RESPONSE_ERROR: 400 } as const;
 

@@ -1,15 +1,18 @@
-import { useMarketplace } from '@marketplace/testing';
-import { GetUserInfo } from './GetUserInfo';
-import { LoginModel } from '@/core/session/LoginModel';
+import { PayloadCodec } from '@/core/PayloadCodec';
 import { storageKeys } from '@/core/session/keys';
+import { LoginModel } from '@/core/session/LoginModel';
+import { StorageKeys } from '@/core/session/StorageKeys';
 import { emptyUserConfig } from '@/core/session/UserConfig';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
+import { _rootStore } from '@/core/stores/rootStore';
 import { storage } from '@/platform/storage';
+import { useMarketplace } from '@marketplace/testing';
 import { callGetUserConfigAPI } from './employerConfiguration';
-import { PayloadCodec } from './PayloadCodec';
-import { shellHooks } from './shellHooks';
+import { GetUserInfo } from './GetUserInfo';
 
 const marketplace = useMarketplace();
+const logOut = jest.spyOn(StorageKeys, 'clearAllData').mockReturnValue();
+const refreshHirePlan = jest.spyOn(_rootStore, 'handleHirePlan').mockReturnValue();
 const MAIN = '/api/employer/payments/employer-configuration/';
 const EXTRA = `${MAIN}extra/`;
 
@@ -29,8 +32,7 @@ const merged = {
 };
 
 beforeEach(async () => {
-  shellHooks.logOut = jest.fn();
-  shellHooks.refreshHirePlan = jest.fn();
+  jest.clearAllMocks();
   LoginModel.data = { userId: 7 };
   UserConfigurationModel.response = emptyUserConfig();
   await storage.remove(storageKeys.EMPLOYER_CONFIG_DATA);
@@ -40,11 +42,11 @@ beforeEach(async () => {
 
 it('lays the second part over the limits of the first, keeps a copy and hands it on', async () => {
   expect(await callGetUserConfigAPI(true)).toEqual({ status: 'success', data: merged, error: null });
-  expect(shellHooks.refreshHirePlan).not.toHaveBeenCalled();
+  expect(refreshHirePlan).not.toHaveBeenCalled();
   await new Promise((resolve) => setTimeout(resolve, 1));
   const kept = await keptCopy();
   expect(JSON.parse(kept!)).toEqual(merged);
-  expect(shellHooks.refreshHirePlan).toHaveBeenCalledWith(kept);
+  expect(refreshHirePlan).toHaveBeenCalledWith(kept);
 });
 
 it('does without the second part when that is empty, and without empty fields', async () => {
@@ -62,13 +64,14 @@ it.each([
   ['a refusal of the first part', MAIN, { status: 401 }, 1],
   ['a refusal of the second part', EXTRA, { status: 404 }, 1],
   ['a fault of the service', MAIN, { status: 500 }, 0],
+  ['too many requests', MAIN, { status: 429 }, 0],
   ['a lost connection', EXTRA, { drop: true }, 0],
   ['an error in the answer', MAIN, { body: { error: 'No' } }, 0],
   ['an unreadable answer', MAIN, { body: '<html>' }, 0],
 ])('yields an error after %s', async (_, path, failure, logouts) => {
   marketplace.fail(path, failure);
   expect(await callGetUserConfigAPI(true)).toMatchObject({ status: 'error', data: null, error: expect.any(String) });
-  expect(shellHooks.logOut).toHaveBeenCalledTimes(logouts);
+  expect(logOut).toHaveBeenCalledTimes(logouts);
   expect(await keptCopy()).toBeNull();
 });
 
@@ -81,7 +84,7 @@ it.each([
   const reads = [callGetUserConfigAPI(), GetUserInfo.fetchUserInfo(store)] as const;
   LoginModel.data = { userId: 8 };
   expect((await Promise.all(reads))[0].status).toBe('error');
-  expect(shellHooks.logOut).not.toHaveBeenCalled();
+  expect(logOut).not.toHaveBeenCalled();
   expect(await keptCopy()).toBeNull();
   expect([store.userConfig, UserConfigurationModel.response]).toEqual([emptyUserConfig(), emptyUserConfig()]);
 });
@@ -100,5 +103,5 @@ it('puts the configuration into a store and saves it, or only yields it', async 
   marketplace.fail(EXTRA, { status: 404 });
   expect(await GetUserInfo.fetchUserInfo()).toBeUndefined();
   expect(GetUserInfo).toMatchObject({ loading: false, status: -1, userInfo: merged });
-  expect(shellHooks.logOut).not.toHaveBeenCalled();
+  expect(logOut).not.toHaveBeenCalled();
 });

@@ -1,46 +1,47 @@
-import { LoginModel } from '@/core/session/LoginModel';
+import { type ApiResult, failed, SIGNED_OUT, success } from '@/core/ApiResult';
 import { storageKeys } from '@/core/session/keys';
+import { LoginModel } from '@/core/session/LoginModel';
+import { StorageKeys } from '@/core/session/StorageKeys';
 import type { EmployerConfiguration, UserConfig } from '@/core/session/UserConfig';
+import { _rootStore } from '@/core/stores/rootStore';
 import { storage } from '@/platform/storage';
-import { answerOf, type ApiResult, failed, failureText, readAnswer, STATUS, success } from './callAPIs';
+import { failureOf } from './callAPIs';
 import { getUserInfoExtra, getUserInfoV2 } from './endpoints/account';
-import { PayloadCodec } from './PayloadCodec';
 import type { Answer } from './serviceClients';
-import { shellHooks } from './shellHooks';
-import { withoutNulls } from './withoutNulls';
 
 /** The employer configuration comes in two parts that are read together. */
 export const requestConfiguration = () => Promise.all([getUserInfoV2(), getUserInfoExtra()]);
 
-export function mergeConfiguration([main, extra]: [main: Answer<string>, extra: Answer<string>]): UserConfig {
-  const config = PayloadCodec.getDecryptedData<UserConfig>(main.data);
-  config.is_wallet_user = config.employer_type === 'wallet';
-  if (extra.status === 200 && extra.data) {
-    const added = PayloadCodec.getDecryptedData<EmployerConfiguration>(extra.data);
-    config.employer_configuration = { ...config.employer_configuration, ...added };
-  }
-  return withoutNulls(config);
+type Answers = [main: Answer<UserConfig>, extra: Answer<EmployerConfiguration | null>];
+
+export function mergeConfiguration([{ data: config }, { status, data: extra }]: Answers): UserConfig {
+  return {
+    ...config,
+    is_wallet_user: config.employer_type === 'wallet',
+    ...(status === 200 && extra && { employer_configuration: { ...config.employer_configuration, ...extra } }),
+  };
 }
 
 /**
  * Reads the employer configuration and keeps a copy for the next navigation. A refusal ends the
- * session. An answer that arrives after a logout or another sign-in touches nothing.
+ * session; a service that is busy for the moment doesn't. An answer that arrives after a logout or
+ * another sign-in touches nothing.
  */
 export async function callGetUserConfigAPI(refreshHirePlan = false): Promise<ApiResult<UserConfig>> {
   const employer = LoginModel.data;
   try {
     const answers = await requestConfiguration();
-    const answer = readAnswer(answers[0]);
-    if (answer.status === STATUS.ERROR) return answer;
+    if (answers[0].status !== 200) return failed(null);
     const config = mergeConfiguration(answers);
-    if (LoginModel.data.userId !== employer.userId) return failed('The employer has signed out');
+    if (LoginModel.data.userId !== employer.userId) return failed(SIGNED_OUT, 'signedOut');
     const text = JSON.stringify(config);
     storage.keep(storageKeys.EMPLOYER_CONFIG_DATA, text);
-    if (refreshHirePlan) setTimeout(() => shellHooks.refreshHirePlan(text), 0);
+    if (refreshHirePlan) setTimeout(() => _rootStore.handleHirePlan(text), 0);
     return success(config);
-  } catch (failure) {
-    const status = answerOf(failure)?.status ?? 0;
-    if (status >= 400 && status < 500 && LoginModel.data === employer) shellHooks.logOut();
-    return failed(failureText(failure));
+  } catch (error) {
+    const failure = failureOf(error);
+    const isRefused = failure.kind === 'refused' && failure.statusCode !== undefined;
+    if (isRefused && LoginModel.data === employer) StorageKeys.clearAllData();
+    return { ...failure, data: null };
   }
 }

@@ -1,3 +1,4 @@
+import { type Description, readAs } from '@/core/describe';
 import type { ServiceName } from '@/settings';
 import { type Answer, request, type RequestHeader } from './serviceClients';
 
@@ -8,7 +9,7 @@ export type Id = string | number;
 
 /**
  * How endpoints are written down: `get`, `post` and `put` take the service, the path, the body and
- * the headers beside the service's own.
+ * the headers beside the service's own; `read` says what the answer is like.
  *
  * A value gets into a path through `path` or `query` alone, which encode it. A fragment that a
  * caller has built is joined to the path with "+" and goes as it is.
@@ -22,16 +23,19 @@ export function query(record: Record<string, Value | null | undefined>): string 
   return pairs.length ? `?${pairs.join('&')}` : '';
 }
 
-export const get = <T = unknown>(
-  service: ServiceName,
-  address: string,
-  ...headers: RequestHeader[]
-): Promise<Answer<T>> => request<T>(service, 'GET', address, undefined, headers);
+export const get = (service: ServiceName, address: string, ...headers: RequestHeader[]): Promise<Answer> =>
+  request(service, 'GET', address, undefined, headers);
 
 const sending =
   (method: 'POST' | 'PUT') =>
-  <T = unknown>(service: ServiceName, address: string, body: unknown, ...headers: RequestHeader[]) =>
-    request<T>(service, method, address, body, headers);
+  (service: ServiceName, address: string, body: unknown, ...headers: RequestHeader[]): Promise<Answer> =>
+    request(service, method, address, body, headers);
 
 export const post = sending('POST');
 export const put = sending('PUT');
+
+/** The answer as it is described. Without a description nobody can rely on what an answer holds. */
+export async function read<T>(description: Description<T>, sent: Promise<Answer>): Promise<Answer<T>> {
+  const { status, data } = await sent;
+  return { status, data: readAs(description, data) };
+}

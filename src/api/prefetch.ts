@@ -1,9 +1,10 @@
-import { ApiCallWrappers } from './ApiCallWrappers';
-import { apiService } from './apiService';
-import { type ApiResult, STATUS } from './callAPIs';
-import { storage } from '@/platform/storage';
+import { callAPIs, callGetApi } from '@/api/callAPIs';
+import { getCityList } from '@/api/endpoints/jobForm';
+import { type ApiResult, STATUS } from '@/core/ApiResult';
 import { storageKeys } from '@/core/session/keys';
 import { dayText } from '@/core/utility/dates';
+import { storage } from '@/platform/storage';
+import { getJobSpecificQuestions, getPrefilledDataConfig, getSectorSkill, getTitles } from './endpoints/webConfig';
 
 /** Downloads the lookup tables of the job-post form ahead of need. A failed download leaves the earlier table. */
 
@@ -16,20 +17,19 @@ async function keep(key: string, download: Promise<ApiResult>): Promise<void> {
   }
 }
 
-const keepJobQuestions = () =>
-  keep(storageKeys.JOB_SPECIFIC_QUESTION, ApiCallWrappers.callGetApi(apiService.getJobSpecificQuestions()));
+const keepJobQuestions = () => keep(storageKeys.JOB_SPECIFIC_QUESTION, callGetApi(getJobSpecificQuestions()));
 
 export function getPrefilledConfig(): void {
-  void keep(storageKeys.PREFILLED_JSON, apiService.callAPIs(apiService.getPrefilledDataConfig()));
+  void keep(storageKeys.PREFILLED_JSON, callAPIs(getPrefilledDataConfig()));
   void keepJobQuestions();
-  void keep(storageKeys.SECTOR_SKILL, apiService.callAPIs(apiService.getSectorSkill()));
+  void keep(storageKeys.SECTOR_SKILL, callAPIs(getSectorSkill()));
 }
 
 /** Also notes the day, so that the tables are refreshed again after a week. */
 export function fillDataPreHand(): void {
-  void keep(storageKeys.JOB_TITLE_LIST, ApiCallWrappers.callGetApi(apiService.getTitles()));
+  void keep(storageKeys.JOB_TITLE_LIST, callGetApi(getTitles()));
   void keepJobQuestions();
-  void keep(storageKeys.CITY_LIST, ApiCallWrappers.callGetCityListAPI());
+  void keep(storageKeys.CITY_LIST, callAPIs(getCityList()));
   storage.keep(storageKeys.LAST_CONFIG_SYNC_TIME, dayText());
   storage.keep(storageKeys.ARE_JSON_CHANGED, 'done');
 }

@@ -1,6 +1,6 @@
 import axios, { type AxiosInstance } from 'axios';
-import { getToken } from '@/core/session/sessionFacts';
 import { AppConstants } from '@/core/AppConstants';
+import { getToken } from '@/core/session/sessionFacts';
 import { device } from '@/platform/device';
 import { userAgentHeader } from '@/platform/userAgentHeader';
 import { Config, type ServiceName, Settings } from '@/settings';
@@ -75,14 +75,14 @@ function addressOf(service: ServiceName, path: string): string {
  * Sends one request to a service. It completes with a 2xx answer and fails otherwise, after
  * three seconds at the latest; nothing is retried.
  */
-export function request<T>(
+export function request(
   service: ServiceName,
   method: 'GET' | 'POST' | 'PUT',
   path: string,
   body: unknown,
   added: RequestHeader[],
-): Promise<Answer<T>> {
-  return clientOf(service).request<T>({
+): Promise<Answer> {
+  return clientOf(service).request<unknown>({
     method,
     url: addressOf(service, path),
     data: body,
@@ -91,5 +91,5 @@ export function request<T>(
 }
 
 /** Asks an address outside the marketplace's services: no default headers, no time-out. */
-export const getPlainly = <T>(url: string, added: Record<string, string>): Promise<Answer<T>> =>
-  axios.get<T>(url, { headers: added });
+export const getPlainly = (url: string, added: Record<string, string>): Promise<Answer> =>
+  axios.get<unknown>(url, { headers: added });

@@ -1,13 +1,13 @@
 import { waitFor } from '@testing-library/react-native';
-import { useMarketplace } from '@marketplace/testing';
-import * as crashReports from '@/platform/crashReports';
-import * as toast from '@/core/showToast';
-import { apiService } from './apiService';
+import '@/api/eventDelivery';
 import type { EventEnvelope } from '@/core/events/MetabaseEventModel';
+import * as toast from '@/core/showToast';
+import * as crashReports from '@/platform/crashReports';
+import { useMarketplace } from '@marketplace/testing';
+import { faqs, getMwebCheckoutRedirectionConfig, getProductContent, getUPIAppsConfig } from './staticContent';
 
 const marketplace = useMarketplace();
 const showToast = jest.spyOn(toast, 'showToast').mockImplementation(() => {});
-const { faqs, getMwebCheckoutRedirectionConfig, getProductContent, getUPIAppsConfig } = apiService;
 
 beforeEach(() => showToast.mockClear());
 

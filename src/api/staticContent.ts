@@ -1,9 +1,9 @@
-import { captureException } from '@/platform/crashReports';
-import { Config } from '@/settings';
-import { showToast } from '@/core/showToast';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
+import { showToast } from '@/core/showToast';
+import { captureException } from '@/platform/crashReports';
+import { Config } from '@/settings';
 
 const { pricing, signup_flow, database_page } = FeatureAnalyticsEvents;
 

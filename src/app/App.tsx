@@ -4,29 +4,28 @@ import { StatusBar } from 'expo-status-bar';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaInsetsContext, SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
+import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { navigationRef } from '@/core/navigation/navigation';
 import { cardScanner } from '@/platform/cardScanner';
-import { routingInstrumentation } from '@/platform/crashReports';
+import { captureException, routingInstrumentation } from '@/platform/crashReports';
 import { hostedCheckout } from '@/platform/hostedCheckout';
 import { sessionRecording } from '@/platform/sessionRecording';
 import { Settings } from '@/settings';
 import { LanguageAndContentProvider } from '@/ui/language/LanguageAndContentContext';
-import { Colors } from '@/ui/theme/Colors';
 import { fontFiles } from '@/ui/theme/appFont';
+import { Colors } from '@/ui/theme/Colors';
 import { ToastHost } from '@/ui/toast/ToastHost';
-import { AppConstants } from '@/core/AppConstants';
 import { AppNavigator } from './navigation/AppNavigator';
-import { navigationRef } from './navigation/NavigationService';
 import { checkInitialNotification, fcmNotficationsInit } from './notifications/NotificationService';
-import { AppUtility } from '@/core/utility/AppUtility';
 
 /** Runs the steps in order; one that fails is reported and keeps the rest of its group from running. */
 function start(...steps: (() => void)[]): void {
   try {
     for (const step of steps) step();
   } catch (error) {
-    AppUtility.catchSentryException(error);
+    captureException(error);
   }
 }
 

@@ -1,5 +1,6 @@
 import { registerRootComponent } from 'expo';
-import { apiService } from '@/api/apiService';
+import { getDatabasePageExperimentConfig, getMwebCheckoutRedirectionConfig } from '@/api/staticContent';
+import { setFaIdentifier } from '@/core/utility/installId';
 import { attribution } from '@/platform/attribution';
 import { codeUpdates } from '@/platform/codeUpdates';
 import { device } from '@/platform/device';
@@ -18,7 +19,6 @@ import '@/core/session/StorageKeys';
 import { handleAttributionLink } from './startup/attributionLink';
 import { captureInstallReferrer } from './startup/installReferrer';
 import { restoreSession } from './startup/restoreSession';
-import { AppUtility } from '@/core/utility/AppUtility';
 
 // The first code of the app: it runs once, from top to bottom. What takes time completes later, in any order.
 
@@ -26,7 +26,7 @@ void codeUpdates.getLabel().then((label) => {
   if (label) AppConstants.CODEPUSH_LABEL = label.slice(1);
 });
 
-const installId = AppUtility.setFaIdentifier();
+const installId = setFaIdentifier();
 
 AppConstants.APP_VERSION = device.appVersion;
 AppConstants.APP_BUILD = device.buildNumber;
@@ -56,10 +56,10 @@ storage.get(storageKeys.SELECTED_LANGUAGE).then(
   () => {},
 );
 
-void apiService.getDatabasePageExperimentConfig().then((file) => {
+void getDatabasePageExperimentConfig().then((file) => {
   if (file) AppConstants.DATABASE_PAGE_EXPERIMENT_CONFIG = file.database_page_experiment_configuration ?? null;
 });
-void apiService.getMwebCheckoutRedirectionConfig().then((file) => {
+void getMwebCheckoutRedirectionConfig().then((file) => {
   if (file)
     AppConstants.MWEB_CHECKOUT_REDIRECTION_EXPERIMENT_CONFIG = file.mweb_checkout_redirection_experiment ?? null;
 });

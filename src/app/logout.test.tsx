@@ -1,18 +1,18 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render, waitFor } from '@testing-library/react-native';
-import { secureStorage } from '@/platform/secureStorage';
-import { storage } from '@/platform/storage';
-import { Settings } from '@/settings';
 import { AppConstants } from '@/core/AppConstants';
 import { navigation, navigationRef } from '@/core/navigation/navigation';
-import { _rootStore } from '@/core/stores/rootStore';
 import { forgetOnLogout } from '@/core/session/accountData';
 import { storageKeys } from '@/core/session/keys';
 import { signedOutRecord } from '@/core/session/LoginData';
 import { LoginModel } from '@/core/session/LoginModel';
 import { StorageKeys } from '@/core/session/StorageKeys';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
+import { _rootStore } from '@/core/stores/rootStore';
+import { secureStorage } from '@/platform/secureStorage';
+import { storage } from '@/platform/storage';
+import { Settings } from '@/settings';
 
 const Stack = createNativeStackNavigator<{ Drawer: undefined; LoginV2: undefined }>();
 const Screen = () => null;

@@ -1,7 +1,7 @@
-import { AppStrings } from './strings/AppStrings';
 import { Settings } from '@/settings';
 import { RouteNames } from './navigation/RouteNames';
 import { forgetOnLogout } from './session/accountData';
+import { AppStrings } from './strings/AppStrings';
 
 /** In front of every payment source that the order service counts for this app. */
 export const SOURCE_PREFIX = 'zentrovia_for_recruiters_';

@@ -1,12 +1,15 @@
-import { productText } from './language/languageAndContent';
-import { showToast } from '@/core/showToast';
+import { SIGNED_OUT } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
+import { showToast } from '@/core/showToast';
+import { productText } from './language/languageAndContent';
 
 export const isConnectionLost = (error: unknown): boolean => String(error).includes('Network Error');
 
 /** Tells that a call has failed: without a connection, or for whatever reason. */
-export const toastFailure = (error: unknown): void =>
+export function toastFailure(error: unknown): void {
+  if (error === SIGNED_OUT) return;
   showToast(isConnectionLost(error) ? AppConstants.NO_INTERNET : AppConstants.SOMETHING_WENT_WRONG);
+}
 
 /** What the HTTP client and the API layer say of an answer that is refused, late or broken. It means nothing to an employer. */
 const TECHNICAL = /^(Request failed with status code \d|timeout of \d|The answer is (empty|unreadable)$)/;

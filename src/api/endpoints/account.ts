@@ -1,28 +1,35 @@
-import type { LoginData, ProfileInfo } from '@/core/session/LoginData';
+import { anything, type Described, type Description, encoded, flag, orNone, record, text } from '@/core/describe';
+import { type LoginData, loginData, profileInfo } from '@/core/session/LoginData';
+import { type ModalContent, modalContent } from '@/core/session/ModalContent';
+import { employerConfiguration, userConfig } from '@/core/session/UserConfig';
 import { device } from '@/platform/device';
-import { get, path, post } from '../endpoint';
-import type { EventEnvelope } from '@/core/events/MetabaseEventModel';
+import { get, path, post, read } from '../endpoint';
 
 /** A record as text of the payload codec. */
 export interface Encoded {
   data: string;
 }
 
-/** A refusal comes with `error` in place of the record; some services don't encode it. */
-export type EncodedAnswer = Partial<Encoded> & { error?: unknown };
+/** A record, encoded in the body's field `data` or, by some services, plain. */
+const inData =
+  <T>(content: Description<T>): Description<T> =>
+  (body) => {
+    const { data } = (body ?? {}) as Partial<Encoded>;
+    return data ? encoded(content)(data) : content(body);
+  };
 
-/** Why an account is restricted, as the employer is told. */
-export interface ModalContent {
-  title?: string;
-  salutation?: string;
-  description?: string;
-  reason_text?: string;
-  help_text?: string;
-  note?: string;
-  component?: string;
-}
+/** Some services encode the record's JSON text. */
+const signInRecord: Description<LoginData> = (value) => {
+  try {
+    return loginData(typeof value === 'string' ? JSON.parse(value) : value);
+  } catch {
+    return undefined;
+  }
+};
 
-export const verifyUser = (body: Encoded) => post<EncodedAnswer>('API_AUTH', 'verify-username/', body);
+/** Has a code sent. The answer may name the number that the code belongs to. */
+export const verifyUser = (body: Encoded) =>
+  read(inData(record({}, { authentication_phone_no: text })), post('API_AUTH', 'verify-username/', body));
 
 /** The sign-in by the hash that a link carries. */
 export interface HashSignIn {
@@ -31,10 +38,10 @@ export interface HashSignIn {
 }
 
 export const signInUser = (body: Encoded) =>
-  post<EncodedAnswer | LoginData>('API_AUTH', 'verify-username-secret/', body);
+  read(inData(signInRecord), post('API_AUTH', 'verify-username-secret/', body));
 
 export const legacySignInUser = (body: HashSignIn) =>
-  post<LoginData>('API_URL', 'api/employerapp/v3/auth/login/verify-username-secret/', body);
+  read(loginData, post('API_URL', 'api/employerapp/v3/auth/login/verify-username-secret/', body));
 
 export interface PasswordRequest {
   android_id: null;
@@ -47,53 +54,76 @@ export interface PasswordRequest {
 }
 
 export const requestForgetPassword = (body: PasswordRequest) =>
-  post<{ message?: string }>('API_URL', 'api/employerapp/v3/auth/password/reset-password/', body);
+  read(record({}, { message: text }), post('API_URL', 'api/employerapp/v3/auth/password/reset-password/', body));
 
 export const forgotPasswordInitiate = (body: Encoded) =>
-  post<EncodedAnswer>('API_URL', 'api/auth/employer/forgot-password/initiate/', body);
+  read(
+    inData(record({}, { otp_signature: text })),
+    post('API_URL', 'api/auth/employer/forgot-password/initiate/', body),
+  );
 
 export const forgotPasswordVerify = (body: Encoded) =>
-  post<EncodedAnswer>('API_URL', 'api/auth/employer/forgot-password/verify/', body);
+  read(inData(loginData), post('API_URL', 'api/auth/employer/forgot-password/verify/', body));
 
 export const generatePassword = (body: { username: string; password: string }) =>
-  post<LoginData>('API_URL', 'api/employerapp/v3/auth/password/generate-password/', body, 'bearer');
+  read(loginData, post('API_URL', 'api/employerapp/v3/auth/password/generate-password/', body, 'bearer'));
 
 export const verifyOtp = (body: { phone_no: string; otp: string }) =>
-  post<{ is_verified?: boolean; job_post_token?: string }>('API_URL', 'api/auth/employer/verify-otp/', body);
+  read(record({}, { is_verified: flag, job_post_token: text }), post('API_URL', 'api/auth/employer/verify-otp/', body));
 
 export const checkIfUserExists = (body: { phone_no: string }) =>
-  post<{ is_user?: boolean }>('API_URL', 'api/auth/employer/check-user/', body);
+  read(record({}, { is_user: flag }), post('API_URL', 'api/auth/employer/check-user/', body));
 
 export const generateOTP = (body: { phone_no?: string; city?: string } = {}) =>
-  post<{ job_post_token?: string }>('API_AUTH', 'generate-otp/', body, 'bearer');
+  read(record({}, { show_otp: flag, job_post_token: text }), post('API_AUTH', 'generate-otp/', body, 'bearer'));
 
 export const checkIfPhoneRegisteredAsCandidate = (body: { phone: string }) =>
-  post<{ is_registered_in_candidate_app?: boolean }>('API_AUTH', 'check-if-phone-registered-as-candidate/', body);
+  read(
+    record({}, { is_registered_in_candidate_app: flag }),
+    post('API_AUTH', 'check-if-phone-registered-as-candidate/', body),
+  );
 
 /** Follows a new employer's first job post, with the token of that post's answer. */
 export const creatUserWallet = (body: string, token: string) =>
-  post('API_URL', 'api/employerapp/v3/wallet/init-wallet/', body, { Authorization: `Bearer ${token}` });
+  read(anything, post('API_URL', 'api/employerapp/v3/wallet/init-wallet/', body, { Authorization: `Bearer ${token}` }));
 
-export const getUserInfoV2 = () => get<string>('PAYMENT_API_URL', 'employer-configuration/', 'bearer');
+export const getUserInfoV2 = () =>
+  read(encoded(userConfig), get('PAYMENT_API_URL', 'employer-configuration/', 'bearer'));
 
-export const getUserInfoExtra = () => get<string>('PAYMENT_API_URL', 'employer-configuration/extra/', 'bearer');
+/** Lies over the limits of the first part. It may be empty. */
+export const getUserInfoExtra = () =>
+  read(orNone(encoded(employerConfiguration)), get('PAYMENT_API_URL', 'employer-configuration/extra/', 'bearer'));
 
-export const getAccountStatus = () => get<{ modal_content?: ModalContent }>('ACCOUNT_MS', 'status/', 'bearer');
+const accountStatus = record({}, { modal_content: modalContent });
 
-export const getProfileInfo = () => get<ProfileInfo>('ACCOUNT_MS', 'profile/navbar/', 'bearer');
+export const getAccountStatus = () => read(accountStatus, get('ACCOUNT_MS', 'status/', 'bearer'));
 
-export interface DocumentBannerDetails {
-  should_show_document_upload_cta?: boolean;
-  redirect_url?: string;
-}
+/** A refused account status can carry the restriction, too. */
+export const restrictionIn = (body: unknown): ModalContent | undefined => accountStatus(body)?.modal_content;
+
+export const getProfileInfo = () => read(profileInfo, get('ACCOUNT_MS', 'profile/navbar/', 'bearer'));
+
+const documentBannerDetails = record({}, { should_show_document_upload_cta: flag, redirect_url: text });
+export type DocumentBannerDetails = Described<typeof documentBannerDetails>;
 
 export const getDocumentUploadBannerDetails = () =>
-  get<DocumentBannerDetails>('API_JP', 'document-banner-details/', 'bearer');
+  read(documentBannerDetails, get('API_JP', 'document-banner-details/', 'bearer'));
 
 export const sendNotificationToken = (body: string) =>
-  post('API_URL_NEW', 'notification/v1/save-notification-registration/', body, 'bearer');
+  read(anything, post('API_URL_NEW', 'notification/v1/save-notification-registration/', body, 'bearer'));
 
-export const checkForUpdate = <T>() =>
-  get<T>('API_URL_NEW', path`app/v1/jobposts/update/dialog/${device.buildNumber}/`, 'bearer');
+const updateDialog = record(
+  {},
+  {
+    title: text,
+    msg: text,
+    image_url: text,
+    positive_button: record({}, { title: text, action_type: record({}, { url: text }) }),
+    negative_button: record({}, { title: text, shouldShow: flag }),
+  },
+);
+/** The dialog that asks to install a new version of the app; an empty record when there is none. */
+export type UpdateDialogData = Described<typeof updateDialog>;
 
-export const sendDataToMetabase = (envelope: EventEnvelope) => post('METABASE_LAMBDA_URL', 'log_event/', envelope);
+export const checkForUpdate = () =>
+  read(updateDialog, get('API_URL_NEW', path`app/v1/jobposts/update/dialog/${device.buildNumber}/`, 'bearer'));

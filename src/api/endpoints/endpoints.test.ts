@@ -1,9 +1,22 @@
-import { useMarketplace } from '@marketplace/testing';
 import { AppConstants } from '@/core/AppConstants';
+import { PayloadCodec } from '@/core/PayloadCodec';
 import { LoginModel } from '@/core/session/LoginModel';
 import { Config, Settings } from '@/settings';
-import { apiService } from '../apiService';
-import { PayloadCodec } from '../PayloadCodec';
+import { useMarketplace } from '@marketplace/testing';
+import { verifyUser } from './account';
+import {
+  getAllStaffDetail,
+  getInterviewData,
+  getKhataTransactions,
+  saveTransaction,
+  updateATSStatus,
+} from './businessTools';
+import { getCandidates } from './candidates';
+import { hitSignedUrl, uploadOnS3 } from './company';
+import { getNpsEventV2 } from './feedback';
+import { getCandidateReachMeterConfig, getJobTitlesV2 } from './jobForm';
+import { editJob, getJobsV2, hideJob, jpAddJob, postActiveDeactiveJobs } from './jobPosts';
+import { getCardInfo, getPlansV2, getRefundConfig, initiateRefund } from './payments';
 
 const marketplace = useMarketplace();
 
@@ -37,12 +50,12 @@ const body = { a: 1 };
 it.each([
   [
     'a common service without sign-in',
-    () => apiService.verifyUser({ data: 'x' }),
+    () => verifyUser({ data: 'x' }),
     { method: 'POST', path: '/api/auth/employer/verify-username/', body: { data: 'x' }, common, bearer: undefined },
   ],
   [
     'a common service with the caller’s query',
-    () => apiService.getJobsV2('?f=all&offset=0&limit=10'),
+    () => getJobsV2('?f=all&offset=0&limit=10'),
     {
       path: '/api/employer/jobposting/jobposts',
       query: { f: 'all', offset: '0', limit: '10', lang: 'en', session_id: 's1' },
@@ -53,7 +66,7 @@ it.each([
   ],
   [
     'a keyed service without sign-in',
-    () => apiService.getCandidateReachMeterConfig(body as never),
+    () => getCandidateReachMeterConfig(body as never),
     {
       path: '/api/iqt/get-candidates-reach-meter-config/',
       body,
@@ -63,23 +76,23 @@ it.each([
   ],
   [
     'a service with bare headers',
-    () => apiService.updateATSStatus(),
+    () => updateATSStatus(),
     { path: '/api/emp-ats/ecs/update_ecs/', body: {}, type: 'application/json', common: undefined, bearer },
   ],
-  ['the build of the app', () => apiService.getNpsEventV2(), { bearer, label: '12', build: '512' }],
+  ['the build of the app', () => getNpsEventV2(), { bearer, label: '12', build: '512' }],
   [
     'an id that tries to be a path',
-    () => apiService.hideJob('7/../../x?y=1'),
+    () => hideJob('7/../../x?y=1'),
     { path: '/api/employer/jobposting/hide/7%2F..%2F..%2Fx%3Fy%3D1', query: {}, body: { source: 'app' } },
   ],
   [
     'a typed text in a query',
-    () => apiService.getJobTitlesV2({ job_title: typed, limit: 6 }),
+    () => getJobTitlesV2({ job_title: typed, limit: 6 }),
     { query: { api_key: Config.SUGGESTION_MS_API_KEY, search_term: typed, source: 'quenvar', size: '6' } },
   ],
   [
     'a record as text in a query',
-    () => apiService.getCandidates('matched', 5, 'offset=0&limit=10', { title: typed }),
+    () => getCandidates('matched', 5, 'offset=0&limit=10', { title: typed }),
     {
       path: '/api/employer/view-candidate/matched/',
       query: { job_post_id: '5', offset: '0', limit: '10', search: `{"title":"${typed}"}`, lang: 'en' },
@@ -87,23 +100,19 @@ it.each([
   ],
   [
     'an encoded question',
-    () => apiService.getPlansV2({ version: 1, source: 'app' }),
+    () => getPlansV2({ version: 1, source: 'app' }),
     { query: { data: PayloadCodec.getEncryptedData({ version: 1, source: 'app' }) } },
   ],
-  [
-    'a query without values',
-    () => apiService.getRefundConfig(),
-    { path: '/api/employer/account/refund/config/', query: {} },
-  ],
-  ['no body', () => apiService.initiateRefund(), { method: 'POST', body: '' }],
+  ['a query without values', () => getRefundConfig(), { path: '/api/employer/account/refund/config/', query: {} }],
+  ['no body', () => initiateRefund(), { method: 'POST', body: '' }],
   [
     'the base address itself',
-    () => apiService.uploadOnS3({ file: 'a.jpg' }),
+    () => uploadOnS3({ file: 'a.jpg' }),
     { path: '/generic_s3_presigned_url_generator_1', body: { origin: 'employer_profile', filename: 'a.jpg' } },
   ],
   [
     'an image to an absolute address',
-    () => apiService.hitSignedUrl(`${Settings.MARKETPLACE_URL}/put?at=1%2F2`, new TextEncoder().encode('image').buffer),
+    () => hitSignedUrl(`${Settings.MARKETPLACE_URL}/put?at=1%2F2`, new TextEncoder().encode('image').buffer),
     {
       method: 'PUT',
       path: '/put',
@@ -116,7 +125,7 @@ it.each([
   ],
   [
     'the payment vendor',
-    () => apiService.getCardInfo('411111'),
+    () => getCardInfo('411111'),
     {
       path: '/cardbins/411111',
       query: { merchant_id: Settings.PAYMENT_MERCHANT_ID },
@@ -126,38 +135,34 @@ it.each([
   ],
   [
     'an activation',
-    () => apiService.postActiveDeactiveJobs(5, { is_published: true }),
+    () => postActiveDeactiveJobs(5, { is_published: true }),
     { method: 'PUT', path: '/api/employer/jobposting/activate/5' },
   ],
   [
     'a deactivation',
-    () => apiService.postActiveDeactiveJobs(5, {}),
+    () => postActiveDeactiveJobs(5, {}),
     { method: 'POST', path: '/api/employer/jobposting/de-activate/5' },
   ],
   [
     'the first job post of a new employer',
-    () => apiService.jpAddJob(body, true),
+    () => jpAddJob(body, true),
     { path: '/api/employer/jobposting/add/', bearer: undefined, label: '12' },
   ],
-  [
-    'an edit with its response',
-    () => apiService.editJob(5, body, 'a=b'),
-    { method: 'PUT', query: { response: 'a=b' } },
-  ],
+  ['an edit with its response', () => editJob(5, body, 'a=b'), { method: 'PUT', query: { response: 'a=b' } }],
   [
     'a search for staff',
-    () => apiService.getAllStaffDetail('', 'A & B', 'limit=10'),
+    () => getAllStaffDetail('', 'A & B', 'limit=10'),
     { path: '/api/emp-staff/onboarding/staff/', query: { limit: '10', search_term: 'A & B' } },
   ],
-  ['one of the staff', () => apiService.getAllStaffDetail(3), { query: { staff_id: '3' } }],
+  ['one of the staff', () => getAllStaffDetail(3), { query: { staff_id: '3' } }],
 ])('sends %s', async (_, call, request) => {
   expect(await sentBy(call)).toMatchObject(request);
 });
 
 it('tells who asks at the moment of each request', async () => {
   jest.replaceProperty(Settings, 'LEDGER_FALLBACK_TOKEN', 'fallback');
-  const write = () => apiService.saveTransaction([]);
-  const read = () => apiService.getKhataTransactions('limit=1');
+  const write = () => saveTransaction([]);
+  const read = () => getKhataTransactions('limit=1');
   expect([await sentBy(write), await sentBy(read)]).toMatchObject([{ bearer }, { bearer }]);
   LoginModel.resetLogindata();
   expect([await sentBy(write), await sentBy(read)]).toMatchObject([
@@ -168,7 +173,7 @@ it('tells who asks at the moment of each request', async () => {
 
 it('asks for the interviews of two days, also at the end of a year', async () => {
   jest.useFakeTimers({ now: new Date(2026, 11, 31, 23, 59), doNotFake: ['nextTick', 'setImmediate', 'setTimeout'] });
-  const { query } = await sentBy(apiService.getInterviewData);
+  const { query } = await sentBy(getInterviewData);
   jest.useRealTimers();
   expect(query).toMatchObject({ interview_date_range: '2026-12-31,2027-01-01', jobs: '' });
 });

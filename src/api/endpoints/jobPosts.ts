@@ -1,65 +1,129 @@
 import { AppConstants } from '@/core/AppConstants';
-import type { LoginData } from '@/core/session/LoginData';
+import { anything, type Described, flag, listOf, mapOf, number, record, text } from '@/core/describe';
 import { getSelectedLanguageKey } from '@/core/session/sessionFacts';
-import { get, type Id, path, post, put, query } from '../endpoint';
-
-export interface AddedJob {
-  data?: { id: number; employer_data?: { user_association?: string } };
-  /** These come when the job post has made its author an employer. */
-  userId?: number;
-  is_personal_password_generated?: boolean;
-  token?: LoginData['token'];
-}
+import { get, type Id, path, post, put, query, read } from '../endpoint';
 
 /** A new employer has no token yet: the job-post token in the record tells who posts. */
 export const jpAddJob = (jobPost: object, isNewUser = false) =>
-  isNewUser
-    ? post<AddedJob>('API_JP', '/add/', jobPost, 'label')
-    : post<AddedJob>('API_JP', '/add/', jobPost, 'bearer', 'label');
+  isNewUser ? post('API_JP', '/add/', jobPost, 'label') : post('API_JP', '/add/', jobPost, 'bearer', 'label');
+
+const jobCard = record({}, { type: text, cta: record({}, { primary: record({}, { on_click: text }) }) });
+
+const jobPostListItem = record(
+  { id: number },
+  {
+    job_title: text,
+    company_name: text,
+    /** Where candidates call for this job. */
+    phone_no: text,
+    address: text,
+    location: text,
+    city: text,
+    min_salary: number,
+    max_salary: number,
+    qualification: text,
+    experience: text,
+    english: text,
+    created_at: text,
+    /** 0: the job is hidden. */
+    visibility: number,
+    plan: number,
+    /** "N.A" when there is no number yet. */
+    no_of_responses: text,
+    no_of_missed_calls: number,
+    no_of_matched_candidates: number,
+    allow_boost: flag,
+    is_free_sector_job: flag,
+    job_expiry_date: text,
+    days_remaining: number,
+    should_override_redirect_to_recharge_on_activation: flag,
+    /** One of the states in `jobStatus`. */
+    dashboard_verification_status: text,
+    rejection_reason: text,
+    rejection_reason_text: text,
+    /** What a tap on "Activate" does: one of `JOBPOST_ACTIVATE_ACTIONS`. */
+    on_activate_pressed_action: text,
+    /** `type` "default" is a job post; else `on_click` tells the kind of draft: "recharge_redirect" or "edit_draft". */
+    job_card: jobCard,
+    /** Set when the requirement suggestions of the page are known. */
+    should_show_suggestion: flag,
+  },
+);
+/** One job post, or one draft, as the job-posting service lists it. A draft has few of these fields. */
+export type JobPostListItem = Described<typeof jobPostListItem>;
+
+const jobList = record(
+  {
+    /** `next`: the query of the next page after a "?"; none on the last one. */
+    job_posts: record({ data: listOf(jobPostListItem) }, { next: text }),
+  },
+  {
+    jobpost_wise_per_call_charges: mapOf(number),
+    job_post_filter: record({}, { options: listOf(record({ display: text, opt: text }, { selected: flag })) }),
+    show_rejection_modal: flag,
+  },
+);
+/** One page of the list. */
+export type JobListResponse = Described<typeof jobList>;
 
 /** `filterAndPage` begins with "?". */
-export const getJobsV2 = <T>(filterAndPage: string) =>
-  get<T>(
-    'API_JP',
-    'jobposts' + filterAndPage + path`&lang=${getSelectedLanguageKey()}&session_id=${AppConstants.SESSION_ID}`,
-    'bearer',
-    'label',
-    'build',
+export const getJobsV2 = (filterAndPage: string) =>
+  read(
+    jobList,
+    get(
+      'API_JP',
+      'jobposts' + filterAndPage + path`&lang=${getSelectedLanguageKey()}&session_id=${AppConstants.SESSION_ID}`,
+      'bearer',
+      'label',
+      'build',
+    ),
   );
 
-export const getJobById = <T>(id: Id) => get<T>('API_JP', path`/edit/${id}`, 'bearer');
+export const getJobById = (id: Id) => get('API_JP', path`/edit/${id}`, 'bearer');
 
-export const editJob = <T>(id: Id, changes: object, response?: string | null) =>
-  put<T>('API_JP', path`/edit/${id}?` + (response ? path`response=${response}` : ''), changes, 'bearer');
+export const editJob = (id: Id, changes: object, response?: string | null) =>
+  put('API_JP', path`/edit/${id}?` + (response ? path`response=${response}` : ''), changes, 'bearer');
 
 /** Takes over the accepted suggestions, which `added_from` marks. */
 export const updateSuggestions = editJob;
 
-export const postActiveDeactiveJobs = <T>(id: Id, body: { is_published?: boolean | null }) =>
-  body.is_published
-    ? put<T>('API_JP', path`/activate/${id}`, body, 'bearer', 'label')
-    : post<T>('API_JP', path`/de-activate/${id}`, body, 'bearer', 'label');
+const activation = record({}, { show_feedback: flag, post_active_pop_up_messages: listOf(text) });
 
-export const hideJob = (id: Id) => post('API_JP', path`/hide/${id}`, { source: 'app' }, 'bearer', 'label');
+export const postActiveDeactiveJobs = (id: Id, body: { is_published?: boolean | null }) =>
+  read(
+    activation,
+    body.is_published
+      ? put('API_JP', path`/activate/${id}`, body, 'bearer', 'label')
+      : post('API_JP', path`/de-activate/${id}`, body, 'bearer', 'label'),
+  );
 
-export const unHideJob = (id: Id) => post('API_JP', path`/unhide/${id}`, { source: 'app' }, 'bearer');
+export const hideJob = (id: Id) =>
+  read(anything, post('API_JP', path`/hide/${id}`, { source: 'app' }, 'bearer', 'label'));
+
+export const unHideJob = (id: Id) => read(anything, post('API_JP', path`/unhide/${id}`, { source: 'app' }, 'bearer'));
 
 /** The words of the state are joined by "_" on the dashboard. */
-export const getJobStatus = <T extends { job_post_state?: string }>(id: Id) =>
-  get<T>('API_URL_NEW', path`/app/v1/jobposts/crud/state/${id}`, 'bearer');
+export const getJobStatus = (id: Id) =>
+  read(
+    record({}, { job_post_state: text, rejection_reason: text, rejection_reason_text: text }),
+    get('API_URL_NEW', path`/app/v1/jobposts/crud/state/${id}`, 'bearer'),
+  );
 
 /** Answers what a tap on "Activate" does, for each job post. */
 export const refreshActivateActions = (jobpost_ids: Id[]) =>
-  post<Record<string, string>>('API_JP', '/crud-actions/on-activate/', { jobpost_ids }, 'bearer');
+  read(mapOf(text), post('API_JP', '/crud-actions/on-activate/', { jobpost_ids }, 'bearer'));
 
-export const getBoostStatus = <T>() =>
-  get<T>('SERVICING_MS', path`/boost/availability/?timestamp=${Date.now()}`, 'bearer');
+const boostStatus = record({}, { is_allowed: flag, boosts_left: number });
+export type BoostStatus = Described<typeof boostStatus>;
+
+export const getBoostStatus = () =>
+  read(boostStatus, get('SERVICING_MS', path`/boost/availability/?timestamp=${Date.now()}`, 'bearer'));
 
 export const boostJobPost = (id: Id, body: { source: string; channel: string }) =>
-  post('SERVICING_MS', path`/boost/${id}`, body, 'bearer');
+  read(anything, post('SERVICING_MS', path`/boost/${id}`, body, 'bearer'));
 
-export const updateSalary = <T>(id: Id, body: { action: 'salary'; data: unknown }) =>
-  post<T>('API_URL_NEW', path`app/v1/jobposts/posting/configuration/confirm-details/${id}`, body, 'bearer');
+export const updateSalary = (id: Id, body: { action: 'salary'; data: unknown }) =>
+  post('API_URL_NEW', path`app/v1/jobposts/posting/configuration/confirm-details/${id}`, body, 'bearer');
 
 export interface FormLead {
   /** Once the lead exists. */
@@ -71,11 +135,10 @@ export interface FormLead {
   is_job_posted: boolean;
 }
 
-export const saveFormLead = (lead: FormLead) =>
-  post<{ lead?: Id }>('API_URL', 'api/employer/save-form-lead/', lead, 'bearer');
+export const saveFormLead = (lead: FormLead) => post('API_URL', 'api/employer/save-form-lead/', lead, 'bearer');
 
-export const getDraftById = <T>(draft_id: Id) =>
-  get<T>('API_JP', '/draft/get/' + query({ draft_id }), 'bearer', 'label', 'build');
+export const getDraftById = (draft_id: Id) =>
+  get('API_JP', '/draft/get/' + query({ draft_id }), 'bearer', 'label', 'build');
 
 type DraftPrefill = Record<
   'city' | 'location' | 'companyName' | 'contactPersonName' | 'companyPhoneNumber' | 'companyEmailId' | 'jobAddress',
@@ -83,18 +146,18 @@ type DraftPrefill = Record<
 >;
 
 export const draftInit = (prefill_data: DraftPrefill) =>
-  post<{ draft_id?: Id }>('API_JP', '/draft/new/', { prefill_data }, 'bearer', 'label', 'build');
+  post('API_JP', '/draft/new/', { prefill_data }, 'bearer', 'label', 'build');
 
 export const saveDraft = (draft_id: Id, draft_data: object) =>
   put('API_JP', 'draft/save/', { draft_id, draft_data }, 'bearer', 'label', 'build');
 
-export const deleteDraft = (draft_id: Id) => put('API_JP', 'draft/delete/', { draft_id }, 'bearer');
+export const deleteDraft = (draft_id: Id) => read(anything, put('API_JP', 'draft/delete/', { draft_id }, 'bearer'));
 
-export const confirmDetail = <T>(body: { jobpost_id: Id }) =>
-  post<T>('API_JP', 'posting-flow/confirm-detail/', body, 'bearer');
+export const confirmDetail = (body: { jobpost_id: Id }) =>
+  post('API_JP', 'posting-flow/confirm-detail/', body, 'bearer');
 
-export const confirmDetailV2 = <T extends { proxy_captcha_response?: string | null }>(body: { jobpost_id: Id }) =>
-  post<T>('API_JP', 'posting-flow/confirm-detail-extended/', body, 'bearer');
+export const confirmDetailV2 = (body: { jobpost_id: Id }) =>
+  post('API_JP', 'posting-flow/confirm-detail-extended/', body, 'bearer');
 
-export const getCandidatesCount = <T>(body: { jp_ids: string[] }) =>
-  post<T>('API_URL_NEW', 'app/v1/jobposts/view-candidates-count/list/', body, 'bearer');
+export const getCandidatesCount = (body: { jp_ids: string[] }) =>
+  post('API_URL_NEW', 'app/v1/jobposts/view-candidates-count/list/', body, 'bearer');

@@ -6,13 +6,12 @@ import { get, path } from '../endpoint';
 
 const maps = `${Config.WEB_CONFIG_URL}/webconfig/`;
 
-export const getTitles = <T>() =>
-  get<T>('API_URL', maps + path`JobTitleSectorSkillMap.v2.${getSelectedLanguageKey()}.min.json`);
+export const getTitles = () =>
+  get('API_URL', maps + path`JobTitleSectorSkillMap.v2.${getSelectedLanguageKey()}.min.json`);
 
-export const getSectorSkill = <T>() => get<T>('API_URL', maps + 'JobSectorSkillMap.v2.en.min.json', 'bearer');
+export const getSectorSkill = () => get('API_URL', maps + 'JobSectorSkillMap.v2.en.min.json', 'bearer');
 
-export const getPrefilledDataConfig = <T>() =>
-  get<T>('API_URL', maps + 'PostJobFormTitleLevelPresetMap.min.json', 'bearer');
+export const getPrefilledDataConfig = () => get('API_URL', maps + 'PostJobFormTitleLevelPresetMap.min.json', 'bearer');
 
-export const getJobSpecificQuestions = <T>() =>
-  get<T>('API_URL', maps + 'JobSectorPreferredQualificationQuestionsMap.en.min.json');
+export const getJobSpecificQuestions = () =>
+  get('API_URL', maps + 'JobSectorPreferredQualificationQuestionsMap.en.min.json');

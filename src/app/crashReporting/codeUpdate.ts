@@ -1,10 +1,10 @@
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
+import { initialiseFlagSmith } from '@/core/flags/FlagSmithSetup';
+import { _rootStore } from '@/core/stores/rootStore';
 import { codeUpdates, type UpdateStatus } from '@/platform/codeUpdates';
 import { captureException } from '@/platform/crashReports';
 import { featureFlags } from '@/platform/featureFlags';
-import { initialiseFlagSmith } from '@/core/flags/FlagSmithSetup';
-import { _rootStore } from '@/core/stores/rootStore';
 
 const events: Record<UpdateStatus, string> = {
   downloading: FeatureAnalyticsEvents.codepush.codepush_downloading_package,
@@ -23,18 +23,3 @@ export async function initCodePushFlow(): Promise<void> {
     captureException(error);
   }
 }
-
-const whileGated = (act: () => void) => () => {
-  if (_rootStore.disallowCodepushRestartOnCriticalUserFlow) act();
-};
-const allow = whileGated(() => codeUpdates.allowRestart());
-const holdBack = whileGated(() => codeUpdates.disallowRestart());
-
-/** What screens call so that no restart interrupts an employer at the wrong moment. */
-export const codepushRestartConfig = {
-  HOME_PAGE: { onFocus: allow },
-  JPF: { onMount: holdBack },
-  RECHARGE: { onMount: holdBack },
-  PAYMENT_PAGE: { onMount: holdBack },
-  LOGIN: { onMount: holdBack, onUnmount: allow },
-};

@@ -1,11 +1,12 @@
+import { AppConstants } from '@/core/AppConstants';
+import { codepushRestartConfig } from '@/core/codepushRestartConfig';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { codeUpdates } from '@/platform/codeUpdates';
 import { startCrashReports } from '@/platform/crashReports';
 import { featureFlags } from '@/platform/featureFlags';
 import { createRestartControl } from '@/platform/restartControl';
 import { Settings } from '@/settings';
-import { AppConstants } from '@/core/AppConstants';
-import { codepushRestartConfig, initCodePushFlow, initialiseSentry } from '.';
+import { initCodePushFlow, initialiseSentry } from '.';
 
 jest.mock('@/platform/crashReports', () => ({ startCrashReports: jest.fn() }));
 

@@ -1,7 +1,7 @@
-import { startCrashReports, startSpan, type Transaction } from '@/platform/crashReports';
+import { AppConstants } from '@/core/AppConstants';
+import { startCrashReports } from '@/platform/crashReports';
 import { featureFlags } from '@/platform/featureFlags';
 import { Settings } from '@/settings';
-import { AppConstants } from '@/core/AppConstants';
 
 interface FlagConfig {
   dsn?: string;
@@ -35,7 +35,3 @@ export async function initialiseSentry(): Promise<void> {
     console.error(error);
   }
 }
-
-/** Measures how long a data load takes; the caller ends it with `finish`, whatever came of the load. */
-export const startTransaction = (name: string): Transaction | undefined =>
-  name ? startSpan(`${name}-api-load-time`) : undefined;

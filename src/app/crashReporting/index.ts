@@ -1,2 +1,2 @@
-export { codepushRestartConfig, initCodePushFlow } from './codeUpdate';
-export { initialiseSentry, startTransaction } from './crashReporting';
+export { initCodePushFlow } from './codeUpdate';
+export { initialiseSentry } from './crashReporting';

@@ -2,13 +2,13 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
-import { onBackKey } from '@/platform/backKey';
+import { navigation } from '@/core/navigation/navigation';
+import type { StackParams } from '@/core/navigation/routeParams';
 import { _rootStore } from '@/core/stores/rootStore';
+import { onBackKey } from '@/platform/backKey';
 import { accountRestriction } from '@/stores/restrictedAccess/accountRestriction';
 import { registerAppListeners } from './appListeners';
 import { lazyScreen } from './lazyScreen';
-import { navigation } from '@/core/navigation/navigation';
-import type { StackParams } from '@/core/navigation/routeParams';
 import { screens } from './screens';
 
 const Stack = createNativeStackNavigator<StackParams>();

@@ -1,8 +1,8 @@
 import { createDrawerNavigator } from '@react-navigation/drawer';
 import { type RouteProp, useRoute } from '@react-navigation/native';
+import type { StackParams } from '@/core/navigation/routeParams';
 import { Drawer } from '@/screens/drawer/Drawer';
 import { HomeTabs } from './HomeTabs';
-import type { StackParams } from '@/core/navigation/routeParams';
 
 const Navigator = createDrawerNavigator<{ Home: object | undefined }>();
 

@@ -4,18 +4,18 @@ import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { type ComponentType, type ReactNode, useEffect } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
+import type { TabName, TabParams } from '@/core/navigation/routeParams';
+import { storageKeys } from '@/core/session/keys';
+import { _rootStore } from '@/core/stores/rootStore';
 import { storage } from '@/platform/storage';
 import { HomeNew } from '@/screens/dashboard/HomeNew';
 import { FontAwesome, Ionicons, MaterialCommunityIcons, SimpleLineIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
-import { AppConstants } from '@/core/AppConstants';
-import { storageKeys } from '@/core/session/keys';
-import { _rootStore } from '@/core/stores/rootStore';
 import { lazyScreen } from './lazyScreen';
-import type { TabName, TabParams } from '@/core/navigation/routeParams';
 
 interface Tab {
   name: TabName;

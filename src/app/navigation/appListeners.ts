@@ -1,12 +1,12 @@
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { EventTransfer } from '@/platform/eventTransfer';
-import { incomingLinks } from '@/platform/incomingLinks';
-import { _rootStore } from '@/core/stores/rootStore';
-import { openScreenBasedOnLink } from '@/stores/links/dynamicLinks';
-import { openSchemeLink } from '@/stores/links/schemeLinks';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
+import { _rootStore } from '@/core/stores/rootStore';
+import { EventTransfer } from '@/platform/eventTransfer';
+import { incomingLinks } from '@/platform/incomingLinks';
+import { openScreenBasedOnLink } from '@/stores/links/dynamicLinks';
+import { openSchemeLink } from '@/stores/links/schemeLinks';
 
 /** Listens to what the phone reports to the whole app; the result ends it. */
 export function registerAppListeners(): () => void {

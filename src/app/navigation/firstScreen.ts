@@ -1,14 +1,12 @@
-import { storage } from '@/platform/storage';
 import { AppConstants } from '@/core/AppConstants';
-import { LoginModel } from '@/core/session/LoginModel';
-import { sessionRestored } from '@/core/session/sessionRestore';
-import { navigateSingularDLV2 } from '@/stores/links/attributionLinks';
-import { holdLinks, linksFollowed } from '@/stores/links/following';
 import { navigation, navigationRef } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
-
-/** Under this key the phone remembers that its owner has come to hire. */
-export const ONBOARDING_COMPLETED = 'onboarding-completed';
+import { storageKeys } from '@/core/session/keys';
+import { LoginModel } from '@/core/session/LoginModel';
+import { sessionRestored } from '@/core/session/sessionRestore';
+import { storage } from '@/platform/storage';
+import { navigateSingularDLV2 } from '@/stores/links/attributionLinks';
+import { holdLinks, linksFollowed } from '@/stores/links/following';
 
 const currentKey = () => navigationRef.getCurrentRoute()?.key;
 
@@ -26,7 +24,7 @@ async function followWaitingLink(): Promise<boolean> {
 /** To the sign-in, by way of the page that asks job seekers and employers apart until somebody has come to hire. */
 async function goToSignIn(): Promise<void> {
   const splash = currentKey();
-  const isCompleted = await storage.read(ONBOARDING_COMPLETED);
+  const isCompleted = await storage.read(storageKeys.ONBOARDING_COMPLETED);
   if (currentKey() !== splash) return;
   navigation.replace(isCompleted === 'true' ? RouteNames.LoginV2 : RouteNames.PreloginPage);
 }

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
+import type { StackRoute } from '@/core/navigation/routeParams';
 import { SplashScreenV2 } from '../splash/SplashScreenV2';
 import { lazyScreen } from './lazyScreen';
-import type { StackRoute } from '@/core/navigation/routeParams';
 
 type Loader = () => Promise<{ default: ComponentType }>;
 

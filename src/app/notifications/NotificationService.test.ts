@@ -1,9 +1,9 @@
 import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { LoginModel } from '@/core/session/LoginModel';
 import { localNotifications } from '@/platform/localNotifications';
 import { notificationPermission } from '@/platform/notificationPermission';
 import { storage } from '@/platform/storage';
-import { NavigationService } from '../navigation/NavigationService';
-import { LoginModel } from '@/core/session/LoginModel';
+import * as notificationLinks from '@/stores/links/notificationLinks';
 import { notificationHistory } from '@/stores/notifications/notificationHistory';
 import {
   handleBackgroundNotificationEvent,
@@ -14,7 +14,7 @@ import {
 const display = jest.spyOn(localNotifications, 'display').mockResolvedValue();
 const check = jest.spyOn(notificationPermission, 'check');
 const logEvent = jest.spyOn(AppAnalytics, 'logEvent').mockReturnValue();
-const navigate = jest.spyOn(NavigationService, 'navigateNotificationDeeplink').mockResolvedValue();
+const navigate = jest.spyOn(notificationLinks, 'navigateNotificationDeeplink').mockResolvedValue();
 
 const message = (notification: unknown = { title: 'Hello', body: 'You' }, more: Record<string, string> = {}) => ({
   sentTime: 1700000000000,

@@ -1,11 +1,11 @@
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { shouldRequestNotificationPermission } from '@/core/notifications/permission';
 import type { AppStateText } from '@/platform/foreground';
 import { localNotifications, type NotificationButton, type NotificationEvent } from '@/platform/localNotifications';
 import type { PushMessage } from '@/platform/localPhone';
-import { NavigationService } from '../navigation/NavigationService';
+import { navigateNotificationDeeplink } from '@/stores/links/notificationLinks';
 import { notificationHistory } from '@/stores/notifications/notificationHistory';
-import { shouldRequestNotificationPermission } from '@/core/notifications/permission';
 import { displayRecordOf, type PushMessageData, routingOf } from '@/stores/notifications/PushMessageData';
 
 export {
@@ -75,7 +75,7 @@ function handleEvent({ type, detail }: NotificationEvent, appState: AppStateText
     return;
   }
   const { activity, params } = routingOf(data);
-  const open = () => void NavigationService.navigateNotificationDeeplink(activity, params, data.user_hash);
+  const open = () => void navigateNotificationDeeplink(activity, params, data.user_hash);
   if (type === 'press') AppAnalytics.logEvent(AnalyticsEvents.NOTIFICATION_CLICKED, facts);
   else {
     const { pressAction } = detail;

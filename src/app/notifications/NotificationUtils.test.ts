@@ -1,11 +1,11 @@
-import { useMarketplace } from '@marketplace/testing';
 import { waitFor } from '@testing-library/react-native';
-import { EventTransfer } from '@/platform/eventTransfer';
-import { messaging } from '@/platform/messaging';
-import { storage } from '@/platform/storage';
 import { AppConstants } from '@/core/AppConstants';
 import { signedOutRecord } from '@/core/session/LoginData';
 import { LoginModel } from '@/core/session/LoginModel';
+import { EventTransfer } from '@/platform/eventTransfer';
+import { messaging } from '@/platform/messaging';
+import { storage } from '@/platform/storage';
+import { useMarketplace } from '@marketplace/testing';
 import { NotificationUtils } from './NotificationUtils';
 import { fcmNotficationsInit } from './pushToken';
 

@@ -1,12 +1,12 @@
-import { ApiCallWrappers } from '@/api/ApiCallWrappers';
-import { apiService } from '@/api/apiService';
-import { STATUS } from '@/api/callAPIs';
-import { EventTransfer } from '@/platform/eventTransfer';
-import { storage } from '@/platform/storage';
+import { callGetApi } from '@/api/callAPIs';
+import { sendNotificationToken } from '@/api/endpoints/account';
+import { STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { storageKeys } from '@/core/session/keys';
 import { LoginModel, signInEffects } from '@/core/session/LoginModel';
-import { AppUtility } from '@/core/utility/AppUtility';
+import { captureException } from '@/platform/crashReports';
+import { EventTransfer } from '@/platform/eventTransfer';
+import { storage } from '@/platform/storage';
 import { PUSH_TOKEN } from './pushToken';
 
 /** Registers the phone for the signed-in employer's push messages, unless the marketplace knows its token already. */
@@ -19,7 +19,7 @@ async function register(token: string, gaid: string): Promise<void> {
     app_version: parseInt(AppConstants.APP_BUILD, 10),
     google_advertising_id: gaid,
   };
-  const { status } = await ApiCallWrappers.callGetApi(apiService.sendNotificationToken(JSON.stringify(body)));
+  const { status } = await callGetApi(sendNotificationToken(JSON.stringify(body)));
   // After a logout the next employer has to register anew.
   if (status !== STATUS.SUCCESS || employer !== LoginModel.data) return;
   await storage.set(storageKeys.NOTIFICATION_TOKEN, accepted);
@@ -33,7 +33,7 @@ export const NotificationUtils = {
       ({ notificationToken, gaid }) => {
         if (!known) return;
         register(notificationToken || known, gaid).catch((error: unknown) =>
-          AppUtility.catchSentryException(`sendNotificationToken error->${error}`),
+          captureException(`sendNotificationToken error->${error}`),
         );
       },
       () => {},

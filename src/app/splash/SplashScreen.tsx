@@ -1,16 +1,16 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
+import { fillDataPreHand, getPrefilledConfig } from '@/api/prefetch';
 import { AppConstants } from '@/core/AppConstants';
-import { leaveSplashForNotification } from '../startup/leaveSplashForNotification';
 import type { StackParams } from '@/core/navigation/routeParams';
 import { storageKeys } from '@/core/session/keys';
 import { localMidnight } from '@/core/utility/dates';
 import { DateTimeUtility } from '@/core/utility/DateTimeUtility';
-import { fillDataPreHand, getPrefilledConfig } from '@/api/prefetch';
 import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
 import { Colors } from '@/ui/theme/Colors';
+import { leaveSplashForNotification } from '../startup/leaveSplashForNotification';
 
 const SHOWN_FOR = 500;
 const DAYS_BETWEEN_DOWNLOADS = 7;

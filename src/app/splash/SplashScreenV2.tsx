@@ -1,13 +1,13 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { AppConstants } from '@/core/AppConstants';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
-import { AppConstants } from '@/core/AppConstants';
-import { leaveSplash } from '../navigation/firstScreen';
 import type { StackParams } from '@/core/navigation/routeParams';
-import { restoreLanguage } from '../startup/restoreLanguage';
 import { Colors } from '@/ui/theme/Colors';
+import { leaveSplash } from '../navigation/firstScreen';
+import { restoreLanguage } from '../startup/restoreLanguage';
 
 const SHOWN_FOR = 1000;
 

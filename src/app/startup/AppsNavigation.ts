@@ -1,17 +1,17 @@
+import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { navigation } from '@/core/navigation/navigation';
+import { RouteNames } from '@/core/navigation/RouteNames';
+import { storageKeys } from '@/core/session/keys';
+import type { LoginData } from '@/core/session/LoginData';
+import { LoginModel, signInEffects } from '@/core/session/LoginModel';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { captureException } from '@/platform/crashReports';
 import { device } from '@/platform/device';
 import { EventTransfer } from '@/platform/eventTransfer';
 import { storage } from '@/platform/storage';
-import { AppStrings } from '@/core/strings/AppStrings';
-import { AppConstants } from '@/core/AppConstants';
 import { navigateSingularDeepLink } from '@/stores/links/attributionLinks';
-import { navigation } from '@/core/navigation/navigation';
-import { RouteNames } from '@/core/navigation/RouteNames';
-import type { LoginData } from '@/core/session/LoginData';
-import { LoginModel, signInEffects } from '@/core/session/LoginModel';
-import { storageKeys } from '@/core/session/keys';
 import { type OpenedNotification, openNotification } from './openNotification';
 
 /** What a signed-out person sees next: the language, the first-run choice or the sign-in. */

@@ -1,9 +1,9 @@
+import { AppConstants } from '@/core/AppConstants';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
-import type { AttributionLink } from '@/platform/attribution';
-import { AppConstants } from '@/core/AppConstants';
-import { navigateSingularDLV2, queryOf } from '@/stores/links/attributionLinks';
 import { navigationRef } from '@/core/navigation/navigation';
+import type { AttributionLink } from '@/platform/attribution';
+import { navigateSingularDLV2, queryOf } from '@/stores/links/attributionLinks';
 
 /**
  * Takes a campaign's link. One that was tapped before the app was installed, or that comes before the

@@ -1,5 +1,5 @@
-import { EventTransfer } from '@/platform/eventTransfer';
 import { AppConstants } from '@/core/AppConstants';
+import { EventTransfer } from '@/platform/eventTransfer';
 import { captureInstallReferrer } from './installReferrer';
 
 test('takes the first referrer that says something', () => {

@@ -1,5 +1,5 @@
-import { EventTransfer } from '@/platform/eventTransfer';
 import { AppConstants } from '@/core/AppConstants';
+import { EventTransfer } from '@/platform/eventTransfer';
 
 /** "a=b&c=d" as a record. Nothing is decoded, and a second "=" ends the value. */
 function parseReferrer(text: string): Record<string, string | undefined> {

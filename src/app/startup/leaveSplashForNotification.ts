@@ -1,9 +1,9 @@
-import { secureStorage } from '@/platform/secureStorage';
 import { AppConstants } from '@/core/AppConstants';
-import { navigateToFirstScreen } from '../navigation/firstScreen';
-import { linksFollowed } from '@/stores/links/following';
 import { navigationRef } from '@/core/navigation/navigation';
 import { storageKeys } from '@/core/session/keys';
+import { secureStorage } from '@/platform/secureStorage';
+import { linksFollowed } from '@/stores/links/following';
+import { navigateToFirstScreen } from '../navigation/firstScreen';
 import { AppsNavigation } from './AppsNavigation';
 
 /**

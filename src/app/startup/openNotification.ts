@@ -1,13 +1,13 @@
+import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { storage } from '@/platform/storage';
-import { AppConstants } from '@/core/AppConstants';
-import { loginViaUserHash } from '@/stores/links/hashSignIn';
-import { openAbove } from '@/stores/links/openAbove';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
-import { LoginModel } from '@/core/session/LoginModel';
 import { storageKeys } from '@/core/session/keys';
+import { LoginModel } from '@/core/session/LoginModel';
+import { storage } from '@/platform/storage';
+import { loginViaUserHash } from '@/stores/links/hashSignIn';
+import { openAbove } from '@/stores/links/openAbove';
 
 /** A notification as the phone hands it over once it has been opened. */
 export interface OpenedNotification {
@@ -28,7 +28,7 @@ export interface OpenedNotification {
 }
 
 function openCandidates({ activity_params: job }: OpenedNotification): Promise<void> {
-  if (!job) throw new Error('The notification names no job post');
+  if (!job?.job_id) throw new Error('The notification names no job post');
   return navigation.navigateAndReset(RouteNames.ViewCandidates, {
     id: job.job_id,
     jobTitle: job.jobTitle,

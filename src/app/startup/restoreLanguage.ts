@@ -1,10 +1,9 @@
+import { AppConstants } from '@/core/AppConstants';
+import { storageKeys } from '@/core/session/keys';
+import { showToast } from '@/core/showToast';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { storage } from '@/platform/storage';
 import { languageAndContent } from '@/ui/language/languageAndContent';
-import { AppStrings } from '@/core/strings/AppStrings';
-import { showToast } from '@/core/showToast';
-import { AppConstants } from '@/core/AppConstants';
-import { ONBOARDING_COMPLETED } from '../navigation/firstScreen';
-import { storageKeys } from '@/core/session/keys';
 
 /**
  * Shows the texts of the chosen language. Who comes by a link is never asked for one: without a choice
@@ -20,7 +19,9 @@ export async function restoreLanguage(isCover: boolean): Promise<void> {
     AppStrings.setLanguage(code);
     void languageAndContent.getContent(code);
     if (!comesByLink) return;
-    await (chosen ? storage.set(ONBOARDING_COMPLETED, 'true') : storage.set(storageKeys.SELECTED_LANGUAGE, code));
+    await (chosen
+      ? storage.set(storageKeys.ONBOARDING_COMPLETED, 'true')
+      : storage.set(storageKeys.SELECTED_LANGUAGE, code));
   } catch {
     showToast('Something went wrong');
   }

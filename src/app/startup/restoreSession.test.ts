@@ -1,8 +1,8 @@
-import { hurryTimers } from '../../../jest/hurryTimers';
+import { storageKeys } from '@/core/session/keys';
+import type { LoginModel as Model } from '@/core/session/LoginModel';
 import { EventTransfer } from '@/platform/eventTransfer';
 import { secureStorage } from '@/platform/secureStorage';
-import type { LoginModel as Model } from '@/core/session/LoginModel';
-import { storageKeys } from '@/core/session/keys';
+import { hurryTimers } from '../../../jest/hurryTimers';
 
 hurryTimers();
 

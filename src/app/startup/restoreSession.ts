@@ -1,10 +1,10 @@
-import { EventTransfer } from '@/platform/eventTransfer';
 import { AppConstants } from '@/core/AppConstants';
-import { initCodePushFlow, initialiseSentry } from '../crashReporting';
 import { initialiseFlagSmith } from '@/core/flags/FlagSmithSetup';
-import { AppUtility } from '@/core/utility/AppUtility';
-import { AppsNavigation } from './AppsNavigation';
 import { reportRestore } from '@/core/session/sessionRestore';
+import { getDeviceInfo } from '@/core/utility/deviceInfo';
+import { EventTransfer } from '@/platform/eventTransfer';
+import { initCodePushFlow, initialiseSentry } from '../crashReporting';
+import { AppsNavigation } from './AppsNavigation';
 
 /** The order counts: crash reporting and the updates take their options from the flags. */
 async function startReporting(): Promise<void> {
@@ -47,5 +47,5 @@ export async function restoreSession(installId: Promise<void>): Promise<void> {
   );
   await within(ANSWER_AWAITED, answer);
   await installId;
-  AppUtility.getDeviceInfo(apply);
+  getDeviceInfo(apply);
 }

@@ -1,11 +1,12 @@
-import { AppConstants } from '../AppConstants';
-import { LoginModel } from '../session/LoginModel';
 import { attribution } from '@/platform/attribution';
 import { EventTransfer } from '@/platform/eventTransfer';
-import { callAPIs } from '@/api/callAPIs';
-import { sendDataToMetabase } from '@/api/endpoints/account';
+import { AppConstants } from '../AppConstants';
+import { LoginModel } from '../session/LoginModel';
 import { hideHash } from './hideHash';
-import { MetabaseEventModel } from './MetabaseEventModel';
+import { type EventEnvelope, MetabaseEventModel } from './MetabaseEventModel';
+
+/** How events reach the collector. Requests are made a floor above, which registers here. */
+export const eventDelivery = { send: (_envelope: EventEnvelope): void => {} };
 
 /** What every event tells about its sender. */
 const standardAttributes = () => ({
@@ -39,7 +40,7 @@ function deliver(name: string | undefined, attributes: unknown): void {
     session_id: AppConstants.SESSION_ID,
   };
   MetabaseEventModel.response = envelope;
-  if (name) void callAPIs(sendDataToMetabase(envelope));
+  if (name) eventDelivery.send(envelope);
 }
 
 /**

@@ -1,6 +1,6 @@
-import { useMarketplace } from '@marketplace/testing';
 import { featureFlags } from '@/platform/featureFlags';
 import { Settings } from '@/settings';
+import { useMarketplace } from '@marketplace/testing';
 import { AppConstants } from '../AppConstants';
 import { signedOutRecord } from '../session/LoginData';
 import { LoginModel } from '../session/LoginModel';

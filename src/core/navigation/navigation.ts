@@ -1,7 +1,7 @@
 import { CommonActions, createNavigationContainerRef, DrawerActions, StackActions } from '@react-navigation/native';
+import { storage } from '@/platform/storage';
 import { AnalyticsEvents } from '../events/AnalyticsEvents';
 import { AppAnalytics } from '../events/AppAnalytics';
-import { storage } from '@/platform/storage';
 import { storageKeys } from '../session/keys';
 import { _rootStore } from '../stores/rootStore';
 import { RouteNames } from './RouteNames';

@@ -1,9 +1,9 @@
 import { AppConstants } from '../AppConstants';
-import { NavigationService } from '@/app/navigation/NavigationService';
+import { navigation } from './navigation';
 import { RouteNames } from './RouteNames';
 
 /** Opens the plans; the order that may follow tells where the purchase began. */
 export function openPricing(source: string): void {
   AppConstants.PAYMENT_SOURCE = source;
-  NavigationService.navigate(RouteNames.PackageList, { showBack: true });
+  navigation.navigate(RouteNames.PackageList, { showBack: true });
 }

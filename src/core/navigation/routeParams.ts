@@ -1,4 +1,3 @@
-import type { JobPostListItem } from '@/stores/dashboard/JobPostListItem';
 import type { RouteName } from './RouteNames';
 
 /** The home behind the sign-in; a link can name the tab to open in it. */
@@ -8,34 +7,20 @@ export interface HomeParams {
   [name: string]: unknown;
 }
 
-/** The candidates of one job post. Links name only its `id`. */
-export interface ViewCandidatesParams {
-  id: number;
-  jobTitle?: string;
-  salary?: string;
-  number?: string;
-  location?: string;
-  companyName?: string;
-  is_wallet_user?: boolean;
-  item?: JobPostListItem;
-  /** The tab to open first: 0 responses, 1 database, 2 unlocked. */
-  page?: number;
-  /** What the candidates are searched by at first. */
-  params?: { missed_call?: boolean };
-}
-
-/** What each screen of the stack is opened with. A screen that isn't named takes no parameters. */
-interface KnownParams {
+/**
+ * What each screen of the stack is opened with. A screen that takes parameters adds them here from its own module:
+ *
+ *     declare module '@/core/navigation/routeParams' {
+ *       interface RouteParameters {
+ *        *       }
+ *     }
+ */
+export interface RouteParameters {
   Drawer: HomeParams | undefined;
   /** `reload`: only shown while a link signs the employer in. */
   SplashScreenV2: { reload?: boolean } | undefined;
   Login: { fromLogout?: boolean } | undefined;
-  LanguageSelection: { fromProfile?: boolean } | undefined;
   ForgotPassword: { phoneNumber: string };
-  /** `userId`: the phone number to sign in. */
-  EnterPasswordScreen: { userId: string };
-  /** `fromNewUser`: by way of a first job post. */
-  EnterOtpScreen: { userId: string; fromNewUser?: boolean };
   FormMain:
     | {
         job_id?: string | number;
@@ -46,15 +31,13 @@ interface KnownParams {
         fromBottomBar?: boolean;
       }
     | undefined;
-  /** `tab` as in `ViewCandidatesParams`. */
-  DatabasePage: { jobpost_id: number; tab: number };
   Suggestions: { jpId?: string | number };
 }
 
 export type StackRoute = RouteName | 'ForgotPassword';
 
 export type StackParams = {
-  [Name in StackRoute]: Name extends keyof KnownParams ? KnownParams[Name] : object | undefined;
+  [Name in StackRoute]: Name extends keyof RouteParameters ? RouteParameters[Name] : object | undefined;
 };
 
 export type TabName = 'Jobs' | 'wallet' | 'Add' | 'Analytics' | 'Support';

@@ -1,6 +1,6 @@
-import { AppAnalytics } from '../events/AppAnalytics';
 import { notificationPermission, type PermissionStatus } from '@/platform/notificationPermission';
 import { storage } from '@/platform/storage';
+import { AppAnalytics } from '../events/AppAnalytics';
 import {
   requestNotificationsPermission,
   setNotificationsRequestExpiry,

@@ -1,7 +1,7 @@
-import { AppAnalytics } from '../events/AppAnalytics';
-import { FeatureAnalyticsEvents } from '../events/FeatureAnalyticsEvents';
 import { notificationPermission, type PermissionStatus } from '@/platform/notificationPermission';
 import { storage } from '@/platform/storage';
+import { AppAnalytics } from '../events/AppAnalytics';
+import { FeatureAnalyticsEvents } from '../events/FeatureAnalyticsEvents';
 import { localMidnight } from '../utility/dates';
 
 /** When and how the app asks for the permission to show notifications. The marks outlive a logout. */

@@ -1,38 +1,50 @@
-/** The header card of the drawer, as the account service answers it. */
-export interface ProfileInfo {
-  company_name?: string | null;
-  employer_name?: string | null;
-  phone_no?: string | null;
-  email_id?: string | null;
-  profile_pic_path?: string | null;
-  progress?: number;
-  is_ats_enabled?: boolean;
-}
+import { type Described, flag, number, record, text } from '../describe';
 
-/** The server's answer to a sign-in, kept whole. */
-export interface LoginData {
-  job_post_token?: string;
-  token?: {
-    access_token?: string;
-    token_type?: string;
-    expires_in?: number;
-    refresh_token?: string;
-    scope?: { read: string; write: string; groups: string };
-  };
+/** The header card of the drawer, as the account service answers it. */
+export const profileInfo = record(
+  {},
+  {
+    company_name: text,
+    employer_name: text,
+    phone_no: text,
+    email_id: text,
+    profile_pic_path: text,
+    progress: number,
+    is_ats_enabled: flag,
+  },
+);
+export type ProfileInfo = Described<typeof profileInfo>;
+
+export const loginData = record(
   /** Non-zero while somebody is signed in. */
-  userId: number;
-  username?: string;
-  employer_id?: string;
-  email?: string;
-  address?: string;
-  location?: string;
-  contact_person?: string;
-  city?: string;
-  user_id?: number;
-  wallet_config?: { wallet_balance: number };
-  is_wallet_user?: boolean;
-  profileInfo?: ProfileInfo;
-}
+  { userId: number },
+  {
+    job_post_token: text,
+    token: record(
+      {},
+      {
+        access_token: text,
+        token_type: text,
+        expires_in: number,
+        refresh_token: text,
+        scope: record({}, { read: text, write: text, groups: text }),
+      },
+    ),
+    username: text,
+    employer_id: text,
+    email: text,
+    address: text,
+    location: text,
+    contact_person: text,
+    city: text,
+    user_id: number,
+    wallet_config: record({ wallet_balance: number }),
+    is_wallet_user: flag,
+    profileInfo: profileInfo,
+  },
+);
+/** The server's answer to a sign-in, kept whole. */
+export type LoginData = Described<typeof loginData>;
 
 export const signedOutRecord = (): LoginData => ({
   job_post_token: '',
@@ -54,13 +66,5 @@ export const signedOutRecord = (): LoginData => ({
   user_id: 0,
   wallet_config: { wallet_balance: 0 },
   is_wallet_user: false,
-  profileInfo: {
-    company_name: null,
-    employer_name: null,
-    phone_no: null,
-    email_id: null,
-    profile_pic_path: null,
-    progress: 0,
-    is_ats_enabled: false,
-  },
+  profileInfo: { progress: 0, is_ats_enabled: false },
 });

@@ -2,8 +2,8 @@ import { EventTransfer } from '@/platform/eventTransfer';
 import { secureStorage } from '@/platform/secureStorage';
 import { AppConstants } from '../AppConstants';
 import { observeFields } from '../stores/observeFields';
-import { type LoginData, signedOutRecord } from './LoginData';
 import { storageKeys } from './keys';
+import { type LoginData, signedOutRecord } from './LoginData';
 
 /**
  * What a new sign-in record sets going. Those modules make requests, and requests need the record:

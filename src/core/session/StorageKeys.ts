@@ -1,15 +1,14 @@
-import { AnalyticsEvents } from '../events/AnalyticsEvents';
-import { AppAnalytics } from '../events/AppAnalytics';
-import { shellHooks } from '@/api/shellHooks';
 import { EventTransfer } from '@/platform/eventTransfer';
 import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
 import { AppConstants } from '../AppConstants';
+import { AnalyticsEvents } from '../events/AnalyticsEvents';
+import { AppAnalytics } from '../events/AppAnalytics';
 import { navigation } from '../navigation/navigation';
 import { RouteNames } from '../navigation/RouteNames';
 import { forgetAccountData } from './accountData';
-import { LoginModel } from './LoginModel';
 import { storageKeys } from './keys';
+import { LoginModel } from './LoginModel';
 
 /** What logout leaves in the plain store under these keys. */
 const afterLogout: [key: string, value: string][] = [
@@ -64,5 +63,3 @@ export const StorageKeys = {
     EventTransfer.clearAllNotifs();
   },
 };
-
-shellHooks.logOut = StorageKeys.clearAllData;

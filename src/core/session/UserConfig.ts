@@ -1,55 +1,60 @@
-export interface FreeTrial {
-  responses_received: number;
-  responses_limit: number;
-  expiry: string;
-  unlock_limit?: number;
-  unlock_count?: number;
-}
+import { type Described, flag, mapOf, number, record, text } from '../describe';
+
+const freeTrial = record(
+  {},
+  { responses_received: number, responses_limit: number, expiry: text, unlock_limit: number, unlock_count: number },
+);
 
 /** Limits, counters and the balance of an employer's account. */
-export interface EmployerConfiguration {
-  unlock_limit?: number;
-  total_unlocked?: number;
-  no_of_jobs_live_limit?: number;
-  no_of_jobs_live?: number;
-  monthly_response_commit?: number;
-  total_response?: number;
-  corporate_start?: string;
-  /** "DD/MM/YYYY" */
-  corporate_expiry?: string;
-  is_corporate_expiry_near?: boolean;
-  corporate_expiry_days?: number;
-  is_database_only_account?: boolean;
-  /** Present for an employer on trial only. */
-  free_trial?: FreeTrial;
-  wallet_balance?: number;
-  last_purchased_plan_name?: string;
-  no_of_free_jobs_live?: number;
-  is_wallet_user?: boolean;
-}
+export const employerConfiguration = record(
+  {},
+  {
+    unlock_limit: number,
+    total_unlocked: number,
+    no_of_jobs_live_limit: number,
+    no_of_jobs_live: number,
+    monthly_response_commit: number,
+    total_response: number,
+    corporate_start: text,
+    /** "DD/MM/YYYY" */
+    corporate_expiry: text,
+    is_corporate_expiry_near: flag,
+    corporate_expiry_days: number,
+    is_database_only_account: flag,
+    /** Present for an employer on trial only. */
+    free_trial: freeTrial,
+    wallet_balance: number,
+    last_purchased_plan_name: text,
+    no_of_free_jobs_live: number,
+    is_wallet_user: flag,
+  },
+);
+export type EmployerConfiguration = Described<typeof employerConfiguration>;
 
+export const userConfig = record(
+  { user_id: number },
+  {
+    plan: number,
+    /** "wallet", "corporate" or "corporate_expired" */
+    employer_type: text,
+    is_wallet_user: flag,
+    employer_configuration: employerConfiguration,
+    free_trial_configuration: record({}, { is_free_trial_active: flag }),
+    is_hired_plan_applicable: flag,
+    has_paid_jobpost_for_hired_plan: flag,
+    has_user_paid_currently: flag,
+    is_hired_plan_bought: flag,
+    hired_requirements: number,
+    per_unlock_charges: number,
+    company_name: text,
+    /** What a new job post begins with: city, location, address, email, phone_no, company_name, contact_person. */
+    form_data: mapOf(text),
+    zendesk_data: mapOf(text),
+    total_payments_done: number,
+  },
+);
 /** What the marketplace keeps on the account level for the signed-in employer. */
-export interface UserConfig {
-  user_id: number;
-  plan?: number;
-  /** "wallet", "corporate" or "corporate_expired" */
-  employer_type?: string;
-  is_wallet_user?: boolean;
-  employer_configuration?: EmployerConfiguration;
-  free_trial_configuration?: { is_free_trial_active?: boolean };
-  is_hired_plan_applicable?: boolean;
-  has_paid_jobpost_for_hired_plan?: boolean;
-  has_user_paid_currently?: boolean;
-  is_hired_plan_bought?: boolean;
-  hired_requirements?: number;
-  per_unlock_charges?: number;
-  company_name?: string;
-  form_data?: Partial<
-    Record<'city' | 'location' | 'address' | 'email' | 'phone_no' | 'company_name' | 'contact_person', string>
-  >;
-  zendesk_data?: Record<string, string>;
-  total_payments_done?: number;
-}
+export type UserConfig = Described<typeof userConfig>;
 
 export const emptyUserConfig = (): UserConfig => ({
   user_id: 0,

@@ -15,6 +15,8 @@ export const storageKeys = {
   IS_RATED: 'is_rated',
   EMPLOYER_CONFIG_DATA: 'employer_config_data',
   MWEB_CHECKOUT_REDIRECTION_PGDATA: 'MWEB_CHECKOUT_REDIRECTION_PGDATA',
+  /** The phone's owner has come to hire. */
+  ONBOARDING_COMPLETED: 'onboarding-completed',
   IS_PRE_LOGIN_PAGE_SHOW: 'pre_login_page_show',
   IS_LANGUAGE_SELECTED: 'is_language_selected',
   SELECTED_LANGUAGE: 'selected_language',

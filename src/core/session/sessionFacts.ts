@@ -1,5 +1,5 @@
-import { AppStrings } from '../strings/AppStrings';
 import { AppConstants } from '../AppConstants';
+import { AppStrings } from '../strings/AppStrings';
 import { LoginModel } from './LoginModel';
 
 /** The access token of the signed-in employer; requests put it behind "Bearer ". */

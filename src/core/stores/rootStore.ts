@@ -1,14 +1,57 @@
-import { shellHooks } from '@/api/shellHooks';
+import { observableRef } from 'mobx';
 import { forgetOnLogout } from '../session/accountData';
+import type { ModalContent } from '../session/ModalContent';
+import type { UserConfig } from '../session/UserConfig';
 import { UserConfigurationModel } from '../session/UserConfigurationModel';
 import { BaseStore } from './BaseStore';
-import { provideStore } from './stores';
+import { observeFields } from './observeFields';
 
-/** The one root store, for screens (as `baseStore`) and for everything that is none. */
-export const _rootStore = new BaseStore();
+function readConfig(text: string): UserConfig | null {
+  try {
+    return JSON.parse(text) as UserConfig | null;
+  } catch {
+    return null;
+  }
+}
 
-provideStore('baseStore', () => _rootStore);
-shellHooks.refreshHirePlan = (configText) => _rootStore.handleHirePlan(configText);
+/** What the whole app shares. */
+class RootStore extends BaseStore {
+  isHiredPlanApplicable = false;
+  isHiredPlanBought = false;
+  /** Unread messages of the support chat. */
+  count: number | undefined = undefined;
+  showChatTooltip = false;
+  restrictUserModalContent: ModalContent | null = null;
+  /** While set, screens of critical flows hold back the restart that installs an update. It outlives a logout. */
+  disallowCodepushRestartOnCriticalUserFlow = false;
+
+  constructor() {
+    super();
+    observeFields(this, { restrictUserModalContent: observableRef });
+  }
+
+  override resetAll(): void {
+    super.resetAll();
+    this.isHiredPlanApplicable = false;
+    this.isHiredPlanBought = false;
+    this.count = undefined;
+  }
+
+  setRestrictUserModalContent(content: ModalContent | null): void {
+    this.restrictUserModalContent = content;
+  }
+
+  /** Takes the hired-plan flags from a configuration's JSON text, unless the way leads out of the account. */
+  handleHirePlan(configText: string | null, params?: { fromLogout?: boolean }): void {
+    const config = configText ? readConfig(configText) : null;
+    if (!config || params?.fromLogout) return;
+    this.isHiredPlanApplicable = Boolean(config.is_hired_plan_applicable);
+    this.isHiredPlanBought = Boolean(config.is_hired_plan_bought);
+  }
+}
+
+/** The one root store, for screens and for everything that is none. It stays the same object for the whole run. */
+export const _rootStore = new RootStore();
 
 forgetOnLogout(() => {
   _rootStore.resetAll();

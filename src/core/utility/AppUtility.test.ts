@@ -1,31 +1,35 @@
 import { waitFor } from '@testing-library/react-native';
+import { fillDataPreHand, getPrefilledConfig } from '@/api/prefetch';
 import * as crashReports from '@/platform/crashReports';
 import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
 import { Settings } from '@/settings';
-import { toast } from '../showToast';
-import { AppConstants } from '../AppConstants';
 import { useMarketplace } from '@marketplace/testing';
+import { AppConstants } from '../AppConstants';
 import { initialiseFlagSmith } from '../flags/FlagSmithSetup';
-import { AppUtility } from './AppUtility';
+import { toast } from '../showToast';
+import { getDeviceInfo } from './deviceInfo';
 import { getSupportContactNumber } from './getSupportContactNumber';
+import { setFaIdentifier } from './installId';
+import { getLocalCacheItem } from './localCache';
+import { openUrl } from './outsideApps';
 
 const marketplace = useMarketplace();
 
 test('an installation keeps its id, and makes one when it has none of the right length', async () => {
   const identify = jest.spyOn(crashReports, 'identifyInCrashReports');
   await storage.set('faIdentifier', 'x'.repeat(55));
-  await AppUtility.setFaIdentifier();
+  await setFaIdentifier();
   const id = AppConstants.FA_IDENTIFIER;
   expect(id).toMatch(/^[\da-f]{12}[89ab][\da-f]{3}[89ab][\da-f]{17}[89ab][\da-f]{10}[89ab][\da-f]{10}$/);
   AppConstants.FA_IDENTIFIER = '';
-  await AppUtility.setFaIdentifier();
+  await setFaIdentifier();
   expect(AppConstants.FA_IDENTIFIER).toBe(id);
   expect(identify.mock.calls).toEqual([[id], [id]]);
 });
 
 test('a start begins a session and hands over the stored sign-in', async () => {
-  const restored = () => new Promise((resolve) => AppUtility.getDeviceInfo(resolve));
+  const restored = () => new Promise((resolve) => getDeviceInfo(resolve));
   AppConstants.FA_IDENTIFIER = 'install-1-';
   expect(await restored()).toBeNull();
   expect(AppConstants.SESSION_ID).toMatch(/^install-1-\d{13}$/);
@@ -35,7 +39,7 @@ test('a start begins a session and hands over the stored sign-in', async () => {
 
 test('says so when no app opens an address', async () => {
   jest.useFakeTimers();
-  AppUtility.openUrl('upi://pay');
+  openUrl('upi://pay');
   await Promise.resolve();
   expect(toast.text).toBe('Your phone does not support');
   jest.useRealTimers();
@@ -60,8 +64,8 @@ test('the support number comes from the flag and counts for the day', async () =
 test('the lookup tables of the job-post form come ahead of need', async () => {
   marketplace.fail('/webconfig/JobSectorSkillMap*');
   localStorage.clear();
-  AppUtility.getPrefilledConfig();
-  AppUtility.fillDataPreHand();
+  getPrefilledConfig();
+  fillDataPreHand();
   expect(await storage.get('are_json_changed_1')).toBe('done');
   expect(await storage.get('lastConfigSyncTime')).toBe(new Date().toDateString());
   await waitFor(async () => {
@@ -69,5 +73,5 @@ test('the lookup tables of the job-post form come ahead of need', async () => {
     for (const key of keys) expect(JSON.parse((await storage.get(key)) ?? '""')).toBeInstanceOf(Object);
   });
   expect(await storage.get('sector_skill')).toBeNull();
-  expect(await AppUtility.getLocalCacheItem('cityList')).toBeNull();
+  expect(await getLocalCacheItem('cityList')).toBeNull();
 });

@@ -1,6 +1,6 @@
+import { storage } from '@/platform/storage';
 import { AnalyticsEvents } from '../events/AnalyticsEvents';
 import { AppAnalytics } from '../events/AppAnalytics';
-import { storage } from '@/platform/storage';
 import { storageKeys } from '../session/keys';
 import { dateDiff, type DateInput, dayText, formatDate, localMidnight, parseDate, readDate } from './dates';
 

@@ -1,7 +1,7 @@
 import { canOpen, openAddress, openInAppTab } from '@/platform/links';
 import { Settings } from '@/settings';
-import { showToast } from '../showToast';
 import { AppConstants } from '../AppConstants';
+import { showToast } from '../showToast';
 import { printLog } from './printLog';
 
 /** Hands the employer over to the phone's other apps. */

@@ -1,19 +1,19 @@
+import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { AppConstants } from '@/core/AppConstants';
-import { NavigationService } from '@/app/navigation/NavigationService';
+import { navigation } from '@/core/navigation/navigation';
 import { openPricing } from '@/core/navigation/openPricing';
 import { RouteNames } from '@/core/navigation/RouteNames';
-import type { ViewCandidatesParams } from '@/core/navigation/routeParams';
 import { storageKeys } from '@/core/session/keys';
 import { bindActions } from '@/core/stores/bindActions';
 import { observeFields } from '@/core/stores/observeFields';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { getPaymentMethod } from '@/core/utility/amounts';
 import { captureException } from '@/platform/crashReports';
 import { storage } from '@/platform/storage';
+import type { ViewCandidatesParams } from '@/stores/candidates/routeParams';
 import type { HomeStore } from '@/stores/dashboard/HomeStore';
 import type { JobPostListItem } from '@/stores/dashboard/JobPostListItem';
-import { AppStrings } from '@/core/strings/AppStrings';
 import type { CardActions, DashboardState } from './types';
 
 /** The tabs of a job post's candidates. */
@@ -73,7 +73,7 @@ export abstract class CardTaps implements CardActions, DashboardState {
       page,
       ...(params && { params }),
     };
-    NavigationService.navigate(screen, opened);
+    navigation.navigate(screen, opened);
   }
 
   onViewCandidatePress(item: JobPostListItem): void {
@@ -135,7 +135,7 @@ export abstract class CardTaps implements CardActions, DashboardState {
   onEditClick({ id }: JobPostListItem): void {
     AppAnalytics.logEvent(AnalyticsEvents.EDIT_JOB);
     try {
-      NavigationService.navigate(RouteNames.FormMain, { job_id: id });
+      navigation.navigate(RouteNames.FormMain, { job_id: id });
     } catch (error) {
       captureException(error);
     }
@@ -150,14 +150,14 @@ export abstract class CardTaps implements CardActions, DashboardState {
 
   onSuggestionClick({ id }: JobPostListItem): void {
     AppAnalytics.sendEventToMetabase(AnalyticsEvents.IQT_SUGGESTIONS_CLICK, { job_post_id: id });
-    NavigationService.navigate(RouteNames.Suggestions, { jpId: id });
+    navigation.navigate(RouteNames.Suggestions, { jpId: id });
   }
 
   /** Goes on with a draft: to the plans when that is all it lacks, else to the job form. */
   async ctaClick({ id, job_card }: JobPostListItem): Promise<void> {
     if (job_card?.cta?.primary?.on_click !== 'recharge_redirect') {
       AppAnalytics.logEvent(AnalyticsEvents.JOB_CARD_DRAFT_CONTINUE, { draft_id: id });
-      NavigationService.navigate(RouteNames.FormMain, { draft_id: id });
+      navigation.navigate(RouteNames.FormMain, { draft_id: id });
       return;
     }
     AppAnalytics.logEvent(AnalyticsEvents.CHOOSE_PLAN_NAVIGATE_TO_PRICING, { draftId: id });

@@ -11,9 +11,6 @@ import { CardTaps } from './CardTaps';
 export abstract class Dashboard extends CardTaps {
   /** The first load of the account after the opening also reports that the app is in use. */
   private _isAppOpenCountSend = false;
-  /** The scroll gesture has had its page. */
-  private _didScroll = true;
-  private hasPassedEnd = false;
 
   /** The frame has reset the store before. Nothing here waits for what it starts. */
   open(): void {
@@ -63,25 +60,6 @@ export abstract class Dashboard extends CardTaps {
   onErrorRetryPress(): void {
     void this.homeStore.callUserInfoAPI();
     void this.homeStore.getPaymentOffers();
-  }
-
-  onScrollGesture(): void {
-    this._didScroll = false;
-    if (this.hasPassedEnd) void this.onReachedEnd();
-  }
-
-  /**
-   * One page for each gesture, and none before the first: a list reports its end also when it is drawn.
-   * It reports each end only once. One that has brought no page counts again with the next gesture.
-   */
-  async onReachedEnd(): Promise<void> {
-    const { homeStore } = this;
-    const { length } = homeStore.data;
-    this.hasPassedEnd = this._didScroll;
-    if (this._didScroll) return;
-    this._didScroll = true;
-    if (homeStore.loadMore) await homeStore.callGetJobsAPI(true);
-    if (homeStore.data.length === length) this.hasPassedEnd = true;
   }
 
   /** Until the account has been loaded, the one of the last time is shown. */

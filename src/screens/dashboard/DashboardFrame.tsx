@@ -1,16 +1,16 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode } from 'react';
-import { NavigationService } from '@/app/navigation/NavigationService';
+import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { BaseViewNew } from '@/ui/frames/BaseViewNew';
 import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
-import { AppStrings } from '@/core/strings/AppStrings';
 import { Colors } from '@/ui/theme/Colors';
 import { Touchable } from '@/ui/widgets/Touchable';
 import type { Dashboard } from './Dashboard';
 
 const Bell = () => (
-  <Touchable label="Notifications" onPress={() => NavigationService.navigate(RouteNames.NotificationHistory)}>
+  <Touchable label="Notifications" onPress={() => navigation.navigate(RouteNames.NotificationHistory)}>
     <MaterialCommunityIcons name="bell-outline" size={25} color={Colors.white} />
   </Touchable>
 );

@@ -1,23 +1,26 @@
 import { waitFor } from '@testing-library/react-native';
 import { AppConstants } from '@/core/AppConstants';
-import { NavigationService } from '@/app/navigation/NavigationService';
+import { navigation } from '@/core/navigation/navigation';
 import { forgetAccountData } from '@/core/session/accountData';
 import { storageKeys } from '@/core/session/keys';
 import { signedOutRecord } from '@/core/session/LoginData';
 import { LoginModel } from '@/core/session/LoginModel';
-import { getStore } from '@/core/stores/stores';
+import { getStore } from '@/core/stores/useStore';
 import { pause } from '@/core/utility/pause';
 import { attribution } from '@/platform/attribution';
 import * as crashReports from '@/platform/crashReports';
 import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
-import '@/stores/dashboard/HomeStore';
+import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { useMarketplace } from '@marketplace/testing';
 import { HomeDashboard } from './HomeDashboard';
 
 const marketplace = useMarketplace();
-const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue();
-const homeStore = getStore('homeStore');
+const navigate = jest.spyOn(navigation, 'navigate').mockReturnValue();
+let homeStore = getStore(HomeStore);
+beforeEach(() => {
+  homeStore = getStore(HomeStore);
+});
 let dashboard: HomeDashboard;
 
 beforeEach(() => {
@@ -176,29 +179,6 @@ it('loads the list anew when a job post was added meanwhile, and its first page 
   await dashboard.onFocus();
   await waitFor(() => expect(lists()).toHaveLength(3));
   await storage.remove(storageKeys.REFETCH_JOBPOST_HOME);
-});
-
-it('loads one page for each scroll gesture', async () => {
-  LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId: 4217, token: { access_token: 'tok-4217' } });
-  await homeStore.callGetJobsAPI();
-  const reachEnd = async () => {
-    await dashboard.onReachedEnd();
-    return homeStore.data.length;
-  };
-  expect(await reachEnd()).toBe(10);
-  // A list doesn't report the same end again.
-  dashboard.onScrollGesture();
-  await waitFor(() => expect(homeStore.data).toHaveLength(20));
-  expect(await reachEnd()).toBe(20);
-
-  marketplace.fail('*/jobposts');
-  dashboard.onScrollGesture();
-  await waitFor(() => expect(homeStore.isLoading).toBe(false));
-  marketplace.recover();
-  await pause(100);
-  expect(homeStore.data).toHaveLength(20);
-  dashboard.onScrollGesture();
-  await waitFor(() => expect(homeStore.data).toHaveLength(30));
 });
 
 it('asks about no job post that was tapped in another visit', () => {

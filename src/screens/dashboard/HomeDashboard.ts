@@ -1,21 +1,21 @@
-import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
-import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { answerOf } from '@/api/callAPIs';
 import { saveDraft } from '@/api/endpoints/jobPosts';
 import { AppConstants } from '@/core/AppConstants';
-import { codepushRestartConfig } from '@/app/crashReporting';
+import { codepushRestartConfig } from '@/core/codepushRestartConfig';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FLAGSMITH_FEATURES, initialiseFlagSmith, isFeatureEnabled } from '@/core/flags/FlagSmithSetup';
-import { NavigationService } from '@/app/navigation/NavigationService';
+import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
-import type { ViewCandidatesParams } from '@/core/navigation/routeParams';
 import { shouldRequestNotificationPermission } from '@/core/notifications/permission';
 import { storageKeys } from '@/core/session/keys';
 import { LoginModel } from '@/core/session/LoginModel';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { captureException } from '@/platform/crashReports';
 import { featureFlags } from '@/platform/featureFlags';
 import { storage } from '@/platform/storage';
+import type { ViewCandidatesParams } from '@/stores/candidates/routeParams';
 import type { JobPostListItem } from '@/stores/dashboard/JobPostListItem';
-import { AppStrings } from '@/core/strings/AppStrings';
 import { Dashboard } from './Dashboard';
 import { getRejectionMessage } from './dialogs/getRejectionMessage';
 
@@ -95,7 +95,7 @@ export class HomeDashboard extends Dashboard {
     if (keepsCandidateScreen()) {
       this._openViewCandidates(RouteNames.ViewCandidates, item, tab, filter);
     } else {
-      NavigationService.navigate(RouteNames.DatabasePage, { jobpost_id: item.id, tab });
+      navigation.navigate(RouteNames.DatabasePage, { jobpost_id: item.id, tab });
     }
   }
 

@@ -1,11 +1,11 @@
 import { createStaticNavigation } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { render, screen, waitFor } from '@testing-library/react-native';
-import { useMarketplace } from '@marketplace/testing';
 import { initialiseFlagSmith } from '@/core/flags/FlagSmithSetup';
 import { forgetAccountData } from '@/core/session/accountData';
 import { signedOutRecord } from '@/core/session/LoginData';
 import { LoginModel } from '@/core/session/LoginModel';
+import { useMarketplace } from '@marketplace/testing';
 import { HomeNew } from './HomeNew';
 
 const marketplace = useMarketplace();

@@ -1,11 +1,10 @@
 import { observer } from 'mobx-react-lite';
-import { type ReactElement, useState } from 'react';
-import { ActivityIndicator, FlatList, type ListRenderItem, RefreshControl, StyleSheet } from 'react-native';
-import type { HomeStore } from '@/stores/dashboard/HomeStore';
-import { type JobPostListItem, keyOf } from '@/stores/dashboard/JobPostListItem';
+import type { ReactElement } from 'react';
+import { type ListRenderItem, StyleSheet } from 'react-native';
+import type { JobPostListItem } from '@/stores/dashboard/JobPostListItem';
+import { PagedFlatList } from '@/ui/lists/PagedFlatList';
 import { Colors } from '@/ui/theme/Colors';
 import type { Dashboard } from './Dashboard';
-import { scrollGestures } from './scrollGestures';
 
 interface JobListProps {
   dashboard: Dashboard;
@@ -17,36 +16,17 @@ interface JobListProps {
 /** The employer's job posts, page by page. */
 export const JobList = observer(function JobList({ dashboard, header, renderItem }: JobListProps) {
   const { homeStore } = dashboard;
-  const [gestures] = useState(() => scrollGestures(dashboard.onScrollGesture));
   return (
-    <FlatList
-      {...gestures}
-      data={homeStore.data}
-      keyExtractor={keyOf}
+    <PagedFlatList
+      list={homeStore.pages}
       renderItem={renderItem}
-      initialNumToRender={10}
-      bounces={false}
-      overScrollMode="never"
       style={homeStore.data.length > 0 && styles.cards}
       contentContainerStyle={styles.content}
       ListHeaderComponent={header}
-      ListFooterComponent={<NextPage homeStore={homeStore} />}
-      onEndReached={dashboard.onReachedEnd}
-      onEndReachedThreshold={0.1}
-      refreshControl={
-        <RefreshControl
-          refreshing={homeStore.isRefreshing}
-          tintColor={Colors.primary}
-          colors={[Colors.primary]}
-          onRefresh={dashboard._handleOnRefresh}
-        />
-      }
+      isRefreshing={homeStore.isRefreshing}
+      onRefresh={dashboard._handleOnRefresh}
     />
   );
-});
-
-const NextPage = observer(function NextPage({ homeStore }: { homeStore: HomeStore }) {
-  return homeStore.loadMore && <ActivityIndicator color={Colors.primary} style={styles.next} />;
 });
 
 const styles = StyleSheet.create({
@@ -54,5 +34,4 @@ const styles = StyleSheet.create({
   cards: { backgroundColor: Colors.view_light_grey },
   // Clear of the button that sticks out of the tab bar.
   content: { paddingBottom: 24 },
-  next: { marginVertical: 12 },
 });

@@ -1,13 +1,12 @@
-import '@/stores/dashboard/HomeStore';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
-import { useStore } from '@/core/stores/stores';
-import type { HomeStore } from '@/stores/dashboard/HomeStore';
+import { useStore } from '@/core/stores/useStore';
+import { HomeStore } from '@/stores/dashboard/HomeStore';
 import type { Dashboard } from './Dashboard';
 
 /** A dashboard that lives as long as its screen. */
 export function useDashboard<D extends Dashboard>(Kind: new (homeStore: HomeStore) => D): D {
-  const homeStore = useStore('homeStore');
+  const homeStore = useStore(HomeStore);
   const [dashboard] = useState(() => new Kind(homeStore));
   useEffect(() => {
     dashboard.open();

@@ -1,11 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { NavigationService } from '@/app/navigation/NavigationService';
+import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import type { EmployerConfiguration } from '@/core/session/UserConfig';
-import { useStore } from '@/core/stores/stores';
-import { DateTimeUtility } from '@/core/utility/DateTimeUtility';
+import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
+import { DateTimeUtility } from '@/core/utility/DateTimeUtility';
+import { HomeStore } from '@/stores/dashboard/HomeStore';
+import { ProfileStore } from '@/stores/drawer/ProfileStore';
 import { Colors } from '@/ui/theme/Colors';
 import { AppButtonSmall } from '@/ui/widgets/AppButtonSmall';
 import { AppTextView } from '@/ui/widgets/AppTextView';
@@ -23,8 +25,8 @@ const Value = ({ value, caption }: ValueProps) => (
 );
 
 const openPricing = () => {
-  NavigationService.navigate(RouteNames.PackageList, { showBack: true });
-  NavigationService.closeDrawer();
+  navigation.navigate(RouteNames.PackageList, { showBack: true });
+  navigation.closeDrawer();
 };
 
 const ValueWithButton = ({ button, ...value }: ValueProps & { button: string }) => (
@@ -52,8 +54,8 @@ function CorporateBox({ account, isDatabaseOnly }: { account: EmployerConfigurat
 
 /** What the employer has left to spend or to use, by the kind of account. */
 export const AccountBox = observer(() => {
-  const { userData, isLoading } = useStore('profileStore');
-  const { user_id, employer_configuration } = useStore('homeStore').userConfig;
+  const { userData, isLoading } = useStore(ProfileStore);
+  const { user_id, employer_configuration } = useStore(HomeStore).userConfig;
   // The configuration that stands in until the account has been read looks like one of a trial.
   const { free_trial, is_database_only_account } = (user_id && employer_configuration) || {};
   if (isLoading) return null;

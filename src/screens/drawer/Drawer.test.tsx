@@ -1,11 +1,13 @@
 import { DrawerStatusContext } from '@react-navigation/drawer';
 import { act, render, screen } from '@testing-library/react-native';
-import { useMarketplace } from '@marketplace/testing';
 import { forgetAccountData } from '@/core/session/accountData';
 import { storageKeys } from '@/core/session/keys';
 import { LoginModel } from '@/core/session/LoginModel';
-import { getStore } from '@/core/stores/stores';
+import { getStore } from '@/core/stores/useStore';
 import { secureStorage } from '@/platform/secureStorage';
+import { HomeStore } from '@/stores/dashboard/HomeStore';
+import { ProfileStore } from '@/stores/drawer/ProfileStore';
+import { useMarketplace } from '@marketplace/testing';
 import { Drawer } from './Drawer';
 
 const marketplace = useMarketplace();
@@ -25,7 +27,7 @@ const shown = () =>
     .map(({ props }) => [props.children].flat(9).join(''))
     .join(' ');
 
-const reloadAccount = () => act(() => getStore('homeStore').callUserInfoAPI());
+const reloadAccount = () => act(() => getStore(HomeStore).callUserInfoAPI());
 
 afterEach(async () => {
   forgetAccountData();
@@ -40,7 +42,7 @@ it.each([
 ])('shows what is left of %s', async (_, userId, texts) => {
   open(userId);
   await reloadAccount();
-  await act(() => getStore('profileStore').getUserConfigData());
+  await act(() => getStore(ProfileStore).getUserConfigData());
   expect(shown()).toMatch(texts);
 });
 

@@ -1,17 +1,17 @@
-import '@/stores/dashboard/HomeStore';
-import '@/stores/drawer/ProfileStore';
 import { useDrawerStatus } from '@react-navigation/drawer';
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { AppConstants } from '@/core/AppConstants';
-import { notificationHistory } from '@/stores/notifications/notificationHistory';
 import { LoginModel } from '@/core/session/LoginModel';
 import { StorageKeys } from '@/core/session/StorageKeys';
-import { useStore } from '@/core/stores/stores';
+import { useStore } from '@/core/stores/useStore';
 import { withinReach } from '@/platform/withinReach';
+import { HomeStore } from '@/stores/dashboard/HomeStore';
+import { ProfileStore } from '@/stores/drawer/ProfileStore';
+import { notificationHistory } from '@/stores/notifications/notificationHistory';
 import { BaseViewNew } from '@/ui/frames/BaseViewNew';
 import { Colors } from '@/ui/theme/Colors';
 import { useOnMount } from '@/ui/useOnMount';
@@ -26,8 +26,8 @@ const version = () =>
 
 /** The panel beside the signed-in home. */
 export const Drawer = observer(() => {
-  const store = useStore('profileStore');
-  const { userConfig } = useStore('homeStore');
+  const store = useStore(ProfileStore);
+  const { userConfig } = useStore(HomeStore);
   const isOpen = useDrawerStatus() === 'open';
   const isSignedIn = Boolean(LoginModel.data.userId);
 

@@ -1,14 +1,15 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { AppConstants } from '@/core/AppConstants';
-import { NavigationService } from '@/app/navigation/NavigationService';
+import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
-import { useStore } from '@/core/stores/stores';
-import { EventTransfer } from '@/platform/eventTransfer';
-import { AntDesign, FontAwesome, MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
+import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
+import { EventTransfer } from '@/platform/eventTransfer';
+import { ProfileStore } from '@/stores/drawer/ProfileStore';
+import { AntDesign, FontAwesome, MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 
@@ -23,8 +24,8 @@ const ICON = { size: 20, color: Colors.text };
 
 /** What the drawer leads to. The support chat will have an entry here, and "Rate us" will open the feedback sheet. */
 export function DrawerMenu() {
-  const store = useStore('profileStore');
-  const { closeDrawer, navigate } = NavigationService;
+  const store = useStore(ProfileStore);
+  const { closeDrawer, navigate } = navigation;
 
   const entries: Entry[] = [
     {

@@ -1,16 +1,16 @@
 import { Image, Pressable, StyleSheet, View } from 'react-native';
-import { NavigationService } from '@/app/navigation/NavigationService';
+import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import type { ProfileInfo } from '@/core/session/LoginData';
-import { AppUtility } from '@/core/utility/AppUtility';
+import { showInitials } from '@/core/utility/labels';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 
 /** Who is signed in, and how complete the company's profile is. A tap opens the profile. */
 export function ProfileCard({ profile }: { profile: ProfileInfo }) {
   const open = () => {
-    NavigationService.navigate(RouteNames.CompanyProfile);
-    NavigationService.closeDrawer();
+    navigation.navigate(RouteNames.CompanyProfile);
+    navigation.closeDrawer();
   };
 
   return (
@@ -21,7 +21,7 @@ export function ProfileCard({ profile }: { profile: ProfileInfo }) {
         ) : (
           <View style={[styles.avatar, styles.initials]}>
             <AppTextView style={styles.initialsText} numberOfLines={1}>
-              {AppUtility.showInitials(profile.company_name)}
+              {showInitials(profile.company_name)}
             </AppTextView>
           </View>
         )}

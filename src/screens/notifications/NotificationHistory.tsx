@@ -1,13 +1,15 @@
-import '@/stores/notifications/NotificationHistoryStore';
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { AppState, FlatList, StyleSheet, View } from 'react-native';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { NavigationService } from '@/app/navigation/NavigationService';
-import { requestNotificationsPermission } from '@/app/notifications/NotificationService';
-import { useStore } from '@/core/stores/stores';
-import type { NotificationHistoryItem } from '@/stores/notifications/NotificationHistoryStore';
+import { navigation } from '@/core/navigation/navigation';
+import { requestNotificationsPermission } from '@/core/notifications/permission';
+import { useStore } from '@/core/stores/useStore';
+import {
+  type NotificationHistoryItem,
+  NotificationHistoryStore,
+} from '@/stores/notifications/NotificationHistoryStore';
 import { BaseViewNew } from '@/ui/frames/BaseViewNew';
 import { useProductText } from '@/ui/language/LanguageAndContentContext';
 import { Colors } from '@/ui/theme/Colors';
@@ -44,7 +46,7 @@ function PermissionPrompt() {
 }
 
 const NotificationHistory = observer(function NotificationHistory() {
-  const store = useStore('NotificationHistoryStore');
+  const store = useStore(NotificationHistoryStore);
   const productText = useProductText();
 
   useEffect(() => {
@@ -68,7 +70,7 @@ const NotificationHistory = observer(function NotificationHistory() {
   };
 
   return (
-    <BaseViewNew storeObject={store} title={productText('Notifications')} onBackPress={NavigationService.pop}>
+    <BaseViewNew storeObject={store} title={productText('Notifications')} onBackPress={navigation.pop}>
       {store.shouldRequestNotificationPermission ? (
         <PermissionPrompt />
       ) : (

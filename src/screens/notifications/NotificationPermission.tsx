@@ -2,16 +2,16 @@ import { useEffect, useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
-import { useProductText } from '@/ui/language/LanguageAndContentContext';
-import { Colors } from '@/ui/theme/Colors';
-import { AppTextView } from '@/ui/widgets/AppTextView';
-import { BottomSheet } from '@/ui/widgets/BottomSheet';
-import { ButtonV2 } from '@/ui/widgets/ButtonV2';
 import {
   checkIfNotificationsPermissionBlocked,
   requestNotificationsPermission,
   setNotificationsRequestExpiry,
 } from '@/core/notifications/permission';
+import { useProductText } from '@/ui/language/LanguageAndContentContext';
+import { Colors } from '@/ui/theme/Colors';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { BottomSheet } from '@/ui/widgets/BottomSheet';
+import { ButtonV2 } from '@/ui/widgets/ButtonV2';
 
 const events = FeatureAnalyticsEvents.notifications_permission;
 

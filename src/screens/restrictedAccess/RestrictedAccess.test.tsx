@@ -1,9 +1,9 @@
-import { useMarketplace } from '@marketplace/testing';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 import { StorageKeys } from '@/core/session/StorageKeys';
-import * as links from '@/platform/links';
 import { toast } from '@/core/showToast';
+import * as links from '@/platform/links';
+import { useMarketplace } from '@marketplace/testing';
 import RestrictedAccess from './RestrictedAccess';
 
 const marketplace = useMarketplace();

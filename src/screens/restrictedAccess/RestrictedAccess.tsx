@@ -1,13 +1,15 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { AppState, ScrollView, StyleSheet, View } from 'react-native';
-import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
-import { apiService } from '@/api/apiService';
-import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { STATUS } from '@/api/callAPIs';
-import type { ModalContent } from '@/api/endpoints/account';
+import { callAPIs } from '@/api/callAPIs';
+import { getDocumentUploadBannerDetails } from '@/api/endpoints/account';
+import { STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import type { ModalContent } from '@/core/session/ModalContent';
 import { StorageKeys } from '@/core/session/StorageKeys';
-import { AppUtility } from '@/core/utility/AppUtility';
+import { showToast } from '@/core/showToast';
+import { openCustomTab } from '@/core/utility/outsideApps';
 import { ServedIcon } from '@/ui/icons/ServedIcon';
 import { useProductText } from '@/ui/language/LanguageAndContentContext';
 import { htmlParser } from '@/ui/richText/htmlParser';
@@ -19,9 +21,9 @@ import { Touchable } from '@/ui/widgets/Touchable';
 
 /** Where the employer can upload documents, if the service tells. */
 async function findUploadPage(): Promise<string | undefined> {
-  const { status, data } = await apiService.callAPIs(apiService.getDocumentUploadBannerDetails());
+  const { status, data } = await callAPIs(getDocumentUploadBannerDetails());
   if (status === STATUS.SUCCESS) return data?.redirect_url;
-  AppUtility.showToast(AppConstants.SOMETHING_WENT_WRONG);
+  showToast(AppConstants.SOMETHING_WENT_WRONG);
   return undefined;
 }
 
@@ -75,8 +77,8 @@ export default function RestrictedAccess({ modalContent, closeModal, refetchStat
   const openWebDocUpload = async () => {
     AppAnalytics.logEvent(AnalyticsEvents.OPEN_DOC_UPLOAD_FROM_RESTRICTED);
     const page = uploadPage ?? (await findUploadPage());
-    if (page) AppUtility.openCustomTab(page);
-    else AppUtility.showToast(AppConstants.SOMETHING_WENT_WRONG);
+    if (page) openCustomTab(page);
+    else showToast(AppConstants.SOMETHING_WENT_WRONG);
   };
 
   const logOut = () => {

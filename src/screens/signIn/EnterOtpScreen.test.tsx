@@ -1,7 +1,8 @@
-import { useMarketplace } from '@marketplace/testing';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { getStore } from '@/core/stores/stores';
+import { getStore } from '@/core/stores/useStore';
 import { EventTransfer } from '@/platform/eventTransfer';
+import { EnterOtpScreenStore } from '@/stores/signIn/EnterOtpScreenStore';
+import { useMarketplace } from '@marketplace/testing';
 import EnterOtpScreen from './EnterOtpScreen';
 
 jest.mock('@react-navigation/native', () => ({
@@ -29,7 +30,7 @@ it('shows what every SMS brings, and opens with empty boxes after a code that wa
   await readRefusedCode();
   fireEvent(screen.getByLabelText('Verification Code 2'), 'focus');
   expect(code()).toBe('0');
-  await act(() => getStore('enterOtpScreenStore').callLoginWithOtp());
+  await act(() => getStore(EnterOtpScreenStore).callLoginWithOtp());
   await readRefusedCode();
 
   unmount();

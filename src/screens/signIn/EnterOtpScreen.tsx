@@ -4,18 +4,25 @@ import { useEffect } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { NavigationService } from '@/app/navigation/NavigationService';
+import { navigation } from '@/core/navigation/navigation';
 import type { StackParams } from '@/core/navigation/routeParams';
-import { useStore } from '@/core/stores/stores';
-import { EventTransfer } from '@/platform/eventTransfer';
-import '@/stores/signIn/EnterOtpScreenStore';
+import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
+import { EventTransfer } from '@/platform/eventTransfer';
+import { EnterOtpScreenStore } from '@/stores/signIn/EnterOtpScreenStore';
 import { LoginStyles } from '@/ui/theme/LoginStyles';
 import { AppButton } from '@/ui/widgets/AppButton';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { ProgressRing } from '@/ui/widgets/ProgressRing';
 import { ConfirmationCodeInput } from './ConfirmationCodeInput';
 import { PhoneSignInPage } from './PhoneSignInPage';
+
+declare module '@/core/navigation/routeParams' {
+  interface RouteParameters {
+    /** `fromNewUser`: by way of a first job post. */
+    EnterOtpScreen: { userId: string; fromNewUser?: boolean };
+  }
+}
 
 const newUserEvents = {
   read: AnalyticsEvents.AUTO_OTP_DETECT_NEW_REG,
@@ -30,7 +37,7 @@ const existingUserEvents = {
 
 /** Signs in with the code of an SMS, typed or read by the phone. */
 const EnterOtpScreen = observer(function EnterOtpScreen() {
-  const store = useStore('enterOtpScreenStore');
+  const store = useStore(EnterOtpScreenStore);
   const { userId, fromNewUser } = useRoute<RouteProp<StackParams, 'EnterOtpScreen'>>().params;
   const events = fromNewUser ? newUserEvents : existingUserEvents;
 
@@ -72,7 +79,7 @@ const EnterOtpScreen = observer(function EnterOtpScreen() {
       question={[AppStrings.please_enter_otp_that_we_sent_on, userId]}
       buttonTitle={AppStrings.confirm}
       onButtonPress={confirm}
-      onBack={NavigationService.pop}
+      onBack={navigation.pop}
     >
       <ConfirmationCodeInput
         accessibilityLabel={AppStrings.verification_code}

@@ -3,12 +3,12 @@ import { observer } from 'mobx-react-lite';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { NavigationService } from '@/app/navigation/NavigationService';
+import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import type { StackParams } from '@/core/navigation/routeParams';
-import { useStore } from '@/core/stores/stores';
-import '@/stores/signIn/EnterPasswordScreenStore';
+import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
+import { EnterPasswordScreenStore } from '@/stores/signIn/EnterPasswordScreenStore';
 import { LoginStyles } from '@/ui/theme/LoginStyles';
 import { useOnMount } from '@/ui/useOnMount';
 import { AppTextView } from '@/ui/widgets/AppTextView';
@@ -16,11 +16,18 @@ import { AlertApiLoadingBox } from './AlertApiLoadingBox';
 import { FloatingPasswordInput } from './FloatingPasswordInput';
 import { PhoneSignInPage } from './PhoneSignInPage';
 
-const goToSignIn = () => void NavigationService.navigateAndReset(RouteNames.Login);
+declare module '@/core/navigation/routeParams' {
+  interface RouteParameters {
+    /** `userId`: the phone number to sign in. */
+    EnterPasswordScreen: { userId: string };
+  }
+}
+
+const goToSignIn = () => void navigation.navigateAndReset(RouteNames.Login);
 
 /** Asks for the password of an account that a job post was made for without signing in. */
 const EnterPasswordScreen = observer(function EnterPasswordScreen() {
-  const store = useStore('enterPasswordScreenStore');
+  const store = useStore(EnterPasswordScreenStore);
   const { userId } = useRoute<RouteProp<StackParams, 'EnterPasswordScreen'>>().params;
 
   useOnMount(() => {

@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
-import { NavigationService } from '@/app/navigation/NavigationService';
+import { navigation } from '@/core/navigation/navigation';
 import type { StackParams } from '@/core/navigation/routeParams';
 import { CODE_LENGTH, PasswordReset } from '@/stores/signIn/PasswordReset';
 import { ServedIcon } from '@/ui/icons/ServedIcon';
@@ -13,6 +13,12 @@ import { AppTextView } from '@/ui/widgets/AppTextView';
 import { ButtonV2 } from '@/ui/widgets/ButtonV2';
 import { inputStyles } from './inputStyles';
 import { useResendCountdown } from './useResendCountdown';
+
+declare module '@/core/navigation/routeParams' {
+  interface RouteParameters {
+    ForgotPassword: { phoneNumber: string };
+  }
+}
 
 const events = FeatureAnalyticsEvents.reset_password;
 
@@ -54,7 +60,7 @@ const ForgotPassword = observer(function ForgotPassword() {
   };
 
   const goBack = () => {
-    NavigationService.pop();
+    navigation.pop();
     AppAnalytics.logEvent(events.click_on_back_to_login);
   };
 

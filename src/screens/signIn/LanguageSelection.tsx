@@ -2,28 +2,34 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useContext } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
+import { fillDataPreHand } from '@/api/prefetch';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { ONBOARDING_COMPLETED } from '@/app/navigation/firstScreen';
-import { NavigationService } from '@/app/navigation/NavigationService';
+import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import type { StackParams } from '@/core/navigation/routeParams';
-import { useStore } from '@/core/stores/stores';
-import { AppUtility } from '@/core/utility/AppUtility';
+import { storageKeys } from '@/core/session/keys';
+import { useStore } from '@/core/stores/useStore';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { device } from '@/platform/device';
 import { storage } from '@/platform/storage';
-import '@/stores/signIn/LanguageSelectionStore';
+import { LanguageSelectionStore } from '@/stores/signIn/LanguageSelectionStore';
 import { BaseViewNew } from '@/ui/frames/BaseViewNew';
 import { LanguageAndContentContext } from '@/ui/language/LanguageAndContentContext';
-import { AppStrings } from '@/core/strings/AppStrings';
 import { Colors } from '@/ui/theme/Colors';
 import { useOnMount } from '@/ui/useOnMount';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { Choice } from '@/ui/widgets/Choice';
 
+declare module '@/core/navigation/routeParams' {
+  interface RouteParameters {
+    LanguageSelection: { fromProfile?: boolean } | undefined;
+  }
+}
+
 /** The choice of the app's language: from the drawer, or before the first sign-in. */
 const LanguageSelection = observer(function LanguageSelection() {
-  const store = useStore('lsStore');
+  const store = useStore(LanguageSelectionStore);
   const { selectedLanguage, setSelectedLanguage, getContent } = useContext(LanguageAndContentContext);
   const fromProfile = useRoute<RouteProp<StackParams, 'LanguageSelection'>>().params?.fromProfile === true;
 
@@ -40,15 +46,15 @@ const LanguageSelection = observer(function LanguageSelection() {
     AppStrings.setLanguage(code);
     setSelectedLanguage(code);
     void getContent(code);
-    storage.keep(ONBOARDING_COMPLETED, 'true');
-    AppUtility.fillDataPreHand();
+    storage.keep(storageKeys.ONBOARDING_COMPLETED, 'true');
+    fillDataPreHand();
     if (fromProfile) {
       AppAnalytics.logEvent(AnalyticsEvents.SELECTED_LANG + code);
-      void NavigationService.navigateAndReset(RouteNames.HomeNew);
+      void navigation.navigateAndReset(RouteNames.HomeNew);
     } else {
       AppAnalytics.logEvent(AnalyticsEvents.NEW_USER_SELECTED_LANG + code);
       if (device.apiLevel && device.apiLevel <= 25) AppAnalytics.logEvent(AnalyticsEvents.LAND_ON_LOGIN_DIRECT);
-      void NavigationService.navigateAndReset(RouteNames.Login);
+      void navigation.navigateAndReset(RouteNames.Login);
     }
   };
 
@@ -57,7 +63,7 @@ const LanguageSelection = observer(function LanguageSelection() {
       storeObject={store}
       title={AppStrings.select_language}
       showBack={fromProfile}
-      onBackPress={() => NavigationService.pop()}
+      onBackPress={() => navigation.pop()}
       isLogOutVisible={false}
     >
       <ScrollView

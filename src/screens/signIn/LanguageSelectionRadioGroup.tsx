@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import type { Language } from '@/api/staticContent';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
-import type { Language } from '@/api/staticContent';
-import { SvgPicture } from '@/platform/SvgPicture';
 import { AppStrings } from '@/core/strings/AppStrings';
+import { SvgPicture } from '@/platform/SvgPicture';
 import { Colors } from '@/ui/theme/Colors';
 import { useOnMount } from '@/ui/useOnMount';
 import { AppTextView } from '@/ui/widgets/AppTextView';

@@ -1,12 +1,12 @@
-import { useMarketplace } from '@marketplace/testing';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { NavigationService } from '@/app/navigation/NavigationService';
+import { navigation } from '@/core/navigation/navigation';
 import { LoginModel } from '@/core/session/LoginModel';
 import { EventTransfer } from '@/platform/eventTransfer';
+import { useMarketplace } from '@marketplace/testing';
 import LoginV2 from './LoginV2';
 
 const marketplace = useMarketplace();
-jest.spyOn(NavigationService, 'navigateAndReset').mockResolvedValue();
+jest.spyOn(navigation, 'navigateAndReset').mockResolvedValue();
 
 const phoneField = () => screen.getByLabelText('Mobile Number');
 const button = (name: string) => screen.getByRole('button', { name });

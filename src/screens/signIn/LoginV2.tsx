@@ -1,13 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, KeyboardAvoidingView, type LayoutChangeEvent, ScrollView, StyleSheet } from 'react-native';
+import { AppConstants } from '@/core/AppConstants';
+import { codepushRestartConfig } from '@/core/codepushRestartConfig';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
-import { AppConstants } from '@/core/AppConstants';
-import { codepushRestartConfig } from '@/app/crashReporting';
-import { NotificationPermission } from '@/screens/notifications/NotificationPermission';
-import { shouldRequestNotificationPermission } from '@/app/notifications/NotificationService';
+import { shouldRequestNotificationPermission } from '@/core/notifications/permission';
 import { EventTransfer } from '@/platform/eventTransfer';
+import { NotificationPermission } from '@/screens/notifications/NotificationPermission';
 import { SignInFlow } from '@/stores/signIn/SignInFlow';
 import { BaseViewV2 } from '@/ui/frames/BaseViewV2';
 import { Colors } from '@/ui/theme/Colors';

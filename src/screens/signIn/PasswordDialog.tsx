@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import type { Id } from '@/api/endpoint';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import type { Id } from '@/api/endpoint';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { type AfterJobPost, PasswordController } from '@/stores/signIn/PasswordController';
 import { Ionicons } from '@/ui/icons/vectorIcons';
-import { AppStrings } from '@/core/strings/AppStrings';
 import { Colors } from '@/ui/theme/Colors';
 import { useOnMount } from '@/ui/useOnMount';
 import { AppButton } from '@/ui/widgets/AppButton';

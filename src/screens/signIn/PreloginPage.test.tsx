@@ -1,16 +1,16 @@
-import { useMarketplace } from '@marketplace/testing';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { apiService } from '@/api/apiService';
-import { NavigationService } from '@/app/navigation/NavigationService';
+import * as staticContent from '@/api/staticContent';
+import { navigation } from '@/core/navigation/navigation';
+import * as toast from '@/core/showToast';
 import { storage } from '@/platform/storage';
 import { languageAndContent } from '@/ui/language/languageAndContent';
 import { LanguageAndContentProvider } from '@/ui/language/LanguageAndContentContext';
-import * as toast from '@/core/showToast';
+import { useMarketplace } from '@marketplace/testing';
 import PreloginPage from './PreloginPage';
 
 const marketplace = useMarketplace();
 jest.spyOn(toast, 'showToast').mockReturnValue();
-const replace = jest.spyOn(NavigationService, 'replace').mockReturnValue();
+const replace = jest.spyOn(navigation, 'replace').mockReturnValue();
 
 const show = () =>
   render(
@@ -46,7 +46,7 @@ it('asks in English when there is no list of languages', async () => {
 
 it('does not wait for texts that take too long', () => {
   jest.useFakeTimers();
-  jest.spyOn(apiService, 'getAvailableLanguages').mockReturnValue(new Promise(() => {}));
+  jest.spyOn(staticContent, 'getAvailableLanguages').mockReturnValue(new Promise(() => {}));
   languageAndContent.selectedLanguage = 'hi';
   show();
   expect(employerCard()).toBeNull();

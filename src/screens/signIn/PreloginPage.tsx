@@ -1,12 +1,12 @@
 import { type ReactNode, useContext, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { AppConstants } from '@/core/AppConstants';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
-import { AppConstants } from '@/core/AppConstants';
-import { ONBOARDING_COMPLETED } from '@/app/navigation/firstScreen';
-import { NavigationService } from '@/app/navigation/NavigationService';
+import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
-import { AppUtility } from '@/core/utility/AppUtility';
+import { storageKeys } from '@/core/session/keys';
+import { openUrl } from '@/core/utility/outsideApps';
 import { storage } from '@/platform/storage';
 import { logAndTrack } from '@/stores/signIn/logAndTrack';
 import { BaseViewV2 } from '@/ui/frames/BaseViewV2';
@@ -35,13 +35,13 @@ function AfterPatience({ children }: { children: ReactNode }) {
 
 function lookForJob(): void {
   logAndTrack(events.clicked_on_i_am_a_candidate);
-  AppUtility.openUrl(AppConstants.CANDIDATE_FRICTION_LINK);
+  openUrl(AppConstants.CANDIDATE_FRICTION_LINK);
 }
 
 function hire(): void {
   logAndTrack(events.clicked_on_i_am_an_employer);
-  NavigationService.replace(RouteNames.LoginV2);
-  storage.keep(ONBOARDING_COMPLETED, 'true');
+  navigation.replace(RouteNames.LoginV2);
+  storage.keep(storageKeys.ONBOARDING_COMPLETED, 'true');
 }
 
 function Cards() {

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AppUtility } from '@/core/utility/AppUtility';
+import { openCustomTab } from '@/core/utility/outsideApps';
 import { Settings } from '@/settings';
 import type { SignInFlow } from '@/stores/signIn/SignInFlow';
 import { useProductText } from '@/ui/language/LanguageAndContentContext';
@@ -22,7 +22,7 @@ const PageLink = ({ title, path }: { title: string; path: string }) => (
   <AppTextView
     accessibilityRole="link"
     style={styles.pageLink}
-    onPress={() => AppUtility.openCustomTab(`${Settings.WEBSITE_URL}${path}`)}
+    onPress={() => openCustomTab(`${Settings.WEBSITE_URL}${path}`)}
   >
     {title}
   </AppTextView>

@@ -1,60 +1,60 @@
-import { ApiCallWrappers } from '@/api/ApiCallWrappers';
-import { callAPIs, STATUS } from '@/api/callAPIs';
-import {
-  type DocumentBannerDetails,
-  getDocumentUploadBannerDetails,
-  sendDataToMetabase,
-} from '@/api/endpoints/account';
-import { getDBMonetizationStatus, type RefundConfig } from '@/api/endpoints/payments';
-import { MetabaseEventModel } from '@/core/events/MetabaseEventModel';
+import { callAPIs, callGetApi } from '@/api/callAPIs';
+import { callGetUserConfigAPI } from '@/api/employerConfiguration';
+import { type DocumentBannerDetails, getDocumentUploadBannerDetails, getProfileInfo } from '@/api/endpoints/account';
+import { getDBMonetizationStatus, getRefundConfig, getWalletExpiry, type RefundConfig } from '@/api/endpoints/payments';
+import { sendDataToMetabase } from '@/api/eventDelivery';
+import { STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
+import { MetabaseEventModel } from '@/core/events/MetabaseEventModel';
 import { LoginModel } from '@/core/session/LoginModel';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
+import { showToast } from '@/core/showToast';
+import type { BaseStore } from '@/core/stores/BaseStore';
 import { observeFields } from '@/core/stores/observeFields';
 import { DateTimeUtility } from '@/core/utility/DateTimeUtility';
-import { showToast } from '@/core/showToast';
-import { HomeNotices } from './HomeNotices';
+import type { HomeDialogs } from './HomeDialogs';
 
 /** The employer's account as the home shows it around the list: configuration, balance, refunds, documents. */
-export class AccountState extends HomeNotices {
+export class AccountState {
   isUserConfigLoading = false;
   /** When a bonus in the wallet expires: amount and date in words. */
   expiringWallet: string | null = null;
   documentBannerDetails: DocumentBannerDetails = { should_show_document_upload_cta: false };
   moneyBackExperimentSegment: string | null = null;
   refundBannerEnabled = false;
-  refundBannerTextConfig: RefundConfig['refund_banner_text_config'] = null;
+  refundBannerTextConfig: RefundConfig['refund_banner_text_config'] | null = null;
   refundFeatureEnabled = false;
   refundConfirmationRequired = false;
   dbMonetizeStatus = false;
 
-  constructor() {
-    super();
+  readonly #frame: BaseStore;
+  readonly #dialogs: HomeDialogs;
+
+  constructor(frame: BaseStore, dialogs: HomeDialogs) {
+    this.#frame = frame;
+    this.#dialogs = dialogs;
     observeFields(this);
   }
 
   /** Reads the employer configuration anew, and with it what depends on the account. */
   async callUserInfoAPI(sendAppOpen = false): Promise<void> {
     this.isUserConfigLoading = true;
-    const result = await whileSignedIn(ApiCallWrappers.callGetUserConfigAPI(true));
+    const result = await whileSignedIn(callGetUserConfigAPI(true));
     if (!result) return;
     if (result.status === STATUS.ERROR) {
       this.isUserConfigLoading = false;
       return;
     }
-    this.userConfig = result.data;
-    if (this.isCorporatePlanExpried()) {
-      this.showCorporateExipryDialog = true;
-      this.company_name = result.data.company_name;
-    }
+    this.#frame.userConfig = result.data;
+    if (this.isCorporatePlanExpried()) this.#dialogs.showCorporateExpiry(result.data.company_name);
     UserConfigurationModel.saveConfig(result.data);
     await Promise.all([this.getWalletExpiry(), sendAppOpen && this.sendAppOpenCount(), this.populateRefundConfig()]);
   }
 
   /** The last day still counts. */
   isCorporatePlanExpried(): boolean {
-    const { employer_type, employer_configuration } = this.userConfig;
+    const { employer_type, employer_configuration } = this.#frame.userConfig;
     return (
       employer_type === 'corporate_expired' ||
       DateTimeUtility.compareDateWithCurrent(employer_configuration?.corporate_expiry)
@@ -62,15 +62,15 @@ export class AccountState extends HomeNotices {
   }
 
   async getWalletExpiry(): Promise<void> {
-    const result = await whileSignedIn(ApiCallWrappers.callGetWalletExpiry());
+    const result = await whileSignedIn(callAPIs(getWalletExpiry()));
     if (!result) return;
-    const bonus = result.data?.expiring_wallet;
+    const bonus = result.status === STATUS.SUCCESS ? result.data.expiring_wallet : undefined;
     this.expiringWallet = bonus ? `${bonus.wallet_amount} bonus amount will expire on ${bonus.wallet_expiry}` : null;
     this.isUserConfigLoading = false;
   }
 
   async populateRefundConfig(): Promise<void> {
-    const result = await whileSignedIn(ApiCallWrappers.callGetRefundConfig('dashboard'));
+    const result = await whileSignedIn(callAPIs(getRefundConfig('dashboard')));
     if (result?.status !== STATUS.SUCCESS) return;
     const config = result.data;
     this.moneyBackExperimentSegment = config.money_back_experiment_segment ?? null;
@@ -86,11 +86,11 @@ export class AccountState extends HomeNotices {
     const request = sendDataToMetabase({
       ...envelope,
       event_name: 'app_open',
-      identifier: this.userConfig.user_id,
+      identifier: this.#frame.userConfig.user_id,
       timestamp: Date.now(),
       attributes: { ...envelope.attributes, source: AppConstants.APP_OPEN_SOURCE },
     });
-    const { status } = await ApiCallWrappers.callGetApi(request);
+    const { status } = await callGetApi(request);
     if (status === STATUS.SUCCESS) AppConstants.APP_OPEN_SOURCE = 'Self';
   }
 
@@ -106,7 +106,8 @@ export class AccountState extends HomeNotices {
     this.dbMonetizeStatus = result.data.is_db_monetization_experiment_enabled ?? false;
   }
 
-  getProfileInfo(): Promise<void> {
-    return this.callGetProfileInfo();
+  async getProfileInfo(): Promise<void> {
+    const result = await callAPIs(getProfileInfo());
+    if (result.status === STATUS.SUCCESS) LoginModel.data.profileInfo = result.data;
   }
 }

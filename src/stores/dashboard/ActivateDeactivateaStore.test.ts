@@ -1,6 +1,6 @@
+import { storageKeys } from '@/core/session/keys';
 import { signedOutRecord } from '@/core/session/LoginData';
 import { LoginModel } from '@/core/session/LoginModel';
-import { storageKeys } from '@/core/session/keys';
 import { localMidnight } from '@/core/utility/dates';
 import { storage } from '@/platform/storage';
 import { useMarketplace } from '@marketplace/testing';

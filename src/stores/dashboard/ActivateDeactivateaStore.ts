@@ -1,37 +1,22 @@
-import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
-import { ApiCallWrappers } from '@/api/ApiCallWrappers';
-import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { callAPIs, STATUS } from '@/api/callAPIs';
+import { callAPIs } from '@/api/callAPIs';
 import type { Id } from '@/api/endpoint';
-import { getNPSData, postNpsFeedback, saveNPSResponse } from '@/api/endpoints/feedback';
-import { forgetOnLogout } from '@/core/session/accountData';
+import {
+  getNPSData,
+  type NpsOption,
+  type Thanks,
+  postEmployerFeedback,
+  postNpsFeedback,
+  saveNPSResponse,
+} from '@/api/endpoints/feedback';
+import { STATUS } from '@/core/ApiResult';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { storageKeys } from '@/core/session/keys';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { observeFields } from '@/core/stores/observeFields';
-import { provideStore } from '@/core/stores/stores';
 import { localMidnight } from '@/core/utility/dates';
 import { DateTimeUtility } from '@/core/utility/DateTimeUtility';
 import { storage } from '@/platform/storage';
-
-/** One face of the question, from very sad to very happy. */
-interface NpsOption {
-  response_id: Id;
-  response_constant: string;
-  response_reason_question?: string;
-  response_reason_list?: string[] | null;
-}
-
-interface NpsQuestion {
-  nps_question_id: Id;
-  question: string;
-  response_list?: NpsOption[];
-}
-
-interface Thanks {
-  description?: string;
-  /** A word of the description that is the `target` of a link shows the link's label. */
-  link?: { target: string; label: string; href: string }[];
-}
 
 const OTHER = 'Other';
 const RATE_AGAIN_DAYS = 30;
@@ -110,13 +95,15 @@ export class ActivateDeactivateaStore {
     const { feedbackId } = this;
     this.feedbackId = '';
     const result = await whileSignedIn(
-      ApiCallWrappers.callPostEmpFeedbackAPI(this.jobPostId, {
-        response,
-        comment,
-        source: 'app',
-        action_type: this.isFromActivate ? 'activate_feedback' : 'deactivate_feedback',
-        ...(feedbackId && { feedback_id: feedbackId }),
-      }),
+      callAPIs(
+        postEmployerFeedback(this.jobPostId, {
+          response,
+          comment,
+          source: 'app',
+          action_type: this.isFromActivate ? 'activate_feedback' : 'deactivate_feedback',
+          ...(feedbackId && { feedback_id: feedbackId }),
+        }),
+      ),
     );
     if (result?.status === STATUS.SUCCESS && keepId) this.feedbackId = result.data.feedback_id ?? '';
   }
@@ -129,7 +116,7 @@ export class ActivateDeactivateaStore {
   }
 
   async getNPS(source: Id, onLoaded?: () => void): Promise<void> {
-    const result = await whileSignedIn(callAPIs(getNPSData<NpsQuestion>(source)));
+    const result = await whileSignedIn(callAPIs(getNPSData(source)));
     if (result?.status !== STATUS.SUCCESS) return;
     const { nps_question_id, question, response_list } = result.data;
     this.npsQuestionId = nps_question_id;
@@ -155,7 +142,7 @@ export class ActivateDeactivateaStore {
       response_list: [{ response_id: responseId, response_reason_list: withReasons ? reasons : null }],
       open_feedback: (withReasons && this.otherText) || null,
     };
-    const result = await whileSignedIn(callAPIs(saveNPSResponse<Thanks>(answer)));
+    const result = await whileSignedIn(callAPIs(saveNPSResponse(answer)));
     if (result?.status !== STATUS.SUCCESS) return;
     if (nextStep) void this.getNPS(isFollowUp ? 3 : 1, nextStep);
     this.showThankyou = result.data.description?.split(' ') ?? [];
@@ -179,9 +166,3 @@ export class ActivateDeactivateaStore {
     if (this.showRate) AppAnalytics.logEvent(AnalyticsEvents.RATE_US_ON_DEACTIVATION_SHOWN);
   }
 }
-
-provideStore('adStore', () => {
-  const store = new ActivateDeactivateaStore();
-  forgetOnLogout(() => Object.assign(store, new ActivateDeactivateaStore()));
-  return store;
-});

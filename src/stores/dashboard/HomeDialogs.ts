@@ -1,14 +1,14 @@
 import { observableRef } from 'mobx';
 import type { ReactNode } from 'react';
 import { AppConstants } from '@/core/AppConstants';
-import { BaseStore } from '@/core/stores/BaseStore';
+import type { BaseStore } from '@/core/stores/BaseStore';
 import { observeFields } from '@/core/stores/observeFields';
 
 /** A text, or what draws the message. */
 type ReasonMessage = string | (() => ReactNode);
 
 /** Which of the home's dialogs are open, and what they say. */
-export class HomeDialogs extends BaseStore {
+export class HomeDialogs {
   showActivateDeactivateAlert = false;
   showHideUnhideSheet = false;
   showHideJobAlert = false;
@@ -23,9 +23,10 @@ export class HomeDialogs extends BaseStore {
   choosePlanFriction: { jobTitle: string; draftId: number | '' } = { jobTitle: '', draftId: '' };
   showSupport = false;
   showRequestNotificationPermission = false;
+  readonly #frame: BaseStore;
 
-  constructor() {
-    super();
+  constructor(frame: BaseStore) {
+    this.#frame = frame;
     observeFields(this, { showReasonMessage: observableRef });
   }
 
@@ -47,10 +48,15 @@ export class HomeDialogs extends BaseStore {
     this.showReasonMessage = message;
   }
 
+  showCorporateExpiry(companyName: string | undefined): void {
+    this.showCorporateExipryDialog = true;
+    this.company_name = companyName;
+  }
+
   /** Blocks the screen while a job post is being changed. */
   toggleActivateDeactivateLoading(isLoading: boolean): void {
-    this.isIntrusiveLoading = isLoading;
-    this.loadingMessage = AppConstants.PLEASE_WAIT;
+    this.#frame.isIntrusiveLoading = isLoading;
+    this.#frame.loadingMessage = AppConstants.PLEASE_WAIT;
     this.showActivateDeactivateAlert = false;
   }
 }

@@ -1,6 +1,7 @@
-import { ApiCallWrappers } from '@/api/ApiCallWrappers';
-import { callAPIs, STATUS } from '@/api/callAPIs';
+import { callAPIs } from '@/api/callAPIs';
+import { checkForUpdate, type UpdateDialogData } from '@/api/endpoints/account';
 import { getNpsEventV2 } from '@/api/endpoints/feedback';
+import { STATUS } from '@/core/ApiResult';
 import { storageKeys } from '@/core/session/keys';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { observeFields } from '@/core/stores/observeFields';
@@ -10,21 +11,6 @@ import { DateTimeUtility } from '@/core/utility/DateTimeUtility';
 import { pause } from '@/core/utility/pause';
 import { isObject } from '@/core/utility/values';
 import { storage } from '@/platform/storage';
-import { HomeDialogs } from './HomeDialogs';
-
-/** The dialog that asks to install a new version of the app. */
-export interface UpdateDialogData {
-  title?: string;
-  msg?: string;
-  image_url?: string;
-  positive_button?: { title?: string; action_type?: { url?: string } };
-  negative_button?: { title?: string; shouldShow?: boolean };
-}
-
-interface NpsEventResponse {
-  event_name?: string | null;
-  showNPS?: boolean | null;
-}
 
 async function isChatTooltipDue(): Promise<boolean> {
   const wasShown = await storage.get(storageKeys.IS_CHAT_TOOLTIP_SHOWN);
@@ -33,7 +19,7 @@ async function isChatTooltipDue(): Promise<boolean> {
 }
 
 /** What the home shows by itself, mostly once: tooltips, the learning video, updates and questions for feedback. */
-export class HomeNotices extends HomeDialogs {
+export class HomeNotices {
   /** The recharge tooltip. */
   showToolTip = true;
   showVideoDialog = false;
@@ -46,7 +32,6 @@ export class HomeNotices extends HomeDialogs {
   _fromManual: boolean | null = null;
 
   constructor() {
-    super();
     observeFields(this);
   }
 
@@ -72,7 +57,7 @@ export class HomeNotices extends HomeDialogs {
   }
 
   async callCheckUpdateAPI(): Promise<void> {
-    const result = await whileSignedIn(ApiCallWrappers.callCheckUpdateAPI<UpdateDialogData>());
+    const result = await whileSignedIn(callAPIs(checkForUpdate()));
     if (result?.status !== STATUS.SUCCESS) return;
     // A page that answers in the service's place is no dialog: there would be no way out of it.
     this.showUpdateDialog = isObject(result.data) && Object.keys(result.data).length > 0;
@@ -81,7 +66,7 @@ export class HomeNotices extends HomeDialogs {
 
   /** Asks which feedback the server wants now, if any. */
   async handleNps(): Promise<void> {
-    const result = await whileSignedIn(callAPIs(getNpsEventV2<NpsEventResponse>()));
+    const result = await whileSignedIn(callAPIs(getNpsEventV2()));
     if (result?.status !== STATUS.SUCCESS) return;
     this.npsEvent = result.data.event_name ?? null;
     this.showNPSv2 = result.data.showNPS ?? null;

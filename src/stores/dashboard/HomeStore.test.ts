@@ -4,19 +4,22 @@ import { storageKeys } from '@/core/session/keys';
 import { signedOutRecord } from '@/core/session/LoginData';
 import { LoginModel } from '@/core/session/LoginModel';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
+import { toast } from '@/core/showToast';
 import { _rootStore } from '@/core/stores/rootStore';
-import { getStore } from '@/core/stores/stores';
+import { getStore } from '@/core/stores/useStore';
 import { formatDate, localMidnight } from '@/core/utility/dates';
 import { pause } from '@/core/utility/pause';
 import { storage } from '@/platform/storage';
-import { toast } from '@/core/showToast';
 import { useMarketplace } from '@marketplace/testing';
 import { hurryTimers } from '../../../jest/hurryTimers';
 import { HomeStore } from './HomeStore';
 
 hurryTimers();
 const marketplace = useMarketplace();
-const home = getStore('homeStore');
+let home = getStore(HomeStore);
+beforeEach(() => {
+  home = getStore(HomeStore);
+});
 
 const signIn = (userId: number) =>
   LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId, token: { access_token: `tok-${userId}` } });
@@ -142,6 +145,6 @@ it('leaves nothing to the next employer, whatever was under way at the logout', 
   signIn(4214);
   await Promise.all(underWay);
   await pause(6000);
-  expect(valuesOf(home)).toEqual(valuesOf(new HomeStore()));
+  expect(valuesOf(getStore(HomeStore))).toEqual(valuesOf(new HomeStore()));
   expect(requestsFor('/crud/state/')).toEqual([]);
 });

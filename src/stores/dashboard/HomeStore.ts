@@ -1,17 +1,15 @@
-import { forgetOnLogout } from '@/core/session/accountData';
-import { bindActions } from '@/core/stores/bindActions';
-import { provideStore } from '@/core/stores/stores';
+import { BaseStore } from '@/core/stores/BaseStore';
+import { frontOf } from '@/core/stores/frontOf';
+import { AccountState } from './AccountState';
+import { HomeDialogs } from './HomeDialogs';
+import { HomeNotices } from './HomeNotices';
 import { JobPostActions } from './JobPostActions';
+import { JobPostBoost } from './JobPostBoost';
+import { JobPostList } from './JobPostList';
+import { Offers } from './Offers';
 
 /** What a visit to the home begins anew. The list, the configuration and all else outlive the screen. */
 const visitFields = [
-  'loadMore',
-  'offset',
-  'filter',
-  'listed',
-  'request',
-  'isFilterDisplay',
-  'isFilterApplied',
   'offerBannerList',
   'couponText',
   'couponCode',
@@ -40,31 +38,29 @@ const visitFields = [
   'showNPSv2',
 ] as const satisfies readonly (keyof HomeStore)[];
 
-/**
- * The store of the signed-in home, one for both dashboards. It is built up class by class, each with
- * one job: HomeDialogs, HomeNotices, AccountState, Offers, JobPostList, JobPostActions.
- */
-export class HomeStore extends JobPostActions {
+function createParts() {
+  const frame = new BaseStore();
+  const dialogs = new HomeDialogs(frame);
+  const notices = new HomeNotices();
+  const account = new AccountState(frame, dialogs);
+  const offers = new Offers();
+  const list = new JobPostList(frame, dialogs, offers);
+  const boost = new JobPostBoost();
+  const actions = new JobPostActions({ frame, dialogs, notices, account, list, boost });
+  return { frame, dialogs, notices, account, offers, list, boost, actions };
+}
+
+/** The store of the signed-in home, one for both dashboards. */
+export class HomeStore extends frontOf<ReturnType<typeof createParts>>() {
   constructor() {
-    super();
-    bindActions(this);
+    super(createParts());
   }
 
   /** The page frame calls it when a dashboard opens. */
   resetValues(): void {
     this.resetAll();
+    this.beginVisit();
     const first = new HomeStore();
     for (const field of visitFields) Object.assign(this, { [field]: first[field] });
   }
-
-  /** Back to the first values, in everything. */
-  forgetAccount(): void {
-    Object.assign(this, new HomeStore());
-  }
 }
-
-provideStore('homeStore', () => {
-  const store = new HomeStore();
-  forgetOnLogout(() => store.forgetAccount());
-  return store;
-});

@@ -1,17 +1,27 @@
-import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
-import { ApiCallWrappers } from '@/api/ApiCallWrappers';
-import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { callAPIs, STATUS } from '@/api/callAPIs';
-import { boostJobPost, getBoostStatus, getJobStatus, refreshActivateActions } from '@/api/endpoints/jobPosts';
+import { callAPIs, callGetApi } from '@/api/callAPIs';
+import {
+  getJobStatus,
+  hideJob,
+  postActiveDeactiveJobs,
+  refreshActivateActions,
+  unHideJob,
+} from '@/api/endpoints/jobPosts';
+import { type ApiResult, STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
-import { LoginModel } from '@/core/session/LoginModel';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { poll } from '@/core/session/timers';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
-import { observeFields } from '@/core/stores/observeFields';
-import { failureWords, isConnectionLost, toastFailure } from '@/ui/failures';
-import { pause } from '@/core/utility/pause';
 import { showToast } from '@/core/showToast';
-import { JobPostList } from './JobPostList';
-import { JOB_STATUS_ACTIVE, JOB_STATUS_UNDER_REVIEW } from './jobStatus';
+import type { BaseStore } from '@/core/stores/BaseStore';
+import { observeFields } from '@/core/stores/observeFields';
+import { failureWords, toastFailure } from '@/ui/failures';
+import type { AccountState } from './AccountState';
+import type { HomeDialogs } from './HomeDialogs';
+import type { HomeNotices } from './HomeNotices';
+import type { JobPostBoost } from './JobPostBoost';
+import type { JobPostList } from './JobPostList';
+import { JOB_STATUS_ACTIVE, JOB_STATUS_DE_ACTIVE, JOB_STATUS_UNDER_REVIEW } from './jobStatus';
 
 /** What a tap on "Activate" does, by the job post's `on_activate_pressed_action`. */
 export const JOBPOST_ACTIVATE_ACTIONS = {
@@ -31,51 +41,47 @@ export interface ActivateDeactivateRequest {
   skip_checks?: boolean;
 }
 
-interface ActivateDeactivateResponse {
-  show_feedback?: boolean;
-  post_active_pop_up_messages?: string[] | null;
-}
-
-interface JobStateResponse {
-  /** Its words may be separated by blanks. */
-  job_post_state?: string;
-  rejection_reason?: string | null;
-  rejection_reason_text?: string | null;
-}
-
-export interface BoostStatus {
-  is_allowed: boolean;
-  boosts_left?: number;
-}
-
 /** The title of the reason dialog when only a purchase helps. */
 export const INSUFFICIENT_BALANCE = 'Insufficient Wallet Balance';
 const LOW_BALANCE = 'Your wallet balance is low please Recharge for using all the services';
-const STATE_INTERVAL = 5000;
-const STATE_CALLS = 6;
 
 interface VisibilityChange {
-  call: typeof ApiCallWrappers.callHideJobAPI;
+  call: (id: number) => Promise<ApiResult>;
   outcome: string;
   succeeded: string;
   failed: string;
 }
 
 const hiding: VisibilityChange = {
-  call: ApiCallWrappers.callHideJobAPI,
+  call: (id) => callAPIs(hideJob(id)),
   outcome: 'hidden',
   succeeded: AnalyticsEvents.HIDE_JOB_API_SUCCESS,
   failed: AnalyticsEvents.HIDE_JOB_API_FAILURE,
 };
 const unhiding: VisibilityChange = {
-  call: ApiCallWrappers.callUnHideJobAPI,
+  call: (id) => callAPIs(unHideJob(id)),
   outcome: 'visible',
   succeeded: AnalyticsEvents.UNHIDE_JOB_API_SUCCESS,
   failed: AnalyticsEvents.UNHIDE_JOB_API_FAILURE,
 };
 
-/** What an employer does with a job post: activate, deactivate, hide, unhide, boost. All go by its id. */
-export class JobPostActions extends JobPostList {
+async function askState(id: number) {
+  const result = await callGetApi(getJobStatus(id));
+  if (result.status === STATUS.ERROR || !result.data.job_post_state) return undefined;
+  return { ...result.data, state: result.data.job_post_state.replace(/ /g, '_') };
+}
+
+interface HomeParts {
+  frame: BaseStore;
+  dialogs: HomeDialogs;
+  notices: HomeNotices;
+  account: AccountState;
+  list: JobPostList;
+  boost: JobPostBoost;
+}
+
+/** What an employer does with a job post: activate, deactivate, hide, unhide. All go by its id. */
+export class JobPostActions {
   readonly JOBPOST_ACTIVATE_ACTIONS = JOBPOST_ACTIVATE_ACTIONS;
 
   showActiveJobPostMessagePopup = false;
@@ -84,29 +90,23 @@ export class JobPostActions extends JobPostList {
   activeJobPostMessageMessage = '';
   postActiveJobPostPopupMessages: string[] | null = [];
   show_feedback = false;
+  readonly #home: HomeParts;
 
-  showBoostDialogue = false;
-  /** A boost, or the question whether one is left, is under way. */
-  statusLoading = false;
-  boostData: BoostStatus | null = null;
-  boostJobId: number | null = null;
-
-  constructor() {
-    super();
+  constructor(home: HomeParts) {
+    this.#home = home;
     observeFields(this);
   }
 
   /** `isActive`: the job post is active and is to be deactivated. */
   async callActivateDeactivateJobsAPI(id: number, body: ActivateDeactivateRequest, isActive: boolean): Promise<void> {
-    this.toggleActivateDeactivateAlert(false);
-    const job = this.findJob(id);
+    const { dialogs, list } = this.#home;
+    dialogs.toggleActivateDeactivateAlert(false);
+    const job = list.findJob(id);
     switch (isActive ? undefined : job?.on_activate_pressed_action) {
       case JOBPOST_ACTIVATE_ACTIONS.RECHARGE_REDIRECT:
-        return this.toggleReasonDialog(true, INSUFFICIENT_BALANCE, LOW_BALANCE);
+        return dialogs.toggleReasonDialog(true, INSUFFICIENT_BALANCE, LOW_BALANCE);
       case JOBPOST_ACTIVATE_ACTIONS.CORPORATE_PLAN_EXPIRED_POPUP:
-        this.showCorporateExipryDialog = true;
-        this.company_name = job?.company_name;
-        return;
+        return dialogs.showCorporateExpiry(job?.company_name);
       case JOBPOST_ACTIVATE_ACTIONS.FREE_LIVE_LIMIT_POPUP:
       case JOBPOST_ACTIVATE_ACTIONS.LIVE_LIMIT_POPUP:
         return showToast(AppConstants.LIVE_LIMIT_EXCEEDED);
@@ -116,41 +116,56 @@ export class JobPostActions extends JobPostList {
   }
 
   async handleActivateDeactivate(id: number, body: ActivateDeactivateRequest, isActive: boolean): Promise<void> {
-    const phone = this.findJob(id)?.phone_no ?? '';
-    this.toggleActivateDeactivateLoading(true);
-    if (isActive) this._fromManual = true;
-    else void this.getBoostStatus(id, false);
+    const { dialogs, notices, boost, list } = this.#home;
+    const phone = list.findJob(id)?.phone_no ?? '';
+    dialogs.toggleActivateDeactivateLoading(true);
+    if (isActive) notices._fromManual = true;
+    else void boost.getBoostStatus(id, false);
     const request = { ...body, source: 'app' };
-    const result = await whileSignedIn(
-      ApiCallWrappers.callActivateDeactivateJobAPI<ActivateDeactivateResponse>(id, request),
-    );
+    const result = await whileSignedIn(callAPIs(postActiveDeactiveJobs(id, request)));
     if (!result) return;
-    this.toggleActivateDeactivateLoading(false);
-    if (result.status === STATUS.ERROR) {
-      if (isConnectionLost(result.error)) return toastFailure(result.error);
-      AppAnalytics.logEvent(AnalyticsEvents.ACTIVATE_DEACTIVATE_API_FAILURE, { error: result.error });
-      return showToast(failureWords(result.error));
-    }
+    const isDone =
+      result.status === STATUS.SUCCESS ||
+      (result.kind === 'late' && (await whileSignedIn(this.#hasChanged(id, isActive))));
+    dialogs.toggleActivateDeactivateLoading(false);
+    if (isDone) return this.#announceChange(id, isActive, phone, result.status === STATUS.SUCCESS ? result.data : {});
+    if (result.kind === 'offline') return toastFailure(result.error);
+    AppAnalytics.logEvent(AnalyticsEvents.ACTIVATE_DEACTIVATE_API_FAILURE, { error: result.error });
+    showToast(failureWords(result.error));
+  }
+
+  /** After a request that wasn't answered in time: it may have done its work all the same. */
+  async #hasChanged(id: number, wasActive: boolean): Promise<boolean> {
+    const now = await askState(id);
+    return now !== undefined && (now.state === JOB_STATUS_DE_ACTIVE) === wasActive;
+  }
+
+  #announceChange(
+    id: number,
+    wasActive: boolean,
+    phone: string,
+    answer: { show_feedback?: boolean; post_active_pop_up_messages?: string[] },
+  ): void {
+    const { account, frame, list } = this.#home;
     AppAnalytics.logEvent(AnalyticsEvents.ACTIVATE_DEACTIVATE_API_SUCCESS);
-    if (this.userConfig.employer_type !== 'corporate_expired') void this.callUserInfoAPI();
-    this.show_feedback = result.data.show_feedback ?? false;
-    this.postActiveJobPostPopupMessages = result.data.post_active_pop_up_messages ?? null;
+    if (frame.userConfig.employer_type !== 'corporate_expired') void account.callUserInfoAPI();
+    this.show_feedback = answer.show_feedback ?? false;
+    this.postActiveJobPostPopupMessages = answer.post_active_pop_up_messages ?? null;
     this.activeJobPostMessageMessage = phone;
-    if (isActive) this.announceDeactivation();
-    else this.announce(AppConstants.SENT_FOR_ACTIVATION);
-    const job = this.findJob(id);
-    if (job) job.dashboard_verification_status = JOB_STATUS_UNDER_REVIEW;
+    if (wasActive) this.#announceDeactivation();
+    else this.#announce(AppConstants.SENT_FOR_ACTIVATION);
+    list.changeJob(id, { dashboard_verification_status: JOB_STATUS_UNDER_REVIEW });
     void this.refreshJobPostStatusv2(id);
   }
 
-  private announce(title: string): void {
+  #announce(title: string): void {
     this.activeJobPostMessageTitle = title;
     this.showActiveJobPostMessagePopup = true;
   }
 
-  private announceDeactivation(): void {
-    void this.handleNps();
-    this.announce(AppConstants.SENT_FOR_DEACTIVATION);
+  #announceDeactivation(): void {
+    void this.#home.notices.handleNps();
+    this.#announce(AppConstants.SENT_FOR_DEACTIVATION);
   }
 
   toggleActiveJobPostMessagePopup(isShown: boolean): void {
@@ -159,61 +174,53 @@ export class JobPostActions extends JobPostList {
 
   /** Follows the review of a job post for half a minute, also when the home has been left. */
   async refreshJobPostStatusv2(id: number): Promise<void> {
-    const { userId } = LoginModel.data;
-    let nextCall = pause(STATE_INTERVAL);
-    for (let call = 0, isOver = false; call < STATE_CALLS && !isOver; call++) {
-      await nextCall;
-      // Its answer comes before the next call is due.
-      nextCall = pause(STATE_INTERVAL);
-      if (userId !== LoginModel.data.userId) return;
-      isOver = await this.takeJobState(id);
-    }
-    if (userId !== LoginModel.data.userId) return;
-    await Promise.all([this.refreshActivateActionCurrentJobposts(), this.callUserInfoAPI()]);
+    const outcome = await poll({ interval: 5000, times: 6, ask: () => this.#takeJobState(id) });
+    if (outcome === 'unwanted') return;
+    await Promise.all([this.refreshActivateActionCurrentJobposts(), this.#home.account.callUserInfoAPI()]);
   }
 
   /** Whether the review is over. */
-  private async takeJobState(id: number): Promise<boolean> {
-    const result = await whileSignedIn(ApiCallWrappers.callGetApi(getJobStatus<JobStateResponse>(id)));
-    const state = result?.data?.job_post_state?.replace(/ /g, '_');
-    if (!state || state === JOB_STATUS_UNDER_REVIEW) return false;
-    const job = this.findJob(id);
-    if (job) {
-      job.dashboard_verification_status = state;
-      job.rejection_reason = result?.data?.rejection_reason ?? '';
-      job.rejection_reason_text = result?.data?.rejection_reason_text ?? '';
-    }
+  async #takeJobState(id: number): Promise<boolean> {
+    const now = await whileSignedIn(askState(id));
+    if (!now || now.state === JOB_STATUS_UNDER_REVIEW) return false;
+    this.#home.list.changeJob(id, {
+      dashboard_verification_status: now.state,
+      rejection_reason: now.rejection_reason ?? '',
+      rejection_reason_text: now.rejection_reason_text ?? '',
+    });
     return true;
   }
 
   /** One change can decide what the others may do: a plan limits how many job posts are live. */
   async refreshActivateActionCurrentJobposts(): Promise<void> {
-    const request = refreshActivateActions(this.data.map(({ id }) => id));
-    const result = await whileSignedIn(ApiCallWrappers.callGetApi(request));
+    const { list } = this.#home;
+    const result = await whileSignedIn(callGetApi(refreshActivateActions(list.data.map(({ id }) => id))));
     if (result?.status !== STATUS.SUCCESS) return;
-    for (const job of this.data) {
-      job.on_activate_pressed_action = result.data[job.id] ?? job.on_activate_pressed_action;
+    for (const { id, on_activate_pressed_action } of list.data) {
+      const action = result.data[id];
+      if (action && action !== on_activate_pressed_action) list.setActivateAction(id, action);
     }
   }
 
   async callHideJobAPI(id: number): Promise<void> {
-    const job = this.findJob(id);
-    this.toggleHideAlert(false);
-    const isHidden = await this.changeVisibility(id, hiding);
-    if (isHidden && job?.dashboard_verification_status === JOB_STATUS_ACTIVE) this.announceDeactivation();
+    const job = this.#home.list.findJob(id);
+    this.#home.dialogs.toggleHideAlert(false);
+    const isHidden = await this.#changeVisibility(id, hiding);
+    if (isHidden && job?.dashboard_verification_status === JOB_STATUS_ACTIVE) this.#announceDeactivation();
   }
 
   async callUnHideJobAPI(id: number): Promise<void> {
-    await this.changeVisibility(id, unhiding);
+    await this.#changeVisibility(id, unhiding);
   }
 
   /** The card leaves the list in both cases: a list shows either the visible or the hidden job posts. */
-  private async changeVisibility(id: number, change: VisibilityChange): Promise<boolean> {
-    const title = this.findJob(id)?.job_title ?? '';
-    this.toggleActivateDeactivateLoading(true);
+  async #changeVisibility(id: number, change: VisibilityChange): Promise<boolean> {
+    const { dialogs, list } = this.#home;
+    const title = list.findJob(id)?.job_title ?? '';
+    dialogs.toggleActivateDeactivateLoading(true);
     const result = await whileSignedIn(change.call(id));
     if (!result) return false;
-    this.toggleActivateDeactivateLoading(false);
+    dialogs.toggleActivateDeactivateLoading(false);
     if (result.status === STATUS.ERROR) {
       AppAnalytics.logEvent(change.failed, { error: result.error });
       toastFailure(result.error);
@@ -221,8 +228,8 @@ export class JobPostActions extends JobPostList {
     }
     AppAnalytics.logEvent(change.succeeded);
     showToast(`${title} job is now ${change.outcome}`);
-    this.removeJobCard(id);
-    this.showErrorOnEmpty();
+    list.removeJobCard(id);
+    list.showErrorOnEmpty();
     return true;
   }
 
@@ -231,37 +238,5 @@ export class JobPostActions extends JobPostList {
     const result = await whileSignedIn(hiding.call(id));
     if (result?.status === STATUS.SUCCESS) showToast(`${title} job is now ${hiding.outcome}`);
     else if (result) toastFailure(result.error);
-  }
-
-  /** Asks whether a boost is left, and shows the answer unless it is only wanted for later. */
-  async getBoostStatus(id: number, show = true): Promise<void> {
-    this.boostJobId = id;
-    this.statusLoading = true;
-    this.showBoostDialogue = show;
-    this.boostData = null;
-    const result = await whileSignedIn(callAPIs(getBoostStatus<BoostStatus>()));
-    if (!result || this.boostJobId !== id) return;
-    this.statusLoading = false;
-    if (result.status === STATUS.SUCCESS) {
-      this.boostData = result.data;
-    } else {
-      this.showBoostDialogue = false;
-      if (show) showToast(AppConstants.SOMETHING_WENT_WRONG);
-    }
-  }
-
-  async handleBoost(): Promise<void> {
-    const id = this.boostJobId;
-    if (id === null) return;
-    this.statusLoading = true;
-    const result = await whileSignedIn(callAPIs(boostJobPost(id, { source: 'manual_boost', channel: 'app' })));
-    if (!result) return;
-    showToast(result.status === STATUS.SUCCESS ? 'Boosted successfully' : AppConstants.SOMETHING_WENT_WRONG);
-    // The sheet may have been closed and opened for another job post.
-    if (this.boostJobId !== id) return;
-    this.showBoostDialogue = false;
-    this.statusLoading = false;
-    this.boostData = null;
-    this.boostJobId = null;
   }
 }

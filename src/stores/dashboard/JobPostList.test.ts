@@ -1,9 +1,9 @@
 import { waitFor } from '@testing-library/react-native';
-import { autorun } from 'mobx';
 import { signedOutRecord } from '@/core/session/LoginData';
 import { LoginModel } from '@/core/session/LoginModel';
 import { useMarketplace } from '@marketplace/testing';
 import { HomeStore } from './HomeStore';
+import { filterDrafts } from './JobPostList';
 import type { JobPostListItem } from './JobPostListItem';
 
 const marketplace = useMarketplace();
@@ -91,7 +91,7 @@ it.each([
 
 it.each([
   ['is not answered', { drop: true }, 0],
-  ['is answered without a list', { body: {} }, 3],
+  ['is answered without a list', { body: {} }, 0],
 ])('keeps the list, its place and its filter when a further load %s', async (_, failure, showErrorValue) => {
   await home.callGetJobsAPI();
   const before = ids();
@@ -154,17 +154,17 @@ it.each<[string, number, JobPostListItem[], number[]]>([
   ['no card of another kind', 4212, [draft(6, 'survey'), job], [9]],
 ])('puts drafts on top: %s', (_, userId, list, expected) => {
   signIn(userId);
-  expect(home.filterDrafts(list).map(({ id }) => id)).toEqual(expected);
+  expect(filterDrafts(list).map(({ id }) => id)).toEqual(expected);
 });
 
 it('removes a draft or the job post of the same id', async () => {
-  home.data = [draft(1002, 'edit_draft'), draft(1002, 'recharge_redirect'), { ...job, id: 1002 }];
+  home.jobPosts.items = [draft(1002, 'edit_draft'), draft(1002, 'recharge_redirect'), { ...job, id: 1002 }];
   await home.callHideJobAPI(1002);
-  expect(home.data).toEqual([draft(1002, 'edit_draft'), draft(1002, 'recharge_redirect')]);
+  expect(home.jobPosts.items).toEqual([draft(1002, 'edit_draft'), draft(1002, 'recharge_redirect')]);
   home.removeJobCard(1002, 'recharge_redirect');
-  expect(home.data).toEqual([draft(1002, 'edit_draft')]);
+  expect(home.jobPosts.items).toEqual([draft(1002, 'edit_draft')]);
   home.removeJobCard(1002, 'edit_draft');
-  expect(home.data).toEqual([]);
+  expect(home.jobPosts.items).toEqual([]);
 });
 
 it('leaves out what the service has no value for', async () => {
@@ -174,17 +174,11 @@ it('leaves out what the service has no value for', async () => {
   expect(home.data).toEqual([{ ...job, city: 'Goa', should_show_suggestion: false }]);
 });
 
-it('redraws only the card whose job post has changed', async () => {
+it('puts a new record only into the place of the job post that has changed', async () => {
   await home.callGetJobsAPI();
-  const drawn: number[] = [];
-  for (const item of home.data) {
-    autorun(() => drawn.push(item.dashboard_verification_status && home.perCallCharges[item.id] ? item.id : 0));
-  }
-  drawn.length = 0;
+  const before = [...home.data];
   await home.callGetJobsAPI(true);
   await home.refreshActivateActionCurrentJobposts();
-  expect(drawn).toEqual([]);
-  const third = home.data[2];
-  if (third) third.dashboard_verification_status = 'under_review';
-  expect(drawn).toEqual([1003]);
+  home.changeJob(1003, { dashboard_verification_status: 'under_review' });
+  expect(before.filter((job, index) => job !== home.data[index])).toMatchObject([{ id: 1003 }]);
 });

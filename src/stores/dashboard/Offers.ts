@@ -1,45 +1,8 @@
-import { PayloadCodec } from '@/api/PayloadCodec';
+import type { Coupon, OfferBannerItem, PlansAndOffers } from '@/api/endpoints/payments';
 import { observeFields } from '@/core/stores/observeFields';
-import { AccountState } from './AccountState';
-
-/** One banner of the offer carousel. */
-export interface OfferBannerItem {
-  should_use_cta_banner?: boolean;
-  cta_title?: string;
-  cta_sub_title?: string;
-  cta_button_text?: string;
-  cta_text?: string;
-  mobile_title?: string;
-  web_title?: string;
-  mobile_description?: string;
-  web_description?: string;
-  /** Milliseconds since the epoch, or an empty text. */
-  expiry?: number | string;
-}
-
-interface Coupon {
-  code?: string;
-  text?: string;
-  text_mobile?: string;
-  expiry?: number | string;
-}
-
-interface OffersResponse {
-  recharge_config: {
-    offer_banner_list?: OfferBannerItem[];
-    auto_apply_code?: Coupon & {
-      offer_name?: string;
-      is_festive_offer?: boolean;
-      icon_mobile?: string;
-      icon_mobile_width?: number;
-      icon_mobile_height?: number;
-    };
-    extra_offer_banner_text?: Coupon;
-  };
-}
 
 /** What the marketplace offers to buy at the moment: a carousel of banners and one coupon. */
-export class Offers extends AccountState {
+export class Offers {
   offerBannerList: OfferBannerItem[] = [];
   couponText = '';
   couponCode = '';
@@ -53,14 +16,12 @@ export class Offers extends AccountState {
   isUpgradeRenewalEnabled = false;
 
   constructor() {
-    super();
     observeFields(this);
   }
 
-  /** Reads the encoded answer. What it doesn't name stays as it is. */
-  protected takeOffers(answer: string): void {
-    const { offer_banner_list, auto_apply_code, extra_offer_banner_text } =
-      PayloadCodec.getDecryptedData<OffersResponse>(answer).recharge_config;
+  /** What the answer doesn't name stays as it is. */
+  takeOffers({ recharge_config }: PlansAndOffers): void {
+    const { offer_banner_list, auto_apply_code, extra_offer_banner_text } = recharge_config;
     this.offerBannerList = offer_banner_list ?? [];
     if (auto_apply_code) {
       this.takeCoupon(auto_apply_code);

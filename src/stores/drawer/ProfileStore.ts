@@ -1,14 +1,15 @@
 import { observableRef } from 'mobx';
-import { ApiCallWrappers } from '@/api/ApiCallWrappers';
-import { STATUS } from '@/api/callAPIs';
-import { forgetOnLogout } from '@/core/session/accountData';
+import { callAPIs } from '@/api/callAPIs';
+import { callGetUserConfigAPI } from '@/api/employerConfiguration';
+import { getProfileInfo } from '@/api/endpoints/account';
+import { STATUS } from '@/core/ApiResult';
 import { storageKeys } from '@/core/session/keys';
+import { LoginModel } from '@/core/session/LoginModel';
 import type { UserConfig } from '@/core/session/UserConfig';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { BaseStore } from '@/core/stores/BaseStore';
 import { observeFields } from '@/core/stores/observeFields';
-import { provideStore } from '@/core/stores/stores';
 import { secureStorage } from '@/platform/secureStorage';
 
 /** What the side drawer shows of the employer's account. */
@@ -19,7 +20,6 @@ export class ProfileStore extends BaseStore {
   constructor() {
     super();
     observeFields(this, { userData: observableRef });
-    forgetOnLogout(() => this.resetValues());
   }
 
   resetValues(): void {
@@ -34,7 +34,9 @@ export class ProfileStore extends BaseStore {
 
   async callApi(): Promise<void> {
     this.isLoading = true;
-    await this.callGetProfileInfo(true);
+    const result = await callAPIs(getProfileInfo());
+    if (result.status === STATUS.SUCCESS) LoginModel.data.profileInfo = result.data;
+    this.isLoading = false;
   }
 
   /** Loads what a drawer that is shown for the first time lacks. */
@@ -69,9 +71,7 @@ export class ProfileStore extends BaseStore {
   }
 
   private async fetchConfig(): Promise<UserConfig | null> {
-    const { status, data } = await ApiCallWrappers.callGetUserConfigAPI();
+    const { status, data } = await callGetUserConfigAPI();
     return status === STATUS.SUCCESS ? data : null;
   }
 }
-
-provideStore('profileStore', () => new ProfileStore());

@@ -1,7 +1,7 @@
-import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
-import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { callAPIs } from '@/api/callAPIs';
 import { deleteDraft } from '@/api/endpoints/jobPosts';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
 
 /** Deletes an unfinished job post on the server. Nobody waits for it. */
 export function DeleteDraft(draftId: number): void {

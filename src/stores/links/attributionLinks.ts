@@ -1,13 +1,13 @@
+import { AppConstants, SOURCE_PREFIX } from '@/core/AppConstants';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
-import { AppConstants, SOURCE_PREFIX } from '@/core/AppConstants';
-import { LoginModel } from '@/core/session/LoginModel';
-import { sessionRestored } from '@/core/session/sessionRestore';
-import { toastFailure } from '@/ui/failures';
-import { getParamsFromURL } from '@/core/utility/linkParameters';
-import { isObject } from '@/core/utility/values';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
+import { LoginModel } from '@/core/session/LoginModel';
+import { sessionRestored } from '@/core/session/sessionRestore';
+import { getParamsFromURL } from '@/core/utility/linkParameters';
+import { isObject } from '@/core/utility/values';
+import { toastFailure } from '@/ui/failures';
 import { follow } from './following';
 import { leadTo, type LinkParams, type LinkRoute, routeOf, type Target } from './leadTo';
 

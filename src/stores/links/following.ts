@@ -1,5 +1,5 @@
-import { captureException } from '@/platform/crashReports';
 import { sessionRestored } from '@/core/session/sessionRestore';
+import { captureException } from '@/platform/crashReports';
 import { toastFailure } from '@/ui/failures';
 
 /**

@@ -1,20 +1,21 @@
-import { ApiCallWrappers } from '@/api/ApiCallWrappers';
-import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { STATUS } from '@/api/callAPIs';
-import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
-import { PayloadCodec } from '@/api/PayloadCodec';
-import { captureException } from '@/platform/crashReports';
-import { EventTransfer } from '@/platform/eventTransfer';
-import { productText } from '@/ui/language/languageAndContent';
-import { showToast } from '@/core/showToast';
+import { callAPIs } from '@/api/callAPIs';
+import { callGetUserConfigAPI } from '@/api/employerConfiguration';
+import { legacySignInUser } from '@/api/endpoints/account';
+import { STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
+import { navigation } from '@/core/navigation/navigation';
+import { RouteNames } from '@/core/navigation/RouteNames';
+import type { StackRoute } from '@/core/navigation/routeParams';
 import { forgetAccountData } from '@/core/session/accountData';
 import { LoginModel } from '@/core/session/LoginModel';
 import { forgetStoredAccount } from '@/core/session/StorageKeys';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
-import { navigation } from '@/core/navigation/navigation';
-import { RouteNames } from '@/core/navigation/RouteNames';
-import type { StackRoute } from '@/core/navigation/routeParams';
+import { showToast } from '@/core/showToast';
+import { captureException } from '@/platform/crashReports';
+import { EventTransfer } from '@/platform/eventTransfer';
+import { productText } from '@/ui/language/languageAndContent';
 import { isCheckoutRoute, navigateToCheckoutOrPaymentStatusFromSingularDLOrNotificationDL } from './checkoutLink';
 import { follow, holdLinks, linksFollowed } from './following';
 import { navigateDeeplinks } from './navigateDeeplinks';
@@ -37,10 +38,7 @@ async function leaveFormerAccount(): Promise<void> {
 /** Whether the employer whom the hash stands for is signed in now. */
 async function signIn(hash: string): Promise<boolean> {
   const former = LoginModel.data.userId;
-  const answer = await ApiCallWrappers.callSignInUserAPI(
-    { data: PayloadCodec.getEncryptedData({ login_type: 'hash', hash }) },
-    true,
-  );
+  const answer = await callAPIs(legacySignInUser({ login_type: 'hash', hash }));
   // Who signed in or out meanwhile did so later than the link was opened.
   if (LoginModel.data.userId !== former) return false;
   if (answer.status !== STATUS.SUCCESS || !answer.data.userId) {
@@ -52,7 +50,7 @@ async function signIn(hash: string): Promise<boolean> {
   await LoginModel.setData(answer.data);
   await LoginModel.saveToken();
   logOutcome('successful');
-  const configuration = await ApiCallWrappers.callGetUserConfigAPI();
+  const configuration = await callGetUserConfigAPI();
   // A refused configuration has signed the employer out again.
   if (!LoginModel.data.userId) {
     sayItFailed();

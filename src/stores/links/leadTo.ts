@@ -1,8 +1,8 @@
 import { AppConstants } from '@/core/AppConstants';
-import { LoginModel } from '@/core/session/LoginModel';
-import { pause } from '@/core/utility/pause';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
+import { LoginModel } from '@/core/session/LoginModel';
+import { pause } from '@/core/utility/pause';
 import { isCheckoutRoute, navigateToCheckoutOrPaymentStatusFromSingularDLOrNotificationDL } from './checkoutLink';
 import { follow } from './following';
 import { loginViaUserHash } from './hashSignIn';

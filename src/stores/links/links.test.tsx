@@ -1,27 +1,28 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render, waitFor } from '@testing-library/react-native';
-import { hurryTimers } from '../../../jest/hurryTimers';
-import { useMarketplace } from '@marketplace/testing';
-import type { EventEnvelope } from '@/core/events/MetabaseEventModel';
-import { PayloadCodec } from '@/api/PayloadCodec';
+import { SplashScreenV2 } from '@/app/splash/SplashScreenV2';
 import { AppConstants } from '@/core/AppConstants';
-import { notificationHistory } from '@/stores/notifications/notificationHistory';
+import type { EventEnvelope } from '@/core/events/MetabaseEventModel';
+import { navigation, navigationRef } from '@/core/navigation/navigation';
+import { RouteNames } from '@/core/navigation/RouteNames';
+import type { StackParams, StackRoute } from '@/core/navigation/routeParams';
+import { PayloadCodec } from '@/core/PayloadCodec';
+import { storageKeys } from '@/core/session/keys';
 import { signedOutRecord } from '@/core/session/LoginData';
 import { LoginModel } from '@/core/session/LoginModel';
-import { storageKeys } from '@/core/session/keys';
-import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { reportRestore } from '@/core/session/sessionRestore';
-import { SplashScreenV2 } from '@/app/splash/SplashScreenV2';
+import { whileSignedIn } from '@/core/session/whileSignedIn';
+import { toast } from '@/core/showToast';
 import { EventTransfer } from '@/platform/eventTransfer';
 import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
-import { toast } from '@/core/showToast';
-import { ONBOARDING_COMPLETED } from '@/app/navigation/firstScreen';
-import { NavigationService, navigationRef } from '@/app/navigation/NavigationService';
-import { RouteNames } from '@/core/navigation/RouteNames';
-import type { StackParams, StackRoute } from '@/core/navigation/routeParams';
+import { notificationHistory } from '@/stores/notifications/notificationHistory';
+import { useMarketplace } from '@marketplace/testing';
+import { hurryTimers } from '../../../jest/hurryTimers';
+import { navigateSingularDLV2 } from './attributionLinks';
 import { openScreenBasedOnLink } from './dynamicLinks';
+import { navigateNotificationDeeplink } from './notificationLinks';
 import { openSchemeLink } from './schemeLinks';
 
 hurryTimers();
@@ -62,7 +63,7 @@ const campaign = (query: string, hash = 'hash-4211') => `${site}/get-the-app?${q
 
 beforeAll(() => reportRestore('none'));
 beforeEach(async () => {
-  await storage.set(ONBOARDING_COMPLETED, 'true');
+  await storage.set(storageKeys.ONBOARDING_COMPLETED, 'true');
   toast.text = '';
   LoginModel.data = signedOutRecord();
   AppConstants.PAYMENTS_SCREEN_FROM_DEEP_LINK = false;
@@ -115,13 +116,12 @@ test.each<[string, Routes]>([
     LoginModel.data = signedOutRecord();
     if (isSignedIn) await signIn();
     open('SplashScreenV2');
-    void NavigationService.navigateSingularDLV2(campaign(query));
+    void navigateSingularDLV2(campaign(query));
     await leadsTo(expected);
     expect(LoginModel.data.userId).toBe(4211);
   }
 });
 
-const { navigateSingularDLV2, navigateNotificationDeeplink } = NavigationService;
 const job = { id: 42, tab: 'matched' };
 
 test.each<[string, object, string | undefined, Routes, Routes]>([
@@ -196,7 +196,7 @@ test('nobody goes back from a link to what was there before its sign-in', async 
   const link = `${site}/jobposts/edit/77?hash=hash-4211`;
   const expected: Routes = [['Drawer'], ['FormMain', { job_id: '77' }]];
   open('LoginV2');
-  act(() => NavigationService.navigate('EnterPasswordScreen', { userId: '9876543210' }));
+  act(() => navigation.navigate('EnterPasswordScreen', { userId: '9876543210' }));
   void openScreenBasedOnLink(link);
   await leadsTo(expected);
 
@@ -206,7 +206,7 @@ test('nobody goes back from a link to what was there before its sign-in', async 
   await notificationHistory.add({ notif_ref: 'for 4213' });
   const clearNotifications = jest.spyOn(EventTransfer, 'clearAllNotifs');
   open('Drawer');
-  act(() => NavigationService.navigate('MyTransactions'));
+  act(() => navigation.navigate('MyTransactions'));
   void openScreenBasedOnLink(link);
   await leadsTo(expected);
   expect(await storage.get(storageKeys.NOTIFICATION_TOKEN)).toBe('');
@@ -228,8 +228,8 @@ test('an employer who signs in once more by a link loses nothing that is loading
 
 test('the way to the home leads back from the screens above it', async () => {
   open('Drawer');
-  act(() => NavigationService.navigate('MyTransactions'));
-  act(() => NavigationService.navigate('Drawer'));
+  act(() => navigation.navigate('MyTransactions'));
+  act(() => navigation.navigate('Drawer'));
   expect(routes()).toEqual([['Drawer']]);
 });
 

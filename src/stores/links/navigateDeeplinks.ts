@@ -1,9 +1,9 @@
+import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { AppConstants } from '@/core/AppConstants';
-import { getParameterByName } from '@/core/utility/linkParameters';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
+import { getParameterByName } from '@/core/utility/linkParameters';
 import { openAbove } from './openAbove';
 
 const { HomeNew } = RouteNames;
@@ -31,7 +31,7 @@ const screens: Record<string, (link: string) => Promise<void> | void> = {
   'iqt-suggestions': (link) => openAbove(RouteNames.Suggestions, { jpId: idOf(link) }),
 };
 
-const idOf = (link: string) => lastPieceOf(link).split('&')[0];
+const idOf = (link: string) => lastPieceOf(link).split('&')[0] ?? '';
 
 /** Opens the screen that the last dynamic link names. */
 export async function navigateDeeplinks(): Promise<void> {

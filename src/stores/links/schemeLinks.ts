@@ -1,7 +1,7 @@
-import { LoginModel } from '@/core/session/LoginModel';
-import { getParameterByName, getParamsFromURL } from '@/core/utility/linkParameters';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
+import { LoginModel } from '@/core/session/LoginModel';
+import { getParameterByName, getParamsFromURL } from '@/core/utility/linkParameters';
 import { follow } from './following';
 import { openAbove } from './openAbove';
 

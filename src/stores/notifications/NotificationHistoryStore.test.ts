@@ -1,11 +1,12 @@
+import { navigation } from '@/core/navigation/navigation';
 import { notificationPermission } from '@/platform/notificationPermission';
 import { storage } from '@/platform/storage';
-import { NavigationService } from '@/app/navigation/NavigationService';
+import * as notificationLinks from '@/stores/links/notificationLinks';
 import { NotificationHistoryStore } from './NotificationHistoryStore';
 
 const check = jest.spyOn(notificationPermission, 'check').mockResolvedValue('granted');
-const follow = jest.spyOn(NavigationService, 'navigateNotificationDeeplink').mockResolvedValue();
-const reset = jest.spyOn(NavigationService, 'navigateAndReset').mockResolvedValue();
+const follow = jest.spyOn(notificationLinks, 'navigateNotificationDeeplink').mockResolvedValue();
+const reset = jest.spyOn(navigation, 'navigateAndReset').mockResolvedValue();
 
 const HOUR = 3_600_000;
 

@@ -1,15 +1,15 @@
 import { observableRef } from 'mobx';
 import { AppConstants } from '@/core/AppConstants';
-import { NavigationService } from '@/app/navigation/NavigationService';
+import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
-import { notificationHistory } from './notificationHistory';
-import { shouldRequestNotificationPermission } from '@/app/notifications/NotificationService';
-import { type DisplayRecord, displayRecordOf, type PushMessageData, routingOf } from './PushMessageData';
+import { shouldRequestNotificationPermission } from '@/core/notifications/permission';
 import { forgetOnLogout } from '@/core/session/accountData';
 import { observeFields } from '@/core/stores/observeFields';
 import { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
-import { provideStore } from '@/core/stores/stores';
 import { timeAgo } from '@/core/utility/timeAgo';
+import { navigateNotificationDeeplink } from '@/stores/links/notificationLinks';
+import { notificationHistory } from './notificationHistory';
+import { type DisplayRecord, displayRecordOf, type PushMessageData, routingOf } from './PushMessageData';
 
 export interface NotificationHistoryItem
   extends Omit<DisplayRecord, 'formattedTime'>, Pick<PushMessageData, 'activity_params' | 'user_hash'> {
@@ -64,8 +64,8 @@ export class NotificationHistoryStore extends ScreenBaseStore {
   handleNotifClick(item: NotificationHistoryItem, _index: number): void {
     try {
       const { activity, params } = routingOf(item);
-      if (activity) void NavigationService.navigateNotificationDeeplink(activity, params, item.user_hash);
-      else void NavigationService.navigateAndReset(RouteNames.HomeNew);
+      if (activity) void navigateNotificationDeeplink(activity, params, item.user_hash);
+      else void navigation.navigateAndReset(RouteNames.HomeNew);
     } catch {
       this.showError(3, AppConstants.SOMETHING_WENT_WRONG);
     }
@@ -76,5 +76,3 @@ export class NotificationHistoryStore extends ScreenBaseStore {
     this.showErrorValue = type;
   }
 }
-
-provideStore('NotificationHistoryStore', () => new NotificationHistoryStore());

@@ -1,4 +1,4 @@
-import { AppUtility } from '@/core/utility/AppUtility';
+import { isObject } from '@/core/utility/values';
 
 /** The text fields of a push message; the phone keeps them as the notification history. */
 export interface PushMessageData {
@@ -25,7 +25,7 @@ export interface DisplayRecord {
 
 function parseRecord(text = ''): Record<string, unknown> {
   const record: unknown = JSON.parse(text);
-  if (!AppUtility.isObject(record)) throw new TypeError('The text holds no record');
+  if (!isObject(record)) throw new TypeError('The text holds no record');
   return record;
 }
 
@@ -39,5 +39,5 @@ export function routingOf({ activity_params }: Pick<PushMessageData, 'activity_p
   params: Record<string, unknown>;
 } {
   const { activity, params } = parseRecord(activity_params);
-  return { activity: String(activity ?? '').toLowerCase(), params: AppUtility.isObject(params) ? params : {} };
+  return { activity: String(activity ?? '').toLowerCase(), params: isObject(params) ? params : {} };
 }

@@ -1,7 +1,7 @@
 import { reaction } from 'mobx';
+import { LoginModel } from '@/core/session/LoginModel';
 import { createQueue } from '@/platform/queue';
 import { storage } from '@/platform/storage';
-import { LoginModel } from '@/core/session/LoginModel';
 import type { PushMessageData } from './PushMessageData';
 
 const KEY = 'notificationHistory';

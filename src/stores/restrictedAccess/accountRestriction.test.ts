@@ -1,8 +1,8 @@
-import { useMarketplace } from '@marketplace/testing';
-import { checkAccountStatus } from '@/stores/signIn/checkAccountStatus';
 import { signedOutRecord } from '@/core/session/LoginData';
 import { LoginModel } from '@/core/session/LoginModel';
 import { _rootStore } from '@/core/stores/rootStore';
+import { checkAccountStatus } from '@/stores/signIn/checkAccountStatus';
+import { useMarketplace } from '@marketplace/testing';
 import { accountRestriction } from './accountRestriction';
 
 const marketplace = useMarketplace();

@@ -1,8 +1,9 @@
 import { observableRef } from 'mobx';
-import { apiService } from '@/api/apiService';
-import { STATUS } from '@/api/callAPIs';
-import type { ModalContent } from '@/api/endpoints/account';
+import { callAPIs } from '@/api/callAPIs';
+import { getAccountStatus } from '@/api/endpoints/account';
+import { STATUS } from '@/core/ApiResult';
 import { forgetOnLogout } from '@/core/session/accountData';
+import type { ModalContent } from '@/core/session/ModalContent';
 import { getToken } from '@/core/session/sessionFacts';
 import { sessionRestored } from '@/core/session/sessionRestore';
 import { observeFields } from '@/core/stores/observeFields';
@@ -24,7 +25,7 @@ class AccountRestriction {
   /** Asks the account service anew. Without an answer what is shown stays shown. */
   async refetchStatus(): Promise<void> {
     const token = getToken();
-    const { status, data } = await apiService.callAPIs(apiService.getAccountStatus());
+    const { status, data } = await callAPIs(getAccountStatus());
     if (status !== STATUS.SUCCESS || token !== getToken()) return;
     const content = data?.modal_content ?? null;
     this.show(content);

@@ -1,7 +1,6 @@
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { observeFields } from '@/core/stores/observeFields';
-import { provideStore } from '@/core/stores/stores';
 import { PhoneSignInStore } from './PhoneSignInStore';
 
 const CODE_LENGTH = 4;
@@ -116,5 +115,3 @@ export class EnterOtpScreenStore extends PhoneSignInStore {
     });
   }
 }
-
-provideStore('enterOtpScreenStore', () => new EnterOtpScreenStore());

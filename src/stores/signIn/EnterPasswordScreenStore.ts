@@ -1,13 +1,13 @@
-import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
-import { ApiCallWrappers } from '@/api/ApiCallWrappers';
-import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { STATUS } from '@/api/callAPIs';
+import { callAPIs } from '@/api/callAPIs';
+import { requestForgetPassword } from '@/api/endpoints/account';
+import { STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
-import { NavigationService } from '@/app/navigation/NavigationService';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import { LoginModel } from '@/core/session/LoginModel';
 import { observeFields } from '@/core/stores/observeFields';
-import { provideStore } from '@/core/stores/stores';
 import { PhoneSignInStore } from './PhoneSignInStore';
 
 const SENDING = 'Sending login credential\nplease wait...';
@@ -68,7 +68,7 @@ export class EnterPasswordScreenStore extends PhoneSignInStore {
 
   callLoginWithOtp(): Promise<void> {
     return this.sendCode(() =>
-      NavigationService.navigate(RouteNames.EnterOtpScreen, { userId: this.userId, fromNewUser: true }),
+      navigation.navigate(RouteNames.EnterOtpScreen, { userId: this.userId, fromNewUser: true }),
     );
   }
 
@@ -83,15 +83,17 @@ export class EnterPasswordScreenStore extends PhoneSignInStore {
 
   async callForgotPasswordApi(): Promise<void> {
     const opening = (this.opening = Symbol());
-    const result = await ApiCallWrappers.callForgetPasswordAPI({
-      android_id: null,
-      google_ads_id: null,
-      login_type: 'password',
-      mac_address: null,
-      password: null,
-      phone_no: this.userId,
-      username: this.userId,
-    });
+    const result = await callAPIs(
+      requestForgetPassword({
+        android_id: null,
+        google_ads_id: null,
+        login_type: 'password',
+        mac_address: null,
+        password: null,
+        phone_no: this.userId,
+        username: this.userId,
+      }),
+    );
     if (opening !== this.opening) return;
     this.isApiLoadingDone = true;
     this.isApiSuccess = result.status === STATUS.SUCCESS;
@@ -99,5 +101,3 @@ export class EnterPasswordScreenStore extends PhoneSignInStore {
       result.status === STATUS.SUCCESS ? (result.data.message ?? '') : AppConstants.SOMETHING_WENT_WRONG;
   }
 }
-
-provideStore('enterPasswordScreenStore', () => new EnterPasswordScreenStore());

@@ -1,5 +1,5 @@
-import { useMarketplace } from '@marketplace/testing';
 import * as toast from '@/core/showToast';
+import { useMarketplace } from '@marketplace/testing';
 import { LanguageList } from './LanguageList';
 
 const config = '/employer/config/Languages_Config.json';

@@ -1,21 +1,21 @@
-import { apiService } from '@/api/apiService';
 import type { Language } from '@/api/staticContent';
+import { getAvailableLanguages } from '@/api/staticContent';
 import { observeFields } from '@/core/stores/observeFields';
-import { AppUtility } from '@/core/utility/AppUtility';
+import { getLocalCacheJson, setLocalCacheItem } from '@/core/utility/localCache';
 
 const CACHE_KEY = 'available-languages';
 
-type LanguageFile = Awaited<ReturnType<typeof apiService.getAvailableLanguages>>;
+type LanguageFile = Awaited<ReturnType<typeof getAvailableLanguages>>;
 
 /** Whatever else was downloaded or kept is no list. */
 const listIn = (file: LanguageFile): Language[] | null => (Array.isArray(file?.data) ? file.data : null);
 
 async function fetchList(): Promise<Language[] | null> {
-  const cached = listIn(await AppUtility.getLocalCacheJson<LanguageFile>(CACHE_KEY));
+  const cached = listIn(await getLocalCacheJson<LanguageFile>(CACHE_KEY));
   if (cached) return cached;
-  const file = await apiService.getAvailableLanguages();
+  const file = await getAvailableLanguages();
   const languages = listIn(file);
-  if (languages) void AppUtility.setLocalCacheItem(CACHE_KEY, JSON.stringify(file));
+  if (languages) void setLocalCacheItem(CACHE_KEY, JSON.stringify(file));
   return languages;
 }
 

@@ -1,7 +1,6 @@
 import { storageKeys } from '@/core/session/keys';
 import { BaseStore } from '@/core/stores/BaseStore';
 import { observeFields } from '@/core/stores/observeFields';
-import { provideStore } from '@/core/stores/stores';
 import { storage } from '@/platform/storage';
 
 const row = (key: string, header: string, engText: string) => ({ key, header, engText, isSelected: false });
@@ -41,5 +40,3 @@ export class LanguageSelectionStore extends BaseStore {
   /** The page frame asks for it; the choice outlives the screen. */
   resetValues(): void {}
 }
-
-provideStore('lsStore', () => new LanguageSelectionStore());

@@ -1,8 +1,8 @@
-import { createEmployer } from '@marketplace/records/employers';
-import { useMarketplace } from '@marketplace/testing';
-import { NavigationService } from '@/app/navigation/NavigationService';
+import { navigation } from '@/core/navigation/navigation';
 import { LoginModel } from '@/core/session/LoginModel';
 import { secureStorage } from '@/platform/secureStorage';
+import { createEmployer } from '@marketplace/records/employers';
+import { useMarketplace } from '@marketplace/testing';
 import { PasswordController } from './PasswordController';
 
 const NEW_EMPLOYER = '8123456789';
@@ -11,8 +11,8 @@ const generate = '/api/employerapp/v3/auth/password/generate-password/';
 const TRY_LATER = 'Something went wrong, please try again after some time';
 
 const marketplace = useMarketplace();
-const replace = jest.spyOn(NavigationService, 'replace').mockReturnValue();
-const reset = jest.spyOn(NavigationService, 'navigateAndReset').mockResolvedValue();
+const replace = jest.spyOn(navigation, 'replace').mockReturnValue();
+const reset = jest.spyOn(navigation, 'navigateAndReset').mockResolvedValue();
 const confirmation = { showBack: false, jobId: 77, showSkip: true };
 
 let controller: PasswordController;

@@ -1,18 +1,19 @@
-import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
-import { ApiCallWrappers } from '@/api/ApiCallWrappers';
-import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { failureText, readAnswer, STATUS } from '@/api/callAPIs';
-import { generatePassword } from '@/api/endpoints/account';
+import { callAPIs } from '@/api/callAPIs';
+import { callGetUserConfigAPI } from '@/api/employerConfiguration';
 import type { Id } from '@/api/endpoint';
+import { generatePassword } from '@/api/endpoints/account';
+import { STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { handleEmployerDataCollectFlagSmithMigration } from '@/core/flags/FlagSmithSetup';
-import { NavigationService } from '@/app/navigation/NavigationService';
+import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import type { LoginData } from '@/core/session/LoginData';
 import { LoginModel } from '@/core/session/LoginModel';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
-import { failureWords } from '@/ui/failures';
 import { observeFields } from '@/core/stores/observeFields';
+import { failureWords } from '@/ui/failures';
 
 interface Credentials {
   username: string;
@@ -70,22 +71,17 @@ export class PasswordController {
   }
 
   private async createPassword(credentials: Credentials, navigateTo: AfterJobPost): Promise<boolean> {
-    try {
-      const { status, data, error } = readAnswer(await generatePassword(credentials));
-      if (status === STATUS.SUCCESS && data.userId) {
-        this.createdPassword = credentials.password;
-        this.holdRecord(data, navigateTo);
-        return true;
-      }
-      if (!error) throw new Error('The answer has no sign-in record');
-      AppAnalytics.logEvent(AnalyticsEvents.PASSWORD_DIALOG_API_ERROR, { error: String(error) });
-      this.confirmPasswordError = AppConstants.api_erro_message;
-    } catch (failure) {
-      const error = failureText(failure);
-      AppAnalytics.sendEventToMetabase(AnalyticsEvents.JP_PASSWORD_FAILURE);
-      AppAnalytics.logEvent(AnalyticsEvents.PASSWORD_DIALOG_API_ERROR, { error });
-      this.confirmPasswordError = error === 'Network Error' ? failureWords(error) : AppConstants.api_erro_message;
+    const result = await callAPIs(generatePassword(credentials));
+    if (result.status === STATUS.SUCCESS) {
+      this.createdPassword = credentials.password;
+      this.holdRecord(result.data, navigateTo);
+      return true;
     }
+    const { kind, error } = result;
+    AppAnalytics.logEvent(AnalyticsEvents.PASSWORD_DIALOG_API_ERROR, { error: String(error) });
+    // The service has answered when it refuses with the status of a success.
+    if (kind !== 'refused' || result.statusCode) AppAnalytics.sendEventToMetabase(AnalyticsEvents.JP_PASSWORD_FAILURE);
+    this.confirmPasswordError = kind === 'offline' ? failureWords(error) : AppConstants.api_erro_message;
     return false;
   }
 
@@ -100,19 +96,19 @@ export class PasswordController {
 
   /** The pages after the job post need the configuration, unlike the home. */
   private async goOn(navigateTo: AfterJobPost, jobId: Id): Promise<void> {
-    const configuration = await ApiCallWrappers.callGetUserConfigAPI();
+    const configuration = await callGetUserConfigAPI();
     if (configuration.status === STATUS.ERROR) {
       this.passwordError = AppConstants.SOMETHING_WENT_WRONG;
       return;
     }
     UserConfigurationModel.saveConfig(configuration.data);
     if (navigateTo === RouteNames.AdditionalInfo) this.goToAdditionalInfoPage(jobId);
-    else void NavigationService.navigateAndReset(RouteNames.JobPostInfo, confirmationOf(jobId));
+    else void navigation.navigateAndReset(RouteNames.JobPostInfo, confirmationOf(jobId));
     void LoginModel.saveToken();
   }
 
   goToAdditionalInfoPage(jobId: Id): void {
-    NavigationService.replace(RouteNames.AdditionalInfo, {
+    navigation.replace(RouteNames.AdditionalInfo, {
       showBack: false,
       jobId,
       navigateTo: { className: RouteNames.JobPostInfo, pageParams: confirmationOf(jobId), isReset: true },

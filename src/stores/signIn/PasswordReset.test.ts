@@ -1,7 +1,7 @@
-import { useMarketplace } from '@marketplace/testing';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { NavigationService } from '@/app/navigation/NavigationService';
+import { navigation } from '@/core/navigation/navigation';
 import { LoginModel } from '@/core/session/LoginModel';
+import { useMarketplace } from '@marketplace/testing';
 import { PasswordReset } from './PasswordReset';
 
 const EMPLOYER = '9876543210';
@@ -9,7 +9,7 @@ const initiate = '/api/auth/employer/forgot-password/initiate/';
 const verify = '/api/auth/employer/forgot-password/verify/';
 
 const marketplace = useMarketplace();
-const goHome = jest.spyOn(NavigationService, 'navigateAndReset').mockResolvedValue();
+const goHome = jest.spyOn(navigation, 'navigateAndReset').mockResolvedValue();
 const logEvent = jest.spyOn(AppAnalytics, 'logEvent').mockReturnValue();
 
 const timesSaid = (error: string) =>

@@ -1,14 +1,14 @@
-import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { callAPIs, STATUS } from '@/api/callAPIs';
+import { callAPIs } from '@/api/callAPIs';
 import { forgotPasswordInitiate, forgotPasswordVerify } from '@/api/endpoints/account';
+import { STATUS } from '@/core/ApiResult';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
-import type { LoginData } from '@/core/session/LoginData';
 import { observeFields } from '@/core/stores/observeFields';
-import { AppUtility } from '@/core/utility/AppUtility';
+import { captureException } from '@/platform/crashReports';
 import { failureWords } from '@/ui/failures';
 import { checkAccountStatus } from './checkAccountStatus';
 import { completeSignIn } from './completeSignIn';
-import { coded, decodedRecord } from './signInRequests';
+import { coded } from './signInRequests';
 
 const events = FeatureAnalyticsEvents.reset_password;
 
@@ -47,8 +47,7 @@ export class PasswordReset {
     this.setError('');
     const result = await callAPIs(forgotPasswordInitiate(coded({ username: this.phoneNumber })));
     if (this.isLeft) return;
-    const answer = decodedRecord<{ otp_signature?: string }>(result.data);
-    if (answer) this.signature = answer.otp_signature ?? null;
+    if (result.status === STATUS.SUCCESS) this.signature = result.data.otp_signature ?? null;
     else this.setError(failureWords(result.error));
   }
 
@@ -76,14 +75,13 @@ export class PasswordReset {
       };
       const result = await callAPIs(forgotPasswordVerify(coded(request)));
       if (this.isLeft) return;
-      const record = result.status === STATUS.SUCCESS ? decodedRecord<LoginData>(result.data) : null;
-      if (!record?.userId) return this.setError(failureWords(result.error));
-      await completeSignIn(record, {
+      if (result.status === STATUS.ERROR) return this.setError(failureWords(result.error));
+      await completeSignIn(result.data, {
         beforeHome: () => AppAnalytics.logEvent(events.navigate_to_home_screen, { userName: this.phoneNumber }),
         afterHome: checkAccountStatus,
       });
     } catch (error) {
-      AppUtility.catchSentryException(error);
+      captureException(error);
       this.setError('Something went wrong. Please try again');
     } finally {
       this.showLoader = false;

@@ -1,8 +1,8 @@
-import { useMarketplace } from '@marketplace/testing';
-import { NavigationService } from '@/app/navigation/NavigationService';
+import { navigation } from '@/core/navigation/navigation';
 import { forgetAccountData } from '@/core/session/accountData';
 import { LoginModel } from '@/core/session/LoginModel';
 import { EventTransfer } from '@/platform/eventTransfer';
+import { useMarketplace } from '@marketplace/testing';
 import { EnterOtpScreenStore } from './EnterOtpScreenStore';
 import { EnterPasswordScreenStore } from './EnterPasswordScreenStore';
 
@@ -12,8 +12,8 @@ const signIn = '/api/auth/employer/verify-username-secret/';
 const sendPassword = '/api/employerapp/v3/auth/password/reset-password/';
 
 const marketplace = useMarketplace();
-const goHome = jest.spyOn(NavigationService, 'navigateAndReset').mockResolvedValue();
-const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue();
+const goHome = jest.spyOn(navigation, 'navigateAndReset').mockResolvedValue();
+const navigate = jest.spyOn(navigation, 'navigate').mockReturnValue();
 const listen = jest.spyOn(EventTransfer, 'setOtpAutoReadListener');
 
 beforeEach(() => {

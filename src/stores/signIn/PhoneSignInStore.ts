@@ -1,13 +1,13 @@
-import { STATUS } from '@/api/callAPIs';
+import { STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { forgetOnLogout } from '@/core/session/accountData';
 import { observeFields } from '@/core/stores/observeFields';
 import { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
-import { AppUtility } from '@/core/utility/AppUtility';
-import { failureWords } from '@/ui/failures';
+import { captureException } from '@/platform/crashReports';
 import { EventTransfer } from '@/platform/eventTransfer';
+import { failureWords } from '@/ui/failures';
 import { completeSignIn, type SignInPath } from './completeSignIn';
-import { decodedRecord, requestCode, requestSignIn, type SignInRequest } from './signInRequests';
+import { requestCode, requestSignIn, type SignInRequest } from './signInRequests';
 
 interface CodeAnswer {
   /** The number that the code belongs to. */
@@ -43,7 +43,7 @@ export abstract class PhoneSignInStore extends ScreenBaseStore {
     try {
       await work();
     } catch (error) {
-      AppUtility.catchSentryException(error);
+      captureException(error);
       this.showError(failureWords(error));
     } finally {
       this.toggleLoading(false);
@@ -64,7 +64,7 @@ export abstract class PhoneSignInStore extends ScreenBaseStore {
       const result = await requestCode(this.userId);
       if (result.status === STATUS.ERROR) return this.showError(failureWords(result.error));
       EventTransfer.setOtpAutoReadListener();
-      onSent(decodedRecord<CodeAnswer>(result.data) ?? {});
+      onSent(result.data);
     });
   }
 }

@@ -1,12 +1,12 @@
-import { useMarketplace } from '@marketplace/testing';
 import { AppConstants } from '@/core/AppConstants';
-import { NavigationService } from '@/app/navigation/NavigationService';
+import { navigation } from '@/core/navigation/navigation';
 import { LoginModel } from '@/core/session/LoginModel';
 import '@/core/session/StorageKeys';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
+import * as toast from '@/core/showToast';
 import { _rootStore } from '@/core/stores/rootStore';
 import { EventTransfer } from '@/platform/eventTransfer';
-import * as toast from '@/core/showToast';
+import { useMarketplace } from '@marketplace/testing';
 import { SignInFlow } from './SignInFlow';
 
 const EMPLOYER = '9876543210';
@@ -18,8 +18,8 @@ const signIn = `${auth}/verify-username-secret/`;
 
 const marketplace = useMarketplace();
 const showToast = jest.spyOn(toast, 'showToast').mockImplementation(() => {});
-const goHome = jest.spyOn(NavigationService, 'navigateAndReset').mockResolvedValue();
-const navigate = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
+const goHome = jest.spyOn(navigation, 'navigateAndReset').mockResolvedValue();
+const navigate = jest.spyOn(navigation, 'navigate').mockImplementation(() => {});
 
 const requestsTo = (path: string) => marketplace.requests.filter((request) => request.path === path);
 

@@ -1,18 +1,19 @@
-import { ApiCallWrappers } from '@/api/ApiCallWrappers';
-import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { callAPIs, STATUS } from '@/api/callAPIs';
+import { callAPIs, callGetApi } from '@/api/callAPIs';
 import { checkIfPhoneRegisteredAsCandidate, checkIfUserExists, verifyOtp } from '@/api/endpoints/account';
-import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
+import { STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
-import { NavigationService } from '@/app/navigation/NavigationService';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
+import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import { LoginModel } from '@/core/session/LoginModel';
-import { observeFields } from '@/core/stores/observeFields';
-import { AppUtility } from '@/core/utility/AppUtility';
-import { failureWords } from '@/ui/failures';
-import { EventTransfer } from '@/platform/eventTransfer';
-import { productText } from '@/ui/language/languageAndContent';
 import { showToast } from '@/core/showToast';
+import { observeFields } from '@/core/stores/observeFields';
+import { openUrl } from '@/core/utility/outsideApps';
+import { captureException } from '@/platform/crashReports';
+import { EventTransfer } from '@/platform/eventTransfer';
+import { failureWords } from '@/ui/failures';
+import { productText } from '@/ui/language/languageAndContent';
 import { checkAccountStatus } from './checkAccountStatus';
 import { completeSignIn } from './completeSignIn';
 import { logAndTrack } from './logAndTrack';
@@ -110,7 +111,7 @@ export class SignInFlow {
     try {
       await work(isCurrent);
     } catch (error) {
-      AppUtility.catchSentryException(error);
+      captureException(error);
       if (isCurrent()) showToast(productText('Something went wrong'));
     } finally {
       underWay.delete(kind);
@@ -137,7 +138,7 @@ export class SignInFlow {
 
   confirmCandidate(): void {
     logAndTrack(events.user_confirmed_is_candidate, { phone: this.phoneNumber });
-    AppUtility.openUrl(AppConstants.CANDIDATE_FRICTION_LINK);
+    openUrl(AppConstants.CANDIDATE_FRICTION_LINK);
     this.asksForIntent = false;
     this.setPhoneNumber('');
   }
@@ -150,13 +151,13 @@ export class SignInFlow {
 
   openCandidateApp(): void {
     logAndTrack(events.clicked_on_want_a_job_on_login_screen);
-    AppUtility.openUrl(AppConstants.CANDIDATE_FRICTION_LINK);
+    openUrl(AppConstants.CANDIDATE_FRICTION_LINK);
   }
 
   /** Finds out whether the phone has an account. To one that has none the service sends a code with its answer. */
   private async checkUser(isCurrent: IsCurrent): Promise<void> {
     const phone_number = this.phoneNumber;
-    const result = await ApiCallWrappers.callGetApi(checkIfUserExists({ phone_no: phone_number }));
+    const result = await callGetApi(checkIfUserExists({ phone_no: phone_number }));
     const isUser = result.status === STATUS.SUCCESS ? result.data.is_user : undefined;
     if (isUser === undefined) {
       logEvent(events.api_check_user, { status: 'failed', phone_number });
@@ -212,7 +213,7 @@ export class SignInFlow {
 
   forgotPassword(): void {
     logEvent(events.clicked_on_forgot_password, { phone_number: this.phoneNumber, version: 2 });
-    NavigationService.navigate('ForgotPassword', { phoneNumber: this.phoneNumber });
+    navigation.navigate('ForgotPassword', { phoneNumber: this.phoneNumber });
   }
 
   /** The main button behind the phone number. */
@@ -254,7 +255,7 @@ export class SignInFlow {
   private verifyNewPhone(): Promise<void> {
     return this.run('submission', async (isCurrent) => {
       const phone_number = this.phoneNumber;
-      const result = await ApiCallWrappers.callGetApi(verifyOtp({ phone_no: phone_number, otp: this.code }));
+      const result = await callGetApi(verifyOtp({ phone_no: phone_number, otp: this.code }));
       const isAnswered = result.status === STATUS.SUCCESS;
       logEvent(events.api_verify_otp_for_new_user, { status: isAnswered ? 'successful' : 'failed', phone_number });
       if (!isCurrent()) return;
@@ -270,7 +271,7 @@ export class SignInFlow {
       if (!is_verified) return this.refuse('code', productText('OTP is Invalid or Expired'));
       AppConstants.NEW_USER_VERIFIED_PHONE_NUMBER = phone_number;
       LoginModel.setJobPostToken(job_post_token ?? '');
-      NavigationService.navigate(RouteNames.FormMain, { fromCreateUser: true, normalBack: true });
+      navigation.navigate(RouteNames.FormMain, { fromCreateUser: true, normalBack: true });
       this.startOver();
     });
   }

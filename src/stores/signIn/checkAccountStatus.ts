@@ -1,12 +1,11 @@
 import { callAPIs } from '@/api/callAPIs';
-import { getAccountStatus } from '@/api/endpoints/account';
+import { getAccountStatus, restrictionIn } from '@/api/endpoints/account';
 import { LoginModel } from '@/core/session/LoginModel';
 import { _rootStore } from '@/core/stores/rootStore';
 
 /** Lets the root store know whether the marketplace restricts the account that has just signed in. */
 export async function checkAccountStatus(): Promise<void> {
   const employer = LoginModel.data;
-  // A refusal can carry the explanation, too.
   const { data } = await callAPIs(getAccountStatus());
-  if (employer === LoginModel.data) _rootStore.setRestrictUserModalContent(data?.modal_content ?? null);
+  if (employer === LoginModel.data) _rootStore.setRestrictUserModalContent(restrictionIn(data) ?? null);
 }

@@ -1,12 +1,12 @@
-import { ApiCallWrappers } from '@/api/ApiCallWrappers';
-import { STATUS } from '@/api/callAPIs';
-import { NavigationService } from '@/app/navigation/NavigationService';
+import { callGetUserConfigAPI } from '@/api/employerConfiguration';
+import { STATUS } from '@/core/ApiResult';
+import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import type { LoginData } from '@/core/session/LoginData';
 import { LoginModel } from '@/core/session/LoginModel';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
-import { productText } from '@/ui/language/languageAndContent';
 import { showToast } from '@/core/showToast';
+import { productText } from '@/ui/language/languageAndContent';
 
 /** What a way of signing in does between the steps that all of them share. */
 export interface SignInPath {
@@ -24,11 +24,11 @@ export async function completeSignIn(record: LoginData, path: SignInPath = {}): 
   path.onSignedIn?.();
   void LoginModel.saveToken();
   // The home takes its variant from the configuration, but opens without one as well.
-  const configuration = await ApiCallWrappers.callGetUserConfigAPI();
+  const configuration = await callGetUserConfigAPI();
   // A refused configuration has logged the employer out, which ends on the sign-in screen.
   if (!LoginModel.data.userId) return showToast(productText('Something went wrong'));
   if (configuration.status === STATUS.SUCCESS) UserConfigurationModel.saveConfig(configuration.data);
   path.beforeHome?.();
-  await NavigationService.navigateAndReset(RouteNames.HomeNew);
+  await navigation.navigateAndReset(RouteNames.HomeNew);
   path.afterHome?.();
 }

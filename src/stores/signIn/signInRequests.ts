@@ -1,8 +1,6 @@
-import { ApiCallWrappers } from '@/api/ApiCallWrappers';
-import { type ApiResult, failed, STATUS } from '@/api/callAPIs';
-import type { EncodedAnswer } from '@/api/endpoints/account';
-import { PayloadCodec } from '@/api/PayloadCodec';
-import type { LoginData } from '@/core/session/LoginData';
+import { callAPIs } from '@/api/callAPIs';
+import { legacySignInUser, signInUser, verifyUser } from '@/api/endpoints/account';
+import { PayloadCodec } from '@/core/PayloadCodec';
 
 /** Credentials that are exchanged for a sign-in record. */
 export type SignInRequest =
@@ -18,20 +16,9 @@ export interface VerifyUserRequest {
 /** How the auth service takes a record. */
 export const coded = (record: object) => ({ data: PayloadCodec.getEncryptedData(record) });
 
-/** The record in an answer of the auth service, if it has a readable one. */
-export function decodedRecord<T extends object>(answer: EncodedAnswer | null): T | null {
-  try {
-    return answer?.data ? PayloadCodec.getDecryptedData<T | null>(answer.data) : null;
-  } catch {
-    return null;
-  }
-}
-
-/** A success brings the record of an employer who is signed in. */
-export async function requestSignIn(credentials: SignInRequest): Promise<ApiResult<LoginData>> {
-  const result = await ApiCallWrappers.callSignInUserAPI(coded(credentials), credentials.login_type === 'hash');
-  return result.status === STATUS.SUCCESS && !result.data.userId ? failed(null) : result;
-}
+/** A success brings the record of an employer who is signed in. The hash of a link goes to an older service, plain. */
+export const requestSignIn = (credentials: SignInRequest) =>
+  callAPIs(credentials.login_type === 'hash' ? legacySignInUser(credentials) : signInUser(coded(credentials)));
 
 export const requestCode = (phoneNumber: string) =>
-  ApiCallWrappers.callVerifyUserAPI(coded({ username: phoneNumber, login_type: 'otp' } satisfies VerifyUserRequest));
+  callAPIs(verifyUser(coded({ username: phoneNumber, login_type: 'otp' } satisfies VerifyUserRequest)));

@@ -1,6 +1,6 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useStore } from '@/core/stores/stores';
+import { _rootStore } from '@/core/stores/rootStore';
 import { Colors } from '@/ui/theme/Colors';
 import { ErrorNoData } from '@/ui/widgets/ErrorNoData';
 import { FrameHeader, HeaderText } from './FrameHeader';
@@ -36,7 +36,7 @@ export function BaseView({
   onErrorRetryPress,
   children,
 }: BaseViewProps) {
-  const store = useStore('baseStore');
+  const store = _rootStore;
   return (
     <View style={styles.screen}>
       {showHeader && (

@@ -2,7 +2,7 @@ import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
-import { NavigationService } from '@/app/navigation/NavigationService';
+import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import { leaveApp, onBackKey } from '@/platform/backKey';
 import { Feather, MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
@@ -26,10 +26,10 @@ interface BaseViewV2Props {
 /** Pages from which the back key leaves the app when there is no screen before them. */
 const entryPages: (string | undefined)[] = ['LoginV2', 'PreloginPage'];
 
-const goHome = () => void NavigationService.navigateAndReset(RouteNames.HomeNew);
+const goHome = () => void navigation.navigateAndReset(RouteNames.HomeNew);
 
 function goBack(fromFirstScreen: () => void) {
-  if (NavigationService.canGoBack()) NavigationService.pop();
+  if (navigation.canGoBack()) navigation.pop();
   else fromFirstScreen();
 }
 
@@ -81,7 +81,7 @@ function PageHeader({ pageName, showBack }: { pageName?: string; showBack: boole
           label="Menu"
           onPress={() => {
             AppAnalytics.logEvent(FeatureAnalyticsEvents.humburger_menu_cta_pressed, { page: pageName });
-            NavigationService.openDrawer();
+            navigation.openDrawer();
           }}
         >
           <Feather name="menu" size={25} color={Colors.white} />

@@ -1,6 +1,6 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { NavigationService } from '@/app/navigation/NavigationService';
+import { navigation } from '@/core/navigation/navigation';
 import { Feather, Ionicons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
@@ -28,7 +28,7 @@ export function FrameHeader({ title, showBack, onBackPress, showHamburger, flat,
           </Touchable>
         ) : (
           showHamburger && (
-            <Touchable label="Menu" style={styles.control} onPress={NavigationService.openDrawer}>
+            <Touchable label="Menu" style={styles.control} onPress={navigation.openDrawer}>
               <Feather name="menu" size={25} color={Colors.white} />
             </Touchable>
           )

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ComponentProps, useEffect } from 'react';
 import { Text, TextInput } from 'react-native';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { NavigationService } from '@/app/navigation/NavigationService';
+import { navigation } from '@/core/navigation/navigation';
 import { _rootStore } from '@/core/stores/rootStore';
 import { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
 import * as backKey from '@/platform/backKey';
@@ -95,9 +95,9 @@ it('BaseView hides its content under an error of the root store, without losing 
 describe('BaseViewV2', () => {
   const logEvent = jest.spyOn(AppAnalytics, 'logEvent').mockReturnValue();
   const moves = {
-    canGoBack: jest.spyOn(NavigationService, 'canGoBack'),
-    pop: jest.spyOn(NavigationService, 'pop').mockReturnValue(),
-    home: jest.spyOn(NavigationService, 'navigateAndReset').mockResolvedValue(),
+    canGoBack: jest.spyOn(navigation, 'canGoBack'),
+    pop: jest.spyOn(navigation, 'pop').mockReturnValue(),
+    home: jest.spyOn(navigation, 'navigateAndReset').mockResolvedValue(),
     leave: jest.spyOn(backKey, 'leaveApp').mockReturnValue(),
   };
   beforeEach(() => jest.clearAllMocks());
@@ -124,7 +124,7 @@ describe('BaseViewV2', () => {
 
   it('goes home by the arrow of a first screen, and opens the drawer by the menu', () => {
     moves.canGoBack.mockReturnValue(false);
-    const openDrawer = jest.spyOn(NavigationService, 'openDrawer').mockReturnValue();
+    const openDrawer = jest.spyOn(navigation, 'openDrawer').mockReturnValue();
     const { rerender } = render(<BaseViewV2 pageName="LoginV2" showBack />);
     fireEvent.press(screen.getByRole('button', { name: 'Back' }));
     expect(done()).toEqual([['software_back_button_pressed', { page: 'LoginV2' }], 'home']);

@@ -1,9 +1,9 @@
-import { useMarketplace } from '@marketplace/testing';
 import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import * as toast from '@/core/showToast';
 import { setLocalCacheItem } from '@/core/utility/localCache';
 import { storage } from '@/platform/storage';
-import * as toast from '@/core/showToast';
+import { useMarketplace } from '@marketplace/testing';
 import { languageAndContent, productText } from './languageAndContent';
 import { LanguageAndContentProvider, useProductText } from './LanguageAndContentContext';
 

@@ -1,14 +1,15 @@
 import { observableRef } from 'mobx';
-import { apiService } from '@/api/apiService';
+import { getProductContent } from '@/api/staticContent';
 import { observeFields } from '@/core/stores/observeFields';
-import { AppUtility } from '@/core/utility/AppUtility';
+import { getLocalCacheJson, setLocalCacheItem } from '@/core/utility/localCache';
+import { isObject } from '@/core/utility/values';
 
 /** Texts of one language by their English sentence. Downloaded, so a value may be missing or no text. */
 export type ProductContent = Readonly<Record<string, unknown>>;
 
 const cacheKey = (code: string) => `product-content-${code}`;
 
-const asContent = (value: unknown): ProductContent | null => (AppUtility.isObject(value) ? value : null);
+const asContent = (value: unknown): ProductContent | null => (isObject(value) ? value : null);
 
 /** The text for an English sentence, or the sentence itself while there is none. */
 export function textFrom(content: ProductContent | null, sentence: string): string {
@@ -34,15 +35,15 @@ class LanguageAndContent {
   /** Takes the texts from today's cached copy, or starts their download without waiting for it. */
   getContent = async (code = 'en'): Promise<void> => {
     this.requested = code;
-    const cached = asContent(await AppUtility.getLocalCacheJson(cacheKey(code)));
+    const cached = asContent(await getLocalCacheJson(cacheKey(code)));
     if (cached) this.show(code, cached);
     else void this.download(code);
   };
 
   private async download(code: string): Promise<void> {
-    const content = asContent(await apiService.getProductContent(code));
+    const content = asContent(await getProductContent(code));
     if (!content) return;
-    void AppUtility.setLocalCacheItem(cacheKey(code), JSON.stringify(content));
+    void setLocalCacheItem(cacheKey(code), JSON.stringify(content));
     this.show(code, content);
   }
 

@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { type ReactElement } from 'react';
 import { StyleSheet, Text, type TextStyle } from 'react-native';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { AppUtility } from '@/core/utility/AppUtility';
+import * as crashReports from '@/platform/crashReports';
 import * as links from '@/platform/links';
 import { Colors } from '@/ui/theme/Colors';
 import { ViewUtility } from './ViewUtility';
@@ -51,7 +51,7 @@ it('opens the address of a link and reports its label', () => {
 });
 
 it('reports a missing text and draws nothing', () => {
-  const report = jest.spyOn(AppUtility, 'catchSentryException').mockReturnValue();
+  const report = jest.spyOn(crashReports, 'captureException').mockReturnValue();
   expect(htmlParser(undefined)).toBeUndefined();
   expect(report).toHaveBeenCalledTimes(1);
 });

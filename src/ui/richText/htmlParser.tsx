@@ -1,7 +1,8 @@
 import { type ReactElement } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { AppUtility } from '@/core/utility/AppUtility';
+import { showToast } from '@/core/showToast';
+import { captureException } from '@/platform/crashReports';
 import { openAddress } from '@/platform/links';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
@@ -13,7 +14,7 @@ const ADDRESS = /href="([^"]*)"/;
 function openLink(link: string, label: string, eventName: string): void {
   if (eventName) AppAnalytics.logEvent(eventName, { href: label });
   const address = ADDRESS.exec(link)?.[1];
-  if (address) openAddress(address).catch(() => AppUtility.showToast('Your phone does not support'));
+  if (address) openAddress(address).catch(() => showToast('Your phone does not support'));
 }
 
 /**
@@ -26,7 +27,7 @@ export function htmlParser(
   style?: StyleProp<TextStyle>,
 ): ReactElement[] | undefined {
   if (typeof markup !== 'string') {
-    AppUtility.catchSentryException(new TypeError(`No text to parse: ${markup}`));
+    captureException(new TypeError(`No text to parse: ${markup}`));
     return undefined;
   }
   const runs: ReactElement[] = [];

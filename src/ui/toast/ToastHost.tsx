@@ -3,9 +3,9 @@ import { observer } from 'mobx-react-lite';
 import { useContext, useEffect, useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { toast } from '@/core/showToast';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
-import { toast } from '@/core/showToast';
 
 /**
  * The place where toasts appear. The root component holds one, and so does every modal window, which

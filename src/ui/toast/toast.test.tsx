@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { View } from 'react-native';
-import { Progress } from '@/ui/widgets/Progress';
 import { showToast } from '@/core/showToast';
+import { Progress } from '@/ui/widgets/Progress';
 import { ToastHost } from './ToastHost';
 
 beforeEach(() => jest.useFakeTimers());

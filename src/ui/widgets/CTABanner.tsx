@@ -1,6 +1,6 @@
 import { type ComponentProps } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { NavigationService } from '@/app/navigation/NavigationService';
+import { navigation } from '@/core/navigation/navigation';
 import { isRouteKey, RouteNames } from '@/core/navigation/RouteNames';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from './AppTextView';
@@ -53,8 +53,8 @@ export function CTABanner({
 }: CTABannerProps) {
   const open = () => {
     ctaActionPreProcess?.();
-    if (isRouteKey(ctaAction)) NavigationService.navigate(RouteNames[ctaAction], ctaActionArgs);
-    else NavigationService.navigate(RouteNames.PackageList, { showBack: true });
+    if (isRouteKey(ctaAction)) navigation.navigate(RouteNames[ctaAction], ctaActionArgs);
+    else navigation.navigate(RouteNames.PackageList, { showBack: true });
   };
   const button = (
     <View style={[styles.button, style.ctaContainerStyle]}>

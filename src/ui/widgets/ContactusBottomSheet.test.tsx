@@ -1,14 +1,14 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { AppUtility } from '@/core/utility/AppUtility';
 import { getSupportContactNumber } from '@/core/utility/getSupportContactNumber';
+import * as outsideApps from '@/core/utility/outsideApps';
 import { ContactusBottomSheet } from './ContactusBottomSheet';
 
 jest.mock('@/core/utility/getSupportContactNumber');
 
 it('dials the one looked-up number from both places, and not before it is known', async () => {
   const logEvent = jest.spyOn(AppAnalytics, 'logEvent').mockReturnValue();
-  const dial = jest.spyOn(AppUtility, 'callToNumber').mockReturnValue();
+  const dial = jest.spyOn(outsideApps, 'callToNumber').mockReturnValue();
   jest.mocked(getSupportContactNumber).mockResolvedValue('08011112222');
   const close = jest.fn();
   render(<ContactusBottomSheet source="JPF" close={close} />);

@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { AppUtility } from '@/core/utility/AppUtility';
 import { getSupportContactNumber } from '@/core/utility/getSupportContactNumber';
+import { callToNumber } from '@/core/utility/outsideApps';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from './AppTextView';
 import { BottomSheet } from './BottomSheet';
@@ -28,7 +28,7 @@ export function ContactusBottomSheet({ source, close }: ContactusBottomSheetProp
   };
   const call = () => {
     AppAnalytics.logEvent(AnalyticsEvents.CONTACT_BOTTOMSHEET_CALL, { source });
-    AppUtility.callToNumber(supportNumber);
+    callToNumber(supportNumber);
   };
   return (
     <BottomSheet

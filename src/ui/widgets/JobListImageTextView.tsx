@@ -1,6 +1,6 @@
 import { type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AppUtility } from '@/core/utility/AppUtility';
+import { getSelectedLanguageKey } from '@/core/session/sessionFacts';
 import { SvgIcon } from '@/ui/icons/SvgIconIndex';
 import { VcIcon } from '@/ui/icons/VcIcon';
 import { AppTextView } from './AppTextView';
@@ -31,7 +31,7 @@ export function JobListImageTextView(props: JobListImageTextViewProps) {
   const [icon1, icon2] = props.fromVC
     ? [props.image1Name, props.image2Name].map((name) => name && <VcIcon name={name} {...look} />)
     : [props.image1Name, props.image2Name].map((name) => <SvgIcon name={name} {...look} />);
-  const textStyle = [styles.text, { fontSize: AppUtility.getSelectedLanguageKey() === 'en' ? 10 : 12 }];
+  const textStyle = [styles.text, { fontSize: getSelectedLanguageKey() === 'en' ? 10 : 12 }];
 
   return (
     <View style={[styles.row, { paddingBottom }]}>

@@ -1,7 +1,6 @@
-import { runInNewContext } from 'node:vm';
 import { act, render } from '@testing-library/react-native';
+import { runInNewContext } from 'node:vm';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { getStore, provideStore } from '@/core/stores/stores';
 import type { WebPageProps } from '@/platform/WebPage';
 import { embedVideo } from './embedVideo';
 import { LearningVideo } from './LearningVideo';
@@ -18,20 +17,20 @@ it('closes itself shortly after the end of the video, and for nothing else', () 
   jest.useFakeTimers();
   const logEvent = jest.spyOn(AppAnalytics, 'logEvent').mockReturnValue();
   const events = () => logEvent.mock.calls.map(([name]) => name);
-  provideStore('mcStore', () => ({ showVideo: true }));
-  render(<LearningVideo fromVC onCrossClick={() => {}} />);
+  const close = jest.fn();
+  render(<LearningVideo fromVC onCrossClick={() => {}} onEnd={close} />);
 
   for (const message of ['videoEvent_1', 'videoEvent_2', 'videoEvent_-1', 'videoEvent_00', '0', '{"height":1}'])
     tell(message);
   act(() => jest.runAllTimers());
   expect(events()).toEqual(['land_on_vc_video_modal']);
-  expect(getStore('mcStore').showVideo).toBe(true);
+  expect(close).not.toHaveBeenCalled();
 
   tell('videoEvent_0');
   act(() => jest.advanceTimersByTime(199));
-  expect(getStore('mcStore').showVideo).toBe(true);
+  expect(close).not.toHaveBeenCalled();
   act(() => jest.advanceTimersByTime(1));
-  expect(getStore('mcStore').showVideo).toBe(false);
+  expect(close).toHaveBeenCalledTimes(1);
   expect(events()).toEqual(['land_on_vc_video_modal', 'vc_video_ended']);
 });
 

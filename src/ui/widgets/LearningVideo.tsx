@@ -2,7 +2,6 @@ import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { getStore } from '@/core/stores/stores';
 import { WebPage } from '@/platform/WebPage';
 import { Settings } from '@/settings';
 import { Ionicons } from '@/ui/icons/vectorIcons';
@@ -17,6 +16,8 @@ interface LearningVideoProps {
   /** Opened over a job's candidates, not over the dashboard. */
   fromVC?: boolean;
   onCrossClick: () => void;
+  /** The video has come to its end. */
+  onEnd: () => void;
 }
 
 const candidatesVideo = {
@@ -25,9 +26,6 @@ const candidatesVideo = {
   page: embedVideo(Settings.DATABASE_VIDEO_ID, '100%', 300),
   shown: AnalyticsEvents.VC_VIDEO_SHOWN,
   ended: AnalyticsEvents.VC_VIDEO_ENDED,
-  close: () => {
-    getStore('mcStore').showVideo = false;
-  },
 };
 
 const dashboardVideo = {
@@ -36,18 +34,12 @@ const dashboardVideo = {
   page: embedVideo(Settings.DASHBOARD_VIDEO_ID, '100%', 300),
   shown: AnalyticsEvents.DASHBOARD_VIDEO_SHOWN,
   ended: AnalyticsEvents.DASHBOARD_VIDEO_ENDED,
-  close: () => {
-    getStore('homeStore').showVideoDialog = false;
-  },
 };
 
 const ENDED = 'videoEvent_0';
 
-/**
- * Explains how to hire. It is shown while its opener's store says so: the opener clears that on a tap
- * on the cross, the dialog itself after the video's end.
- */
-export function LearningVideo({ fromVC = false, onCrossClick }: LearningVideoProps) {
+/** Explains how to hire. It is shown for as long as its opener draws it. */
+export function LearningVideo({ fromVC = false, onCrossClick, onEnd }: LearningVideoProps) {
   const video = fromVC ? candidatesVideo : dashboardVideo;
   useOnMount(() => AppAnalytics.logEvent(video.shown));
   const listen = useCallback(
@@ -55,10 +47,10 @@ export function LearningVideo({ fromVC = false, onCrossClick }: LearningVideoPro
       if (message !== ENDED) return;
       setTimeout(() => {
         AppAnalytics.logEvent(video.ended);
-        video.close();
+        onEnd();
       }, 200);
     },
-    [video],
+    [video, onEnd],
   );
 
   return (

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { AppStrings } from '@/core/strings/AppStrings';
+import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from './AppTextView';
 import { FilledButton } from './FilledButton';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { AppUtility } from '@/core/utility/AppUtility';
+import { callToNumber, openEmail } from '@/core/utility/outsideApps';
 import { Settings } from '@/settings';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from './AppTextView';
@@ -17,11 +17,11 @@ interface SupportContactsProps {
 export function SupportContacts({ source, supportNumber }: SupportContactsProps) {
   const call = () => {
     AppAnalytics.logEvent(AnalyticsEvents.CONTACT_US_CALL, { source });
-    AppUtility.callToNumber(supportNumber);
+    callToNumber(supportNumber);
   };
   const write = () => {
     AppAnalytics.logEvent(AnalyticsEvents.CONTACT_US_EMAIL, { source });
-    AppUtility.openEmail(Settings.SUPPORT_EMAIL);
+    openEmail(Settings.SUPPORT_EMAIL);
   };
   const lines = [
     { label: 'Call :', value: supportNumber, use: supportNumber ? call : undefined },

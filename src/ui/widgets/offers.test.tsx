@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { ScrollView, Text } from 'react-native';
-import { NavigationService } from '@/app/navigation/NavigationService';
+import { navigation } from '@/core/navigation/navigation';
 import { Carousel } from './Carousel';
 import { CountDown } from './CountDown';
 import { CTABanner } from './CTABanner';
@@ -59,7 +59,7 @@ it.each([
   [{ ctaAction: 'constructor', ctaActionArgs: { screen: 'Home' } }, 'PackageList', { showBack: true }],
 ])('the button of a banner with %j opens %s', (action, route, params) => {
   const steps: unknown[] = [];
-  jest.spyOn(NavigationService, 'navigate').mockImplementation((...opened) => void steps.push(opened));
+  jest.spyOn(navigation, 'navigate').mockImplementation((...opened) => void steps.push(opened));
   render(<CTABanner ctaText="Buy" {...action} ctaActionPreProcess={() => steps.push('first')} />);
   fireEvent.press(screen.getByRole('button', { name: 'Buy' }));
   expect(steps).toEqual(['first', [route, params]]);

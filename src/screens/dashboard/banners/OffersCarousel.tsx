@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, useWindowDimensions } from 'react-native';
+import type { OfferBannerItem } from '@/api/endpoints/payments';
 import { AppConstants } from '@/core/AppConstants';
-import type { OfferBannerItem } from '@/stores/dashboard/Offers';
 import { Colors } from '@/ui/theme/Colors';
 import { Carousel } from '@/ui/widgets/Carousel';
 import { CTABanner } from '@/ui/widgets/CTABanner';

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { NavigationService } from '@/app/navigation/NavigationService';
+import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { Colors } from '@/ui/theme/Colors';
@@ -8,7 +8,7 @@ import { Touchable } from '@/ui/widgets/Touchable';
 
 /** Stands between the job posts and leads to the company's profile. */
 export const ProfileCompletionCard = () => (
-  <Touchable style={styles.card} onPress={() => NavigationService.navigate(RouteNames.CompanyProfile)}>
+  <Touchable style={styles.card} onPress={() => navigation.navigate(RouteNames.CompanyProfile)}>
     <AppTextView style={styles.text}>{AppStrings.complete_your_profile_to_increase_visibility}</AppTextView>
     <AppTextView style={styles.tag}>New</AppTextView>
   </Touchable>

@@ -1,9 +1,9 @@
 import { computed } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { AppUtility } from '@/core/utility/AppUtility';
-import { JOB_STATUS_ACTIVE } from '@/stores/dashboard/jobStatus';
 import { AppStrings } from '@/core/strings/AppStrings';
+import { getNumberToINRFormate } from '@/core/utility/amounts';
+import { JOB_STATUS_ACTIVE } from '@/stores/dashboard/jobStatus';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { JobListImageTextView } from '@/ui/widgets/JobListImageTextView';
 import type { JobItemProps } from '../types';
@@ -25,7 +25,7 @@ interface JobCardProps extends JobItemProps {
   gap?: number;
 }
 
-const salary = (amount?: number) => AppUtility.getNumberToINRFormate(amount);
+const salary = (amount?: number) => getNumberToINRFormate(amount);
 
 /** One job post of the dashboard. */
 export const JobCard = observer(function JobCard({

@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { JOB_STATUS_REJECTED, JOB_STATUS_REJECTED_WALLET } from '@/stores/dashboard/jobStatus';
 import { IconFont } from '@/ui/icons/IconFont';
-import { AppStrings } from '@/core/strings/AppStrings';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { Touchable } from '@/ui/widgets/Touchable';

@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite';
+import { AppStrings } from '@/core/strings/AppStrings';
 import {
   JOB_STATUS_ACTIVE,
   JOB_STATUS_DE_ACTIVE,
   JOB_STATUS_REJECTED,
   JOB_STATUS_REJECTED_WALLET,
 } from '@/stores/dashboard/jobStatus';
-import { AppStrings } from '@/core/strings/AppStrings';
 import type { JobItemProps } from '../types';
 import { JobCard } from './JobCard';
 

@@ -1,11 +1,12 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { Profiler } from 'react';
+import { observer } from 'mobx-react-lite';
+import { memo, Profiler } from 'react';
 import { View } from 'react-native';
-import { useMarketplace } from '@marketplace/testing';
 import { emptyUserConfig, type UserConfig } from '@/core/session/UserConfig';
 import { HomeStore } from '@/stores/dashboard/HomeStore';
 import type { JobPostListItem } from '@/stores/dashboard/JobPostListItem';
 import { errorTypes } from '@/ui/widgets/errorTypes';
+import { useMarketplace } from '@marketplace/testing';
 import { HiredPlanJobItemNew } from '../hiredPlan/HiredPlanJobItemNew';
 import type { CardActions } from '../types';
 import { JobItemDraft } from './JobItemDraft';
@@ -28,7 +29,7 @@ beforeEach(() => jest.clearAllMocks());
 
 const homeWith = (...jobs: Partial<JobPostListItem>[]) => {
   const home = new HomeStore();
-  home.data = jobs.map((job, index) => ({
+  home.jobPosts.items = jobs.map((job, index) => ({
     id: 1001 + index,
     job_title: 'Cook',
     job_card: { type: 'default' },
@@ -115,19 +116,17 @@ it('redraws only the card whose job post or charge has changed', () => {
   const config = { ...emptyUserConfig(), is_wallet_user: true };
   homeStore.userConfig = config;
   const drawn: string[] = [];
-  render(
-    <>
-      {homeStore.data.map((item) => (
-        <Profiler key={item.id} id={`${item.id}`} onRender={(id) => drawn.push(id)}>
-          <JobItemNew item={item} homeStore={homeStore} {...taps} />
-        </Profiler>
-      ))}
-    </>,
-  );
+  const Row = memo(({ item }: { item: JobPostListItem }) => (
+    <Profiler id={`${item.id}`} onRender={(id) => drawn.push(id)}>
+      <JobItemNew item={item} homeStore={homeStore} {...taps} />
+    </Profiler>
+  ));
+  const List = observer(() => homeStore.data.map((item) => <Row key={item.id} item={item} />));
+  render(<List />);
   drawn.length = 0;
   act(() => {
     homeStore.userConfig = { ...config };
-    homeStore.data[1]!.dashboard_verification_status = 'active';
+    homeStore.changeJob(1002, { dashboard_verification_status: 'active' });
     homeStore.perCallCharges[1003] = 0;
   });
   expect(drawn).toEqual(['1002', '1003']);

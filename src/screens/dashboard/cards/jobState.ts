@@ -1,3 +1,4 @@
+import { AppStrings } from '@/core/strings/AppStrings';
 import {
   JOB_STATUS_ACTIVE,
   JOB_STATUS_DE_ACTIVE,
@@ -6,7 +7,6 @@ import {
   JOB_STATUS_REJECTED_WALLET,
   JOB_STATUS_UNDER_REVIEW,
 } from '@/stores/dashboard/jobStatus';
-import { AppStrings } from '@/core/strings/AppStrings';
 import { Colors } from '@/ui/theme/Colors';
 
 export const REJECTED_COLOR = 'rgba(248,109,113,0.98)';

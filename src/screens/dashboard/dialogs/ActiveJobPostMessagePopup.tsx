@@ -1,14 +1,15 @@
-import '@/stores/dashboard/ActivateDeactivateaStore';
 import { observer } from 'mobx-react-lite';
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { AppConstants } from '@/core/AppConstants';
-import { useStore } from '@/core/stores/stores';
+import { useStore } from '@/core/stores/useStore';
+import { AppStrings } from '@/core/strings/AppStrings';
+import { ActivateDeactivateaStore } from '@/stores/dashboard/ActivateDeactivateaStore';
+import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { SvgIcon } from '@/ui/icons/SvgIconIndex';
 import { Ionicons } from '@/ui/icons/vectorIcons';
-import { AppStrings } from '@/core/strings/AppStrings';
 import { Colors } from '@/ui/theme/Colors';
 import { useOnMount } from '@/ui/useOnMount';
 import { AppButtonSmall } from '@/ui/widgets/AppButtonSmall';
@@ -41,8 +42,8 @@ export const ActiveJobPostMessagePopup = observer(function ActiveJobPostMessageP
   jobPostId,
   onCrossClick,
 }: ActiveJobPostMessagePopupProps) {
-  const adStore = useStore('adStore');
-  const { postActiveJobPostPopupMessages } = useStore('homeStore');
+  const adStore = useStore(ActivateDeactivateaStore);
+  const { postActiveJobPostPopupMessages } = useStore(HomeStore);
   // The constant keeps the language of the start: it says which notice this is, not how it reads.
   const isActivation = title === AppConstants.SENT_FOR_ACTIVATION;
   useOnMount(() => {

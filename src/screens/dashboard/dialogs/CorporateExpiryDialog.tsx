@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
+import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { AppConstants } from '@/core/AppConstants';
 import { openPricing } from '@/core/navigation/openPricing';
 import { AlertHelperBox } from '@/ui/widgets/AlertHelperBox';
 import type { DashboardDialogsProps } from '../types';

@@ -1,20 +1,24 @@
-import '@/stores/dashboard/HomeStore';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { AppConstants } from '@/core/AppConstants';
-import { NavigationService } from '@/app/navigation/NavigationService';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { navigation } from '@/core/navigation/navigation';
 import { forgetAccountData } from '@/core/session/accountData';
-import { getStore } from '@/core/stores/stores';
-import { localMidnight } from '@/core/utility/dates';
-import { INSUFFICIENT_BALANCE } from '@/stores/dashboard/JobPostActions';
+import { getStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
+import { localMidnight } from '@/core/utility/dates';
+import { ActivateDeactivateaStore } from '@/stores/dashboard/ActivateDeactivateaStore';
+import { HomeStore } from '@/stores/dashboard/HomeStore';
+import { INSUFFICIENT_BALANCE } from '@/stores/dashboard/JobPostActions';
 import type { DashboardState } from '../types';
 import { DashboardDialogs } from './DashboardDialogs';
 import { getRejectionMessage } from './getRejectionMessage';
 
-const homeStore = getStore('homeStore');
+let homeStore = getStore(HomeStore);
+beforeEach(() => {
+  homeStore = getStore(HomeStore);
+});
 const logEvent = jest.spyOn(AppAnalytics, 'logEvent').mockReturnValue();
-const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue();
+const navigate = jest.spyOn(navigation, 'navigate').mockReturnValue();
 
 const tapped = { id: 7, job_title: 'Cook', no_of_matched_candidates: 30 };
 const state: DashboardState = {
@@ -165,7 +169,7 @@ it('announces an activation in the language of the moment, and no deactivation, 
   show().unmount();
   show();
   expect(screen.queryByRole('button')).toBeNull();
-  expect(getStore('adStore')).toMatchObject({ isFromActivate: false, jobPostId: 7 });
+  expect(getStore(ActivateDeactivateaStore)).toMatchObject({ isFromActivate: false, jobPostId: 7 });
   expect(logEvent.mock.calls).toEqual([['land_on_deactivate_feedback']]);
 
   act(() => {
@@ -186,7 +190,9 @@ it('announces an activation in the language of the moment, and no deactivation, 
 
 it('hides a job post that waits for its plan at once, if the employer confirms it', () => {
   const hide = jest.spyOn(homeStore, 'callHideJobById').mockResolvedValue();
-  homeStore.data = [{ id: 31, job_card: { type: 'draft', cta: { primary: { on_click: 'recharge_redirect' } } } }];
+  homeStore.jobPosts.items = [
+    { id: 31, job_card: { type: 'draft', cta: { primary: { on_click: 'recharge_redirect' } } } },
+  ];
   homeStore.choosePlanFriction = { jobTitle: 'Tailor', draftId: 31 };
   show();
   press('No');

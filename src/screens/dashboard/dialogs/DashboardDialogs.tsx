@@ -43,9 +43,12 @@ export const DashboardDialogs = observer(function DashboardDialogs(props: Dashbo
     homeStore.boostData = null;
     homeStore.showBoostDialogue = false;
   };
+  const endVideo = () => {
+    homeStore.showVideoDialog = false;
+  };
   const closeVideo = () => {
     AppAnalytics.logEvent(AnalyticsEvents.CLICK_DASHBOARD_VIDEO_CLOSE);
-    homeStore.showVideoDialog = false;
+    endVideo();
   };
   const closeSupport = () => {
     homeStore.showSupport = false;
@@ -80,7 +83,9 @@ export const DashboardDialogs = observer(function DashboardDialogs(props: Dashbo
       )}
       {isRejectionShown && <LowBalanceRejectDialog homeStore={homeStore} />}
       {homeStore.showBoostDialogue && <BoostPopup onRequestClose={closeBoost} onPress={homeStore.handleBoost} />}
-      {!isHiredPlan && homeStore.showVideoDialog && !isRejectionShown && <LearningVideo onCrossClick={closeVideo} />}
+      {!isHiredPlan && homeStore.showVideoDialog && !isRejectionShown && (
+        <LearningVideo onCrossClick={closeVideo} onEnd={endVideo} />
+      )}
       {homeStore.showCorporateExipryDialog && <CorporateExpiryDialog homeStore={homeStore} />}
       <ChoosePlanFriction homeStore={homeStore} />
       {!isHiredPlan && homeStore.showSupport && <ContactusBottomSheet source="home screen" close={closeSupport} />}

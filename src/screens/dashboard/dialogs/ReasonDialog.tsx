@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
+import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { AppConstants } from '@/core/AppConstants';
 import { openPricing } from '@/core/navigation/openPricing';
-import { INSUFFICIENT_BALANCE } from '@/stores/dashboard/JobPostActions';
 import { AppStrings } from '@/core/strings/AppStrings';
+import { INSUFFICIENT_BALANCE } from '@/stores/dashboard/JobPostActions';
 import { AlertHelperBox } from '@/ui/widgets/AlertHelperBox';
 import type { DashboardDialogsProps } from '../types';
 

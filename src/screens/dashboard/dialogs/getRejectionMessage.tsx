@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
+import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { AppConstants } from '@/core/AppConstants';
-import { AppUtility } from '@/core/utility/AppUtility';
+import { callToNumber, openEmail } from '@/core/utility/outsideApps';
 import { Settings } from '@/settings';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
@@ -33,14 +33,14 @@ interface ObjectionProps {
 
 const write = () => {
   AppAnalytics.logEvent(AnalyticsEvents.CONTACT_US_EMAIL_POST_JOB_REJECTION);
-  AppUtility.openEmail(Settings.SUPPORT_EMAIL);
+  openEmail(Settings.SUPPORT_EMAIL);
 };
 
 const Objection = observer(function Objection({ reason, dashboard }: ObjectionProps) {
   const number = dashboard.supportNumber || AppConstants.SUPPORT_CONTACT_NUMBER_DEFAULT;
   const call = () => {
     AppAnalytics.logEvent(AnalyticsEvents.CONTACT_US_CALL_POST_JOB_REJECTION);
-    AppUtility.callToNumber(number);
+    callToNumber(number);
   };
   return (
     <AppTextView style={styles.text}>

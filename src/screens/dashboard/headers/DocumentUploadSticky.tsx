@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { AppUtility } from '@/core/utility/AppUtility';
+import { openCustomTab } from '@/core/utility/outsideApps';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { ButtonV2 } from '@/ui/widgets/ButtonV2';
@@ -10,7 +10,7 @@ import { ButtonV2 } from '@/ui/widgets/ButtonV2';
 export function DocumentUploadSticky({ address }: { address?: string }) {
   const upload = () => {
     AppAnalytics.logEvent(AnalyticsEvents.CLICKED_ON_SUBMIT_DOCUMENTS_CTA);
-    if (address) AppUtility.openCustomTab(address);
+    if (address) openCustomTab(address);
   };
   return (
     <View style={styles.panel}>

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
+import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { AppConstants } from '@/core/AppConstants';
 import { openPricing } from '@/core/navigation/openPricing';
 import { _rootStore } from '@/core/stores/rootStore';
 import { AppButtonSmall } from '@/ui/widgets/AppButtonSmall';

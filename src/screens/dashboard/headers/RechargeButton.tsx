@@ -1,6 +1,6 @@
+import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { AppConstants } from '@/core/AppConstants';
 import { openPricing } from '@/core/navigation/openPricing';
 import { AppButtonSmall } from '@/ui/widgets/AppButtonSmall';
 

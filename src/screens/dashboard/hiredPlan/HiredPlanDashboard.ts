@@ -1,9 +1,9 @@
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { RouteNames } from '@/core/navigation/RouteNames';
-import type { ViewCandidatesParams } from '@/core/navigation/routeParams';
-import type { JobPostListItem } from '@/stores/dashboard/JobPostListItem';
 import { AppStrings } from '@/core/strings/AppStrings';
+import type { ViewCandidatesParams } from '@/stores/candidates/routeParams';
+import type { JobPostListItem } from '@/stores/dashboard/JobPostListItem';
 import { Dashboard } from '../Dashboard';
 import { rejectionReason } from './rejectionReason';
 

@@ -1,5 +1,5 @@
-import { DashboardDialogs } from '../dialogs/DashboardDialogs';
 import { DashboardFrame } from '../DashboardFrame';
+import { DashboardDialogs } from '../dialogs/DashboardDialogs';
 import { JobList } from '../JobList';
 import { JobRow } from '../JobRow';
 import { useDashboard } from '../useDashboard';

@@ -1,23 +1,26 @@
-import '@/stores/dashboard/HomeStore';
 import { createStaticNavigation, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { useMarketplace } from '@marketplace/testing';
-import { NavigationService } from '@/app/navigation/NavigationService';
+import { navigation } from '@/core/navigation/navigation';
 import { forgetAccountData } from '@/core/session/accountData';
 import { signedOutRecord } from '@/core/session/LoginData';
 import { LoginModel } from '@/core/session/LoginModel';
 import type { UserConfig } from '@/core/session/UserConfig';
 import { _rootStore } from '@/core/stores/rootStore';
-import { getStore } from '@/core/stores/stores';
+import { getStore } from '@/core/stores/useStore';
 import { attribution } from '@/platform/attribution';
 import * as links from '@/platform/links';
+import { HomeStore } from '@/stores/dashboard/HomeStore';
+import { useMarketplace } from '@marketplace/testing';
 import { HiredPlanDashboard } from './HiredPlanDashboard';
 import { HiredPlanHeader } from './HiredPlanHeader';
 import HiredPlanHomenew from './HiredPlanHomenew';
 
 const marketplace = useMarketplace();
-const homeStore = getStore('homeStore');
+let homeStore = getStore(HomeStore);
+beforeEach(() => {
+  homeStore = getStore(HomeStore);
+});
 const Home = createStaticNavigation(createNativeStackNavigator({ screens: { Home: HiredPlanHomenew } }));
 
 beforeEach(() =>
@@ -33,8 +36,10 @@ it('tells why a job post was rejected, also while another notice waits for the o
 
   await waitFor(() => expect(homeStore.data.length).toBeGreaterThan(0));
   act(() => {
-    homeStore.data[0]!.dashboard_verification_status = 'rejected';
-    homeStore.data[0]!.rejection_reason_text = 'Please call <b>0221234567</b> today';
+    homeStore.changeJob(homeStore.data[0]!.id, {
+      dashboard_verification_status: 'rejected',
+      rejection_reason_text: 'Please call <b>0221234567</b> today',
+    });
     homeStore.show_rejection_modal = true;
   });
   fireEvent.press(screen.getByText('Why'));
@@ -79,7 +84,7 @@ it.each<[string, boolean, Partial<UserConfig>, string[]]>([
 });
 
 it('opens its own candidate screen, and reports no activation to the attribution service', async () => {
-  const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue();
+  const navigate = jest.spyOn(navigation, 'navigate').mockReturnValue();
   const track = jest.spyOn(attribution, 'trackEvent');
   const dashboard = new HiredPlanDashboard(homeStore);
   const job = { id: 5001, phone_no: '98' };

@@ -1,12 +1,15 @@
-import '@/stores/dashboard/HomeStore';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { getStore } from '@/core/stores/stores';
+import { getStore } from '@/core/stores/useStore';
 import { getSupportContactNumber } from '@/core/utility/getSupportContactNumber';
+import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { BoostPopup } from './BoostPopup';
 
 jest.mock('@/core/utility/getSupportContactNumber');
 
-const homeStore = getStore('homeStore');
+let homeStore = getStore(HomeStore);
+beforeEach(() => {
+  homeStore = getStore(HomeStore);
+});
 
 it.each([
   [{ is_allowed: true, boosts_left: 0 }, '0 Boosts available', 1],

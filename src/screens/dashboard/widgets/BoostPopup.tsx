@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { Fragment, useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
-import { useStore } from '@/core/stores/stores';
-import { AppUtility } from '@/core/utility/AppUtility';
+import { useStore } from '@/core/stores/useStore';
 import { getSupportContactNumber } from '@/core/utility/getSupportContactNumber';
+import { callToNumber } from '@/core/utility/outsideApps';
 import { Settings } from '@/settings';
+import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
@@ -21,7 +22,7 @@ interface BoostPopupProps {
 
 /** Confirms the boost of a job post, or tells why there is none. */
 export const BoostPopup = observer(function BoostPopup({ onRequestClose = () => {}, onPress }: BoostPopupProps) {
-  const { statusLoading } = useStore('homeStore');
+  const { statusLoading } = useStore(HomeStore);
   const [supportNumber, setSupportNumber] = useState('');
   useEffect(() => {
     void getSupportContactNumber().then(setSupportNumber);
@@ -41,7 +42,7 @@ interface AllowanceProps extends Pick<BoostPopupProps, 'onPress'> {
 }
 
 const Allowance = observer(function Allowance({ supportNumber, onPress }: AllowanceProps) {
-  const { boostData, statusLoading } = useStore('homeStore');
+  const { boostData, statusLoading } = useStore(HomeStore);
   if (!boostData) return null;
   const { is_allowed, boosts_left } = boostData;
   const left = `${boosts_left ?? 0} Boosts available`;
@@ -86,7 +87,7 @@ function SupportNumbers({ current }: { current: string }) {
       {numbers.map((number, index) => (
         <Fragment key={number}>
           {index > 0 && ' / '}
-          <AppTextView accessibilityRole="link" style={styles.number} onPress={() => AppUtility.callToNumber(number)}>
+          <AppTextView accessibilityRole="link" style={styles.number} onPress={() => callToNumber(number)}>
             {number}
           </AppTextView>
         </Fragment>

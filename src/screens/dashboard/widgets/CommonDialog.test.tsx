@@ -1,8 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { AppUtility } from '@/core/utility/AppUtility';
+import * as outsideApps from '@/core/utility/outsideApps';
 import { CommonDialog } from './CommonDialog';
 
-const openUrl = jest.spyOn(AppUtility, 'openUrl').mockReturnValue();
+const openUrl = jest.spyOn(outsideApps, 'openUrl').mockReturnValue();
 
 it.each([
   { shouldShow: true, url: 'https://store.example', opened: 1, closed: 1 },

@@ -1,8 +1,8 @@
 import { Image, StyleSheet, View } from 'react-native';
+import type { UpdateDialogData } from '@/api/endpoints/account';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { AppUtility } from '@/core/utility/AppUtility';
-import type { UpdateDialogData } from '@/stores/dashboard/HomeNotices';
+import { openUrl } from '@/core/utility/outsideApps';
 import { Colors } from '@/ui/theme/Colors';
 import { useOnMount } from '@/ui/useOnMount';
 import { AppTextView } from '@/ui/widgets/AppTextView';
@@ -21,7 +21,7 @@ export function CommonDialog({ data, onCrossClick }: CommonDialogProps) {
   const address = positive_button?.action_type?.url;
   const canClose = negative_button?.shouldShow === true;
   const accept = () => {
-    if (address) AppUtility.openUrl(address);
+    if (address) openUrl(address);
     if (canClose) onCrossClick();
   };
   return (

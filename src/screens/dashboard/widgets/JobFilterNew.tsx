@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import type { JobFilterOption } from '@/stores/dashboard/JobPostListItem';
 import { AppStrings } from '@/core/strings/AppStrings';
+import type { JobFilterOption } from '@/stores/dashboard/JobPostListItem';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { PickList } from '@/ui/widgets/PickList';

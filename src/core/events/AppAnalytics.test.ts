@@ -1,10 +1,11 @@
 import { waitFor } from '@testing-library/react-native';
-import { useMarketplace } from '@marketplace/testing';
+import '@/api/eventDelivery';
 import { AppConstants } from '@/core/AppConstants';
-import { LoginModel } from '@/core/session/LoginModel';
-import { EventTransfer } from '@/platform/eventTransfer';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { type EventEnvelope, MetabaseEventModel } from '@/core/events/MetabaseEventModel';
+import { LoginModel } from '@/core/session/LoginModel';
+import { EventTransfer } from '@/platform/eventTransfer';
+import { useMarketplace } from '@marketplace/testing';
 
 const marketplace = useMarketplace();
 

@@ -1,0 +1,48 @@
+import { PayloadCodec } from '@/core/PayloadCodec';
+import { useMarketplace } from '@marketplace/testing';
+import { callAPIs, callGetApi } from '../callAPIs';
+import { getProfileInfo, legacySignInUser, signInUser } from './account';
+import { getJobsV2, hideJob } from './jobPosts';
+import { getWalletExpiry } from './payments';
+
+const marketplace = useMarketplace();
+const encoded = PayloadCodec.getEncryptedData;
+const record = { userId: 7, token: { access_token: 'seven' } };
+
+const signIn = () => callAPIs(signInUser({ data: encoded({ username: '98' }) }));
+const signInByHash = () => callAPIs(legacySignInUser({ login_type: 'hash', hash: 'H1' }));
+const wallet = () => callAPIs(getWalletExpiry());
+const jobs = () => callAPIs(getJobsV2('?f=all&offset=0&limit=10'));
+const jobList = (...data: unknown[]) => ({ job_posts: { data, next: null } });
+
+it.each([
+  ['a sign-in with an encoded record', signIn, { body: { data: encoded(record) } }, { data: record }],
+  ['a sign-in with an encoded text', signIn, { body: { data: encoded(JSON.stringify(record)) } }, { data: record }],
+  ['a sign-in with a plain record', signIn, { body: record }, { data: record }],
+  [
+    'a refused sign-in',
+    signIn,
+    { body: { data: encoded({ error: 'Invalid password' }) } },
+    { kind: 'refused', error: 'Invalid password' },
+  ],
+  ['a sign-in without an employer', signIn, { body: { data: encoded({ userId: null }) } }, { kind: 'unreadable' }],
+  ['a sign-in by hash', signInByHash, { body: record }, { data: record }],
+  ['a call with 201', () => callAPIs(getProfileInfo()), { status: 201, body: {} }, { status: 'error', data: null }],
+  ['a wallet', wallet, { body: encoded({ expiring_wallet: null }) }, { data: {} }],
+  ['a refused wallet', wallet, { body: { error: 'No' } }, { kind: 'refused', error: 'No' }],
+  ['a web page in place of an encoded text', wallet, { body: '<html>' }, { kind: 'unreadable', data: null }],
+  ['an empty text where nothing is read', () => callGetApi(hideJob(1)), { body: '' }, { status: 'success' }],
+  ['an empty text where something is', jobs, { body: '' }, { kind: 'unreadable', error: 'The answer is empty' }],
+  [
+    'job posts with fields of another kind',
+    jobs,
+    { body: jobList(null, { job_title: 'No id' }, { id: '7', job_title: 5, phone_no: null, city: {}, new: [1] }) },
+    { data: jobList({ id: 7, job_title: '5', new: [1] }) },
+  ],
+])('reads %s', async (_, call, answer, result) => {
+  marketplace.fail('*', answer);
+  const read = await call();
+  expect(JSON.parse(JSON.stringify(read))).toMatchObject(
+    JSON.parse(JSON.stringify(result).replace(',"next":null', '')),
+  );
+});

@@ -1,0 +1,111 @@
+import { PayloadCodec } from './PayloadCodec';
+
+/**
+ * What an answer must be like. A description yields the value as it was meant, or `undefined` when nothing
+ * can be done with it. From it comes the type of the answer, too:
+ *
+ *     const jobPost = record({ id: number }, { job_title: text }); // first: what an entry can't do without
+ *     type JobPost = Described<typeof jobPost>;
+ */
+export type Description<T> = (value: unknown) => T | undefined;
+
+export type Described<D> = D extends Description<infer T> ? T : never;
+
+export const text: Description<string> = (value) =>
+  typeof value === 'string' ? value : typeof value === 'number' ? String(value) : undefined;
+
+export const number: Description<number> = (value) => {
+  const read = typeof value === 'string' && value.trim() ? Number(value) : value;
+  return typeof read === 'number' && Number.isFinite(read) ? read : undefined;
+};
+
+export const flag: Description<boolean> = (value) => (typeof value === 'boolean' ? value : undefined);
+
+/** Ids are numbers in one service and texts in another. */
+export const id: Description<string | number> = (value) =>
+  typeof value === 'number' || (typeof value === 'string' && value !== '') ? value : undefined;
+
+/** Nothing of it is read, or its reader looks at it himself. An empty answer is as good as any. */
+export const anything: Description<unknown> = (value) => value ?? '';
+
+/** Entries that can't be used are left out. */
+export const listOf =
+  <T>(entry: Description<T>): Description<T[]> =>
+  (value) =>
+    Array.isArray(value) ? value.map(entry).filter((read) => read !== undefined) : undefined;
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** A record whose names are data themselves. */
+export const mapOf =
+  <T>(entry: Description<T>): Description<Record<string, T>> =>
+  (value) => {
+    if (!isRecord(value)) return undefined;
+    const entries = Object.entries(value).map(([name, field]) => [name, entry(field)] as const);
+    return Object.fromEntries(entries.filter(([, read]) => read !== undefined)) as Record<string, T>;
+  };
+
+/** A service tells its refusal in `error`, also with the status of a success. */
+export const refusalIn = (body: unknown): unknown => (isRecord(body) ? (body.error ?? null) : null);
+
+export class Refusal extends Error {
+  constructor(readonly error: unknown) {
+    super(typeof error === 'string' ? error : 'The service has refused');
+  }
+}
+
+export class UnreadableAnswer extends Error {}
+
+type Fields = Record<string, Description<unknown>>;
+/** For editors and error messages: all fields in one record. */
+type Plain<T> = { [Name in keyof T]: T[Name] } & {};
+type RecordOf<N extends Fields, M extends Fields> = Plain<
+  { [Name in keyof N]: Described<N[Name]> } & { [Name in keyof M]?: Described<M[Name]> }
+>;
+
+/**
+ * A record with what it can't do without, and with what it may have: a field of the second kind that is null or
+ * of another kind counts as absent. Fields that aren't described stay in the record, since some records are
+ * handed on whole; only nulls are left out.
+ */
+export const record =
+  <N extends Fields, M extends Fields = Record<never, never>>(needed: N, optional?: M): Description<RecordOf<N, M>> =>
+  (value) => {
+    if (!isRecord(value)) return undefined;
+    const read: Record<string, unknown> = {};
+    for (const name in value) if (value[name] !== null) read[name] = value[name];
+    for (const name in optional)
+      if (name in read && (read[name] = optional[name]!(read[name])) === undefined) delete read[name];
+    for (const name in needed) if ((read[name] = needed[name]!(value[name])) === undefined) return undefined;
+    return read as RecordOf<N, M>;
+  };
+
+/** What an answer holds. It fails when the service has refused, or when nothing can be done with the answer. */
+export function readAs<T>(description: Description<T>, value: unknown): T {
+  const error = refusalIn(value);
+  if (error !== null) throw new Refusal(error);
+  const read = description(value);
+  if (read === undefined) throw new UnreadableAnswer(value ? 'The answer is unreadable' : 'The answer is empty');
+  return read;
+}
+
+function decoded(value: unknown): unknown {
+  try {
+    return typeof value === 'string' ? PayloadCodec.getDecryptedData(value) : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** A text of the payload codec. A refusal may be in it. */
+export const encoded =
+  <T>(content: Description<T>): Description<T> =>
+  (value) =>
+    readAs(content, decoded(value));
+
+/** An empty answer means that there is none. */
+export const orNone =
+  <T>(content: Description<T>): Description<T | null> =>
+  (value) =>
+    value === '' || value === null || value === undefined ? null : content(value);

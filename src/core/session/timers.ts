@@ -1,0 +1,63 @@
+import { forgetOnLogout } from './accountData';
+import { LoginModel } from './LoginModel';
+
+/** Timers that end with the employer's session. */
+const running = new Set<() => void>();
+
+forgetOnLogout(() => {
+  for (const end of running) end();
+});
+
+function endable(stop: () => void): () => void {
+  const end = () => {
+    running.delete(end);
+    stop();
+  };
+  running.add(end);
+  return end;
+}
+
+/** Takes a step after a while, unless the result is called or the employer signs out before. */
+export function later(ms: number, step: () => void): () => void {
+  const timer = setTimeout(() => {
+    end();
+    step();
+  }, ms);
+  const end = endable(() => clearTimeout(timer));
+  return end;
+}
+
+/** Takes a step again and again, until the result is called or the employer signs out. */
+export function every(ms: number, step: () => void): () => void {
+  const timer = setInterval(step, ms);
+  return endable(() => clearInterval(timer));
+}
+
+interface Poll {
+  /** Milliseconds before each question; a slow answer moves the next one on. */
+  interval: number;
+  times: number;
+  /** Asks once. True ends the poll: the matter is settled. */
+  ask: () => Promise<boolean>;
+  /** False ends it, too: nobody waits for the outcome any more. */
+  isWanted?: () => boolean;
+}
+
+/** Asks at intervals. Tells whether the matter was settled, the questions ran out, or nobody wants to know any more. */
+export async function poll({
+  interval,
+  times,
+  ask,
+  isWanted = () => true,
+}: Poll): Promise<'settled' | 'over' | 'unwanted'> {
+  const { userId } = LoginModel.data;
+  const isOn = () => userId === LoginModel.data.userId && isWanted();
+  for (let asked = 0; asked < times; asked++) {
+    await new Promise<void>((resolve) => setTimeout(resolve, interval));
+    if (!isOn()) return 'unwanted';
+    const isSettled = await ask();
+    if (!isOn()) return 'unwanted';
+    if (isSettled) return 'settled';
+  }
+  return 'over';
+}
