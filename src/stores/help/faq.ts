@@ -1,4 +1,4 @@
-import { RouteNames } from '@/app/navigation/RouteNames';
+import { RouteNames } from '@/core/navigation/RouteNames';
 import { article, branch, chat, email, type HelpTreeNode, redirect, whatsapp } from './helpNodes';
 
 const lines = (...texts: string[]) => texts.join('\n');

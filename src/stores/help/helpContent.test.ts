@@ -1,4 +1,4 @@
-import { RouteNames } from '@/app/navigation/RouteNames';
+import { RouteNames } from '@/core/navigation/RouteNames';
 import { buildHelpContent, type HelpTreeNode } from './helpContent';
 
 const build = () => buildHelpContent({ whatsapp: 'Whatsapp', email: 'Email', chat: 'Chat' });

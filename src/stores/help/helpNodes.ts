@@ -1,4 +1,4 @@
-import type { RouteName } from '@/app/navigation/RouteNames';
+import type { RouteName } from '@/core/navigation/RouteNames';
 import { Settings } from '@/settings';
 
 /** The `action` of a node whose row opens in place. */
