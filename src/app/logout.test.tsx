@@ -4,6 +4,7 @@ import { act, render, waitFor } from '@testing-library/react-native';
 import { AppConstants } from '@/core/AppConstants';
 import { navigation, navigationRef } from '@/core/navigation/navigation';
 import { forgetOnLogout } from '@/core/session/accountData';
+import { employerStorage } from '@/core/session/employerStorage';
 import { storageKeys } from '@/core/session/keys';
 import { signedOutRecord } from '@/core/session/LoginData';
 import { LoginModel } from '@/core/session/LoginModel';
@@ -70,8 +71,9 @@ test('a record that is being saved does not come back after the logout', async (
 
 test('a stored configuration that cannot be read does not keep the navigation from resetting', async () => {
   await storage.set(storageKeys.EMPLOYER_CONFIG_DATA, '{"is_hired');
-  await storage.set(storageKeys.CHOOSE_PLAN_DRAFT, '12');
+  LoginModel.data = { userId: 4211 };
+  await employerStorage.set(storageKeys.CHOOSE_PLAN_DRAFT, '12');
   await act(() => navigation.navigateAndReset('Login'));
   expect(currentRoutes()).toEqual(['LoginV2']);
-  expect(await storage.get(storageKeys.CHOOSE_PLAN_DRAFT)).toBeNull();
+  expect(await employerStorage.get(storageKeys.CHOOSE_PLAN_DRAFT)).toBeNull();
 });

@@ -1,4 +1,5 @@
 import { CommonActions, createNavigationContainerRef, DrawerActions, StackActions } from '@react-navigation/native';
+import { employerStorage } from '@/core/session/employerStorage';
 import { storage } from '@/platform/storage';
 import { AnalyticsEvents } from '../events/AnalyticsEvents';
 import { AppAnalytics } from '../events/AppAnalytics';
@@ -44,7 +45,7 @@ export const navigation = {
       const config = await storage.read(storageKeys.EMPLOYER_CONFIG_DATA);
       _rootStore.handleHirePlan(config, given);
     }
-    storage.remove(storageKeys.CHOOSE_PLAN_DRAFT).catch(() => {});
+    employerStorage.remove(storageKeys.CHOOSE_PLAN_DRAFT).catch(() => {});
     resetTo({ name: screenOf(name), params: given });
   },
 

@@ -1,4 +1,14 @@
-/** Under which names the app keeps things on the phone, in the plain and in the secure store. */
+/** The name of a value that belongs to the employer who has kept it: `employerStorage` takes it, `storage` doesn't. */
+export interface EmployerKey {
+  readonly employers: string;
+}
+
+const ofEmployer = (name: string): EmployerKey => ({ employers: name });
+
+/**
+ * Under which names the app keeps things on the phone, in the plain and in the secure store. A plain name belongs
+ * to the phone, or is emptied by the logout.
+ */
 export const storageKeys = {
   LOGIN_DATA: 'login_data',
   USER_DATA: 'user_data',
@@ -34,7 +44,7 @@ export const storageKeys = {
   IS_VC_VIDEO_SHOWN: 'is_vc_video_shown',
   VIEW_CANDIDATE_POPUP: 'VIEW_CANDIDATE_POPUP',
   PACKAGELIST_ITEM: 'packagelist_item',
-  JP_DRAFT: 'jp_draft',
-  CHOOSE_PLAN_DRAFT: 'CHOOSE_PLAN_DRAFT',
+  JP_DRAFT: ofEmployer('jp_draft'),
+  CHOOSE_PLAN_DRAFT: ofEmployer('CHOOSE_PLAN_DRAFT'),
   REFETCH_JOBPOST_HOME: 'REFETCH_JOBPOST_HOME',
 } as const;

@@ -4,13 +4,13 @@ import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { navigation } from '@/core/navigation/navigation';
 import { openPricing } from '@/core/navigation/openPricing';
 import { RouteNames } from '@/core/navigation/RouteNames';
+import { employerStorage } from '@/core/session/employerStorage';
 import { storageKeys } from '@/core/session/keys';
 import { bindActions } from '@/core/stores/bindActions';
 import { observeFields } from '@/core/stores/observeFields';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { getPaymentMethod } from '@/core/utility/amounts';
 import { captureException } from '@/platform/crashReports';
-import { storage } from '@/platform/storage';
 import type { ViewCandidatesParams } from '@/stores/candidates/routeParams';
 import type { HomeStore } from '@/stores/dashboard/HomeStore';
 import type { JobPostListItem } from '@/stores/dashboard/JobPostListItem';
@@ -162,7 +162,7 @@ export abstract class CardTaps implements CardActions, DashboardState {
     }
     AppAnalytics.logEvent(AnalyticsEvents.CHOOSE_PLAN_NAVIGATE_TO_PRICING, { draftId: id });
     // The payment will look there for the job post to publish.
-    await storage.set(storageKeys.CHOOSE_PLAN_DRAFT, String(id)).catch(captureException);
+    await employerStorage.set(storageKeys.CHOOSE_PLAN_DRAFT, String(id)).catch(captureException);
     if (this.isOpen) openPricing(AppConstants.PAYMENT_FROM_CHOOSE_PLAN_DRAFT);
   }
 }

@@ -2,6 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 import { AppConstants } from '@/core/AppConstants';
 import { navigation } from '@/core/navigation/navigation';
 import { forgetAccountData } from '@/core/session/accountData';
+import { employerStorage } from '@/core/session/employerStorage';
 import { storageKeys } from '@/core/session/keys';
 import { signedOutRecord } from '@/core/session/LoginData';
 import { LoginModel } from '@/core/session/LoginModel';
@@ -114,16 +115,16 @@ it.each([
 });
 
 it('notes which draft waits for a plan before the plans open', async () => {
-  let noted = storage.get(storageKeys.CHOOSE_PLAN_DRAFT);
+  let noted = employerStorage.get(storageKeys.CHOOSE_PLAN_DRAFT);
   navigate.mockImplementationOnce(() => {
-    noted = storage.get(storageKeys.CHOOSE_PLAN_DRAFT);
+    noted = employerStorage.get(storageKeys.CHOOSE_PLAN_DRAFT);
   });
   await dashboard.ctaClick({ id: 31, job_card: { type: 'draft', cta: { primary: { on_click: 'edit_draft' } } } });
   expect([await noted, navigate.mock.lastCall]).toEqual([null, ['FormMain', { draft_id: 31 }]]);
 
   dashboard.open();
   navigate.mockImplementationOnce(() => {
-    noted = storage.get(storageKeys.CHOOSE_PLAN_DRAFT);
+    noted = employerStorage.get(storageKeys.CHOOSE_PLAN_DRAFT);
   });
   await dashboard.ctaClick({
     id: 32,
@@ -140,12 +141,24 @@ it.each([
   ['is away', { drop: true }, 'kept'],
 ])('uploads the job post that was left on the phone; when the service %s', async (_, failure, left) => {
   const text = JSON.stringify({ draft_id: 5001, draft_data: { job_title: 'Cook' } });
-  await storage.set(storageKeys.JP_DRAFT, text);
+  await employerStorage.set(storageKeys.JP_DRAFT, text);
   if (failure) marketplace.fail('*/draft/save/', failure);
   dashboard.open();
   await waitFor(() => expect(calls('/draft/save/')).toHaveLength(1));
   await pause(50);
-  expect(await storage.get(storageKeys.JP_DRAFT)).toBe(left && text);
+  expect(await employerStorage.get(storageKeys.JP_DRAFT)).toBe(left && text);
+});
+
+it('neither sends nor loses the job post that another employer has left on the phone', async () => {
+  const text = JSON.stringify({ draft_id: 5001, draft_data: {} });
+  await employerStorage.set(storageKeys.JP_DRAFT, text);
+  const former = LoginModel.data;
+  LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId: 4213, token: { access_token: 'tok-4213' } });
+  dashboard.open();
+  await pause(50);
+  expect(calls('/draft/save/')).toEqual([]);
+  LoginModel.setDataWithoutFlagSmith(former);
+  expect(await employerStorage.get(storageKeys.JP_DRAFT)).toBe(text);
 });
 
 it('reports the opening of the app once in a visit', async () => {

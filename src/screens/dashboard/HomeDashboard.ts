@@ -8,6 +8,7 @@ import { FLAGSMITH_FEATURES, initialiseFlagSmith, isFeatureEnabled } from '@/cor
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import { shouldRequestNotificationPermission } from '@/core/notifications/permission';
+import { employerStorage } from '@/core/session/employerStorage';
 import { storageKeys } from '@/core/session/keys';
 import { LoginModel } from '@/core/session/LoginModel';
 import { AppStrings } from '@/core/strings/AppStrings';
@@ -29,7 +30,7 @@ function keepsCandidateScreen(): boolean {
 
 /** The job form keeps an unfinished job post on the phone while the app is in the background. */
 async function uploadKeptDraft(): Promise<void> {
-  const text = await storage.read(storageKeys.JP_DRAFT);
+  const text = await employerStorage.read(storageKeys.JP_DRAFT);
   if (!text) return;
   const { draft_id, draft_data } = JSON.parse(text) as { draft_id: number; draft_data: object };
   const status = await saveDraft(draft_id, draft_data).then(
@@ -37,7 +38,7 @@ async function uploadKeptDraft(): Promise<void> {
     (failure) => answerOf(failure)?.status,
   );
   // Without an answer, or while the service is in trouble, the phone holds the only copy.
-  if (status && status < 500) await storage.remove(storageKeys.JP_DRAFT);
+  if (status && status < 500) await employerStorage.remove(storageKeys.JP_DRAFT);
 }
 
 /** The dashboard of all employers but those of the hired plan. */

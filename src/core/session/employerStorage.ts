@@ -1,0 +1,40 @@
+import { storage } from '@/platform/storage';
+import type { EmployerKey } from './keys';
+import { LoginModel } from './LoginModel';
+
+/** Whose value it is stands in an entry of its own, so that the value's form stays as it was. */
+const ownerOf = ({ employers }: EmployerKey) => `${employers}-owner`;
+
+const employer = () => String(LoginModel.data.userId || '');
+
+/**
+ * The part of the plain store that belongs to employers. A value outlives its employer's logout, but another
+ * employer neither reads nor removes it; it goes when that employer keeps a value of the same name.
+ */
+export const employerStorage = {
+  async get(key: EmployerKey): Promise<string | null> {
+    const owner = await storage.get(ownerOf(key));
+    return owner && owner === employer() ? storage.get(key.employers) : null;
+  },
+
+  /** The owner is written first: a value whose owner isn't known would be nobody's. */
+  async set(key: EmployerKey, value: string): Promise<void> {
+    const owner = employer();
+    if (!owner) return;
+    if ((await storage.get(ownerOf(key))) !== owner) await storage.remove(key.employers);
+    await storage.set(ownerOf(key), owner);
+    await storage.set(key.employers, value);
+  },
+
+  async remove(key: EmployerKey): Promise<void> {
+    if ((await employerStorage.get(key)) !== null) await storage.remove(key.employers);
+  },
+
+  /** Like `get`, with null also for what can't be read. */
+  read: (key: EmployerKey): Promise<string | null> => employerStorage.get(key).catch(() => null),
+
+  /** Like `set`, for what nobody waits for: a write that fails is dropped. */
+  keep(key: EmployerKey, value: string): void {
+    employerStorage.set(key, value).catch(() => {});
+  },
+};
