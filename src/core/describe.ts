@@ -37,6 +37,9 @@ export const listOf =
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
+/** What `readDate` reads: a text or epoch milliseconds, taken out of the record that some services wrap it in. */
+export const date: Description<string | number> = (value) => id(isRecord(value) ? value.$date : value);
+
 /** A record whose names are data themselves. */
 export const mapOf =
   <T>(entry: Description<T>): Description<Record<string, T>> =>

@@ -12,7 +12,8 @@ export interface HomeParams {
  *
  *     declare module '@/core/navigation/routeParams' {
  *       interface RouteParameters {
- *        *       }
+ *         Invoices: { month: string } | undefined;
+ *       }
  *     }
  */
 export interface RouteParameters {

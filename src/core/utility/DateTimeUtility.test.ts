@@ -17,11 +17,16 @@ test.each([
   ['2026-12-18T09:05:30.123456+0530', new Date(Date.UTC(2026, 11, 18, 3, 35, 30, 123))],
   ['2026-12-18T09:05Z', new Date(Date.UTC(2026, 11, 18, 9, 5))],
   [now.toString(), now],
+  ['18 December 2026', new Date(2026, 11, 18)],
+  [String(now.getTime()), now],
+  [{ $date: now.getTime() }, now],
+  [{ $date: '2026-12-18T09:05:30.000Z' }, new Date(Date.UTC(2026, 11, 18, 9, 5, 30))],
+  [{ $date: null }, undefined],
   ['31/02/2025', undefined],
   ['N.A.', undefined],
   ['', undefined],
-])('reads the served date %p', (text, date) => {
-  expect(readDate(text)).toEqual(date);
+])('reads the served date %p', (served, date) => {
+  expect(readDate(served)).toEqual(date);
 });
 
 test.each([

@@ -75,12 +75,21 @@ function isoText(text: string): string | undefined {
   return `${day}T${time}${seconds}${fraction.padEnd(4, '0')}${zone.toUpperCase().replace(/(\d{2})(\d{2})$/, '$1:$2')}`;
 }
 
-export type DateInput = Date | number | string;
+/** As the services of the candidates wrap a date. */
+export interface ServedDate {
+  $date?: string | number | null;
+}
+
+export type DateInput = Date | number | string | ServedDate;
+
+const EPOCH = /^\d{12,13}$/;
 
 /** A date value, epoch milliseconds, or a date text as services and the app's own stamps write it. */
 export function readDate(input: DateInput): Date | undefined {
+  if (typeof input === 'object' && '$date' in input) return readDate(input.$date ?? '');
   if (typeof input === 'string') {
     const text = input.trim();
+    if (EPOCH.test(text)) return new Date(Number(text));
     const plain = text.replace(/,/g, '').replace(/^[a-z]{3} (?=\S+ \S+ \S+$)/i, '');
     for (const pattern of SERVED) {
       const date = parseDate(plain, pattern);
@@ -88,7 +97,7 @@ export function readDate(input: DateInput): Date | undefined {
     }
     return validDate(new Date(isoText(text) ?? text));
   }
-  return validDate(new Date(input));
+  return validDate(new Date(input as Date | number));
 }
 
 const validDate = (date: Date) => (Number.isNaN(date.getTime()) ? undefined : date);
