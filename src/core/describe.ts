@@ -84,6 +84,14 @@ export const record =
     return read as RecordOf<N, M>;
   };
 
+/** For a record that goes back to a service: what is read of it, and the whole as it was sent. */
+export const withSent =
+  <T>(content: Description<T>): Description<{ read: T; sent: Record<string, unknown> }> =>
+  (value) => {
+    const read = content(value);
+    return read !== undefined && isRecord(value) ? { read, sent: value } : undefined;
+  };
+
 /** What an answer holds. It fails when the service has refused, or when nothing can be done with the answer. */
 export function readAs<T>(description: Description<T>, value: unknown): T {
   const error = refusalIn(value);

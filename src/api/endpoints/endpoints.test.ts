@@ -16,7 +16,9 @@ import { hitSignedUrl, uploadOnS3 } from './company';
 import { getNpsEventV2 } from './feedback';
 import { getCandidateReachMeterConfig, getJobTitlesV2 } from './jobForm';
 import { editJob, getJobsV2, hideJob, jpAddJob, postActiveDeactiveJobs } from './jobPosts';
-import { getCardInfo, getPlansV2, getRefundConfig, initiateRefund } from './payments';
+import { getCardInfo } from './payments';
+import { getPlansV2 } from './plans';
+import { getRefundConfig, initiateRefund } from './refunds';
 
 const marketplace = useMarketplace();
 

@@ -19,3 +19,18 @@ export function getNumberToINRFormate(amount: number | string | null | undefined
 /** An employer whose wallet covers it pays from there, everybody else at once. */
 export const getPaymentMethod = ({ employer_type, employer_configuration }: UserConfig): string =>
   employer_type === 'wallet' && (employer_configuration?.wallet_balance ?? 0) > 50 ? 'offline_pending' : 'online';
+
+// Rupees are reckoned in whole paise: binary fractions of a rupee aren't exact.
+const paise = (rupees: number): number => Math.round(rupees * 100);
+
+/** What several amounts make together; a discount comes with a minus. */
+export const sumOf = (...amounts: number[]): number => amounts.reduce((sum, amount) => sum + paise(amount), 0) / 100;
+
+/** What so many of something cost. */
+export const costOf = (price: number, count: number): number => (paise(price) * count) / 100;
+
+/** The GST on an amount, rounded to the paisa. */
+export const gstOn = (amount: number, percent = 0): number => Math.round((paise(amount) * percent) / 100) / 100;
+
+/** The amount to pay: with the GST on it. */
+export const withGst = (amount: number, percent = 0): number => sumOf(amount, gstOn(amount, percent));

@@ -1,5 +1,5 @@
 import { emptyUserConfig } from '../session/UserConfig';
-import { getFormattedRs, getNumberToINRFormate, getPaymentMethod } from './amounts';
+import { costOf, getFormattedRs, getNumberToINRFormate, getPaymentMethod, gstOn, sumOf, withGst } from './amounts';
 import { formattedTime, isWithInOfficeHours } from './clock';
 import { capitalize, capitalizeFirstWord, generateMessage, showInitials, toReplaceUnderscoreBySpace } from './labels';
 
@@ -75,4 +75,18 @@ test('the office is open from 10 to 19 o’clock', () => {
   };
   expect(['09:59:59', '10:00:00', '18:59:59', '19:00:00'].map(isOpenAt)).toEqual([false, true, true, false]);
   jest.useRealTimers();
+});
+
+test.each([
+  [499, 18, 89.82, 588.82],
+  [1000, 18, 180, 1180],
+  [100.25, 18, 18.05, 118.3],
+  [69.5, 5, 3.48, 72.98],
+  [250, undefined, 0, 250],
+])('reckons the GST on %p at %p percent to the paisa', (amount, percent, gst, total) => {
+  expect([gstOn(amount, percent), withGst(amount, percent)]).toEqual([gst, total]);
+});
+
+test('adds and multiplies amounts without losing a paisa', () => {
+  expect([sumOf(0.1, 0.2), sumOf(1.1, -0.3), costOf(4.35, 100), costOf(19.99, 3)]).toEqual([0.3, 0.8, 435, 59.97]);
 });

@@ -1,7 +1,9 @@
 import { callAPIs, callGetApi } from '@/api/callAPIs';
 import { callGetUserConfigAPI } from '@/api/employerConfiguration';
 import { type DocumentBannerDetails, getDocumentUploadBannerDetails, getProfileInfo } from '@/api/endpoints/account';
-import { getDBMonetizationStatus, getRefundConfig, getWalletExpiry, type RefundConfig } from '@/api/endpoints/payments';
+import { getWalletExpiry } from '@/api/endpoints/payments';
+import { getDBMonetizationStatus } from '@/api/endpoints/plans';
+import { getRefundConfig, type RefundConfig } from '@/api/endpoints/refunds';
 import { sendDataToMetabase } from '@/api/eventDelivery';
 import { STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';

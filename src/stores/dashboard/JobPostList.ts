@@ -3,7 +3,7 @@ import { callAPIs } from '@/api/callAPIs';
 import { path } from '@/api/endpoint';
 import { getSuggetions } from '@/api/endpoints/jobForm';
 import { getJobsV2, type JobListResponse } from '@/api/endpoints/jobPosts';
-import { getPaymentOffers } from '@/api/endpoints/payments';
+import { getPaymentOffers } from '@/api/endpoints/plans';
 import { type ApiResult, type Failure, STATUS } from '@/core/ApiResult';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';

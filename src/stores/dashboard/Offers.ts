@@ -1,4 +1,4 @@
-import type { Coupon, OfferBannerItem, PlansAndOffers } from '@/api/endpoints/payments';
+import type { Coupon, OfferBannerItem, PlansAndOffers } from '@/api/endpoints/plans';
 import { observeFields } from '@/core/stores/observeFields';
 
 /** What the marketplace offers to buy at the moment: a carousel of banners and one coupon. */

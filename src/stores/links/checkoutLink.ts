@@ -1,8 +1,10 @@
 import { callGetApi } from '@/api/callAPIs';
-import { getPackageListV3, type ListedPlan } from '@/api/endpoints/payments';
+import { getPackageListV3 } from '@/api/endpoints/plans';
 import { STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
+import { id } from '@/core/describe';
 import { RouteNames } from '@/core/navigation/RouteNames';
+import { packageItem } from '@/stores/plans/packageItem';
 import { toastFailure } from '@/ui/failures';
 import { follow } from './following';
 import { openAbove } from './openAbove';
@@ -11,20 +13,6 @@ export type CheckoutRoute = typeof RouteNames.PaymentOptions | typeof RouteNames
 
 export const isCheckoutRoute = (name: string): name is CheckoutRoute =>
   name === RouteNames.PaymentOptions || name === RouteNames.PaymentStatusScreen;
-
-const forFreePlan = (plan: ListedPlan) => ({
-  overlay: !plan.free_plan_eligible,
-  overlayMessage: plan.free_plan_eligible_message,
-  days_validity: plan.days_validity || 5,
-});
-
-const forCheckout = (plan: ListedPlan, gst_percent?: number) => ({
-  ...plan,
-  gst_percent,
-  showMore: false,
-  features: plan.features?.app_v1,
-  ...(plan.plan_amount ? {} : forFreePlan(plan)),
-});
 
 /** Opens the checkout, or the status of its payment, for the plan that a link names. */
 export const navigateToCheckoutOrPaymentStatusFromSingularDLOrNotificationDL = (
@@ -46,10 +34,10 @@ export const navigateToCheckoutOrPaymentStatusFromSingularDLOrNotificationDL = (
 
     AppConstants.PAYMENTS_SCREEN_FROM_DEEP_LINK = true;
     openAbove(target, {
-      package_item: forCheckout(plan, config.gst_percent),
+      package_item: packageItem(plan, config.gst_percent),
       coupon_code: config.auto_apply_code?.code ?? '',
-      isNewUser: link.showSkip ?? false,
+      isNewUser: Boolean(link.showSkip),
       payment_mode_specific_offer: config.payment_mode_specific_offer,
-      order_id: link.order_id,
+      order_id: id(link.order_id),
     });
   });

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, useWindowDimensions } from 'react-native';
-import type { OfferBannerItem } from '@/api/endpoints/payments';
+import type { OfferBannerItem } from '@/api/endpoints/plans';
 import { AppConstants } from '@/core/AppConstants';
 import { Colors } from '@/ui/theme/Colors';
 import { Carousel } from '@/ui/widgets/Carousel';

@@ -1,0 +1,49 @@
+import { type Described, flag, id, listOf, number, record, text } from '@/core/describe';
+import { get, post, query, read } from '../endpoint';
+
+const refundConfig = record(
+  {},
+  {
+    money_back_experiment_segment: text,
+    refund_banner_enabled: flag,
+    refund_banner_text_config: record({}, { refund_banner_header: text }),
+    refund_feature_enabled: flag,
+    refund_confirmation_required: flag,
+    refund_status_enabled: flag,
+    refund_ticket_status: text,
+  },
+);
+export type RefundConfig = Described<typeof refundConfig>;
+
+/** The pages that ask for it, each worded and switched by itself. */
+export type RefundPage = 'pricing' | 'checkout' | 'dashboard' | 'job_post_form';
+
+export const getRefundConfig = (page_source: RefundPage | null = null) =>
+  read(refundConfig, get('ACCOUNT_MS', '/refund/config/' + query({ page_source }), 'bearer'));
+
+const refundField = record(
+  { key: text },
+  {
+    label: text,
+    /** "text", "textarea" or "dropdown"; of any other only the label is shown. */
+    type: text,
+    placeholder: text,
+    /** Regular expressions: what a text must hold, and what is removed from it. */
+    validator: text,
+    invalid_characters: text,
+    validation_text: text,
+    max_length: number,
+    options: listOf(record({ label: text, value: id })),
+  },
+);
+export type RefundFormField = Described<typeof refundField>;
+
+export const getRefundTicketFormConfig = () =>
+  read(
+    record({}, { form_header: text, fields: listOf(refundField) }),
+    get('ACCOUNT_MS', '/refund/form-config/', 'bearer'),
+  );
+
+/** Without answers it is the request of one tap. */
+export const initiateRefund = (answers?: object) =>
+  read(record({}, { ticket_id: text }), post('ACCOUNT_MS', '/refund/initiate/', answers, 'bearer', 'label'));
