@@ -1,4 +1,4 @@
-import { flag, listOf, number, record } from '@/core/describe';
+import { type Described, flag, listOf, number, record, text } from '@/core/describe';
 import { toBase64 } from '@/core/utility/base64';
 import { Config } from '@/settings';
 import { get, type Id, path, post, read } from '../endpoint';
@@ -42,8 +42,29 @@ export const getJobTitlesV2 = ({ job_title, limit }: { job_title: string; limit:
 export const getJobCategoryForCustomJobTitle = ({ job_title }: { job_title: string }) =>
   suggest(path`fetchjobcategories?api_key=${key}&jobtitle=${job_title}&source=employer`);
 
+const suggestionItem = record(
+  { label: text, value: text },
+  {
+    /** The service proposes it as chosen already. */
+    default_is_selected: flag,
+    /** Of a skill, as the fields down to `contexts`. */
+    default_is_must_have: flag,
+    is_custom: flag,
+    is_must_have: flag,
+    contexts: listOf(text),
+    /** The group that the option stands in. */
+    category: record({ value: text }, { label: text }),
+    /** Of a course. */
+    specializations: listOf(record({ label: text, value: text }, { default_is_selected: flag })),
+  },
+);
+/** An option that the suggestion service offers for a job post. */
+export type SuggestionItem = Described<typeof suggestionItem>;
+
+const suggestions = record({ data: listOf(suggestionItem) });
+
 export const getSkillSuggestion = (term: string, size = 20) =>
-  suggest(path`search/skill/?api_key=${key}&search_term=${term}&size=${size}`);
+  read(suggestions, suggest(path`search/skill/?api_key=${key}&search_term=${term}&size=${size}`));
 
 export const getSuggestionsBasedOnLastSkill = (
   job_title: string,
@@ -52,14 +73,20 @@ export const getSuggestionsBasedOnLastSkill = (
   size = 20,
   selectedSkills: { value: string }[] = [],
 ) =>
-  suggest(
-    path`suggest/skill/?last_skill=${last_skill}&job_title=${job_title}&sector=${sector}&size=${size}` +
-      selectedSkills.map(({ value }) => path`&selectedSkills=${value}`).join('') +
-      path`&api_key=${key}`,
+  read(
+    suggestions,
+    suggest(
+      path`suggest/skill/?last_skill=${last_skill}&job_title=${job_title}&sector=${sector}&size=${size}` +
+        selectedSkills.map(({ value }) => path`&selectedSkills=${value}`).join('') +
+        path`&api_key=${key}`,
+    ),
   );
 
 export const getPreSelectedSkills = (job_title: string, sector: string) =>
-  suggest(path`preselection?api_key=${key}&context=skill&job_title=${job_title}&sector=${sector}&size=25`);
+  read(
+    suggestions,
+    suggest(path`preselection?api_key=${key}&context=skill&job_title=${job_title}&sector=${sector}&size=25`),
+  );
 
 export const getAdditionalDetailsFieldValues = (
   context: string,
@@ -67,15 +94,18 @@ export const getAdditionalDetailsFieldValues = (
   sector: string,
   qualification: string,
 ) =>
-  suggest(
-    path`preselection?api_key=${key}&context=${context}&job_title=${job_title}&sector=${sector}&qualification=${qualification}`,
+  read(
+    suggestions,
+    suggest(
+      path`preselection?api_key=${key}&context=${context}&job_title=${job_title}&sector=${sector}&qualification=${qualification}`,
+    ),
   );
 
 export interface ReachMeterRequest {
   city: string;
   sector: string;
   job_title: string;
-  english_score: string;
+  english_score?: string;
   qualification: string;
   gender: string;
   max_distance: number | string;
@@ -85,8 +115,15 @@ export interface ReachMeterRequest {
   max_experience?: number;
 }
 
+const reachMeterConfig = record(
+  {},
+  { reach_percentage: number, frontend_config: record({}, { reach_meter_text: text, reach_meter_color: text }) },
+);
+/** What share of the candidates a job's requirements reach, and how that is shown. */
+export type ReachMeterConfig = Described<typeof reachMeterConfig>;
+
 export const getCandidateReachMeterConfig = (body: ReachMeterRequest) =>
-  post('API_IQT', '/get-candidates-reach-meter-config/', body);
+  read(reachMeterConfig, post('API_IQT', '/get-candidates-reach-meter-config/', body));
 
 export const getJobPostInfo = (id: Id) =>
   get('SERVICING_MS', path`suggestion/v1/?data=${toBase64(JSON.stringify([id]))}`, 'bearer');

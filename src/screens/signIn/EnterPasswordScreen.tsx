@@ -12,8 +12,8 @@ import { EnterPasswordScreenStore } from '@/stores/signIn/EnterPasswordScreenSto
 import { LoginStyles } from '@/ui/theme/LoginStyles';
 import { useOnMount } from '@/ui/useOnMount';
 import { AppTextView } from '@/ui/widgets/AppTextView';
+import { FloatingPasswordInput } from '@/ui/widgets/FloatingPasswordInput';
 import { AlertApiLoadingBox } from './AlertApiLoadingBox';
-import { FloatingPasswordInput } from './FloatingPasswordInput';
 import { PhoneSignInPage } from './PhoneSignInPage';
 
 declare module '@/core/navigation/routeParams' {

@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { FontAwesome5 } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { LoginStyles } from '@/ui/theme/LoginStyles';
-import { AppTextView } from '@/ui/widgets/AppTextView';
-import { FloatingLabelInput } from '@/ui/widgets/FloatingLabelInput';
-import { Touchable } from '@/ui/widgets/Touchable';
+import { AppTextView } from './AppTextView';
+import { FloatingLabelInput } from './FloatingLabelInput';
+import { Touchable } from './Touchable';
 
 interface FloatingPasswordInputProps {
   label: string;

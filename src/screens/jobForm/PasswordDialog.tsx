@@ -11,11 +11,11 @@ import { Colors } from '@/ui/theme/Colors';
 import { useOnMount } from '@/ui/useOnMount';
 import { AppButton } from '@/ui/widgets/AppButton';
 import { AppTextView } from '@/ui/widgets/AppTextView';
+import { FloatingPasswordInput } from '@/ui/widgets/FloatingPasswordInput';
 import { LauncherBadge } from '@/ui/widgets/LauncherBadge';
 import { ModalWindow } from '@/ui/widgets/ModalWindow';
 import { Progress } from '@/ui/widgets/Progress';
 import { Touchable } from '@/ui/widgets/Touchable';
-import { FloatingPasswordInput } from './FloatingPasswordInput';
 
 interface PasswordDialogProps {
   /** The phone number that the job was posted with. */

@@ -1,0 +1,38 @@
+import { useState } from 'react';
+import { capitalizeFirstWord } from '@/core/utility/labels';
+import { PickerList } from './PickerList';
+import { PickerWindow } from './PickerWindow';
+
+interface GroupedRow {
+  parent: { name: string };
+  /** Null: the row is the heading of its group. */
+  child: { name: string } | null;
+}
+
+interface SingleSelectDialogV2Props<Row extends GroupedRow> {
+  data: Row[];
+  /** Which rows to show for a typed text. */
+  filterCallback: (rows: Row[], text: string) => Row[];
+  onSelected: (row: Row) => void;
+  onRequestClose: () => void;
+}
+
+/** Picks one of a list in groups. It is shown for as long as its caller draws it. */
+export function SingleSelectDialogV2<Row extends GroupedRow>({
+  data,
+  filterCallback,
+  onSelected,
+  onRequestClose,
+}: SingleSelectDialogV2Props<Row>) {
+  const [text, setText] = useState('');
+  return (
+    <PickerWindow searchText={text} onSearch={setText} onClose={onRequestClose}>
+      <PickerList
+        entries={text ? filterCallback(data, text) : data}
+        nameOf={({ parent, child }) => (child ? capitalizeFirstWord(child.name) : parent.name)}
+        isHeading={({ child }) => !child}
+        onPick={onSelected}
+      />
+    </PickerWindow>
+  );
+}

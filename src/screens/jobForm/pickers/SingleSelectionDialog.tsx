@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import { capitalizeFirstWord } from '@/core/utility/labels';
+import { AppButton } from '@/ui/widgets/AppButton';
+import { PickerList } from './PickerList';
+import { PickerWindow } from './PickerWindow';
+
+type Entry = string | { name: string };
+
+interface SingleSelectionDialogProps<E extends Entry> {
+  data: readonly E[];
+  onSelected?: (entry: E) => void;
+  onRequestClose: () => void;
+  /** Offers the typed text itself, too. */
+  showSubmit?: boolean;
+  onSubmit?: (text: string) => void;
+}
+
+const nameOf = (entry: Entry) => (typeof entry === 'string' ? entry : entry.name);
+
+/** Picks one of a flat list. It is shown for as long as its caller draws it. */
+export function SingleSelectionDialog<E extends Entry>({
+  data,
+  onSelected,
+  onRequestClose,
+  showSubmit = false,
+  onSubmit,
+}: SingleSelectionDialogProps<E>) {
+  // A list that changes meanwhile would move under the finger.
+  const [all] = useState(data);
+  const [text, setText] = useState('');
+  const found = all.filter((entry) => nameOf(entry).toLowerCase().includes(text.toLowerCase()));
+  return (
+    <PickerWindow searchText={text} onSearch={setText} onClose={onRequestClose}>
+      <PickerList
+        entries={found}
+        nameOf={(entry) => capitalizeFirstWord(nameOf(entry))}
+        onPick={(entry) => onSelected?.(entry)}
+      />
+      {showSubmit && text !== '' && (
+        <AppButton title="Submit" width="100%" side="stretch" marginRight={0} onPress={() => onSubmit?.(text)} />
+      )}
+    </PickerWindow>
+  );
+}

@@ -1,0 +1,83 @@
+import { type Ref, useImperativeHandle, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
+import { Colors } from '@/ui/theme/Colors';
+import { AppTextView } from './AppTextView';
+import { PickList } from './PickList';
+import { SheetHeader } from './SheetHeader';
+import { SheetWindow } from './SheetWindow';
+import { Touchable } from './Touchable';
+
+export interface DropDownOption {
+  label: string;
+  value: string | number;
+}
+
+export interface DropDownHandle {
+  open: () => void;
+}
+
+interface DropDownProps<Option extends DropDownOption> {
+  ref?: Ref<DropDownHandle>;
+  /** What is chosen here: it stands above the open list. */
+  title: string;
+  options: readonly Option[];
+  /** The current choice in words. */
+  selected?: string | null;
+  placeholder?: string;
+  onChange: (option: Option) => void;
+}
+
+/** A field of one line with a list behind it, from which one option is picked. */
+export function DropDown<Option extends DropDownOption>({
+  ref,
+  title,
+  options,
+  selected,
+  placeholder = '',
+  onChange,
+}: DropDownProps<Option>) {
+  const [isOpen, setIsOpen] = useState(false);
+  useImperativeHandle(ref, () => ({ open: () => setIsOpen(true) }), []);
+  const close = () => setIsOpen(false);
+
+  const pick = (position: number) => {
+    const option = options[position];
+    close();
+    if (option) onChange(option);
+  };
+
+  return (
+    <View>
+      <Touchable label={`${title}: ${selected || placeholder}`} style={styles.field} onPress={() => setIsOpen(true)}>
+        <AppTextView style={selected ? styles.selected : styles.placeholder}>{selected || placeholder}</AppTextView>
+        <MaterialCommunityIcons name="chevron-down" size={20} color={Colors.text} />
+      </Touchable>
+      {isOpen && (
+        <SheetWindow panelStyle={styles.sheet} onClose={close}>
+          <SheetHeader title={title} onClose={close} />
+          <PickList
+            data={options.map(({ label }) => ({ title: label, isSelected: label === selected }))}
+            onPick={pick}
+          />
+        </SheetWindow>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 44,
+    paddingHorizontal: 10,
+    borderWidth: 0.5,
+    borderColor: Colors.text,
+    borderRadius: 5,
+  },
+  selected: { fontSize: 14, color: Colors.primary },
+  placeholder: { fontSize: 14, color: Colors.text_light_grey },
+  sheet: { maxHeight: '70%', paddingHorizontal: 20, paddingBottom: 10 },
+});
