@@ -1,18 +1,134 @@
+import {
+  anything,
+  type Described,
+  type Description,
+  encoded,
+  flag,
+  id,
+  listOf,
+  number,
+  record,
+  text,
+} from '@/core/describe';
 import { PayloadCodec } from '@/core/PayloadCodec';
 import { getSelectedLanguageKey } from '@/core/session/sessionFacts';
-import { get, type Id, path, post, query } from '../endpoint';
+import { get, type Id, path, post, query, read } from '../endpoint';
 import type { Encoded } from './account';
 
-// Where an answer is typed as text, the whole of it is encoded.
+/** Dates come as epoch milliseconds or as text, some of them in a record of their own. */
+const date = id;
+const dateRecord = record({}, { $date: date });
 
+const candidate = record(
+  { id },
+  {
+    full_name: text,
+    /** None while the candidate is locked for the employer. */
+    mobile_no: text,
+    is_unlocked: flag,
+    /** None while the candidate is locked, or has no resume. */
+    candidate_resume: text,
+    has_resume: flag,
+    /** A key of `CandidateStatus`. */
+    candidate_status: text,
+    last_active: date,
+    join_date: dateRecord,
+    /** Set when the candidate has told that the employer couldn't be reached. */
+    last_ryc_response: anything,
+    /** Set when the candidate has tried to call the employer. */
+    missed_call: anything,
+    /** Per cent */
+    match_score: number,
+    age: number,
+    gender: text,
+    /** "male" or another text */
+    gender_type: text,
+    /** "less_than_tenth", "tenth", "twelfth" or "graduate" */
+    qualification: text,
+    /** 1 none, 2 a little, 3 good, 4 fluent */
+    english: number,
+    location: text,
+    city: text,
+    candidate_experiences: listOf(record({}, { sector: text, duration: text, skills_text: text })),
+  },
+);
+/** One candidate as the lists of a job post and the candidate database show him or her. */
+export type CandidateRecord = Described<typeof candidate>;
+
+const textOrNumber: Description<string | number> = (value) =>
+  typeof value === 'string' || typeof value === 'number' ? value : undefined;
+
+/** What a list of candidates is filtered and sorted by. Values are named by the titles of the choices. */
+export const candidateSearchMap = record(
+  {},
+  {
+    /** Kilometres; 0 is anywhere in the city. */
+    location_distance: textOrNumber,
+    has_resume: flag,
+    missed_call: flag,
+    skills: listOf(text),
+    gender: listOf(text),
+    qualification: listOf(text),
+    english: listOf(text),
+    experience_level: listOf(text),
+    exclude_unlocked: anything,
+    exclude_unlocked_duration: text,
+    min_age: textOrNumber,
+    max_age: textOrNumber,
+    /** Rupees */
+    min_salary: textOrNumber,
+    max_salary: textOrNumber,
+    show_new: anything,
+    sort_new: flag,
+    sort_active: flag,
+    sort_location: flag,
+    sort_percentage_match: flag,
+    term: text,
+    search_exclusion: listOf(anything),
+    candidate_status: listOf(text),
+  },
+);
+type SearchMap = Described<typeof candidateSearchMap>;
+export type CandidateSearchMap = { [Name in keyof SearchMap]: SearchMap[Name] | null };
+
+const rejectionReasonCard = record({}, { text, button_text: text, show_app_cta: flag, activity_open: text });
+
+const candidateList = record(
+  {
+    /** `next`: the query of the next page; none on the last one. */
+    candidates_data: record({ data: listOf(candidate) }, { next: text, search_map: candidateSearchMap, count: number }),
+  },
+  {
+    /** How the employer stands for this job post: see `VerificationStatus`. */
+    verification_status: text,
+    industry: text,
+    /** All candidates of the tab that fit the filter. */
+    count: number,
+    /** The template of a message to a candidate. */
+    sms_content: text,
+    rejection_reason_card: rejectionReasonCard,
+    /** How many the filter has left out because they are unlocked already. */
+    search_stats: record({}, { exclusion_count: record({}, { unlocked: record({}, { value: number }) }) }),
+    export_allowed: flag,
+    card_version: number,
+    show_candidate_feedback_prompt: flag,
+  },
+);
+/** One page of candidates. */
+export type CandidateListResponse = Described<typeof candidateList>;
+
+/** `page` as in the answer's `next`. */
 export const getCandidates = (tab: string, job_post_id: Id, page: string, search?: object | '' | null) =>
-  get(
-    'VC_URL',
-    path`/${tab}/?job_post_id=${job_post_id}&` +
-      page +
-      (search ? path`&search=${JSON.stringify(search)}` : '') +
-      path`&lang=${getSelectedLanguageKey()}`,
-    'bearer',
+  read(
+    encoded(candidateList),
+    get(
+      'VC_URL',
+      path`/${tab}/?job_post_id=${job_post_id}&` +
+        page +
+        (search ? path`&search=${JSON.stringify(search)}` : '') +
+        path`&lang=${getSelectedLanguageKey()}`,
+      'bearer',
+    ),
   );
 
 export const getCandidatesV3 = (params: { search: string }) =>
@@ -35,9 +151,23 @@ export interface UnlockRequest {
   unlocked: ContactedCandidates[];
 }
 
+const unlockAnswer = record(
+  {},
+  {
+    /** A key of `UnlockErrorCodes` when the unlock is refused. */
+    verification_status: text,
+    candidate_details: listOf(record({}, { candidate_id: id, mobile_no: text, resume: text })),
+  },
+);
+/** What an unlock reveals, by candidate. */
+export type UnlockedDetails = NonNullable<Described<typeof unlockAnswer>['candidate_details']>[number];
+
 /** The answer is encoded when `data` is. */
 export const unlockCandidate = (data: string | UnlockRequest) =>
-  post('VC_URL', 'candidate-unlock/', { data }, 'bearer', 'label');
+  read(
+    typeof data === 'string' ? encoded(unlockAnswer) : unlockAnswer,
+    post('VC_URL', 'candidate-unlock/', { data }, 'bearer', 'label'),
+  );
 
 /** Candidates by their ids. */
 export interface ChosenCandidates {
@@ -52,10 +182,29 @@ export const bulkUnlock = (job_post_id: Id, body: ChosenCandidates) =>
     'bearer',
   );
 
-export const markCandidateStatus = (body: Encoded) => post('VC_URL', '/mark-candidate-status/', body, 'bearer');
+const statusFeedbackQuestion = record(
+  {},
+  { question: text, responses: listOf(record({ constant_name: text }, { display_name: text })) },
+);
+export type StatusFeedbackQuestion = Described<typeof statusFeedbackQuestion>;
 
+const statusChange = record(
+  {},
+  {
+    success: flag,
+    /** The answers to the question are about this change. */
+    status_history_id: id,
+    /** Empty when there is nothing to ask. */
+    response_question: statusFeedbackQuestion,
+  },
+);
+
+export const markCandidateStatus = (body: Encoded) =>
+  read(encoded(statusChange), post('VC_URL', '/mark-candidate-status/', body, 'bearer'));
+
+/** Whatever the answer holds, it is saved. */
 export const saveCandidateStatusFeedbck = (body: Encoded) =>
-  post('VC_URL', '/save-candidate-status-feedback/', body, 'bearer');
+  read(encoded(anything), post('VC_URL', '/save-candidate-status-feedback/', body, 'bearer'));
 
 export interface CandidateRating {
   cid: Id;

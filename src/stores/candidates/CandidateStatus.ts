@@ -1,0 +1,24 @@
+/** How far a candidate has come for a job post. The labels are the same in every language. */
+export const CandidateStatus = {
+  talked: 'Talked',
+  unlocked: 'Unlocked',
+  called_for_interview: 'Called For Interview',
+  interviewed: 'Interviewed',
+  hired: 'Hired',
+  rejected: 'Rejected',
+  have_not_talked: 'Have Not Talked',
+} as const;
+
+export type CandidateStatusKey = keyof typeof CandidateStatus;
+
+/** Nothing for a status that the app doesn't know. */
+export const statusLabel = (key: string | undefined): string | undefined =>
+  key !== undefined && Object.hasOwn(CandidateStatus, key) ? CandidateStatus[key as CandidateStatusKey] : undefined;
+
+/** Why a candidate was rejected. */
+export const CandidateRejectReasons = [
+  { value: 'found_better_candidates', label: 'Found better candidates' },
+  { value: 'did_not_appear_for_interview', label: 'Candidate did not appear for interview' },
+  { value: 'not_relevant', label: 'Candidate not relevant' },
+  { value: 'far_location', label: 'Candidate too far from job location' },
+] as const;
