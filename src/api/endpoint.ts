@@ -34,6 +34,10 @@ const sending =
 export const post = sending('POST');
 export const put = sending('PUT');
 
+/** For what would be there twice if it were sent again: it waits ten times as long for its answer. */
+export const postPatiently = (service: ServiceName, address: string, body: unknown, ...headers: RequestHeader[]) =>
+  request(service, 'POST', address, body, headers, 30_000);
+
 /** The answer as it is described. Without a description nobody can rely on what an answer holds. */
 export async function read<T>(description: Description<T>, sent: Promise<Answer>): Promise<Answer<T>> {
   const { status, data } = await sent;

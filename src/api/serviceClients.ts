@@ -73,7 +73,7 @@ function addressOf(service: ServiceName, path: string): string {
 
 /**
  * Sends one request to a service. It completes with a 2xx answer and fails otherwise, after
- * three seconds at the latest; nothing is retried.
+ * three seconds at the latest unless a longer time is given; nothing is retried.
  */
 export function request(
   service: ServiceName,
@@ -81,8 +81,10 @@ export function request(
   path: string,
   body: unknown,
   added: RequestHeader[],
+  timeout?: number,
 ): Promise<Answer> {
   return clientOf(service).request<unknown>({
+    ...(timeout && { timeout }),
     method,
     url: addressOf(service, path),
     data: body,

@@ -1,4 +1,4 @@
-import { type Described, flag, listOf, number, record, text } from '@/core/describe';
+import { type Described, flag, listOf, mapOf, number, orNone, record, text } from '@/core/describe';
 import { toBase64 } from '@/core/utility/base64';
 import { Config } from '@/settings';
 import { get, type Id, path, post, read } from '../endpoint';
@@ -8,16 +8,38 @@ const key = Config.SUGGESTION_MS_API_KEY;
 /** The suggestion service takes its key in the query. */
 const suggest = (address: string) => get('SUGGESTION_MS_URL', address, 'bearer');
 
-export const getCityList = () => get('API_URL', 'api/employerapp/v4/configuration/city-mapping/');
+const cityItem = record({ index: number, display_name: text, constant_name: text });
+export type CityItem = Described<typeof cityItem>;
 
-export const getLocalities = (city: string) => get('API_JP', path`/get-locations/?city=${city}`);
+export const cityMapping = mapOf(cityItem);
 
-export const getSubCites = (body: { city: string; location: string }) => post('API_JP', '/get-sub-city/', body);
+export const getCityList = () => read(cityMapping, get('API_URL', 'api/employerapp/v4/configuration/city-mapping/'));
 
-export const getemployerTimings = (body: { city: string }) => post('API_JP', '/jobpostconfiguration', body);
+export const getLocalities = (city: string) => read(listOf(text), get('API_JP', path`/get-locations/?city=${city}`));
+
+/** Most places belong to no sub-city. */
+export const getSubCites = (body: { city: string; location: string }) =>
+  read(orNone(record({}, { sub_city: text })), post('API_JP', '/get-sub-city/', body));
+
+export const getemployerTimings = (body: { city: string }) =>
+  read(record({}, { experiments: listOf(text) }), post('API_JP', '/jobpostconfiguration', body));
+
+const requirementConfig = record(
+  {},
+  {
+    jobQualification: text,
+    jobEnglish: text,
+    jobExperience: text,
+    jobGender: text,
+    /** The key of a distance chip. */
+    jobLocationFilter: text,
+  },
+);
+/** What the marketplace finds ideal for a title in its sector and city, in the values of the job post. */
+export type JobRequirementConfig = Described<typeof requirementConfig>;
 
 export const getIdealSectorConfig = (body: { city: string; sector: string; job_title: string }) =>
-  post('API_JP', 'get-sector-ideal-config/', body);
+  read(record({ details: requirementConfig }), post('API_JP', 'get-sector-ideal-config/', body));
 
 export const getAdditionalDetailSections = (
   sector: string,
@@ -25,11 +47,25 @@ export const getAdditionalDetailSections = (
   min_experience: number | string,
   max_experience: number | string,
 ) =>
-  get(
-    'API_URL',
-    path`api/employer/jobposting/get-profile-config?qualification=${qualification}&min_experience=${min_experience}&max_experience=${max_experience}&sector=${sector}`,
-    'bearer',
+  read(
+    record({}, { fields: mapOf(record({}, { is_visible: flag, is_mandatory: flag })) }),
+    get(
+      'API_URL',
+      path`api/employer/jobposting/get-profile-config?qualification=${qualification}&min_experience=${min_experience}&max_experience=${max_experience}&sector=${sector}`,
+      'bearer',
+    ),
   );
+
+const role = record({ term: text, constant_term: text }, { backward_mapping_old_sector: text });
+
+const department = record({ term: text, constant_term: text }, { role_categories: listOf(role) });
+export type DepartmentItem = Described<typeof department>;
+
+const title = record(
+  { term: text, constant_term: text },
+  { job_categories: listOf(department), is_custom_jobtitle: flag, append_others_jc: flag },
+);
+export type TitleItem = Described<typeof title>;
 
 export const getJobTitles = ({ job_title }: { job_title: string }) =>
   suggest(
@@ -37,10 +73,16 @@ export const getJobTitles = ({ job_title }: { job_title: string }) =>
   );
 
 export const getJobTitlesV2 = ({ job_title, limit }: { job_title: string; limit: number }) =>
-  suggest(path`jobrolerelations?api_key=${key}&search_term=${job_title}&source=quenvar&size=${limit}`);
+  read(
+    record({}, { data: listOf(title) }),
+    suggest(path`jobrolerelations?api_key=${key}&search_term=${job_title}&source=quenvar&size=${limit}`),
+  );
 
 export const getJobCategoryForCustomJobTitle = ({ job_title }: { job_title: string }) =>
-  suggest(path`fetchjobcategories?api_key=${key}&jobtitle=${job_title}&source=employer`);
+  read(
+    record({}, { data: listOf(department) }),
+    suggest(path`fetchjobcategories?api_key=${key}&jobtitle=${job_title}&source=employer`),
+  );
 
 const suggestionItem = record(
   { label: text, value: text },

@@ -1,11 +1,17 @@
 import { AppConstants } from '@/core/AppConstants';
-import { anything, type Described, flag, listOf, mapOf, number, record, text } from '@/core/describe';
+import { anything, type Described, flag, id, listOf, mapOf, number, record, text } from '@/core/describe';
 import { getSelectedLanguageKey } from '@/core/session/sessionFacts';
-import { get, type Id, path, post, put, query, read } from '../endpoint';
+import { get, type Id, path, post, postPatiently, put, query, read } from '../endpoint';
+import { addedJob, draftData, postedJob } from './formRecords';
 
 /** A new employer has no token yet: the job-post token in the record tells who posts. */
 export const jpAddJob = (jobPost: object, isNewUser = false) =>
-  isNewUser ? post('API_JP', '/add/', jobPost, 'label') : post('API_JP', '/add/', jobPost, 'bearer', 'label');
+  read(
+    addedJob,
+    isNewUser
+      ? postPatiently('API_JP', '/add/', jobPost, 'label')
+      : postPatiently('API_JP', '/add/', jobPost, 'bearer', 'label'),
+  );
 
 const jobCard = record({}, { type: text, cta: record({}, { primary: record({}, { on_click: text }) }) });
 
@@ -79,10 +85,10 @@ export const getJobsV2 = (filterAndPage: string) =>
     ),
   );
 
-export const getJobById = (id: Id) => get('API_JP', path`/edit/${id}`, 'bearer');
+export const getJobById = (id: Id) => read(postedJob, get('API_JP', path`/edit/${id}`, 'bearer'));
 
 export const editJob = (id: Id, changes: object, response?: string | null) =>
-  put('API_JP', path`/edit/${id}?` + (response ? path`response=${response}` : ''), changes, 'bearer');
+  read(anything, put('API_JP', path`/edit/${id}?` + (response ? path`response=${response}` : ''), changes, 'bearer'));
 
 /** Takes over the accepted suggestions, which `added_from` marks. */
 export const updateSuggestions = editJob;
@@ -135,10 +141,11 @@ export interface FormLead {
   is_job_posted: boolean;
 }
 
-export const saveFormLead = (lead: FormLead) => post('API_URL', 'api/employer/save-form-lead/', lead, 'bearer');
+export const saveFormLead = (lead: FormLead) =>
+  read(record({}, { lead: id }), post('API_URL', 'api/employer/save-form-lead/', lead, 'bearer'));
 
 export const getDraftById = (draft_id: Id) =>
-  get('API_JP', '/draft/get/' + query({ draft_id }), 'bearer', 'label', 'build');
+  read(draftData, get('API_JP', '/draft/get/' + query({ draft_id }), 'bearer', 'label', 'build'));
 
 type DraftPrefill = Record<
   'city' | 'location' | 'companyName' | 'contactPersonName' | 'companyPhoneNumber' | 'companyEmailId' | 'jobAddress',
@@ -146,10 +153,10 @@ type DraftPrefill = Record<
 >;
 
 export const draftInit = (prefill_data: DraftPrefill) =>
-  post('API_JP', '/draft/new/', { prefill_data }, 'bearer', 'label', 'build');
+  read(record({ draft_id: id }), post('API_JP', '/draft/new/', { prefill_data }, 'bearer', 'label', 'build'));
 
 export const saveDraft = (draft_id: Id, draft_data: object) =>
-  put('API_JP', 'draft/save/', { draft_id, draft_data }, 'bearer', 'label', 'build');
+  read(anything, put('API_JP', 'draft/save/', { draft_id, draft_data }, 'bearer', 'label', 'build'));
 
 export const deleteDraft = (draft_id: Id) => read(anything, put('API_JP', 'draft/delete/', { draft_id }, 'bearer'));
 

@@ -1,0 +1,23 @@
+/** The sections of the additional-requirements page. */
+export const ADDITIONAL_INFO = {
+  KEY_AGE: 'age',
+  KEY_LANGUAGE: 'language',
+  KEY_ASSET: 'asset',
+  KEY_DEGREE_AND_SPECIALISATION: 'degree_and_specialization',
+  KEY_WORK_INDUSTRY: 'work_industry',
+  KEY_CERTIFICATION: 'certification',
+} as const;
+
+export type SectionKey = (typeof ADDITIONAL_INFO)[keyof typeof ADDITIONAL_INFO];
+
+/** As the page lays them out at first. */
+export const SECTION_KEYS_ARRAY: SectionKey[] = Object.values(ADDITIONAL_INFO);
+
+/** Under which name the suggestion service has the options of a section. */
+export const ADDITIONAL_INFO_FIELDS_CONTEXT = {
+  KEY_ASSET: 'asset',
+  KEY_WORK_INDUSTRY: 'work_industry',
+  KEY_CERTIFICATION: 'certification',
+  KEY_COURSE_AND_SPCIALISATION: 'course_and_specialization',
+  KEY_LANGUAGE: 'language',
+} as const;

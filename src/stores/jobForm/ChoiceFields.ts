@@ -1,0 +1,110 @@
+import { observeFields } from '@/core/stores/observeFields';
+import type { ChipItem } from '@/ui/widgets/choiceRecords';
+import type { JobPost, RequiredSkill } from './jobPost';
+import type { JobPostRecord } from './JobPostRecord';
+import { yesNo } from './yesNo';
+
+const choices = {
+  qualification: ['less_than_tenth', 'tenth', 'twelfth', 'graduate'],
+  experience: ['0_6_months', '1_2_years', 'gt_2_years'],
+  gender: ['male', 'female', 'both'],
+  english_score: ['1', '2', '3', '4'],
+} satisfies Partial<Record<keyof JobPost, string[]>>;
+
+/** The value of an option of the experience lists is in months. */
+interface ExperienceOption {
+  value: number;
+}
+
+const requiredSkill = ({ key, title }: ChipItem): RequiredSkill => ({ value: String(key || title), type: 'industry' });
+
+/** Turns taps on chips and options into values of the record. The operations take the position of the tapped one. */
+export class ChoiceFields {
+  workFromHomeArray = yesNo();
+  additionalChargeRadio = yesNo();
+  additionalBonusRadio = yesNo(false);
+
+  readonly #job: JobPostRecord;
+
+  constructor(job: JobPostRecord) {
+    this.#job = job;
+    observeFields(this);
+  }
+
+  getQualification(index: number): void {
+    this.#choose('qualification', index);
+  }
+
+  getExperience(index: number): void {
+    this.#choose('experience', index);
+  }
+
+  getGender(index: number): void {
+    this.#choose('gender', index);
+  }
+
+  getEnglishRequired(index: number): void {
+    this.#choose('english_score', index);
+  }
+
+  getTapOf(index: number): void {
+    if (index === 0 || index === 1) this.#job.formInputJson.should_tap_off_job = index === 0;
+  }
+
+  getWorkFromHome(index: number): void {
+    if (index === 0 || index === 1) this.#job.formInputJson.is_work_from_home_job = index === 0;
+  }
+
+  setMinExperience({ value }: ExperienceOption): void {
+    this.#setExperience({ min_experience: value });
+  }
+
+  setMaxExperience({ value }: ExperienceOption): void {
+    this.#setExperience({ max_experience: value });
+  }
+
+  /** The chips are the call days; "custom" has the single days among its options. */
+  getCallTimings(_index: number, chips: ChipItem[]): void {
+    const chosen = chips.find(({ isSelected }) => isSelected);
+    if (!chosen) return;
+    const record = this.#job.formInputJson;
+    record.employer_availability = String(chosen.key);
+    if (chosen.key !== 'custom') return;
+    const days = (chosen.options ?? []).filter(({ isSelected }) => isSelected);
+    record.employer_availability_days = days.map(({ key }) => String(key));
+  }
+
+  selectDeselectWorkFromHome(index: number): void {
+    this.workFromHomeArray = yesNo(index === 0);
+    this.#job.formInputJson.is_work_from_home_job = index === 0;
+    this.#job.formInputError.workFromHomeError = '';
+  }
+
+  /** Amount and purpose belong to the answer: they begin anew with it. */
+  selectDeselectAdditionalCharges(index: number): void {
+    this.additionalChargeRadio = yesNo(index === 0);
+    this.#job.formInputJson.additional_charges = { selected: index === 0 };
+    this.#job.formInputError.additionalChargesError = '';
+  }
+
+  selectDeselectAdditionalBonus(index: number): void {
+    this.additionalBonusRadio = yesNo(index === 0);
+    this.#job.formInputError.additionalBonusError = '';
+  }
+
+  #choose(field: keyof typeof choices, index: number): void {
+    const value = choices[field][index];
+    if (value === undefined) return;
+    this.#job.formInputJson[field] = value;
+    if (this.#job.editData) this.#job.editData[field] = value;
+  }
+
+  #setExperience(end: JobPost['work_experience']): void {
+    const range = { ...this.#job.formInputJson.work_experience, ...end };
+    this.#job.formInputJson.work_experience = range;
+    if (this.#job.editData) this.#job.editData.work_experience = range;
+    this.#job.formInputError.experienceError = '';
+  }
+}
+
+export { requiredSkill };

@@ -1,0 +1,31 @@
+import type { Id } from '@/api/endpoint';
+import { observeFields } from '@/core/stores/observeFields';
+import { noErrors } from './formErrors';
+import { type LoadedJob, newJobPost } from './jobPost';
+
+/** The job post that is being written, and what is wrong with it. */
+export class JobPostRecord {
+  formInputJson = newJobPost();
+  formInputError = noErrors();
+  /** The job or the draft as it was loaded; a new post has none. */
+  editData: LoadedJob | undefined = undefined;
+  /** The server's draft of this visit; "" when there is none. */
+  draft_id: Id = '';
+  /** The job that was added or edited last: the pages after the form read it. */
+  job_post_id: Id = '';
+  /** The city as step 1 shows it. */
+  displayCity = '';
+
+  constructor() {
+    observeFields(this);
+  }
+
+  /** A posted job is being edited. A continued draft counts as a new post. */
+  get isEdit(): boolean {
+    return this.editData?.id !== undefined;
+  }
+
+  resetError(): void {
+    this.formInputError = noErrors();
+  }
+}

@@ -1,0 +1,89 @@
+import { observable, observableRef } from 'mobx';
+import { observeFields } from '@/core/stores/observeFields';
+import { isObject } from '@/core/utility/values';
+import { captureException } from '@/platform/crashReports';
+import type { ChipItem } from '@/ui/widgets/choiceRecords';
+
+/** Chip keys by group; what a requirement's key leads to is not read. */
+type ChipGroups = Record<string, Record<string, unknown> | null | false | ''>;
+
+/** A job title, its sector, its skill groups and requirement groups, and the skills that go along without a chip. */
+export type TitleRow = [
+  title: string,
+  sector: string,
+  groups?: [skills?: ChipGroups | null, requirements?: ChipGroups | null] | null,
+  autoApplied?: string[] | null,
+];
+
+const isTitle =
+  (title: string) =>
+  ([known]: TitleRow): boolean =>
+    known.toLowerCase() === title.toLowerCase();
+
+/** The marketplace's table of job titles: `data` is put in by whoever has loaded it. */
+export class JobTitleSkillsMap {
+  data: TitleRow[] = [];
+  /** All titles, for suggestions. */
+  jobTitles: string[] = [];
+  /** By title: the chips keep their selection while one job post is written. */
+  readonly #requirements = new Map<string, ChipItem[]>();
+
+  constructor() {
+    observeFields(this, { data: observableRef, jobTitles: observableRef });
+  }
+
+  getJobTitles(): void {
+    this.jobTitles = this.data.map(([title]) => title);
+  }
+
+  getJobIndustryFromTitle(title: string): string | undefined {
+    return this.data.find(isTitle(title))?.[1];
+  }
+
+  /** A title may have several rows: the chips of all are collected, up to the first without any. */
+  getSkillSetsFromTitle(title: string): ChipItem[] {
+    const chips: ChipItem[] = [];
+    for (const [, , groups] of this.data.filter(isTitle(title))) {
+      const skills = groups?.[0];
+      if (!skills) break;
+      for (const group of Object.values(skills)) {
+        for (const [key, label] of Object.entries(group || {})) {
+          chips.push({ key, title: String(label), isSelected: false });
+        }
+      }
+    }
+    return chips;
+  }
+
+  getAutoAppliedSkills(title: string): { key: string }[] {
+    const keys: string[] = [];
+    for (const [, , , autoApplied] of this.data.filter(isTitle(title))) {
+      if (!autoApplied) break;
+      keys.push(...autoApplied);
+    }
+    return keys.map((key) => ({ key }));
+  }
+
+  /** Only the first group of requirements is offered. Without any the sector's take their place. */
+  getRequiredSkillsFromTitle(title: string): ChipItem[] | undefined {
+    const known = this.#requirements.get(title);
+    if (known) return known;
+    const chips: ChipItem[] = [];
+    for (const [, , groups] of this.data.filter(isTitle(title))) {
+      const requirements = groups?.[1];
+      if (!requirements) return undefined;
+      const [first] = Object.values(requirements);
+      if (isObject(first)) chips.push(...Object.keys(first).map((text) => ({ title: text, isSelected: false })));
+      else if (first !== undefined) captureException(`error in getRequiredSkillsFromTitle() for title ${title}`);
+    }
+    if (!chips.length) return chips;
+    const kept = observable(chips);
+    this.#requirements.set(title, kept);
+    return kept;
+  }
+
+  /** Another job post begins with nothing selected. */
+  forgetSelection(): void {
+    this.#requirements.clear();
+  }
+}

@@ -1,0 +1,46 @@
+const keys = [
+  'jobTitleError',
+  'jobIndustryError',
+  'jobCategoryError',
+  'roleCategoryError',
+  'jobAndRoleCategoryError',
+  'jobCityError',
+  'jobLocalityError',
+  'salError',
+  'noOfOpeningsError',
+  'additionalBonusError',
+  'additionalBonusAmountError',
+  'additionalBonusPurposeError',
+  'qualificationError',
+  'jobSpecificQuestionError',
+  'employerAvailability',
+  'employerAvailabilityDays',
+  'employerAvailabilityTime',
+  'expError',
+  'experienceError',
+  'genderError',
+  'engError',
+  'skillsError',
+  'candidatesWitnInError',
+  'workFromHomeError',
+  'additionalChargesError',
+  'additionalDepositAmountError',
+  'additionalDepositPurposeError',
+  'jobDescriptionError',
+  'jobTimingError',
+  'interviewSlotsError',
+  'companyNameError',
+  'contactNameError',
+  'emailIdError',
+  'companyNumberError',
+  'addressError',
+  'whatsappOptionError',
+  'whatsappError',
+  'ageError',
+] as const;
+
+export type FormErrorKey = (typeof keys)[number];
+/** What stands under the fields; "" is no error. */
+export type FormErrors = Record<FormErrorKey, string>;
+
+export const noErrors = (): FormErrors => Object.fromEntries(keys.map((key) => [key, ''])) as FormErrors;
