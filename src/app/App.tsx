@@ -8,6 +8,7 @@ import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { navigationRef } from '@/core/navigation/navigation';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { cardScanner } from '@/platform/cardScanner';
 import { captureException, routingInstrumentation } from '@/platform/crashReports';
 import { hostedCheckout } from '@/platform/hostedCheckout';
@@ -17,7 +18,9 @@ import { LanguageAndContentProvider } from '@/ui/language/LanguageAndContentCont
 import { fontFiles } from '@/ui/theme/appFont';
 import { Colors } from '@/ui/theme/Colors';
 import { ToastHost } from '@/ui/toast/ToastHost';
+import { ErrorBoundary } from '@/ui/widgets/ErrorBoundary';
 import { AppNavigator } from './navigation/AppNavigator';
+import { Failure } from './navigation/ScreenFailure';
 import { checkInitialNotification, fcmNotficationsInit } from './notifications/NotificationService';
 
 /** Runs the steps in order; one that fails is reported and keeps the rest of its group from running. */
@@ -64,24 +67,26 @@ export function App() {
   }, []);
 
   return (
-    <LanguageAndContentProvider>
-      <SafeAreaProvider>
-        <StatusBar style="light" />
-        <SafeAreaView style={styles.app}>
-          <SafeAreaInsetsContext.Provider value={noInsets}>
-            <NavigationContainer
-              ref={navigationRef}
-              onReady={() => routingInstrumentation.registerNavigationContainer(navigationRef)}
-              onUnhandledAction={stayHere}
-              documentTitle={{ formatter: () => 'Quenvar' }}
-            >
-              <AppNavigator />
-            </NavigationContainer>
-          </SafeAreaInsetsContext.Provider>
-          <ToastHost />
-        </SafeAreaView>
-      </SafeAreaProvider>
-    </LanguageAndContentProvider>
+    <ErrorBoundary drawFailure={(retry) => <Failure words={AppStrings.something_went_wrong} onRetry={retry} />}>
+      <LanguageAndContentProvider>
+        <SafeAreaProvider>
+          <StatusBar style="light" />
+          <SafeAreaView style={styles.app}>
+            <SafeAreaInsetsContext.Provider value={noInsets}>
+              <NavigationContainer
+                ref={navigationRef}
+                onReady={() => routingInstrumentation.registerNavigationContainer(navigationRef)}
+                onUnhandledAction={stayHere}
+                documentTitle={{ formatter: () => 'Quenvar' }}
+              >
+                <AppNavigator />
+              </NavigationContainer>
+            </SafeAreaInsetsContext.Provider>
+            <ToastHost />
+          </SafeAreaView>
+        </SafeAreaProvider>
+      </LanguageAndContentProvider>
+    </ErrorBoundary>
   );
 }
 

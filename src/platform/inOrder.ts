@@ -1,9 +1,11 @@
+import { inTime } from './inTime';
 import { createQueue } from './queue';
 import type { SecureStorage } from './secureStorage';
 
 /** Lets the operations of a store run one after the other, so that a removal undoes the writes asked for before it. */
 export function inOrder(store: SecureStorage): SecureStorage {
-  const inTurn = createQueue();
+  const queue = createQueue();
+  const inTurn = <T>(work: () => Promise<T>) => inTime(queue(work));
   return {
     get: (key) => inTurn(() => store.get(key)),
     set: (key, value) => inTurn(() => store.set(key, value)),

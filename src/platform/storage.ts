@@ -1,10 +1,11 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { inTime } from './inTime';
 
 /** The plain key-value store. An absent key reads as null. */
 export const storage = {
-  get: (key: string): Promise<string | null> => AsyncStorage.getItem(key),
-  set: (key: string, value: string): Promise<void> => AsyncStorage.setItem(key, value),
-  remove: (key: string): Promise<void> => AsyncStorage.removeItem(key),
+  get: (key: string): Promise<string | null> => inTime(AsyncStorage.getItem(key)),
+  set: (key: string, value: string): Promise<void> => inTime(AsyncStorage.setItem(key, value)),
+  remove: (key: string): Promise<void> => inTime(AsyncStorage.removeItem(key)),
   /** Like `get`, with null also for what can't be read. */
   read: (key: string): Promise<string | null> => storage.get(key).catch(() => null),
   /** Like `set`, for what nobody waits for: a write that fails is dropped. */

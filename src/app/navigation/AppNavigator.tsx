@@ -7,8 +7,10 @@ import type { StackParams } from '@/core/navigation/routeParams';
 import { _rootStore } from '@/core/stores/rootStore';
 import { onBackKey } from '@/platform/backKey';
 import { accountRestriction } from '@/stores/restrictedAccess/accountRestriction';
+import { ErrorBoundary } from '@/ui/widgets/ErrorBoundary';
 import { registerAppListeners } from './appListeners';
 import { lazyScreen } from './lazyScreen';
+import { withScreenBoundary } from './ScreenFailure';
 import { screens } from './screens';
 
 const Stack = createNativeStackNavigator<StackParams>();
@@ -61,8 +63,14 @@ export function AppNavigator() {
 
   return (
     <>
-      <RestrictionSheet />
-      <Stack.Navigator initialRouteName="SplashScreenV2" screenOptions={{ headerShown: false }}>
+      <ErrorBoundary drawFailure={() => null}>
+        <RestrictionSheet />
+      </ErrorBoundary>
+      <Stack.Navigator
+        initialRouteName="SplashScreenV2"
+        screenOptions={{ headerShown: false }}
+        screenLayout={withScreenBoundary}
+      >
         {screens.map(({ name, component }) => (
           <Stack.Screen key={name} name={name} component={component} />
         ))}

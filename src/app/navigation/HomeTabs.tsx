@@ -16,6 +16,7 @@ import { FontAwesome, Ionicons, MaterialCommunityIcons, SimpleLineIcons } from '
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { lazyScreen } from './lazyScreen';
+import { withScreenBoundary } from './ScreenFailure';
 
 interface Tab {
   name: TabName;
@@ -123,7 +124,7 @@ export const HomeTabs = observer(() => {
   );
 
   return (
-    <Navigator.Navigator initialRouteName="Jobs" screenOptions={options}>
+    <Navigator.Navigator initialRouteName="Jobs" screenOptions={options} screenLayout={withScreenBoundary}>
       {tabs.map(({ name, label, screen, icon, onPress }) => (
         <Navigator.Screen
           key={name}

@@ -1,9 +1,6 @@
 import { type ComponentType, useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { AppStrings } from '@/core/strings/AppStrings';
-import { Colors } from '@/ui/theme/Colors';
-import { AppTextView } from '@/ui/widgets/AppTextView';
-import { Touchable } from '@/ui/widgets/Touchable';
+import { ScreenFailure } from './ScreenFailure';
 
 type State = 'loading' | 'loaded' | 'failed';
 
@@ -36,19 +33,6 @@ export function lazyScreen<Props extends object>(
 
     if (Screen) return <Screen {...props} />;
     if (state !== 'failed') return null;
-    return (
-      <View style={styles.failed}>
-        <AppTextView style={styles.words}>{AppStrings.no_internet}</AppTextView>
-        <Touchable onPress={() => setState('loading')}>
-          <AppTextView style={styles.retry}>Retry</AppTextView>
-        </Touchable>
-      </View>
-    );
+    return <ScreenFailure words={AppStrings.no_internet} onRetry={() => setState('loading')} />;
   };
 }
-
-const styles = StyleSheet.create({
-  failed: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 30, backgroundColor: Colors.white },
-  words: { fontSize: 16, textAlign: 'center', marginBottom: 16 },
-  retry: { fontSize: 18, textDecorationLine: 'underline', color: Colors.primary },
-});

@@ -3,6 +3,7 @@ import { initialiseFlagSmith } from '@/core/flags/FlagSmithSetup';
 import { reportRestore } from '@/core/session/sessionRestore';
 import { getDeviceInfo } from '@/core/utility/deviceInfo';
 import { EventTransfer } from '@/platform/eventTransfer';
+import { inTime } from '@/platform/inTime';
 import { initCodePushFlow, initialiseSentry } from '../crashReporting';
 import { AppsNavigation } from './AppsNavigation';
 
@@ -27,25 +28,12 @@ function apply(record: string | null): void {
 /** Without a connection the phone may take very long to answer. */
 const ANSWER_AWAITED = 3000;
 
-/** Done with the work, or without it when it takes longer. */
-const within = (ms: number, work: Promise<void>) =>
-  new Promise<void>((resolve) => {
-    const timer = setTimeout(resolve, ms);
-    void work.then(() => {
-      clearTimeout(timer);
-      resolve();
-    });
-  });
-
 /** Begins the session and brings back the stored sign-in. Without an answer about the phone it does so all the same. */
 export async function restoreSession(installId: Promise<void>): Promise<void> {
-  const answer = EventTransfer.getNotificationToken().then(
-    ({ gaid }) => {
-      AppConstants.GAID = gaid;
-    },
-    () => {},
-  );
-  await within(ANSWER_AWAITED, answer);
+  const answer = EventTransfer.getNotificationToken().then(({ gaid }) => {
+    AppConstants.GAID = gaid;
+  });
+  await inTime(answer, ANSWER_AWAITED).catch(() => {});
   await installId;
   getDeviceInfo(apply);
 }
