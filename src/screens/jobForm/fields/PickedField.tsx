@@ -1,0 +1,33 @@
+import { Pressable } from 'react-native';
+import type { FormErrorKey } from '@/stores/jobForm/formErrors';
+import { AppTextInput, type AppTextInputProps } from '@/ui/widgets/AppTextInput';
+import { AppTextInputDisable } from '@/ui/widgets/AppTextInputDisable';
+import { FieldPlace } from './FormPage';
+
+interface PickedFieldProps extends Pick<AppTextInputProps, 'placeholder' | 'helpTitle' | 'helpDescription'> {
+  title: string;
+  value: string;
+  error: FormErrorKey;
+  errorText: string;
+  /** Opens the picker. Without it the value can't be changed here. */
+  onPress?: () => void;
+}
+
+/** A field whose value is picked, not typed. */
+export function PickedField({ error, onPress, ...field }: PickedFieldProps) {
+  return (
+    <FieldPlace errors={[error]}>
+      {onPress ? (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={`${field.title}: ${field.value || field.placeholder}`}
+          onPress={onPress}
+        >
+          <AppTextInput borderStyle="BORDER" inputHeight={44} editable={false} {...field} />
+        </Pressable>
+      ) : (
+        <AppTextInputDisable inputHeight={44} editable={false} {...field} />
+      )}
+    </FieldPlace>
+  );
+}

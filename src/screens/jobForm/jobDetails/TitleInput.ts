@@ -1,0 +1,118 @@
+import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
+import { observeFields } from '@/core/stores/observeFields';
+import { getStore } from '@/core/stores/useStore';
+import { AppStrings } from '@/core/strings/AppStrings';
+import { FormController } from '@/stores/jobForm/FormController';
+import type { JobTitleObject } from '@/stores/jobForm/jobTitleRecords';
+import { JobTitleSkillsMap } from '@/stores/jobForm/JobTitleSkillsMap';
+import { textCleaner } from '@/stores/jobForm/inputCleaners';
+import { reportOnForm } from '../fields/reportOnForm';
+
+const events = FeatureAnalyticsEvents.job_post_form.job_detail;
+
+const LONGEST = 35;
+const SHORTEST = 4;
+const SHOWN_SUGGESTIONS = 6;
+
+/** A tap on a suggestion takes the focus from the field before it is a tap. */
+const TAP = 200;
+
+interface Suggestion {
+  name: string;
+  isCustomTitle?: boolean;
+}
+
+/** The job title while it is written. It goes into the record when it is picked, or when the field is left. */
+export class TitleInput {
+  jobTitle: string;
+  showAutocomplete = false;
+  /** Typed since it was last taken into the record. */
+  private isTyped = false;
+  private leaving: ReturnType<typeof setTimeout> | undefined = undefined;
+
+  constructor(private readonly form = getStore(FormController)) {
+    this.jobTitle = form.formInputJson.job_title;
+    observeFields(this, { form: false, leaving: false } as object);
+  }
+
+  get suggestions(): Suggestion[] {
+    const { role_category_collection, jobTitlesList } = this.form;
+    if (role_category_collection) return jobTitlesList.slice(0, SHOWN_SUGGESTIONS);
+    const wanted = this.jobTitle.toLowerCase();
+    return getStore(JobTitleSkillsMap)
+      .jobTitles.filter((title) => title.toLowerCase().includes(wanted))
+      .slice(0, SHOWN_SUGGESTIONS)
+      .map((name) => ({ name }));
+  }
+
+  get isLongEnough(): boolean {
+    return this.jobTitle.trim().length >= SHORTEST;
+  }
+
+  type(text: string): void {
+    const job_title = textCleaner(text).slice(0, LONGEST);
+    if (this.form.role_category_collection) this.form.debouncedJobTitleSearch({ job_title });
+    reportOnForm(events.text_change_on_job_title_on_jpf, { job_title });
+    this.jobTitle = job_title;
+    this.isTyped = true;
+    this.showAutocomplete = text !== '';
+    this.form.formInputError.jobTitleError = '';
+  }
+
+  async pick({ name }: Suggestion): Promise<void> {
+    clearTimeout(this.leaving);
+    const { form } = this;
+    const record = form.formInputJson;
+    this.showAutocomplete = false;
+    this.isTyped = false;
+    this.jobTitle = record.job_title = name;
+    if (form.role_category_collection) this.pickSuggested(name);
+    else this.pickKnown(name);
+    form.resetSkills();
+    if (record.industry === 'maid') form.setMaidDistance();
+    else form.removeMaidDistance();
+    form.formInputError.jobTitleError = '';
+    await form.prePopulateData();
+    form.updateJobSpecificQuestion();
+  }
+
+  /** Its departments and roles come from the suggestion service. */
+  private pickSuggested(name: string): void {
+    const jobTitles: JobTitleObject[] = this.form.jobTitlesList;
+    void this.form.setJobTitleObject({ job_title: name, jobTitles });
+    const job_title_constant = jobTitles.find((title) => title.name === name)?.value;
+    reportOnForm(events.selected_job_title_on_jpf, { job_title: name, job_title_constant });
+  }
+
+  /** The table of titles tells the sector, so that it needn't be asked for. */
+  private pickKnown(name: string): void {
+    const industry = getStore(JobTitleSkillsMap).getJobIndustryFromTitle(name) ?? '';
+    this.form.formInputJson.industry = industry;
+    if (industry) reportOnForm(events.selected_job_category_on_jpf, { job_category_constant: industry });
+    this.form.showIndustry = false;
+    reportOnForm(events.selected_job_title_on_jpf, { job_title: name });
+  }
+
+  leave(): void {
+    this.leaving = setTimeout(() => {
+      this.commit();
+      if (this.jobTitle && this.jobTitle.length < SHORTEST) {
+        this.form.formInputError.jobTitleError = AppStrings.jobtitle_too_short;
+      }
+    }, TAP);
+  }
+
+  /** Takes a typed title into the record. One that hasn't changed keeps its department, role and sector. */
+  commit(): void {
+    clearTimeout(this.leaving);
+    this.showAutocomplete = false;
+    if (!this.isTyped) return;
+    this.isTyped = false;
+    this.form.formInputJson.job_title = this.jobTitle;
+    if (this.form.role_category_collection) {
+      void this.form.fetchJobCategoryForCustomTitle({ job_title: this.jobTitle });
+    } else {
+      this.form.showIndustry = true;
+    }
+  }
+}

@@ -1,0 +1,43 @@
+import type { WorkExperience } from './jobPost';
+
+const YEAR = 12;
+
+const counted = (count: number, unit: string) => `${count} ${unit}${count === 1 ? '' : 's'}`;
+
+/** A number of months in words. */
+export function getMonthsAndYearText(months: unknown): string | undefined {
+  if (typeof months !== 'number' || Number.isNaN(months)) return undefined;
+  if (months === 0) return 'Fresher';
+  const parts = [
+    [Math.floor(months / YEAR), 'year'],
+    [months % YEAR, 'month'],
+  ] as const;
+  return parts
+    .filter(([count]) => count > 0)
+    .map(([count, unit]) => counted(count, unit))
+    .join(' ');
+}
+
+const months = [0, 6, ...Array.from({ length: 15 }, (_, index) => (index + 1) * YEAR)];
+
+/** What can be chosen as either end of a range of experience, in months. */
+export const experienceOptions = months.map((value) => ({ label: getMonthsAndYearText(value) ?? '', value }));
+
+/** The options between two bounds; from 0 on that includes freshers. */
+export const getFilteredExperienceList = (above: number, below: number) =>
+  experienceOptions.filter(({ value }) => (value > above && value < below) || (value === 0 && above === 0));
+
+interface AskedExperience {
+  newSkillsForm: boolean;
+  experience: string;
+  work_experience: WorkExperience | null;
+}
+
+/** The experience as the reach meter takes it: the newer form has a range of months, the older one a name. */
+export const getWorkExperienceForReachMeter = ({ newSkillsForm, experience, work_experience }: AskedExperience) =>
+  newSkillsForm
+    ? {
+        min_experience: Number(work_experience?.min_experience) || 0,
+        max_experience: Number(work_experience?.max_experience) || 6,
+      }
+    : { experience };
