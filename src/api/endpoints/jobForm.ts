@@ -15,7 +15,9 @@ export const cityMapping = mapOf(cityItem);
 
 export const getCityList = () => read(cityMapping, get('API_URL', 'api/employerapp/v4/configuration/city-mapping/'));
 
-export const getLocalities = (city: string) => read(listOf(text), get('API_JP', path`/get-locations/?city=${city}`));
+export const localityList = listOf(text);
+
+export const getLocalities = (city: string) => read(localityList, get('API_JP', path`/get-locations/?city=${city}`));
 
 /** Most places belong to no sub-city. */
 export const getSubCites = (body: { city: string; location: string }) =>

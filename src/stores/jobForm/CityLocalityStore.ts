@@ -1,0 +1,109 @@
+import { observableRef } from 'mobx';
+import { callGetApi } from '@/api/callAPIs';
+import { type CityItem, cityMapping, getCityList, getLocalities, localityList } from '@/api/endpoints/jobForm';
+import { type ApiResult, STATUS } from '@/core/ApiResult';
+import type { Description } from '@/core/describe';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { storageKeys } from '@/core/session/keys';
+import { Latest } from '@/core/session/Latest';
+import { observeFields } from '@/core/stores/observeFields';
+import { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
+import { getLocalCacheJson, setLocalCacheItem } from '@/core/utility/localCache';
+import { isConnectionLost } from '@/ui/failures';
+import { errorTypes } from '@/ui/widgets/errorTypes';
+
+const { CITY_API_SUCCESS, CITY_API_ERROR, LOCALITY_API_SUCCESS, LOCALITY_API_ERROR } = AnalyticsEvents;
+
+/** What is kept under the key for today, or else downloaded. A failure is a result. */
+async function loadDaily<T>(
+  key: string,
+  content: Description<T>,
+  download: () => Promise<ApiResult<T>>,
+  [success, failure]: [success: string, failure: string],
+): Promise<ApiResult<T>> {
+  const kept = content(await getLocalCacheJson(key));
+  if (kept !== undefined) return { status: STATUS.SUCCESS, data: kept, error: null };
+  const result = await download();
+  if (result.status === STATUS.SUCCESS) {
+    AppAnalytics.logEvent(success);
+    void setLocalCacheItem(key, JSON.stringify(result.data));
+  } else {
+    AppAnalytics.logEvent(failure, { error: String(result.error) });
+  }
+  return result;
+}
+
+/** The cities and their localities, to search and pick from. */
+export class CityLocalityStore extends ScreenBaseStore {
+  /** The search text. */
+  enteredText = '';
+  originalCityList: CityItem[] = [];
+  originalLocalityList: string[] = [];
+  readonly #loads = new Latest();
+
+  constructor() {
+    super();
+    observeFields(this, { originalCityList: observableRef, originalLocalityList: observableRef });
+  }
+
+  override resetValues(): void {
+    super.resetValues();
+    this.#loads.drop();
+    this.enteredText = '';
+    this.originalCityList = [];
+    this.originalLocalityList = [];
+  }
+
+  /** The cities that match the search. */
+  get cityData(): CityItem[] {
+    return this.originalCityList.filter(({ display_name }) => this.#matches(display_name));
+  }
+
+  get localityData(): string[] {
+    return this.originalLocalityList.filter((name) => this.#matches(name));
+  }
+
+  async callGetCityList(): Promise<void> {
+    const load = loadDaily(storageKeys.CITY_LIST, cityMapping, () => callGetApi(getCityList()), [
+      CITY_API_SUCCESS,
+      CITY_API_ERROR,
+    ]);
+    await this.#show(load, (cities) => {
+      this.originalCityList = Object.values(cities);
+    });
+  }
+
+  /** Without `isShown` the localities are only fetched ahead. */
+  async callGetLocalityList(city: string, isShown = true): Promise<void> {
+    const load = loadDaily(
+      city + storageKeys.LOCALITY_LIST,
+      localityList,
+      () => callGetApi(getLocalities(city.toLowerCase())),
+      [LOCALITY_API_SUCCESS, LOCALITY_API_ERROR],
+    );
+    if (!isShown) return void (await load);
+    await this.#show(load, (localities) => {
+      this.originalLocalityList = localities;
+    });
+  }
+
+  async #show<T>(load: Promise<ApiResult<T>>, take: (data: T) => void): Promise<void> {
+    const isWanted = this.#loads.begin();
+    this.isLoading = true;
+    this.showErrorValue = 0;
+    this.showTryAgain = false;
+    const result = await load;
+    if (!isWanted()) return;
+    this.isLoading = false;
+    if (result.status === STATUS.SUCCESS) return take(result.data);
+    this.showErrorValue = isConnectionLost(result.error)
+      ? errorTypes.NO_INTERNET_CONNECTION
+      : errorTypes.SOMETHING_WENT_WRONG;
+    this.showTryAgain = true;
+  }
+
+  #matches(name: string): boolean {
+    return name.toLowerCase().includes(this.enteredText.toLowerCase());
+  }
+}

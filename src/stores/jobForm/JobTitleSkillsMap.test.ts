@@ -1,0 +1,60 @@
+import * as crashReports from '@/platform/crashReports';
+import { JobTitleSkillsMap, type TitleRow } from './JobTitleSkillsMap';
+
+const rows: TitleRow[] = [
+  [
+    'Telecaller',
+    'telecalling',
+    [
+      { A: { calls: 'Calling' }, B: {} },
+      { C: { Headset: 1 }, D: { Desk: 1 } },
+    ],
+    ['phone'],
+  ],
+  ['telecaller', 'other', [{ A: { crm: 'CRM' } }, { C: { Laptop: 1 } }]],
+  ['Telecaller', 'other', null],
+  ['Telecaller', 'other', [{ A: { late: 'Late' } }], ['late']],
+  ['Cook', 'cook', [{ A: { curry: 'Curry' } }, { C: { Knife: 1 } }]],
+  ['Driver', 'driver', [{}, { C: null }]],
+  ['Guard', 'security_guard'],
+];
+let table: JobTitleSkillsMap;
+
+beforeEach(() => {
+  table = new JobTitleSkillsMap();
+  table.data = rows;
+});
+
+it('collects the chips of all rows of a title, up to the first row without any', () => {
+  const titles = (chips: { title: string }[] | undefined) => chips?.map(({ title }) => title);
+  expect(table.getJobIndustryFromTitle('TELECALLER')).toBe('telecalling');
+  expect(table.getSkillSetsFromTitle('TELECALLER')).toEqual([
+    { key: 'calls', title: 'Calling', isSelected: false },
+    { key: 'crm', title: 'CRM', isSelected: false },
+  ]);
+  expect(table.getAutoAppliedSkills('Telecaller')).toEqual([{ key: 'phone' }]);
+  expect(titles(table.getRequiredSkillsFromTitle('Cook'))).toEqual(['Knife']);
+  expect(titles(table.getRequiredSkillsFromTitle('Guard'))).toBeUndefined();
+});
+
+it('knows nothing of a title that is in no row', () => {
+  expect(table.getJobIndustryFromTitle('Pilot')).toBeUndefined();
+  expect(table.getSkillSetsFromTitle('Pilot')).toEqual([]);
+  expect(table.getAutoAppliedSkills('Pilot')).toEqual([]);
+  expect(table.getRequiredSkillsFromTitle('Pilot')).toEqual([]);
+});
+
+it('keeps the selected requirements of each title until another job post is begun', () => {
+  const selected = (title: string) => table.getRequiredSkillsFromTitle(title)?.map(({ isSelected }) => isSelected);
+  table.getRequiredSkillsFromTitle('Cook')![0]!.isSelected = true;
+  expect(selected('Telecaller')).toBeUndefined();
+  expect(selected('Cook')).toEqual([true]);
+  table.forgetSelection();
+  expect(selected('Cook')).toEqual([false]);
+});
+
+it('reports a broken group of requirements and goes on without it', () => {
+  const report = jest.spyOn(crashReports, 'captureException');
+  expect(table.getRequiredSkillsFromTitle('Driver')).toEqual([]);
+  expect(report).toHaveBeenCalledWith('error in getRequiredSkillsFromTitle() for title Driver');
+});
