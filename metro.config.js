@@ -3,6 +3,9 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
+// The font of the published icons holds those that the code names now.
+require('tsx/cjs/api').require('./scripts/publishedIcons.ts', __filename).makePublishedIcons();
+
 // A build writes the settings into the compiled code and keeps that for the next one: other settings, another cache.
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
 config.cacheVersion = JSON.stringify(settings.sort());

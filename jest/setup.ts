@@ -23,8 +23,8 @@ Object.defineProperty(globalThis, 'localStorage', {
   },
 });
 
-// Icons are drawn at once: a font that loads after its test has ended would redraw them then.
-jest.mock('expo-font', () => ({ ...jest.requireActual('expo-font'), isLoaded: () => true }));
+// No font arrives: it would redraw the icons, perhaps after their test has ended.
+jest.mock('@/platform/fonts', () => ({ __esModule: true, loadFont: () => new Promise(() => {}) }));
 jest.mock('react-native-worklets', () => require('react-native-worklets/src/mock'));
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 require('react-native-reanimated').setUpTests();

@@ -1,9 +1,11 @@
 import { spawn } from 'node:child_process';
+import { watch } from 'node:fs';
 import { setTimeout as wait } from 'node:timers/promises';
 import { loadSettings } from '@marketplace/loadSettings';
 import { employerLines, TEST_PASSWORD, TEST_PHONE } from '@marketplace/records/employers';
 import { startMarketplace } from '@marketplace/server';
 import { freePort } from './freePort';
+import { makePublishedIcons } from './publishedIcons';
 
 /** Starts the local marketplace and the app for the browser, and says where the app answers and who can sign in. */
 
@@ -51,6 +53,15 @@ async function build(address: string): Promise<void> {
   throw new Error(message ?? `The app's code could not be built (status ${code.status}).`);
 }
 
+/** An icon that a change of the code names for the first time gets its glyph. */
+function followIcons(): void {
+  let pause: NodeJS.Timeout | undefined;
+  watch('src', { recursive: true }, () => {
+    clearTimeout(pause);
+    pause = setTimeout(makePublishedIcons, 300);
+  });
+}
+
 function checkNode(): void {
   const [major = 0, minor = 0] = process.versions.node.split('.').map(Number);
   if (major > 20 || (major === 20 && minor >= 19)) return;
@@ -79,6 +90,7 @@ async function main() {
   Ctrl-C ends both.
 `);
   app.showOutput();
+  followIcons();
   await app.ended;
 }
 

@@ -1,5 +1,4 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { useFonts } from 'expo-font';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
@@ -11,11 +10,12 @@ import { navigationRef } from '@/core/navigation/navigation';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { cardScanner } from '@/platform/cardScanner';
 import { captureException, routingInstrumentation } from '@/platform/crashReports';
+import { loadFont } from '@/platform/fonts';
 import { hostedCheckout } from '@/platform/hostedCheckout';
 import { sessionRecording } from '@/platform/sessionRecording';
 import { Settings } from '@/settings';
 import { LanguageAndContentProvider } from '@/ui/language/LanguageAndContentContext';
-import { fontFiles } from '@/ui/theme/appFont';
+import { appFont, appFontFile } from '@/ui/theme/appFont';
 import { Colors } from '@/ui/theme/Colors';
 import { ToastHost } from '@/ui/toast/ToastHost';
 import { ErrorBoundary } from '@/ui/widgets/ErrorBoundary';
@@ -59,9 +59,8 @@ const noInsets = { top: 0, right: 0, bottom: 0, left: 0 };
 const stayHere = () => {};
 
 export function App() {
-  useFonts(fontFiles);
-
   useEffect(() => {
+    loadFont(appFont, appFontFile).catch(() => {});
     startOutsideServices();
     return () => hostedCheckout.terminate();
   }, []);

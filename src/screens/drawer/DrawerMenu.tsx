@@ -54,7 +54,7 @@ export function DrawerMenu() {
     },
     {
       label: AppStrings.share,
-      icon: <AntDesign name="sharealt" {...ICON} />,
+      icon: <AntDesign name="share-alt" {...ICON} />,
       event: AnalyticsEvents.CLICK_SHARE_APP,
       onPress: () => {
         closeDrawer();

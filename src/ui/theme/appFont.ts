@@ -1,5 +1,5 @@
 /** The one family of the app's texts. It holds the regular cut: other weights are asked for with `fontWeight`. */
 export const appFont = 'muli_regular';
 
-/** What the root component loads before the first text is drawn. */
-export const fontFiles = { [appFont]: require('@expo-google-fonts/muli/Muli_400Regular.ttf') };
+/** The root component loads it before the first text is drawn. */
+export const appFontFile = require('@expo-google-fonts/muli/Muli_400Regular.ttf');

@@ -1,0 +1,27 @@
+import { observeFields } from '@/core/stores/observeFields';
+import { type FontFile, loadFont } from '@/platform/fonts';
+
+/** A font of icons. It comes with the first screen that draws one of them. */
+export class IconFontFile {
+  isLoaded = false;
+  #load: Promise<void> | undefined;
+
+  constructor(
+    readonly family: string,
+    private readonly file: FontFile,
+  ) {
+    observeFields(this);
+  }
+
+  /** After a failure the next icon to be drawn asks again. */
+  load(): void {
+    this.#load ??= loadFont(this.family, this.file).then(
+      () => {
+        this.isLoaded = true;
+      },
+      () => {
+        this.#load = undefined;
+      },
+    );
+  }
+}

@@ -1,0 +1,46 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
+import * as fonts from '@/platform/fonts';
+import { IconFont } from './IconFont';
+import { IconFontFile } from './IconFontFile';
+import { iconSet } from './iconSet';
+import { VcIcon } from './VcIcon';
+
+let answers: { come: () => void; fail: () => void }[];
+beforeEach(() => {
+  answers = [];
+  jest
+    .spyOn(fonts, 'loadFont')
+    .mockImplementation(() => new Promise((come, fail) => answers.push({ come, fail: () => fail(new Error()) })));
+});
+
+const icon = (id: string) => {
+  const { children, style } = screen.getByTestId(id, { includeHiddenElements: true }).props;
+  return { text: children, ...StyleSheet.flatten(style) };
+};
+
+it('keeps the place of its glyph until the font has come, and asks again after a failure', async () => {
+  const Icon = iconSet({ wifi: [0xe001, 1.25] }, new IconFontFile('wide', 'wide.ttf'));
+  const first = render(<Icon testID="wifi" name="wifi" size={16} />);
+  // An em space is as wide as the text is high.
+  expect(icon('wifi')).toMatchObject({ text: '\u2003', fontSize: 16, letterSpacing: 4, lineHeight: 16 });
+  await act(async () => answers[0]!.fail());
+  first.unmount();
+
+  render(<Icon testID="wifi" name="wifi" size={16} />);
+  await act(async () => answers[1]!.come());
+  expect(icon('wifi')).toMatchObject({ text: '\ue001', fontFamily: 'wide', lineHeight: 16 });
+  expect(icon('wifi')).not.toHaveProperty('letterSpacing');
+});
+
+it('keeps apart the sets whose code points are the same', async () => {
+  render(
+    <>
+      <IconFont testID="check" name="ic_check" />
+      <VcIcon testID="education" name="education" />
+    </>,
+  );
+  await act(async () => answers.forEach(({ come }) => come()));
+  expect(icon('check').text).toBe(icon('education').text);
+  expect(icon('check').fontFamily).not.toBe(icon('education').fontFamily);
+});
