@@ -74,7 +74,15 @@ it('keeps the messages of an employer who comes back from every other one', asyn
   LoginModel.resetLogindata();
   signIn(4213);
   expect(await notificationHistory.read()).toEqual([]);
+  signIn(4211);
+  expect(await notificationHistory.read()).toHaveLength(1);
   LoginModel.resetLogindata();
+});
+
+it('keeps the newest messages, no more than the phone can read back', async () => {
+  const notification = 'x'.repeat(120_000);
+  for (const notif_ref of ['1', '2', '3']) await notificationHistory.add({ notif_ref, notification });
+  expect((await notificationHistory.read()).map(({ notif_ref }) => notif_ref)).toEqual(['3', '2']);
 });
 
 it.each([

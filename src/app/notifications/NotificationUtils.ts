@@ -7,7 +7,6 @@ import { LoginModel, signInEffects } from '@/core/session/LoginModel';
 import { captureException } from '@/platform/crashReports';
 import { EventTransfer } from '@/platform/eventTransfer';
 import { storage } from '@/platform/storage';
-import { PUSH_TOKEN } from './pushToken';
 
 /** Registers the phone for the signed-in employer's push messages, unless the marketplace knows its token already. */
 async function register(token: string, gaid: string): Promise<void> {
@@ -27,7 +26,7 @@ async function register(token: string, gaid: string): Promise<void> {
 
 export const NotificationUtils = {
   async sendTokenToServer(): Promise<void> {
-    const known = await storage.read(PUSH_TOKEN);
+    const known = await storage.read(storageKeys.PUSH_TOKEN);
     const present = EventTransfer.getNotificationToken();
     present.then(
       ({ notificationToken, gaid }) => {

@@ -1,15 +1,13 @@
+import { storageKeys } from '@/core/session/keys';
 import { attribution } from '@/platform/attribution';
 import { messaging } from '@/platform/messaging';
 import { storage } from '@/platform/storage';
 
-/** Under this key the phone keeps its address for push messages. */
-export const PUSH_TOKEN = 'notificationToken';
-
 /** Keeps the present token: the messaging service changes it now and then. */
 async function getToken(): Promise<void> {
-  const known = await storage.get(PUSH_TOKEN);
+  const known = await storage.get(storageKeys.PUSH_TOKEN);
   const token = (await messaging.getToken().catch(() => null)) || known;
-  if (token && token !== known) await storage.set(PUSH_TOKEN, token);
+  if (token && token !== known) await storage.set(storageKeys.PUSH_TOKEN, token);
   attribution.setUninstallToken(token);
 }
 

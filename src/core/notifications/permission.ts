@@ -2,12 +2,15 @@ import { notificationPermission, type PermissionStatus } from '@/platform/notifi
 import { storage } from '@/platform/storage';
 import { AppAnalytics } from '../events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '../events/FeatureAnalyticsEvents';
+import { storageKeys } from '../session/keys';
 import { localMidnight } from '../utility/dates';
 
-/** When and how the app asks for the permission to show notifications. The marks outlive a logout. */
-const EXPIRY = 'notification-permission-request-expiry';
-const DENIED_ONCE = 'notification-permission-denied-once';
-const BLOCKED = 'notification-permission-blocked';
+/** When and how the app asks for the permission to show notifications. */
+const {
+  NOTIFICATIONS_ASKED_UNTIL: EXPIRY,
+  NOTIFICATIONS_DENIED_ONCE: DENIED_ONCE,
+  NOTIFICATIONS_BLOCKED: BLOCKED,
+} = storageKeys;
 
 const events = FeatureAnalyticsEvents.notifications_permission;
 

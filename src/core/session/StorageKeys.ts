@@ -7,28 +7,14 @@ import { AppAnalytics } from '../events/AppAnalytics';
 import { navigation } from '../navigation/navigation';
 import { RouteNames } from '../navigation/RouteNames';
 import { forgetAccountData } from './accountData';
-import { storageKeys } from './keys';
+import { keysUntilLogout, storageKeys } from './keys';
 import { LoginModel } from './LoginModel';
-
-/** What logout leaves in the plain store under these keys. */
-const afterLogout: [key: string, value: string][] = [
-  [storageKeys.NOTIFICATION_TOKEN, ''],
-  [storageKeys.NOTIFICATION_DATA, ''],
-  [storageKeys.RECHARGE_POPUP_LAST_SEEN_DATE, ''],
-  [storageKeys.IS_ZENDESK_IDENTITY_SET, 'false'],
-  [storageKeys.LAST_CONFIG_SYNC_TIME, ''],
-  [storageKeys.IS_TOOLTIP_SHOWN, ''],
-  [storageKeys.HIDE_RESCHEDULE_MODAL, ''],
-  [storageKeys.ACCESS_TOKEN, ''],
-  [storageKeys.ARE_JSON_CHANGED, ''],
-  [storageKeys.IS_RATED, ''],
-  [storageKeys.EMPLOYER_CONFIG_DATA, ''],
-  [storageKeys.MWEB_CHECKOUT_REDIRECTION_PGDATA, ''],
-];
 
 /** Forgets what the phone keeps of an account beside the sign-in. */
 export function forgetStoredAccount(): void {
-  for (const [key, value] of afterLogout) storage.keep(key, value);
+  for (const key of [...Object.values(keysUntilLogout), storageKeys.ACCESS_TOKEN]) {
+    storage.keep(key, key === storageKeys.IS_ZENDESK_IDENTITY_SET ? 'false' : '');
+  }
   for (const key of [storageKeys.USER_DATA, storageKeys.UPI_DATA]) StorageKeys.removeDataFromSecureStorage(key, false);
 }
 

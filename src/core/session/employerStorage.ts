@@ -7,22 +7,26 @@ const ownerOf = ({ employers }: EmployerKey) => `${employers}-owner`;
 
 const employer = () => String(LoginModel.data.userId || '');
 
+async function belongsTo(reader: string, key: EmployerKey): Promise<boolean> {
+  const owner = await storage.get(ownerOf(key));
+  if (key.fillsByItself && !(owner && reader)) return true;
+  return owner !== null && owner !== '' && owner === reader;
+}
+
 /**
  * The part of the plain store that belongs to employers. A value outlives its employer's logout, but another
  * employer neither reads nor removes it; it goes when that employer keeps a value of the same name.
  */
 export const employerStorage = {
-  async get(key: EmployerKey): Promise<string | null> {
-    const owner = await storage.get(ownerOf(key));
-    return owner && owner === employer() ? storage.get(key.employers) : null;
-  },
+  get: async (key: EmployerKey): Promise<string | null> =>
+    (await belongsTo(employer(), key)) ? storage.get(key.employers) : null,
 
   /** The owner is written first: a value whose owner isn't known would be nobody's. */
   async set(key: EmployerKey, value: string): Promise<void> {
     const owner = employer();
-    if (!owner) return;
-    if ((await storage.get(ownerOf(key))) !== owner) await storage.remove(key.employers);
-    await storage.set(ownerOf(key), owner);
+    if (!owner && !key.fillsByItself) return;
+    if (!(await belongsTo(owner, key))) await storage.remove(key.employers);
+    if (owner) await storage.set(ownerOf(key), owner);
     await storage.set(key.employers, value);
   },
 

@@ -11,7 +11,8 @@ export async function getSupportContactNumber(): Promise<string> {
   if (known) return known;
   if (!(await isFeatureEnabled(feature))) return AppConstants.SUPPORT_CONTACT_NUMBER_DEFAULT;
   const { mobile_app } = await getFeatureValuesAsJson<{ mobile_app: string }>({ feature });
-  const number = mobile_app || AppConstants.SUPPORT_CONTACT_NUMBER_DEFAULT;
-  void setLocalCacheItem(KEY, number);
-  return number;
+  // Not cached: it may be the number of this employer's own manager.
+  if (!mobile_app) return AppConstants.SUPPORT_CONTACT_NUMBER_DEFAULT;
+  void setLocalCacheItem(KEY, mobile_app);
+  return mobile_app;
 }

@@ -1,8 +1,8 @@
 import { identifyInCrashReports } from '@/platform/crashReports';
 import { storage } from '@/platform/storage';
 import { AppConstants } from '../AppConstants';
+import { storageKeys } from '../session/keys';
 
-const KEY = 'faIdentifier';
 const LENGTH = 56;
 
 /** Counted from 0: the digits here are 8, 9, a or b. */
@@ -18,9 +18,9 @@ function newInstallId(): string {
 
 /** Puts the id of this installation in place. It is made at the first start and outlives a logout. */
 export async function setFaIdentifier(): Promise<void> {
-  const known = await storage.read(KEY);
+  const known = await storage.read(storageKeys.INSTALL_ID);
   const id = known?.length === LENGTH ? known : newInstallId();
-  if (id !== known) storage.keep(KEY, id);
+  if (id !== known) storage.keep(storageKeys.INSTALL_ID, id);
   AppConstants.FA_IDENTIFIER = id;
   identifyInCrashReports(id);
 }
