@@ -1,8 +1,21 @@
+import { StyleSheet } from 'react-native';
 import { SvgUri } from 'react-native-svg';
 import type { SvgPictureProps } from './SvgPicture';
 import { useReload } from './useReload';
 
 export function SvgPicture({ address, size }: SvgPictureProps) {
   const { attempt, onError } = useReload();
-  return <SvgUri key={attempt} uri={address} width={size} height={size} onError={onError} />;
+  const isFilling = size === 'fill';
+  const length = isFilling ? '100%' : size;
+  return (
+    <SvgUri
+      key={attempt}
+      uri={address}
+      width={length}
+      height={length}
+      preserveAspectRatio={isFilling ? 'none' : undefined}
+      style={isFilling && StyleSheet.absoluteFill}
+      onError={onError}
+    />
+  );
 }

@@ -1,10 +1,10 @@
-import { Image } from 'react-native';
+import { Image, StyleSheet } from 'react-native';
 import { useReload } from './useReload';
 
 export interface SvgPictureProps {
   address: string;
-  /** Width and height. */
-  size: number;
+  /** Width and height; "fill" stretches it over its container. */
+  size: number | 'fill';
 }
 
 /** An SVG picture from an address. A browser draws those like any other picture. */
@@ -14,9 +14,9 @@ export function SvgPicture({ address, size }: SvgPictureProps) {
     <Image
       key={attempt}
       source={{ uri: address }}
-      resizeMode="contain"
+      resizeMode={size === 'fill' ? 'stretch' : 'contain'}
       onError={onError}
-      style={{ width: size, height: size }}
+      style={size === 'fill' ? StyleSheet.absoluteFill : { width: size, height: size }}
     />
   );
 }

@@ -60,6 +60,7 @@ const tabs: Tab[] = [
   {
     name: 'wallet',
     label: 'RECHARGE',
+    screen: lazyScreen(() => import('@/screens/plans/Pricing')),
     icon: (focused, color) => (
       <MaterialCommunityIcons name={focused ? 'wallet' : 'wallet-outline'} size={ICON} color={color} />
     ),

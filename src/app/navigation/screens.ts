@@ -16,6 +16,8 @@ const loaders: Partial<Record<StackRoute, Loader>> = {
   ForgotPassword: () => import('@/screens/signIn/ForgotPassword'),
   EnterPasswordScreen: () => import('@/screens/signIn/EnterPasswordScreen'),
   EnterOtpScreen: () => import('@/screens/signIn/EnterOtpScreen'),
+  PackageList: () => import('@/screens/plans/Pricing'),
+  MwebCheckoutPage: () => import('@/screens/plans/MwebCheckoutPage'),
   NetworkLogger: () => import('@/screens/networkLogger/NetworkLogger'),
 };
 

@@ -22,6 +22,7 @@ export function HomeNew() {
         dashboard={dashboard}
         item={item}
         hasProfileCard={index === 2 || index === dashboard.homeStore.data.length - 1}
+        hasRefundCard={index === dashboard.homeStore.data.length - 1}
       />
     ),
     [dashboard],

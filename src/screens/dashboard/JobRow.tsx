@@ -4,6 +4,7 @@ import { ProfileCompletionCard } from './banners/ProfileCompletionCard';
 import { JobItemDraft } from './cards/JobItemDraft';
 import { JobItemNew } from './cards/JobItemNew';
 import type { Dashboard } from './Dashboard';
+import { RefundRequest } from './RefundRequest';
 import type { JobItemProps } from './types';
 
 interface JobRowProps {
@@ -12,14 +13,17 @@ interface JobRowProps {
   /** What draws a job post. */
   Card?: ComponentType<JobItemProps>;
   hasProfileCard?: boolean;
+  /** The last entry is followed by the way to the money-back guarantee. */
+  hasRefundCard?: boolean;
 }
 
-/** One entry of the list. The money-back guarantee's card will follow the last one. */
+/** One entry of the list. */
 export const JobRow = memo(function JobRow({
   dashboard,
   item,
   Card = JobItemNew,
   hasProfileCard = false,
+  hasRefundCard = false,
 }: JobRowProps) {
   const { homeStore } = dashboard;
   const isDraft = item.job_card?.type !== 'default';
@@ -49,6 +53,7 @@ export const JobRow = memo(function JobRow({
           onSuggestionClick={dashboard.onSuggestionClick}
         />
       )}
+      {hasRefundCard && <RefundRequest homeStore={homeStore} />}
     </>
   );
 });

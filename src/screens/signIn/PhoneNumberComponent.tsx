@@ -1,18 +1,10 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
+import { PHONE_LENGTH, phoneDigits } from '@/core/utility/phoneNumber';
 import { useProductText } from '@/ui/language/LanguageAndContentContext';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { inputStyles } from './inputStyles';
-
-const LENGTH = 10;
-
-/** The ten digits of a mobile number, also from a text that has them with the country's or the trunk prefix. */
-const digitsOf = (text: string) =>
-  text
-    .replace(/\D/g, '')
-    .replace(/^(91|0)(?=\d{10}$)/, '')
-    .slice(0, LENGTH);
 
 interface PhoneNumberComponentProps {
   phoneNumber: string;
@@ -33,7 +25,7 @@ export function PhoneNumberComponent({ phoneNumber, setPhoneNumber, style }: Pho
           accessibilityLabel="Mobile Number"
           style={[inputStyles.input, styles.input]}
           value={phoneNumber}
-          onChangeText={(text) => setPhoneNumber(digitsOf(text))}
+          onChangeText={(text) => setPhoneNumber(phoneDigits(text))}
           onFocus={() => setWasFocused(true)}
           keyboardType="number-pad"
           autoComplete="tel"
@@ -42,7 +34,7 @@ export function PhoneNumberComponent({ phoneNumber, setPhoneNumber, style }: Pho
         />
       </View>
       <AppTextView style={inputStyles.error}>
-        {wasFocused && phoneNumber.length !== LENGTH ? productText('Please enter a 10 digit number') : ''}
+        {wasFocused && phoneNumber.length !== PHONE_LENGTH ? productText('Please enter a 10 digit number') : ''}
       </AppTextView>
     </View>
   );

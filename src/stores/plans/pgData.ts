@@ -23,7 +23,7 @@ export function readPaymentDetails(pgData: PgData | undefined): PaymentDetails |
 
 /** What a purchase takes from the pricing page to a checkout. The web checkout's stays on the phone, for the status page. */
 export interface CheckoutHandoff {
-  pgData: PgData;
+  pgData?: PgData;
   gstPercent?: number;
   autoApplyCode: Coupon | null;
   paymentModeSpecificOffer: PaymentModeOffers | null;
@@ -37,6 +37,16 @@ export interface PackageItem extends Omit<ListedPlan, 'features'> {
   /** Only of a free plan: whether the employer can't have it, and why. */
   overlay?: boolean;
   overlayMessage?: string;
+}
+
+/** A link can open the pricing page to buy one plan at once. */
+export interface PricingParams {
+  showBack?: boolean;
+  /** The `offer_id` of that plan. */
+  sku_id?: Id;
+  payment_source?: string;
+  offer_id?: Id;
+  [name: string]: unknown;
 }
 
 /** The checkout is opened for a `pgData` with its GST, or for a `package_item`. */
@@ -58,6 +68,7 @@ export interface CheckoutRouteParams {
 declare module '@/core/navigation/routeParams' {
   interface RouteParameters {
     PaymentOptions: CheckoutRouteParams;
+    PackageList: PricingParams | undefined;
     MwebCheckoutPage: { mwebCheckoutUrl: string };
   }
 }

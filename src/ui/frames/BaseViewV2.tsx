@@ -1,4 +1,5 @@
-import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { type ComponentType, type ReactNode, useContext, useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
@@ -45,14 +46,17 @@ export function BaseViewV2({
   children,
 }: BaseViewV2Props) {
   const [page] = useState(pageName);
+  const navigator = useContext(NavigationContext);
   useEffect(
     () =>
       onBackKey(() => {
+        // A tab stays there behind the others.
+        if (navigator?.isFocused() === false) return false;
         AppAnalytics.logEvent(FeatureAnalyticsEvents.hardware_back_button_pressed, { page });
         goBack(entryPages.includes(page) ? leaveApp : goHome);
         return true;
       }),
-    [page],
+    [page, navigator],
   );
 
   return (

@@ -3,8 +3,8 @@ import { Config } from '@/settings';
 
 interface ServedIconProps {
   name: string;
-  /** Width and height. */
-  size: number;
+  /** Width and height; "fill" stretches it over its container. */
+  size: number | 'fill';
 }
 
 /** An icon from the static-content host, by the name of its file. */

@@ -26,6 +26,8 @@ interface DropDownProps<Option extends DropDownOption> {
   selected?: string | null;
   placeholder?: string;
   onChange: (option: Option) => void;
+  /** The list was closed without a choice. */
+  onDismiss?: () => void;
 }
 
 /** A field of one line with a list behind it, from which one option is picked. */
@@ -36,14 +38,18 @@ export function DropDown<Option extends DropDownOption>({
   selected,
   placeholder = '',
   onChange,
+  onDismiss,
 }: DropDownProps<Option>) {
   const [isOpen, setIsOpen] = useState(false);
   useImperativeHandle(ref, () => ({ open: () => setIsOpen(true) }), []);
-  const close = () => setIsOpen(false);
+  const close = () => {
+    setIsOpen(false);
+    onDismiss?.();
+  };
 
   const pick = (position: number) => {
     const option = options[position];
-    close();
+    setIsOpen(false);
     if (option) onChange(option);
   };
 

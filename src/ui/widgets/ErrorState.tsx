@@ -26,7 +26,9 @@ export function ErrorState({ errorType, onRetryPress }: ErrorStateProps) {
       <AppTextView accessibilityLiveRegion="polite" style={styles.text}>
         {text}
       </AppTextView>
-      {errorType === 1 && <ButtonV2 type="secondary" width={150} title="Retry" onPress={onRetryPress} />}
+      {errorType !== 2 && onRetryPress && (
+        <ButtonV2 type="secondary" width={150} title="Retry" onPress={onRetryPress} />
+      )}
     </View>
   );
 }

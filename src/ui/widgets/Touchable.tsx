@@ -8,13 +8,24 @@ interface TouchableProps {
   disabled?: boolean;
   busy?: boolean;
   selected?: boolean;
+  /** Of a button that opens and closes something. */
+  expanded?: boolean;
   /** A `height` is the least height: a title that needs more room, in another language or a larger font, gets it. */
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
 /** The tap area under all buttons. */
-export function Touchable({ label, onPress, disabled = false, busy, selected, style, children }: TouchableProps) {
+export function Touchable({
+  label,
+  onPress,
+  disabled = false,
+  busy,
+  selected,
+  expanded,
+  style,
+  children,
+}: TouchableProps) {
   const { height, minHeight = height, ...box } = StyleSheet.flatten(style) ?? {};
   return (
     <TouchableOpacity
@@ -22,6 +33,7 @@ export function Touchable({ label, onPress, disabled = false, busy, selected, st
       accessibilityLabel={label}
       aria-busy={busy}
       aria-selected={selected}
+      aria-expanded={expanded}
       disabled={disabled}
       hitSlop={5}
       style={{ ...box, minHeight }}

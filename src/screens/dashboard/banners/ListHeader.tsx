@@ -1,5 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { OfferBannerV2 } from '@/screens/plans/offers/OfferBannerV2';
+import { RefundGuaranteeBanner } from '@/screens/plans/refunds/RefundGuaranteeBanner';
 import type { HomeStore } from '@/stores/dashboard/HomeStore';
 import { PlansBannerWrapper } from '@/ui/widgets/PlansBannerWrapper';
 import type { Dashboard } from '../Dashboard';
@@ -12,23 +14,42 @@ export const ListHeader = ({ dashboard }: { dashboard: Dashboard }) => (
   <>
     <OffersCarousel dashboard={dashboard} />
     <Coupon homeStore={dashboard.homeStore} />
-    {/* The money-back guarantee's banner will stand here. */}
+    <MoneyBack homeStore={dashboard.homeStore} />
     <CustomerSupport homeStore={dashboard.homeStore} />
     <Trial homeStore={dashboard.homeStore} />
   </>
 );
 
-/** A festive offer will have the strip of the pricing page instead. */
 const Coupon = observer(function Coupon({ homeStore }: { homeStore: HomeStore }) {
-  const { couponText, couponCode, isFestiveOffer, offerExpiry, documentBannerDetails } = homeStore;
-  if (!couponText || isFestiveOffer) return null;
+  const { couponText, couponCode, isFestiveOffer, offerName, offerExpiry, documentBannerDetails } = homeStore;
+  if (!couponText) return null;
+  const place = documentBannerDetails.should_show_document_upload_cta && styles.belowDocuments;
+  if (!isFestiveOffer) {
+    return <Offer offerName={`${couponCode} APPLIED`} text={couponText} expiry={offerExpiry} style={place} />;
+  }
+  if (homeStore.isUpgradeRenewalEnabled) return null;
   return (
-    <Offer
-      offerName={`${couponCode} APPLIED`}
-      text={couponText}
-      expiry={offerExpiry}
-      style={documentBannerDetails.should_show_document_upload_cta && styles.belowDocuments}
-    />
+    <View style={place}>
+      <OfferBannerV2
+        title={offerName}
+        content={couponText}
+        icon={homeStore.couponIcon}
+        iconHeight={homeStore.couponIconHeight}
+        iconWidth={homeStore.couponIconWidth}
+      />
+    </View>
+  );
+});
+
+const MoneyBack = observer(function MoneyBack({ homeStore }: { homeStore: HomeStore }) {
+  return (
+    homeStore.refundBannerEnabled && (
+      <RefundGuaranteeBanner
+        source="dashboard"
+        money_back_experiment_segment={homeStore.moneyBackExperimentSegment}
+        refund_banner_text_config={homeStore.refundBannerTextConfig}
+      />
+    )
   );
 });
 

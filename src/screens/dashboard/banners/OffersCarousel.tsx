@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { OfferBannerItem } from '@/api/endpoints/plans';
 import { AppConstants } from '@/core/AppConstants';
+import { OfferBannerV3 } from '@/screens/plans/offers/OfferBannerV3';
 import { Colors } from '@/ui/theme/Colors';
 import { Carousel } from '@/ui/widgets/Carousel';
 import { CTABanner } from '@/ui/widgets/CTABanner';
@@ -11,17 +12,24 @@ export const OffersCarousel = observer(function OffersCarousel({ dashboard }: { 
   const { homeStore, topUpEnabled } = dashboard;
   const { width } = useWindowDimensions();
   if (!homeStore.isUpgradeRenewalEnabled) return null;
-  // The other offers will have the banner of the pricing page.
-  const offers = homeStore.offerBannerList.filter((offer) => offer.should_use_cta_banner);
+  const offers = homeStore.offerBannerList;
   if (!offers.length) return null;
-  const OfferBanner = topUpEnabled ? TopUpBanner : PlansOfferBanner;
+  const ButtonBanner = topUpEnabled ? TopUpBanner : PlansOfferBanner;
   return (
     <Carousel
       data={offers}
       length={offers.length}
       contentWidth={width}
       containerStyles={styles.carousel}
-      renderItemView={(offer) => <OfferBanner offer={offer} />}
+      renderItemView={(offer) =>
+        offer.should_use_cta_banner ? (
+          <ButtonBanner offer={offer} />
+        ) : (
+          <View style={styles.banner}>
+            <OfferBannerV3 item={offer} />
+          </View>
+        )
+      }
     />
   );
 });

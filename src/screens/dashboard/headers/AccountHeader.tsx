@@ -1,6 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
+import { CorporateBalanceBar } from '@/screens/plans/CorporateBalanceBar';
 import type { HomeStore } from '@/stores/dashboard/HomeStore';
+import { corporateUsage } from '@/stores/plans/corporateUsage';
 import { Colors } from '@/ui/theme/Colors';
 import { ShadowCard } from '@/ui/widgets/ShadowCard';
 import { CorporateHeader } from './CorporateHeader';
@@ -36,9 +38,10 @@ const Account = observer(function Account({ homeStore }: { homeStore: HomeStore 
       return <WalletHeader homeStore={homeStore} bonus={free_trial?.unlock_limit ? null : homeStore.expiringWallet} />;
     case 'CORPORATE_EXPIRED':
       return homeStore.isUpgradeRenewalEnabled ? null : <ExpiredHeader />;
-    // Where plans can be upgraded and renewed, a usage bar will take its place.
     case 'CORPORATE':
-      return (
+      return homeStore.isUpgradeRenewalEnabled ? (
+        <CorporateBalanceBar {...corporateUsage(account)} />
+      ) : (
         <CorporateHeader
           account={account}
           unlockLimit={free_trial ? free_trial.unlock_limit : account.unlock_limit}

@@ -1,0 +1,38 @@
+import { useImperativeHandle, useRef } from 'react';
+import WebView from 'react-native-webview';
+import { openAddress } from './links';
+import type { WebSiteProps } from './WebSite';
+
+export function WebSite({ ref, address, title, onLoad }: WebSiteProps) {
+  const view = useRef<WebView>(null);
+  const canGoBack = useRef(false);
+  useImperativeHandle(
+    ref,
+    () => ({
+      goBack: () => {
+        if (canGoBack.current) view.current?.goBack();
+        return canGoBack.current;
+      },
+    }),
+    [],
+  );
+  return (
+    <WebView
+      ref={view}
+      accessibilityLabel={title}
+      source={{ uri: address }}
+      javaScriptEnabled
+      domStorageEnabled
+      originWhitelist={['*']}
+      onShouldStartLoadWithRequest={({ url }) => {
+        if (/^(https?|about):/i.test(url)) return true;
+        openAddress(url).catch(() => {});
+        return false;
+      }}
+      onNavigationStateChange={(state) => {
+        canGoBack.current = state.canGoBack;
+      }}
+      onLoadEnd={onLoad}
+    />
+  );
+}

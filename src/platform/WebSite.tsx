@@ -1,0 +1,49 @@
+import { type Ref, useImperativeHandle, useRef } from 'react';
+
+export interface WebSiteHandle {
+  /** Goes one page back. False when the first page is shown. */
+  goBack: () => boolean;
+}
+
+export interface WebSiteProps {
+  ref?: Ref<WebSiteHandle>;
+  address: string;
+  /** What a screen reader calls it. */
+  title: string;
+  /** Called with each page that is there. */
+  onLoad: () => void;
+}
+
+/**
+ * A web site inside the app, as large as its container. Addresses that are no web page go to whatever opens them.
+ * The browser doesn't tell how far the site has been followed, so its pages are counted.
+ */
+export function WebSite({ ref, address, title, onLoad }: WebSiteProps) {
+  const visit = useRef({ followed: -1, isGoingBack: false });
+  useImperativeHandle(
+    ref,
+    () => ({
+      goBack: () => {
+        if (visit.current.followed < 1) return false;
+        visit.current.isGoingBack = true;
+        history.back();
+        return true;
+      },
+    }),
+    [],
+  );
+  const countPage = () => {
+    const { followed, isGoingBack } = visit.current;
+    visit.current = { followed: followed + (isGoingBack ? -1 : 1), isGoingBack: false };
+    onLoad();
+  };
+  return (
+    <iframe
+      title={title}
+      src={address}
+      allow="payment"
+      onLoad={countPage}
+      style={{ width: '100%', height: '100%', border: 0 }}
+    />
+  );
+}

@@ -1,0 +1,41 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { ActivityIndicator, KeyboardAvoidingView, StyleSheet } from 'react-native';
+import { navigation } from '@/core/navigation/navigation';
+import type { StackParams } from '@/core/navigation/routeParams';
+import { onBackKey } from '@/platform/backKey';
+import { WebSite, type WebSiteHandle } from '@/platform/WebSite';
+import { Colors } from '@/ui/theme/Colors';
+
+/** The checkout of the payments host. It ends on a link into the app. */
+export default function MwebCheckoutPage() {
+  const { mwebCheckoutUrl } = useRoute<RouteProp<StackParams, 'MwebCheckoutPage'>>().params;
+  const navigator = useNavigation();
+  const site = useRef<WebSiteHandle>(null);
+  const [isLoaded, setIsLoaded] = useState(false);
+
+  useEffect(
+    () =>
+      onBackKey(() => {
+        // The status of the payment lies above it.
+        if (!navigator.isFocused()) return false;
+        if (!site.current?.goBack()) navigation.pop();
+        return true;
+      }),
+    [navigator],
+  );
+
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+      <WebSite ref={site} address={mwebCheckoutUrl} title="Payment" onLoad={() => setIsLoaded(true)} />
+      {!isLoaded && (
+        <ActivityIndicator accessibilityLabel="Loading" size={80} color={Colors.primaryNew} style={styles.loading} />
+      )}
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.white },
+  loading: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+});

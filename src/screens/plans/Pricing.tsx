@@ -1,0 +1,50 @@
+import { type RouteProp, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useCallback, useEffect, useState } from 'react';
+import type { StackParams } from '@/core/navigation/routeParams';
+import { PricingPage } from '@/stores/plans/PricingPage';
+import { BaseViewV2 } from '@/ui/frames/BaseViewV2';
+import { ErrorState } from '@/ui/widgets/ErrorState';
+import { useRefundConfig } from './refunds/useRefundConfig';
+import { Loader } from './Loader';
+import { PricingContent } from './PricingContent';
+
+/** The plans on sale. It is a tab of the home and a screen of the stack, each with its own state. */
+const Pricing = observer(function Pricing() {
+  const { params = {} } = useRoute<RouteProp<StackParams, 'PackageList'>>();
+  const navigator = useNavigation();
+  const [page] = useState(() => new PricingPage());
+  const refund = useRefundConfig('pricing');
+
+  useEffect(() => void page.loadTopUpConfig(), [page]);
+  useFocusEffect(
+    useCallback(() => {
+      page.focus();
+      return () => page.blur();
+    }, [page]),
+  );
+
+  const { plans, errorType } = page;
+  const { sku_id, payment_source, offer_id } = params;
+  useEffect(() => {
+    if (!plans) return;
+    page.buyLinkedPlan({ sku_id, payment_source }, () => navigator.setParams({ sku_id: undefined }));
+  }, [page, plans, sku_id, payment_source, offer_id, navigator]);
+
+  return (
+    <BaseViewV2
+      pageName="Pricing"
+      showBack={Boolean(params.showBack)}
+      isLoading={!plans && errorType === null}
+      Loader={Loader}
+    >
+      {plans ? (
+        <PricingContent page={page} plans={plans} refund={refund} />
+      ) : (
+        errorType !== null && <ErrorState errorType={errorType} onRetryPress={() => void page.loadPlans()} />
+      )}
+    </BaseViewV2>
+  );
+});
+
+export default Pricing;

@@ -1,0 +1,159 @@
+import { observer } from 'mobx-react-lite';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import type { PlansV2Response } from '@/api/endpoints/plans';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
+import { LoginModel } from '@/core/session/LoginModel';
+import { callToNumber } from '@/core/utility/outsideApps';
+import { corporateUsage } from '@/stores/plans/corporateUsage';
+import { offerInBar } from '@/stores/plans/offerInBar';
+import type { PricingPage } from '@/stores/plans/PricingPage';
+import { isNewPricingUI, isUpgradeRenewalEnabled } from '@/stores/plans/pricingFlags';
+import { Colors } from '@/ui/theme/Colors';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { Carousel } from '@/ui/widgets/Carousel';
+import { ContactSection } from './contact/ContactSection';
+import { CorporateBalanceBar } from './CorporateBalanceBar';
+import { OfferBannerV2 } from './offers/OfferBannerV2';
+import { OfferBannerV3 } from './offers/OfferBannerV3';
+import { PricingOfferBar } from './offers/PricingOfferBar';
+import { PriceCardV2 } from './planCards/PriceCardV2';
+import { PricingCard } from './planCards/PricingCard';
+import { RefundGuaranteeBanner } from './refunds/RefundGuaranteeBanner';
+import type { useRefundConfig } from './refunds/useRefundConfig';
+import { TopUpCard } from './topUp/TopUpCard';
+import { Customers } from './trust/Customers';
+import { FAQs } from './trust/FAQs';
+import { Reviews } from './trust/Reviews';
+import { WhyPayForZentrovia } from './trust/WhyPayForZentrovia';
+
+interface PricingContentProps {
+  page: PricingPage;
+  plans: PlansV2Response;
+  refund: ReturnType<typeof useRefundConfig>;
+}
+
+/** Everything that the page shows once it has the plans. */
+export const PricingContent = observer(function PricingContent({ page, plans, refund }: PricingContentProps) {
+  const supportNumber = plans.contact_support_numbers?.[0];
+  const offer = offerInBar(plans);
+  return (
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      style={page.multiLabelSkus && { backgroundColor: Colors.newPricingBgColor }}
+    >
+      <Offers page={page} plans={plans} />
+      {refund.refundBannerEnabled && (
+        <RefundGuaranteeBanner
+          source="pricing"
+          money_back_experiment_segment={refund.moneyBackExperimentSegment}
+          refund_banner_text_config={refund.refundBannerTextConfig}
+        />
+      )}
+      {offer && <PricingOfferBar {...offer} />}
+      {/* The others have a card with the number below the plans. */}
+      {supportNumber && LoginModel.data.userId % 2 !== 0 && (
+        <SupportLine number={supportNumber} isFirst={!plans.auto_apply_code} />
+      )}
+      <View style={styles.plans}>
+        {page.topUp && <TopUpCard {...page.topUp} onBuyNow={(counts) => page.buyTopUp(counts)} />}
+        <PlanCards page={page} plans={plans} />
+      </View>
+      <ContactSection supportNumber={supportNumber} />
+      <WhyPayForZentrovia />
+      <Customers />
+      <Reviews />
+      <FAQs />
+    </ScrollView>
+  );
+});
+
+/** What stands above everything else: the plan that a corporate employer has, and offers. */
+const Offers = observer(function Offers({ page, plans }: Omit<PricingContentProps, 'refund'>) {
+  const { width } = useWindowDimensions();
+  const { offer_banner_list: banners = [], auto_apply_code: coupon } = plans;
+  if (!isUpgradeRenewalEnabled()) {
+    return coupon?.is_festive_offer ? (
+      <OfferBannerV2
+        title={coupon.offer_name}
+        content={coupon.text_mobile}
+        icon={coupon.icon_mobile}
+        iconHeight={coupon.icon_mobile_height}
+        iconWidth={coupon.icon_mobile_width}
+      />
+    ) : null;
+  }
+  return (
+    <>
+      {page.userConfig?.employer_type === 'corporate' && (
+        <CorporateBalanceBar {...corporateUsage(page.userConfig.employer_configuration)} />
+      )}
+      {banners.length > 0 && (
+        <Carousel
+          data={banners}
+          length={banners.length}
+          contentWidth={Math.trunc(width)}
+          containerStyles={styles.carousel}
+          renderItemView={(item) => (
+            <View style={styles.banner}>
+              <OfferBannerV3 item={item} />
+            </View>
+          )}
+        />
+      )}
+    </>
+  );
+});
+
+const PlanCards = observer(function PlanCards({ page, plans }: Omit<PricingContentProps, 'refund'>) {
+  const categories = Object.entries(plans.plans_config ?? {});
+  if (!isNewPricingUI()) {
+    return categories.map(([category, config]) => (
+      <PricingCard
+        key={category}
+        data={config}
+        multiLabelSkus={page.multiLabelSkus}
+        onBuyNowClick={(sku, type) => page.buyPlan(sku, type)}
+      />
+    ));
+  }
+  return categories.flatMap(([category, { skus = [], preferred_plan_text }]) =>
+    skus.map((sku, position) => (
+      <PriceCardV2
+        key={`${category}-${position}`}
+        sku={sku}
+        skuCategory={category}
+        preferredSkuBannerText={preferred_plan_text}
+        isUpgradeRenewalEnabled={isUpgradeRenewalEnabled()}
+        onClick={() => page.buyPlan(sku, category)}
+      />
+    )),
+  );
+});
+
+function SupportLine({ number, isFirst }: { number: string; isFirst: boolean }) {
+  const call = () => {
+    AppAnalytics.logEvent(FeatureAnalyticsEvents.pricing.support_number_clicked, {
+      newPricingUIEnabled: isNewPricingUI(),
+    });
+    callToNumber(number);
+  };
+  return (
+    <AppTextView style={[styles.support, isFirst && styles.firstSupport]}>
+      Call us on{' '}
+      <AppTextView accessibilityRole="link" style={styles.number} onPress={call}>
+        {number}
+      </AppTextView>{' '}
+      for any queries
+    </AppTextView>
+  );
+}
+
+const styles = StyleSheet.create({
+  carousel: { alignItems: 'center', marginVertical: 10 },
+  banner: { marginHorizontal: 10 },
+  support: { textAlign: 'center' },
+  firstSupport: { marginTop: 10 },
+  number: { textDecorationLine: 'underline', color: Colors.primaryNew },
+  plans: { marginTop: 16 },
+});

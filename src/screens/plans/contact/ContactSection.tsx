@@ -1,0 +1,100 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { LoginModel } from '@/core/session/LoginModel';
+import { CallbackRequest } from '@/stores/plans/CallbackRequest';
+import { Colors } from '@/ui/theme/Colors';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { ButtonV2 } from '@/ui/widgets/ButtonV2';
+import { Card } from '@/ui/widgets/Card';
+import { CallUsCard } from './CallUsCard';
+import { InputField } from './InputField';
+import { Spinner } from './Spinner';
+
+/** For an employer who wants a plan of their own: a request to be called back. */
+export const ContactSection = observer(function ContactSection({ supportNumber }: { supportNumber?: string }) {
+  const [request] = useState(() => new CallbackRequest());
+  if (request.requested) {
+    return (
+      <View accessibilityLiveRegion="polite" style={styles.thanks}>
+        <AppTextView style={styles.thanksTitle}>Our representatives will call you shortly</AppTextView>
+        <AppTextView style={styles.thanksText}>
+          Thank you for showing interest in Zentrovia. Our representatives will call you back shortly
+        </AppTextView>
+      </View>
+    );
+  }
+  return (
+    <View style={styles.section}>
+      <AppTextView accessibilityRole="header" style={styles.title}>
+        Need a custom plan?
+      </AppTextView>
+      <AppTextView style={styles.subtitle}>Contact us to learn more about the services provided</AppTextView>
+      <Card style={styles.card}>
+        <InputField
+          type="number"
+          label="Phone Number"
+          prefix="+91"
+          value={request.phone}
+          setValue={(phone) => request.setPhone(phone)}
+          placeholder="9876543210"
+        />
+        <InputField
+          label="Company Name"
+          value={request.company}
+          setValue={(company) => request.setCompany(company)}
+          placeholder="Blue River Foods"
+          validator={/\S/}
+          validationText="Company name cannot be empty"
+        />
+        <Spinner
+          label="Number of Openings"
+          value={request.openings}
+          positiveClick={() => request.changeOpenings(1)}
+          negativeClick={() => request.changeOpenings(-1)}
+        />
+        <ButtonV2
+          type="primary"
+          title="Request a callback"
+          width="auto"
+          height={38}
+          disabled={!request.isComplete}
+          showLoader={request.showLoader}
+          style={styles.button}
+          textStyle={styles.buttonText}
+          onPress={() => void request.send()}
+        />
+      </Card>
+      {/* The others have the support number above the plans. */}
+      {LoginModel.data.userId % 2 === 0 && (
+        <>
+          <AppTextView style={styles.or}>Or</AppTextView>
+          <CallUsCard supportNumber={supportNumber} />
+        </>
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  section: { marginVertical: 16 },
+  title: { marginHorizontal: '5%', fontSize: 20, fontWeight: '500', color: Colors.greyNew },
+  subtitle: { marginTop: 4, marginHorizontal: '5%', marginBottom: 12, fontSize: 12 },
+  card: { gap: 6 },
+  // It forms the lower edge of the card.
+  button: { marginTop: 16, marginHorizontal: -20, borderTopLeftRadius: 0, borderTopRightRadius: 0 },
+  buttonText: { fontSize: 14 },
+  or: { fontSize: 16, textAlign: 'center' },
+  thanks: {
+    alignSelf: 'center',
+    width: '90%',
+    marginVertical: 16,
+    padding: 16,
+    borderWidth: 1,
+    borderColor: Colors.chipGreen,
+    borderRadius: 5,
+    backgroundColor: Colors.white,
+  },
+  thanksTitle: { marginBottom: 6, fontSize: 16, fontWeight: '500', color: Colors.greyNew },
+  thanksText: { fontSize: 12 },
+});

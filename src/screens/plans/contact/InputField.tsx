@@ -1,0 +1,81 @@
+import { useState } from 'react';
+import { StyleSheet, TextInput, View } from 'react-native';
+import { phoneDigits } from '@/core/utility/phoneNumber';
+import { appFont } from '@/ui/theme/appFont';
+import { Colors } from '@/ui/theme/Colors';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+
+interface InputFieldProps {
+  /** "number" takes a phone number. */
+  type?: 'text' | 'number';
+  label: string;
+  /** In a box before the field. */
+  prefix?: string;
+  value: string;
+  setValue: (value: string) => void;
+  placeholder?: string;
+  maxLength?: number;
+  validator?: RegExp;
+  validationText?: string;
+}
+
+/** A field that says what is wrong with it, once it has been touched. */
+export function InputField({
+  type = 'text',
+  label,
+  prefix,
+  value,
+  setValue,
+  placeholder,
+  maxLength = 100,
+  validator = /^\d{10}$/,
+  validationText = 'Please enter a 10 digit number',
+}: InputFieldProps) {
+  const [touched, setTouched] = useState(false);
+  const isNumber = type === 'number';
+  return (
+    <View>
+      <AppTextView style={styles.label}>{label}</AppTextView>
+      <View style={styles.frame}>
+        {prefix ? <AppTextView style={styles.prefix}>{prefix}</AppTextView> : null}
+        <TextInput
+          accessibilityLabel={label}
+          value={value}
+          onChangeText={(text) => setValue(isNumber ? phoneDigits(text) : text)}
+          onFocus={() => setTouched(true)}
+          keyboardType={isNumber ? 'number-pad' : 'default'}
+          // A pasted number has its ten digits behind the country's prefix.
+          maxLength={isNumber ? undefined : maxLength}
+          placeholder={placeholder}
+          placeholderTextColor={Colors.searchStringPlaceholder}
+          style={styles.input}
+        />
+      </View>
+      <AppTextView accessibilityLiveRegion="polite" style={styles.error}>
+        {touched && !validator.test(value) ? validationText : ''}
+      </AppTextView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  label: { marginBottom: 6, fontSize: 14, color: Colors.greyNew },
+  frame: {
+    flexDirection: 'row',
+    height: 48,
+    borderWidth: 1,
+    borderColor: Colors.borderLightGrey,
+    borderRadius: 5,
+    overflow: 'hidden',
+  },
+  prefix: {
+    flexShrink: 0,
+    paddingHorizontal: 12,
+    borderRightWidth: 1,
+    borderColor: Colors.borderLightGrey,
+    lineHeight: 46,
+    color: Colors.primaryNew,
+  },
+  input: { flex: 1, minWidth: 0, paddingHorizontal: 12, fontFamily: appFont, fontSize: 14, color: Colors.text_black },
+  error: { minHeight: 16, marginTop: 2, fontSize: 10, color: Colors.error_red },
+});

@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+import { ServedIcon } from '@/ui/icons/ServedIcon';
+import { Colors } from '@/ui/theme/Colors';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { Touchable } from '@/ui/widgets/Touchable';
+
+interface SpinnerProps {
+  value: number;
+  positiveClick: () => void;
+  negativeClick: () => void;
+  label: string;
+  maxLimit?: number;
+}
+
+/** A count from 1 on. */
+export function Spinner({ value, positiveClick, negativeClick, label, maxLimit }: SpinnerProps) {
+  const isLowest = value === 1;
+  const isHighest = value === maxLimit;
+  return (
+    <View>
+      <AppTextView style={styles.label}>{label}</AppTextView>
+      <View style={styles.box}>
+        <Touchable label={`${label}: fewer`} disabled={isLowest} style={styles.button} onPress={negativeClick}>
+          <ServedIcon name={isLowest ? 'minus_disabled' : 'minus-blue'} size={24} />
+        </Touchable>
+        <AppTextView accessibilityLiveRegion="polite" style={styles.value}>
+          {value}
+        </AppTextView>
+        <Touchable label={`${label}: more`} disabled={isHighest} style={styles.button} onPress={positiveClick}>
+          <ServedIcon name={isHighest ? 'add_disabled' : 'add-blue'} size={24} />
+        </Touchable>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  label: { marginBottom: 6, fontSize: 14, color: Colors.greyNew },
+  box: {
+    alignSelf: 'flex-start',
+    flexDirection: 'row',
+    borderWidth: 1,
+    borderColor: Colors.borderLightGrey,
+    borderRadius: 5,
+    overflow: 'hidden',
+  },
+  button: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
+  value: {
+    minWidth: 48,
+    paddingHorizontal: 8,
+    lineHeight: 44,
+    textAlign: 'center',
+    color: Colors.white,
+    backgroundColor: Colors.primaryNew,
+  },
+});

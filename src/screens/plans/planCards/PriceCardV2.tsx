@@ -1,0 +1,150 @@
+import { StyleSheet, View } from 'react-native';
+import type { Sku } from '@/api/endpoints/plans';
+import { capitalizeFirstWord } from '@/core/utility/labels';
+import { Colors } from '@/ui/theme/Colors';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { ButtonV2 } from '@/ui/widgets/ButtonV2';
+import { Chip } from '@/ui/widgets/Chip';
+import { planFeatures } from './featureColumns';
+import { PlanFeature } from './PlanFeature';
+
+interface PriceCardV2Props {
+  sku: Sku;
+  /** "wallet", "corporate" or another kind of plans. */
+  skuCategory: string;
+  preferredSkuBannerText?: string;
+  /** The button stands below the figures then, and the service may name or disable it. */
+  isUpgradeRenewalEnabled: boolean;
+  onClick: () => void;
+}
+
+/** What is paid, and the price before, if it is to be struck out. */
+function pricesOf(sku: Sku, isUpgradeRenewalEnabled: boolean) {
+  const { amount, discounted_amount, show_strike_off } = sku;
+  const beforeReduction = isUpgradeRenewalEnabled ? sku.amount_before_upgrade_reduction : undefined;
+  return {
+    price: beforeReduction || discounted_amount || amount,
+    struck: show_strike_off && beforeReduction !== amount ? amount : undefined,
+  };
+}
+
+/** One plan with its price and figures. */
+export function PriceCardV2(props: PriceCardV2Props) {
+  const { sku, skuCategory, preferredSkuBannerText, isUpgradeRenewalEnabled, onClick } = props;
+  const { features = {}, per_month_text, should_disable_plan: isDisabled = false } = sku;
+  const { price, struck } = pricesOf(sku, isUpgradeRenewalEnabled);
+  const name = features.plan_name || `${capitalizeFirstWord(skuCategory)} Plan`;
+  const description =
+    skuCategory === 'corporate' ? 'Unlimited Candidate Responses' : capitalizeFirstWord(features.description_1);
+  const perMonth = per_month_text ? (
+    <Chip
+      text={per_month_text}
+      color={Colors.chipBlue}
+      textColor={Colors.chipBlueText}
+      width={100}
+      fontWeight="bold"
+      style={isUpgradeRenewalEnabled && styles.squareChip}
+    />
+  ) : null;
+
+  return (
+    <View style={styles.plan}>
+      {features.preferred && (
+        <View style={styles.banner}>
+          <AppTextView style={styles.bannerText}>{preferredSkuBannerText || 'Best Value'}</AppTextView>
+        </View>
+      )}
+      <View style={[styles.card, features.preferred && styles.preferred]}>
+        <View style={styles.header}>
+          <View style={styles.texts}>
+            <AppTextView style={styles.price}>
+              ₹ {struck !== undefined && <AppTextView style={[styles.price, styles.struck]}>{struck}</AppTextView>}{' '}
+              {price}
+            </AppTextView>
+            <View style={styles.nameRow}>
+              <AppTextView accessibilityRole="header" style={styles.name}>
+                {name}
+                {features.plan_name_postfix ? (
+                  <AppTextView style={styles.postfix}> {features.plan_name_postfix}</AppTextView>
+                ) : null}
+              </AppTextView>
+              {!isUpgradeRenewalEnabled && perMonth}
+            </View>
+            {description !== '' && <AppTextView style={styles.description}>{description}</AppTextView>}
+          </View>
+          <View style={styles.side}>
+            {isUpgradeRenewalEnabled ? (
+              perMonth
+            ) : (
+              <ButtonV2
+                type="primary"
+                title="Buy Now"
+                width="100%"
+                height={38}
+                textStyle={styles.buttonText}
+                onPress={onClick}
+              />
+            )}
+          </View>
+        </View>
+        <View style={styles.features}>
+          {planFeatures(sku, skuCategory).map(({ label, value, bonus, isLast }) => (
+            <PlanFeature
+              key={label}
+              featureTitle={label}
+              featureValue={value}
+              bonusValue={bonus}
+              excludeRightBorder={isLast}
+            />
+          ))}
+        </View>
+        {isUpgradeRenewalEnabled && (
+          <ButtonV2
+            type={isDisabled ? 'primaryOutlined' : 'primary'}
+            title={(sku.show_dynamic_button_text && sku.dynamic_button_text) || 'Buy Now'}
+            width="100%"
+            height={38}
+            disabled={isDisabled}
+            style={[styles.bottomButton, isDisabled && styles.disabled]}
+            onPress={onClick}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  plan: { alignItems: 'center', marginBottom: 16 },
+  banner: {
+    alignItems: 'center',
+    width: '90%',
+    paddingVertical: 4,
+    borderTopLeftRadius: 8,
+    borderTopRightRadius: 8,
+    backgroundColor: Colors.deepGreen,
+  },
+  bannerText: { color: Colors.white },
+  card: {
+    width: '90%',
+    padding: 14,
+    borderRadius: 8,
+    backgroundColor: Colors.white,
+    boxShadow: '0 1px 4px rgba(0, 0, 0, 0.2)',
+  },
+  preferred: { borderWidth: 2, borderTopLeftRadius: 0, borderTopRightRadius: 0, borderColor: Colors.deepGreen },
+  header: { flexDirection: 'row', justifyContent: 'space-between', gap: 8 },
+  texts: { flex: 1 },
+  side: { alignItems: 'flex-end', width: '35%' },
+  price: { fontSize: 22, fontWeight: 'bold', color: Colors.bluebrand },
+  struck: { textDecorationLine: 'line-through' },
+  nameRow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
+  name: { fontSize: 18, fontWeight: '500', color: Colors.greyText },
+  postfix: { fontSize: 18, fontWeight: '500', color: Colors.greenText },
+  description: { marginTop: 2, fontSize: 13, fontWeight: '300' },
+  squareChip: { borderRadius: 4 },
+  buttonText: { fontSize: 13 },
+  features: { flexDirection: 'row', marginTop: 12 },
+  bottomButton: { marginTop: 10 },
+  disabled: { opacity: 0.4 },
+});

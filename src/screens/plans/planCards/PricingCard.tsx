@@ -1,0 +1,144 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Sku, SkuCategoryConfig } from '@/api/endpoints/plans';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
+import { FLAGSMITH_FEATURES, isFeatureEnabled } from '@/core/flags/FlagSmithSetup';
+import { Colors } from '@/ui/theme/Colors';
+import { useOnMount } from '@/ui/useOnMount';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { ButtonV2 } from '@/ui/widgets/ButtonV2';
+import { RadioButtonGroup } from '@/ui/widgets/RadioButtonGroup';
+import { Benefits } from './Benefits';
+import { OptionHeader } from './OptionHeader';
+import { PricingPlanHeader } from './PricingPlanHeader';
+
+const events = FeatureAnalyticsEvents.pricing.pricingCard;
+
+interface PricingCardProps {
+  data: SkuCategoryConfig;
+  /** The employer is in the experiment that sells the candidate database by itself: each option gets a header. */
+  multiLabelSkus: boolean;
+  onBuyNowClick: (sku: Sku, paymentCategory?: string) => void;
+}
+
+/** Plans of one kind, of which one is chosen and bought. */
+export function PricingCard({ data, multiLabelSkus, onBuyNowClick }: PricingCardProps) {
+  const { payment_category: type, skus = [], is_recommended = false } = data;
+  const [preselected] = useState(() =>
+    Math.max(
+      skus.findLastIndex((sku) => sku.is_selected),
+      0,
+    ),
+  );
+  const [selection, setSelection] = useState(preselected);
+  const [boxLayout, setBoxLayout] = useState(false);
+
+  useOnMount(() => {
+    if (skus.length) AppAnalytics.logEvent(events.pricing_card_shown, { type, recommended: is_recommended });
+  });
+  useEffect(() => {
+    void isFeatureEnabled(FLAGSMITH_FEATURES.NEW_PLAN_STRUCTURE).then(setBoxLayout);
+  }, []);
+
+  const select = (position = 0) => {
+    AppAnalytics.logEvent(events.sku_option_selected, { type, offer_id: skus[position]?.offer_id });
+    setSelection(position);
+  };
+
+  const selected = skus[selection];
+  if (!selected) return null;
+  const { offer_id, cta, features, plan_info } = selected;
+  const options = skus.map((sku, key) => ({
+    key,
+    text: [sku.cta?.title, sku.cta?.subtitle].filter(Boolean).join('\n'),
+    chipText: sku.offer_text,
+    topRender: multiLabelSkus
+      ? (isSelected: boolean) => <OptionHeader cta={sku.cta} isSelected={isSelected} isAboveChip={!!sku.offer_text} />
+      : undefined,
+  }));
+
+  return (
+    <View style={styles.plan}>
+      {is_recommended && (
+        <View style={styles.recommended}>
+          <AppTextView style={styles.recommendedText}>Recommended</AppTextView>
+        </View>
+      )}
+      <View style={styles.card}>
+        <PricingPlanHeader
+          title={data.plan_title}
+          icon={data.plan_icon_url}
+          chipText={selected.offer_text}
+          planTipText={data.plan_tip?.description}
+          planTipIcon={data.plan_tip?.icon_url}
+          planDescription={data.plan_description}
+          amount={selected.amount}
+          discountedAmount={selected.discounted_amount}
+          categoryTags={data.sku_category_tags}
+        />
+        <Benefits
+          type={type}
+          offer_id={offer_id}
+          points={features?.benefits?.points ?? []}
+          pointIcons={features?.benefits?.icons}
+          pointsDisplayCount={selected.number_of_benefits_display?.mobilewebsite}
+        />
+        {!multiLabelSkus && cta?.heading ? <AppTextView style={styles.heading}>{cta.heading}</AppTextView> : null}
+        <RadioButtonGroup
+          options={options}
+          preselected={preselected}
+          selection={selection}
+          setSelection={select}
+          scrollable={!boxLayout}
+          boxLayout={boxLayout}
+          selectedStyle={[styles.option, styles.selectedOption]}
+          notSelectedStyle={styles.option}
+        />
+        {plan_info ? <AppTextView style={styles.info}>{plan_info}</AppTextView> : null}
+      </View>
+      <ButtonV2
+        type="primary"
+        title={data.cta_text || 'Buy Now'}
+        height={38}
+        style={styles.button}
+        onPress={() => onBuyNowClick(selected, type)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  plan: { alignItems: 'center', marginBottom: 20 },
+  // The card lies over its lower edge.
+  recommended: {
+    alignItems: 'center',
+    width: '90%',
+    marginBottom: -10,
+    paddingTop: 6,
+    paddingBottom: 16,
+    borderTopLeftRadius: 10,
+    borderTopRightRadius: 10,
+    backgroundColor: Colors.recommendedBgColor,
+  },
+  recommendedText: { fontSize: 14, color: Colors.white },
+  card: {
+    width: '90%',
+    padding: 16,
+    borderTopLeftRadius: 10,
+    borderTopRightRadius: 10,
+    backgroundColor: Colors.white,
+  },
+  heading: { marginBottom: 10, fontSize: 14, color: Colors.greyNew },
+  option: {
+    minHeight: 44,
+    paddingVertical: 8,
+    paddingHorizontal: 10,
+    borderWidth: 1,
+    borderColor: 'rgba(88, 88, 88, 0.2)',
+    borderRadius: 5,
+  },
+  selectedOption: { borderColor: Colors.primaryNew },
+  info: { marginTop: 10, fontSize: 12, color: Colors.text },
+  button: { borderTopLeftRadius: 0, borderTopRightRadius: 0 },
+});

@@ -1,0 +1,33 @@
+import { useState } from 'react';
+import { callAPIs } from '@/api/callAPIs';
+import { getRefundTicketFormConfig, type RefundFormField } from '@/api/endpoints/refunds';
+import { STATUS } from '@/core/ApiResult';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
+import { showToast } from '@/core/showToast';
+import { RefundCard } from './RefundCard';
+import { SupportForm } from './SupportForm';
+
+const events = FeatureAnalyticsEvents.refund_flow_v2;
+
+/** Asks for the money back with the form that the marketplace describes. `onClose` removes the card. */
+export function RefundCTAV2({ onClose }: { onClose: () => void }) {
+  const [form, setForm] = useState<{ formHeader: string; fields: RefundFormField[] } | null>(null);
+  const [isLoading, setIsLoading] = useState(false);
+
+  const open = async () => {
+    AppAnalytics.logEvent(events.initiate_refund_clicked);
+    setIsLoading(true);
+    const result = await callAPIs(getRefundTicketFormConfig());
+    setIsLoading(false);
+    if (result.kind === 'signedOut') return;
+    const isLoaded = result.status === STATUS.SUCCESS;
+    AppAnalytics.logEvent(events.form_config_fetch, { status: isLoaded ? 'successful' : 'failed' });
+    if (!isLoaded) return showToast('Could not open support form');
+    const { form_header, fields } = result.data;
+    if (form_header && fields) setForm({ formHeader: form_header, fields });
+  };
+
+  if (form) return <SupportForm {...form} closeBottomSheet={() => setForm(null)} removeRefundCTA={onClose} />;
+  return <RefundCard button="Initiate refund" isBusy={isLoading} onPress={() => void open()} />;
+}

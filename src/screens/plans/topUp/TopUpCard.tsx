@@ -1,0 +1,81 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { TopUpOrder } from '@/api/endpoints/plans';
+import { sumOf } from '@/core/utility/amounts';
+import type { TopUpOffer } from '@/stores/plans/topUp';
+import { Colors } from '@/ui/theme/Colors';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { ButtonV2 } from '@/ui/widgets/ButtonV2';
+import { Chip } from '@/ui/widgets/Chip';
+import { TopUpSheet } from './TopUpSheet';
+import { useTopUpItem } from './useTopUpItem';
+
+interface TopUpCardProps extends TopUpOffer {
+  /** Fails when there is no order. */
+  onBuyNow: (counts: Omit<TopUpOrder, 'source'>) => Promise<void>;
+}
+
+/** Sells more job posts and unlocks on top of the plan. */
+export const TopUpCard = observer(function TopUpCard({
+  topUpItems,
+  cardContent,
+  topUpExpiry,
+  onBuyNow,
+}: TopUpCardProps) {
+  const [sheetOpen, setSheetOpen] = useState(false);
+  const [submitting, setSubmitting] = useState(false);
+  const jobPosts = useTopUpItem(topUpItems[0]);
+  const unlocks = useTopUpItem(topUpItems[1]);
+  const counts = [jobPosts, unlocks];
+
+  // After a success the checkout opens, and this card goes with the page's plans.
+  const buy = async () => {
+    setSubmitting(true);
+    try {
+      await onBuyNow({ jp_unit_count: jobPosts.unitCount, db_unit_count: unlocks.unitCount });
+    } catch {
+      setSubmitting(false);
+      setSheetOpen(false);
+      for (const count of counts) count.reset();
+    }
+  };
+
+  return (
+    <View style={styles.card}>
+      <View style={styles.heading}>
+        <AppTextView accessibilityRole="header" style={styles.title}>
+          TOP-UPS
+        </AppTextView>
+        <Chip text="New" width={40} color={Colors.deepGreen} />
+      </View>
+      <AppTextView style={styles.content}>{cardContent}</AppTextView>
+      <ButtonV2 type="primary" title="Top-up Now" width="100%" height={38} onPress={() => setSheetOpen(true)} />
+      {sheetOpen && (
+        <TopUpSheet
+          counts={counts}
+          topUpExpiry={topUpExpiry}
+          total={sumOf(...counts.map(({ cost }) => cost))}
+          submitting={submitting}
+          onBuy={() => void buy()}
+          onClose={() => setSheetOpen(false)}
+        />
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: {
+    alignSelf: 'center',
+    width: '90%',
+    marginBottom: 16,
+    padding: 14,
+    borderRadius: 8,
+    backgroundColor: Colors.white,
+    boxShadow: '0 1px 4px rgba(0, 0, 0, 0.2)',
+  },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  title: { fontSize: 18, fontWeight: '500', color: Colors.greyText },
+  content: { marginTop: 4, marginBottom: 12, fontSize: 12 },
+});

@@ -1,0 +1,106 @@
+import { observer } from 'mobx-react-lite';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { TopUpCount } from '@/stores/plans/topUp';
+import { Colors } from '@/ui/theme/Colors';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { BottomSheet } from '@/ui/widgets/BottomSheet';
+import { ButtonV2 } from '@/ui/widgets/ButtonV2';
+import { ErrorText } from '@/ui/widgets/ErrorText';
+import { SheetHeader } from '@/ui/widgets/SheetHeader';
+import { SpinnerV2 } from './SpinnerV2';
+
+interface TopUpSheetProps {
+  counts: TopUpCount[];
+  /** Until when it lasts what is bought. */
+  topUpExpiry: string;
+  total: number;
+  submitting: boolean;
+  onBuy: () => void;
+  onClose: () => void;
+}
+
+/** How much of each item is bought, and what it costs. */
+export const TopUpSheet = observer(function TopUpSheet(props: TopUpSheetProps) {
+  const { counts, topUpExpiry, total, submitting, onBuy, onClose } = props;
+  const hasError = counts.some(({ error }) => error);
+  return (
+    <BottomSheet outsideClickCallback={onClose}>
+      <ScrollView style={styles.sheet} keyboardShouldPersistTaps="handled">
+        <SheetHeader title="Top-Up" onClose={onClose} />
+        {counts.map((count) => (
+          <Item key={count.item.itemId} count={count} />
+        ))}
+        <AppTextView style={styles.validity}>
+          The top-up benefits will be added to your current plan and will be valid till {topUpExpiry}
+        </AppTextView>
+        <View style={styles.footer}>
+          <AppTextView accessibilityLiveRegion="polite" style={styles.total}>
+            Total Price : ₹{total}
+          </AppTextView>
+          <ButtonV2
+            type="primary"
+            title="Buy Now"
+            width={150}
+            height={50}
+            disabled={total === 0 || submitting || hasError}
+            showLoader={submitting}
+            onPress={onBuy}
+          />
+        </View>
+      </ScrollView>
+    </BottomSheet>
+  );
+});
+
+const Item = observer(function Item({ count }: { count: TopUpCount }) {
+  const { itemName, unitName, unitPrice, unitCountMaxLimit, pricePerUnitName } = count.item;
+  return (
+    <View style={styles.item}>
+      <View style={styles.row}>
+        <View style={styles.name}>
+          <AppTextView style={styles.itemName}>{itemName}</AppTextView>
+          <AppTextView style={styles.unitPrice}>
+            Price per {pricePerUnitName}: ₹ {unitPrice}
+          </AppTextView>
+        </View>
+        <View>
+          <SpinnerV2
+            value={count.unitCount}
+            label={`Add ${unitName}`}
+            minValue={0}
+            maxValue={unitCountMaxLimit}
+            maxLength={6}
+            onIncrement={() => count.increment()}
+            onDecrement={() => count.decrement()}
+            onValueSet={(text) => count.setUnitCount(text)}
+            inputContainerStyle={count.error !== '' && styles.wrong}
+          />
+          <AppTextView style={styles.cost}>Price : ₹{count.cost}</AppTextView>
+        </View>
+      </View>
+      {count.error !== '' && <ErrorText errorText={count.error} />}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  sheet: { flexGrow: 0, paddingHorizontal: 16 },
+  item: { marginTop: 12, padding: 12, borderRadius: 8, backgroundColor: Colors.view_light_grey },
+  row: { flexDirection: 'row', justifyContent: 'space-between', gap: 8 },
+  name: { flex: 1, alignItems: 'flex-start', justifyContent: 'center' },
+  itemName: { fontSize: 16, fontWeight: '500', color: Colors.greyText },
+  unitPrice: {
+    marginTop: 6,
+    paddingHorizontal: 8,
+    paddingVertical: 3,
+    borderRadius: 10,
+    fontSize: 11,
+    color: Colors.greyText,
+    backgroundColor: Colors.white,
+  },
+  wrong: { borderColor: Colors.red },
+  cost: { marginTop: 4, fontSize: 12, textAlign: 'center', color: Colors.greyText },
+  validity: { marginTop: 12, fontSize: 12 },
+  footer: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10, marginTop: 16 },
+  total: { flex: 1, fontSize: 16, fontWeight: 'bold', color: Colors.greyText },
+});

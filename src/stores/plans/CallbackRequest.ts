@@ -1,0 +1,61 @@
+import { callAPIs } from '@/api/callAPIs';
+import { requestCallback } from '@/api/endpoints/plans';
+import { STATUS } from '@/core/ApiResult';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
+import { LoginModel } from '@/core/session/LoginModel';
+import { showToast } from '@/core/showToast';
+import { observeFields } from '@/core/stores/observeFields';
+import { PHONE_LENGTH, phoneDigits } from '@/core/utility/phoneNumber';
+
+const events = FeatureAnalyticsEvents.pricing.contactSection;
+
+/** Asks for a call about a plan of one's own. It begins with what the employer's profile tells. */
+export class CallbackRequest {
+  phone = phoneDigits(LoginModel.data.profileInfo?.phone_no ?? '');
+  company = LoginModel.data.profileInfo?.company_name ?? '';
+  openings = 1;
+  showLoader = false;
+  requested = false;
+
+  constructor() {
+    observeFields(this);
+  }
+
+  setPhone(phone: string): void {
+    this.phone = phone;
+  }
+
+  setCompany(company: string): void {
+    this.company = company.trimStart();
+  }
+
+  changeOpenings(change: 1 | -1): void {
+    const new_val = this.openings + change;
+    if (new_val < 1) return;
+    const type = change > 0 ? 'positive' : 'negative';
+    AppAnalytics.logEvent(events.openings_change, { type, prev_val: this.openings, new_val });
+    this.openings = new_val;
+  }
+
+  get isComplete(): boolean {
+    return this.phone.length === PHONE_LENGTH && this.company !== '';
+  }
+
+  async send(): Promise<void> {
+    if (this.showLoader) return;
+    const { openings, phone, company } = this;
+    const request = { company, openings, phone };
+    AppAnalytics.logEvent(events.request_callback_clicked, request);
+    this.showLoader = true;
+    const { status, kind } = await callAPIs(requestCallback(request));
+    this.showLoader = false;
+    if (kind === 'signedOut') return;
+    this.requested = status === STATUS.SUCCESS;
+    AppAnalytics.logEvent(
+      this.requested ? events.request_callback_api_successful : events.request_callback_api_failure,
+      request,
+    );
+    if (!this.requested) showToast('Something went wrong');
+  }
+}

@@ -1,0 +1,152 @@
+import { observableRef } from 'mobx';
+import { callAPIs } from '@/api/callAPIs';
+import {
+  createTopUpOrderConfig,
+  getDBMonetizationStatus,
+  getPlansV2,
+  getTopUpConfig,
+  type PlansV2Response,
+  type Sku,
+  type TopUpOrder,
+} from '@/api/endpoints/plans';
+import { GetUserInfo } from '@/api/GetUserInfo';
+import { STATUS } from '@/core/ApiResult';
+import { AppConstants, SOURCE_PREFIX } from '@/core/AppConstants';
+import { codepushRestartConfig } from '@/core/codepushRestartConfig';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
+import { FLAGSMITH_FEATURES, isFeatureEnabled } from '@/core/flags/FlagSmithSetup';
+import { storageKeys } from '@/core/session/keys';
+import { Latest } from '@/core/session/Latest';
+import { LoginModel } from '@/core/session/LoginModel';
+import type { UserConfig } from '@/core/session/UserConfig';
+import { showToast } from '@/core/showToast';
+import { observeFields } from '@/core/stores/observeFields';
+import { secureStorage } from '@/platform/secureStorage';
+import type { PricingParams } from './pgData';
+import { isNewPricingUI, isUpgradeRenewalEnabled } from './pricingFlags';
+import { proceedToCheckout } from './proceedToCheckout';
+import { type TopUpOffer, topUpOffer } from './topUp';
+import { CheckoutRedirectionToWebEnabled } from './webCheckout';
+
+const events = FeatureAnalyticsEvents.pricing;
+
+const log = (event: string, attributes: object = {}) =>
+  AppAnalytics.logEvent(event, { ...attributes, newPricingUIEnabled: isNewPricingUI() });
+
+/** One showing of the pricing page, of which there can be two: in the tab bar, and above other screens. */
+export class PricingPage {
+  /** Only while the page is in front: each return begins with fresh plans. */
+  plans: PlansV2Response | null = null;
+  /** Why there are none, as `ErrorState` tells it: 0 the load failed, 1 no internet. */
+  errorType: 0 | 1 | null = null;
+  /** The employer is in the experiment that sells the candidate database by itself. */
+  multiLabelSkus = false;
+  userConfig: UserConfig | null = null;
+  topUp: TopUpOffer | null = null;
+  readonly #loads = new Latest();
+  readonly #accounts = new Latest();
+  readonly #orders = new Latest();
+
+  constructor() {
+    observeFields(this, { plans: observableRef, userConfig: observableRef, topUp: observableRef });
+  }
+
+  focus(): void {
+    codepushRestartConfig.RECHARGE.onMount();
+    log(events.land_on_pricing_v2);
+    void this.loadPlans();
+    if (isUpgradeRenewalEnabled()) void this.userInfoData();
+  }
+
+  /** What is still to come changes nothing any more, and opens no checkout over another screen. */
+  blur(): void {
+    codepushRestartConfig.RECHARGE.onMount();
+    for (const requests of [this.#loads, this.#accounts, this.#orders]) requests.drop();
+    this.plans = null;
+    this.errorType = null;
+  }
+
+  async loadPlans(): Promise<void> {
+    const isWanted = this.#loads.begin();
+    this.errorType = null;
+    const result = await callAPIs(getPlansV2({ version: 1, source: 'app' }));
+    const isLoaded = result.status === STATUS.SUCCESS;
+    log(events.plans_v2_api_call, { status: isLoaded ? 'successful' : 'failed' });
+    if (!isWanted()) return;
+    if (!isLoaded) showToast('Something went wrong');
+    if (isLoaded && result.data.plans_config) this.plans = result.data;
+    else this.errorType = result.kind === 'offline' ? 1 : 0;
+
+    const sale = await callAPIs(getDBMonetizationStatus(LoginModel.data.userId));
+    if (!isWanted() || sale.status === STATUS.ERROR || !sale.data.is_db_monetization_experiment_enabled) return;
+    this.multiLabelSkus = true;
+    log(events.db_monetization_experiment_enabled);
+  }
+
+  /** Reads the account as the phone has kept it, and asks the marketplace only when that is empty. */
+  async userInfoData(): Promise<void> {
+    const isWanted = this.#accounts.begin();
+    try {
+      const text = await secureStorage.get(storageKeys.USER_DATA);
+      const config = text ? (JSON.parse(text) as UserConfig | null) : await GetUserInfo.fetchUserInfo();
+      if (isWanted()) this.userConfig = config ?? null;
+    } catch {
+      // Without an account there is no usage bar.
+    }
+  }
+
+  async loadTopUpConfig(): Promise<void> {
+    if (!(await isFeatureEnabled(FLAGSMITH_FEATURES.TOP_UP))) return;
+    const result = await callAPIs(getTopUpConfig());
+    if (result.status === STATUS.SUCCESS) this.topUp = topUpOffer(result.data.data);
+  }
+
+  /** Buys the plan that the page was opened for, if it is on sale. `forget` keeps a return from buying it again. */
+  buyLinkedPlan({ sku_id, payment_source }: PricingParams, forget: () => void): void {
+    if (!sku_id) return;
+    for (const [category, { skus = [] }] of Object.entries(this.plans?.plans_config ?? {})) {
+      const sku = skus.find(({ offer_id }) => offer_id === sku_id);
+      if (!sku) continue;
+      if (payment_source) AppConstants.PAYMENT_SOURCE = SOURCE_PREFIX + payment_source;
+      forget();
+      return this.buyPlan(sku, category);
+    }
+  }
+
+  buyPlan({ offer_id, gst_percent, pg_data }: Sku, type?: string): void {
+    const redirect_to_mweb_checkout = CheckoutRedirectionToWebEnabled();
+    log(events.pricingCard.buy_cta_clicked, { type, offer_id, redirect_to_mweb_checkout });
+    const handoff = {
+      autoApplyCode: this.plans?.auto_apply_code ?? null,
+      gstPercent: gst_percent,
+      pgData: pg_data,
+      paymentModeSpecificOffer: this.plans?.payment_mode_specific_offer ?? null,
+    };
+    proceedToCheckout(handoff, redirect_to_mweb_checkout);
+  }
+
+  /** Fails, after it has said so, when there is no order. */
+  async buyTopUp(counts: Omit<TopUpOrder, 'source'>): Promise<void> {
+    const isWanted = this.#orders.begin();
+    const result = await callAPIs(createTopUpOrderConfig({ ...counts, source: 'app' }));
+    if (!isWanted()) return;
+    if (result.status === STATUS.ERROR) {
+      showToast('Something went wrong! Please try again');
+      throw new Error('There is no order for the top-up');
+    }
+    const { read, sent } = result.data;
+    const { gst_percent, payment_category, plan_mac, ...details } = sent;
+    proceedToCheckout({
+      pgData: {
+        payment_details: JSON.stringify(details),
+        payment_category: read.payment_category,
+        mac: read.mac,
+        is_gst_enabled: Boolean(read.gst_percent),
+      },
+      gstPercent: read.gst_percent,
+      autoApplyCode: null,
+      paymentModeSpecificOffer: null,
+    });
+  }
+}

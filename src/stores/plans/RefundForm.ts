@@ -1,0 +1,93 @@
+import { observableRef } from 'mobx';
+import { callAPIs } from '@/api/callAPIs';
+import { initiateRefund, type RefundFormField } from '@/api/endpoints/refunds';
+import { STATUS } from '@/core/ApiResult';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
+import { showToast } from '@/core/showToast';
+import { observeFields } from '@/core/stores/observeFields';
+
+const events = FeatureAnalyticsEvents.refund_flow_v2;
+
+/** A field of the form with its answer; null until there is one. */
+export interface RefundAnswer extends RefundFormField {
+  value: string | number | null;
+  showError: boolean;
+}
+
+/** A pattern of the service that can't be read is none. */
+function pattern(source: string | undefined, flags?: string): RegExp | null {
+  try {
+    return source ? new RegExp(source, flags) : null;
+  } catch {
+    return null;
+  }
+}
+
+const isText = ({ type }: RefundFormField) => type === 'text' || type === 'textarea';
+const isWrong = ({ value, validator, ...field }: RefundAnswer) =>
+  value === null || (isText(field) && pattern(validator)?.test(String(value)) === false);
+
+/** The form with which an employer asks for the money back. It ends with a ticket, or with its sheet. */
+export class RefundForm {
+  /** None any more once the request has been sent. */
+  fields: readonly RefundAnswer[] | null;
+  /** Null before there is a ticket; empty when the service hasn't named it. */
+  ticketId: string | null = null;
+  isSending = false;
+
+  constructor(fields: readonly RefundFormField[]) {
+    this.fields = fields.map((field) => ({ ...field, value: null, showError: false }));
+    observeFields(this, { fields: observableRef });
+  }
+
+  #change(key: string, change: (field: RefundAnswer) => Partial<RefundAnswer>): void {
+    this.fields = this.fields?.map((field) => (field.key === key ? { ...field, ...change(field) } : field)) ?? null;
+  }
+
+  /** Takes what was typed, without what the field doesn't allow. */
+  type(key: string, text: string): void {
+    this.#change(key, ({ invalid_characters, max_length }) => {
+      const invalid = pattern(invalid_characters, 'g');
+      const allowed = invalid ? text.toUpperCase().replace(invalid, '') : text;
+      return { value: max_length ? allowed.slice(0, max_length) : allowed, showError: false };
+    });
+  }
+
+  choose(key: string, value: string | number): void {
+    this.#change(key, () => ({ value, showError: false }));
+  }
+
+  /** The employer has gone on to something else. */
+  leave(key: string): void {
+    this.#change(key, (field) => ({ showError: field.showError || isWrong(field) }));
+  }
+
+  get isComplete(): boolean {
+    return this.fields?.every(({ value, showError }) => value !== null && !showError) ?? false;
+  }
+
+  /** Tells whether the sheet is to stay: with an error to mend, or with the ticket. */
+  async submit(): Promise<boolean> {
+    if (!this.fields || this.isSending) return true;
+    for (const { key } of this.fields) this.leave(key);
+    if (!this.isComplete) return true;
+
+    AppAnalytics.logEvent(events.clicked_submit_on_refund_ticket_form);
+    this.isSending = true;
+    const answers = Object.fromEntries(this.fields.map(({ key, value }) => [key, value]));
+    const result = await callAPIs(initiateRefund(answers));
+    this.isSending = false;
+    if (result.kind === 'signedOut') return false;
+    this.fields = null;
+    if (result.status === STATUS.ERROR) {
+      AppAnalytics.logEvent(events.refund_ticket_raised, { status: 'failed' });
+      showToast('Could not raise support ticket');
+      return false;
+    }
+    const { ticket_id } = result.data;
+    this.ticketId = ticket_id ?? '';
+    AppAnalytics.logEvent(events.refund_ticket_raised, { status: 'successful', ticket_id });
+    return true;
+  }
+}

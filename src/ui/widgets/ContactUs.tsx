@@ -1,0 +1,27 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getSupportContactNumber } from '@/core/utility/getSupportContactNumber';
+import { Colors } from '@/ui/theme/Colors';
+import { AppTextView } from './AppTextView';
+import { SupportContacts } from './SupportContacts';
+
+/** Closes a page with the ways to reach the support desk. `source` names the page in the events. */
+export function ContactUs({ source }: { source: string }) {
+  const [supportNumber, setSupportNumber] = useState('');
+  useEffect(() => {
+    void getSupportContactNumber().then(setSupportNumber);
+  }, []);
+  return (
+    <View style={styles.card}>
+      <AppTextView accessibilityRole="header" style={styles.heading}>
+        Need help? Contact us.
+      </AppTextView>
+      <SupportContacts source={source} supportNumber={supportNumber} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { padding: 16 },
+  heading: { marginBottom: 12, fontSize: 16, fontWeight: '700', color: Colors.primaryNew },
+});
