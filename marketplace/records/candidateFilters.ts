@@ -19,8 +19,10 @@ const filter = (header: string, choices: Choice[] | null, more: object = {}) => 
 
 const databaseOnly = { visibleInTabs: [1] };
 
+const levels = ['less_than_tenth', 'tenth', 'twelfth', 'graduate'];
+
 /** The filters that the candidate database offers for a job post, with the values that the post suggests. */
-export function preselectionOf({ form }: JobPost) {
+export function preselectionOf({ id, form }: JobPost) {
   const skills = findTitle(form.job_title)?.skills ?? [];
   const options = {
     max_distance: filter(
@@ -48,10 +50,10 @@ export function preselectionOf({ form }: JobPost) {
       databaseOnly,
     ),
     english: filter('ENGLISH', [
-      [1, 'No English'],
-      [2, 'Thoda English'],
-      [3, 'Good English'],
-      [4, 'Fluent English'],
+      ['no_english', 'No English'],
+      ['thoda_english', 'Thoda English'],
+      ['good_english', 'Good English'],
+      ['fluent_english', 'Fluent English'],
     ]),
     gender: filter('GENDER', [
       ['male', 'Male'],
@@ -60,6 +62,11 @@ export function preselectionOf({ form }: JobPost) {
     skills: filter(
       'SKILLS',
       skills.map((skill): Choice => [skill, skill]),
+      databaseOnly,
+    ),
+    languages: filter(
+      'LANGUAGES',
+      ['Hindi', 'Marathi', 'English', 'Tamil'].map((language): Choice => [language, language]),
       databaseOnly,
     ),
     candidate_status: filter(
@@ -75,6 +82,15 @@ export function preselectionOf({ form }: JobPost) {
     ),
     age: filter('AGE', null, databaseOnly),
     salary: filter('SALARY', null, databaseOnly),
+    exclude_unlocked_duration: filter(
+      'UNLOCKED',
+      [
+        ['7_days', 'Within last 7 days'],
+        ['30_days', 'Within last 30 days'],
+        ['365_days', 'Ever'],
+      ],
+      { ...databaseOnly, multiselect: false, showToggle: true },
+    ),
   };
   return {
     preselection: {
@@ -83,14 +99,15 @@ export function preselectionOf({ form }: JobPost) {
       city: form.city,
       industry: form.industry,
       geo_location: { lat: 19.119, lon: 72.846 },
-      qualification: [],
+      qualification: id % 2 ? levels.slice(levels.indexOf(form.qualification)) : [],
       experience: ['fresher'],
       skills: skills.map((value) => ({ value })),
       max_distance: 999,
       sort: 'relevance',
+      exclude_unlocked: false,
     },
     options,
-    optionsOrder: Object.keys(options),
+    optionsOrder: [...Object.keys(options), 'exclude_unlocked'],
     sortOptions: filter(
       'SORT BY',
       [
@@ -100,6 +117,7 @@ export function preselectionOf({ form }: JobPost) {
       ],
       { multiselect: false },
     ),
-    shouldUseV3: true,
+    // Some job posts are still searched through the older list.
+    shouldUseV3: id % 5 !== 0,
   };
 }

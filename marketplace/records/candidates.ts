@@ -17,7 +17,7 @@ export interface Contact {
 export type Tab = 'responses' | 'matched' | 'unlocked';
 
 const answered = (job: JobPost) => (person: Person) => job.state !== 'Posted' && (person.id * 3 + job.id) % 17 === 0;
-const matches = (job: JobPost) => (person: Person) => (person.id + job.id) % 4 === 0;
+const matches = (job: JobPost) => (person: Person) => (person.id + job.id) % 11 < 3;
 
 export const respondersOf = (job: JobPost): Person[] => people.filter(answered(job));
 export const matchedOf = (job: JobPost): Person[] => people.filter(matches(job));
@@ -46,6 +46,13 @@ export const candidatesOf: Record<Tab, (state: State, job: JobPost) => Person[]>
   responses: (_, job) => respondersOf(job),
   matched: (_, job) => matchedOf(job),
   unlocked: unlockedOf,
+};
+
+const qualificationLabels = {
+  less_than_tenth: 'Below 10th',
+  tenth: '10th pass',
+  twelfth: '12th pass',
+  graduate: 'Graduate',
 };
 
 const statuses = [
@@ -135,12 +142,22 @@ export function candidateRecord(state: State, employer: Employer, job: JobPost, 
     unlocked_job_title: unlock && state.jobPosts.find(({ id }) => id === unlock.jobId)?.form.job_title,
     is_repeat_unlock: false,
     candidate_info: {
-      data: [{ key: 'skills', label: 'Skills', values: skills.map((title) => ({ title, subtitle: '' })) }],
+      data: [
+        { key: 'qualification', label: 'Education', values: [{ title: qualificationLabels[person.qualification] }] },
+        {
+          key: 'experience',
+          label: 'Experience',
+          values: [{ title: job.form.job_title, subtitle: person.experience === 'fresher' ? '' : 'Sharma Traders' }],
+        },
+        { key: 'skills', label: 'Skills', values: skills.map((title) => ({ title, subtitle: '' })) },
+      ],
     },
     candidate_languages: {
       data: [{ key: 'known_languages', label: 'Languages', values: person.languages.map((title) => ({ title })) }],
     },
-    candidate_tags: { data: [] },
+    candidate_tags: {
+      data: person.id % 2 ? [{ label: 'Verified number', icon: `${origin}/employer/assets/img/check.svg` }] : [],
+    },
     ctas: actionsFor(person, employer, isOpen),
     candidate_feedback_configuration: contact?.feedback,
   };

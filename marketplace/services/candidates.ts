@@ -66,8 +66,8 @@ export function candidateService(marketplace: Marketplace) {
       },
       search_stats: { exclusion_count: { unlocked: { value: hidden } } },
       export_allowed: status === 'paid',
-      card_version: 2,
-      show_candidate_feedback_prompt: false,
+      card_version: job.id % 3 ? 2 : 3,
+      show_candidate_feedback_prompt: tab === 'matched' && job.id % 2 === 1,
     };
   }
 

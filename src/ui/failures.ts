@@ -1,7 +1,8 @@
-import { SIGNED_OUT } from '@/core/ApiResult';
+import { type Failure, SIGNED_OUT } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { showToast } from '@/core/showToast';
 import { productText } from './language/languageAndContent';
+import { errorTypes } from './widgets/errorTypes';
 
 export const isConnectionLost = (error: unknown): boolean => String(error).includes('Network Error');
 
@@ -20,3 +21,7 @@ export function failureWords(error: unknown): string {
   if (text.includes('Network Error')) return productText('Network Error');
   return productText(text && !TECHNICAL.test(text) ? text : 'Something went wrong');
 }
+
+/** What the placeholder shows for what couldn't be loaded. */
+export const errorTypeOf = ({ kind }: Failure): number =>
+  kind === 'offline' ? errorTypes.NO_INTERNET_CONNECTION : errorTypes.SOMETHING_WENT_WRONG;

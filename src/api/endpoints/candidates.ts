@@ -10,50 +10,12 @@ import {
   record,
   text,
 } from '@/core/describe';
-import { PayloadCodec } from '@/core/PayloadCodec';
 import { getSelectedLanguageKey } from '@/core/session/sessionFacts';
-import { get, type Id, path, post, query, read } from '../endpoint';
+import { get, type Id, path, post, read } from '../endpoint';
 import type { Encoded } from './account';
+import { candidate, candidateCtas } from './candidateRecord';
 
-/** Dates come as epoch milliseconds or as text, some of them in a record of their own. */
-const date = id;
-const dateRecord = record({}, { $date: date });
-
-const candidate = record(
-  { id },
-  {
-    full_name: text,
-    /** None while the candidate is locked for the employer. */
-    mobile_no: text,
-    is_unlocked: flag,
-    /** None while the candidate is locked, or has no resume. */
-    candidate_resume: text,
-    has_resume: flag,
-    /** A key of `CandidateStatus`. */
-    candidate_status: text,
-    last_active: date,
-    join_date: dateRecord,
-    /** Set when the candidate has told that the employer couldn't be reached. */
-    last_ryc_response: anything,
-    /** Set when the candidate has tried to call the employer. */
-    missed_call: anything,
-    /** Per cent */
-    match_score: number,
-    age: number,
-    gender: text,
-    /** "male" or another text */
-    gender_type: text,
-    /** "less_than_tenth", "tenth", "twelfth" or "graduate" */
-    qualification: text,
-    /** 1 none, 2 a little, 3 good, 4 fluent */
-    english: number,
-    location: text,
-    city: text,
-    candidate_experiences: listOf(record({}, { sector: text, duration: text, skills_text: text })),
-  },
-);
-/** One candidate as the lists of a job post and the candidate database show him or her. */
-export type CandidateRecord = Described<typeof candidate>;
+export type { CandidateRecord } from './candidateRecord';
 
 const textOrNumber: Description<string | number> = (value) =>
   typeof value === 'string' || typeof value === 'number' ? value : undefined;
@@ -93,7 +55,7 @@ export type CandidateSearchMap = { [Name in keyof SearchMap]: SearchMap[Name] | 
 
 const rejectionReasonCard = record({}, { text, button_text: text, show_app_cta: flag, activity_open: text });
 
-const candidateList = record(
+export const candidateList = record(
   {
     /** `next`: the query of the next page; none on the last one. */
     candidates_data: record({ data: listOf(candidate) }, { next: text, search_map: candidateSearchMap, count: number }),
@@ -131,15 +93,6 @@ export const getCandidates = (tab: string, job_post_id: Id, page: string, search
     ),
   );
 
-export const getCandidatesV3 = (params: { search: string }) =>
-  get('VC_URL', 'v3/candidates/' + query(params), 'bearer', 'label');
-
-export const getDatabasePagePreselectionData = (job_post_id: Id) =>
-  get('VC_URL', 'v3/preselection/' + query({ job_post_id, source: 'app' }), 'bearer', 'label');
-
-export const getDatabasePageCandidatesCount = (params: { job_post_id_list: Id[] }) =>
-  get('VC_URL', path`view-candidate-count/?data=${PayloadCodec.getEncryptedData(params)}`, 'bearer');
-
 interface ContactedCandidates {
   candidates: Id | Id[];
   jobpost_id: Id;
@@ -156,7 +109,7 @@ const unlockAnswer = record(
   {
     /** A key of `UnlockErrorCodes` when the unlock is refused. */
     verification_status: text,
-    candidate_details: listOf(record({}, { candidate_id: id, mobile_no: text, resume: text })),
+    candidate_details: listOf(record({}, { candidate_id: id, mobile_no: text, resume: text, ctas: candidateCtas })),
   },
 );
 /** What an unlock reveals, by candidate. */
@@ -206,29 +159,8 @@ export const markCandidateStatus = (body: Encoded) =>
 export const saveCandidateStatusFeedbck = (body: Encoded) =>
   read(encoded(anything), post('VC_URL', '/save-candidate-status-feedback/', body, 'bearer'));
 
-export interface CandidateRating {
-  cid: Id;
-  jpid: Id;
-  eid: Id;
-  action: string;
-  source: 'app';
-}
-
-export const likeDislikeCandidate = (body: CandidateRating) => post('VC_URL', 'candidate-feedback/', body, 'bearer');
-
-export const postCandidateFeedback = (body: { feedback: string }, feedback_id: Id) =>
-  post('VC_URL', path`candidate-feedback/${feedback_id}`, body, 'bearer');
-
-export const bulkSMS = (body: Encoded) => post('VC_URL', '/employer-send-sms/', body, 'bearer');
-
 export const sendBulkSMS = (job_post_id: Id, body: ChosenCandidates) =>
   post('API_URL', path`api/employer/employer-send-sms/jobpost-${job_post_id}/candidate-bulk/`, body, 'bearer');
-
-export const exportSelectedCandidatesToCSV = (body: { job_post_id: Id; export_type: 'selected'; candidates: Id[] }) =>
-  post('VC_URL', '/v3/export/', body, 'bearer');
-
-export const getCSVExportStatus = (file_path: string) =>
-  get('VC_URL', path`v3/export-status/?file_path=${file_path}`, 'bearer');
 
 /** `phone_no` is the employer's own. */
 export const exportCSV = (job_post_id: Id, phone_no: string, body: ChosenCandidates) =>

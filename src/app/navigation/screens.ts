@@ -18,6 +18,7 @@ const loaders: Partial<Record<StackRoute, Loader>> = {
   EnterOtpScreen: () => import('@/screens/signIn/EnterOtpScreen'),
   PackageList: () => import('@/screens/plans/Pricing'),
   MwebCheckoutPage: () => import('@/screens/plans/MwebCheckoutPage'),
+  DatabasePage: () => import('@/screens/candidateDatabase/DatabasePage'),
   NetworkLogger: () => import('@/screens/networkLogger/NetworkLogger'),
 };
 

@@ -1,5 +1,5 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from './AppTextView';
@@ -25,6 +25,9 @@ interface DropDownProps<Option extends DropDownOption> {
   /** The current choice in words. */
   selected?: string | null;
   placeholder?: string;
+  disabled?: boolean;
+  /** Of the field. */
+  style?: StyleProp<ViewStyle>;
   onChange: (option: Option) => void;
   /** The list was closed without a choice. */
   onDismiss?: () => void;
@@ -37,6 +40,8 @@ export function DropDown<Option extends DropDownOption>({
   options,
   selected,
   placeholder = '',
+  disabled,
+  style,
   onChange,
   onDismiss,
 }: DropDownProps<Option>) {
@@ -55,7 +60,12 @@ export function DropDown<Option extends DropDownOption>({
 
   return (
     <View>
-      <Touchable label={`${title}: ${selected || placeholder}`} style={styles.field} onPress={() => setIsOpen(true)}>
+      <Touchable
+        label={`${title}: ${selected || placeholder}`}
+        disabled={disabled}
+        style={[styles.field, style]}
+        onPress={() => setIsOpen(true)}
+      >
         <AppTextView style={selected ? styles.selected : styles.placeholder}>{selected || placeholder}</AppTextView>
         <MaterialCommunityIcons name="chevron-down" size={20} color={Colors.text} />
       </Touchable>

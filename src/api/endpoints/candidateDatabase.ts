@@ -1,0 +1,130 @@
+import {
+  anything,
+  type Described,
+  encoded,
+  flag,
+  id,
+  listOf,
+  mapOf,
+  number,
+  orNone,
+  record,
+  text,
+} from '@/core/describe';
+import { PayloadCodec } from '@/core/PayloadCodec';
+import { get, type Id, path, post, query, read } from '../endpoint';
+import type { Encoded } from './account';
+import { position, relevanceFeedback } from './candidateRecord';
+import { candidateList } from './candidates';
+
+/** The candidate database of one job post. What it shares with the older lists stands in `candidates.ts`. */
+
+const suggestion = record(
+  { value: id, label: text },
+  {
+    selected: flag,
+    disabled: flag,
+    /** The tabs that don't show it, and the only ones that do. */
+    hideInTabs: listOf(number),
+    visibleInTabsOverride: listOf(number),
+  },
+);
+
+const filterOption = record(
+  {},
+  {
+    datasource: record(
+      {},
+      {
+        suggestions: listOf(suggestion),
+        metaData: record(
+          {},
+          {
+            header: text,
+            visibleInTabs: listOf(number),
+            multiselect: flag,
+            /** A switch has to be on before a value can be chosen. */
+            showToggle: flag,
+            /** A lowest and a highest number are typed in, in place of suggestions. */
+            isTextInput: flag,
+          },
+        ),
+      },
+    ),
+    /** Kept by the app: the filter is the open one, and its switch is on. */
+    selected: flag,
+    toggleEnabled: flag,
+  },
+);
+/** What the service says of one filter, or of the sorting. */
+export type DatabaseFilterOption = Described<typeof filterOption>;
+
+const preselection = record(
+  {},
+  {
+    job_title: text,
+    /** Words joined by "_". */
+    location: text,
+    city: text,
+    industry: text,
+    geo_location: position,
+    qualification: listOf(text),
+    experience: listOf(text),
+    skills: listOf(record({ value: id })),
+    sort: text,
+  },
+);
+
+const preselectionResponse = record(
+  {
+    /** The facts of the job post, and a first value for each filter under the filter's name. */
+    preselection,
+    options: mapOf(filterOption),
+    optionsOrder: listOf(text),
+  },
+  { sortOptions: filterOption, shouldUseV3: flag },
+);
+export type PreselectionAnswer = Described<typeof preselectionResponse>;
+
+export const getDatabasePagePreselectionData = (job_post_id: Id) =>
+  read(
+    preselectionResponse,
+    get('VC_URL', 'v3/preselection/' + query({ job_post_id, source: 'app' }), 'bearer', 'label'),
+  );
+
+export const getCandidatesV3 = (params: { search: string }) =>
+  read(candidateList, get('VC_URL', 'v3/candidates/' + query(params), 'bearer', 'label'));
+
+/** By the job post's id. */
+const candidateTabCounts = mapOf(record({}, { responses_count: number, matched_count: number, unlock_count: number }));
+
+export const getDatabasePageCandidatesCount = (params: { job_post_id_list: Id[] }) =>
+  read(
+    encoded(candidateTabCounts),
+    get('VC_URL', path`view-candidate-count/?data=${PayloadCodec.getEncryptedData(params)}`, 'bearer'),
+  );
+
+export const bulkSMS = (body: Encoded) => read(anything, post('VC_URL', '/employer-send-sms/', body, 'bearer'));
+
+export const exportSelectedCandidatesToCSV = (body: { job_post_id: Id; export_type: 'selected'; candidates: Id[] }) =>
+  read(record({ probable_file_path: text }), post('VC_URL', '/v3/export/', body, 'bearer'));
+
+export const getCSVExportStatus = (file_path: string) =>
+  read(
+    record({}, { is_file_available: flag }),
+    get('VC_URL', path`v3/export-status/?file_path=${file_path}`, 'bearer'),
+  );
+
+export interface CandidateRating {
+  cid: Id;
+  jpid: Id;
+  eid: Id;
+  action: 'like' | 'dislike';
+  source: 'app';
+}
+
+export const likeDislikeCandidate = (body: CandidateRating) =>
+  read(orNone(relevanceFeedback), post('VC_URL', 'candidate-feedback/', body, 'bearer'));
+
+export const postCandidateFeedback = (body: { feedback: string }, feedback_id: Id) =>
+  read(orNone(relevanceFeedback), post('VC_URL', path`candidate-feedback/${feedback_id}`, body, 'bearer'));

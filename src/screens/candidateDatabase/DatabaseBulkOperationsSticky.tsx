@@ -1,0 +1,89 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import Animated, { type AnimatedStyle } from 'react-native-reanimated';
+import { Colors } from '@/ui/theme/Colors';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { ButtonV2 } from '@/ui/widgets/ButtonV2';
+import { Checkbox } from '@/ui/widgets/Checkbox';
+import { DropDown } from '@/ui/widgets/DropDown';
+import { useDatabase } from './DatabaseContext';
+
+const REACH_OUT = 'Bulk Reach Out';
+const ways = [
+  { label: 'Bulk unlock', value: 'bulk_unlock' },
+  { label: 'Bulk SMS', value: 'bulk_sms' },
+];
+
+/** What is done with several candidates at once. It lies over the end of the list. */
+export const DatabaseBulkOperationsSticky = observer(function DatabaseBulkOperationsSticky({
+  animationStyle,
+}: {
+  animationStyle: AnimatedStyle<ViewStyle>;
+}) {
+  const store = useDatabase();
+  // It doesn't follow the ticks on the cards.
+  const [isAll, setIsAll] = useState(false);
+  const { size } = store.selectedIds;
+  const toggleAll = () => {
+    if (isAll) store.clearSelection();
+    else store.selectAll();
+    setIsAll(!isAll);
+  };
+  const reachOut = (way: string) => {
+    setIsAll(false);
+    if (way === 'bulk_sms') store.onClickBulkSMS();
+    else void store.onClickBulkUnlock();
+  };
+  return (
+    <Animated.View style={[styles.bar, animationStyle]}>
+      <View style={styles.selection}>
+        <Checkbox item={{ label: 'Select all', selected: isAll }} updateOptions={toggleAll} style={styles.all} />
+        <AppTextView accessibilityLiveRegion="polite" style={styles.count}>
+          {size} selected
+        </AppTextView>
+      </View>
+      <DropDown
+        title={REACH_OUT}
+        placeholder={REACH_OUT}
+        options={ways}
+        disabled={size === 0}
+        style={[styles.reachOut, size === 0 && styles.disabled]}
+        onChange={({ value }) => reachOut(value)}
+      />
+      <ButtonV2
+        title="Export"
+        type="secondary"
+        width="28%"
+        height={44}
+        textStyle={styles.export}
+        disabled={size === 0 && !store.showLoader}
+        showLoader={store.showLoader}
+        onPress={() => void store.onClickExport()}
+      />
+    </Animated.View>
+  );
+});
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    bottom: 0,
+    left: 0,
+    right: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 6,
+    minHeight: 60,
+    paddingHorizontal: 10,
+    backgroundColor: Colors.white,
+    boxShadow: '0 -2px 3px rgba(0, 0, 0, 0.15)',
+  },
+  selection: { flexShrink: 1 },
+  all: { marginVertical: 0, minHeight: 28 },
+  count: { fontSize: 11, color: Colors.greyNew },
+  reachOut: { borderWidth: 1, borderColor: Colors.primaryNew, borderRadius: 4 },
+  disabled: { borderColor: Colors.greyLightNew, opacity: 0.5 },
+  export: { fontSize: 12 },
+});

@@ -1,0 +1,81 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { ErrorNoData } from '@/ui/widgets/ErrorNoData';
+import { CandidatesList } from './cards/CandidatesList';
+import { DatabaseBulkOperationsSticky } from './DatabaseBulkOperationsSticky';
+import { useDatabase } from './DatabaseContext';
+import { DatabaseFilterAndSortRow } from './DatabaseFilterAndSortRow';
+import { DatabaseNotice } from './DatabaseNotice';
+import { DatabsePageNoCandidatesFoundState } from './DatabsePageNoCandidatesFoundState';
+import { Pagination } from './Pagination';
+import { CardSkeletons } from './Skeletons';
+import { useHideOnScroll } from './useHideOnScroll';
+
+/** Room for the row that floats over the top. */
+const TOP = 60;
+
+/** One page of candidates, under the filters and over what is done with several at once. */
+export const DatabaseListArea = observer(function DatabaseListArea() {
+  const { isListLoading, listError, showBulkBar } = useDatabase();
+  const { onScroll, topStyle, bottomStyle, show } = useHideOnScroll();
+  // A new list begins at its top, and the bar that comes with the first tick is to be seen.
+  useEffect(show, [show, isListLoading, showBulkBar]);
+  return (
+    <View style={styles.area}>
+      {isListLoading || listError ? (
+        <ListPlaceholder />
+      ) : (
+        <Animated.ScrollView
+          keyboardShouldPersistTaps="handled"
+          scrollEventThrottle={16}
+          contentContainerStyle={styles.content}
+          onScroll={onScroll}
+        >
+          <DatabaseNotice />
+          <FoundCandidates />
+        </Animated.ScrollView>
+      )}
+      <DatabaseFilterAndSortRow animationStyle={topStyle} />
+      {showBulkBar && <DatabaseBulkOperationsSticky animationStyle={bottomStyle} />}
+    </View>
+  );
+});
+
+const ListPlaceholder = observer(function ListPlaceholder() {
+  const store = useDatabase();
+  return store.listError ? (
+    <ErrorNoData
+      type={store.listError}
+      showRetry
+      marginTop={100}
+      onErrorRetryPress={() => void store.fetchCandidates()}
+    />
+  ) : (
+    <CardSkeletons gap={TOP + 10} />
+  );
+});
+
+const FoundCandidates = observer(function FoundCandidates() {
+  const store = useDatabase();
+  const hasCandidates = (store.candidatesData?.length ?? 0) > 0;
+  return (
+    <>
+      {hasCandidates ? <CandidatesList /> : <DatabsePageNoCandidatesFoundState />}
+      {store.totalResults ? (
+        <Pagination
+          currentPage={store.page_no}
+          totalResults={store.totalResults}
+          setCurrentPage={(page) => void store.setCurrentPage(page)}
+        />
+      ) : null}
+    </>
+  );
+});
+
+const styles = StyleSheet.create({
+  // What slides out of it is out of sight.
+  area: { flex: 1, overflow: 'hidden' },
+  content: { flexGrow: 1, paddingTop: TOP },
+});

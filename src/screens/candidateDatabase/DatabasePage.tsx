@@ -1,0 +1,58 @@
+import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import type { StackParams } from '@/core/navigation/routeParams';
+import { DatabasePageStore } from '@/stores/candidateDatabase/DatabasePageStore';
+import { BaseViewV2 } from '@/ui/frames/BaseViewV2';
+import { ErrorNoData } from '@/ui/widgets/ErrorNoData';
+import { DatabaseContext, useDatabase } from './DatabaseContext';
+import { DatabaseListArea } from './DatabaseListArea';
+import { DatabasePageHeader } from './DatabasePageHeader';
+import { DatabaseSearch } from './DatabaseSearch';
+import { DatabaseTabs } from './DatabaseTabs';
+import { CardSkeletons } from './Skeletons';
+import { DatabaseSheets } from './sheets/DatabaseSheets';
+
+type PageRoute = RouteProp<StackParams, 'DatabasePage'>;
+
+/** The candidates of one job post. A link can lead from one job post to another while the page is open. */
+export default function DatabasePage() {
+  const { params } = useRoute<PageRoute>();
+  return <DatabaseVisit key={`${params.jobpost_id} ${params.tab}`} params={params} />;
+}
+
+function DatabaseVisit({ params }: { params: PageRoute['params'] }) {
+  const [store] = useState(() => new DatabasePageStore(params));
+  useEffect(() => {
+    void store.open();
+    return () => store.close();
+  }, [store]);
+  return (
+    <DatabaseContext value={store}>
+      <DatabaseFrame />
+    </DatabaseContext>
+  );
+}
+
+const DatabaseFrame = observer(function DatabaseFrame() {
+  const { isLoading } = useDatabase();
+  // Sheets lie over everything, other screens too.
+  const isFocused = useIsFocused();
+  return (
+    <BaseViewV2 pageName="Database" Header={DatabasePageHeader} isLoading={isLoading} Loader={PagePlaceholder}>
+      <DatabaseTabs />
+      <DatabaseSearch />
+      <DatabaseListArea />
+      {isFocused && <DatabaseSheets />}
+    </BaseViewV2>
+  );
+});
+
+const PagePlaceholder = observer(function PagePlaceholder() {
+  const store = useDatabase();
+  return store.preselectionError ? (
+    <ErrorNoData type={store.preselectionError} showRetry onErrorRetryPress={() => void store.loadJob()} />
+  ) : (
+    <CardSkeletons gap={80} />
+  );
+});

@@ -1,0 +1,90 @@
+import { observer } from 'mobx-react-lite';
+import { Image, StyleSheet, View } from 'react-native';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
+import { navigation } from '@/core/navigation/navigation';
+import { RouteNames } from '@/core/navigation/RouteNames';
+import { capitalize, toReplaceUnderscoreBySpace } from '@/core/utility/labels';
+import { experienceMap, qualificationMap } from '@/stores/candidateDatabase/databasePageHelpers';
+import type { DatabasePageStore } from '@/stores/candidateDatabase/DatabasePageStore';
+import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
+import { Colors } from '@/ui/theme/Colors';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { Touchable } from '@/ui/widgets/Touchable';
+import { useDatabase } from './DatabaseContext';
+import { HeaderSkeleton } from './Skeletons';
+
+function goBack(): void {
+  AppAnalytics.logEvent(FeatureAnalyticsEvents.software_back_button_pressed, { page: 'Database' });
+  if (navigation.canGoBack()) navigation.pop();
+  else void navigation.navigateAndReset(RouteNames.HomeNew);
+}
+
+/** "Mumbai,  Andheri East | 12th pass or above | Fresher", without what isn't known. */
+function detailsOf({ job_city, job_location, job_qualification, job_experience }: DatabasePageStore): string {
+  const city = job_city && capitalize(job_city);
+  const locality = job_location && capitalize(toReplaceUnderscoreBySpace(job_location));
+  return [
+    [city, locality].filter(Boolean).join(', '),
+    qualificationMap[job_qualification ?? ''],
+    experienceMap[job_experience ?? ''],
+  ]
+    .filter(Boolean)
+    .join(' | ')
+    .trim();
+}
+
+/** Whose candidates these are, with the ways back and to the job post's form. */
+export const DatabasePageHeader = observer(function DatabasePageHeader() {
+  const store = useDatabase();
+  const { jobpost_id, jobTitle, showJobDetails, isLoading, preselectionError } = store;
+  const details = detailsOf(store);
+  return (
+    <View style={styles.header}>
+      <View style={styles.row}>
+        <Touchable label="Back" style={styles.control} onPress={goBack}>
+          <MaterialCommunityIcons name="arrow-left" size={24} color={Colors.primaryNew} />
+        </Touchable>
+        {isLoading && !preselectionError ? (
+          <HeaderSkeleton />
+        ) : (
+          <Touchable
+            label={`${jobTitle ?? 'Job'}, ${showJobDetails ? 'hide' : 'show'} details`}
+            disabled={!details}
+            style={styles.job}
+            onPress={() => store.setShowJobDetails(!showJobDetails)}
+          >
+            <AppTextView accessibilityRole="header" numberOfLines={2} style={styles.title}>
+              {jobTitle}
+            </AppTextView>
+            {details !== '' && (
+              <MaterialCommunityIcons
+                name={showJobDetails ? 'chevron-up' : 'chevron-down'}
+                size={24}
+                color={Colors.primaryNew}
+              />
+            )}
+          </Touchable>
+        )}
+        <Touchable
+          label="Edit job post"
+          style={styles.control}
+          onPress={() => navigation.navigate(RouteNames.FormMain, { job_id: jobpost_id })}
+        >
+          <Image source={require('@/Assets/Images/edit-cta.png')} style={styles.edit} />
+        </Touchable>
+      </View>
+      {showJobDetails && details !== '' && <AppTextView style={styles.details}>{details}</AppTextView>}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  header: { paddingHorizontal: 6, paddingVertical: 4, backgroundColor: Colors.white },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  control: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
+  job: { flex: 1, flexDirection: 'row', alignItems: 'center', height: 44 },
+  title: { fontSize: 18, fontWeight: '700', color: Colors.primaryNew },
+  edit: { width: 22, height: 22 },
+  details: { paddingHorizontal: 44, paddingBottom: 6, fontSize: 12, color: Colors.greyNew },
+});

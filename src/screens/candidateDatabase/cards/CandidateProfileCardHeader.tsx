@@ -1,0 +1,79 @@
+import { observer } from 'mobx-react-lite';
+import { Image, StyleSheet, View } from 'react-native';
+import type { CandidateRecord } from '@/api/endpoints/candidates';
+import { capitalize } from '@/core/utility/labels';
+import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
+import { Colors } from '@/ui/theme/Colors';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { Choice } from '@/ui/widgets/Choice';
+import { useDatabase } from '../DatabaseContext';
+import { distanceTo, placeOf, salaryOf, shortened } from './candidateTexts';
+import { HighlightedText } from './HighlightedText';
+
+interface CandidateProps {
+  candidate: CandidateRecord;
+}
+
+/** For what is done with several at once. A tick redraws nothing but this box. */
+export const CandidateTick = observer(function CandidateTick({ candidate: { id, full_name = '' } }: CandidateProps) {
+  const store = useDatabase();
+  if (!store.canSelect) return null;
+  const isSelected = store.selectedIds.has(id);
+  return (
+    <Choice
+      role="checkbox"
+      label={`Select ${capitalize(full_name)}`}
+      selected={isSelected}
+      style={styles.tick}
+      onPress={() => store.toggleCandidate(id)}
+    >
+      <MaterialCommunityIcons
+        name={isSelected ? 'checkbox-marked' : 'checkbox-blank-outline'}
+        size={24}
+        color={isSelected ? Colors.primaryNew : Colors.greyNew}
+      />
+    </Choice>
+  );
+});
+
+/** The candidate's picture, or the first letter of the name. */
+export function CandidatePicture({ candidate: { full_name = '', profile_pic_path } }: CandidateProps) {
+  if (profile_pic_path) return <Image source={{ uri: profile_pic_path }} style={styles.picture} />;
+  return (
+    <View style={[styles.picture, styles.letterBox]}>
+      <AppTextView style={styles.letter}>{capitalize(full_name).charAt(0)}</AppTextView>
+    </View>
+  );
+}
+
+export const CandidateProfileCardHeader = observer(function CandidateProfileCardHeader({ candidate }: CandidateProps) {
+  const { jpGeoLocation, isCandidateCardIterationEnabled } = useDatabase();
+  const place = shortened([placeOf(candidate), distanceTo(candidate, jpGeoLocation)].filter(Boolean).join(', '));
+  const salary = isCandidateCardIterationEnabled && salaryOf(candidate);
+  return (
+    <View style={styles.header}>
+      <CandidateTick candidate={candidate} />
+      <View style={styles.texts}>
+        <HighlightedText text={capitalize(candidate.full_name ?? '')} style={styles.name} />
+        {place !== '' && <HighlightedText text={place} style={styles.text} />}
+        {salary && (
+          <AppTextView style={styles.text}>
+            Current salary: <HighlightedText text={salary} style={styles.text} /> / month
+          </AppTextView>
+        )}
+      </View>
+      <CandidatePicture candidate={candidate} />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  tick: { alignItems: 'center', justifyContent: 'center', width: 34, height: 44, marginLeft: -5 },
+  texts: { flex: 1, gap: 2 },
+  name: { fontSize: 16, fontWeight: '700', color: Colors.primaryNew },
+  text: { fontSize: 13, color: Colors.greyNew },
+  picture: { width: 36, height: 36, borderRadius: 5 },
+  letterBox: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#e0e4f2' },
+  letter: { fontSize: 18, fontWeight: '700', color: Colors.primaryNew },
+});

@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '@/ui/theme/Colors';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { useDatabase } from '../DatabaseContext';
+import { sortedSkills } from './candidateTexts';
+import { HighlightedText } from './HighlightedText';
+
+const ALWAYS_SHOWN = 3;
+
+interface CandidateSkillsRowProps {
+  skills: readonly string[];
+  /** Of the card: the third one names the row. */
+  cardVersion?: number;
+}
+
+/** What the candidate can do; what the job asks for is green. */
+export function CandidateSkillsRow({ skills, cardVersion = 2 }: CandidateSkillsRowProps) {
+  const { jpSkills } = useDatabase();
+  const [isExpanded, setIsExpanded] = useState(false);
+  if (!skills.length) return null;
+  const sorted = sortedSkills(skills, jpSkills);
+  const hidden = sorted.length - ALWAYS_SHOWN;
+  return (
+    <View style={cardVersion === 3 && styles.labelled}>
+      {cardVersion === 3 && <AppTextView style={styles.label}>Skills</AppTextView>}
+      <View style={styles.row}>
+        {sorted.slice(0, isExpanded ? undefined : ALWAYS_SHOWN).map((skill) => (
+          <View key={skill} style={[styles.chip, jpSkills.includes(skill) && styles.wanted]}>
+            <HighlightedText text={skill} style={styles.skill} />
+          </View>
+        ))}
+        {hidden > 0 && (
+          <AppTextView style={styles.toggle} onPress={() => setIsExpanded(!isExpanded)}>
+            {isExpanded ? 'Show Less' : `+ ${hidden} more`}
+          </AppTextView>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  labelled: { paddingHorizontal: 15 },
+  label: { marginBottom: 5, fontSize: 12, color: Colors.greyNew },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
+  chip: { maxWidth: '100%', paddingHorizontal: 8, paddingVertical: 4, borderRadius: 4, backgroundColor: '#f4f5f9' },
+  wanted: { backgroundColor: '#10a94222' },
+  skill: { fontSize: 12, color: Colors.greyText },
+  toggle: { paddingHorizontal: 4, paddingVertical: 8, fontSize: 12, color: Colors.primaryNew },
+});

@@ -1,0 +1,13 @@
+import { observer } from 'mobx-react-lite';
+import { useDatabase } from '../DatabaseContext';
+import { CandidateProfileCard } from './CandidateProfileCard';
+import { CandidateProfileCardV2 } from './CandidateProfileCardV2';
+
+/** The candidates in the layout that their list asks for. A card whose record stays the same isn't drawn anew. */
+export const CandidatesList = observer(function CandidatesList() {
+  const { candidatesData, cardVersion } = useDatabase();
+  const Card = cardVersion === 2 ? CandidateProfileCard : CandidateProfileCardV2;
+  return candidatesData?.map((candidate, index) => (
+    <Card key={candidate.id} candidate={candidate} isFirst={index === 0} />
+  ));
+});

@@ -1,0 +1,39 @@
+import { computed } from 'mobx';
+import { observer } from 'mobx-react-lite';
+import { useMemo } from 'react';
+import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import { parseJobText } from '@/ui/richText/textPieces';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { useDatabase } from '../DatabaseContext';
+
+interface HighlightedTextProps {
+  text: string;
+  style?: StyleProp<TextStyle>;
+  numberOfLines?: number;
+}
+
+/** Marks what stands in the search box. A key that is typed redraws only the texts that hold it. */
+export const HighlightedText = observer(function HighlightedText({ text, ...rest }: HighlightedTextProps) {
+  const { search } = useDatabase();
+  const found = useMemo(
+    () =>
+      computed(() => {
+        const sought = search.searchText?.toLowerCase();
+        return sought && text.toLowerCase().includes(sought) ? sought : '';
+      }),
+    [search, text],
+  ).get();
+  return (
+    <AppTextView {...rest}>
+      {found
+        ? parseJobText(text, found).map(({ type, value }, position) => (
+            <Text key={position} style={type === 'HIGHLIGHT' && styles.found}>
+              {value}
+            </Text>
+          ))
+        : text}
+    </AppTextView>
+  );
+});
+
+const styles = StyleSheet.create({ found: { backgroundColor: 'yellow' } });

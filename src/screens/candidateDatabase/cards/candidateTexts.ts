@@ -1,0 +1,51 @@
+import type { Position } from '@/api/endpoints/candidateRecord';
+import type { CandidateRecord } from '@/api/endpoints/candidates';
+import { capitalize } from '@/core/utility/labels';
+import {
+  getDistance,
+  getLastActiveString,
+  getLastUnlockedTagString,
+  tabIndexMappings,
+} from '@/stores/candidateDatabase/databasePageHelpers';
+
+const PLACE_LENGTH = 30;
+
+/** Kilometres from the job to the candidate, when both places are known. */
+export function distanceTo({ geo_location: home }: CandidateRecord, job?: Position): string | null {
+  const distance = getDistance(job?.lat, job?.lon, home?.lat, home?.lon);
+  return distance && `${distance} Kms`;
+}
+
+export const placeOf = ({ location, city }: CandidateRecord): string =>
+  [location, city && capitalize(city)].filter(Boolean).join(', ');
+
+export const shortened = (place: string): string =>
+  place.length > PLACE_LENGTH ? `${place.slice(0, PLACE_LENGTH + 1)}...` : place;
+
+/** Nothing when the candidate has told none. */
+export const salaryOf = ({ current_salary }: CandidateRecord): string | undefined =>
+  current_salary && current_salary !== '-' ? `₹${current_salary}` : undefined;
+
+/** The skills that the job asks for come first, in the job's order. */
+export function sortedSkills(skills: readonly string[], wanted: readonly (string | number)[]): string[] {
+  const place = (skill: string) => (wanted.includes(skill) ? wanted.indexOf(skill) : wanted.length);
+  return [...skills].sort((one, other) => place(one) - place(other));
+}
+
+/** The line above a card's buttons: what else speaks for the candidate, and what has passed. */
+export function supplementaryLine(
+  candidate: CandidateRecord,
+  { tab, jobTitle, isIteration }: { tab: number; jobTitle?: string; isIteration: boolean },
+): string {
+  const { mobile_no, last_active, has_resume, applied_job_count, responses_tab_ts_tag } = candidate;
+  if (tab === tabIndexMappings.unlocked) return '';
+  const applications =
+    applied_job_count && `Applied for ${applied_job_count} ${jobTitle ?? ''} job${applied_job_count > 1 ? 's' : ''}`;
+  const base = [getLastActiveString(last_active), has_resume && 'Has resume', applications]
+    .filter(Boolean)
+    .join('  |  ');
+  const line = mobile_no ? '' : base;
+  if (tab !== tabIndexMappings.responses || !isIteration) return line;
+  const known = mobile_no ? getLastUnlockedTagString(candidate.unlocked_timestamp, candidate.unlocked_job_title) : line;
+  return [responses_tab_ts_tag, known].filter(Boolean).join(' | ');
+}

@@ -1,0 +1,38 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import type { StatusFeedbackQuestion } from '@/api/endpoints/candidates';
+import { BottomSheet } from '@/ui/widgets/BottomSheet';
+import { ButtonV2 } from '@/ui/widgets/ButtonV2';
+import { CheckboxGroup } from '@/ui/widgets/CheckboxGroup';
+import type { ChoiceOption } from '@/ui/widgets/choiceRecords';
+import { SheetHeader } from '@/ui/widgets/SheetHeader';
+
+interface DatabaseATSFeedbackSheetProps {
+  atsFeedbackData: StatusFeedbackQuestion;
+  /** With the codes of the chosen answers, which may be none. */
+  onSubmit: (reasons: string[]) => void;
+  onClose: () => void;
+}
+
+/** Asks why a candidate got a new status. */
+export function DatabaseATSFeedbackSheet({ atsFeedbackData, onSubmit, onClose }: DatabaseATSFeedbackSheetProps) {
+  const { question = '', responses = [] } = atsFeedbackData;
+  const [options, setOptions] = useState<ChoiceOption[]>(() =>
+    responses.map(({ constant_name: value, display_name: label = value }) => ({ value, label, selected: false })),
+  );
+  const submit = () => onSubmit(options.flatMap(({ value, selected }) => (selected ? String(value) : [])));
+  return (
+    <BottomSheet style={styles.sheet}>
+      <SheetHeader title={question} onClose={onClose} />
+      <ScrollView style={styles.answers}>
+        <CheckboxGroup type="button" options={options} setOptions={setOptions} />
+      </ScrollView>
+      <ButtonV2 title="Submit" type="primary" width="100%" onPress={submit} />
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { gap: 12, maxHeight: '90%', paddingHorizontal: 20 },
+  answers: { flexGrow: 0 },
+});

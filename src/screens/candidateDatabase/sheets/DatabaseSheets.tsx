@@ -1,0 +1,34 @@
+import { observer } from 'mobx-react-lite';
+import { useDatabase } from '../DatabaseContext';
+import { CandidateMessagingSheet } from './CandidateMessagingSheet';
+import { DatabaseATSFeedbackSheet } from './DatabaseATSFeedbackSheet';
+import { DatabaseFilters } from './DatabaseFilters';
+import { DatabaseSortOptionsSheet } from './DatabaseSortOptionsSheet';
+import { UnlockLimitAlertPopup } from './UnlockLimitAlertPopup';
+
+/** What opens over the page. Each begins anew when it is opened. */
+export const DatabaseSheets = observer(function DatabaseSheets() {
+  const store = useDatabase();
+  const { filterOptions, sortOptions, unlockLimitAlert } = store;
+  return (
+    <>
+      {unlockLimitAlert.showPopup && (
+        <UnlockLimitAlertPopup
+          unlockLimitAlertTime={unlockLimitAlert.unlockLimitAlertTime}
+          onClose={store.closeUnlockLimitAlert}
+        />
+      )}
+      {store.showFilters && filterOptions && <DatabaseFilters filterOptions={filterOptions} />}
+      {store.showSortSheet && sortOptions && <DatabaseSortOptionsSheet sortOptions={sortOptions} />}
+      {store.atsFeedbackData && store.showStatusQuestion && (
+        <DatabaseATSFeedbackSheet
+          key={store.status_history_id}
+          atsFeedbackData={store.atsFeedbackData}
+          onSubmit={store.submitStatusFeedback}
+          onClose={store.closeStatusQuestion}
+        />
+      )}
+      {store.showMessagePopup && <CandidateMessagingSheet />}
+    </>
+  );
+});

@@ -1,0 +1,126 @@
+import { observableRef } from 'mobx';
+import { callAPIs } from '@/api/callAPIs';
+import { bulkSMS } from '@/api/endpoints/candidateDatabase';
+import type { CandidateRecord } from '@/api/endpoints/candidates';
+import { STATUS } from '@/core/ApiResult';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
+import { PayloadCodec } from '@/core/PayloadCodec';
+import { whileSignedIn } from '@/core/session/whileSignedIn';
+import { showToast } from '@/core/showToast';
+import { observeFields } from '@/core/stores/observeFields';
+import { generateMessage, openSMS, openWhatsapp } from '@/stores/candidates/contacting';
+import type { CandidateResults } from './CandidateResults';
+import type { CandidateSelection } from './CandidateSelection';
+import type { CandidateUnlocks } from './CandidateUnlocks';
+import type { DatabasePlace } from './DatabasePlace';
+
+const { database_page } = FeatureAnalyticsEvents;
+
+interface MessageParts {
+  place: DatabasePlace;
+  results: CandidateResults;
+  selection: CandidateSelection;
+  unlocks: CandidateUnlocks;
+}
+
+const idsOf = (candidates: readonly CandidateRecord[]) => candidates.map(({ id }) => id);
+
+/** The message to one candidate, which the phone sends, or to several, which the service does. */
+export class CandidateMessages {
+  showMessagePopup = false;
+  SMSContentString = '';
+  smsCandidateList: readonly CandidateRecord[] = [];
+  /** The message to several is on its way. */
+  isSending = false;
+  readonly #page: MessageParts;
+
+  constructor(page: MessageParts) {
+    this.#page = page;
+    observeFields(this, { smsCandidateList: observableRef });
+  }
+
+  #open(candidates: readonly CandidateRecord[], text: string): void {
+    this.smsCandidateList = candidates;
+    this.SMSContentString = text;
+    this.showMessagePopup = true;
+  }
+
+  #close(): void {
+    this.showMessagePopup = false;
+    this.SMSContentString = '';
+    this.smsCandidateList = [];
+  }
+
+  writeTo(candidate: CandidateRecord): void {
+    this.#open([candidate], generateMessage(this.#page.results.smsContent, candidate.full_name ?? ''));
+  }
+
+  onClickBulkSMS(): void {
+    const { results, selection } = this.#page;
+    const candidates = selection.selectedCandidates;
+    const [only, ...others] = candidates;
+    if (!only) return;
+    if (others.length) this.#open(candidates, results.smsContent.replaceAll('<br/>', '\n'));
+    else this.writeTo(only);
+    selection.clearSelection();
+  }
+
+  onSMS(candidate: CandidateRecord): void {
+    this.#contact(candidate, openSMS);
+    AppAnalytics.logEvent(database_page.database_page_messaging_sheet_click_sms, {
+      ...this.#page.place.onPage(),
+      is_bulk_sms: false,
+      candidates: [candidate.id],
+    });
+    this.#close();
+  }
+
+  onWhatsapp(candidate: CandidateRecord): void {
+    this.#contact(candidate, openWhatsapp);
+    AppAnalytics.logEvent(database_page.database_page_messaging_sheet_click_whatsapp, {
+      ...this.#page.place.onPage(),
+      candidate: candidate.id,
+    });
+    this.#close();
+  }
+
+  /** The sheet closes at once; after an unlock the message is the one that stood in it. */
+  #contact({ id, mobile_no }: CandidateRecord, open: (number: string, message: string) => Promise<void>): void {
+    const text = this.SMSContentString;
+    if (mobile_no) void open(mobile_no, text);
+    else void this.#page.unlocks.unlockCandidate(id, (number) => void open(number, text));
+  }
+
+  async sendBulkMessages(): Promise<void> {
+    if (this.isSending) return;
+    const { place, unlocks } = this.#page;
+    const candidates = this.smsCandidateList;
+    const candidate_id = idsOf(candidates);
+    AppAnalytics.logEvent(database_page.database_page_messaging_sheet_click_sms, {
+      ...place.onPage(),
+      is_bulk_sms: true,
+      candidates: candidate_id,
+    });
+    this.isSending = true;
+    const isUnlocked = await unlocks.unlockCandidates(idsOf(candidates.filter(({ is_unlocked }) => !is_unlocked)));
+    if (isUnlocked) void this.#send(candidate_id);
+    this.isSending = false;
+    this.#close();
+  }
+
+  async #send(candidate_id: ReturnType<typeof idsOf>): Promise<void> {
+    const { jobpost_id: job_post_id } = this.#page.place;
+    const data = PayloadCodec.getEncryptedData({ candidate_id, job_post_id });
+    const result = await whileSignedIn(callAPIs(bulkSMS({ data })));
+    if (result) showToast(result.status === STATUS.SUCCESS ? 'Messages sent successfully' : 'Could not send messages');
+  }
+
+  onCancel(): void {
+    AppAnalytics.logEvent(database_page.database_page_messaging_sheet_click_cancel, {
+      ...this.#page.place.onPage(),
+      candidates: idsOf(this.smsCandidateList),
+    });
+    this.#close();
+  }
+}

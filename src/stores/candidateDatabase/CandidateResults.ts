@@ -1,0 +1,95 @@
+import { computed, observableRef } from 'mobx';
+import { callAPIs } from '@/api/callAPIs';
+import type { Id } from '@/api/endpoint';
+import { getDatabasePageCandidatesCount } from '@/api/endpoints/candidateDatabase';
+import type { CandidateListResponse, CandidateRecord } from '@/api/endpoints/candidates';
+import { STATUS } from '@/core/ApiResult';
+import { whileSignedIn } from '@/core/session/whileSignedIn';
+import { observeFields } from '@/core/stores/observeFields';
+import { tabIndexMappings } from './databasePageHelpers';
+import type { DatabasePlace } from './DatabasePlace';
+
+const tabLabels = ['Responses', 'Database', 'Unlocked'];
+
+/** The candidates on the screen, with what their list says besides, and how many each tab holds. */
+export class CandidateResults {
+  lastListResponse: CandidateListResponse | null = null;
+  /** Observed as a whole: a change puts a new record into a new list, so that only its card is drawn anew. */
+  candidatesData: readonly CandidateRecord[] | null = null;
+  totalResults: number | null = null;
+  /** The first card asks for a rating. */
+  showCandidateFeedbackPrompt = false;
+  tabCounts: (number | undefined)[] = [undefined, undefined, undefined];
+  readonly #place: DatabasePlace;
+
+  constructor(place: DatabasePlace) {
+    this.#place = place;
+    observeFields(this, { lastListResponse: observableRef, candidatesData: observableRef, tabsList: computed });
+  }
+
+  get tabsList() {
+    return tabLabels.map((label, key) => ({
+      label,
+      key,
+      selected: key === this.#place.current_tab,
+      count: this.tabCounts[key] ?? 0,
+    }));
+  }
+
+  get verificationStatus(): string | undefined {
+    return this.lastListResponse?.verification_status;
+  }
+
+  get exportAllowed(): boolean {
+    return this.lastListResponse ? (this.lastListResponse.export_allowed ?? false) : true;
+  }
+
+  get smsContent(): string {
+    return this.lastListResponse?.sms_content ?? '';
+  }
+
+  /** How many the search has left out because they are unlocked already. */
+  get hiddenProfilesCount(): number {
+    return this.lastListResponse?.search_stats?.exclusion_count?.unlocked?.value ?? 0;
+  }
+
+  /** Whether several candidates can be chosen at once. */
+  get canSelect(): boolean {
+    return this.verificationStatus === 'paid' && this.exportAllowed && this.#place.isDatabaseTab;
+  }
+
+  takeList(answer: CandidateListResponse): void {
+    const { data, count = data.length } = answer.candidates_data;
+    this.lastListResponse = answer;
+    this.candidatesData = data;
+    this.totalResults = count;
+    this.tabCounts[this.#place.current_tab] = count;
+    this.showCandidateFeedbackPrompt = answer.show_candidate_feedback_prompt ?? false;
+    this.#place.cardVersion = answer.card_version;
+  }
+
+  findCandidate(id: Id): CandidateRecord | undefined {
+    return this.candidatesData?.find((candidate) => candidate.id === id);
+  }
+
+  /** Does nothing for a candidate who isn't on the screen any more. */
+  changeCandidate(id: Id, changes: Partial<CandidateRecord>): void {
+    if (!this.findCandidate(id)) return;
+    this.candidatesData = this.candidatesData!.map((one) => (one.id === id ? { ...one, ...changes } : one));
+  }
+
+  countUnlocked(added: number): void {
+    const { unlocked } = tabIndexMappings;
+    this.tabCounts[unlocked] = (this.tabCounts[unlocked] ?? 0) + added;
+  }
+
+  /** A tab whose list has come meanwhile keeps the number that its search has found. */
+  async fetchCandidateCounts(): Promise<void> {
+    const { jobpost_id } = this.#place;
+    const result = await whileSignedIn(callAPIs(getDatabasePageCandidatesCount({ job_post_id_list: [jobpost_id] })));
+    const counts = result?.status === STATUS.SUCCESS ? result.data[jobpost_id] : undefined;
+    if (!counts) return;
+    const all = [counts.responses_count, counts.matched_count, counts.unlock_count];
+    this.tabCounts = this.tabCounts.map((count, tab) => count ?? all[tab]);
+  }
+}

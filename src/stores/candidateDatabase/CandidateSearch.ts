@@ -1,0 +1,277 @@
+import { observableRef } from 'mobx';
+import { callAPIs } from '@/api/callAPIs';
+import { type DatabaseFilterOption, getCandidatesV3 } from '@/api/endpoints/candidateDatabase';
+import { type CandidateRecord, getCandidates } from '@/api/endpoints/candidates';
+import { STATUS } from '@/core/ApiResult';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
+import { Latest } from '@/core/session/Latest';
+import { observeFields } from '@/core/stores/observeFields';
+import { showToast } from '@/core/showToast';
+import { uuid } from '@/core/utility/uuid';
+import { deepEqual } from '@/core/utility/values';
+import { errorTypeOf } from '@/ui/failures';
+import type { CandidateResults } from './CandidateResults';
+import type { CandidateSelection } from './CandidateSelection';
+import type { DatabasePlace } from './DatabasePlace';
+import { candidatesPerPage } from './databasePageHelpers';
+import { type FilterOptions, type Filters, filtersOf, noBounds } from './filterOptions';
+import type { JobPreselection } from './JobPreselection';
+import { legacySearch, offsetOf, searchPayload, termFields } from './searchPayload';
+
+const { database_page } = FeatureAnalyticsEvents;
+
+interface SearchParts {
+  place: DatabasePlace;
+  job: JobPreselection;
+  results: CandidateResults;
+  selection: CandidateSelection;
+}
+
+interface NewSearch {
+  filters?: Filters;
+  term?: string | null;
+  /** What the filters are compared with; the preselection when absent. */
+  defaults?: Filters;
+}
+
+export const isUnlocked = ({ mobile_no, is_unlocked }: CandidateRecord): boolean => Boolean(mobile_no || is_unlocked);
+
+/** A copy without what belongs to the job post; comparing sorts the lists in it. */
+function ownFilters(filters: Filters): Record<string, unknown> {
+  const { job_post_id, sort_v2, sub_tabs, city, industry, ...own } = filters;
+  return JSON.parse(JSON.stringify(own)) as Record<string, unknown>;
+}
+
+/** What the candidates are searched by, and the searches themselves. Only the newest one's answer counts. */
+export class CandidateSearch {
+  /** What stands in the search box, searched for or not. */
+  searchText: string | null = null;
+  /** Of the search in force. */
+  appliedFilters: Filters | null = null;
+  term: string | null = null;
+  minAge: string | null = null;
+  maxAge: string | null = null;
+  minSalary: string | null = null;
+  maxSalary: string | null = null;
+
+  isListLoading = false;
+  /** An error type, after a search that has failed. */
+  listError = 0;
+  showFilters = false;
+  showSortSheet = false;
+
+  readonly #page: SearchParts;
+  readonly #loads = new Latest();
+
+  constructor(page: SearchParts) {
+    this.#page = page;
+    observeFields(this, { appliedFilters: observableRef });
+  }
+
+  /** The search of a page that opens. Only the database begins with filters. */
+  async searchFirst(): Promise<void> {
+    const { place, job } = this.#page;
+    const defaults = job.cleanPreselection;
+    await this.#search({ filters: place.isDatabaseTab ? defaults : {}, defaults });
+  }
+
+  async onChangeTab(new_tab: number): Promise<void> {
+    const { place, job } = this.#page;
+    AppAnalytics.logEvent(database_page.database_page_change_tab, { ...place.facts(), new_tab });
+    place.current_tab = new_tab;
+    job.processPreselectionsForFilters();
+    job.processPreselectionForSort();
+    Object.assign(this, noBounds);
+    const { preselection } = job;
+    await this.#search({ filters: place.isDatabaseTab ? preselection : { sort: preselection.sort } });
+  }
+
+  setSearchText(text: string | null): void {
+    this.searchText = text;
+  }
+
+  /** Without a text the search is cleared. */
+  async onPressSearch(text: string | null): Promise<void> {
+    const where = this.#page.place.onPage();
+    if (text) AppAnalytics.logEvent(database_page.database_page_clicked_on_search, { ...where, search_text: text });
+    else AppAnalytics.logEvent(database_page.database_page_cleared_search, where);
+    await this.#search({ term: text });
+  }
+
+  openFilters(): void {
+    this.showFilters = true;
+    AppAnalytics.logEvent(database_page.database_page_clicked_on_open_filters, this.#page.place.facts());
+  }
+
+  closeFilters(): void {
+    AppAnalytics.logEvent(database_page.database_page_filters_clicked_on_close, this.#page.place.onPage());
+    this.showFilters = false;
+  }
+
+  /** Searches by what was chosen in a copy of the filters. */
+  async applyFilters(options: FilterOptions): Promise<void> {
+    const { jobpost_id, current_tab, page_no: page_number } = this.#page.place;
+    const filter_data = filtersOf(options, this);
+    const search = this.#searchBy(options, filter_data);
+    AppAnalytics.logEvent(database_page.database_page_filters_clicked_on_apply, {
+      jobpost_id,
+      current_tab,
+      page_number,
+      filter_data,
+    });
+    await search;
+  }
+
+  /** Searches by the tab's first filters, without any bounds. The sorting stays. */
+  async resetFilters(): Promise<void> {
+    const { place, job } = this.#page;
+    const { jobpost_id, current_tab, page_no: page_number } = place;
+    AppAnalytics.logEvent(database_page.database_page_filters_clicked_on_reset, {
+      jobpost_id,
+      current_tab,
+      page_number,
+    });
+    job.processPreselectionsForFilters();
+    Object.assign(this, noBounds);
+    const options = job.filterOptions ?? {};
+    await this.#searchBy(options, filtersOf(options, noBounds));
+  }
+
+  #searchBy(options: FilterOptions, filters: Filters): Promise<void> {
+    const { job } = this.#page;
+    job.filterOptions = options;
+    this.showFilters = false;
+    return this.#search({ filters: { ...filters, sort: job.sort } });
+  }
+
+  openSortSheet(): void {
+    this.showSortSheet = true;
+    AppAnalytics.logEvent(database_page.database_page_clicked_on_open_sort_options, this.#page.place.facts());
+  }
+
+  closeSortSheet(): void {
+    AppAnalytics.logEvent(database_page.database_page_sort_by_sheet_closed, this.#page.place.onPage());
+    this.showSortSheet = false;
+  }
+
+  /** Sorts by what was chosen in a copy of the sorting. */
+  async applySort(options: DatabaseFilterOption): Promise<void> {
+    const { place, job } = this.#page;
+    job.sortOptions = options;
+    this.showSortSheet = false;
+    AppAnalytics.logEvent(database_page.database_page_sort_by_sheet_clicked_on_apply, {
+      ...place.onPage(),
+      sort_choice: job.sort,
+    });
+    await this.#search({ filters: { ...this.appliedFilters, sort: job.sort } });
+  }
+
+  /** Another page of the search in force. */
+  async setCurrentPage(page: number): Promise<void> {
+    const { place } = this.#page;
+    AppAnalytics.logEvent(database_page.database_page_change_page, {
+      ...place.facts(),
+      previous_page: place.page_no,
+      current_page: page,
+    });
+    place.page_no = page;
+    await this.fetchCandidates();
+  }
+
+  /** Begins a new search on its first page. What isn't given stays as it is in the search in force, or in the box. */
+  async #search({ filters = this.appliedFilters ?? {}, term = this.searchText, defaults }: NewSearch): Promise<void> {
+    const { place, job } = this.#page;
+    this.startFilterSession(filters, term, defaults ?? job.preselection);
+    this.appliedFilters = filters;
+    this.term = term;
+    place.page_no = 1;
+    await this.fetchCandidates();
+  }
+
+  startFilterSession(filters: Filters, term: string | null, defaults: Filters): void {
+    const { place, job } = this.#page;
+    const geo_location = job.jpGeoLocation;
+    const filters_applied = ownFilters({ ...filters, geo_location, ...termFields(term) });
+    const base = ownFilters(place.isDatabaseTab ? defaults : { geo_location, sort: defaults.sort });
+    const old_filter_session_id = place.filter_session_id;
+    place.filter_session_id = uuid();
+    AppAnalytics.logEvent(database_page.database_page_change_filter, {
+      old_filter_session_id,
+      filter_session_id: place.filter_session_id,
+      filters_applied,
+      tab: place.tabName,
+      job_post_id: place.jobpost_id,
+      using_default_filters: deepEqual(filters_applied, base),
+      page_no: place.page_no,
+    });
+  }
+
+  /**
+   * Loads the search in force, and tells whether its list has come. `isQuiet`: the list on the screen stays until
+   * then, and for good when the load fails.
+   */
+  async fetchCandidates({ isQuiet = false } = {}): Promise<boolean> {
+    const { place, results, selection } = this.#page;
+    const { jobpost_id, filter_session_id } = place;
+    const isWanted = this.#loads.begin();
+    if (!isQuiet) {
+      this.isListLoading = true;
+      this.listError = 0;
+      selection.clearSelection();
+    }
+    const { payload, answer } = this.#request();
+    const result = await answer;
+    if (!isWanted()) return false;
+    const event = { payload, jobpost_id, filter_session_id };
+    if (result.status === STATUS.ERROR) {
+      if (!isQuiet) {
+        this.listError = errorTypeOf(result);
+        showToast('Could not load candidates data, please try again');
+      }
+      AppAnalytics.logEvent(database_page.database_page_candidate_data_fetch, { status: 'failed', ...event });
+      return false;
+    }
+    selection.clearSelection();
+    results.takeList(result.data);
+    this.isListLoading = false;
+    AppAnalytics.logEvent(database_page.database_page_candidate_data_fetch, {
+      status: 'successful',
+      ...event,
+      response: result.data,
+      candidate_ids_with_unlock_status: result.data.candidates_data.data.map((candidate) => ({
+        candidate_id: candidate.id,
+        is_unlocked: isUnlocked(candidate),
+      })),
+    });
+    return true;
+  }
+
+  #request() {
+    const { place, job } = this.#page;
+    const search = searchPayload({
+      tab: place.current_tab,
+      page: place.page_no,
+      filters: this.appliedFilters ?? {},
+      term: this.term,
+      job: {
+        job_title: job.jobTitle,
+        job_post_id: place.jobpost_id,
+        industry: job.jpSector,
+        geo_location: job.jpGeoLocation,
+        city: job.job_city,
+      },
+    });
+    if (job.shouldUseV3) {
+      return { payload: search, answer: callAPIs(getCandidatesV3({ search: JSON.stringify(search) })) };
+    }
+    const payload = legacySearch(search);
+    const page = `offset=${offsetOf(place.page_no)}&limit=${candidatesPerPage}`;
+    return { payload, answer: callAPIs(getCandidates(place.tabName, place.jobpost_id, page, payload)) };
+  }
+
+  /** The page has been left. */
+  dropSearch(): void {
+    this.#loads.drop();
+  }
+}

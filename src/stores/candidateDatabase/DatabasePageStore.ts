@@ -1,0 +1,36 @@
+import type { Id } from '@/api/endpoint';
+import { frontOf } from '@/core/stores/frontOf';
+import { CandidateExport } from './CandidateExport';
+import { CandidateMessages } from './CandidateMessages';
+import { CandidateResults } from './CandidateResults';
+import { CandidateSearch } from './CandidateSearch';
+import { CandidateSelection } from './CandidateSelection';
+import { CandidateStatusMarks } from './CandidateStatusMarks';
+import { CandidateUnlocks } from './CandidateUnlocks';
+import { DatabasePlace } from './DatabasePlace';
+import { DatabaseVisit } from './DatabaseVisit';
+import { JobPreselection } from './JobPreselection';
+import { RelevanceRatings } from './RelevanceRatings';
+
+function createParts(params: { jobpost_id: Id; tab: number }) {
+  const place = new DatabasePlace(params);
+  const job = new JobPreselection(place);
+  const results = new CandidateResults(place);
+  const selection = new CandidateSelection(place, results);
+  const search = new CandidateSearch({ place, job, results, selection });
+  const unlocks = new CandidateUnlocks({ place, job, results, selection, search });
+  const messages = new CandidateMessages({ place, results, selection, unlocks });
+  const statusMarks = new CandidateStatusMarks(place, results);
+  const ratings = new RelevanceRatings(place, job, results);
+  const exporting = new CandidateExport(place, selection, unlocks);
+  const visit = new DatabaseVisit({ place, job, results, selection, search, exporting });
+  return { place, job, results, selection, search, unlocks, messages, statusMarks, ratings, exporting, visit };
+}
+
+/** One visit to the candidate database of a job post. Each visit begins with a new store, which ends with it. */
+export class DatabasePageStore extends frontOf<ReturnType<typeof createParts>>() {
+  /** `tab`: 0 responses, 1 database, 2 unlocked. */
+  constructor(params: { jobpost_id: Id; tab: number }) {
+    super(createParts(params));
+  }
+}

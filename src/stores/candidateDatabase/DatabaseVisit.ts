@@ -1,0 +1,78 @@
+import { computed } from 'mobx';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
+import { FLAGSMITH_FEATURES, isFeatureEnabled } from '@/core/flags/FlagSmithSetup';
+import { observeFields } from '@/core/stores/observeFields';
+import type { CandidateExport } from './CandidateExport';
+import type { CandidateResults } from './CandidateResults';
+import type { CandidateSearch } from './CandidateSearch';
+import type { CandidateSelection } from './CandidateSelection';
+import type { DatabasePlace } from './DatabasePlace';
+import type { JobPreselection } from './JobPreselection';
+
+const { database_page } = FeatureAnalyticsEvents;
+
+interface VisitParts {
+  place: DatabasePlace;
+  job: JobPreselection;
+  results: CandidateResults;
+  selection: CandidateSelection;
+  search: CandidateSearch;
+  exporting: CandidateExport;
+}
+
+/** The page as a whole: how it opens, and what is open on it. */
+export class DatabaseVisit {
+  /** Until the job post's filters are known there is only a placeholder. */
+  isLoading = true;
+  showJobDetails = false;
+  isCandidateCardIterationEnabled = false;
+  readonly #page: VisitParts;
+
+  constructor(page: VisitParts) {
+    this.#page = page;
+    observeFields(this, { showBulkBar: computed });
+  }
+
+  get showBulkBar(): boolean {
+    const { results, selection, exporting } = this.#page;
+    return results.canSelect && (selection.selectedIds.size > 0 || exporting.showLoader);
+  }
+
+  async open(): Promise<void> {
+    const { place, results } = this.#page;
+    const { jobpost_id, current_tab: tab, filter_session_id } = place;
+    AppAnalytics.logEvent(database_page.land_on_database_page, { jobpost_id, tab, filter_session_id });
+    void isFeatureEnabled(FLAGSMITH_FEATURES.CANDIDATE_CARD_ITERATION).then(
+      (isEnabled) => (this.isCandidateCardIterationEnabled = isEnabled),
+      () => {},
+    );
+    void results.fetchCandidateCounts();
+    await this.loadJob();
+  }
+
+  /** The job post's filters, and then the first search by them. */
+  async loadJob(): Promise<void> {
+    const { job, search } = this.#page;
+    if (!(await job.fetchPreselection())) return;
+    this.isLoading = false;
+    await search.searchFirst();
+  }
+
+  /** What is loading isn't wanted any more. An export goes on. */
+  close(): void {
+    this.#page.job.dropPreselection();
+    this.#page.search.dropSearch();
+  }
+
+  setShowJobDetails(shouldExpand: boolean): void {
+    const { jobpost_id, current_tab, filter_session_id } = this.#page.place;
+    AppAnalytics.logEvent(database_page.database_page_expand_job_details, {
+      shouldExpand,
+      jobpost_id,
+      current_tab,
+      filter_session_id,
+    });
+    this.showJobDetails = shouldExpand;
+  }
+}

@@ -1,0 +1,107 @@
+import { callGetApi } from '@/api/callAPIs';
+import type { Id } from '@/api/endpoint';
+import { likeDislikeCandidate, postCandidateFeedback } from '@/api/endpoints/candidateDatabase';
+import type { CandidateRecord, RelevanceFeedback } from '@/api/endpoints/candidateRecord';
+import { STATUS } from '@/core/ApiResult';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
+import { LoginModel } from '@/core/session/LoginModel';
+import { whileSignedIn } from '@/core/session/whileSignedIn';
+import { observeFields } from '@/core/stores/observeFields';
+import { toastFailure } from '@/ui/failures';
+import type { CandidateResults } from './CandidateResults';
+import { isUnlocked } from './CandidateSearch';
+import type { DatabasePlace } from './DatabasePlace';
+import type { JobPreselection } from './JobPreselection';
+
+const events = FeatureAnalyticsEvents.database_page.feedback;
+
+/** How relevant the employer finds the candidates that the search proposes. */
+export class RelevanceRatings {
+  /** The candidates whose rating or reason is on its way. */
+  readonly rating = new Set<Id>();
+  readonly #place: DatabasePlace;
+  readonly #job: JobPreselection;
+  readonly #results: CandidateResults;
+
+  constructor(place: DatabasePlace, job: JobPreselection, results: CandidateResults) {
+    this.#place = place;
+    this.#job = job;
+    this.#results = results;
+    observeFields(this);
+  }
+
+  logFeedback(event: keyof typeof events, candidate: CandidateRecord, more: object = {}): void {
+    const { jobpost_id, filter_session_id, page_no, current_tab } = this.#place;
+    const { action_taken, feedback_id } = candidate.candidate_feedback_configuration ?? {};
+    AppAnalytics.logEvent(events[event], {
+      like: action_taken === 'like',
+      isUnlocked: isUnlocked(candidate),
+      matched_queries: candidate.matched_queries,
+      feedback_id,
+      user_id: LoginModel.data.userId,
+      candidate_id: candidate.id,
+      jobpost_id,
+      filter_session_id,
+      page_no,
+      sort: this.#job.sort,
+      tab_type: current_tab,
+      rank: this.#results.candidatesData?.findIndex(({ id }) => id === candidate.id),
+      lead_type: this.#place.leadTypeOf(candidate),
+      ...more,
+    });
+  }
+
+  async rateCandidate(candidate: CandidateRecord, action: 'like' | 'dislike'): Promise<void> {
+    const body = {
+      cid: candidate.id,
+      jpid: this.#place.jobpost_id,
+      eid: LoginModel.data.userId,
+      action,
+      source: 'app',
+    } as const;
+    const answer = await this.#send(candidate, () => likeDislikeCandidate(body));
+    if (!answer) return;
+    const feedback_id = answer.feedback_id || candidate.candidate_feedback_configuration?.feedback_id;
+    this.logFeedback('like_button_pressed', candidate, { like: action === 'like', feedback_id });
+  }
+
+  /** Tells whether the reason was taken. */
+  async explainRating(candidate: CandidateRecord, feedback: string): Promise<boolean> {
+    const { feedback_id = '' } = candidate.candidate_feedback_configuration ?? {};
+    const answer = await this.#send(candidate, () => postCandidateFeedback({ feedback }, feedback_id));
+    if (answer) this.logFeedback('view_candidate_form_submit', candidate, { open_text: feedback });
+    return answer !== undefined;
+  }
+
+  /** One request at a time for each candidate. What it doesn't answer stays as it was. */
+  async #send(
+    { id }: CandidateRecord,
+    request: () => ReturnType<typeof likeDislikeCandidate>,
+  ): Promise<RelevanceFeedback | undefined> {
+    if (this.rating.has(id)) return undefined;
+    this.rating.add(id);
+    const result = await whileSignedIn(callGetApi(request()));
+    this.rating.delete(id);
+    if (!result) return undefined;
+    if (result.status === STATUS.ERROR) {
+      toastFailure(result.error);
+      return undefined;
+    }
+    const answer = result.data ?? {};
+    const known = this.#results.findCandidate(id)?.candidate_feedback_configuration ?? {};
+    this.#results.changeCandidate(id, {
+      candidate_feedback_configuration: {
+        action_taken: answer.action_taken || known.action_taken,
+        feedback: answer.feedback || known.feedback || '',
+        feedback_id: answer.feedback_id || known.feedback_id,
+      },
+    });
+    return answer;
+  }
+
+  closeFeedbackPrompt(candidate: CandidateRecord): void {
+    this.#results.showCandidateFeedbackPrompt = false;
+    this.logFeedback('recommendation_closed', candidate);
+  }
+}
