@@ -1,3 +1,4 @@
+import { Settings } from '@/settings';
 import { AppConstants } from '../AppConstants';
 import { FLAGSMITH_FEATURES, getFeatureValuesAsJson, isFeatureEnabled } from '../flags/FlagSmithSetup';
 import { getLocalCacheItem, setLocalCacheItem } from './localCache';
@@ -11,8 +12,8 @@ export async function getSupportContactNumber(): Promise<string> {
   if (known) return known;
   if (!(await isFeatureEnabled(feature))) return AppConstants.SUPPORT_CONTACT_NUMBER_DEFAULT;
   const { mobile_app } = await getFeatureValuesAsJson<{ mobile_app: string }>({ feature });
-  // Not cached: it may be the number of this employer's own manager.
-  if (!mobile_app) return AppConstants.SUPPORT_CONTACT_NUMBER_DEFAULT;
-  void setLocalCacheItem(KEY, mobile_app);
-  return mobile_app;
+  const number = mobile_app || AppConstants.SUPPORT_CONTACT_NUMBER_DEFAULT;
+  // The default may be this employer's own manager, who is none for the next one.
+  if (mobile_app || number === Settings.SUPPORT_PHONE_NUMBER) void setLocalCacheItem(KEY, number);
+  return number;
 }
