@@ -34,13 +34,12 @@ it('lists the job posts page by page until there is no next one', async () => {
 });
 
 it('takes an activated job post through the review', async () => {
-  marketplace.state.reviewTime = 40;
   const activate = { method: 'PUT', body: { is_published: true } };
   expect(await call(`${Config.API_JP}activate/1003`, activate)).not.toHaveProperty('error');
   const stateOf = async () =>
     (await call<{ job_post_state: string }>(`${Config.API_URL_NEW}/app/v1/jobposts/crud/state/1003`)).job_post_state;
   expect(await stateOf()).toBe('under review');
-  await new Promise((resolve) => setTimeout(resolve, 50));
+  marketplace.state.jobPosts.find(({ id }) => id === 1003)!.review!.endsAt = Date.now();
   expect(await stateOf()).toBe('active');
 });
 

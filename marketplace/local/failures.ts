@@ -3,7 +3,7 @@ import type { HttpBindings } from '@hono/node-server';
 import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
 import type { MiddlewareHandler } from 'hono';
 
-/** What goes wrong with a request. A delay alone only makes the usual answer late. */
+/** What goes wrong with a request. With a delay alone the request does its work, and only its answer is late. */
 export interface Failure {
   status?: number;
   /** A text goes out as it is (a broken body), anything else as JSON. */
@@ -31,12 +31,14 @@ export function createFailures() {
     const failure = failureOf(c.req.path);
     if (!failure) return next();
     const { status, body, delay, drop } = failure;
+    const isAnswered = !drop && status === undefined && body === undefined;
+    if (isAnswered) await next();
     if (delay) await sleep(delay, undefined, { ref: false });
+    if (isAnswered) return undefined;
     if (drop) {
       c.env.incoming.socket.destroy();
       return RESPONSE_ALREADY_SENT;
     }
-    if (status === undefined && body === undefined) return next();
     const text = typeof body === 'string' ? body : JSON.stringify(body ?? '');
     return new Response(body === undefined ? '' : text, {
       status: status ?? 200,

@@ -20,11 +20,6 @@ class ObservedConfiguration {
 
   constructor() {
     observeFields(this);
-    forgetOnLogout(() => {
-      this.userInfo = emptyUserConfig();
-      this.loading = true;
-      this.status = NOT_ANSWERED;
-    });
   }
 
   /**
@@ -57,3 +52,5 @@ class ObservedConfiguration {
 }
 
 export const GetUserInfo = new ObservedConfiguration();
+
+forgetOnLogout(() => Object.assign(GetUserInfo, { userInfo: emptyUserConfig(), loading: true, status: NOT_ANSWERED }));

@@ -1,13 +1,15 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { navigation } from '@/core/navigation/navigation';
 import type { StackParams } from '@/core/navigation/routeParams';
+import { getToken } from '@/core/session/sessionFacts';
+import { sessionRestored } from '@/core/session/sessionRestore';
 import { _rootStore } from '@/core/stores/rootStore';
 import { onBackKey } from '@/platform/backKey';
-import { accountRestriction } from '@/stores/restrictedAccess/accountRestriction';
+import { checkAccountStatus } from '@/stores/restrictedAccess/checkAccountStatus';
 import { ErrorBoundary } from '@/ui/widgets/ErrorBoundary';
+import { OverAll } from '@/ui/widgets/Window';
 import { registerAppListeners } from './appListeners';
 import { lazyScreen } from './lazyScreen';
 import { withScreenBoundary } from './ScreenFailure';
@@ -18,17 +20,25 @@ const Stack = createNativeStackNavigator<StackParams>();
 const LISTENERS_AFTER = 300;
 
 const RestrictedAccess = lazyScreen(() => import('@/screens/restrictedAccess/RestrictedAccess'));
-const closeModal = () => accountRestriction.show(null);
-const refetchStatus = () => void accountRestriction.refetchStatus();
+const closeModal = () => _rootStore.setRestrictUserModalContent(null);
+const refetchStatus = () => void checkAccountStatus();
 
 const RestrictionSheet = observer(function RestrictionSheet() {
-  const { modalContent } = accountRestriction;
+  const modalContent = _rootStore.restrictUserModalContent;
   return (
     modalContent && (
-      <RestrictedAccess modalContent={modalContent} closeModal={closeModal} refetchStatus={refetchStatus} />
+      <OverAll value={true}>
+        <RestrictedAccess modalContent={modalContent} closeModal={closeModal} refetchStatus={refetchStatus} />
+      </OverAll>
     )
   );
 });
+
+/** The one check of a start, for an employer who is signed in. */
+async function checkAtStart(): Promise<void> {
+  await sessionRestored;
+  if (getToken()) await checkAccountStatus();
+}
 
 /** What the navigation library does on the phone, for screens that don't deal with the key: it knows no stand-in for it. */
 function goBack(): boolean {
@@ -45,19 +55,11 @@ export function AppNavigator() {
     let removeListeners: (() => void) | undefined;
     const timer = setTimeout(() => {
       removeListeners = registerAppListeners();
-      void accountRestriction.checkAtStart();
+      void checkAtStart();
     }, LISTENERS_AFTER);
-    const stopReaction = reaction(
-      () => _rootStore.restrictUserModalContent,
-      (content) => {
-        if (content) accountRestriction.show(content);
-      },
-      { fireImmediately: true },
-    );
     return () => {
       clearTimeout(timer);
       removeListeners?.();
-      stopReaction();
     };
   }, []);
 

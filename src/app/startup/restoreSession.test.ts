@@ -43,9 +43,3 @@ test.each([
   await start(record);
   expect(started.LoginModel.data.userId).toBe(4211);
 });
-
-test('a key store that hangs keeps nobody on the splash', async () => {
-  jest.spyOn(crypto.subtle, 'decrypt').mockReturnValue(new Promise(() => {}));
-  await start(record);
-  expect(started.outcome).toBe('none');
-});

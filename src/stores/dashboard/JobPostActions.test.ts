@@ -108,6 +108,15 @@ it.each([
   expect(JSON.stringify(home.data)).toBe(before);
 });
 
+it('tells what came of a change that is answered too late', async () => {
+  marketplace.fail(`${JOB_POSTING}/activate/1003`, { delay: 3500 });
+  marketplace.fail(`${JOB_POSTING}/de-activate/1002`, { delay: 3500, status: 500 });
+  await Promise.all([activate(1003), deactivate(1002)]);
+  expect(home.activeJobPostMessageTitle).toBe(AppConstants.SENT_FOR_ACTIVATION);
+  expect(toast.text).toBe('Something went wrong');
+  expect([1003, 1002].map((id) => job(id)?.dashboard_verification_status)).toEqual(['under_review', 'active']);
+});
+
 it('hides a job post, an active one with the notice of its deactivation', async () => {
   await home.callHideJobAPI(1003);
   expect(toast.text).toBe('Telecaller job is now hidden');

@@ -117,7 +117,7 @@ export class JobPostActions {
 
   async handleActivateDeactivate(id: number, body: ActivateDeactivateRequest, isActive: boolean): Promise<void> {
     const { dialogs, notices, boost, list } = this.#home;
-    const phone = list.findJob(id)?.phone_no ?? '';
+    const { phone_no: phone = '', dashboard_verification_status: before } = list.findJob(id) ?? {};
     dialogs.toggleActivateDeactivateLoading(true);
     if (isActive) notices._fromManual = true;
     else void boost.getBoostStatus(id, false);
@@ -126,7 +126,7 @@ export class JobPostActions {
     if (!result) return;
     const isDone =
       result.status === STATUS.SUCCESS ||
-      (result.kind === 'late' && (await whileSignedIn(this.#hasChanged(id, isActive))));
+      (result.kind === 'late' && (await whileSignedIn(this.#hasChanged(id, isActive, before))));
     dialogs.toggleActivateDeactivateLoading(false);
     if (isDone) return this.#announceChange(id, isActive, phone, result.status === STATUS.SUCCESS ? result.data : {});
     if (result.kind === 'offline') return toastFailure(result.error);
@@ -135,9 +135,10 @@ export class JobPostActions {
   }
 
   /** After a request that wasn't answered in time: it may have done its work all the same. */
-  async #hasChanged(id: number, wasActive: boolean): Promise<boolean> {
-    const now = await askState(id);
-    return now !== undefined && (now.state === JOB_STATUS_DE_ACTIVE) === wasActive;
+  async #hasChanged(id: number, wasActive: boolean, before?: string): Promise<boolean> {
+    const state = (await askState(id))?.state;
+    if (wasActive) return state === JOB_STATUS_DE_ACTIVE;
+    return state !== undefined && state !== JOB_STATUS_DE_ACTIVE && state !== before;
   }
 
   #announceChange(

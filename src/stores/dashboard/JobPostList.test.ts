@@ -53,6 +53,21 @@ it.each([
   expect(ids()).toEqual(visible.map(({ id }) => id).filter((id) => id !== 9001));
 });
 
+it('leaves none out when job posts go from the filtered list of the service', async () => {
+  const [first] = marketplace.state.jobPosts;
+  const posts = Array.from({ length: 23 }, (_, index) => ({ ...first!, id: 9000 + index, state: 'active' as const }));
+  marketplace.state.jobPosts = posts;
+  await home.applyFilter(choice('active'));
+  home.toggleReasonDialog(true, 'Why');
+  const further = home.callGetJobsAPI(true);
+  await home.callHideJobAPI(9001);
+  await further;
+  await home.callActivateDeactivateJobsAPI(9002, { is_published: false }, true);
+  while (home.loadMore) await home.callGetJobsAPI(true);
+  expect(ids()).toEqual(posts.map(({ id }) => id).filter((id) => id !== 9001));
+  expect(home.showReasonDialog).toBe(true);
+});
+
 it('goes on to the next page while nothing is listed: after drafts that are left out, after all were hidden', async () => {
   signIn(4213);
   const [draft] = marketplace.state.drafts;

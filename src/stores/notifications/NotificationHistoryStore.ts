@@ -3,7 +3,7 @@ import { AppConstants } from '@/core/AppConstants';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import { shouldRequestNotificationPermission } from '@/core/notifications/permission';
-import { forgetOnLogout } from '@/core/session/accountData';
+import { Latest } from '@/core/session/Latest';
 import { observeFields } from '@/core/stores/observeFields';
 import { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
 import { timeAgo } from '@/core/utility/timeAgo';
@@ -29,16 +29,15 @@ export class NotificationHistoryStore extends ScreenBaseStore {
   data: NotificationHistoryItem[] = [];
   /** Nothing has come because nothing is allowed to. */
   shouldRequestNotificationPermission = false;
-  private latest: symbol | undefined;
+  readonly #loads = new Latest();
 
   constructor() {
     super();
     observeFields(this, { data: observableRef });
-    forgetOnLogout(() => this.reset());
   }
 
   reset(): void {
-    this.latest = undefined;
+    this.#loads.drop();
     this.isLoading = false;
     this.isRefreshing = false;
     this.data = [];
@@ -48,16 +47,16 @@ export class NotificationHistoryStore extends ScreenBaseStore {
   }
 
   async getNotifications(): Promise<void> {
-    const load = (this.latest = Symbol());
+    const isWanted = this.#loads.begin();
     try {
       const items = (await notificationHistory.read()).map(itemOf);
       const canAsk = !items.length && (await shouldRequestNotificationPermission());
-      if (load !== this.latest) return;
+      if (!isWanted()) return;
       this.data = items;
       this.shouldRequestNotificationPermission = canAsk;
       if (!items.length && !canAsk) this.showError(1, 'Once you receive a new notification, it will show up here.');
     } catch {
-      if (load === this.latest) this.showError(3, AppConstants.SOMETHING_WENT_WRONG);
+      if (isWanted()) this.showError(3, AppConstants.SOMETHING_WENT_WRONG);
     }
   }
 

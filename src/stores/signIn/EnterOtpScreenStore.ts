@@ -1,5 +1,6 @@
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { every } from '@/core/session/timers';
 import { observeFields } from '@/core/stores/observeFields';
 import { PhoneSignInStore } from './PhoneSignInStore';
 
@@ -22,7 +23,7 @@ export class EnterOtpScreenStore extends PhoneSignInStore {
   finalOtp = '';
   /** The code that is on its way to the service, which takes each code once. */
   private sentOtp = '';
-  private timer: ReturnType<typeof setInterval> | undefined = undefined;
+  #endTimer = () => {};
 
   constructor() {
     super();
@@ -56,7 +57,7 @@ export class EnterOtpScreenStore extends PhoneSignInStore {
 
   startTimer(): void {
     this.stopTimer();
-    this.timer = setInterval(() => {
+    this.#endTimer = every(1000, () => {
       if (this.counter > 0) {
         this.counter--;
         this.calculatePercentage();
@@ -64,11 +65,11 @@ export class EnterOtpScreenStore extends PhoneSignInStore {
         this.stopTimer();
         this.isResendShow = true;
       }
-    }, 1000);
+    });
   }
 
   stopTimer(): void {
-    clearInterval(this.timer);
+    this.#endTimer();
   }
 
   resendOtp(): void {

@@ -6,6 +6,7 @@ import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
+import { Latest } from '@/core/session/Latest';
 import { LoginModel } from '@/core/session/LoginModel';
 import { observeFields } from '@/core/stores/observeFields';
 import { PhoneSignInStore } from './PhoneSignInStore';
@@ -23,8 +24,8 @@ export class EnterPasswordScreenStore extends PhoneSignInStore {
   isApiLoadingDone = false;
   isApiSuccess = false;
   isApiMessage = SENDING;
-  /** The dialog's latest opening: an answer for an earlier one comes too late. */
-  private opening: symbol | null = null;
+  /** An answer for an earlier opening of the dialog comes too late. */
+  readonly #openings = new Latest();
 
   constructor() {
     super();
@@ -77,12 +78,12 @@ export class EnterPasswordScreenStore extends PhoneSignInStore {
     this.isApiLoadingDone = false;
     this.isApiSuccess = false;
     this.isApiMessage = SENDING;
-    this.opening = null;
+    this.#openings.drop();
     if (isShown) void this.callForgotPasswordApi();
   }
 
   async callForgotPasswordApi(): Promise<void> {
-    const opening = (this.opening = Symbol());
+    const isWanted = this.#openings.begin();
     const result = await callAPIs(
       requestForgetPassword({
         android_id: null,
@@ -94,7 +95,7 @@ export class EnterPasswordScreenStore extends PhoneSignInStore {
         username: this.userId,
       }),
     );
-    if (opening !== this.opening) return;
+    if (!isWanted()) return;
     this.isApiLoadingDone = true;
     this.isApiSuccess = result.status === STATUS.SUCCESS;
     this.isApiMessage =

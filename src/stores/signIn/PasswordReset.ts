@@ -5,8 +5,8 @@ import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { observeFields } from '@/core/stores/observeFields';
 import { captureException } from '@/platform/crashReports';
+import { checkAccountStatus } from '@/stores/restrictedAccess/checkAccountStatus';
 import { failureWords } from '@/ui/failures';
-import { checkAccountStatus } from './checkAccountStatus';
 import { completeSignIn } from './completeSignIn';
 import { coded } from './signInRequests';
 

@@ -1,5 +1,4 @@
 import { navigation } from '@/core/navigation/navigation';
-import { forgetAccountData } from '@/core/session/accountData';
 import { LoginModel } from '@/core/session/LoginModel';
 import { EventTransfer } from '@/platform/eventTransfer';
 import { useMarketplace } from '@marketplace/testing';
@@ -29,7 +28,7 @@ describe('the password screen', () => {
   });
   const error = () => (store.showPasswordError ? store.passwordError : null);
 
-  it('signs in, and a logout leaves nothing of it', async () => {
+  it('signs in', async () => {
     store.setPassword('quenvar123');
     const answered = store.callSignInUserAPI();
     expect(store).toMatchObject({ isIntrusiveLoading: true, loadingMessage: 'Signing up...' });
@@ -37,9 +36,6 @@ describe('the password screen', () => {
     expect(LoginModel.data.userId).toBe(4211);
     expect(goHome).toHaveBeenCalledWith('Drawer');
     expect(store.isIntrusiveLoading).toBe(false);
-
-    forgetAccountData();
-    expect(store).toMatchObject({ userId: '', password: '' });
   });
 
   it('says what is wrong until somebody types or comes again', async () => {

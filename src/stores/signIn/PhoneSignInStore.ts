@@ -1,6 +1,5 @@
 import { STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
-import { forgetOnLogout } from '@/core/session/accountData';
 import { observeFields } from '@/core/stores/observeFields';
 import { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
 import { captureException } from '@/platform/crashReports';
@@ -22,10 +21,6 @@ export abstract class PhoneSignInStore extends ScreenBaseStore {
   constructor() {
     super();
     observeFields(this);
-    forgetOnLogout(() => {
-      this.resetValues();
-      this.userId = '';
-    });
   }
 
   /** Shows the line under the field; without words it goes. */

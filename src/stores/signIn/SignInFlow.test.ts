@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { AppConstants } from '@/core/AppConstants';
 import { navigation } from '@/core/navigation/navigation';
 import { LoginModel } from '@/core/session/LoginModel';
@@ -82,8 +83,7 @@ describe('a registered employer', () => {
   it('learns of a restriction, also from a refusal', async () => {
     marketplace.fail('/api/employer/account/status/', { status: 403, body: { modal_content: { title: 'On hold' } } });
     await enterPassword('quenvar123');
-    await new Promise((resolve) => setTimeout(resolve, 50));
-    expect(_rootStore.restrictUserModalContent).toEqual({ title: 'On hold' });
+    await waitFor(() => expect(_rootStore.restrictUserModalContent).toEqual({ title: 'On hold' }));
   });
 });
 

@@ -1,7 +1,8 @@
 import { type ReactNode } from 'react';
-import { Modal, type ModalProps, StyleSheet, View } from 'react-native';
+import { type ModalProps, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { ToastHost } from '@/ui/toast/ToastHost';
+import { Window } from './Window';
 
 interface ModalWindowProps extends Pick<ModalProps, 'animationType' | 'visible'> {
   /** Called by the back key. Without it the window stays. */
@@ -15,12 +16,12 @@ interface ModalWindowProps extends Pick<ModalProps, 'animationType' | 'visible'>
  */
 export function ModalWindow({ onClose, children, ...modal }: ModalWindowProps) {
   return (
-    <Modal transparent statusBarTranslucent navigationBarTranslucent {...modal} onRequestClose={() => onClose?.()}>
+    <Window {...modal} onRequestClose={() => onClose?.()}>
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <View style={styles.window}>{children}</View>
         <ToastHost />
       </SafeAreaProvider>
-    </Modal>
+    </Window>
   );
 }
 

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Modal, Pressable, type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { Window } from './Window';
 
 interface TooltipProps {
   isVisible: boolean;
@@ -39,14 +40,7 @@ export function Tooltip({ isVisible, onClose, content, side = 'vertical', style,
       <View ref={anchor} collapsable={false}>
         {children}
       </View>
-      <Modal
-        transparent
-        statusBarTranslucent
-        navigationBarTranslucent
-        animationType="fade"
-        visible={isVisible}
-        onRequestClose={onClose}
-      >
+      <Window animationType="fade" visible={isVisible} onRequestClose={onClose}>
         <View style={[styles.arrow, arrow]} />
         <View
           accessibilityLiveRegion="polite"
@@ -57,7 +51,7 @@ export function Tooltip({ isVisible, onClose, content, side = 'vertical', style,
           {content}
         </View>
         <Pressable accessibilityRole="button" accessibilityLabel="Dismiss" style={styles.beside} onPress={onClose} />
-      </Modal>
+      </Window>
     </>
   );
 }

@@ -1,7 +1,8 @@
-import { Modal, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { Touchable } from '@/ui/widgets/Touchable';
+import { Window } from '@/ui/widgets/Window';
 
 interface DraftMenuProps {
   /** Where the button that opened it is in the window. */
@@ -14,7 +15,7 @@ const WIDTH = 68;
 
 /** It stays open under the question that "Remove" may bring up. */
 export const DraftMenu = ({ anchor, onClose, onRemove }: DraftMenuProps) => (
-  <Modal transparent statusBarTranslucent navigationBarTranslucent>
+  <Window>
     {/* A larger font widens the menu to the left, where there is room. */}
     <View pointerEvents="box-none" style={[styles.place, { top: anchor.y + 20, width: anchor.x - 58 + WIDTH }]}>
       <Touchable style={styles.menu} onPress={onRemove}>
@@ -22,7 +23,7 @@ export const DraftMenu = ({ anchor, onClose, onRemove }: DraftMenuProps) => (
       </Touchable>
     </View>
     <Pressable accessibilityRole="button" accessibilityLabel="Dismiss" style={styles.beside} onPress={onClose} />
-  </Modal>
+  </Window>
 );
 
 const styles = StyleSheet.create({

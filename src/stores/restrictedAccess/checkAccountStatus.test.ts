@@ -1,0 +1,24 @@
+import { LoginModel } from '@/core/session/LoginModel';
+import { _rootStore } from '@/core/stores/rootStore';
+import { useMarketplace } from '@marketplace/testing';
+import { checkAccountStatus } from './checkAccountStatus';
+
+const marketplace = useMarketplace();
+const STATUS_PATH = '/api/accountms/status';
+const held = expect.objectContaining({ title: 'Account on hold' });
+
+it('knows of a restriction, also from a refusal, until the service says that it is over', async () => {
+  LoginModel.setDataWithoutFlagSmith({ userId: 4216, token: { access_token: 'tok-4216' } });
+  const check = async () => {
+    await checkAccountStatus();
+    return _rootStore.restrictUserModalContent;
+  };
+  marketplace.fail(STATUS_PATH, { status: 403, body: { modal_content: { title: 'Account on hold' } } });
+  expect(await check()).toEqual(held);
+  marketplace.fail(STATUS_PATH, { status: 500 });
+  expect(await check()).toEqual(held);
+  marketplace.recover();
+  expect(await check()).toEqual(held);
+  for (const employer of marketplace.state.employers) employer.isRestricted = false;
+  expect(await check()).toBeNull();
+});
