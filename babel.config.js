@@ -1,3 +1,5 @@
+const inlineEventNames = require('./scripts/inlineEventNames');
+
 /** Jest runs CommonJS modules: there, code that is loaded when it is needed comes by `require`. */
 const importByRequire = ({ template }) => {
   const load = template.expression('Promise.resolve().then(() => require(MODULE))');
@@ -10,7 +12,10 @@ const importByRequire = ({ template }) => {
   };
 };
 
-module.exports = (api) => ({
-  presets: ['babel-preset-expo'],
-  plugins: api.env('test') ? [importByRequire] : [],
-});
+module.exports = (api) => {
+  const isBuild = api.caller((caller) => caller?.isDev === false);
+  return {
+    presets: ['babel-preset-expo'],
+    plugins: api.env('test') ? [importByRequire] : isBuild ? [inlineEventNames] : [],
+  };
+};

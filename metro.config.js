@@ -1,14 +1,16 @@
 const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
+const { vocabularies } = require('./scripts/inlineEventNames');
 
 const config = getDefaultConfig(__dirname);
 
 // The font of the published icons holds those that the code names now.
 require('tsx/cjs/api').require('./scripts/publishedIcons.ts', __filename).makePublishedIcons();
 
-// A build writes the settings into the compiled code and keeps that for the next one: other settings, another cache.
+// A build writes the settings and the events' names into the compiled code and keeps that for the next one: other
+// settings or names, another cache.
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
-config.cacheVersion = JSON.stringify(settings.sort());
+config.cacheVersion = JSON.stringify([settings.sort(), vocabularies]);
 
 // The browser's player of Lottie animations.
 config.resolver.assetExts.push('wasm');

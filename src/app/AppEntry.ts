@@ -51,7 +51,7 @@ localPhone.connect(Settings.MARKETPLACE_URL);
 
 storage.get(storageKeys.SELECTED_LANGUAGE).then(
   (code) => {
-    if (code) AppStrings.setLanguage(code);
+    if (code) void AppStrings.setLanguage(code);
   },
   () => {},
 );

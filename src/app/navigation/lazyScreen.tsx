@@ -4,7 +4,7 @@ import { ScreenFailure } from './ScreenFailure';
 
 type State = 'loading' | 'loaded' | 'failed';
 
-/** A screen whose code comes when it first opens. Without a connection it says so and can be asked for again. */
+/** A screen whose code comes when it first opens, with the texts of the chosen language. Without a connection it says so and can be asked for again. */
 export function lazyScreen<Props extends object>(
   load: () => Promise<{ default: ComponentType<Props> }>,
 ): ComponentType<Props> {
@@ -19,10 +19,10 @@ export function lazyScreen<Props extends object>(
       const end = (next: State) => {
         if (!isGone) setState(next);
       };
-      load().then(
-        (module) => {
-          Screen = module.default;
-          end('loaded');
+      Promise.all([load(), AppStrings.loadTexts()]).then(
+        ([module, areTextsHere]) => {
+          if (areTextsHere) Screen = module.default;
+          end(areTextsHere ? 'loaded' : 'failed');
         },
         () => end('failed'),
       );

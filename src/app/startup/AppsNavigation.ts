@@ -65,7 +65,7 @@ export class AppsNavigation {
     storage.keep(storageKeys.SELECTED_LANGUAGE, 'en');
     storage.keep(storageKeys.IS_LANGUAGE_SELECTED, 'true');
     storage.keep(storageKeys.IS_PRE_LOGIN_PAGE_SHOW, 'true');
-    AppStrings.setLanguage('en');
+    void AppStrings.setLanguage('en');
     await navigateSingularDeepLink(link);
   }
 

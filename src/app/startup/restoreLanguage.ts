@@ -16,7 +16,7 @@ export async function restoreLanguage(isCover: boolean): Promise<void> {
     if (!chosen && !comesByLink) return;
     const code = chosen || 'en';
     languageAndContent.setSelectedLanguage(code);
-    AppStrings.setLanguage(code);
+    void AppStrings.setLanguage(code);
     void languageAndContent.getContent(code);
     if (!comesByLink) return;
     await (chosen

@@ -3,7 +3,9 @@ import { en, type Texts } from './en';
 
 const keys = Object.keys(en) as (keyof Texts)[];
 
-afterEach(() => AppStrings.setLanguage('en'));
+afterEach(async () => {
+  await AppStrings.setLanguage('en');
+});
 
 it('starts in English', () => {
   expect(AppStrings.getLanguage()).toBe('en');
@@ -16,18 +18,21 @@ it.each([
   ['kn', /\p{Script=Kannada}/u],
   ['ta', /\p{Script=Tamil}/u],
   ['te', /\p{Script=Telugu}/u],
-])('speaks %s in its own script, with numbers that everyone reads', (code, script) => {
-  AppStrings.setLanguage(code);
+])('speaks %s in its own script, with numbers that everyone reads', async (code, script) => {
+  expect(await AppStrings.setLanguage(code)).toBe(true);
 
   expect(AppStrings.getLanguage()).toBe(code);
   expect(keys.filter((key) => key !== 'gst' && !script.test(AppStrings[key]))).toEqual([]);
   expect(keys.filter((key) => /(?![0-9])\p{Nd}/u.test(AppStrings[key]))).toEqual([]);
 });
 
-it.each(['bn', '', 'constructor', null, undefined])('speaks English for the language %p', (code) => {
-  AppStrings.setLanguage('ta');
-  AppStrings.setLanguage(code);
+it.each(['bn', '', 'constructor', null, undefined])(
+  'speaks English for the language %p, whatever was asked for before',
+  async (code) => {
+    const former = AppStrings.setLanguage('ta');
+    await Promise.all([former, AppStrings.setLanguage(code)]);
 
-  expect(AppStrings.getLanguage()).toBe('en');
-  expect(keys.filter((key) => AppStrings[key] !== en[key])).toEqual([]);
-});
+    expect(AppStrings.getLanguage()).toBe('en');
+    expect(keys.filter((key) => AppStrings[key] !== en[key])).toEqual([]);
+  },
+);

@@ -40,10 +40,12 @@ const LanguageSelection = observer(function LanguageSelection() {
     );
   });
 
-  const choose = (position: number) => {
+  const choose = async (position: number) => {
     store.updateList(position);
     const code = store.selectedLanguage;
-    AppStrings.setLanguage(code);
+    store.isLoading = true;
+    await AppStrings.setLanguage(code);
+    store.isLoading = false;
     setSelectedLanguage(code);
     void getContent(code);
     storage.keep(storageKeys.ONBOARDING_COMPLETED, 'true');
@@ -80,7 +82,7 @@ const LanguageSelection = observer(function LanguageSelection() {
             label={engText}
             selected={isSelected}
             style={styles.row}
-            onPress={() => choose(position)}
+            onPress={() => void choose(position)}
           >
             <AppTextView style={[styles.name, isSelected && styles.selected]}>{header}</AppTextView>
             <AppTextView style={isSelected && styles.selected}>{engText}</AppTextView>

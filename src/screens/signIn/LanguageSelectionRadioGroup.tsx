@@ -32,7 +32,7 @@ export function LanguageSelectionRadioGroup({
       new_val: code,
     });
     setSelectedLanguage(code);
-    AppStrings.setLanguage(code);
+    void AppStrings.setLanguage(code);
   };
 
   return (

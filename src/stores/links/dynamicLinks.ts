@@ -41,7 +41,7 @@ export function setUtmParams(link: string): void {
 
 /** Follows a link of the marketplace's web site or messages. */
 export function openScreenBasedOnLink(link: string): Promise<void> {
-  if (!AppStrings.getLanguage()) AppStrings.setLanguage('en');
+  if (!AppStrings.getLanguage()) void AppStrings.setLanguage('en');
   AppConstants.LINK = link;
   AppConstants.FROM_DEEPLINK = true;
   AppConstants.DEEPLINK_SCREEN = screenOf(link);

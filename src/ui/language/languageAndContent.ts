@@ -1,6 +1,7 @@
 import { observableRef } from 'mobx';
 import { getProductContent } from '@/api/staticContent';
 import { observeFields } from '@/core/stores/observeFields';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { getLocalCacheJson, setLocalCacheItem } from '@/core/utility/localCache';
 import { isObject } from '@/core/utility/values';
 
@@ -36,7 +37,7 @@ class LanguageAndContent {
   getContent = async (code = 'en'): Promise<void> => {
     this.requested = code;
     const cached = asContent(await getLocalCacheJson(cacheKey(code)));
-    if (cached) this.show(code, cached);
+    if (cached) await this.show(code, cached);
     else void this.download(code);
   };
 
@@ -44,10 +45,12 @@ class LanguageAndContent {
     const content = asContent(await getProductContent(code));
     if (!content) return;
     void setLocalCacheItem(cacheKey(code), JSON.stringify(content));
-    this.show(code, content);
+    await this.show(code, content);
   }
 
-  private show(code: string, content: ProductContent): void {
+  /** With them come the fixed texts, which redraw nothing by themselves. */
+  private async show(code: string, content: ProductContent): Promise<void> {
+    await AppStrings.loadTexts();
     if (code === this.requested) this.productContent = content;
   }
 }

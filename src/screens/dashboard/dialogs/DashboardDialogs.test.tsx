@@ -157,8 +157,8 @@ it('holds other notices back while it tells of a rejection for the balance, but 
   expect(shown()).toBe('Because');
 });
 
-it('announces an activation in the language of the moment, and no deactivation, which counts as shown once', () => {
-  AppStrings.setLanguage('hi');
+it('announces an activation in the language of the moment, and no deactivation, which counts as shown once', async () => {
+  await AppStrings.setLanguage('hi');
   const title = AppStrings.job_post_sent_for_ac;
   Object.assign(homeStore, {
     showActiveJobPostMessagePopup: true,
@@ -185,7 +185,7 @@ it('announces an activation in the language of the moment, and no deactivation, 
   screen.getByText('Keep your phone reachable');
   press('OK');
   expect(homeStore.showActiveJobPostMessagePopup).toBe(false);
-  AppStrings.setLanguage('en');
+  await AppStrings.setLanguage('en');
 });
 
 it('hides a job post that waits for its plan at once, if the employer confirms it', () => {
