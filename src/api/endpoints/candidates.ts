@@ -9,6 +9,7 @@ import {
   number,
   record,
   text,
+  withSent,
 } from '@/core/describe';
 import { getSelectedLanguageKey } from '@/core/session/sessionFacts';
 import { get, type Id, path, post, read } from '../endpoint';
@@ -50,15 +51,18 @@ export const candidateSearchMap = record(
     candidate_status: listOf(text),
   },
 );
-type SearchMap = Described<typeof candidateSearchMap>;
-export type CandidateSearchMap = { [Name in keyof SearchMap]: SearchMap[Name] | null };
+export type CandidateSearchMap = Described<typeof candidateSearchMap>;
 
 const rejectionReasonCard = record({}, { text, button_text: text, show_app_cta: flag, activity_open: text });
+export type RejectionReasonCard = Described<typeof rejectionReasonCard>;
 
 export const candidateList = record(
   {
     /** `next`: the query of the next page; none on the last one. */
-    candidates_data: record({ data: listOf(candidate) }, { next: text, search_map: candidateSearchMap, count: number }),
+    candidates_data: record(
+      { data: listOf(candidate) },
+      { next: text, search_map: withSent(candidateSearchMap), count: number },
+    ),
   },
   {
     /** How the employer stands for this job post: see `VerificationStatus`. */

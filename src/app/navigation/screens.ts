@@ -19,6 +19,9 @@ const loaders: Partial<Record<StackRoute, Loader>> = {
   PackageList: () => import('@/screens/plans/Pricing'),
   MwebCheckoutPage: () => import('@/screens/plans/MwebCheckoutPage'),
   DatabasePage: () => import('@/screens/candidateDatabase/DatabasePage'),
+  ViewCandidatesNew: () => import('@/screens/candidates/ViewCandidatesNew'),
+  HiredPlanViewCandidatesNew: () => import('@/screens/candidates/HiredPlanViewCandidatesNew'),
+  FilterNew: () => import('@/screens/candidates/FilterNew'),
   NetworkLogger: () => import('@/screens/networkLogger/NetworkLogger'),
 };
 

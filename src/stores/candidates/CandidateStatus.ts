@@ -1,3 +1,5 @@
+import { type CandidateTab, CandidateTabType } from './CandidateTabType';
+
 /** How far a candidate has come for a job post. The labels are the same in every language. */
 export const CandidateStatus = {
   talked: 'Talked',
@@ -14,6 +16,23 @@ export type CandidateStatusKey = keyof typeof CandidateStatus;
 /** Nothing for a status that the app doesn't know. */
 export const statusLabel = (key: string | undefined): string | undefined =>
   key !== undefined && Object.hasOwn(CandidateStatus, key) ? CandidateStatus[key as CandidateStatusKey] : undefined;
+
+/** Whom the employer hasn't marked yet is in the state that his or her list stands for. */
+const firstStatus = (tab: CandidateTab): CandidateStatusKey =>
+  tab === CandidateTabType.CONTACTED_CANDIDATES ? 'talked' : 'unlocked';
+
+export const statusOf = (candidate: { candidate_status?: string }, tab: CandidateTab): string =>
+  candidate.candidate_status ?? firstStatus(tab);
+
+/** What a candidate can be marked as. */
+export const statusOptions = (tab: CandidateTab): CandidateStatusKey[] => [
+  firstStatus(tab),
+  'called_for_interview',
+  'interviewed',
+  'hired',
+  'rejected',
+  'have_not_talked',
+];
 
 /** Why a candidate was rejected. */
 export const CandidateRejectReasons = [

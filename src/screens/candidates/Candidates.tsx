@@ -1,0 +1,99 @@
+import { observer } from 'mobx-react-lite';
+import { useCallback, useEffect, useState } from 'react';
+import { type ListRenderItem, StyleSheet, View } from 'react-native';
+import { AppConstants } from '@/core/AppConstants';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { useStore } from '@/core/stores/useStore';
+import type { ListedCandidate } from '@/stores/candidates/CandidateListStore';
+import { type CandidateTab, CandidateTabType } from '@/stores/candidates/CandidateTabType';
+import type { ShownJob } from '@/stores/candidates/ShownJob';
+import { storeOf } from '@/stores/candidates/tabStores';
+import { HomeStore } from '@/stores/dashboard/HomeStore';
+import { BaseViewNew } from '@/ui/frames/BaseViewNew';
+import { PagedFlatList } from '@/ui/lists/PagedFlatList';
+import { Colors } from '@/ui/theme/Colors';
+import { useOnMount } from '@/ui/useOnMount';
+import { CandidateItem } from './CandidateItem';
+import { CandidateTaps } from './CandidateTaps';
+import { ExplainerVideo } from './ExplainerVideo';
+import { ListHeader } from './ListHeader';
+import { ListSheets } from './ListSheets';
+import { SortAndFilter } from './SortAndFilter';
+
+const landings = {
+  [CandidateTabType.MATCHED_CANDIDATES]: AnalyticsEvents.LAND_ON_MATCHED_CANDIDATE,
+  [CandidateTabType.CONTACTED_CANDIDATES]: AnalyticsEvents.LAND_ON_CONTACTED_CANDIDATE,
+  [CandidateTabType.UNLOCKED_CANDIDATES]: AnalyticsEvents.LAND_ON_UNLOCKED_CANDIDATE,
+};
+
+interface CandidatesProps {
+  type: CandidateTab;
+  job: NonNullable<ShownJob['job']>;
+  searchedBy: unknown;
+  isShown: boolean;
+}
+
+/** One list of a job post's candidates. */
+export const Candidates = observer(function Candidates({ type, job, searchedBy, isShown }: CandidatesProps) {
+  const homeStore = useStore(HomeStore);
+  const [taps] = useState(() => new CandidateTaps(storeOf(type), homeStore));
+  const { store } = taps;
+  const isUnlockedTab = type === CandidateTabType.UNLOCKED_CANDIDATES;
+
+  useOnMount(() => AppAnalytics.logEvent(landings[type]));
+  useEffect(() => {
+    if (isUnlockedTab) AppConstants.IS_CANDIDATE_UNLOCKED = false;
+    store.open(job.id, job.title, searchedBy);
+    return () => store.candidates.drop();
+  }, [store, job, searchedBy, isUnlockedTab]);
+
+  // Whoever was unlocked in another list belongs into this one.
+  useEffect(() => {
+    if (!isUnlockedTab || !isShown || !AppConstants.IS_CANDIDATE_UNLOCKED) return;
+    AppConstants.IS_CANDIDATE_UNLOCKED = false;
+    void store.callAPI();
+  }, [store, isShown, isUnlockedTab]);
+
+  const renderItem: ListRenderItem<ListedCandidate> = useCallback(
+    ({ item }) => <CandidateItem item={item} taps={taps} />,
+    [taps],
+  );
+  return (
+    <View style={styles.tab}>
+      <BaseViewNew storeObject={store} showHeader={false} onErrorRetryPress={() => void store.callAPI()}>
+        <SortAndFilter taps={taps} />
+        <List taps={taps} renderItem={renderItem} />
+      </BaseViewNew>
+      <ListSheets taps={taps} />
+      {type === CandidateTabType.MATCHED_CANDIDATES && <ExplainerVideo />}
+    </View>
+  );
+});
+
+interface ListProps {
+  taps: CandidateTaps;
+  renderItem: ListRenderItem<ListedCandidate>;
+}
+
+const List = observer(function List({ taps, renderItem }: ListProps) {
+  const { store } = taps;
+  return (
+    <PagedFlatList
+      list={store.pages}
+      renderItem={renderItem}
+      style={store.pages.items.length > 0 && styles.cards}
+      contentContainerStyle={styles.content}
+      ListHeaderComponent={<ListHeader taps={taps} />}
+      isRefreshing={store.isRefreshing}
+      onRefresh={() => void store.callAPI(false, true)}
+    />
+  );
+});
+
+const styles = StyleSheet.create({
+  tab: { flex: 1 },
+  // An empty list is as white as the page, on which the frame says why.
+  cards: { backgroundColor: Colors.view_light_grey },
+  content: { paddingBottom: 24 },
+});

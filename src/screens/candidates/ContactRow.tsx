@@ -1,0 +1,101 @@
+import { observer } from 'mobx-react-lite';
+import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { AppStrings } from '@/core/strings/AppStrings';
+import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
+import { Colors } from '@/ui/theme/Colors';
+import { useOnMount } from '@/ui/useOnMount';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { Touchable } from '@/ui/widgets/Touchable';
+import type { CandidateCardProps } from './CandidateItem';
+
+/** The ways to reach a candidate, or the one to the plans when numbers are shown only after a payment. */
+export const ContactRow = observer(function ContactRow({ item, taps }: CandidateCardProps) {
+  const { isVerified, showRechargeToViewPhoneCTA } = taps.store;
+  if (showRechargeToViewPhoneCTA) return <Recharge onPress={taps.rechargeForNumbers} />;
+
+  const { id, full_name = '', mobile_no, is_unlocked, has_resume } = item;
+  const shared = { name: full_name, isEnabled: Boolean(mobile_no) || isVerified };
+  return (
+    <View style={[styles.row, !shared.isEnabled && styles.disabledRow]}>
+      <Contact
+        {...shared}
+        icon="phone"
+        title={AppStrings.call}
+        number={is_unlocked ? mobile_no : undefined}
+        onPress={() => taps.onTapCall(id)}
+      />
+      <Contact
+        {...shared}
+        icon="whatsapp"
+        iconColor="#25D366"
+        title={AppStrings.whatsapp}
+        onPress={() => taps.onTapWhatsap(id)}
+      />
+      {has_resume ? (
+        <Contact {...shared} icon="dots-horizontal" title={AppStrings.show_more} onPress={() => taps.onTapMore(id)} />
+      ) : (
+        <Contact {...shared} icon="message-text" title={AppStrings.sms} onPress={() => taps.onTapSMS(id)} />
+      )}
+    </View>
+  );
+});
+
+interface ContactProps {
+  /** Whose card it stands on. */
+  name: string;
+  isEnabled: boolean;
+  icon: ComponentProps<typeof MaterialCommunityIcons>['name'];
+  iconColor?: string;
+  title: string;
+  /** Takes the title's place. */
+  number?: string;
+  onPress: () => void;
+}
+
+function Contact({ name, isEnabled, icon, iconColor = Colors.primary, title, number, onPress }: ContactProps) {
+  const titleSize = { fontSize: AppStrings.getLanguage() === 'en' ? 10 : 12 };
+  return (
+    <Touchable label={`${title}, ${name}`} disabled={!isEnabled} style={styles.contact} onPress={onPress}>
+      <MaterialCommunityIcons name={icon} size={16} color={isEnabled ? iconColor : Colors.text_light_grey} />
+      <AppTextView style={number ? styles.number : [titleSize, !isEnabled && styles.disabled]}>
+        {number ?? title}
+      </AppTextView>
+    </Touchable>
+  );
+}
+
+function Recharge({ onPress }: { onPress: () => void }) {
+  useOnMount(() => AppAnalytics.logEvent(AnalyticsEvents.RECHARGE_TO_VIEW_PHONE_NUMBER_ON_VC_CTA_SHOWN));
+  return (
+    <View style={styles.row}>
+      <Touchable style={styles.contact} onPress={onPress}>
+        <MaterialCommunityIcons name="phone" size={16} color={Colors.primary} />
+        <AppTextView style={styles.recharge}>Recharge to view phone number</AppTextView>
+      </Touchable>
+    </View>
+  );
+}
+
+const LINE = '#D9D9D9';
+
+const styles = StyleSheet.create({
+  // What shows between the buttons are the lines.
+  row: { flexDirection: 'row', gap: 1, borderTopWidth: 1, borderColor: LINE, backgroundColor: LINE },
+  disabledRow: { borderColor: Colors.light_grey_bg, backgroundColor: Colors.light_grey_bg },
+  contact: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    height: 44,
+    paddingHorizontal: 4,
+    backgroundColor: Colors.white,
+  },
+  number: { fontSize: 14, fontWeight: '600', color: Colors.primary },
+  disabled: { color: Colors.text_light_grey },
+  recharge: { fontSize: 13, color: Colors.primary },
+});

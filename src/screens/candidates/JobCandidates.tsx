@@ -1,0 +1,107 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useCallback, useEffect, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { TabBar, TabView } from 'react-native-tab-view';
+import { navigation } from '@/core/navigation/navigation';
+import { RouteNames } from '@/core/navigation/RouteNames';
+import { AppStrings } from '@/core/strings/AppStrings';
+import { onBackKey } from '@/platform/backKey';
+import { type CandidateTab, CandidateTabType } from '@/stores/candidates/CandidateTabType';
+import type { ShownJob } from '@/stores/candidates/ShownJob';
+import { BaseViewNew } from '@/ui/frames/BaseViewNew';
+import { Colors } from '@/ui/theme/Colors';
+import { Progress } from '@/ui/widgets/Progress';
+import { Candidates } from './Candidates';
+
+/** A screen that a link has opened has none below it. */
+function leave(): void {
+  if (navigation.canGoBack()) navigation.pop();
+  else void navigation.navigateAndReset(RouteNames.HomeNew);
+}
+
+const types: CandidateTab[] = [
+  CandidateTabType.CONTACTED_CANDIDATES,
+  CandidateTabType.MATCHED_CANDIDATES,
+  CandidateTabType.UNLOCKED_CANDIDATES,
+];
+
+interface JobCandidatesProps {
+  shown: ShownJob;
+  onTabChange?: (tab: number) => void;
+}
+
+/** A job post's candidates in their three lists. Each list is loaded when it is first looked at. */
+export const JobCandidates = observer(function JobCandidates({ shown, onTabChange }: JobCandidatesProps) {
+  useEffect(() => {
+    void shown.open();
+    return () => shown.close();
+  }, [shown]);
+  // Only while the screen is in front: the ones above it have their own way back.
+  useFocusEffect(
+    useCallback(
+      () =>
+        onBackKey(() => {
+          leave();
+          return true;
+        }),
+      [],
+    ),
+  );
+  return (
+    <BaseViewNew
+      storeObject={shown}
+      title={shown.job?.title}
+      onBackPress={leave}
+      onErrorRetryPress={() => void shown.load()}
+    >
+      {shown.job && <Tabs shown={shown} onTabChange={onTabChange} />}
+    </BaseViewNew>
+  );
+});
+
+const Tabs = observer(function Tabs({ shown, onTabChange }: JobCandidatesProps) {
+  const { width } = useWindowDimensions();
+  const titles = [AppStrings.contacted, AppStrings.matched, AppStrings.unlocked];
+  const { job, tab } = shown;
+  const [routes] = useState(() => types.map((type) => ({ key: String(type), type })));
+  return (
+    <TabView
+      lazy
+      navigationState={{ index: tab, routes }}
+      initialLayout={{ width }}
+      commonOptions={{ labelStyle: styles.label }}
+      options={Object.fromEntries(routes.map(({ key }, index) => [key, { labelText: titles[index] }]))}
+      renderLazyPlaceholder={() => (
+        <View style={styles.waiting}>
+          <Progress />
+        </View>
+      )}
+      renderTabBar={(props) => (
+        <TabBar
+          {...props}
+          activeColor={Colors.primary}
+          inactiveColor={Colors.text}
+          indicatorStyle={styles.underline}
+          style={styles.bar}
+        />
+      )}
+      renderScene={({ route }) =>
+        job && (
+          <Candidates type={route.type} job={job} searchedBy={shown.searchedBy} isShown={types[tab] === route.type} />
+        )
+      }
+      onIndexChange={(index) => {
+        onTabChange?.(index);
+        shown.tab = index;
+      }}
+    />
+  );
+});
+
+const styles = StyleSheet.create({
+  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  bar: { backgroundColor: Colors.white },
+  underline: { backgroundColor: Colors.primary },
+  label: { fontSize: 12 },
+});

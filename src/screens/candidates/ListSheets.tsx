@@ -1,0 +1,51 @@
+import { observer } from 'mobx-react-lite';
+import { AppStrings } from '@/core/strings/AppStrings';
+import { AlertHelperBox } from '@/ui/widgets/AlertHelperBox';
+import { MoreBottomSheet } from '@/ui/widgets/MoreBottomSheet';
+import type { CandidateTaps } from './CandidateTaps';
+import { RejectReasonPopup } from './RejectReasonPopup';
+import { ViewStatusOptions } from './ViewStatusOptions';
+
+/** What opens over a list of candidates. */
+export const ListSheets = observer(function ListSheets({ taps }: { taps: CandidateTaps }) {
+  const { store, statusOf, rejection } = taps;
+  const { show, msg, showPayment } = store.showUnlockCandidateError;
+  return (
+    <>
+      {taps.isSortOpen && (
+        <MoreBottomSheet
+          data={store.search.getSortArray()}
+          onApplyClick={taps.onSortClick}
+          onRequestClose={taps.closeSort}
+        />
+      )}
+      {taps.moreOf !== undefined && (
+        <MoreBottomSheet
+          data={['View Resume', AppStrings.sms].map((title) => ({ title, isSelected: false }))}
+          onApplyClick={taps.onMoreClick}
+          onRequestClose={taps.closeMore}
+        />
+      )}
+      {show && (
+        <AlertHelperBox
+          title="Reason"
+          message={msg}
+          showSingleButton
+          singleButtonText={showPayment ? AppStrings.recharge : 'Okay'}
+          onCrossClick={taps.onReasonRead}
+        />
+      )}
+      {statusOf && (
+        <ViewStatusOptions
+          store={store}
+          candidate={statusOf}
+          onRequestClose={taps.closeStatus}
+          onReject={taps.explainRejection}
+        />
+      )}
+      {rejection !== undefined && (
+        <RejectReasonPopup statusId={rejection} onRequestClose={() => taps.explainRejection(undefined)} />
+      )}
+    </>
+  );
+});

@@ -1,0 +1,29 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import type { StackParams } from '@/core/navigation/routeParams';
+import { ShownJob } from '@/stores/candidates/ShownJob';
+import { useOnMount } from '@/ui/useOnMount';
+import { FreeTrialPopup } from './FreeTrialPopup';
+import { JobCandidates } from './JobCandidates';
+
+const tabNames = ['contacted', 'matched', 'unlocked'];
+
+const report = (tab: number | undefined) =>
+  AppAnalytics.logEvent(AnalyticsEvents.LAND_ON_VIEW_CANDIDATES, {
+    tab_type: tab === undefined ? undefined : tabNames[tab],
+  });
+
+/** The candidates of one job post. */
+export default function ViewCandidatesNew() {
+  const { params } = useRoute<RouteProp<StackParams, 'ViewCandidatesNew'>>();
+  const [shown] = useState(() => new ShownJob(params));
+  useOnMount(() => report(params?.page));
+  return (
+    <>
+      <JobCandidates shown={shown} onTabChange={report} />
+      <FreeTrialPopup shown={shown} />
+    </>
+  );
+}

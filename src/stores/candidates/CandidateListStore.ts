@@ -1,0 +1,167 @@
+import { computed } from 'mobx';
+import { callAPIs } from '@/api/callAPIs';
+import type { Id } from '@/api/endpoint';
+import {
+  type CandidateListResponse,
+  type CandidateRecord,
+  getCandidates,
+  type RejectionReasonCard,
+} from '@/api/endpoints/candidates';
+import { type Failure, STATUS } from '@/core/ApiResult';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { storageKeys } from '@/core/session/keys';
+import { startTransaction } from '@/core/startTransaction';
+import { observeFields } from '@/core/stores/observeFields';
+import { PagedList } from '@/core/stores/PagedList';
+import { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
+import { getStore } from '@/core/stores/useStore';
+import { AppStrings } from '@/core/strings/AppStrings';
+import { storage } from '@/platform/storage';
+import { JobTitleSkillsMap, type TitleRow } from '@/stores/jobForm/JobTitleSkillsMap';
+import { toastFailure } from '@/ui/failures';
+import { errorTypes } from '@/ui/widgets/errorTypes';
+import { CandidateSearch } from './CandidateSearch';
+import { type CandidateTab, CandidateTabType } from './CandidateTabType';
+import { VerificationStatus } from './VerificationStatus';
+
+export interface ListedCandidate extends CandidateRecord {
+  /** The skills are shown in full. */
+  showLess?: boolean;
+}
+
+/** Under which names the services know the tabs. */
+const listPaths = {
+  [CandidateTabType.MATCHED_CANDIDATES]: 'matched',
+  [CandidateTabType.CONTACTED_CANDIDATES]: 'responses',
+  [CandidateTabType.UNLOCKED_CANDIDATES]: 'unlocked',
+};
+
+/** One tab of a job post's candidates: its list, page by page, and what came with it. */
+export class CandidateListStore extends ScreenBaseStore {
+  jobPostId: Id = '';
+  search = new CandidateSearch();
+  isRefreshing = false;
+  /** All candidates that fit the filter, listed or not. */
+  matchedCount = 0;
+  hiddenUnlockedCandidatesCount = 0;
+  /** The job's sector. */
+  industry = '';
+  isVerified = false;
+  showRechargeToViewPhoneCTA = false;
+  /** The template of messages to candidates. */
+  smsText = '';
+  rejectionReason: RejectionReasonCard = {};
+
+  readonly candidates = new PagedList<ListedCandidate, CandidateListResponse>({
+    ask: (page) => callAPIs(getCandidates(listPaths[this.type], this.jobPostId, page, this.search.searchParams)),
+    pageIn: ({ candidates_data: { data, next } }) => ({ items: data, next: data.length ? next : undefined }),
+    keyOf: ({ id }) => id,
+  });
+
+  constructor(readonly type: CandidateTab) {
+    super();
+    observeFields(this, { type: false, candidates: false, pages: computed });
+  }
+
+  /** For the list on the screen. */
+  get pages() {
+    const { items, hasMore, keyOf } = this.candidates;
+    return { items, hasMore, keyOf, loadMore: () => this.callAPI(true) };
+  }
+
+  /** Another job post, another visit: nothing of the former one counts. */
+  override resetValues(): void {
+    super.resetValues();
+    this.candidates.clear();
+    this.search = new CandidateSearch();
+    this.isRefreshing = false;
+    this.matchedCount = 0;
+    this.hiddenUnlockedCandidatesCount = 0;
+    this.isVerified = false;
+    this.showRechargeToViewPhoneCTA = false;
+    this.rejectionReason = {};
+  }
+
+  /** Begins with a job post, once the frame has reset the store. `searchedBy` may come from a link. */
+  open(jobPostId: Id, jobTitle: string, searchedBy: unknown): void {
+    this.jobPostId = jobPostId;
+    this.search.begin(searchedBy);
+    void this.callAPI();
+    void this.#offerSkillsOf(jobTitle);
+  }
+
+  /** The filter offers the skills of the job's title, as far as the phone has the table. */
+  async #offerSkillsOf(jobTitle: string): Promise<void> {
+    const { search } = this;
+    const table = getStore(JobTitleSkillsMap);
+    try {
+      const text = await storage.get(storageKeys.JOB_TITLE_LIST);
+      if (!text) return;
+      table.data = JSON.parse(text) as TitleRow[];
+      table.getJobTitles();
+      search.offerSkills(table.getSkillSetsFromTitle(jobTitle));
+    } catch {
+      // Then it offers none.
+    }
+  }
+
+  /** Loads the first page, or appends the next one. */
+  async callAPI(isPaging = false, isRefreshing = false): Promise<void> {
+    if (!isPaging) {
+      this.showErrorValue = 0;
+      this.isRefreshing = isRefreshing;
+      this.isLoading = !isRefreshing;
+    }
+    const filtersApplied = this.search.searchParams ?? '';
+    const trace = startTransaction(`view-candidates-${listPaths[this.type]}`);
+    const result = await (isPaging ? this.candidates.loadMore() : this.candidates.load());
+    trace?.finish();
+    if (!result) return;
+    if (result.status === STATUS.ERROR) {
+      AppAnalytics.logEvent(AnalyticsEvents.API_MATCHED_CANDIDATE_FAILURE, { error: String(result.error) });
+      if (isPaging) toastFailure(result.error);
+      else this.#showFailure(result);
+    } else {
+      const hiddenUnlockedCandidatesCount = result.data.search_stats?.exclusion_count?.unlocked?.value ?? 0;
+      this.hiddenUnlockedCandidatesCount = hiddenUnlockedCandidatesCount;
+      AppAnalytics.logEvent(AnalyticsEvents.API_MATCHED_CANDIDATE_SUCCESS, {
+        filtersApplied,
+        hiddenUnlockedCandidatesCount,
+      });
+      if (result.data.candidates_data.data.length) this.#take(result.data, !isPaging);
+      else if (!isPaging) this.#showNobody();
+    }
+    if (isPaging) return;
+    this.isRefreshing = false;
+    this.isLoading = false;
+  }
+
+  #take(answer: CandidateListResponse, isFirstPage: boolean): void {
+    const { verification_status: status, candidates_data } = answer;
+    this.industry = answer.industry ?? '';
+    if (candidates_data.search_map) this.search.takeEcho(candidates_data.search_map, isFirstPage);
+    this.isVerified = VerificationStatus.isVerified(status);
+    this.showRechargeToViewPhoneCTA = VerificationStatus.mustRecharge(status);
+    this.matchedCount = answer.count ?? 0;
+    this.smsText = answer.sms_content ?? '';
+    this.rejectionReason = answer.rejection_reason_card ?? {};
+  }
+
+  #showNobody(): void {
+    this.matchedCount = 0;
+    this.showErrorValue = errorTypes.NO_DATA_FOUND;
+    this.errorText = AppStrings.no_candidates_are_available_for_this_job_right_now;
+    this.errorMarginTop = 50;
+    this.showTryAgain = false;
+  }
+
+  /** What is listed may belong to another filter. */
+  #showFailure({ kind }: Failure): void {
+    this.candidates.clear();
+    this.showErrorValue = kind === 'offline' ? errorTypes.NO_INTERNET_CONNECTION : errorTypes.SOMETHING_WENT_WRONG;
+    this.errorText = '';
+    this.errorMarginTop = 0;
+    this.showTryAgain = true;
+  }
+}

@@ -1,0 +1,77 @@
+import { callAPIs } from '@/api/callAPIs';
+import type { Id } from '@/api/endpoint';
+import { getJobById } from '@/api/endpoints/jobPosts';
+import { GetUserInfo } from '@/api/GetUserInfo';
+import { STATUS } from '@/core/ApiResult';
+import { navigation } from '@/core/navigation/navigation';
+import { RouteNames } from '@/core/navigation/RouteNames';
+import { Latest } from '@/core/session/Latest';
+import { observeFields } from '@/core/stores/observeFields';
+import { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
+import { getStore } from '@/core/stores/useStore';
+import { HomeStore } from '@/stores/dashboard/HomeStore';
+import { errorTypes } from '@/ui/widgets/errorTypes';
+import type { ViewCandidatesParams } from './routeParams';
+
+/** The tabs by their position. */
+export const RESPONSES = 0;
+export const DATABASE = 1;
+export const UNLOCKED = 2;
+
+interface Job {
+  id: Id;
+  title: string;
+}
+
+/** The job post whose candidates a screen shows. Links and notifications name only its id. */
+export class ShownJob extends ScreenBaseStore {
+  job: Job | undefined = undefined;
+  /** Position of the open tab. */
+  tab: number;
+  readonly #params: ViewCandidatesParams;
+  readonly #loads = new Latest();
+
+  constructor(params: ViewCandidatesParams | undefined) {
+    super();
+    this.#params = params ?? { id: '' };
+    const { item, id, jobTitle = '', page } = this.#params;
+    if (item) this.job = { id, title: jobTitle };
+    // A link's page can be anything.
+    this.tab = [RESPONSES, DATABASE, UNLOCKED].find((tab) => tab === page) ?? (item ? RESPONSES : DATABASE);
+    observeFields(this);
+  }
+
+  /** What the candidates are searched by at first. */
+  get searchedBy(): unknown {
+    return this.#params.params;
+  }
+
+  async open(): Promise<void> {
+    // What an unlock costs stands in the configuration, which a start from a link hasn't loaded yet.
+    if (!GetUserInfo.userInfo.user_id) void GetUserInfo.fetchUserInfo(getStore(HomeStore));
+    if (this.job) return;
+    if (this.#params.id) await this.load();
+    else await navigation.navigateAndReset(RouteNames.HomeNew);
+  }
+
+  async load(): Promise<void> {
+    const isWanted = this.#loads.begin();
+    this.showErrorValue = 0;
+    this.isLoading = true;
+    const result = await callAPIs(getJobById(this.#params.id));
+    if (!isWanted()) return;
+    this.isLoading = false;
+    if (result.status === STATUS.SUCCESS) {
+      this.job = { id: result.data.id ?? this.#params.id, title: result.data.job_title ?? '' };
+      return;
+    }
+    this.showTryAgain = true;
+    this.showErrorValue =
+      result.kind === 'offline' ? errorTypes.NO_INTERNET_CONNECTION : errorTypes.SOMETHING_WENT_WRONG;
+  }
+
+  /** What is on its way isn't wanted any more. */
+  close(): void {
+    this.#loads.drop();
+  }
+}

@@ -1,0 +1,127 @@
+import type { Id } from '@/api/endpoint';
+import type { UnlockedDetails } from '@/api/endpoints/candidates';
+import { type Failure, STATUS } from '@/core/ApiResult';
+import { AppConstants } from '@/core/AppConstants';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { whileSignedIn } from '@/core/session/whileSignedIn';
+import { showToast } from '@/core/showToast';
+import { observeFields } from '@/core/stores/observeFields';
+import { toastFailure } from '@/ui/failures';
+import { CandidateListStore, type ListedCandidate } from './CandidateListStore';
+import type { CandidateStatusKey } from './CandidateStatus';
+import { type CandidateTab, CandidateTabType } from './CandidateTabType';
+import { generateMessage, openDialer, openResume, openSMS, openWhatsapp } from './contacting';
+import { markStatus } from './statusMarking';
+import { unlockCandidates } from './unlocking';
+
+export type CandidateContactAction = 'CALL' | 'WHATSAPP' | 'SMS' | 'RESUME';
+
+const noRefusal = { show: false, msg: '', showPayment: false };
+
+/** Without a readable answer the candidate may be unlocked, and paid for, all the same. */
+const mayHaveUnlocked = ({ kind }: Failure) => kind === 'late' || kind === 'busy' || kind === 'unreadable';
+
+/** One tab of a job post's candidates, with what the employer does to them. */
+export class ViewCandidatesBaseStore extends CandidateListStore {
+  /** Why the last unlock was refused. */
+  showUnlockCandidateError = noRefusal;
+  #isUnlocking = false;
+
+  constructor(type: CandidateTab) {
+    super(type);
+    observeFields(this);
+  }
+
+  /** Under which name unlocks and status changes are reported. */
+  get #source() {
+    if (this.type === CandidateTabType.MATCHED_CANDIDATES) return 'matched';
+    return this.type === CandidateTabType.CONTACTED_CANDIDATES ? 'contacted' : 'unlocked';
+  }
+
+  override resetValues(): void {
+    super.resetValues();
+    this.showUnlockCandidateError = noRefusal;
+  }
+
+  /** Calls or writes to a candidate or opens the resume. Who is locked is unlocked first, which costs money. */
+  async callGetCandidateDetailAPI(id: Id, action: CandidateContactAction): Promise<void> {
+    const candidate = this.candidates.find(id);
+    if (!candidate || this.#isUnlocking) return;
+    const isKnown = action === 'RESUME' ? candidate.candidate_resume : candidate.mobile_no;
+    if (isKnown) return this.#contact(candidate, action);
+
+    this.#isUnlocking = true;
+    this.loadingMessage = AppConstants.PLEASE_WAIT;
+    this.isIntrusiveLoading = true;
+    const details = await this.#unlock(candidate, action);
+    this.#isUnlocking = false;
+    this.isIntrusiveLoading = false;
+    if (!details) return;
+    const revealed = { mobile_no: details.mobile_no, candidate_resume: details.resume, is_unlocked: true };
+    this.candidates.change(id, revealed);
+    await this.#contact({ ...candidate, ...revealed }, action);
+  }
+
+  /** Yields nothing when the employer has been told why not. */
+  async #unlock({ id }: ListedCandidate, actionType: CandidateContactAction): Promise<UnlockedDetails | undefined> {
+    const { jobPostId } = this;
+    const told = {
+      jobPostId,
+      rank: this.candidates.items.findIndex((item) => item.id === id),
+      candidateId: id,
+      actionType,
+    };
+    const outcome = await unlockCandidates({
+      candidates: [id],
+      job_post_id: String(jobPostId),
+      tab_type: this.type === CandidateTabType.MATCHED_CANDIDATES ? 'matched' : 'contacted',
+    });
+    if (outcome.kind === 'refused') {
+      this.showUnlockCandidateError = { show: true, ...outcome.refusal };
+      return undefined;
+    }
+    if (outcome.kind === 'failed') {
+      const { failure } = outcome;
+      AppAnalytics.logEvent(AnalyticsEvents.API_CANDIDATE_DETAILS_FAILURE, { error: String(failure.error), ...told });
+      if (mayHaveUnlocked(failure)) AppConstants.IS_CANDIDATE_UNLOCKED = true;
+      toastFailure(failure.error);
+      return undefined;
+    }
+    AppAnalytics.logEvent(AnalyticsEvents.API_UNLOCK_MOBILE_NUMBER_SUCCESS, told);
+    AppConstants.IS_CANDIDATE_UNLOCKED = true;
+    return outcome.details[0];
+  }
+
+  #contact({ mobile_no, candidate_resume, full_name = '' }: ListedCandidate, action: CandidateContactAction) {
+    if (action === 'RESUME') return openResume(candidate_resume);
+    if (!mobile_no) return showToast(AppConstants.SOMETHING_WENT_WRONG);
+    const message = generateMessage(this.smsText, full_name);
+    if (action === 'WHATSAPP') return openWhatsapp(mobile_no, message);
+    return action === 'SMS' ? openSMS(mobile_no, message) : openDialer(mobile_no);
+  }
+
+  closeUnlockCandidateError(): void {
+    this.showUnlockCandidateError = noRefusal;
+  }
+
+  /** Shows a candidate's skills in full, or shortened again. */
+  onReadMoreClick(id: Id): void {
+    this.candidates.change(id, { showLess: !this.candidates.find(id)?.showLess });
+  }
+
+  /** Notes how far a candidate has come. Yields the change, or nothing when the employer has been told that it failed. */
+  async changeCandidateStatus(id: Id, status: CandidateStatusKey): Promise<{ historyId?: Id } | undefined> {
+    const result = await whileSignedIn(
+      markStatus({ job_post_id: this.jobPostId, candidate_id: id, current_status: status, source: this.#source }),
+    );
+    if (!result) return undefined;
+    const isMarked = result.status === STATUS.SUCCESS && result.data.success === true;
+    if (isMarked) this.candidates.change(id, { candidate_status: status });
+    showToast(isMarked ? 'Updated Status successfully' : AppConstants.api_erro_message);
+    if (result.status === STATUS.SUCCESS) {
+      AppAnalytics.logEvent(AnalyticsEvents.CLICK_ON_VC_STATUS_OPTION, { option: status });
+    }
+    return isMarked ? { historyId: result.data.status_history_id } : undefined;
+  }
+}

@@ -1,0 +1,19 @@
+import type { Id } from '@/api/endpoint';
+import { STATUS } from '@/core/ApiResult';
+import { AppConstants } from '@/core/AppConstants';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { whileSignedIn } from '@/core/session/whileSignedIn';
+import { showToast } from '@/core/showToast';
+import { CandidateRejectReasons } from './CandidateStatus';
+import { saveStatusFeedback } from './statusMarking';
+
+/** Saves why a candidate was rejected and tells the employer what came of it. */
+export async function explainRejection(historyId: Id, chosen: string[]): Promise<void> {
+  const reasons = CandidateRejectReasons.map(({ value }) => value).filter((value) => chosen.includes(value));
+  const result = await whileSignedIn(saveStatusFeedback(historyId, reasons));
+  if (!result) return;
+  const isAnswered = result.status === STATUS.SUCCESS;
+  showToast(isAnswered && result.data ? 'Updated Status successfully' : AppConstants.api_erro_message);
+  if (isAnswered) AppAnalytics.logEvent(AnalyticsEvents.CLICK_ON_VC_REJECT_OPTIONS, { options: reasons.join(',') });
+}
