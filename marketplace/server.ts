@@ -29,7 +29,7 @@ import { planService } from './services/plans';
 import { requirementService } from './services/requirements';
 import { servicingService } from './services/servicing';
 import { staffService } from './services/staff';
-import { staticContent } from './services/staticContent';
+import { paymentIcons, staticContent } from './services/staticContent';
 import { suggestionService } from './services/suggestions';
 import { tipsService } from './services/tips';
 import { uploadService } from './services/uploads';
@@ -95,6 +95,7 @@ export function createMarketplace(): Marketplace {
   app.route('/', website());
   app.route('/', videoPlatform());
   app.route('/employer', staticContent());
+  app.route('/quenvar/payments', paymentIcons());
   app.route('/api/employer/account', accountService(marketplace));
   app.route('/api/employer/payments/profile', companyProfileService(marketplace));
   app.route('/api/employer/payments', planService(marketplace));

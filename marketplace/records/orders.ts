@@ -39,7 +39,7 @@ function deliver(state: State, employer: Employer, order: Order): void {
     employerId: employer.userId,
     date: new Date(),
     type: 'Wallet Recharge',
-    details: plan.name,
+    details: '',
     amount: plan.credit,
     orderId: order.id,
   });

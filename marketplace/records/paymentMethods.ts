@@ -1,3 +1,5 @@
+import type { Employer } from './employers';
+
 const method = (folder: string) => (payment_method: string, description: string) => ({
   payment_method,
   description,
@@ -32,25 +34,34 @@ export const paymentMethods = {
   disabled_upi_apps: [],
   popular_wallets: wallets.slice(0, 2),
   popular_net_banking_banks: banks.slice(0, 5),
-  disabled_upi_handles: ['closed'],
-  warn_disabled_upi_handles: ['slow'],
+  disabled_upi_handles: ['okclosed'],
+  warn_disabled_upi_handles: ['okclosed'],
   disabled_card_networks: [],
-  disabled_card_banks: {},
+  disabled_card_banks: { MASTERCARD: ['ICICI Bank'] },
 };
 
-export const savedMethods = {
-  cards: [
-    {
-      token: 'card-1',
-      brand: 'VISA',
-      bank: 'HDFC Bank',
-      number: '4111-XXXX-XXXX-1111',
-      isin: '411111',
-      tokenize: false,
-    },
-  ],
-  disabled_cards: [],
-  vpa: [{ vpa: 'asha@upi' }],
+const savedCard = (token: string, brand: string, bank: string, isin: string, number: string) => ({
+  token,
+  brand,
+  bank,
+  number,
+  isin,
+  tokenize: true,
+});
+
+/** What an employer who has paid before can pay with again; the last card doesn't work at the moment. */
+export const savedMethodsOf = ({ userId, payments, contactPerson }: Employer) => {
+  if (!payments) return { cards: [], disabled_cards: [], vpa: [] };
+  const last = String(userId);
+  return {
+    cards: [
+      savedCard(`card-${last}-1`, 'visa', 'HDFC Bank', '411111', `4111 XXXX XXXX ${last}`),
+      savedCard(`card-${last}-2`, 'American Express', 'AMEX', '378282', `3782 XXXXXX X${last}`),
+      savedCard(`card-${last}-3`, 'mastercard', 'ICICI Bank', '555555', `5555 XXXX XXXX ${last}`),
+    ],
+    disabled_cards: [{ token: `card-${last}-3` }],
+    vpa: [{ vpa: `${contactPerson.split(' ')[0]?.toLowerCase()}@upi` }],
+  };
 };
 
 /** Card issuers by the first digit of the number. */

@@ -25,7 +25,7 @@ export const seedTransactions = (): Transaction[] => [
     employerId: 4211,
     date: daysFromNow(-8),
     type: 'Wallet Recharge',
-    details: 'Starter',
+    details: '',
     amount: 499,
     orderId: 'ZN1001',
   },

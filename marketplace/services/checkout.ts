@@ -4,7 +4,7 @@ import { queryData, type SignedIn, signedIn, withAddresses } from '../answers';
 import { page } from '../local/page';
 import type { Marketplace } from '../marketplace';
 import { createOrder, type Order, settleOrder } from '../records/orders';
-import { issuers, paymentMethods, savedMethods } from '../records/paymentMethods';
+import { issuers, paymentMethods, savedMethodsOf } from '../records/paymentMethods';
 import { GST_PERCENT, macOf } from '../records/plans';
 
 /** What an order names: JSON text inside the request. */
@@ -22,6 +22,9 @@ interface OrderRequest {
   mac: string;
   amount: number;
 }
+
+/** Offered after the payment of a smaller one. */
+const LARGEST_PLAN = 11;
 
 const totalOf = ({ amount }: Order) => Math.round(amount * (100 + GST_PERCENT)) / 100;
 
@@ -99,11 +102,18 @@ export function checkoutService(marketplace: Marketplace) {
       .get('/api/employer/account/payment-status-realtime', signedIn(marketplace), (c) =>
         c.json({ status: statusOf(c.req.query('order_id'), c.get('employer').userId) ?? 'failure' }),
       )
-      .get('/api/employer/account/payment-status-configuration', signedIn(marketplace), (c) =>
-        c.json({ upsell_data: { upsell_text: 'Get 3 months with the Gold plan', upsell_sku_id: 11 } }),
+      .get('/api/employer/account/payment-status-configuration', signedIn(marketplace), (c) => {
+        const order = marketplace.state.orders.find(({ id }) => id === c.req.query('order_id'));
+        const hasLargest = order?.offerId === String(LARGEST_PLAN);
+        const upsell = { upsell_text: 'Get 3 months with the Gold plan', upsell_sku_id: LARGEST_PLAN };
+        return c.json(hasLargest ? {} : { upsell_data: upsell });
+      })
+      .get('/api/employer/account/saved-payment-methods', signedIn(marketplace), (c) =>
+        c.json(savedMethodsOf(c.get('employer'))),
       )
-      .get('/api/employer/account/saved-payment-methods', signedIn(marketplace), (c) => c.json(savedMethods))
-      .get('/api/employerapp/v3/get-saved-cards', signedIn(marketplace), (c) => c.json({ cards: savedMethods.cards }))
+      .get('/api/employerapp/v3/get-saved-cards', signedIn(marketplace), (c) =>
+        c.json({ cards: savedMethodsOf(c.get('employer')).cards }),
+      )
 
       .get('/cardbins/:bin', (c) => c.json(issuers[c.req.param('bin').charAt(0)] ?? { brand: '', bank: '' }))
       .get('/merchants/:merchant/paymentmethods', (c) => {

@@ -24,7 +24,7 @@ export const fileService = (marketplace: Marketplace) =>
           'Invoice',
           html`<section>
             <p>${paid.orderId}</p>
-            <p>${paid.details}: ₹${paid.amount}</p>
+            <p>${paid.type}: ₹${paid.amount}</p>
           </section>`,
         ),
       );

@@ -28,3 +28,9 @@ export const staticContent = () =>
       const experiment = experiments[c.req.param('name')];
       return experiment ? c.json(experiment) : file(c, c.req.param('name'));
     });
+
+/** The app names an icon for each bank and wallet; here those of a kind share one. */
+export const paymentIcons = () =>
+  new Hono()
+    .get('/banks/:name', (c) => file(c, 'img', 'bank.png'))
+    .get('/wallets/:name', (c) => file(c, 'img', 'wallet.png'));

@@ -3,7 +3,6 @@ import { StatusBar } from 'expo-status-bar';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaInsetsContext, SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
-import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { navigationRef } from '@/core/navigation/navigation';
@@ -14,6 +13,7 @@ import { loadFont } from '@/platform/fonts';
 import { hostedCheckout } from '@/platform/hostedCheckout';
 import { sessionRecording } from '@/platform/sessionRecording';
 import { Settings } from '@/settings';
+import { startPaymentServices } from '@/stores/checkout/paymentServices';
 import { LanguageAndContentProvider } from '@/ui/language/LanguageAndContentContext';
 import { appFont, appFontFile } from '@/ui/theme/appFont';
 import { Colors } from '@/ui/theme/Colors';
@@ -33,16 +33,7 @@ function start(...steps: (() => void)[]): void {
 }
 
 function startOutsideServices(): void {
-  start(
-    () => hostedCheckout.createServices(),
-    () =>
-      hostedCheckout.preFetch(
-        JSON.stringify({
-          service: AppConstants.JUSPAY_SERVICE,
-          payload: { clientId: AppConstants.JUSTPAY_CLIENT_ID },
-        }),
-      ),
-  );
+  startPaymentServices();
   start(
     () => sessionRecording.start(Settings.SESSION_RECORDING_KEY),
     () => AppAnalytics.logEvent(AnalyticsEvents.APP_OPEN),

@@ -16,6 +16,7 @@ export interface EventTransferEvents {
 /** An app that can pay by UPI; the icon is a PNG in Base64. */
 export interface UpiApp {
   packageName: string;
+  name: string;
   icon: string;
 }
 

@@ -1,15 +1,107 @@
-/** The payment vendor's checkout. Its services are created once, before any payment. */
-let isCreated = false;
+import { Settings } from '@/settings';
+import { createEmitter } from './emitter';
 
+/** A payment that is being made on the checkout's own page. Nothing of a card is kept here. */
+export interface HostedPayment {
+  orderId: string;
+  /** "cardTxn", "upiTxn", "walletTxn" or "nbTxn" */
+  action: string;
+}
+
+/** How a person ends a payment on the local page. One that hangs has no outcome yet. */
+export type PaymentEnd = 'paid' | 'failed' | 'left' | 'hanging';
+
+interface Events {
+  /** JSON text: `event` tells what has happened and `error`, if there is one, what has gone wrong. */
+  HyperEvent: string;
+  payment: HostedPayment | null;
+}
+
+const { addListener, emit } = createEmitter<Events>();
+
+let isCreated = false;
+let isInitiated = false;
+let payment: HostedPayment | null = null;
+
+const report = (event: 'show_loader' | 'hide_loader' | 'initiate_result' | 'process_result', error?: string) =>
+  emit('HyperEvent', JSON.stringify({ event, error }));
+
+function show(next: HostedPayment | null): void {
+  payment = next;
+  emit('payment', next);
+}
+
+function needServices(): void {
+  if (!isCreated) throw new Error('The checkout services have not been created');
+}
+
+const errors: Partial<Record<PaymentEnd, string>> = { failed: 'The bank has refused', left: 'The payment was left' };
+
+/** Lets the marketplace know, as the vendor would. */
+async function settle(orderId: string, end: PaymentEnd): Promise<void> {
+  if (end === 'hanging') return;
+  const body = JSON.stringify({ status: end === 'paid' ? 'success' : 'failure' });
+  const address = `${Settings.MARKETPLACE_URL}/local/orders/${encodeURIComponent(orderId)}`;
+  await fetch(address, { method: 'POST', body }).catch(() => {});
+}
+
+/**
+ * The payment vendor's checkout: it makes the payments on pages of its own and reports by events. Its requests are
+ * JSON texts. The vendor's client needs native code and an account; without it `LocalPaymentPage` is the page, on
+ * which a payment goes as one wants it to.
+ */
 export const hostedCheckout = {
+  addListener,
+
+  /** Once, before anything else. */
   createServices(): void {
     isCreated = true;
   },
-  /** Loads the payment page ahead; the payload is JSON text. */
-  preFetch(_payload: string): void {
-    if (!isCreated) throw new Error('The checkout services have not been created');
+  /** Loads the payment pages ahead. */
+  preFetch(_request: string): void {
+    needServices();
   },
+  /** Whether the checkout knows who pays. */
+  async isInitialised(): Promise<boolean> {
+    needServices();
+    return isInitiated;
+  },
+  initiate(_request: string): void {
+    needServices();
+    isInitiated = true;
+    setTimeout(() => report('initiate_result'), 0);
+  },
+  /** Begins a payment. It ends with the event "process_result", whatever comes of it. */
+  process(request: string): void {
+    needServices();
+    const { payload } = JSON.parse(request) as { payload: HostedPayment };
+    const { orderId, action } = payload;
+    setTimeout(() => {
+      if (isInitiated) show({ orderId, action });
+    }, 0);
+  },
+  /** The back key belongs to the payment's page while there is one. True: it has taken the key. */
+  onBackPressed(): boolean {
+    if (!payment) return false;
+    void hostedCheckout.endPayment('left');
+    return true;
+  },
+  isNull: (): boolean => !isCreated,
   terminate(): void {
     isCreated = false;
+    isInitiated = false;
+    show(null);
+  },
+
+  /** For the local page. */
+  getPayment: (): HostedPayment | null => payment,
+  async endPayment(end: PaymentEnd): Promise<void> {
+    if (!payment) return;
+    const { orderId } = payment;
+    show(null);
+    report('show_loader');
+    await settle(orderId, end);
+    report('hide_loader');
+    report('process_result', errors[end]);
   },
 };

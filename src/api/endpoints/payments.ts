@@ -1,5 +1,5 @@
 import { AppConstants } from '@/core/AppConstants';
-import { encoded, number, record, text } from '@/core/describe';
+import { anything, type Described, encoded, flag, id, listOf, mapOf, number, record, text } from '@/core/describe';
 import { PayloadCodec } from '@/core/PayloadCodec';
 import { Config } from '@/settings';
 import { get, type Id, path, post, query, read } from '../endpoint';
@@ -20,70 +20,196 @@ export const getFreeTrial = (params: FreeTrialQuestion) =>
   get('ACCOUNT_MS', path`free-trial/?data=${getEncryptedData(params)}`, 'bearer');
 
 /** `data` is the encoded question for a hiring plan's price. */
-export const getnewMacId = (data: string) => get('PAYMENT_API_URL', path`plans/hired-details/?data=${data}`, 'bearer');
+export const getnewMacId = (data: string) =>
+  read(
+    encoded(record({ mac: text, plan_amount: number })),
+    get('PAYMENT_API_URL', path`plans/hired-details/?data=${data}`, 'bearer'),
+  );
 
 // Checkout
 
+const checkoutOrder = record({ order_id: text }, { client_auth_token: text, juspay_customer_id: text });
+export type CheckoutOrderResponse = Described<typeof checkoutOrder>;
+
+/** `order` is the plain Base64 of the order's JSON text. This form is for a plan that a link has named. */
 export const getOrderId = (order: string) =>
-  get('API_URL', Config.API_PAYMENT_URL + path`/pg/api/checkout/?o=${order}&v=3`, 'bearer');
+  read(checkoutOrder, get('API_URL', Config.API_PAYMENT_URL + path`/pg/api/checkout/?o=${order}&v=3`, 'bearer'));
 
 export const getOrderIdV2 = (order: string) =>
-  get('API_URL', Config.API_PAYMENT_URL + path`/pg/api/checkout/v2/?o=${order}`, 'bearer');
+  read(checkoutOrder, get('API_URL', Config.API_PAYMENT_URL + path`/pg/api/checkout/v2/?o=${order}`, 'bearer'));
 
 export const updateOrder = (orderId: Id, mode: string) =>
   post('API_URL', Config.API_PAYMENT_URL + path`/pg/checkout/v2/${orderId}/payment-mode/`, { mode }, 'bearer');
 
-export const getCheckoutPaymentMethods = (userId: Id) =>
-  get('API_URL', Config.API_PAYMENT_URL + path`/pg/checkout-payment-methods/?user_id=${userId}`);
+const paymentMethodItem = record(
+  { payment_method: text },
+  { description: text, extra_data: record({}, { icon_url: text }), isSelected: flag },
+);
+/** A wallet or a bank to pay with. */
+export type PaymentMethodItem = Described<typeof paymentMethodItem>;
 
-export const getSavedPaymentMethods = () => get('API_URL', 'api/employer/account/saved-payment-methods/', 'bearer');
+const methodList = listOf(paymentMethodItem);
+
+/** A list inside a JSON text. */
+const writtenMethodList: typeof methodList = (value) => {
+  try {
+    return methodList(JSON.parse(String(value)));
+  } catch {
+    return undefined;
+  }
+};
+
+const paymentsConfig = record(
+  {},
+  {
+    /** "CARD", "UPI", "WALLET" and "NB": the sections of the checkout. */
+    payment_method_order: listOf(text),
+    payment_methods: record(
+      {},
+      {
+        CARD: listOf(anything),
+        UPI: listOf(anything),
+        WALLET: methodList,
+        NB: methodList,
+        /** All banks. */
+        NB_DUMP: writtenMethodList,
+      },
+    ),
+    /** Package names of apps. */
+    popular_upi_apps: listOf(text),
+    disabled_upi_apps: listOf(text),
+    popular_wallets: methodList,
+    popular_net_banking_banks: methodList,
+    /** What stands behind the "@" of an id. */
+    disabled_upi_handles: listOf(text),
+    warn_disabled_upi_handles: listOf(text),
+    disabled_card_networks: listOf(text),
+    /** Names of banks by card network. */
+    disabled_card_banks: mapOf(listOf(text)),
+  },
+);
+export type PaymentsConfig = Described<typeof paymentsConfig>;
+
+export const getCheckoutPaymentMethods = (userId: Id) =>
+  read(paymentsConfig, get('API_URL', Config.API_PAYMENT_URL + path`/pg/checkout-payment-methods/?user_id=${userId}`));
+
+const savedCard = record(
+  { token: text },
+  {
+    brand: text,
+    bank: text,
+    /** Masked. */
+    number: text,
+    tokenize: flag,
+  },
+);
+export type SavedCard = Described<typeof savedCard>;
+
+const savedPaymentMethods = record(
+  {},
+  {
+    cards: listOf(savedCard),
+    /** The ones that can't be used at the moment. */
+    disabled_cards: listOf(record({ token: text })),
+    vpa: listOf(record({ vpa: text })),
+  },
+);
+export type SavedPaymentMethods = Described<typeof savedPaymentMethods>;
+
+export const getSavedPaymentMethods = () =>
+  read(savedPaymentMethods, get('API_URL', 'api/employer/account/saved-payment-methods/', 'bearer'));
+
+/** `isin` holds the first digits of the card. */
+const listedCard = record({ token: text }, { isin: text });
+export type ListedCard = Described<typeof listedCard>;
 
 export const getSavedCardList = (userId: Id) =>
-  get('API_URL', path`api/employerapp/v3/get-saved-cards/?user_id=${userId}`, 'bearer');
+  read(
+    record({ cards: listOf(listedCard) }),
+    get('API_URL', path`api/employerapp/v3/get-saved-cards/?user_id=${userId}`, 'bearer'),
+  );
 
-export const verifyVpa = (vpa: string) => get('API_URL', Config.API_PAYMENT_URL + path`/pg/api/verify-vpa/?vpa=${vpa}`);
+/** "VALID", or the id belongs to nobody. */
+export const verifyVpa = (vpa: string) =>
+  read(record({}, { status: text }), get('API_URL', Config.API_PAYMENT_URL + path`/pg/api/verify-vpa/?vpa=${vpa}`));
 
 const askVendor = (address: string) => getPlainly(Config.JUSPAY + address, { Accept: 'application/json' });
 
-export interface CardIssuer {
-  bank?: string;
-  brand?: string;
-  juspay_bank_code?: string;
-}
+const cardIssuer = record({}, { bank: text, brand: text, juspay_bank_code: text });
+export type CardIssuer = Described<typeof cardIssuer>;
 
 /** `bin` is the first six digits of the card's number. */
 export const getCardInfo = (bin: string) =>
-  askVendor(path`/cardbins/${bin}` + query({ merchant_id: AppConstants.JUSTPAY_MERCHANT_ID }));
+  read(cardIssuer, askVendor(path`/cardbins/${bin}` + query({ merchant_id: AppConstants.JUSTPAY_MERCHANT_ID })));
+
+const vendorMethod = record(
+  {},
+  { payment_method: text, payment_method_type: text, description: text, juspay_bank_code: text },
+);
+/** `payment_method_type` is "CARD", "NB" or "WALLET". */
+export type VendorMethod = Described<typeof vendorMethod>;
 
 export const getBankListAndOutages = () =>
-  askVendor(
-    path`/merchants/${AppConstants.JUSTPAY_MERCHANT_ID}/paymentmethods` +
-      query({
-        'options.add_emandate_payment_methods': false,
-        'options.check_wallet_direct_debit_support': false,
-        'options.add_supported_reference_ids': false,
-        'options.add_tpv_payment_methods': false,
-        'options.add_outage': true,
-      }),
+  read(
+    record({}, { payment_methods: listOf(vendorMethod), outage: listOf(vendorMethod) }),
+    askVendor(
+      path`/merchants/${AppConstants.JUSTPAY_MERCHANT_ID}/paymentmethods` +
+        query({
+          'options.add_emandate_payment_methods': false,
+          'options.check_wallet_direct_debit_support': false,
+          'options.add_supported_reference_ids': false,
+          'options.add_tpv_payment_methods': false,
+          'options.add_outage': true,
+        }),
+    ),
   );
 
-export const getEmployerJuspayCustomerID = () => get('ACCOUNT_MS', 'get-juspay-customer-id/', 'bearer');
+export const getEmployerJuspayCustomerID = () =>
+  read(record({}, { juspay_customer_id: text }), get('ACCOUNT_MS', 'get-juspay-customer-id/', 'bearer'));
 
 // Payment status
 
+/** "pending", "success", "failure" or "unauthorized"; whatever else means that nothing is known yet. */
+const paymentOrderStatus = record({}, { status: text });
+
 export const getOrderStatusById = (orderId: Id) =>
-  get('API_URL', path`api/employerapp/v3/get-payment-status/${orderId}`, 'bearer');
+  read(paymentOrderStatus, get('API_URL', path`api/employerapp/v3/get-payment-status/${orderId}`, 'bearer'));
 
 export const getOrderStatusByIdV2 = (orderId: Id) =>
-  get('ACCOUNT_MS', path`payment-status-realtime/?order_id=${orderId}`, 'bearer');
+  read(paymentOrderStatus, get('ACCOUNT_MS', path`payment-status-realtime/?order_id=${orderId}`, 'bearer'));
+
+const upsell = record({ upsell_text: text, upsell_sku_id: id });
+/** A larger plan that is offered after a payment. */
+export type Upsell = Described<typeof upsell>;
 
 export const getPaymentStatusConfiguration = (orderId: Id, version = 2) =>
-  get('ACCOUNT_MS', path`payment-status-configuration/?order_id=${orderId}&version=${version}`, 'bearer');
+  read(
+    record({}, { upsell_data: upsell }),
+    get('ACCOUNT_MS', path`payment-status-configuration/?order_id=${orderId}&version=${version}`, 'bearer'),
+  );
 
 // Wallet
 
+const walletTransaction = record(
+  { transaction_date: text, transaction_type: text },
+  {
+    /** "Priya Patil|Job:Cook" for a charge that concerns a job. */
+    transaction_details: text,
+    /** With a "-" when it was taken from the wallet. */
+    transaction_amount_display: text,
+    invoice_url: text,
+  },
+);
+export type WalletTransaction = Described<typeof walletTransaction>;
+
+const walletTransactionPage = record(
+  { balance: record({}, { wallet_amount: text }), data: listOf(walletTransaction) },
+  { next: text },
+);
+export type WalletTransactionPage = Described<typeof walletTransactionPage>;
+
 export const getMyTransactions = (page: string) =>
-  get('API_URL', 'api/employerapp/v3/wallet/transactions/?' + page, 'bearer');
+  read(walletTransactionPage, get('API_URL', 'api/employerapp/v3/wallet/transactions/?' + page, 'bearer'));
 
 const walletExpiry = record({}, { expiring_wallet: record({ wallet_amount: number, wallet_expiry: text }) });
 

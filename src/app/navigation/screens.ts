@@ -22,6 +22,9 @@ const loaders: Partial<Record<StackRoute, Loader>> = {
   ViewCandidatesNew: () => import('@/screens/candidates/ViewCandidatesNew'),
   HiredPlanViewCandidatesNew: () => import('@/screens/candidates/HiredPlanViewCandidatesNew'),
   FilterNew: () => import('@/screens/candidates/FilterNew'),
+  PaymentOptions: () => import('@/screens/checkout/PaymentOptionsV2'),
+  PaymentStatusNew: () => import('@/screens/checkout/status/PaymentStatusNew'),
+  MyTransactions: () => import('@/screens/checkout/transactions/MyTransactions'),
   NetworkLogger: () => import('@/screens/networkLogger/NetworkLogger'),
 };
 

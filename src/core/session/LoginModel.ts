@@ -13,6 +13,7 @@ export const signInEffects = {
   moveFlagsToSignedIn: async (_user: { userId: number }): Promise<void> => {},
   moveFlagsToSignedOut: async (): Promise<void> => {},
   uploadPushToken: async (): Promise<void> => {},
+  initiatePayments: async (_token: string | undefined): Promise<void> => {},
 };
 
 /** Holds the signed-in employer. Signed in means that `data.userId` is not 0. */
@@ -25,6 +26,8 @@ class SignInRecord {
 
   async setData(record: LoginData): Promise<void> {
     this.data = record;
+    // Without it the first payment only begins a moment later.
+    signInEffects.initiatePayments(record.token?.access_token).catch(() => {});
     await signInEffects.moveFlagsToSignedIn({ userId: record.userId });
   }
 

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type Ref, useState } from 'react';
 import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 import { Colors } from '@/ui/theme/Colors';
 import { LoginStyles } from '@/ui/theme/LoginStyles';
@@ -6,6 +6,7 @@ import { AppTextView } from './AppTextView';
 
 interface FloatingLabelInputProps extends Omit<TextInputProps, 'placeholder' | 'onFocus' | 'onBlur'> {
   label: string;
+  ref?: Ref<TextInput>;
 }
 
 /** A line to write on. Its label lies on the line until somebody writes there, and then above it. */

@@ -1,0 +1,97 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { type ComponentType, useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { AppConstants } from '@/core/AppConstants';
+import type { StackParams } from '@/core/navigation/routeParams';
+import { AppStrings } from '@/core/strings/AppStrings';
+import { getFormattedRs } from '@/core/utility/amounts';
+import { LocalPaymentPage } from '@/platform/LocalPaymentPage';
+import { RefundGuaranteeBanner } from '@/screens/plans/refunds/RefundGuaranteeBanner';
+import { useRefundConfig } from '@/screens/plans/refunds/useRefundConfig';
+import { CheckoutStore } from '@/stores/checkout/CheckoutStore';
+import { MODE } from '@/stores/checkout/PaymentConstants';
+import type { CheckoutRouteParams } from '@/stores/plans/pgData';
+import { BaseView } from '@/ui/frames/BaseView';
+import { Colors } from '@/ui/theme/Colors';
+import { Progress } from '@/ui/widgets/Progress';
+import { CardPaymentMethod } from './methods/CardPaymentMethod';
+import { NetBankingMethod } from './methods/NetBankingMethod';
+import { PayButton } from './methods/PayButton';
+import { RenderPricingBreakup } from './methods/RenderPricingBreakup';
+import type { SectionProps } from './methods/sections';
+import { UPIPaymentMethod } from './methods/UPIPaymentMethod';
+import { WalletMethod } from './methods/WalletMethod';
+import { CheckoutSheets } from './sheets/CheckoutSheets';
+
+const sections = new Map<string, ComponentType<SectionProps>>([
+  [MODE.CARD, CardPaymentMethod],
+  [MODE.UPI, UPIPaymentMethod],
+  [MODE.WALLET, WalletMethod],
+  [MODE.NB, NetBankingMethod],
+]);
+
+const NO_PLAN: CheckoutRouteParams = {};
+
+/** The checkout of the app: the chosen plan, its price, and the ways to pay. */
+const PaymentOptionsV2 = observer(function PaymentOptionsV2() {
+  const { params = NO_PLAN } = useRoute<RouteProp<StackParams, 'PaymentOptions'>>();
+  const [checkout, setCheckout] = useState(() => new CheckoutStore(params));
+  // A link can bring another plan to the open page. A payment that is being made is finished first.
+  if (params !== checkout.params && !checkout.isPaying) setCheckout(new CheckoutStore(params));
+  useEffect(() => checkout.open(), [checkout]);
+
+  const refund = useRefundConfig('checkout');
+
+  const { plan, paymentsConfig, baseAmount, grandTotalAmount } = checkout;
+  return (
+    <View style={styles.screen}>
+      <BaseView
+        title={AppStrings.payment_methods}
+        isLogOutVisible={false}
+        onBackPress={() => checkout.onBackArrow()}
+        onErrorRetryPress={() => checkout.retry()}
+      >
+        <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+          {refund.refundBannerEnabled && (
+            <RefundGuaranteeBanner
+              source="checkout"
+              money_back_experiment_segment={refund.moneyBackExperimentSegment}
+              refund_banner_text_config={refund.refundBannerTextConfig}
+              style={styles.guarantee}
+            />
+          )}
+          {plan && (
+            <RenderPricingBreakup
+              planName={plan.planName}
+              gstPercent={plan.gst_percent}
+              baseAmount={baseAmount}
+              grandTotalAmount={grandTotalAmount}
+            />
+          )}
+          {paymentsConfig?.payment_method_order?.map((mode) => {
+            const Section = sections.get(mode);
+            return Section && <Section key={mode} checkout={checkout} />;
+          })}
+        </ScrollView>
+        <PayButton
+          text={`PAY ₹${getFormattedRs(grandTotalAmount)}`}
+          disabled={!checkout.canPay}
+          handlePayClick={() => checkout.handlePayClick()}
+        />
+      </BaseView>
+      <CheckoutSheets checkout={checkout} />
+      {checkout.isLoading && <Progress isIntrusive loadingMsg={AppConstants.PLEASE_WAIT} />}
+      <LocalPaymentPage />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  page: { flex: 1, backgroundColor: Colors.bgGrey },
+  content: { paddingBottom: 16 },
+  guarantee: { marginTop: 10 },
+});
+
+export default PaymentOptionsV2;

@@ -1,0 +1,42 @@
+import { observer } from 'mobx-react-lite';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { PaymentMethodsRenderer } from './PaymentMethodsRenderer';
+import { PayWithRenderer } from './PayWithRenderer';
+import { RowCard } from './RowCard';
+import type { SectionProps } from './sections';
+
+/** The employer's saved cards, which can be chosen whatever the state of the section, and the way to a new one. */
+export const CardPaymentMethod = observer(function CardPaymentMethod({ checkout }: SectionProps) {
+  const { cardListStore, savedPaymentMethods, selectedCard } = checkout;
+  const { cards = [], disabled_cards = [] } = savedPaymentMethods;
+  const isDisabled = !checkout.paymentsConfig?.payment_methods?.CARD?.length;
+
+  const payWithCard = () => {
+    AppAnalytics.logEvent(AnalyticsEvents.CLICKED_ON_PAY_WITH_CARD);
+    if (!isDisabled) checkout.openAddCard();
+  };
+
+  return (
+    <>
+      {cards.length > 0 && (
+        <PaymentMethodsRenderer header="Saved" disableSection={isDisabled}>
+          {cards.map((card, index) => (
+            <RowCard
+              key={card.token}
+              item={card}
+              isSelected={card === selectedCard}
+              outage={disabled_cards.some(({ token }) => token === card.token)}
+              cvv={cardListStore.cvv}
+              onCardClicked={() => checkout.selectCard(index)}
+              onChange={(cvv) => cardListStore.setCvv(cvv)}
+            />
+          ))}
+        </PaymentMethodsRenderer>
+      )}
+      <PaymentMethodsRenderer header="Debit / Credit Card" disableSection={isDisabled}>
+        <PayWithRenderer title="Pay With Card" icon="credit-card-plus-outline" onClick={payWithCard} />
+      </PaymentMethodsRenderer>
+    </>
+  );
+});

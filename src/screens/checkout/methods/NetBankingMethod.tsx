@@ -1,0 +1,30 @@
+import { observer } from 'mobx-react-lite';
+import { CONFIG_ON_EMPTY_PAYMENT_METHOD, PAYMENT_TYPES } from '@/stores/checkout/PaymentConstants';
+import { PaymentMethodsRenderer } from './PaymentMethodsRenderer';
+import { RenderItems } from './RenderItems';
+import { placeIn, type SectionProps } from './sections';
+
+const kind = PAYMENT_TYPES.NET_BANKING;
+
+/** Popular banks; a sheet holds them all. */
+export const NetBankingMethod = observer(function NetBankingMethod({ checkout }: SectionProps) {
+  const { popular_net_banking_banks: popular = [], payment_methods } = checkout.paymentsConfig ?? {};
+  const banks = payment_methods?.NB ?? [];
+  const isDisabled = !popular.length && !banks.length;
+  const showAll = () =>
+    checkout.openList({ title: 'Bank List', data: payment_methods?.NB_DUMP ?? banks, method: kind });
+  return (
+    <PaymentMethodsRenderer
+      header="Net Banking"
+      disableSection={isDisabled}
+      onShowViewAll={banks.length ? showAll : undefined}
+    >
+      <RenderItems
+        items={isDisabled ? CONFIG_ON_EMPTY_PAYMENT_METHOD.NB : popular}
+        selected={placeIn(checkout, kind)}
+        disabled={isDisabled}
+        handleClick={({ payment_method }, index) => checkout.payWith({ kind, paymentMethod: payment_method }, index)}
+      />
+    </PaymentMethodsRenderer>
+  );
+});

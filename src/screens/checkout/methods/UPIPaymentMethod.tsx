@@ -1,0 +1,39 @@
+import { observer } from 'mobx-react-lite';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { PAYMENT_TYPES } from '@/stores/checkout/PaymentConstants';
+import { PaymentMethodsRenderer } from './PaymentMethodsRenderer';
+import { PayWithRenderer } from './PayWithRenderer';
+import { RenderItems } from './RenderItems';
+import { placeIn, type SectionProps } from './sections';
+
+/** The payment apps of the phone; without any, the way to a UPI id. */
+export const UPIPaymentMethod = observer(function UPIPaymentMethod({ checkout }: SectionProps) {
+  const { allUpisToRender, upiList, orderId } = checkout;
+  const kind = PAYMENT_TYPES.UPI_INTENT_DIRECT;
+  const disabled = !checkout.paymentsConfig?.payment_methods?.UPI?.length;
+
+  const payWithUpi = () => {
+    AppAnalytics.logEvent(AnalyticsEvents.CLICKED_ON_PAY_WTH_UPI_NO_APP_AVAILABLE, { order_id: orderId, disabled });
+    if (!disabled) checkout.openUpi();
+  };
+
+  return (
+    <PaymentMethodsRenderer
+      header="UPI"
+      disableSection={disabled}
+      onShowViewAll={upiList.length ? () => !disabled && checkout.openUpi() : undefined}
+    >
+      {allUpisToRender.length ? (
+        <RenderItems
+          items={allUpisToRender}
+          selected={placeIn(checkout, kind)}
+          disabled={disabled}
+          handleClick={({ packageName }, index) => checkout.payWith({ kind, packageName }, index)}
+        />
+      ) : (
+        <PayWithRenderer title="Pay With UPI" icon="cellphone" onClick={payWithUpi} />
+      )}
+    </PaymentMethodsRenderer>
+  );
+});

@@ -1,0 +1,69 @@
+import { observer } from 'mobx-react-lite';
+import type { SectionProps } from '../methods/sections';
+import { AddCardScreen } from './AddCardScreen';
+import { BackButtonFrictionSheet } from './BackButtonFrictionSheet';
+import { BankListPopUp } from './BankListPopUp';
+import { PaymentFailureRedirectionSheet } from './PaymentFailureRedirectionSheet';
+import { UPIPaymentPopup } from './UPIPaymentPopup';
+
+/** What lies over the checkout. */
+export const CheckoutSheets = observer(function CheckoutSheets({ checkout }: SectionProps) {
+  const { order, orderId, showAll, savedPaymentMethods } = checkout;
+  const config = checkout.paymentsConfig ?? {};
+  return (
+    <>
+      {checkout.isAddCardShown && order && (
+        <AddCardScreen
+          order={order}
+          totalAmount={checkout.grandTotalAmount}
+          outagesV2={config}
+          onItemClicked={(request) => checkout.payWithNewCard(request)}
+          onRequestClose={() => {
+            checkout.isAddCardShown = false;
+          }}
+        />
+      )}
+      {showAll && (
+        <BankListPopUp
+          title={showAll.title}
+          data={showAll.data}
+          order_id={orderId}
+          onItemClicked={(item) => checkout.payFromList(item)}
+          onRequestClose={() => {
+            checkout.showAll = null;
+          }}
+        />
+      )}
+      {checkout.isUpiShown && (
+        <UPIPaymentPopup
+          data={checkout.allUpisToRender}
+          orderId={orderId}
+          vpa={savedPaymentMethods.vpa?.[0]?.vpa ?? ''}
+          handles={config}
+          handleItemClickV2={(app) => checkout.payWithUpiApp(app)}
+          handleVpaPay={(id) => checkout.payWithUpiId(id)}
+          onRequestClose={() => {
+            checkout.isUpiShown = false;
+          }}
+        />
+      )}
+      {checkout.isLeaving && (
+        <BackButtonFrictionSheet
+          paymentOptionsStore={{ orderId }}
+          primaryClick={() => checkout.stay()}
+          secondaryClick={() => checkout.confirmLeaving()}
+        />
+      )}
+      {checkout.isFailureShown && (
+        <PaymentFailureRedirectionSheet
+          orderId={checkout.params.previousOrderId}
+          onPrimaryClick={() => checkout.retryAfterFailure()}
+          onSecondaryClick={() => checkout.contactAfterFailure()}
+          onOutsideClick={() => {
+            checkout.isFailureShown = false;
+          }}
+        />
+      )}
+    </>
+  );
+});

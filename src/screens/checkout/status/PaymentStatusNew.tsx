@@ -1,0 +1,159 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { GetUserInfo } from '@/api/GetUserInfo';
+import { AppConstants } from '@/core/AppConstants';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { navigation } from '@/core/navigation/navigation';
+import { RouteNames } from '@/core/navigation/RouteNames';
+import type { StackParams } from '@/core/navigation/routeParams';
+import { _rootStore } from '@/core/stores/rootStore';
+import { useStore } from '@/core/stores/useStore';
+import { AppStrings } from '@/core/strings/AppStrings';
+import { onBackKey } from '@/platform/backKey';
+import { PaymentStatusStore } from '@/stores/checkout/PaymentStatusStore';
+import { BaseView } from '@/ui/frames/BaseView';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { Ionicons } from '@/ui/icons/vectorIcons';
+import { Colors } from '@/ui/theme/Colors';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { ShadowCard } from '@/ui/widgets/ShadowCard';
+import { Touchable } from '@/ui/widgets/Touchable';
+import { FailedCard, PendingCard, SuccessCard } from './StateCards';
+import { UpsellBanner } from './UpsellBanner';
+
+const goHome = () => void navigation.navigateAndReset(RouteNames.HomeNew);
+
+const leave = () => {
+  AppConstants.PAYMENTS_SCREEN_FROM_DEEP_LINK = false;
+  goHome();
+};
+
+const StatusGlyph = observer(function StatusGlyph() {
+  const { isAsking, outcome } = useStore(PaymentStatusStore);
+  if (isAsking) return <ActivityIndicator accessibilityLabel="Loading" size="large" color={Colors.primary} />;
+  if (outcome === 'failed') return <SvgIcon name="ic_payment_failed" size={36} color={Colors.red} />;
+  if (outcome === 'successful') return <SvgIcon name="ic_payment_success" size={36} color={Colors.green} />;
+  return <SvgIcon name="ic_payment_pending" size={36} color={Colors.text} />;
+});
+
+const Balance = observer(function Balance() {
+  const { employer_type, employer_configuration } = _rootStore.userConfig;
+  if (employer_type !== 'wallet') return null;
+  return (
+    <View style={styles.balance}>
+      <AppTextView style={styles.note}>Your wallet balance : </AppTextView>
+      {GetUserInfo.loading ? (
+        <ActivityIndicator size="small" color={Colors.primary} />
+      ) : (
+        <AppTextView style={styles.note}>₹{employer_configuration?.wallet_balance}</AppTextView>
+      )}
+    </View>
+  );
+});
+
+const StatusCard = observer(function StatusCard() {
+  const { outcome, failedAmount } = useStore(PaymentStatusStore);
+  const amount = failedAmount === undefined ? '' : ` ₹${failedAmount}`;
+  return (
+    <ShadowCard style={[styles.card, styles.status]}>
+      <View style={styles.glyph}>
+        <StatusGlyph />
+      </View>
+      <View style={styles.words}>
+        <AppTextView accessibilityRole="header" accessibilityLiveRegion="polite" style={styles.title}>
+          {AppStrings.payment} {AppStrings[outcome]}
+        </AppTextView>
+        {outcome === 'pending' && (
+          <AppTextView style={styles.note}>{AppStrings.please_wait_while_we_process_your_transaction}</AppTextView>
+        )}
+        {outcome === 'failed' && (
+          <AppTextView
+            style={styles.note}
+          >{`${AppStrings.your}${amount} ${AppStrings.payment_has_failed}`}</AppTextView>
+        )}
+        {outcome === 'successful' && <Balance />}
+      </View>
+    </ShadowCard>
+  );
+});
+
+/** How a payment went, and what can be done next. */
+const PaymentStatusNew = observer(function PaymentStatusNew() {
+  const { params } = useRoute<RouteProp<StackParams, 'PaymentStatusNew'>>();
+  const store = useStore(PaymentStatusStore);
+
+  // A link can name another order while the page is open: that is a visit of its own.
+  useEffect(() => store.open(params), [store, params]);
+  useEffect(
+    () =>
+      onBackKey(() => {
+        leave();
+        return true;
+      }),
+    [],
+  );
+
+  const retry = () => store.retryPayment();
+  return (
+    <BaseView
+      title={AppStrings.payment_status}
+      isLogOutVisible={false}
+      onBackPress={() => {
+        AppAnalytics.logEvent(AnalyticsEvents.CLICK_BACK_ON_PAYMENT_STATUS_PAGE, { order_id: store.order_id });
+        leave();
+      }}
+      onErrorRetryPress={() => void store.fetchPaymentStatus(true)}
+    >
+      <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+        <StatusCard />
+        <ShadowCard style={styles.card}>
+          {store.isPaymentPending && <PendingCard orderId={store.order_id} onRetry={retry} />}
+          {store.isPaymentFailed && <FailedCard orderId={store.order_id} onRetry={retry} />}
+          {store.isPaymentSuccessful && <SuccessCard onHome={goHome} />}
+        </ShadowCard>
+        {store.upsellData && (
+          <UpsellBanner
+            skuId={store.upsellData.upsell_sku_id}
+            upsellText={store.upsellData.upsell_text}
+            paymentSource={AppConstants.PAYMENT_FROM_PAYMENT_STATUS_PAGE}
+            upgradePressSideEffect={() => {
+              store.upsellData = null;
+            }}
+          />
+        )}
+      </ScrollView>
+      <Touchable style={styles.bottomBar} onPress={goHome}>
+        <Ionicons name="arrow-back" size={20} color={Colors.primary} />
+        <AppTextView style={styles.bottomText}>{AppStrings.back_to_dashboard}</AppTextView>
+      </Touchable>
+    </BaseView>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.bgGrey },
+  content: { gap: 12, padding: 12 },
+  card: { padding: 16, borderRadius: 6, backgroundColor: Colors.white },
+  status: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 60 },
+  glyph: { alignItems: 'center', width: 40 },
+  words: { flex: 1, gap: 4 },
+  title: { fontSize: 17, fontWeight: 'bold', color: Colors.text_dark },
+  balance: { flexDirection: 'row', alignItems: 'center' },
+  note: { fontSize: 14, color: Colors.text_dark },
+  bottomBar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    height: 52,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.borderGrey,
+    backgroundColor: Colors.white,
+  },
+  bottomText: { fontSize: 16, color: Colors.primary },
+});
+
+export default PaymentStatusNew;

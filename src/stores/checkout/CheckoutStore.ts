@@ -1,0 +1,388 @@
+import { observableRef } from 'mobx';
+import { callAPIs, callGetApi } from '@/api/callAPIs';
+import {
+  getCheckoutPaymentMethods,
+  getOrderId,
+  getOrderIdV2,
+  getSavedPaymentMethods,
+  type PaymentMethodItem,
+  type PaymentsConfig,
+  type SavedPaymentMethods,
+} from '@/api/endpoints/payments';
+import { STATUS } from '@/core/ApiResult';
+import { AppConstants } from '@/core/AppConstants';
+import { codepushRestartConfig } from '@/core/codepushRestartConfig';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { navigation } from '@/core/navigation/navigation';
+import { RouteNames } from '@/core/navigation/RouteNames';
+import { storageKeys } from '@/core/session/keys';
+import { LoginModel } from '@/core/session/LoginModel';
+import { getToken } from '@/core/session/sessionFacts';
+import { startTransaction } from '@/core/startTransaction';
+import { observeFields } from '@/core/stores/observeFields';
+import { _rootStore } from '@/core/stores/rootStore';
+import { withGst } from '@/core/utility/amounts';
+import { getSupportContactNumber } from '@/core/utility/getSupportContactNumber';
+import { callToNumber } from '@/core/utility/outsideApps';
+import { onBackKey } from '@/platform/backKey';
+import { captureException } from '@/platform/crashReports';
+import { EventTransfer, type UpiApp } from '@/platform/eventTransfer';
+import { hostedCheckout } from '@/platform/hostedCheckout';
+import { storage } from '@/platform/storage';
+import type { CheckoutRouteParams } from '@/stores/plans/pgData';
+import { CheckoutRedirectionToWebEnabled } from '@/stores/plans/webCheckout';
+import { errorTypes } from '@/ui/widgets/errorTypes';
+import { CardListStore, codeLengthOf } from './CardListStore';
+import { checkoutPlanOf, isFromLink } from './CheckoutPlan';
+import { clearFrameError, errorCodeOf, showFrameError } from './frameError';
+import { generateOrder, orderText, paymentDetails } from './orderRequest';
+import { PAYMENT_TYPES, type PaymentType } from './PaymentConstants';
+import { getPaymentPayload, type OpenOrder, type PaymentChoice, type PaymentSdkRequest } from './paymentRequests';
+import { initiateHyperSDK, ProcessHyperSdk } from './paymentSdk';
+
+/** What is chosen to pay with; `index` is its place in the row of its section. */
+export interface Selection {
+  method: PaymentType | '';
+  index: number | null;
+}
+
+const NOTHING: Selection = { method: '', index: null };
+
+/** A sheet with all wallets or all banks. */
+export interface MethodList {
+  title: string;
+  data: PaymentMethodItem[];
+  method: 'WALLET' | 'NET_BANKING';
+}
+
+/** What the start of a payment is called in its event, by the action of its request. */
+const kinds: Partial<Record<string, string>> = {
+  cardTxn: 'card',
+  nbTxn: 'net_banking',
+  upiTxn: 'upi',
+  walletTxn: 'wallet',
+};
+
+/** One visit to the checkout: one plan, one order and one payment at a time. */
+export class CheckoutStore {
+  readonly cardListStore = new CardListStore();
+  /** Without GST. A hired plan gets the newest price together with its order. */
+  baseAmount: number;
+  order: OpenOrder | null = null;
+  paymentsConfig: PaymentsConfig | null = null;
+  savedPaymentMethods: SavedPaymentMethods = {};
+  upiList: readonly UpiApp[] = [];
+  selectedMethod = NOTHING;
+
+  isLoading = false;
+  /** From the start of a payment until the vendor tells that it has ended. */
+  isPaying = false;
+  isAddCardShown = false;
+  isUpiShown = false;
+  isLeaving = false;
+  isFailureShown: boolean;
+  showAll: MethodList | null = null;
+
+  readonly plan;
+  #isOpen = false;
+  #supportNumber = AppConstants.SUPPORT_CONTACT_NUMBER_DEFAULT;
+  #initiation: Promise<void> | undefined;
+
+  constructor(readonly params: CheckoutRouteParams) {
+    this.plan = checkoutPlanOf(params);
+    this.baseAmount = this.plan?.amount ?? 0;
+    this.isFailureShown = Boolean(params.showPaymentFailure);
+    observeFields(this, {
+      params: false,
+      plan: false,
+      cardListStore: false,
+      order: observableRef,
+      paymentsConfig: observableRef,
+      savedPaymentMethods: observableRef,
+      upiList: observableRef,
+      selectedMethod: observableRef,
+      showAll: observableRef,
+    });
+  }
+
+  get orderId(): string | null {
+    return this.order?.order_id ?? null;
+  }
+
+  get grandTotalAmount(): number {
+    return withGst(this.baseAmount, this.plan?.gst_percent);
+  }
+
+  /** The apps that are offered: popular ones first, and then whatever else is there and works. */
+  get allUpisToRender(): UpiApp[] {
+    const { popular_upi_apps = [], disabled_upi_apps = [] } = this.paymentsConfig ?? {};
+    const popular = popular_upi_apps
+      .map((name) => this.upiList.find(({ packageName }) => packageName === name))
+      .filter((app) => app !== undefined);
+    const others = this.upiList.filter((app) => !popular.includes(app) && !disabled_upi_apps.includes(app.packageName));
+    return [...popular, ...others];
+  }
+
+  get selectedCard() {
+    const { method, index } = this.selectedMethod;
+    return method === PAYMENT_TYPES.CARD_OPTION ? this.savedPaymentMethods.cards?.[index ?? -1] : undefined;
+  }
+
+  get canPay(): boolean {
+    if (this.selectedMethod.method !== PAYMENT_TYPES.CARD_OPTION) return this.selectedMethod.method !== '';
+    return this.cardListStore.cvv.length === codeLengthOf(this.selectedCard?.brand);
+  }
+
+  /** Begins the visit; the result ends it. */
+  open(): () => void {
+    this.#isOpen = true;
+    clearFrameError();
+    codepushRestartConfig.PAYMENT_PAGE.onMount();
+    getSupportContactNumber().then(
+      (number) => {
+        this.#supportNumber = number;
+      },
+      () => {},
+    );
+    void this.#loadSavedMethods();
+    void this.createCheckoutOrder();
+    void this.#loadConfiguration();
+    const stopListening = hostedCheckout.addListener('HyperEvent', (text) => this.#onPaymentEvent(text));
+    const releaseBackKey = onBackKey(() => {
+      this.#goBack(AnalyticsEvents.CLICKED_ON_HARDWARE_BACK_ON_CHECKOUT_PAGE);
+      return true;
+    });
+    EventTransfer.getList().then(
+      (apps) => {
+        this.upiList = [...apps];
+      },
+      () => {},
+    );
+    return () => {
+      this.#isOpen = false;
+      stopListening();
+      releaseBackKey();
+    };
+  }
+
+  async #loadSavedMethods(): Promise<void> {
+    const answer = await callGetApi(getSavedPaymentMethods());
+    if (answer.status === STATUS.SUCCESS) this.savedPaymentMethods = answer.data;
+  }
+
+  async #loadConfiguration(): Promise<void> {
+    const answer = await callAPIs(getCheckoutPaymentMethods(LoginModel.data.userId));
+    if (!this.#isOpen) return;
+    if (answer.status === STATUS.SUCCESS) this.paymentsConfig = answer.data;
+    else showFrameError(errorCodeOf(answer), true);
+  }
+
+  async createCheckoutOrder(): Promise<void> {
+    const { plan, params } = this;
+    if (!plan?.offerId) return showFrameError(errorTypes.SOMETHING_WENT_WRONG);
+    const trace = startTransaction('payment-option');
+    this.isLoading = true;
+    try {
+      const request = await generateOrder(plan, paymentDetails(plan, params.coupon_code));
+      if (!this.#isOpen) return;
+      this.baseAmount = request.amount ?? plan.amount;
+      const ask = isFromLink(params) ? getOrderId : getOrderIdV2;
+      const answer = await callGetApi(ask(orderText(request)));
+      if (!this.#isOpen) return;
+      if (answer.status === STATUS.ERROR) {
+        // A refusal stays one; whatever else has happened may go well the next time.
+        return showFrameError(errorCodeOf(answer), answer.kind !== 'refused');
+      }
+      const { order_id, client_auth_token = '', juspay_customer_id } = answer.data;
+      this.order = { order_id, client_auth_token };
+      this.#initiation = initiateHyperSDK(getToken(), juspay_customer_id, order_id);
+      AppAnalytics.logEvent(AnalyticsEvents.LAND_ON_PAYMENT_OPTIONS, { order_id });
+    } catch (error) {
+      captureException(error);
+      showFrameError(errorTypes.SOMETHING_WENT_WRONG);
+    } finally {
+      this.isLoading = false;
+      trace?.finish();
+    }
+  }
+
+  /** Asks once more for what the page lacks. */
+  retry(): void {
+    clearFrameError();
+    if (!this.order) void this.createCheckoutOrder();
+    if (!this.paymentsConfig) void this.#loadConfiguration();
+  }
+
+  setSelectedMethod(selection: Selection): void {
+    this.selectedMethod = selection;
+    if (selection.method && selection.method !== PAYMENT_TYPES.CARD_OPTION) this.cardListStore.setCvv('');
+  }
+
+  selectCard(index: number): void {
+    this.setSelectedMethod({ method: PAYMENT_TYPES.CARD_OPTION, index });
+    this.cardListStore.setCvv('');
+  }
+
+  /** A tap on a wallet, a bank or an app pays with it at once. */
+  payWith(choice: PaymentChoice, index: number | null): void {
+    this.setSelectedMethod({ method: choice.kind, index });
+    this.#pay(choice);
+  }
+
+  payFromList({ payment_method }: PaymentMethodItem): void {
+    if (!this.showAll) return;
+    const { method } = this.showAll;
+    const isBank = method === PAYMENT_TYPES.NET_BANKING;
+    this.#log(
+      isBank ? AnalyticsEvents.CLICKED_ON_VIEW_ALL_FOR_NET_BANKING : AnalyticsEvents.CLICKED_ON_VIEW_ALL_FOR_WALLET,
+    );
+    this.showAll = null;
+    this.payWith({ kind: method, paymentMethod: payment_method }, null);
+  }
+
+  payWithUpiApp({ packageName }: UpiApp): void {
+    this.isUpiShown = false;
+    this.selectedMethod = NOTHING;
+    this.#pay({ kind: PAYMENT_TYPES.UPI_INTENT_DIRECT, packageName });
+  }
+
+  payWithUpiId(custVpa: string): void {
+    this.isUpiShown = false;
+    this.#pay({ kind: PAYMENT_TYPES.UPI_VPA, custVpa });
+  }
+
+  payWithNewCard(request: PaymentSdkRequest): void {
+    this.isAddCardShown = false;
+    void this.processJuspayPayment(request);
+  }
+
+  openAddCard(): void {
+    this.selectedMethod = NOTHING;
+    this.isAddCardShown = true;
+  }
+
+  openUpi(): void {
+    this.selectedMethod = NOTHING;
+    this.isUpiShown = true;
+  }
+
+  openList(list: MethodList): void {
+    this.showAll = list;
+  }
+
+  #pay(choice: PaymentChoice): void {
+    if (this.order) void this.processJuspayPayment(getPaymentPayload(this.order, choice));
+  }
+
+  /** One payment at a time, and none without an order. */
+  async processJuspayPayment(request: PaymentSdkRequest): Promise<void> {
+    if (this.isPaying || !this.order) return;
+    this.isPaying = true;
+    const who = this.params.isNewUser ? 'new_user_' : 'existing_user_';
+    AppAnalytics.logEvent(who + (kinds[request.payload.action] ?? ''));
+    await this.#initiation;
+    const isTaken = this.#isOpen && (await ProcessHyperSdk(request, this.order.order_id));
+    if (isTaken) return;
+    this.isPaying = false;
+    // A tap on the same wallet begins anew; a card only waits for the button.
+    if (!this.selectedCard) this.selectedMethod = NOTHING;
+  }
+
+  handlePayClick(): void {
+    void this.#logPayClick();
+    const card = this.selectedCard;
+    if (!card) return;
+    const { token, tokenize } = card;
+    this.#pay({ kind: PAYMENT_TYPES.CARD_OPTION, cardToken: token, cvvNumber: this.cardListStore.cvv, tokenize });
+  }
+
+  async #logPayClick(): Promise<void> {
+    const reference = await storage.read(storageKeys.NOTIF_REF);
+    if (reference) AppAnalytics.logEvent(`click_pay_${reference}`);
+    else this.#log(this.params.isNewUser ? AnalyticsEvents.PAY_CLICKED_NEW_USER : AnalyticsEvents.PAY_CLICKED);
+  }
+
+  #log(event: string): void {
+    AppAnalytics.logEvent(event, { order_id: this.orderId });
+  }
+
+  #onPaymentEvent(text: string): void {
+    let told: { event?: string; error?: unknown } | null;
+    try {
+      told = JSON.parse(text) as typeof told;
+    } catch {
+      return;
+    }
+    try {
+      if (told?.event === 'show_loader') this.isLoading = true;
+      if (told?.event === 'hide_loader') this.isLoading = false;
+      if (told?.event === 'process_result' && this.isPaying) this.#showPaymentStatus();
+      if (told?.error) {
+        const details = { errorData: text, order_id: this.orderId };
+        AppAnalytics.logEvent(AnalyticsEvents.HYPERSDK_TRANSACTION_ERROR, details);
+      }
+    } catch (errorData) {
+      this.isLoading = false;
+      const details = { errorData: String(errorData), order_id: this.orderId };
+      AppAnalytics.logEvent(AnalyticsEvents.HYPERSDK_EVENT_EMITTER_EXCEPTION, details);
+    }
+  }
+
+  /** The vendor tells that a payment has ended; how it has ended tells the marketplace. */
+  #showPaymentStatus(): void {
+    this.isPaying = false;
+    this.isLoading = false;
+    AppConstants.PAYMENT_REFERRER = '';
+    AppConstants.PAYMENT_SOURCE = '';
+    const { pgData, gstPercent, package_item, coupon_code, isNewUser } = this.params;
+    const plan = isFromLink(this.params) ? { package_item, isNewUser } : { pgData, gstPercent };
+    const order_id = this.order?.order_id;
+    navigation.replace(RouteNames.PaymentStatusScreen, { ...plan, coupon_code, order_id });
+  }
+
+  #logAfterFailure(event: string): void {
+    AppAnalytics.logEvent(event, { previous_order_id: this.params.previousOrderId });
+  }
+
+  retryAfterFailure(): void {
+    this.#logAfterFailure(AnalyticsEvents.CLICKED_ON_RETRY_PAYMENT_ON_PAYMENT_FAILED_BOTTOM_SHEET);
+    this.isFailureShown = false;
+  }
+
+  contactAfterFailure(): void {
+    this.#logAfterFailure(AnalyticsEvents.CLICKED_ON_CONTACT_US_ON_PAYMENT_FAILED_BOTTOM_SHEET);
+    callToNumber(this.#supportNumber);
+    if (!CheckoutRedirectionToWebEnabled()) this.isFailureShown = false;
+  }
+
+  onBackArrow(): void {
+    this.#goBack(AnalyticsEvents.CLICKED_ON_SOFTWARE_BACK_ON_CHECKOUT_PAGE);
+  }
+
+  #goBack(event: string): void {
+    this.#log(event);
+    if (this.isPaying && !hostedCheckout.isNull()) hostedCheckout.onBackPressed();
+    else if (_rootStore.showErrorValue > 0) this.leave();
+    else this.isLeaving = true;
+  }
+
+  stay(): void {
+    this.#log(AnalyticsEvents.CLICKED_ON_NO_ON_CHECKOUT_FRICTION_SHEET);
+    this.isLeaving = false;
+  }
+
+  confirmLeaving(): void {
+    this.#log(AnalyticsEvents.CLICKED_ON_LEAVE_ON_CHECKOUT_FRICTION_SHEET);
+    this.leave();
+  }
+
+  leave(): void {
+    AppConstants.PAYMENTS_SCREEN_FROM_DEEP_LINK = false;
+    AppConstants.PAYMENT_SOURCE = '';
+    AppConstants.PAYMENT_REFERRER = '';
+    this.isLeaving = false;
+    clearFrameError();
+    navigation.pop();
+  }
+}

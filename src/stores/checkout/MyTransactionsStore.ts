@@ -1,0 +1,143 @@
+import { callAPIs } from '@/api/callAPIs';
+import { getMyTransactions, type WalletTransaction, type WalletTransactionPage } from '@/api/endpoints/payments';
+import { type ApiResult, STATUS } from '@/core/ApiResult';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { startTransaction } from '@/core/startTransaction';
+import { observeFields } from '@/core/stores/observeFields';
+import { PagedList } from '@/core/stores/PagedList';
+import { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
+import { DateTimeUtility } from '@/core/utility/DateTimeUtility';
+import { toastFailure } from '@/ui/failures';
+import { errorTypes } from '@/ui/widgets/errorTypes';
+
+/** What follows one another on one day. */
+export interface TransactionDateGroup {
+  id: number;
+  date: string;
+  dateArray: WalletTransaction[];
+}
+
+const filters = [
+  { header: 'All', type: 'both', value: 'ALL' },
+  { header: 'My Payments', type: 'credit', value: 'MY TRANSACTION' },
+  { header: 'Candidate Charges', type: 'debit', value: 'CANDIDATE CHARGES' },
+] as const;
+
+/** Where the placeholder of an error begins, below the balance. */
+const ERROR_TOP = 150;
+
+/** The balance of the wallet, and what went into it and out of it, day by day. */
+export class MyTransactionsStore extends ScreenBaseStore {
+  availableAmt = '0';
+  showFilter = false;
+  isFilterApplied = false;
+  isFilterDisplay = true;
+  /** The chosen filter; -1 for none. */
+  filter = -1;
+  readonly groups: PagedList<TransactionDateGroup, WalletTransactionPage>;
+  #lastId = 0;
+
+  constructor() {
+    super();
+    const firstPage = () => `offset=0&limit=10&trx_type=${filters[this.filter]?.type ?? 'both'}`;
+    this.groups = new PagedList<TransactionDateGroup, WalletTransactionPage>({
+      ask: (page) => this.#ask(page),
+      pageIn: ({ data, next = '' }) => ({
+        items: this.segregateListDateWise(data),
+        next: data.length && next.includes('offset') ? next : undefined,
+      }),
+      keyOf: ({ id }) => id,
+      get firstPage() {
+        return firstPage();
+      },
+    });
+    observeFields(this, { groups: false });
+  }
+
+  /** For the list on the screen. */
+  get pages() {
+    const { items, hasMore, keyOf } = this.groups;
+    return { items, hasMore, keyOf, loadMore: () => this.loadMore() };
+  }
+
+  get filterData() {
+    return filters.map(({ header }, index) => ({ title: header, isSelected: index === this.filter }));
+  }
+
+  override resetValues(): void {
+    super.resetValues();
+    this.groups.clear();
+    this.availableAmt = '0';
+    this.showFilter = false;
+    this.isFilterApplied = false;
+    this.filter = -1;
+  }
+
+  async #ask(page: string): Promise<ApiResult<WalletTransactionPage>> {
+    const trace = startTransaction('my-transaction');
+    const result = await callAPIs(getMyTransactions(page));
+    trace?.finish();
+    if (result.status === STATUS.SUCCESS) AppAnalytics.logEvent(AnalyticsEvents.API_MY_TRANSACTION_SUCCESS);
+    else AppAnalytics.logEvent(AnalyticsEvents.API_MY_TRANSACTION_FAILURE, { error: String(result.error) });
+    return result;
+  }
+
+  /** Loads the first page of the chosen filter. */
+  async load(): Promise<void> {
+    this.isLoading = true;
+    this.showErrorValue = -1;
+    const result = await this.groups.load();
+    if (!result) return;
+    this.isLoading = false;
+    if (result.status === STATUS.ERROR) {
+      const isOffline = result.kind === 'offline';
+      return this.showError(isOffline ? errorTypes.NO_INTERNET_CONNECTION : errorTypes.SOMETHING_WENT_WRONG);
+    }
+    this.#takeBalance(result.data);
+    if (!this.groups.items.length) this.showError(errorTypes.NO_DATA_FOUND, false);
+  }
+
+  /** Appends the next page. What is listed stays when it doesn't come, and the next scrolling asks again. */
+  async loadMore(): Promise<void> {
+    const result = await this.groups.loadMore();
+    if (result?.status === STATUS.SUCCESS) this.#takeBalance(result.data);
+    else if (result) toastFailure(result.error);
+  }
+
+  #takeBalance({ balance }: WalletTransactionPage): void {
+    this.availableAmt = balance.wallet_amount || '0';
+  }
+
+  /** A day that goes on over the end of a page begins once more there. */
+  segregateListDateWise(transactions: WalletTransaction[]): TransactionDateGroup[] {
+    const groups: TransactionDateGroup[] = [];
+    for (const transaction of transactions) {
+      const date = DateTimeUtility.convertDateToDateFormat(transaction.transaction_date, 'DD MMMM YYYY');
+      const last = groups.at(-1);
+      if (last?.date === date) last.dateArray.push(transaction);
+      else groups.push({ id: ++this.#lastId, date, dateArray: [transaction] });
+    }
+    return groups;
+  }
+
+  /** -1 shows everything again. */
+  async onFilterApplied(index: number): Promise<void> {
+    this.showFilter = false;
+    this.filter = index;
+    this.isFilterApplied = index >= 0;
+    AppAnalytics.logEvent(AnalyticsEvents.MY_TRANSACTION_FILTER_APPLIED, { value: filters[index]?.value ?? 'ALL' });
+    this.groups.clear();
+    await this.load();
+  }
+
+  toggleFilter(isShown: boolean): void {
+    this.showFilter = isShown;
+  }
+
+  showError(code: number, canRetry = true): void {
+    this.showErrorValue = code;
+    this.errorMarginTop = ERROR_TOP;
+    this.showTryAgain = canRetry;
+  }
+}

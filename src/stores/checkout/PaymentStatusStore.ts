@@ -1,0 +1,278 @@
+import { observableRef } from 'mobx';
+import { callAPIs, callGetApi } from '@/api/callAPIs';
+import type { Id } from '@/api/endpoint';
+import {
+  getOrderStatusById,
+  getOrderStatusByIdV2,
+  getPaymentStatusConfiguration,
+  type Upsell,
+} from '@/api/endpoints/payments';
+import { GetUserInfo } from '@/api/GetUserInfo';
+import { type ApiResult, STATUS } from '@/core/ApiResult';
+import { AppConstants } from '@/core/AppConstants';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { navigation } from '@/core/navigation/navigation';
+import { RouteNames } from '@/core/navigation/RouteNames';
+import { employerStorage } from '@/core/session/employerStorage';
+import { storageKeys } from '@/core/session/keys';
+import { Latest } from '@/core/session/Latest';
+import { later } from '@/core/session/timers';
+import { userConfig } from '@/core/session/UserConfig';
+import { startTransaction } from '@/core/startTransaction';
+import { observeFields } from '@/core/stores/observeFields';
+import { _rootStore } from '@/core/stores/rootStore';
+import { withGst } from '@/core/utility/amounts';
+import { isObject } from '@/core/utility/values';
+import { captureException } from '@/platform/crashReports';
+import { secureStorage } from '@/platform/secureStorage';
+import { storage } from '@/platform/storage';
+import type { CheckoutRouteParams } from '@/stores/plans/pgData';
+import { CheckoutRedirectionToWebEnabled, constructMwebCheckoutUrl } from '@/stores/plans/webCheckout';
+import { errorTypes } from '@/ui/widgets/errorTypes';
+import { checkoutPlanOf, isFromLink } from './CheckoutPlan';
+import { clearFrameError, showFrameError } from './frameError';
+
+/** A link brings texts only, and may bring nothing but the order. */
+export interface PaymentStatusRouteParams extends CheckoutRouteParams {
+  /** From the web checkout. */
+  pgDataEncrypted?: string;
+}
+
+declare module '@/core/navigation/routeParams' {
+  interface RouteParameters {
+    PaymentStatusNew: PaymentStatusRouteParams | undefined;
+  }
+}
+
+type Outcome = 'pending' | 'successful' | 'failed';
+
+const POLL_AFTER = 5000;
+const MAX_POLLS = 10;
+
+/** The id becomes a part of the request's path. */
+const isUsable = (id?: Id): id is Id => id !== undefined && !['', '.', '..'].includes(String(id));
+
+const planIn = ({ pgData, gstPercent, package_item }: CheckoutRouteParams): CheckoutRouteParams | undefined => {
+  if (isObject(pgData)) return { pgData, gstPercent };
+  return isObject(package_item) ? { package_item } : undefined;
+};
+
+/** The plan that went to the web checkout, which doesn't hand it back. */
+async function storedPlan(): Promise<CheckoutRouteParams | undefined> {
+  try {
+    const stored: unknown = JSON.parse((await storage.get(storageKeys.MWEB_CHECKOUT_REDIRECTION_PGDATA)) || 'null');
+    return isObject(stored) ? planIn(stored) : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+async function restoreConfiguration(): Promise<void> {
+  const stored = await secureStorage.get(storageKeys.USER_DATA).catch(() => null);
+  if (!stored || _rootStore.userConfig.user_id) return;
+  const config = userConfig(JSON.parse(stored));
+  if (config) _rootStore.userConfig = config;
+}
+
+/** Follows one order from the payment to its outcome. */
+export class PaymentStatusStore {
+  order_id: Id = '';
+  /** The plan that was paid for, as a checkout takes it; without one only the order is known. */
+  purchase: CheckoutRouteParams = {};
+  upsellData: Upsell | null = null;
+  outcome: Outcome = 'pending';
+  /** Whether an outcome may still come by itself. */
+  isAsking = false;
+
+  readonly #visits = new Latest();
+  readonly #requests = new Latest();
+  #isHere = () => false;
+  #polls = 0;
+  #stopWaiting = () => {};
+
+  constructor() {
+    observeFields(this, { purchase: observableRef, upsellData: observableRef });
+  }
+
+  get isPaymentPending(): boolean {
+    return this.outcome === 'pending';
+  }
+
+  get isPaymentSuccessful(): boolean {
+    return this.outcome === 'successful';
+  }
+
+  get isPaymentFailed(): boolean {
+    return this.outcome === 'failed';
+  }
+
+  /** What the employer wanted to pay, in whole rupees. */
+  get failedAmount(): number | undefined {
+    const plan = checkoutPlanOf(this.purchase);
+    if (!plan) return undefined;
+    if (isFromLink(this.purchase) && !plan.gst_percent) return plan.amount;
+    return Math.trunc(withGst(plan.amount, plan.gst_percent));
+  }
+
+  /** Begins to follow an order; the result ends it. */
+  open(params: PaymentStatusRouteParams = {}): () => void {
+    this.#isHere = this.#visits.begin();
+    this.order_id = params.order_id ?? '';
+    this.purchase = {};
+    this.upsellData = null;
+    this.outcome = 'pending';
+    clearFrameError();
+    void this.#begin(params, this.#isHere);
+    return () => {
+      this.#visits.drop();
+      this.#stopWaiting();
+    };
+  }
+
+  async #begin(params: PaymentStatusRouteParams, isHere: () => boolean): Promise<void> {
+    const plan = planIn(params) ?? (await storedPlan());
+    if (!isHere()) return;
+    const { coupon_code, payment_mode_specific_offer, isNewUser } = params;
+    this.purchase = { ...plan, coupon_code, payment_mode_specific_offer, isNewUser: isNewUser === true };
+    AppAnalytics.logEvent(AnalyticsEvents.LAND_ON_PAYMENT_STATUS_PAGE, {
+      fromMwebCheckout: Boolean(params.pgDataEncrypted),
+      order_id: this.order_id,
+    });
+    restoreConfiguration().catch(captureException);
+    await this.fetchPaymentStatus(true);
+  }
+
+  /** `reset`: asks as often as at first, if it has to. */
+  async fetchPaymentStatus(reset: boolean): Promise<void> {
+    const { order_id } = this;
+    if (!isUsable(order_id)) return showFrameError(errorTypes.SOMETHING_WENT_WRONG);
+    const isNewest = this.#requests.begin();
+    const isHere = this.#isHere;
+    this.#stopWaiting();
+    clearFrameError();
+    if (reset) this.#polls = 0;
+    this.outcome = 'pending';
+    this.isAsking = true;
+    const trace = startTransaction('payment-status');
+    const ask = CheckoutRedirectionToWebEnabled() ? getOrderStatusByIdV2 : getOrderStatusById;
+    const result = await callGetApi(ask(order_id));
+    trace?.finish();
+    if (isHere() && isNewest()) this.#take(result);
+    else if (result.data && result.status === STATUS.SUCCESS && result.data.status === 'success') this.#notePayment();
+  }
+
+  #take(result: ApiResult<{ status?: string }>): void {
+    if (result.status === STATUS.ERROR) {
+      if (result.kind === 'refused') return this.#settle('failed');
+      if (result.kind !== 'offline') return this.checkPaymentStatus();
+      this.isAsking = false;
+      return showFrameError(errorTypes.NO_INTERNET_CONNECTION);
+    }
+    const { isNewUser } = this.purchase;
+    switch (result.data.status) {
+      case 'success':
+        return this.#succeed();
+      case 'failure':
+      case 'unauthorized':
+        return this.#fail();
+      case 'pending':
+        AppAnalytics.logEvent(isNewUser ? AnalyticsEvents.PAYMENT_PENDING_NEW_USER : AnalyticsEvents.PAYMENT_PENDING);
+    }
+    this.checkPaymentStatus();
+  }
+
+  /** Only an answer that tells an outcome ends the questions, or their number. */
+  checkPaymentStatus(): void {
+    if (this.#polls >= MAX_POLLS) {
+      this.isAsking = false;
+      return;
+    }
+    this.#stopWaiting = later(POLL_AFTER, () => {
+      this.#polls += 1;
+      void this.fetchPaymentStatus(false);
+    });
+  }
+
+  #settle(outcome: Outcome): void {
+    this.outcome = outcome;
+    this.isAsking = false;
+    void this.#loadUpsell();
+  }
+
+  #fail(): void {
+    void this.#report('psf_', () => {
+      const { isNewUser } = this.purchase;
+      AppAnalytics.logEvent(isNewUser ? AnalyticsEvents.PAYMENT_FAILED_NEW_USER : AnalyticsEvents.PAYMENT_FAILED);
+    });
+    // The web checkout's own employers pay there again, and without a plan there is nothing to pay for here.
+    if (CheckoutRedirectionToWebEnabled() || !planIn(this.purchase)) return this.#settle('failed');
+    this.outcome = 'failed';
+    this.isAsking = false;
+    navigation.replace(RouteNames.PaymentOptions, {
+      ...this.purchase,
+      showPaymentFailure: true,
+      previousOrderId: this.order_id,
+    });
+  }
+
+  /** What holds wherever the employer is by now. */
+  #notePayment(): void {
+    storage.remove(storageKeys.MWEB_CHECKOUT_REDIRECTION_PGDATA).catch(() => {});
+    AppConstants.IS_PAYMENT_DONE = true;
+  }
+
+  #succeed(): void {
+    this.#notePayment();
+    void this.#report('pss_', () => {
+      const { isNewUser } = this.purchase;
+      const event = isNewUser ? AnalyticsEvents.PAYMENT_SUCCESS_NEW_USER : AnalyticsEvents.PAYMENT_SUCCESS;
+      AppAnalytics.logEvent(event);
+      AppAnalytics.trackSingularEvent(event);
+      const amount = String(_rootStore.userConfig.employer_configuration?.wallet_balance);
+      AppAnalytics.trackSingularEvent(AnalyticsEvents.PAYMENT_AMOUNT, { amount });
+    });
+    void this.#reopenWaitingJob();
+    this.#settle('successful');
+    // Also for who had no wallet before.
+    void GetUserInfo.fetchUserInfo(_rootStore);
+  }
+
+  /** A payment that a notification has led to is counted for the notification alone. */
+  async #report(prefix: string, log: () => void): Promise<void> {
+    const reference = await storage.read(storageKeys.NOTIF_REF);
+    if (reference) AppAnalytics.logEvent(prefix + reference);
+    else log();
+  }
+
+  /** The job post for which the employer went to buy a plan. */
+  async #reopenWaitingJob(): Promise<void> {
+    const isHere = this.#isHere;
+    const job_id = await employerStorage.read(storageKeys.CHOOSE_PLAN_DRAFT);
+    if (!job_id || !isHere()) return;
+    navigation.navigate(RouteNames.FormMain, { job_id });
+    employerStorage.remove(storageKeys.CHOOSE_PLAN_DRAFT).catch(() => {});
+  }
+
+  async #loadUpsell(): Promise<void> {
+    const isHere = this.#isHere;
+    const answer = await callAPIs(getPaymentStatusConfiguration(this.order_id));
+    if (!isHere()) return;
+    if (answer.status === STATUS.SUCCESS) this.upsellData = answer.data.upsell_data ?? null;
+    else captureException(answer.error);
+  }
+
+  /** Leads back to where the plan on the page can be paid, or to the plans when none is known. */
+  retryPayment(): void {
+    const { pgData, gstPercent } = this.purchase;
+    if (!planIn(this.purchase)) return navigation.replace(RouteNames.PackageList, { showBack: true });
+    const handoff = { pgData, gstPercent, autoApplyCode: null, paymentModeSpecificOffer: null };
+    const mwebCheckoutUrl =
+      pgData && CheckoutRedirectionToWebEnabled() ? constructMwebCheckoutUrl({ ...handoff, pgData }) : undefined;
+    if (!mwebCheckoutUrl) return navigation.replace(RouteNames.PaymentOptions, this.purchase);
+    AppAnalytics.logEvent(AnalyticsEvents.REDIRECT_TO_MWEB_CHECKOUT_ON_RETRY, { order_id: this.order_id });
+    // The way back from there brings no plan.
+    storage.keep(storageKeys.MWEB_CHECKOUT_REDIRECTION_PGDATA, JSON.stringify(handoff));
+    navigation.replace(RouteNames.MwebCheckoutPage, { mwebCheckoutUrl });
+  }
+}

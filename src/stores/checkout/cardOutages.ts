@@ -1,0 +1,26 @@
+import type { CardIssuer, PaymentsConfig, VendorMethod } from '@/api/endpoints/payments';
+
+/** Whether a card can be used at the moment, with the words that name it in the notice. */
+export interface CardOutage {
+  outage: boolean;
+  bankName: string;
+  brand: string;
+}
+
+export type DisabledCards = Pick<PaymentsConfig, 'disabled_card_networks' | 'disabled_card_banks'>;
+
+/** Whether the payment vendor reports that the bank's cards don't work. */
+export const isBankDown = (outages: VendorMethod[], { juspay_bank_code }: CardIssuer): boolean =>
+  outages.some((one) => one.payment_method_type === 'CARD' && one.juspay_bank_code === juspay_bank_code);
+
+/** A bank whose cards of that network are switched off counts before the network itself. */
+export function outageOf(
+  issuer: CardIssuer,
+  { disabled_card_networks, disabled_card_banks }: DisabledCards,
+  outages: VendorMethod[] = [],
+): CardOutage {
+  const { bank = '', brand = '' } = issuer;
+  if (disabled_card_banks?.[brand]?.includes(bank)) return { outage: true, bankName: bank, brand: '' };
+  if (disabled_card_networks?.includes(brand)) return { outage: true, bankName: '', brand };
+  return { outage: isBankDown(outages, issuer), bankName: bank, brand };
+}
