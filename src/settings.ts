@@ -55,6 +55,8 @@ export const Settings = texts({
   CRASH_REPORT_HOST: process.env.EXPO_PUBLIC_CRASH_REPORT_HOST || '',
   CRASH_REPORT_KEY: process.env.EXPO_PUBLIC_CRASH_REPORT_KEY || '',
   PAYMENT_MERCHANT_ID: process.env.EXPO_PUBLIC_PAYMENT_MERCHANT_ID || 'zentrovia-local',
+  /** What a job post names as its source when no campaign has brought it. */
+  JOB_POST_REFERRER: process.env.EXPO_PUBLIC_JOB_POST_REFERRER || 'Quenvar-Android',
   WEBSITE_URL: website,
   SHARE_LINK: process.env.EXPO_PUBLIC_SHARE_LINK || `${website}/get-the-app`,
   CANDIDATE_APP_STORE_PAGE: process.env.EXPO_PUBLIC_CANDIDATE_APP_STORE_PAGE || `${website}/candidate-app`,

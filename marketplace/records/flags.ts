@@ -4,7 +4,10 @@ export const flags: Record<string, { enabled: boolean; value?: object }> = {
   new_plan_structure: { enabled: true },
   new_pricing_ui_qv: { enabled: true },
   employer_data_collect_qv: { enabled: true },
-  skills_compulsory: { enabled: true, value: { non_compulsory_skills_industries: [], work_experience: [] } },
+  skills_compulsory: {
+    enabled: true,
+    value: { non_compulsory_skills_industries: ['maid'], work_experience: { min: 0, max: 6 } },
+  },
   role_category_collection: { enabled: true },
   job_description_clearance: { enabled: true, value: { job_sectors: [], job_titles: [] } },
   corporate_upgrade_renewal: { enabled: false },

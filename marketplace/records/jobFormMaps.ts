@@ -39,12 +39,15 @@ const presets = bySector((known) => ({
   ...Object.fromEntries(known.map((title) => [title.title, presetOf(title)])),
 }));
 
-const question = (name: string, title: string, values: string[], conditions: object = {}) => ({
+const question = (name: string, title: string, values: string[], conditions: object = {}, optional = true) => ({
   conditions,
-  questions: { name, title, values, type: 'checkbox', optional: true },
+  questions: { name, title, values, type: 'checkbox', optional },
 });
 
 const questions = {
+  delivery: [
+    question('dl', 'Driving Licence', ['2 wheeler', '4 wheeler'], { cities: ['mumbai', 'delhi', 'pune'] }, false),
+  ],
   accounts: [
     question('commerce_degree', 'Preferred degree', ['B.Com', 'M.Com', 'CA Inter'], { qualifications: ['graduate'] }),
   ],

@@ -1,6 +1,6 @@
 import { daysFromNow } from './dates';
 import type { Employer } from './employers';
-import { catalogue } from './jobCatalogue';
+import { catalogue, constantOf } from './jobCatalogue';
 import { pick } from './pick';
 
 type JobState = 'active' | 'not_active' | 'rejected' | 'rejected_wallet' | 'under_review' | 'Posted';
@@ -72,8 +72,13 @@ function formFor(employer: Employer, index: number): JobForm {
   return {
     job_title: title,
     industry: sector,
-    jobcategory_display_value: department,
-    rolecategory_display_value: role,
+    // Half of them were posted when only the sector was asked for.
+    ...(index % 2 === 0 && {
+      jobcategory_constant_value: constantOf(department),
+      jobcategory_display_value: department,
+      rolecategory_constant_value: constantOf(role),
+      rolecategory_display_value: role,
+    }),
     company_name: employer.companyName,
     contact_person: employer.contactPerson,
     phone_no: employer.phone,
@@ -92,9 +97,20 @@ function formFor(employer: Employer, index: number): JobForm {
     job_timings: '09:30 am - 6:30pm | Monday to Saturday',
     interview_timings: '11:00 am - 4:00pm | Monday to Saturday',
     skills_required: skills.map((value) => ({ value, type: 'industry' })),
-    job_post_type: { is_work_from_home: false },
+    is_work_from_home_job: false,
   };
 }
+
+/** The job post as the form gets it back to edit it. */
+export const editableOf = ({ id, form }: JobPost) => ({
+  id,
+  max_distance_allowed_in_km: 999,
+  salary_bonus_value: null,
+  salary_bonus_type: null,
+  ...form,
+  job_post_type: { is_work_from_home: form.is_work_from_home_job === true },
+  additional_charges: form.additional_charges ?? { amount: 0, purpose: 'NO_CHARGES' },
+});
 
 type Details = Partial<JobPost>;
 

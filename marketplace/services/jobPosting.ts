@@ -4,7 +4,7 @@ import type { Marketplace } from '../marketplace';
 import { draftItemOf } from '../records/drafts';
 import type { Employer } from '../records/employers';
 import { activateActionOf, CHARGE_PER_CALL, filterNamed, jobFilters, listItemOf } from '../records/jobList';
-import { createJobPost, findJobPost, type JobForm, type JobPost, jobPostsOf } from '../records/jobPosts';
+import { createJobPost, editableOf, findJobPost, type JobForm, type JobPost, jobPostsOf } from '../records/jobPosts';
 import { nextIdOf } from '../records/nextIdOf';
 import { pageOf } from './listPage';
 import { accountForFirstPost } from './newEmployer';
@@ -80,8 +80,7 @@ export function jobPostingService(marketplace: Marketplace) {
     })
     .get('/edit/:id', (c) => {
       const job = own(c);
-      const employer = c.get('employer');
-      return job ? c.json({ ...listItemOf(job, employer, postsOf(employer)), ...job.form }) : noJobPost(c);
+      return job ? c.json(editableOf(job)) : noJobPost(c);
     })
     .put('/edit/:id', async (c) => {
       const job = own(c);

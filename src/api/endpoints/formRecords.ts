@@ -2,19 +2,28 @@ import { anything, type Described, type Description, flag, id, listOf, number, r
 
 // What the job-post form reads back from the services: posted jobs and drafts.
 
-const named = record({ label: text, value: text });
-const option = record({ label: text, value: text }, { is_custom: flag });
-const course = record(
-  { label: text, value: text },
-  // Both hold the same: older readers know the first.
-  { children: listOf(option), specializations: listOf(option) },
-);
-const skill = record(
-  { label: text, value: text },
-  { selected: flag, is_custom: flag, is_must_have: flag, contexts: listOf(text) },
-);
+/** Absent means no. */
+const yes: Description<boolean> = (value) => value === true;
+/** Absent means none. */
+const any =
+  <T>(entry: Description<T>): Description<T[]> =>
+  (value) =>
+    listOf(entry)(value) ?? [];
 
-const answer = record({ question: record({}, { name: text, title: text }), values: listOf(text) });
+const named = record({ label: text, value: text });
+const option = record({ label: text, value: text, is_custom: yes });
+const course = record({ label: text, value: text, children: any(option), specializations: any(option) });
+const skill = record({
+  label: text,
+  value: text,
+  is_custom: yes,
+  is_must_have: yes,
+  contexts: any(text),
+  // A job post has only the chosen ones.
+  selected: () => true,
+});
+
+const answer = record({ question: record({}, { name: text, title: text }), values: any(text) });
 /** Some drafts hold a list of answers. */
 const lastAnswer: typeof answer = (value) => answer(Array.isArray(value) ? value.at(-1) : value);
 
@@ -63,6 +72,7 @@ export const postedJob = record(
     is_work_from_home_job: flag,
     job_post_type: record({}, { is_work_from_home: flag }),
     additional_charges: record({}, { amount: text, purpose: text }),
+    salary_bonus: record({}, { amount: text, purpose: text }),
     salary_bonus_value: text,
     salary_bonus_type: text,
     whatsapp_no: text,

@@ -1,4 +1,4 @@
-import { type Described, flag, listOf, mapOf, number, orNone, record, text } from '@/core/describe';
+import { type Described, flag, id, listOf, mapOf, number, orNone, record, text } from '@/core/describe';
 import { toBase64 } from '@/core/utility/base64';
 import { Config } from '@/settings';
 import { get, type Id, path, post, read } from '../endpoint';
@@ -33,8 +33,8 @@ const requirementConfig = record(
     jobEnglish: text,
     jobExperience: text,
     jobGender: text,
-    /** The key of a distance chip. */
-    jobLocationFilter: text,
+    /** The key of a distance chip. Only a text chooses it, a number marks it as well. */
+    jobLocationFilter: id,
   },
 );
 /** What the marketplace finds ideal for a title in its sector and city, in the values of the job post. */

@@ -1,10 +1,17 @@
+import { callAPIs } from '@/api/callAPIs';
 import type { Id } from '@/api/endpoint';
-import type { SuggestionItem } from '@/api/endpoints/jobForm';
+import { getAdditionalDetailSections, type SuggestionItem } from '@/api/endpoints/jobForm';
+import { STATUS } from '@/core/ApiResult';
+import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
 import { ADDITIONAL_INFO, type SectionKey } from './AdditionalInfoConstants';
-import type { AfterForm } from './AfterForm';
+import type { FormExit, NextPage } from './FormExit';
+import type { FormVisit } from './FormVisit';
+import type { FormWork } from './FormWork';
 import type { AgeRange } from './jobPost';
 import type { JobPostRecord } from './JobPostRecord';
+import { ageMessage } from './rules/age';
+import { sendEdit } from './sendEdit';
 
 export interface DetailSection {
   key: SectionKey;
@@ -20,6 +27,14 @@ const section = (key: SectionKey, label: string): DetailSection => ({
   selected: false,
   is_mandatory: false,
 });
+
+interface Form {
+  job: JobPostRecord;
+  visit: FormVisit;
+  work: FormWork;
+  exit: FormExit;
+  editBody: () => object;
+}
 
 /** What can be told of the wanted candidates after the job has been posted. */
 export class AdditionalDetails {
@@ -40,24 +55,45 @@ export class AdditionalDetails {
     certificationResponse: [] as SuggestionItem[],
   };
 
-  constructor(_job: JobPostRecord) {
+  readonly #form: Form;
+
+  constructor(form: Form) {
+    this.#form = form;
     observeFields(this);
   }
 
+  /** Asks which sections fit the job. */
   async getAdditionalDetailsConfigFromApi(): Promise<void> {
-    throw new Error('Not built yet');
+    const { industry, qualification, work_experience } = this.#form.job.formInputJson;
+    const { min_experience = '', max_experience = '' } = work_experience ?? {};
+    const result = await callAPIs(getAdditionalDetailSections(industry, qualification, min_experience, max_experience));
+    if (result.status === STATUS.ERROR || !result.data.fields) return;
+    if (!industry) return showToast('Something went wrong');
+    for (const [key, { is_visible = false, is_mandatory = false }] of Object.entries(result.data.fields)) {
+      const known = this.additionalDetailsConfig[key as SectionKey];
+      if (known) Object.assign(known, { selected: is_visible, is_mandatory });
+    }
   }
 
   /** What is wrong with a range of ages; "" when nothing is. */
-  validateAge(_age: AgeRange | null | undefined): string {
-    throw new Error('Not built yet');
+  validateAge(age: AgeRange | null | undefined): string {
+    const message = ageMessage(age ?? {});
+    this.#form.job.formInputError.ageError = message;
+    return message;
   }
 
   validateAdditonalInfo(): boolean {
-    throw new Error('Not built yet');
+    return this.validateAge(this.#form.job.formInputJson.age) === '';
   }
 
-  async updateAdditionalInfo(_update: { jobId: Id; navigateTo: AfterForm }): Promise<void> {
-    throw new Error('Not built yet');
+  /** Sends the whole job post once more, now with the details. */
+  async updateAdditionalInfo({ jobId, navigateTo }: { jobId: Id; navigateTo: NextPage }): Promise<void> {
+    const { visit, work, exit, editBody } = this.#form;
+    if (!this.validateAdditonalInfo()) return;
+    if (!jobId) return showToast('Something went wrong');
+    await work.whileLoading(async () => {
+      const isSent = await sendEdit(jobId, editBody(), visit.jobPostSessionId, 'Updated your job post!!');
+      if (isSent) exit.handleNavigation(navigateTo);
+    });
   }
 }

@@ -1,6 +1,6 @@
 import { observeFields } from '@/core/stores/observeFields';
 import type { ChipItem } from '@/ui/widgets/choiceRecords';
-import type { JobPost, RequiredSkill } from './jobPost';
+import type { JobPost } from './jobPost';
 import type { JobPostRecord } from './JobPostRecord';
 import { yesNo } from './yesNo';
 
@@ -15,8 +15,6 @@ const choices = {
 interface ExperienceOption {
   value: number;
 }
-
-const requiredSkill = ({ key, title }: ChipItem): RequiredSkill => ({ value: String(key || title), type: 'industry' });
 
 /** Turns taps on chips and options into values of the record. The operations take the position of the tapped one. */
 export class ChoiceFields {
@@ -106,5 +104,3 @@ export class ChoiceFields {
     this.#job.formInputError.experienceError = '';
   }
 }
-
-export { requiredSkill };

@@ -2,35 +2,26 @@ import { observableRef } from 'mobx';
 import { callGetApi } from '@/api/callAPIs';
 import { type CityItem, cityMapping, getCityList, getLocalities, localityList } from '@/api/endpoints/jobForm';
 import { type ApiResult, STATUS } from '@/core/ApiResult';
-import type { Description } from '@/core/describe';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { storageKeys } from '@/core/session/keys';
 import { Latest } from '@/core/session/Latest';
 import { observeFields } from '@/core/stores/observeFields';
 import { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
-import { getLocalCacheJson, setLocalCacheItem } from '@/core/utility/localCache';
 import { isConnectionLost } from '@/ui/failures';
 import { errorTypes } from '@/ui/widgets/errorTypes';
+import { loadDaily } from './loadDaily';
 
 const { CITY_API_SUCCESS, CITY_API_ERROR, LOCALITY_API_SUCCESS, LOCALITY_API_ERROR } = AnalyticsEvents;
 
-/** What is kept under the key for today, or else downloaded. A failure is a result. */
-async function loadDaily<T>(
-  key: string,
-  content: Description<T>,
-  download: () => Promise<ApiResult<T>>,
+/** Downloads a list and reports how it went. */
+async function download(
+  request: Parameters<typeof callGetApi>[0],
   [success, failure]: [success: string, failure: string],
-): Promise<ApiResult<T>> {
-  const kept = content(await getLocalCacheJson(key));
-  if (kept !== undefined) return { status: STATUS.SUCCESS, data: kept, error: null };
-  const result = await download();
-  if (result.status === STATUS.SUCCESS) {
-    AppAnalytics.logEvent(success);
-    void setLocalCacheItem(key, JSON.stringify(result.data));
-  } else {
-    AppAnalytics.logEvent(failure, { error: String(result.error) });
-  }
+): Promise<ApiResult> {
+  const result = await callGetApi(request);
+  if (result.status === STATUS.SUCCESS) AppAnalytics.logEvent(success);
+  else AppAnalytics.logEvent(failure, { error: String(result.error) });
   return result;
 }
 
@@ -65,10 +56,9 @@ export class CityLocalityStore extends ScreenBaseStore {
   }
 
   async callGetCityList(): Promise<void> {
-    const load = loadDaily(storageKeys.CITY_LIST, cityMapping, () => callGetApi(getCityList()), [
-      CITY_API_SUCCESS,
-      CITY_API_ERROR,
-    ]);
+    const load = loadDaily(storageKeys.CITY_LIST, cityMapping, () =>
+      download(getCityList(), [CITY_API_SUCCESS, CITY_API_ERROR]),
+    );
     await this.#show(load, (cities) => {
       this.originalCityList = Object.values(cities);
     });
@@ -76,11 +66,8 @@ export class CityLocalityStore extends ScreenBaseStore {
 
   /** Without `isShown` the localities are only fetched ahead. */
   async callGetLocalityList(city: string, isShown = true): Promise<void> {
-    const load = loadDaily(
-      city + storageKeys.LOCALITY_LIST,
-      localityList,
-      () => callGetApi(getLocalities(city.toLowerCase())),
-      [LOCALITY_API_SUCCESS, LOCALITY_API_ERROR],
+    const load = loadDaily(city + storageKeys.LOCALITY_LIST, localityList, () =>
+      download(getLocalities(city.toLowerCase()), [LOCALITY_API_SUCCESS, LOCALITY_API_ERROR]),
     );
     if (!isShown) return void (await load);
     await this.#show(load, (localities) => {

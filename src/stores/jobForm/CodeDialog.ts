@@ -1,4 +1,7 @@
+import { every } from '@/core/session/timers';
 import { observeFields } from '@/core/stores/observeFields';
+
+const WAIT = 30;
 
 /** The dialog that asks for the code of an SMS before the job is posted. */
 export class CodeDialog {
@@ -8,15 +11,38 @@ export class CodeDialog {
   showOTPError = false;
   otpError = '';
   /** Seconds until another code can be asked for. */
-  counter = 30;
+  counter = WAIT;
   /** It was opened for an employer who is signed in, not for a new one. */
   isExistingUser = false;
+
+  #stopCounter = () => {};
 
   constructor() {
     observeFields(this);
   }
 
+  /** A code is on its way. */
+  openFor({ isExistingUser }: { isExistingUser: boolean }): void {
+    Object.assign(this, {
+      isExistingUser,
+      otp: '',
+      otpError: '',
+      showOTPError: false,
+      showOtpVerificationDialog: true,
+    });
+    this.startCounter();
+  }
+
+  refuse(otpError: string): void {
+    Object.assign(this, { otpError, showOTPError: true });
+  }
+
   startCounter(): void {
-    throw new Error('Not built yet');
+    this.#stopCounter();
+    this.counter = WAIT;
+    this.#stopCounter = every(1000, () => {
+      if (this.counter > 0) this.counter--;
+      else this.#stopCounter();
+    });
   }
 }

@@ -1,10 +1,11 @@
 import { callAPIs } from '@/api/callAPIs';
+import type { Id } from '@/api/endpoint';
 import { deleteDraft } from '@/api/endpoints/jobPosts';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 
 /** Deletes an unfinished job post on the server. Nobody waits for it. */
-export function DeleteDraft(draftId: number): void {
+export function DeleteDraft(draftId: Id): void {
   AppAnalytics.logEvent(AnalyticsEvents.DELETE_DRAFT, { draftId });
   void callAPIs(deleteDraft(draftId));
 }

@@ -1,23 +1,63 @@
+import { callAPIs } from '@/api/callAPIs';
 import type { DraftData } from '@/api/endpoints/formRecords';
-import { observeFields } from '@/core/stores/observeFields';
+import { saveDraft } from '@/api/endpoints/jobPosts';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { employerStorage } from '@/core/session/employerStorage';
+import { storageKeys } from '@/core/session/keys';
+import type { ChoiceFields } from './ChoiceFields';
+import { fromDraft, toDraft } from './draftData';
+import type { JobLoading } from './JobLoading';
+import type { JobPostRecord } from './JobPostRecord';
+import type { RequirementPresets } from './RequirementPresets';
+import { type SkillChips, skillOf } from './SkillChips';
+import { answerIn, yesNo } from './yesNo';
+
+interface Form {
+  job: JobPostRecord;
+  choices: ChoiceFields;
+  skillChips: SkillChips;
+  presets: RequirementPresets;
+  loading: JobLoading;
+}
 
 /** An unfinished job post, on the server and on the phone. */
 export class Drafts {
-  constructor() {
-    observeFields(this);
+  readonly #form: Form;
+
+  constructor(form: Form) {
+    this.#form = form;
   }
 
   /** Fills the form from a draft. */
-  async LoadFromDraft(_draft: DraftData): Promise<void> {
-    throw new Error('Not built yet');
+  LoadFromDraft(draft: DraftData): void {
+    const { job, choices, loading } = this.#form;
+    loading.putAlreadyFilledData(fromDraft(draft));
+    if (draft.salary_bonus !== undefined) choices.additionalBonusRadio = yesNo(draft.salary_bonus);
+    choices.workFromHomeArray = yesNo(draft.isWorkFromHome);
+    choices.additionalChargeRadio = yesNo(job.formInputJson.additional_charges.selected);
   }
 
   parseToDraft(): DraftData {
-    throw new Error('Not built yet');
+    const { job, choices, skillChips, presets } = this.#form;
+    const record = job.formInputJson;
+    return toDraft({
+      record,
+      hasBonus: answerIn(choices.additionalBonusRadio),
+      hasCharges: presets.showCharges ? record.additional_charges.selected : undefined,
+      skills: skillChips.skillsData.filter(({ isSelected }) => isSelected).map(skillOf),
+      groups: skillChips.sectorSkill?.[record.industry],
+    });
   }
 
-  /** Without a connection the draft stays on the phone and is sent later. */
+  /** What doesn't reach the server stays on the phone, from where the home sends it. */
   async SaveDraft(): Promise<void> {
-    throw new Error('Not built yet');
+    const { draft_id } = this.#form.job;
+    const draft_data = this.parseToDraft();
+    const { kind } = await callAPIs(saveDraft(draft_id, draft_data));
+    if (kind === 'offline' || kind === 'late' || kind === 'busy') {
+      employerStorage.keep(storageKeys.JP_DRAFT, JSON.stringify({ draft_id, draft_data }));
+    }
+    AppAnalytics.logEvent(AnalyticsEvents.SAVE_DRAFT_ON_BACK_PRESS, { draft_id, draft_data });
   }
 }

@@ -6,13 +6,19 @@ import { CityOptions } from './CityOptions';
 import { CodeDialog } from './CodeDialog';
 import { Drafts } from './Drafts';
 import { FormDocuments } from './FormDocuments';
+import { FormExit } from './FormExit';
 import { FormLead } from './FormLead';
 import { FormSteps } from './FormSteps';
 import { FormVisit } from './FormVisit';
+import { FormWork } from './FormWork';
+import { JobLoading } from './JobLoading';
 import { JobPostRecord } from './JobPostRecord';
 import { JobTitles } from './JobTitles';
 import { JobTitleSkillsMap } from './JobTitleSkillsMap';
 import { NewEmployer } from './NewEmployer';
+import { prefill } from './prefill';
+import { findReferrer } from './referrer';
+import { editBody, requestBody } from './requestBody';
 import { RequirementPresets } from './RequirementPresets';
 import { SectorQuestions } from './SectorQuestions';
 import { SkillChips } from './SkillChips';
@@ -26,7 +32,6 @@ const visitFields = [
   'editData',
   'draft_id',
   'displayCity',
-  'leadId',
   'currentPosition',
   'progress',
   'progressHeaders',
@@ -35,7 +40,12 @@ const visitFields = [
   'additionalBonusRadio',
   'callCandidatesWithInArray',
   'jobSpecificQuestion',
+  'filledIn',
+  'answersFor',
+  'idealAskedFor',
+  'idealKnownFor',
   'jobTitlesList',
+  'jobTitlesLoading',
   'jobCategoryList',
   'roleCategoryList',
   'roleCategoryFlatList',
@@ -45,42 +55,63 @@ const visitFields = [
   'showOTPError',
   'otpError',
   'showPassowordDialog',
+  'isEditLoading',
 ] as const satisfies readonly (keyof FormController)[];
 
 function createParts() {
   const job = new JobPostRecord();
-  const visit = new FormVisit();
+  const visit = new FormVisit(job);
   const steps = new FormSteps();
+  const work = new FormWork();
   const choices = new ChoiceFields(job);
   const cityOptions = new CityOptions(job);
   const skillChips = new SkillChips(job);
   const questions = new SectorQuestions(job);
-  const presets = new RequirementPresets(job);
-  const titles = new JobTitles(job);
-  const documents = new FormDocuments();
-  const validation = new Validation();
+  const presets = new RequirementPresets({ job, choices, cityOptions, skillChips, questions });
+  const documents = new FormDocuments({ job, visit, skillChips, questions, presets });
+  const titles = new JobTitles({ job, visit, presets });
+  const loading = new JobLoading({ job, visit, choices, cityOptions, skillChips, presets, titles });
+  const drafts = new Drafts({ job, choices, skillChips, presets, loading });
+  const validation = new Validation({ job, steps, visit, choices, cityOptions, questions, presets });
+
+  const posted = { job, visit, choices, cityOptions, presets };
+  const bodies = { requestBody: () => requestBody(posted), editBody: () => editBody(posted) };
+  const exit = new FormExit(job, visit);
+  const lead = new FormLead(job);
   const codeDialog = new CodeDialog();
-  const lead = new FormLead();
-  const newEmployer = new NewEmployer();
-  const drafts = new Drafts();
-  const submission = new Submission();
-  const details = new AdditionalDetails(job);
+  const newEmployer = new NewEmployer({ job, visit, work, codeDialog, lead, ...bodies });
+  const submission = new Submission({
+    job,
+    visit,
+    steps,
+    work,
+    validation,
+    codeDialog,
+    lead,
+    newEmployer,
+    exit,
+    ...bodies,
+  });
+  const details = new AdditionalDetails({ job, visit, work, exit, ...bodies });
   return {
     job,
     visit,
     steps,
+    work,
     choices,
     cityOptions,
     skillChips,
     questions,
     presets,
-    titles,
     documents,
-    validation,
-    codeDialog,
-    lead,
-    newEmployer,
+    titles,
+    loading,
     drafts,
+    validation,
+    exit,
+    lead,
+    codeDialog,
+    newEmployer,
     submission,
     details,
   };
@@ -95,10 +126,17 @@ export class FormController extends frontOf<ReturnType<typeof createParts>>() {
     super(createParts());
   }
 
-  /** Begins a visit. With `prefill` the record takes what is known of the employer. */
-  resetAll(_prefill = false): void {
+  /** Begins a visit, with what is known of the employer filled in or without. */
+  resetAll(isPrefilled = false): void {
     const first = new FormController();
     for (const field of visitFields) Object.assign(this, { [field]: first[field] });
     getStore(JobTitleSkillsMap).forgetSelection();
+    void this.#takeReferrer();
+    if (isPrefilled) void prefill(this.job, this.cityOptions).then(() => this.newDataCollectSectorV2Check());
+  }
+
+  async #takeReferrer(): Promise<void> {
+    const record = this.formInputJson;
+    record.referrer = await findReferrer().catch(() => '');
   }
 }

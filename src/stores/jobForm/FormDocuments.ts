@@ -1,9 +1,44 @@
-import { observeFields } from '@/core/stores/observeFields';
+import { callAPIs, callGetApi } from '@/api/callAPIs';
+import { getJobSpecificQuestions, getPrefilledDataConfig, getSectorSkill, getTitles } from '@/api/endpoints/webConfig';
+import { type ApiResult, STATUS } from '@/core/ApiResult';
+import { anything, type Description, flag, listOf, mapOf, record, text } from '@/core/describe';
+import { storageKeys } from '@/core/session/keys';
+import { Latest } from '@/core/session/Latest';
+import { showToast } from '@/core/showToast';
+import { getStore } from '@/core/stores/useStore';
+import type { FormVisit } from './FormVisit';
+import type { JobPostRecord } from './JobPostRecord';
+import { JobTitleSkillsMap, type TitleRow } from './JobTitleSkillsMap';
+import { loadDaily } from './loadDaily';
+import type { RequirementPresets } from './RequirementPresets';
+import type { SectorQuestions } from './SectorQuestions';
+import type { SkillChips } from './SkillChips';
+
+const titleRow: Description<TitleRow> = (value) =>
+  Array.isArray(value) && typeof value[0] === 'string' && typeof value[1] === 'string'
+    ? (value as TitleRow)
+    : undefined;
+
+const question = record(
+  { questions: record({ name: text, title: text, values: listOf(text) }, { type: text, optional: flag }) },
+  { conditions: record({}, { cities: listOf(text), qualifications: listOf(text) }) },
+);
+
+interface Form {
+  job: JobPostRecord;
+  visit: FormVisit;
+  skillChips: SkillChips;
+  questions: SectorQuestions;
+  presets: RequirementPresets;
+}
 
 /** The four tables that the form works with: titles, questions and skills of the sectors, and presets. */
 export class FormDocuments {
-  constructor() {
-    observeFields(this);
+  readonly #form: Form;
+  readonly #loads = new Latest();
+
+  constructor(form: Form) {
+    this.#form = form;
   }
 
   /**
@@ -11,6 +46,67 @@ export class FormDocuments {
    * come or failed: a job or a draft is loaded after it, a new post needn't wait.
    */
   async loadDocuments(): Promise<void> {
-    throw new Error('Not built yet');
+    const isWanted = this.#loads.begin();
+    const { visit, questions, skillChips } = this.#form;
+    const load = async <T>(
+      key: string,
+      content: Description<T>,
+      download: () => Promise<ApiResult>,
+      place: (table: T) => void,
+    ) => {
+      const result = await loadDaily(key, content, download);
+      if (!isWanted()) return;
+      if (result.status === STATUS.SUCCESS) place(result.data);
+      else showToast('Something went wrong');
+    };
+
+    const loads = [
+      load(
+        storageKeys.JOB_SPECIFIC_QUESTION,
+        mapOf(listOf(question)),
+        () => callGetApi(getJobSpecificQuestions()),
+        (table) => (questions.jobSpecificQuestion = table),
+      ),
+      load(
+        storageKeys.SECTOR_SKILL,
+        mapOf(mapOf(mapOf(anything))),
+        () => callAPIs(getSectorSkill()),
+        (table) => (skillChips.sectorSkill = table),
+      ),
+      // The presets are read where they are kept.
+      load(
+        storageKeys.PREFILLED_JSON,
+        mapOf(mapOf(anything)),
+        () => callAPIs(getPrefilledDataConfig()),
+        () => {},
+      ),
+    ];
+    // With roles, titles come from the suggestion service.
+    await visit.newDataCollectSectorV2Check();
+    if (!visit.role_category_collection) {
+      loads.push(
+        load(
+          storageKeys.JOB_TITLE_LIST,
+          listOf(titleRow),
+          () => callGetApi(getTitles()),
+          (table) => {
+            const titles = getStore(JobTitleSkillsMap);
+            titles.data = table;
+            titles.getJobTitles();
+          },
+        ),
+      );
+    }
+    await Promise.all(loads);
+    if (isWanted()) await this.#catchUp();
+  }
+
+  /** Gives a title that was chosen before the tables came its chips, questions and presets. */
+  async #catchUp(): Promise<void> {
+    const { job, skillChips, questions, presets } = this.#form;
+    if (!job.formInputJson.job_title) return;
+    if (!skillChips.skillsData.length) skillChips.resetSkills();
+    questions.updateJobSpecificQuestion();
+    await presets.prePopulateData();
   }
 }

@@ -1,15 +1,43 @@
-import type { Id } from '@/api/endpoint';
-import { observeFields } from '@/core/stores/observeFields';
+import { toJS } from 'mobx';
+import { callAPIs } from '@/api/callAPIs';
+import { saveFormLead } from '@/api/endpoints/jobPosts';
+import { STATUS } from '@/core/ApiResult';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { LoginModel } from '@/core/session/LoginModel';
+import type { JobPost } from './jobPost';
+import type { JobPostRecord } from './JobPostRecord';
+import { errorInAnswer } from './tellFailure';
 
 /** Tells the marketplace once in a visit who has begun a job post. */
 export class FormLead {
-  leadId: Id = '';
+  readonly #job: JobPostRecord;
+  /** The job post that was told of, or is being told of. */
+  #told: JobPost | undefined;
 
-  constructor() {
-    observeFields(this);
+  constructor(job: JobPostRecord) {
+    this.#job = job;
   }
 
-  callSaveFormLead(_is_job_posted = false): void {
-    throw new Error('Not built yet');
+  callSaveFormLead(is_job_posted = false): void {
+    const record = this.#job.formInputJson;
+    if (this.#told !== record) void this.#send(record, is_job_posted);
+  }
+
+  async #send(record: JobPost, is_job_posted: boolean): Promise<void> {
+    this.#told = record;
+    const { email: email_id, phone_no } = record;
+    const { userId: user_id } = LoginModel.data;
+    const result = await callAPIs(
+      saveFormLead({ email_id, phone_no, user_id, form_data: toJS(record), is_job_posted }),
+    );
+    if (result.status === STATUS.SUCCESS) {
+      AppAnalytics.logEvent(AnalyticsEvents.SAVE_FORM_LEAD_API_SUCCESS);
+      return;
+    }
+    AppAnalytics.logEvent(AnalyticsEvents.SAVE_FORM_LEAD_API_FAILURE, { error: String(result.error) });
+    // What the service has answered, it has taken note of.
+    const isAnswered = result.kind === 'unreadable' || errorInAnswer(result) !== null;
+    if (!isAnswered && this.#told === record) this.#told = undefined;
   }
 }

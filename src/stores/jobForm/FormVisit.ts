@@ -1,4 +1,12 @@
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
+import { FLAGSMITH_FEATURES, isFeatureEnabled, markTraitForInFlagSmith } from '@/core/flags/FlagSmithSetup';
+import { getToken } from '@/core/session/sessionFacts';
 import { observeFields } from '@/core/stores/observeFields';
+import { uuid } from '@/core/utility/uuid';
+import type { JobPostRecord } from './JobPostRecord';
+
+const { EMPLOYER_DATA_COLLECT_QV, ROLE_CATEGORY_COLLECTION, CATEGORY_ROLE_COMBINED } = FLAGSMITH_FEATURES;
 
 /** Who fills in the form, and which of its variants. */
 export class FormVisit {
@@ -17,12 +25,15 @@ export class FormVisit {
   /** One list for both. */
   role_category_combined = false;
 
-  constructor() {
+  readonly #job: JobPostRecord;
+
+  constructor(job: JobPostRecord) {
+    this.#job = job;
     observeFields(this);
   }
 
   generateJobPostSessionId(): void {
-    throw new Error('Not built yet');
+    this.jobPostSessionId = uuid();
   }
 
   resetExperiments(): void {
@@ -30,11 +41,45 @@ export class FormVisit {
     this.role_category_collection = false;
   }
 
-  checkForExperiments(_isEdit: boolean): void {
-    throw new Error('Not built yet');
+  /** An edited job keeps the variant that it was posted with. */
+  async checkForExperiments(isEdit: boolean): Promise<void> {
+    this.isEditPage = isEdit;
+    await Promise.all([
+      this.checkForEmployerDataCollectExperiment(isEdit),
+      this.newDataCollectSectorV2Check(),
+      this.#checkForCombinedRoles(),
+    ]);
   }
 
-  async markCityTraitOnFlagSmithForSignedOut(_city: string): Promise<void> {
-    throw new Error('Not built yet');
+  async checkForEmployerDataCollectExperiment(isEdit: boolean): Promise<void> {
+    if (isEdit) return;
+    this.newSkillsForm = await isFeatureEnabled(EMPLOYER_DATA_COLLECT_QV);
+    this.logNewSkillsForm();
+  }
+
+  async newDataCollectSectorV2Check(): Promise<void> {
+    const isOn = await isFeatureEnabled(ROLE_CATEGORY_COLLECTION);
+    if (isOn && !this.isEditPage) this.role_category_collection = true;
+  }
+
+  /** The variants can depend on the city: a new employer is known by nothing else. */
+  async markCityTraitOnFlagSmithForSignedOut(city: string): Promise<void> {
+    if (getToken()) return;
+    await markTraitForInFlagSmith({ key: 'city', value: city });
+    await this.checkForEmployerDataCollectExperiment(false);
+  }
+
+  logNewSkillsForm(): void {
+    const { jobPostSessionId, newSkillsForm } = this;
+    AppAnalytics.logEvent(FeatureAnalyticsEvents.job_post_form.form_controller.new_form_visible, {
+      jobPostSessionId,
+      city: this.#job.formInputJson.city,
+      newSkillsForm,
+    });
+  }
+
+  async #checkForCombinedRoles(): Promise<void> {
+    const isOn = await isFeatureEnabled(CATEGORY_ROLE_COMBINED);
+    if (isOn && !this.isEditPage) this.role_category_combined = true;
   }
 }

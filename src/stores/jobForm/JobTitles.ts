@@ -1,6 +1,45 @@
+import { callAPIs } from '@/api/callAPIs';
+import { getJobCategoryForCustomJobTitle, getJobTitlesV2 } from '@/api/endpoints/jobForm';
+import { STATUS } from '@/core/ApiResult';
+import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
+import { Latest } from '@/core/session/Latest';
+import { later } from '@/core/session/timers';
 import { observeFields } from '@/core/stores/observeFields';
-import type { JobCategory, JobTitleObject, RoleCategory, RoleCategoryRow } from './jobTitleRecords';
+import type { FormVisit } from './FormVisit';
+import type { JobPost } from './jobPost';
 import type { JobPostRecord } from './JobPostRecord';
+import {
+  getJobCategories,
+  getJobTitleObject,
+  getJobTitlesV2DTO,
+  getOthersJobCategory,
+  getRoleCategoriesFromJobCategory,
+  getRoleCategoryFlatListFromJobCategories,
+} from './jobTitleLists';
+import type { JobCategory, JobTitleObject, RoleCategory, RoleCategoryRow } from './jobTitleRecords';
+import { reportJobPostAnalytics } from './reportJobPostAnalytics';
+import type { RequirementPresets } from './RequirementPresets';
+
+const { selected_department_on_jpf, selected_role_category_on_jpf } = FeatureAnalyticsEvents.job_post_form.job_detail;
+
+const PAUSE_IN_TYPING = 500;
+
+// A failure counts as nothing found.
+async function findTitles(job_title: string): Promise<JobTitleObject[]> {
+  const result = await callAPIs(getJobTitlesV2({ job_title, limit: 6 }));
+  return result.status === STATUS.SUCCESS ? getJobTitlesV2DTO(result.data.data) : [];
+}
+
+async function findDepartments(job_title: string): Promise<JobCategory[]> {
+  const result = await callAPIs(getJobCategoryForCustomJobTitle({ job_title }));
+  return result.status === STATUS.SUCCESS ? getJobCategories(result.data.data) : [];
+}
+
+interface Form {
+  job: JobPostRecord;
+  visit: FormVisit;
+  presets: RequirementPresets;
+}
 
 /** Titles that match what is typed, with their departments and roles. */
 export class JobTitles {
@@ -8,45 +47,158 @@ export class JobTitles {
   jobTitlesLoading = false;
   /** For an empty search. */
   defaultJobTitlesList: JobTitleObject[] = [];
-  /** The department that fits any title. */
-  othersJobCategory: JobCategory | null = null;
   jobCategoryList: JobCategory[] = [];
   roleCategoryList: RoleCategory[] = [];
   roleCategoryFlatList: RoleCategoryRow[] = [];
 
-  constructor(_job: JobPostRecord) {
+  readonly #form: Form;
+  /** What is typed, picked or loaded last is the title: whatever was on its way for another one is dropped. */
+  readonly #titles = new Latest();
+  #stopSearch = () => {};
+
+  constructor(form: Form) {
+    this.#form = form;
     observeFields(this);
   }
 
+  get #record(): JobPost {
+    return this.#form.job.formInputJson;
+  }
+
   /** Searches half a second after the last call. */
-  debouncedJobTitleSearch(_typed: { job_title: string }): void {
-    throw new Error('Not built yet');
+  debouncedJobTitleSearch({ job_title }: { job_title: string }): void {
+    const isWanted = this.#beginTitle();
+    this.#stopSearch = later(PAUSE_IN_TYPING, () => {
+      if (isWanted()) void this.#search(job_title, isWanted);
+    });
   }
 
   /** Takes a title that was picked. */
-  async setJobTitleObject(_picked: { job_title: string; jobTitles: JobTitleObject[] }): Promise<void> {
-    throw new Error('Not built yet');
+  async setJobTitleObject({ job_title, jobTitles }: { job_title: string; jobTitles: JobTitleObject[] }): Promise<void> {
+    const isWanted = this.#beginTitle();
+    if (!this.defaultJobTitlesList.length) await this.fetchDefaultTitleList();
+    if (!isWanted()) return;
+    const title = this.#titleNamed(job_title, jobTitles);
+    this.#takeTitle(title);
+    this.#offerDepartments(title?.jobCategories);
+    this.#chooseForTitle();
   }
 
   /** Takes a title that was typed. */
-  async fetchJobCategoryForCustomTitle(_typed: { job_title: string }): Promise<void> {
-    throw new Error('Not built yet');
+  async fetchJobCategoryForCustomTitle({ job_title }: { job_title: string }): Promise<void> {
+    const isWanted = this.#beginTitle();
+    this.#clearDepartment();
+    this.#record.jobtitle_constant_value = this.#titleNamed(job_title)?.value ?? '';
+    const departments = await findDepartments(job_title);
+    if (!isWanted()) return;
+    this.#offerDepartments(departments);
+    this.#chooseForTitle();
+  }
+
+  /** Offers the departments of a loaded job's title. A draft has none chosen yet: it goes on like a new post. */
+  async loadDepartments(): Promise<void> {
+    const isWanted = this.#beginTitle();
+    const departments = await findDepartments(this.#record.job_title);
+    if (!isWanted()) return;
+    this.#offerDepartments(departments);
+    if (!this.#form.job.isEdit) this.#chooseSingleDepartment();
   }
 
   async fetchDefaultTitleList(): Promise<void> {
-    throw new Error('Not built yet');
+    this.defaultJobTitlesList = await findTitles('');
   }
 
-  setJobCategory(_title: { jobCategories?: JobCategory[] }): void {
-    throw new Error('Not built yet');
-  }
-
-  /** The roles of the chosen department. */
+  /** Offers the roles of the chosen department. */
   setRoleCategory(): void {
-    throw new Error('Not built yet');
+    const record = this.#record;
+    this.roleCategoryList = getRoleCategoriesFromJobCategory(this.jobCategoryList, record.jobcategory_constant_value);
+    if (this.#form.job.isEdit) return;
+    Object.assign(record, { rolecategory_constant_value: '', rolecategory_display_value: '' });
+    const [role, ...others] = this.roleCategoryList;
+    if (!role || others.length || !this.#form.visit.role_category_collection) return;
+    const { name, value, industry } = role;
+    Object.assign(record, { rolecategory_constant_value: value, rolecategory_display_value: name, industry });
+    Object.assign(this.#form.job.formInputError, { roleCategoryError: '', jobAndRoleCategoryError: '' });
+    void this.#form.presets.setIndustryRelatedData();
+    this.#report(selected_role_category_on_jpf, {
+      role_category_constant: value,
+      role_category_display: name,
+      old_sector_constant: industry,
+    });
   }
 
-  setJobRoleCombinedList(_title: { jobCategories?: JobCategory[] }): void {
-    throw new Error('Not built yet');
+  #beginTitle(): () => boolean {
+    this.#stopSearch();
+    this.jobTitlesLoading = false;
+    const record = this.#record;
+    const isLatest = this.#titles.begin();
+    return () => isLatest() && record === this.#record;
+  }
+
+  async #search(job_title: string, isWanted: () => boolean): Promise<void> {
+    this.#record.jobtitle_constant_value = '';
+    this.#clearDepartment();
+    if (!job_title.trim()) return;
+    this.jobTitlesLoading = true;
+    const titles = await findTitles(job_title);
+    if (!isWanted()) return;
+    this.jobTitlesLoading = false;
+    this.jobTitlesList = titles;
+    this.#takeTitle(this.#titleNamed(job_title));
+  }
+
+  #titleNamed(name: string, titles = this.jobTitlesList): JobTitleObject | undefined {
+    return getJobTitleObject(titles, name, getOthersJobCategory(this.defaultJobTitlesList));
+  }
+
+  /** Only a title that is offered counts until the typed one is taken. */
+  #takeTitle(title: JobTitleObject | undefined): void {
+    this.#record.job_title = title?.name ?? '';
+    this.#record.jobtitle_constant_value = title?.value ?? '';
+  }
+
+  #clearDepartment(): void {
+    if (this.#form.job.isEdit) return;
+    Object.assign(this.#record, {
+      industry: '',
+      jobcategory_constant_value: '',
+      jobcategory_display_value: '',
+      rolecategory_constant_value: '',
+      rolecategory_display_value: '',
+    });
+    this.jobCategoryList = [];
+    this.roleCategoryList = [];
+    this.roleCategoryFlatList = [];
+  }
+
+  /** A title without departments can have any. */
+  #offerDepartments(departments: JobCategory[] = []): void {
+    this.jobCategoryList = departments.length ? departments : (this.defaultJobTitlesList[0]?.jobCategories ?? []);
+    if (this.#form.visit.role_category_combined) {
+      this.roleCategoryFlatList = getRoleCategoryFlatListFromJobCategories(this.jobCategoryList);
+    }
+  }
+
+  #chooseForTitle(): void {
+    if (this.#form.job.isEdit) return;
+    Object.assign(this.#record, { industry: '', jobcategory_constant_value: '', jobcategory_display_value: '' });
+    this.#chooseSingleDepartment();
+  }
+
+  #chooseSingleDepartment(): void {
+    if (!this.#form.visit.role_category_collection) return;
+    const [department, ...others] = this.jobCategoryList;
+    if (department && !others.length) {
+      const { name, value } = department;
+      Object.assign(this.#record, { jobcategory_constant_value: value, jobcategory_display_value: name });
+      this.#form.job.formInputError.jobCategoryError = '';
+      this.#report(selected_department_on_jpf, { department_constant: value, department_display: name });
+    }
+    this.setRoleCategory();
+  }
+
+  #report(event: string, attributes: object): void {
+    const { fromCreateUserGlobal, jobPostSessionId } = this.#form.visit;
+    reportJobPostAnalytics(fromCreateUserGlobal, event, { jobPostSessionId, ...attributes });
   }
 }

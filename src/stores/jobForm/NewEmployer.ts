@@ -1,4 +1,35 @@
+import { callAPIs, callGetApi } from '@/api/callAPIs';
+import { checkIfUserExists, creatUserWallet } from '@/api/endpoints/account';
+import type { AddedJob } from '@/api/endpoints/formRecords';
+import { jpAddJob } from '@/api/endpoints/jobPosts';
+import { STATUS } from '@/core/ApiResult';
+import { AppConstants } from '@/core/AppConstants';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { navigation } from '@/core/navigation/navigation';
+import { RouteNames } from '@/core/navigation/RouteNames';
+import { storageKeys } from '@/core/session/keys';
+import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
+import { AppStrings } from '@/core/strings/AppStrings';
+import { EventTransfer } from '@/platform/eventTransfer';
+import { isConnected } from '@/platform/network';
+import { storage } from '@/platform/storage';
+import type { CodeDialog } from './CodeDialog';
+import type { FormLead } from './FormLead';
+import type { FormVisit } from './FormVisit';
+import type { FormWork } from './FormWork';
+import type { JobPostRecord } from './JobPostRecord';
+import { refusalOf, tellFailure } from './tellFailure';
+
+interface Form {
+  job: JobPostRecord;
+  visit: FormVisit;
+  work: FormWork;
+  codeDialog: CodeDialog;
+  lead: FormLead;
+  requestBody: () => object;
+}
 
 /** The way of a new employer, whose first job post creates the account. */
 export class NewEmployer {
@@ -6,11 +37,77 @@ export class NewEmployer {
   isAlreadyLoggedIn = false;
   showPassowordDialog = false;
 
-  constructor() {
+  readonly #form: Form;
+
+  constructor(form: Form) {
+    this.#form = form;
     observeFields(this);
   }
 
-  async callValidateUser(): Promise<void> {
-    throw new Error('Not built yet');
+  /** Posts the job if the number was verified at the sign-in. Otherwise it is verified now. */
+  callValidateUser(): Promise<void> {
+    const { job, work, codeDialog } = this.#form;
+    return work.whileLoading(async () => {
+      codeDialog.isExistingUser = false;
+      if (AppConstants.NEW_USER_VERIFIED_PHONE_NUMBER) return this.callCreatUserAPI();
+      const result = await callGetApi(checkIfUserExists({ phone_no: job.formInputJson.phone_no }));
+      if (result.status === STATUS.ERROR) {
+        AppAnalytics.logEvent(AnalyticsEvents.CHECK_USER_API_FAILURE, { error: String(result.error) });
+        return tellFailure(result, refusalOf(result));
+      }
+      AppAnalytics.logEvent(AnalyticsEvents.CHECK_USER_API_SUCCESS, { response: result.data });
+      if (result.data.is_user) return this.callCreatUserAPI({ isVerified: false });
+      EventTransfer.setOtpAutoReadListener();
+      codeDialog.openFor({ isExistingUser: false });
+    });
+  }
+
+  /** Posts the job, which creates the account. Only whoever has the phone may give the account a password. */
+  async callCreatUserAPI({ isVerified = true } = {}): Promise<void> {
+    const { job, codeDialog, lead } = this.#form;
+    AppAnalytics.sendEventToMetabase(AnalyticsEvents.JP_DATA_SENT);
+    const ref_code = await storage.read(storageKeys.REF_CODE);
+    const body = { ...this.#form.requestBody(), ...(ref_code && { ref_code }) };
+    const result = await callGetApi(jpAddJob(body, true));
+    codeDialog.showOtpVerificationDialog = false;
+    if (result.status === STATUS.ERROR) {
+      return showToast((await isConnected()) ? AppStrings.something_went_wrong : AppStrings.no_internet);
+    }
+
+    const { data: added, is_personal_password_generated: hasPassword = false } = result.data;
+    job.job_post_id = added.id;
+    AppAnalytics.logEvent(AnalyticsEvents.JP_DATA_SUCCESS, this.#attributesOf(result.data));
+    storage.keep(storageKeys.REF_CODE, '');
+    EventTransfer.clearCampaignData();
+    lead.callSaveFormLead(true);
+    this.isAlreadyLoggedIn = hasPassword;
+    if (hasPassword || !isVerified) this.#askForPassword(result.data);
+    else await this.#welcome(result.data);
+  }
+
+  #attributesOf({ data, userId }: AddedJob) {
+    const { jobPostSessionId } = this.#form.visit;
+    return { job_post_id: data.id, userId, jobPostSessionId, isUserSignedIn: false };
+  }
+
+  #askForPassword(answer: AddedJob): void {
+    AppAnalytics.logEvent(AnalyticsEvents.JOB_POSTED, this.#attributesOf(answer));
+    AppAnalytics.trackSingularEvent(AnalyticsEvents.JOB_POSTED, { job_post_id: answer.data.id });
+    const { phone_no: userId } = this.#form.job.formInputJson;
+    void navigation.navigateAndReset(RouteNames.EnterPasswordScreen, { userId });
+  }
+
+  async #welcome(answer: AddedJob): Promise<void> {
+    const { id, employer_data } = answer.data;
+    if (employer_data?.user_association === 'New-New') {
+      const event = AnalyticsEvents.JOB_POSTED_NEW_REGISTER;
+      AppAnalytics.logEvent(event, this.#attributesOf(answer));
+      AppAnalytics.trackSingularEvent(event, { job_post_id: id });
+      AppAnalytics.logEventsToFirebase(event, { job_post_id: id });
+    }
+    const token = answer.token?.access_token;
+    // The account goes on without a wallet: the service makes it when it is needed.
+    if (token) await callAPIs(creatUserWallet(`{"jobpost" : ${JSON.stringify(id)}}`, token));
+    this.showPassowordDialog = true;
   }
 }

@@ -1,6 +1,56 @@
-import type { JobRequirementConfig, ReachMeterConfig } from '@/api/endpoints/jobForm';
+import { callAPIs } from '@/api/callAPIs';
+import { getIdealSectorConfig, type JobRequirementConfig } from '@/api/endpoints/jobForm';
+import { STATUS } from '@/core/ApiResult';
+import { AppConstants } from '@/core/AppConstants';
+import { storageKeys } from '@/core/session/keys';
+import { Latest } from '@/core/session/Latest';
+import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
+import { getLocalCacheJson } from '@/core/utility/localCache';
+import type { ChoiceFields } from './ChoiceFields';
+import type { CityOptions } from './CityOptions';
+import type { JobPost } from './jobPost';
 import type { JobPostRecord } from './JobPostRecord';
+import type { SectorQuestions } from './SectorQuestions';
+import type { SkillChips } from './SkillChips';
+import { yesNo } from './yesNo';
+
+/** These sectors may take a deposit from the candidate. */
+const chargingSectors = [
+  'delivery',
+  'security_guard',
+  'housekeeping',
+  'field_sales',
+  'driver',
+  'beautician',
+  'cook',
+  'hospitality',
+];
+
+interface Preset {
+  /** Asks whether 20 calls a day are fine. */
+  callTapOff?: boolean;
+  details?: JobRequirementConfig & { minSalary?: string | number; maxSalary?: string | number };
+}
+/** By sector, and there by title or for all others. */
+type Presets = Record<string, Record<string, Preset | undefined> | undefined>;
+
+const answersOf = ({ jobQualification, jobEnglish, jobGender, jobExperience }: JobRequirementConfig) => ({
+  qualification: jobQualification,
+  english_score: jobEnglish,
+  gender: jobGender,
+  experience: jobExperience,
+});
+
+type PresetField = keyof ReturnType<typeof answersOf> | 'min_salary' | 'max_salary' | 'max_distance_allowed_in_km';
+
+interface Form {
+  job: JobPostRecord;
+  choices: ChoiceFields;
+  cityOptions: CityOptions;
+  skillChips: SkillChips;
+  questions: SectorQuestions;
+}
 
 /** Which questions a title and its sector bring, and the answers that are filled in beforehand. */
 export class RequirementPresets {
@@ -10,36 +60,149 @@ export class RequirementPresets {
   showExp = true;
   /** "Are you okay with receiving 20 calls/day?" */
   showTapOff = false;
-  showWFH = false;
-  showCharges = false;
   /** The job category is asked for: a typed title doesn't tell it. */
   showIndustry = false;
   ideal_config: JobRequirementConfig = {};
-  reach_meter_config: ReachMeterConfig = {};
+  /** What was filled in for the employer. As long as it stands unchanged, it may be replaced. */
+  filledIn: Partial<Pick<JobPost, PresetField>> = {};
+  /** The title and the sector that the answers were given for. */
+  answersFor = '';
+  /** For which city, sector and title the ideal requirements were asked, and for which they are known. */
+  idealAskedFor = '';
+  idealKnownFor = '';
 
-  constructor(_job: JobPostRecord) {
+  readonly #form: Form;
+  readonly #presetReads = new Latest();
+
+  constructor(form: Form) {
+    this.#form = form;
     observeFields(this);
+  }
+
+  get #record(): JobPost {
+    return this.#form.job.formInputJson;
+  }
+
+  get #title(): string {
+    const { job_title, industry } = this.#record;
+    return JSON.stringify([industry, job_title]);
+  }
+
+  get showWFH(): boolean {
+    return AppConstants.WFH_INDUSTRY.includes(this.#record.industry);
+  }
+
+  /** Whether the candidate pays a deposit is asked. */
+  get showCharges(): boolean {
+    const { industry, job_title } = this.#record;
+    return chargingSectors.includes(industry) || job_title.toLowerCase().includes('insurance');
   }
 
   hideShowData(showQualifications = true, showEnglishExp = true, showGender = true, showExp = true): void {
     Object.assign(this, { showQualifications, showEnglishExp, showGender, showExp });
   }
 
-  checkAdditionalCharges(): void {
-    throw new Error('Not built yet');
+  /** All that follows a change of sector. */
+  async setIndustryRelatedData(): Promise<void> {
+    const { skillChips, cityOptions, questions } = this.#form;
+    skillChips.resetSkills();
+    if (this.#record.industry === 'maid') cityOptions.setMaidDistance();
+    else cityOptions.removeMaidDistance();
+    await this.prePopulateData();
+    questions.updateJobSpecificQuestion();
+    await this.getIdealSectorConfig();
   }
 
+  /** An answer goes with its question. */
+  checkAdditionalCharges(): void {
+    if (this.showCharges) return;
+    this.#record.additional_charges = {};
+    this.#form.choices.additionalChargeRadio = yesNo();
+  }
+
+  /** The answers of a loaded job belong to its title and its sector. */
+  keepAnswers(): void {
+    this.answersFor = this.#title;
+  }
+
+  /** For another title or sector the requirements begin anew. Then what is missing is filled in. */
   async prePopulateData(): Promise<void> {
-    throw new Error('Not built yet');
+    if (!this.#form.job.isEdit && this.answersFor !== this.#title) {
+      this.showTapOff = false;
+      this.hideShowData();
+      Object.assign(this.#record, { qualification: '', experience: '', gender: '', english_score: '' });
+      this.#record.job_requirements = '';
+    }
+    this.keepAnswers();
+    this.checkAdditionalCharges();
+    const isWanted = this.#presetReads.begin();
+    const record = this.#record;
+    const presets = await getLocalCacheJson<Presets>(storageKeys.PREFILLED_JSON);
+    if (!isWanted() || record !== this.#record) return;
+    const ofSector = presets?.[record.industry];
+    const preset = ofSector?.[record.job_title] ?? ofSector?.default;
+    if (preset) this.#take(preset);
   }
 
   /** Asks once for each title, sector and city: it can be called after every change. */
   async getIdealSectorConfig(): Promise<void> {
-    throw new Error('Not built yet');
+    const record = this.#record;
+    const { city, industry, job_title } = record;
+    if (!job_title || !industry || !city) return;
+    const subject = JSON.stringify([city, industry, job_title]);
+    if (subject === this.idealKnownFor) return this.#takeIdeal();
+    if (subject === this.idealAskedFor) return;
+    this.idealAskedFor = subject;
+    const result = await callAPIs(getIdealSectorConfig({ city, sector: industry, job_title }));
+    if (subject !== this.idealAskedFor || record !== this.#record) return;
+    if (result.status === STATUS.SUCCESS) {
+      this.idealKnownFor = subject;
+      this.ideal_config = result.data.details;
+      this.#takeIdeal();
+    } else if (result.kind !== 'signedOut') {
+      showToast('Something went wrong');
+    }
   }
 
-  /** All that follows a change of sector. */
-  async setIndustryRelatedData(): Promise<void> {
-    throw new Error('Not built yet');
+  #take({ callTapOff, details = {} }: Preset): void {
+    const { editData, isEdit } = this.#form.job;
+    if (callTapOff) {
+      this.showTapOff = true;
+      if (!editData) this.#record.should_tap_off_job = true;
+    }
+    if (isEdit) return;
+    for (const [field, value] of Object.entries(answersOf(details)) as [PresetField, string | undefined][]) {
+      // A draft that had an answer for its former title gets none for the new one.
+      if (!this.#record[field] && !editData?.[field]) this.#fill(field, value);
+    }
+    const { minSalary, maxSalary = '' } = details;
+    if (minSalary && this.#isOpen('min_salary') && this.#isOpen('max_salary')) {
+      this.#fill('min_salary', String(minSalary));
+      this.#fill('max_salary', String(maxSalary));
+    }
+  }
+
+  #takeIdeal(): void {
+    if (this.#form.job.editData) return;
+    for (const [field, value] of Object.entries(answersOf(this.ideal_config)) as [PresetField, string | undefined][]) {
+      if (this.#isOpen(field)) this.#fill(field, value);
+    }
+    const { cityOptions } = this.#form;
+    const distance = cityOptions.callCandidatesWithInArray.findIndex(
+      ({ key }) => key === this.ideal_config.jobLocationFilter,
+    );
+    if (distance < 0 || !this.#isOpen('max_distance_allowed_in_km')) return;
+    cityOptions.selectDeselectDistanceWithin(distance);
+    this.filledIn.max_distance_allowed_in_km = this.#record.max_distance_allowed_in_km;
+  }
+
+  #isOpen(field: PresetField): boolean {
+    return !this.#record[field] || this.#record[field] === this.filledIn[field];
+  }
+
+  #fill(field: PresetField, value: string | undefined): void {
+    if (value === undefined) return;
+    this.#record[field] = value;
+    this.filledIn[field] = value;
   }
 }

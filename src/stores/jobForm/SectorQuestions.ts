@@ -22,12 +22,25 @@ export class SectorQuestions {
   /** By sector. */
   jobSpecificQuestion: Record<string, SectorQuestion[]> | null = null;
 
-  constructor(_job: JobPostRecord) {
+  readonly #job: JobPostRecord;
+
+  constructor(job: JobPostRecord) {
+    this.#job = job;
     observeFields(this);
   }
 
-  /** Shows the questions that fit the sector, the city and the qualification. */
+  /** Shows the questions that fit the sector, the city and the qualification. Hidden ones keep their answers. */
   updateJobSpecificQuestion(): void {
-    throw new Error('Not built yet');
+    const { industry, city, qualification } = this.#job.formInputJson;
+    for (const [sector, entries] of Object.entries(this.jobSpecificQuestion ?? {})) {
+      for (const entry of entries) {
+        const { cities, qualifications } = entry.conditions ?? {};
+        entry.show =
+          sector === industry && (cities?.includes(city) ?? true) && (qualifications?.includes(qualification) ?? true);
+        if (entry.show) {
+          entry.questions.options ??= entry.questions.values.map((title, key) => ({ key, title, isSelected: false }));
+        }
+      }
+    }
   }
 }

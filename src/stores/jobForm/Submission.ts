@@ -1,40 +1,149 @@
-import type { Id } from '@/api/endpoint';
-import { observeFields } from '@/core/stores/observeFields';
-import type { AfterForm } from './AfterForm';
+import { callAPIs, callGetApi } from '@/api/callAPIs';
+import { generateOTP, verifyOtp } from '@/api/endpoints/account';
+import { jpAddJob } from '@/api/endpoints/jobPosts';
+import { STATUS } from '@/core/ApiResult';
+import { AppConstants } from '@/core/AppConstants';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { RouteNames } from '@/core/navigation/RouteNames';
+import { LoginModel } from '@/core/session/LoginModel';
+import { showToast } from '@/core/showToast';
+import { EventTransfer } from '@/platform/eventTransfer';
+import type { CodeDialog } from './CodeDialog';
+import { DeleteDraft } from './DeleteDraft';
+import type { FormExit } from './FormExit';
+import type { FormLead } from './FormLead';
+import type { FormSteps } from './FormSteps';
+import type { FormVisit } from './FormVisit';
+import type { FormWork } from './FormWork';
+import type { JobPostRecord } from './JobPostRecord';
+import type { NewEmployer } from './NewEmployer';
+import { sendEdit } from './sendEdit';
+import { errorInAnswer, refusalOf, tellFailure } from './tellFailure';
+import type { Validation } from './Validation';
+
+interface Form {
+  job: JobPostRecord;
+  visit: FormVisit;
+  steps: FormSteps;
+  work: FormWork;
+  validation: Validation;
+  codeDialog: CodeDialog;
+  lead: FormLead;
+  newEmployer: NewEmployer;
+  exit: FormExit;
+  requestBody: () => object;
+  editBody: () => object;
+}
+
+const SUBMIT = 4;
 
 /** Brings the form from step to step, and the finished job post to the service. */
 export class Submission {
-  /** A request of the form is running: the screen is covered. */
-  isLoading = false;
-  /** The job to edit is on its way. */
-  isEditLoading = false;
+  readonly #form: Form;
 
-  constructor() {
-    observeFields(this);
+  constructor(form: Form) {
+    this.#form = form;
   }
 
-  /** Checks the step that is shown. `next` 4 submits the job post. */
-  saveAndMoveNext(_next = 1, _isNewUser = false): void {
-    throw new Error('Not built yet');
+  /** Goes on only when the step that is shown is in order. `next` 4 submits the job post. */
+  saveAndMoveNext(next = 1, isNewUser = false): void {
+    const { job, steps, validation, newEmployer } = this.#form;
+    if (!validation.validateData()) {
+      showToast('Please check the error message');
+    } else if (next !== SUBMIT) {
+      job.resetError();
+      steps.togglePosition(next);
+    } else {
+      void (isNewUser ? newEmployer.callValidateUser() : this.callSendOTP());
+    }
   }
 
-  async callSendOTP(): Promise<void> {
-    throw new Error('Not built yet');
+  /** Asks whether the job post's phone number has to be confirmed; if not, the job is posted. */
+  callSendOTP(): Promise<void> {
+    const { job, work, codeDialog } = this.#form;
+    return work.whileLoading(async () => {
+      const { phone_no, city } = job.formInputJson;
+      const result = await callAPIs(generateOTP({ phone_no, city }));
+      if (result.status === STATUS.ERROR) return tellFailure(result, refusalOf(result));
+      this.#takeToken(result.data);
+      if (result.data.show_otp) codeDialog.openFor({ isExistingUser: true });
+      else await this.#post();
+    });
   }
 
-  async callValidateOtp(): Promise<void> {
-    throw new Error('Not built yet');
+  callValidateOtp(): Promise<void> {
+    const { job, work, codeDialog, newEmployer } = this.#form;
+    return work.whileLoading(async () => {
+      const { phone_no } = job.formInputJson;
+      const { isExistingUser, otp } = codeDialog;
+      const result = await callGetApi(verifyOtp({ phone_no, otp }));
+      if (result.status === STATUS.ERROR) {
+        const { VERIFY_OTP_API_FAILURE_EXISTING_USER, VERIFY_OTP_API_FAILURE_NEW_USER } = AnalyticsEvents;
+        const event = isExistingUser ? VERIFY_OTP_API_FAILURE_EXISTING_USER : VERIFY_OTP_API_FAILURE_NEW_USER;
+        AppAnalytics.logEvent(event, { error: String(result.error) });
+        return tellFailure(result, refusalOf(result));
+      }
+      const attributes = { phone_no, userType: isExistingUser ? 'existing' : 'new' };
+      AppAnalytics.logEvent(AnalyticsEvents.JP_OTP_SUCCESS, attributes);
+      if (!result.data.is_verified) {
+        AppAnalytics.logEvent(AnalyticsEvents.JP_OTP_FAILURE, attributes);
+        return codeDialog.refuse('Please enter valid OTP');
+      }
+      this.#takeToken(result.data);
+      if (isExistingUser) {
+        codeDialog.showOtpVerificationDialog = false;
+        AppAnalytics.logEvent(AnalyticsEvents.VERIFY_OTP_API_SUCCESS_EXISTING_USER);
+        await this.#post();
+      } else {
+        AppAnalytics.logEvent(AnalyticsEvents.VERIFY_OTP_API_SUCCESS_NEW_USER);
+        await newEmployer.callCreatUserAPI();
+      }
+    });
   }
 
-  async callGetJobByIdAPI(_jobId: Id): Promise<void> {
-    throw new Error('Not built yet');
+  /** It entitles to the job post. */
+  #takeToken({ job_post_token }: { job_post_token?: string }): void {
+    if (job_post_token) LoginModel.setJobPostToken(job_post_token);
   }
 
-  handleNavigation(_next: {
-    currentNavigationClassName: AfterForm['className'];
-    currentNavigationPageParams?: object;
-    isReset?: boolean;
-  }): void {
-    throw new Error('Not built yet');
+  #post(): Promise<void> {
+    return this.#form.job.isEdit ? this.#edit() : this.#add();
+  }
+
+  async #edit(): Promise<void> {
+    const { job, visit, exit, editBody } = this.#form;
+    const id = job.editData?.id ?? '';
+    if (!(await sendEdit(id, editBody(), visit.jobPostSessionId, 'Job edited successfully'))) return;
+    job.job_post_id = id;
+    exit.checkForNavigation({ className: null });
+  }
+
+  async #add(): Promise<void> {
+    const { job, visit, lead, exit, requestBody } = this.#form;
+    const { jobPostSessionId, job_posted_event } = visit;
+    AppAnalytics.logEvent(AnalyticsEvents.JP_DATA_SENT);
+    const result = await callGetApi(jpAddJob(requestBody()));
+    if (result.status === STATUS.ERROR) {
+      // The event counts the answers, not what they say.
+      if (errorInAnswer(result) !== null) {
+        AppAnalytics.logEvent(AnalyticsEvents.JP_DATA_SUCCESS, { jobPostSessionId, isUserSignedIn: true });
+      }
+      return tellFailure(result, 'Something went wrong.');
+    }
+    const job_post_id = result.data.data.id;
+    const attributes = { job_post_id, jobPostSessionId, isUserSignedIn: true };
+    AppAnalytics.logEvent(AnalyticsEvents.JP_DATA_SUCCESS, attributes);
+    if (job.draft_id !== '') DeleteDraft(job.draft_id);
+    lead.callSaveFormLead(true);
+    EventTransfer.clearCampaignData();
+    AppConstants.IS_JOB_ADDED_EDITED = true;
+    if (!visit.newSkillsForm) showToast('Job posted successfully');
+    if (job_posted_event) AppAnalytics.logEvent(job_posted_event, attributes);
+    AppAnalytics.trackSingularEvent(AnalyticsEvents.JOB_POSTED, { job_post_id });
+    job.job_post_id = job_post_id;
+    AppConstants.PAYMENT_SOURCE = AppConstants.PAYMENT_FROM_JOB_POSTING;
+    const pageParams = { showBack: false, jobId: job_post_id };
+    exit.checkForNavigation({ className: RouteNames.JobPostInfo, pageParams, isReset: true });
   }
 }

@@ -1,23 +1,97 @@
+import { Latest } from '@/core/session/Latest';
 import { observeFields } from '@/core/stores/observeFields';
+import type { ChoiceFields } from './ChoiceFields';
+import type { CityOptions } from './CityOptions';
+import { isSkillsCompulsory } from './compulsorySkills';
+import type { FormSteps } from './FormSteps';
+import type { FormVisit } from './FormVisit';
+import type { JobPostRecord } from './JobPostRecord';
+import type { RequirementPresets } from './RequirementPresets';
+import { broken, type Check } from './rules/checks';
+import { companyChecks } from './rules/company';
+import { jobDetailsChecks } from './rules/jobDetails';
+import {
+  experienceMessage,
+  MAX_JOB_DESCRIPTION_CHAR_LIMIT,
+  requirementChecks,
+  skillsErrorText,
+} from './rules/requirements';
+import type { SectorQuestions } from './SectorQuestions';
+import { answerIn } from './yesNo';
+
+interface Form {
+  job: JobPostRecord;
+  steps: FormSteps;
+  visit: FormVisit;
+  choices: ChoiceFields;
+  cityOptions: CityOptions;
+  questions: SectorQuestions;
+  presets: RequirementPresets;
+}
 
 /** Decides whether a step can be left, and says under its fields why not. */
 export class Validation {
-  readonly MAX_JOB_DESCRIPTION_CHAR_LIMIT = 800;
+  readonly MAX_JOB_DESCRIPTION_CHAR_LIMIT = MAX_JOB_DESCRIPTION_CHAR_LIMIT;
   isSkillsMandatory = false;
 
-  constructor() {
+  readonly #form: Form;
+  readonly #skillChecks = new Latest();
+
+  constructor(form: Form) {
+    this.#form = form;
     observeFields(this, { MAX_JOB_DESCRIPTION_CHAR_LIMIT: false });
   }
 
+  /** Messages stay until their field changes or the step is left: nothing is taken away here. */
   validateData(): boolean {
-    throw new Error('Not built yet');
+    const messages = broken(this.#checks());
+    Object.assign(this.#form.job.formInputError, messages);
+    return Object.keys(messages).length === 0;
   }
 
+  /** Once both ends are chosen. */
   checkWorkExperience(): void {
-    throw new Error('Not built yet');
+    const { formInputJson: record, formInputError } = this.#form.job;
+    const { min_experience, max_experience } = record.work_experience ?? {};
+    if (min_experience != null && max_experience != null) formInputError.experienceError = experienceMessage(record);
   }
 
   async checkIfSkillsMandatory(): Promise<void> {
-    throw new Error('Not built yet');
+    const isWanted = this.#skillChecks.begin();
+    const isMandatory = await isSkillsCompulsory(this.#form.job.formInputJson);
+    if (!isWanted()) return;
+    this.isSkillsMandatory = isMandatory;
+    const { formInputError } = this.#form.job;
+    if (!isMandatory && formInputError.skillsError === skillsErrorText) formInputError.skillsError = '';
+  }
+
+  #checks(): Check[] {
+    const { job, steps, visit, choices, cityOptions, questions, presets } = this.#form;
+    const { formInputJson: record, formInputError: standing } = job;
+    const { newSkillsForm, role_category_collection, role_category_combined } = visit;
+    const { showEmployerTimings, showEmployerTimingsTime } = cityOptions;
+    switch (steps.currentPosition) {
+      case 1:
+        return jobDetailsChecks(record, standing, {
+          role_category_collection,
+          role_category_combined,
+          hasBonus: answerIn(choices.additionalBonusRadio) === true,
+        });
+      case 2:
+        return requirementChecks(record, standing, {
+          questions: questions.jobSpecificQuestion?.[record.industry] ?? [],
+          showEmployerTimings,
+          showEmployerTimingsTime,
+          newSkillsForm,
+          isSkillsMandatory: this.isSkillsMandatory,
+          showExp: presets.showExp,
+          showWFH: presets.showWFH,
+          showCharges: presets.showCharges,
+        });
+      case 3:
+        return companyChecks(record, standing, cityOptions);
+      default:
+        return [];
+    }
   }
 }

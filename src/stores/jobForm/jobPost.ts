@@ -115,7 +115,8 @@ export interface JobPost {
   referrer: string;
   /** The key of a distance chip, or "1000" for the sub-city. */
   max_distance_allowed_in_km: string;
-  sub_city: string | null;
+  /** The sub-city of the chosen distance; some distances have none to tell. */
+  sub_city?: string | null;
   is_work_from_home_job: boolean | '' | null;
   additional_charges: Charges;
   salary_bonus: Bonus | '';
@@ -131,8 +132,6 @@ export interface JobPost {
   skills_v2: SkillDTO[];
   skills_required: RequiredSkill[];
   preferred_qualifications: PreferredQualifications | null;
-  /** The referral that brought a new employer. */
-  ref_code?: string;
 }
 
 /** A job post that was loaded to be edited, or a draft: it has no id. */

@@ -1,0 +1,21 @@
+import { observeFields } from '@/core/stores/observeFields';
+
+/** One request of the form at a time: a second tap, or a code that the phone reads meanwhile, sends nothing. */
+export class FormWork {
+  /** The screen is covered. */
+  isLoading = false;
+
+  constructor() {
+    observeFields(this);
+  }
+
+  async whileLoading(work: () => Promise<void>): Promise<void> {
+    if (this.isLoading) return;
+    this.isLoading = true;
+    try {
+      await work();
+    } finally {
+      this.isLoading = false;
+    }
+  }
+}

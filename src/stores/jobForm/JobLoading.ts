@@ -1,0 +1,137 @@
+import { callAPIs } from '@/api/callAPIs';
+import type { Id } from '@/api/endpoint';
+import { getJobById } from '@/api/endpoints/jobPosts';
+import { STATUS } from '@/core/ApiResult';
+import { FLAGSMITH_FEATURES, isFeatureEnabled } from '@/core/flags/FlagSmithSetup';
+import { navigation } from '@/core/navigation/navigation';
+import { startTransaction } from '@/core/startTransaction';
+import { observeFields } from '@/core/stores/observeFields';
+import { connection } from '@/core/utility/connection';
+import { makeFirstLetterCaps } from '@/core/utility/labels';
+import { isConnected } from '@/platform/network';
+import type { ChoiceFields } from './ChoiceFields';
+import type { CityOptions } from './CityOptions';
+import type { FormVisit } from './FormVisit';
+import { type JobPost, type LoadedJob, newJobPost } from './jobPost';
+import type { JobPostRecord } from './JobPostRecord';
+import type { JobTitles } from './JobTitles';
+import type { RequirementPresets } from './RequirementPresets';
+import type { SkillChips } from './SkillChips';
+import { tellFailure } from './tellFailure';
+import { yesNo } from './yesNo';
+
+/** These are the form's own, whatever a loaded job says. */
+const ownFields: (keyof JobPost)[] = ['device_fingerprint', 'added_from', 'referrer', 'jobSpecificQuestionError'];
+
+/** The keys of the record with what a loaded job has for them. */
+function recordOf(job: LoadedJob): JobPost {
+  const record = newJobPost();
+  const known = Object.entries(job).filter(([key]) => key in record && !ownFields.includes(key as keyof JobPost));
+  return {
+    ...record,
+    // Where a posted job has none, the service knows it as null.
+    ...(job.id !== undefined && { geo_location: null, sub_city: null }),
+    ...Object.fromEntries(known),
+    employer_availability_from: job.employer_availability_from || record.employer_availability_from,
+    employer_availability_to: job.employer_availability_to || record.employer_availability_to,
+    skills_required: (job.skills_required ?? []).map((value) => ({ value, type: 'industry' })),
+  };
+}
+
+interface Form {
+  job: JobPostRecord;
+  visit: FormVisit;
+  choices: ChoiceFields;
+  cityOptions: CityOptions;
+  skillChips: SkillChips;
+  presets: RequirementPresets;
+  titles: JobTitles;
+}
+
+/** Fills the form from a posted job, or from a draft. */
+export class JobLoading {
+  /** The job to edit is on its way. */
+  isEditLoading = false;
+
+  readonly #form: Form;
+
+  constructor(form: Form) {
+    this.#form = form;
+    observeFields(this);
+  }
+
+  /** Loads the job to edit. Without a connection the employer can try again; otherwise the form is left. */
+  async callGetJobByIdAPI(jobId: Id): Promise<void> {
+    const { job } = this.#form;
+    const transaction = startTransaction('edit-job');
+    const visit = job.formInputJson;
+    this.isEditLoading = true;
+    const result = await callAPIs(getJobById(jobId));
+    transaction?.finish();
+    if (visit !== job.formInputJson) return;
+    this.isEditLoading = false;
+    if (result.status === STATUS.SUCCESS) {
+      const { skills_required = [], ...loaded } = result.data;
+      this.putAlreadyFilledData({ ...loaded, skills_required: skills_required.map(({ value }) => value) });
+      return;
+    }
+    connection.isConnected = await isConnected();
+    if (!connection.isConnected) return;
+    navigation.pop();
+    tellFailure(result);
+  }
+
+  putAlreadyFilledData(loaded: LoadedJob): void {
+    const { job, visit, cityOptions, skillChips, presets } = this.#form;
+    job.editData = loaded;
+    const record = Object.assign(job.formInputJson, recordOf(loaded), { referrer: job.formInputJson.referrer });
+    job.displayCity = makeFirstLetterCaps(record.city);
+
+    if (loaded.jobcategory_constant_value && loaded.rolecategory_constant_value) visit.role_category_collection = true;
+    skillChips.resetSkills();
+    skillChips.selectRequiredSkills();
+    this.#takeAnswers(loaded);
+
+    presets.keepAnswers();
+    void presets.prePopulateData();
+    if (record.industry === 'maid') cityOptions.setMaidDistance();
+    else cityOptions.removeMaidDistance();
+    void cityOptions.getSubCities(loaded);
+    void cityOptions.checkCallTimings();
+    void this.#offerDepartments();
+    void this.#chooseForm(loaded);
+  }
+
+  #takeAnswers({ job_post_type, salary_bonus_value, salary_bonus_type }: LoadedJob): void {
+    const { job, choices } = this.#form;
+    const record = job.formInputJson;
+    const isFromHome = job_post_type?.is_work_from_home;
+    if (isFromHome !== undefined) {
+      choices.workFromHomeArray = yesNo(isFromHome);
+      record.is_work_from_home_job = isFromHome;
+    }
+    if (salary_bonus_value && salary_bonus_type) {
+      choices.additionalBonusRadio = yesNo(true);
+      record.salary_bonus = { amount: salary_bonus_value, purpose: salary_bonus_type };
+    }
+    if (job.isEdit) {
+      const selected = Number(record.additional_charges.amount) > 0;
+      choices.additionalChargeRadio = yesNo(selected);
+      record.additional_charges = { ...record.additional_charges, selected };
+    }
+  }
+
+  async #offerDepartments(): Promise<void> {
+    const { visit, titles } = this.#form;
+    await visit.newDataCollectSectorV2Check();
+    if (visit.role_category_collection) await titles.loadDepartments();
+  }
+
+  /** A job that was posted with a range of experience is edited in the newer form. */
+  async #chooseForm({ work_experience }: LoadedJob): Promise<void> {
+    if (work_experience?.min_experience == null || work_experience.max_experience == null) return;
+    const { visit } = this.#form;
+    if (await isFeatureEnabled(FLAGSMITH_FEATURES.EMPLOYER_DATA_COLLECT_QV)) visit.newSkillsForm = true;
+    visit.logNewSkillsForm();
+  }
+}

@@ -1,0 +1,213 @@
+import { waitFor } from '@testing-library/react-native';
+import { AppConstants } from '@/core/AppConstants';
+import { navigation } from '@/core/navigation/navigation';
+import * as toasts from '@/core/showToast';
+import { useMarketplace } from '@marketplace/testing';
+import { fillIn, signIn } from './fixture';
+import { FormController } from './FormController';
+import type { NextPage } from './FormExit';
+
+const marketplace = useMarketplace();
+const reset = jest.spyOn(navigation, 'navigateAndReset').mockResolvedValue();
+const replace = jest.spyOn(navigation, 'replace').mockImplementation(() => {});
+const pop = jest.spyOn(navigation, 'pop').mockImplementation(() => {});
+const showToast = jest.spyOn(toasts, 'showToast').mockImplementation(() => {});
+
+const GENERATE = '/api/auth/employer/generate-otp/';
+const VERIFY = '/api/auth/employer/verify-otp/';
+const ADD = '/api/employer/jobposting/add/';
+const sentTo = (path: string) => marketplace.requests.filter((request) => request.path === path);
+const postedBody = () => sentTo(ADD).at(-1)?.body as Record<string, unknown>;
+const events = (name: string) =>
+  (marketplace.state.events as { event_name: string }[]).filter(({ event_name }) => event_name === name);
+
+let form: FormController;
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  signIn();
+  form = new FormController();
+  form.resetAll();
+  form.generateJobPostSessionId();
+  fillIn(form);
+});
+
+const submit = async () => {
+  form.saveAndMoveNext(4);
+  await waitFor(() => expect(form.isLoading).toBe(false));
+};
+
+it('posts the job at once when no code is needed', async () => {
+  form.job_posted_event = 'job_posted_from_bb';
+  form.draft_id = 501;
+  await submit();
+  const job = marketplace.state.jobPosts[0]!;
+  expect(job).toMatchObject({ employerId: 4211, form: { job_title: 'Cook', location: 'Kothrud' } });
+  expect(form.job_post_id).toBe(job.id);
+  expect(showToast.mock.calls).toEqual([['Job posted successfully']]);
+  expect(reset.mock.calls).toEqual([['JobPostInfo', { showBack: false, jobId: job.id }]]);
+  expect(AppConstants.IS_JOB_ADDED_EDITED).toBe(true);
+  await waitFor(() => expect(marketplace.state.drafts.some(({ id }) => id === 501)).toBe(false));
+  await waitFor(() => expect(marketplace.state.formLeads).toMatchObject([{ is_job_posted: true }]));
+  await waitFor(() =>
+    expect(events('job_posted_from_bb')).toMatchObject([
+      { attributes: { job_post_id: job.id, jobPostSessionId: form.jobPostSessionId, isUserSignedIn: true } },
+    ]),
+  );
+});
+
+it('goes by way of the additional requirements in the newer form', async () => {
+  form.newSkillsForm = true;
+  form.formInputJson.work_experience = { min_experience: 0, max_experience: 12 };
+  await submit();
+  const jobId = form.job_post_id;
+  const next: NextPage = { className: 'JobPostInfo', pageParams: { showBack: false, jobId }, isReset: true };
+  expect(showToast).not.toHaveBeenCalled();
+  expect(replace.mock.calls).toEqual([['AdditionalInfo', { showBack: false, jobId, navigateTo: next }]]);
+
+  form.formInputJson.age = { min_age: '15', max_age: '30' };
+  await form.updateAdditionalInfo({ jobId, navigateTo: next });
+  expect(form.formInputError.ageError).toBe('Minimum age cannot be less than 16');
+  form.formInputJson.age = { min_age: '18', max_age: '30' };
+  await form.updateAdditionalInfo({ jobId, navigateTo: next });
+  expect(marketplace.state.jobPosts[0]!.form).toMatchObject({ job_title: 'Cook', age: { min_age: '18' } });
+  expect(reset.mock.calls).toEqual([['JobPostInfo', next.pageParams]]);
+});
+
+it('sends nothing while a step is not in order', async () => {
+  form.formInputJson.phone_no = '';
+  await submit();
+  expect(showToast.mock.calls).toEqual([['Please check the error message']]);
+  expect(form.formInputError.companyNumberError).toBe('Please enter valid phone number');
+  expect(marketplace.requests).toEqual([]);
+});
+
+it('asks for the code of another phone number and posts the job once', async () => {
+  form.formInputJson.phone_no = '9123456780';
+  await submit();
+  expect(form).toMatchObject({ showOtpVerificationDialog: true, isExistingUser: true, counter: 30 });
+
+  form.otp = '0';
+  await form.callValidateOtp();
+  expect(form).toMatchObject({ showOTPError: true, otpError: 'Please enter valid OTP', isLoading: false });
+
+  form.otp = marketplace.codeSentTo('9123456780')!;
+  // The phone reads the code while the employer taps.
+  await Promise.all([form.callValidateOtp(), form.callValidateOtp()]);
+  expect(sentTo(VERIFY)).toHaveLength(2);
+  expect(sentTo(ADD)).toHaveLength(1);
+  expect(sentTo(ADD)[0]!.headers.authorization).toBe('Bearer tok-4211');
+  expect(form.showOtpVerificationDialog).toBe(false);
+});
+
+it.each([
+  ['no connection', GENERATE, { drop: true }, 'Internet connection seems missing, please try again later.'],
+  ['a broken service', GENERATE, { status: 500 }, 'Something went wrong, please try again later.'],
+  ['a refusal in words', GENERATE, { body: { error: 'This number is blocked' } }, 'This number is blocked'],
+  ['no connection', ADD, { drop: true }, 'Internet connection seems missing, please try again later.'],
+  ['a broken service', ADD, { status: 500 }, 'Something went wrong.'],
+  ['a refusal', ADD, { body: { error: 'No' } }, 'Something went wrong.'],
+])('tells of %s at %s, and the job can be submitted again', async (_, path, failure, words) => {
+  form.draft_id = 501;
+  marketplace.fail(path, failure);
+  await submit();
+  expect(showToast.mock.calls).toEqual([[words]]);
+  expect(reset).not.toHaveBeenCalled();
+  expect(marketplace.state.drafts).toMatchObject([{ id: 501 }, {}, {}]);
+  marketplace.recover();
+  await submit();
+  expect(reset).toHaveBeenCalled();
+});
+
+it('takes 201 for a success, and waits for a slow answer', async () => {
+  marketplace.fail(ADD, { status: 201, body: { error: null, data: { id: 9001 } }, delay: 3100 });
+  form.saveAndMoveNext(4);
+  await waitFor(() => expect(reset).toHaveBeenCalled(), { timeout: 4500 });
+  expect(form.job_post_id).toBe(9001);
+});
+
+describe('the body of a job post', () => {
+  const bodyOf = async () => {
+    await submit();
+    return postedBody();
+  };
+
+  it('holds null for what the city doesn’t ask, and nothing of what the job doesn’t ask', async () => {
+    await form.checkCallTimings();
+    Object.assign(form.formInputJson, { industry: 'nurse', job_title: 'Nurse', is_work_from_home_job: true });
+    const body = await bodyOf();
+    expect(body).toMatchObject({
+      whatsapp_no: null,
+      employer_availability: null,
+      employer_availability_days: null,
+      employer_availability_from_time: null,
+      salary_bonus_value: null,
+      salary_bonus_type: null,
+      salary_bonus: '',
+      work_experience: null,
+      skills_v2: [],
+      added_from: 'app',
+    });
+    for (const field of ['is_work_from_home_job', 'additional_charges', 'jobcategory_constant_value']) {
+      expect(body).not.toHaveProperty(field);
+    }
+    expect(form.formInputJson.is_work_from_home_job).toBe(true);
+  });
+
+  it('tells the deposit and the bonus, also when it is sent again', async () => {
+    form.selectDeselectAdditionalCharges(0);
+    Object.assign(form.formInputJson.additional_charges, { amount: '500', purpose: 'Uniform' });
+    form.selectDeselectAdditionalBonus(0);
+    form.formInputJson.salary_bonus = { amount: '2000', purpose: 'Yearly' };
+    marketplace.fail(ADD);
+    const first = await bodyOf();
+    marketplace.recover();
+    const second = await bodyOf();
+    expect(second).toEqual({ ...first, job_post_token: expect.any(String) });
+    expect(second).toMatchObject({
+      additional_charges: { selected: true, amount: '500', purpose: 'Uniform' },
+      salary_bonus_value: '2000',
+      salary_bonus_type: 'Yearly',
+    });
+    expect(second).not.toHaveProperty('salary_bonus');
+    expect(form.formInputJson.salary_bonus).toEqual({ amount: '2000', purpose: 'Yearly' });
+  });
+
+  it('says that there is no deposit where one is usual', async () => {
+    expect(await bodyOf()).toMatchObject({ additional_charges: { amount: 0, purpose: 'NO_CHARGES' } });
+  });
+});
+
+describe('an edit', () => {
+  const EDIT = '/api/employer/jobposting/edit/1002';
+  const TIMINGS = '/api/employer/jobposting/jobpostconfiguration';
+  const own = {
+    city: 'pune',
+    employer_availability: 'custom',
+    employer_availability_days: ['monday'],
+    whatsapp_no: '9999999999',
+  };
+
+  beforeEach(() => {
+    Object.assign(marketplace.state.jobPosts.find(({ id }) => id === 1002)!.form, own);
+    form.resetAll();
+  });
+
+  it.each([
+    ['its own call days as long as the city’s questions aren’t known', true, own],
+    ['no call days where the city doesn’t ask for them', false, { employer_availability: null, whatsapp_no: null }],
+  ])('sends %s', async (_, isFailing, sent) => {
+    if (isFailing) marketplace.fail(TIMINGS);
+    await form.callGetJobByIdAPI(1002);
+    await waitFor(() => expect(form.isCityKnown).toBe(!isFailing));
+    form.formInputJson.location = 'Bandra';
+    form.togglePosition(3);
+    await submit();
+    const [edit] = sentTo(`${EDIT}`).filter(({ method }) => method === 'PUT');
+    expect(edit?.body).toMatchObject({ location: 'Bandra', ...sent });
+    expect(edit?.body).not.toHaveProperty('referrer');
+    expect(showToast.mock.calls).toEqual([['Job edited successfully']]);
+    expect(pop).toHaveBeenCalledTimes(1);
+    expect(form.job_post_id).toBe(1002);
+  });
+});

@@ -1,0 +1,119 @@
+import type { DraftData } from '@/api/endpoints/formRecords';
+import { AppConstants } from '@/core/AppConstants';
+import type { Charges, JobPost, LoadedJob } from './jobPost';
+import type { SectorSkills } from './SkillChips';
+
+/** The fields that a draft has under other names. */
+const names = {
+  jobAddress: 'address',
+  city: 'city',
+  companyName: 'company_name',
+  contactPersonName: 'contact_person',
+  companyEmailId: 'email',
+  companyPhoneNumber: 'phone_no',
+  noOfOpenings: 'no_of_openings',
+  maxSalary: 'max_salary',
+  minSalary: 'min_salary',
+  location: 'location',
+  jobTitle: 'job_title',
+  jobDescription: 'job_description',
+  jobIndustry: 'industry',
+  okayWith20calls: 'should_tap_off_job',
+  isWorkFromHome: 'is_work_from_home_job',
+  candidateCallTime: 'employer_availability',
+  candidateCallDayCustom: 'employer_availability_days',
+  candidateCallDistance: 'max_distance_allowed_in_km',
+  preferred_qualifications: 'preferred_qualifications',
+  interviewDetails: 'interview_timings',
+  jobTimings: 'job_timings',
+  jobEnglish: 'english_score',
+  jobExperience: 'experience',
+  jobGender: 'gender',
+  jobQualification: 'qualification',
+} as const satisfies Partial<Record<keyof DraftData, keyof JobPost>>;
+
+const skillGroups = [
+  'requiredExperiences',
+  'compulsoryRequirements',
+  'preferredExperience',
+  'preferredRequirements',
+  'preferredLanguage',
+  'preferredSkills',
+  'workExperience',
+  'mustHaveDegree',
+  'mustHaveCertifications',
+  'mustHaveSkillSets',
+  'specialityIn',
+] as const satisfies readonly (keyof DraftData)[];
+
+const isFilled = (value: unknown) => value !== '' && value !== null && value !== undefined;
+
+const withoutEmpty = (record: object) =>
+  Object.fromEntries(Object.entries(record).filter(([, value]) => isFilled(value)));
+
+const unique = (values: string[]) => [...new Set(values)];
+
+const wordFor = (answer: boolean | undefined) => (answer === undefined ? undefined : answer ? 'yes' : 'no');
+
+interface Written {
+  record: JobPost;
+  /** The answers of the yes-or-no questions; undefined: not answered. */
+  hasBonus: boolean | undefined;
+  /** Undefined as well when it isn't asked. */
+  hasCharges: boolean | undefined;
+  /** The keys of the selected skill chips. */
+  skills: string[];
+  /** The skill groups of the job's sector. */
+  groups: SectorSkills[string] | undefined;
+}
+
+/** Each group takes all selected chips, and those of the job's skills that are among its own values. */
+function skillsByGroup({ record, skills, groups = {} }: Written): Partial<Record<string, string[]>> {
+  const required = record.skills_required.map(({ value }) => value);
+  return Object.fromEntries(
+    Object.entries(groups).flatMap(([title, group]) => {
+      const name = AppConstants.PrefSKillKeyMap[title];
+      const own = Object.values(group);
+      return name ? [[name, unique([...skills, ...required.filter((value) => own.includes(value))])]] : [];
+    }),
+  );
+}
+
+/** What is written so far, as the server keeps it for later. */
+export function toDraft(written: Written): DraftData {
+  const { record, hasBonus, hasCharges } = written;
+  const { amount, purpose } = record.additional_charges;
+  const draft = Object.entries(names).map(([name, field]) => [name, record[field]]);
+  return withoutEmpty({
+    ...Object.fromEntries(draft),
+    candidateCallDayCustom: record.employer_availability_days || [],
+    salary_bonus: hasBonus,
+    ...(record.salary_bonus && {
+      salary_bonus_value: record.salary_bonus.amount,
+      salary_bonus_type: record.salary_bonus.purpose,
+    }),
+    ...(hasCharges !== undefined && {
+      additionalCharges: wordFor(hasCharges),
+      additionalChargeAmount: amount,
+      additionalChargePurpose: purpose,
+    }),
+    ...skillsByGroup(written),
+  });
+}
+
+/** The draft as a loaded job. */
+export function fromDraft(draft: DraftData): LoadedJob {
+  const job = Object.entries(names).map(([name, field]) => [field, draft[name as keyof typeof names]]);
+  const additional_charges: Charges = withoutEmpty({
+    amount: draft.additionalChargeAmount,
+    purpose: draft.additionalChargePurpose,
+    selected: { yes: true, no: false }[draft.additionalCharges ?? ''],
+  });
+  const { salary_bonus_value: amount, salary_bonus_type: purpose } = draft;
+  return withoutEmpty({
+    ...Object.fromEntries(job),
+    salary_bonus: amount || purpose ? { amount, purpose } : '',
+    additional_charges,
+    skills_required: unique(skillGroups.flatMap((name) => draft[name] ?? [])),
+  });
+}

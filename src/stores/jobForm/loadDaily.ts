@@ -1,0 +1,19 @@
+import { type ApiResult, failed, STATUS, success } from '@/core/ApiResult';
+import type { Description } from '@/core/describe';
+import { getLocalCacheJson, setLocalCacheItem } from '@/core/utility/localCache';
+
+/** What is kept under the key for today, or else is downloaded and kept. */
+export async function loadDaily<T>(
+  key: string,
+  content: Description<T>,
+  download: () => Promise<ApiResult>,
+): Promise<ApiResult<T>> {
+  const kept = content(await getLocalCacheJson(key));
+  if (kept !== undefined) return success(kept);
+  const result = await download();
+  if (result.status === STATUS.ERROR) return result;
+  const data = content(result.data);
+  if (data === undefined) return failed('The answer is unreadable', 'unreadable');
+  void setLocalCacheItem(key, JSON.stringify(data));
+  return success(data);
+}

@@ -1,0 +1,52 @@
+import type { FormErrors } from '../formErrors';
+import type { JobPost } from '../jobPost';
+import { type Check, isOutside, keeping, numberIn } from './checks';
+
+interface Shown {
+  /** Department and role are asked for, in one list or in two. */
+  role_category_collection: boolean;
+  role_category_combined: boolean;
+  hasBonus: boolean;
+}
+
+const LOWEST = 1000;
+const HIGHEST = 100_000;
+
+function bonusChecks({ salary_bonus }: JobPost): Check[] {
+  const { amount, purpose } = salary_bonus || {};
+  // An amount that was typed and erased counts as none at all.
+  const value = amount === '' ? 0 : numberIn(amount);
+  return [
+    ['additionalBonusAmountError', !amount, 'Please enter Maximum bonus amount'],
+    ['additionalBonusAmountError', value < 1, 'Bonus Amount should be more than Rs. 0'],
+    ['additionalBonusAmountError', value > HIGHEST, 'Bonus Amount should be less than Rs. 100000'],
+    ['additionalBonusPurposeError', !purpose, 'Please enter Bonus type'],
+  ];
+}
+
+/** The rules of step 1. */
+export function jobDetailsChecks(record: JobPost, standing: FormErrors, shown: Shown): Check[] {
+  const { role_category_collection: asksRole, role_category_combined: isCombined, hasBonus } = shown;
+  const [min, max, openings] = [record.min_salary, record.max_salary, record.no_of_openings].map(numberIn) as [
+    number,
+    number,
+    number,
+  ];
+  const lacksRole = asksRole && !record.rolecategory_constant_value;
+  return [
+    keeping(standing)('jobTitleError', !record.job_title.trim(), 'Please enter job title'),
+    ['jobIndustryError', !record.industry, 'Please select job type'],
+    ['jobCategoryError', asksRole && !record.jobcategory_constant_value, 'Please select a department'],
+    ['roleCategoryError', lacksRole && !isCombined, 'Please select a job role'],
+    ['jobAndRoleCategoryError', lacksRole && isCombined, 'Please select a job role'],
+    ['jobCityError', !record.city, 'Please enter job city'],
+    ['jobLocalityError', !record.location, 'Please enter job locality'],
+    ['salError', !record.min_salary || !record.max_salary, 'Please enter salary detail'],
+    ['salError', isOutside(min, LOWEST, HIGHEST), 'Minimum salary should be between ₹1000 and ₹100000'],
+    ['salError', isOutside(max, LOWEST, HIGHEST), 'Maximum salary should be between ₹1000 and ₹100000'],
+    ['salError', max < min, 'Maximum salary should be larger than minimum salary'],
+    ['noOfOpeningsError', !record.no_of_openings || openings <= 0, 'Please enter No. of Openings'],
+    ['noOfOpeningsError', openings > 30, 'Maximum No. of Openings should be 30'],
+    ...(hasBonus ? bonusChecks(record) : []),
+  ];
+}

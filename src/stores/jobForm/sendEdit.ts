@@ -1,0 +1,22 @@
+import { callAPIs } from '@/api/callAPIs';
+import type { Id } from '@/api/endpoint';
+import { editJob } from '@/api/endpoints/jobPosts';
+import { STATUS } from '@/core/ApiResult';
+import { AppConstants } from '@/core/AppConstants';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { showToast } from '@/core/showToast';
+
+/** Sends a changed job post, and tells how it went. */
+export async function sendEdit(job_id: Id, body: object, jobPostSessionId: string, praise: string): Promise<boolean> {
+  const result = await callAPIs(editJob(job_id, body));
+  if (result.status === STATUS.ERROR) {
+    if (result.kind !== 'signedOut') showToast('Something went wrong');
+    return false;
+  }
+  AppConstants.IS_JOB_ADDED_EDITED = true;
+  AppAnalytics.logEvent(AnalyticsEvents.JOB_EDITED, { job_id, jobPostSessionId });
+  AppAnalytics.trackSingularEvent(AnalyticsEvents.JOB_EDITED, { job_id });
+  showToast(praise);
+  return true;
+}

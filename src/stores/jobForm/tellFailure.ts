@@ -1,0 +1,20 @@
+import type { Failure } from '@/core/ApiResult';
+import { showToast } from '@/core/showToast';
+import { AppStrings } from '@/core/strings/AppStrings';
+
+const hasNoAnswer = ({ kind }: Failure) => kind === 'offline' || kind === 'late';
+
+/** Tells why a request of the form has failed: a missing connection, or else the given words. */
+export function tellFailure(failure: Failure, otherwise = AppStrings.something_went_wrong): void {
+  if (failure.kind !== 'signedOut') showToast(hasNoAnswer(failure) ? AppStrings.no_internet : otherwise);
+}
+
+/** What a service has told as its error with the status of a success. */
+export const errorInAnswer = ({ kind, statusCode, error }: Failure): unknown =>
+  kind === 'refused' && !statusCode ? error : null;
+
+/** The service's own words for its refusal, if it has any. */
+export function refusalOf(failure: Failure): string | undefined {
+  const error = errorInAnswer(failure);
+  return typeof error === 'string' && error ? error : undefined;
+}
