@@ -1,0 +1,103 @@
+import { CandidateSearch } from './CandidateSearch';
+import { type CandidateTab, CandidateTabType } from './CandidateTabType';
+
+const { MATCHED_CANDIDATES, CONTACTED_CANDIDATES, UNLOCKED_CANDIDATES } = CandidateTabType;
+
+let search: CandidateSearch;
+beforeEach(() => {
+  search = new CandidateSearch();
+  search.offerSkills(['Cycling', 'Sales'].map((title) => ({ key: title, title, isSelected: false })));
+});
+
+type Tables = 'candidateStatus' | 'location_filter' | 'qualifications' | 'gender' | 'missed_call' | 'skills';
+const choose = (table: Tables, ...titles: string[]) => {
+  for (const chip of search.filters[table]) if (titles.includes(chip.title)) chip.isSelected = true;
+};
+const chosen = (table: Tables) =>
+  search.filters[table].filter(({ isSelected }) => isSelected).map(({ title }) => title);
+const echo = (sent: Record<string, unknown>, isFirstPage = true) =>
+  search.takeEcho({ read: { ...sent }, sent }, isFirstPage);
+
+it.each<[string, CandidateTab, object]>([
+  ['the database', MATCHED_CANDIDATES, { candidate_status: null, missed_call: null }],
+  ['the responses', CONTACTED_CANDIDATES, { candidate_status: ['Hired'], missed_call: false }],
+  ['the unlocked', UNLOCKED_CANDIDATES, { candidate_status: ['Hired'], missed_call: false }],
+])('searches %s by what was chosen', (_, tab, own) => {
+  choose('candidateStatus', 'Hired');
+  choose('missed_call', 'No');
+  choose('location_filter', '10 kms');
+  choose('gender', 'Female');
+  choose('skills', 'Sales');
+  search.filters.hideUnlockedSince('30_days');
+  search.applyFilter(tab, [25, 60]);
+  expect(search.isFilterApplied).toBe(true);
+  expect(search.searchParams).toMatchObject({
+    ...own,
+    location_distance: 10,
+    gender: ['female'],
+    skills: ['Sales'],
+    qualification: [],
+    min_age: '25',
+    max_age: null,
+    exclude_unlocked_duration: '30_days',
+  });
+});
+
+it.each<[CandidateTab, object]>([
+  [MATCHED_CANDIDATES, { candidate_status: null }],
+  [CONTACTED_CANDIDATES, { candidate_status: [] }],
+  [UNLOCKED_CANDIDATES, { candidate_status: null }],
+])('searches list %i by nothing when nothing was chosen', (tab, status) => {
+  search.applyFilter(tab, [18, 60]);
+  expect(search.searchParams).toMatchObject({ ...status, location_distance: 0, min_age: null, sort_new: false });
+});
+
+it('sorts before there is a filter, keeps the sort under one, and marks only the filter', () => {
+  search.applySort(1);
+  expect([search.searchParams, search.sortTerm]).toEqual([
+    { sort_new: false, sort_location: true, sort_active: false },
+    'Location',
+  ]);
+  echo({ ...search.searchParams });
+  expect(search.isFilterApplied).toBe(false);
+  search.applyFilter(MATCHED_CANDIDATES, [18, 60]);
+  expect(search.searchParams).toMatchObject({ sort_location: true });
+  search.resetFilter();
+  expect([search.searchParams, search.sortTerm]).toEqual([expect.objectContaining({ sort_new: true }), 'New']);
+});
+
+it('shows what the service has searched by, but not while the employer may be choosing anew', () => {
+  echo({ location_distance: 10, qualification: ['Graduate'], skills: ['sales'], missed_call: true, min_age: '30' });
+  expect(search.isFilterApplied).toBe(true);
+  expect(search.filters.age).toEqual([30, 60]);
+  expect([chosen('location_filter'), chosen('qualifications'), chosen('skills'), chosen('missed_call')]).toEqual([
+    ['10 kms'],
+    ['Graduate'],
+    ['Sales'],
+    ['Yes'],
+  ]);
+  echo({ location_distance: 0, qualification: [] }, false);
+  expect(chosen('location_filter')).toEqual(['10 kms']);
+  echo({ location_distance: 0, qualification: [] });
+  expect([chosen('location_filter'), chosen('qualifications')]).toEqual([['Anywhere in City'], []]);
+});
+
+it('forgets every choice in a reset and offers the same skills', () => {
+  choose('skills', 'Sales');
+  choose('candidateStatus', 'Hired');
+  search.applyFilter(CONTACTED_CANDIDATES, [20, 30]);
+  search.resetFilter();
+  echo({ ...search.searchParams });
+  expect(search.isFilterApplied).toBe(false);
+  expect([chosen('skills'), chosen('candidateStatus'), chosen('location_filter')]).toEqual([[], [], []]);
+  expect([search.filters.skills.length, search.filters.age]).toEqual([2, [18, 60]]);
+});
+
+it.each([
+  [{ missed_call: true, gender: 'male', skills: 7 }, { missed_call: true }],
+  ['all', null],
+  [undefined, null],
+])('begins with what can be read of %p', (params, searchParams) => {
+  search.begin(params);
+  expect(search.searchParams).toEqual(searchParams);
+});

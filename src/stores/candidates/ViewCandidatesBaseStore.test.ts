@@ -1,0 +1,147 @@
+import { AppConstants } from '@/core/AppConstants';
+import { PayloadCodec } from '@/core/PayloadCodec';
+import { signedOutRecord } from '@/core/session/LoginData';
+import { LoginModel } from '@/core/session/LoginModel';
+import { toast } from '@/core/showToast';
+import * as links from '@/platform/links';
+import { useMarketplace } from '@marketplace/testing';
+import { ContactedCandidateStore, MatchedCandidateStore, UnlockedCandidateStore } from './tabStores';
+
+const marketplace = useMarketplace();
+const SERVICE = '/api/employer/view-candidate';
+const UNLOCK = `${SERVICE}/candidate-unlock/`;
+const MATCHED = `${SERVICE}/matched/`;
+const opened = jest.spyOn(links, 'openAddress').mockResolvedValue();
+
+let store: MatchedCandidateStore;
+beforeEach(async () => {
+  LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId: 4211, token: { access_token: 'tok-4211' } });
+  AppConstants.IS_CANDIDATE_UNLOCKED = false;
+  opened.mockClear();
+  toast.text = '';
+  store = new MatchedCandidateStore();
+  store.jobPostId = 1001;
+  await store.callAPI();
+});
+
+const ids = () => store.candidates.items.map(({ id }) => id);
+const sent = (path: string) => marketplace.requests.filter((request) => request.path.startsWith(path));
+const person = (id: unknown) => store.candidates.items.find((item) => item.id === id);
+const locked = () => store.candidates.items.find(({ mobile_no }) => !mobile_no)!;
+const coded = (body: object) => ({ body: PayloadCodec.getEncryptedData(body) });
+
+describe('the list', () => {
+  it('goes on page by page, and asks for the same page again after a failure', async () => {
+    const first = ids();
+    expect([first.length, store.pages.hasMore, store.isVerified]).toEqual([10, true, true]);
+    marketplace.fail(MATCHED);
+    await store.callAPI(true);
+    expect([ids(), store.showErrorValue, toast.text]).toEqual([first, 0, AppConstants.SOMETHING_WENT_WRONG]);
+    marketplace.recover();
+    while (store.pages.hasMore) await store.callAPI(true);
+    expect([ids().slice(0, 10), ids().length]).toEqual([first, store.matchedCount]);
+  });
+
+  it('belongs to the job post that was opened last', async () => {
+    const former = ids();
+    marketplace.fail(`${MATCHED}*`, { delay: 100 });
+    const late = store.callAPI();
+    marketplace.recover();
+    store.resetValues();
+    store.jobPostId = 1002;
+    await store.callAPI();
+    const now = ids();
+    await late;
+    expect(ids()).toEqual(now);
+    expect(now).not.toEqual(former);
+  });
+
+  it.each([
+    ['a broken service', { status: 500 }, { showErrorValue: 3, showTryAgain: true }],
+    ['no connection', { drop: true }, { showErrorValue: 2, showTryAgain: true }],
+    ['an answer without candidates in it', coded({ count: 3 }), { showErrorValue: 3, showTryAgain: true }],
+    [
+      'nobody who fits',
+      coded({ candidates_data: { data: [], next: null, search_map: {} } }),
+      { showErrorValue: 1, showTryAgain: false, errorText: 'No candidates are available for this job right now' },
+    ],
+  ])('is empty and says why after %s', async (_, failure, shown) => {
+    marketplace.fail(MATCHED, failure);
+    await store.callAPI(false, true);
+    expect(store).toMatchObject({ ...shown, isLoading: false, isRefreshing: false });
+    expect(ids()).toEqual([]);
+  });
+
+  it.each([
+    ['paid', true, false],
+    ['free_trial', true, true],
+    ['not_paid', false, false],
+    [undefined, true, false],
+  ])('tells by the status %s what the employer may do', async (verification_status, isVerified, mustPay) => {
+    marketplace.fail(MATCHED, coded({ verification_status, candidates_data: { data: [{ id: 'c1' }] } }));
+    await store.callAPI();
+    expect(store).toMatchObject({ isVerified, showRechargeToViewPhoneCTA: mustPay });
+  });
+});
+
+describe('an unlock', () => {
+  it('is paid once and reaches the one who was tapped, whatever the list does meanwhile', async () => {
+    const { id, full_name } = locked();
+    const balance = marketplace.state.employers[0]!.walletBalance;
+    marketplace.fail(UNLOCK, { delay: 50 });
+    const first = store.callGetCandidateDetailAPI(id, 'CALL');
+    const second = store.callGetCandidateDetailAPI(ids().at(-1)!, 'CALL');
+    expect(store.isIntrusiveLoading).toBe(true);
+    store.candidates.remove(ids().find((other) => other !== id)!);
+    await Promise.all([first, second]);
+    const { mobile_no } = person(id)!;
+    expect(person(id)).toMatchObject({ full_name, is_unlocked: true, mobile_no: expect.stringMatching(/^\d{10}$/) });
+    expect(opened.mock.calls).toEqual([[`tel:${mobile_no}`]]);
+    expect(sent(UNLOCK)).toHaveLength(1);
+    expect(marketplace.state.employers[0]!.walletBalance).toBeLessThan(balance);
+    expect([store.isIntrusiveLoading, AppConstants.IS_CANDIDATE_UNLOCKED]).toEqual([false, true]);
+
+    await store.callGetCandidateDetailAPI(id, 'SMS');
+    expect(sent(UNLOCK)).toHaveLength(1);
+    expect(opened.mock.lastCall![0]).toContain(`sms:${mobile_no}?body=Hello%20${encodeURIComponent(full_name!)}`);
+  });
+
+  it('that is refused says why', async () => {
+    const { id } = locked();
+    marketplace.fail(UNLOCK, coded({ verification_status: 'paid_deactivated' }));
+    await store.callGetCandidateDetailAPI(id, 'WHATSAPP');
+    expect(store.showUnlockCandidateError).toEqual({ show: true, msg: 'Your Plan Has Expired.', showPayment: true });
+    expect([person(id)!.is_unlocked, store.isIntrusiveLoading, opened.mock.calls]).toEqual([false, false, []]);
+  });
+
+  it.each([
+    ['fails', { status: 400 }, AppConstants.SOMETHING_WENT_WRONG, false],
+    ['finds no connection', { drop: true }, AppConstants.NO_INTERNET, false],
+    ['may have been paid for', coded({ candidate_details: [] }), AppConstants.SOMETHING_WENT_WRONG, true],
+  ])('that %s leaves the candidate locked', async (_, failure, words, reloadsUnlocked) => {
+    const { id } = locked();
+    marketplace.fail(UNLOCK, failure);
+    await store.callGetCandidateDetailAPI(id, 'CALL');
+    expect([toast.text, AppConstants.IS_CANDIDATE_UNLOCKED]).toEqual([words, reloadsUnlocked]);
+    expect([person(id)!.is_unlocked, store.isIntrusiveLoading, opened.mock.calls]).toEqual([false, false, []]);
+  });
+});
+
+it.each([
+  [ContactedCandidateStore, 'responses', 'contacted'],
+  [UnlockedCandidateStore, 'unlocked', 'unlocked'],
+])('%p marks a candidate once the service has done so', async (Store, path, source) => {
+  const tab = new Store();
+  tab.jobPostId = 1001;
+  marketplace.fail(`${SERVICE}/${path}/`, coded({ candidates_data: { data: [{ id: 30_001 }, { id: 30_002 }] } }));
+  await tab.callAPI();
+  marketplace.fail(`${SERVICE}/mark-candidate-status/`, coded({ success: false }));
+  expect(await tab.changeCandidateStatus(30_002, 'hired')).toBeUndefined();
+  expect(toast.text).toBe(AppConstants.api_erro_message);
+  marketplace.recover();
+  expect(await tab.changeCandidateStatus(30_002, 'rejected')).toEqual({ historyId: expect.any(Number) });
+  expect(tab.candidates.items.map(({ candidate_status }) => candidate_status)).toEqual([undefined, 'rejected']);
+  expect(toast.text).toBe('Updated Status successfully');
+  const { data } = sent(`${SERVICE}/mark-candidate-status`).at(-1)!.body as { data: string };
+  expect(PayloadCodec.getDecryptedData(data)).toMatchObject({ current_status: 'rejected', source, channel: 'app' });
+});
