@@ -1,5 +1,5 @@
 import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { type RouteProp, useRoute } from '@react-navigation/native';
+import { type RouteProp, useNavigationState, useRoute } from '@react-navigation/native';
 import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { type ComponentType, type ReactNode, useEffect } from 'react';
@@ -25,6 +25,10 @@ interface Tab {
   screen?: ComponentType;
   icon: (focused: boolean, color: string) => ReactNode;
   onPress?: () => void;
+  /** What a press opens the screen with. */
+  params?: object;
+  /** The screen has all of the phone to itself. */
+  hidesTabs?: boolean;
 }
 
 const ICON = 24;
@@ -44,6 +48,14 @@ const HiredPlanHomenew = lazyScreen(() => import('@/screens/dashboard/hiredPlan/
 
 /** The employer's plan decides on the home, and may change while it is shown. */
 const Jobs = observer(() => (_rootStore.isHiredPlanApplicable ? <HiredPlanHomenew /> : <HomeNew />));
+
+const FormMain = lazyScreen(() => import('@/screens/jobForm/FormMain'));
+
+/** The form goes when another tab is shown: each press begins a new job post. */
+function PostJob() {
+  const isShown = useNavigationState(({ routes, index }) => routes[index]?.name === ('Add' satisfies TabName));
+  return isShown && <FormMain />;
+}
 
 const tabs: Tab[] = [
   {
@@ -72,6 +84,9 @@ const tabs: Tab[] = [
   {
     name: 'Add',
     label: 'POST JOB',
+    screen: PostJob,
+    params: { fromBottomBar: true },
+    hidesTabs: true,
     icon: (focused) => (focused ? null : <PostJobIcon />),
     onPress: () => AppAnalytics.logEvent(AnalyticsEvents.CLICK_POST_JOB_BOTTOM_BAR),
   },
@@ -126,7 +141,7 @@ export const HomeTabs = observer(() => {
 
   return (
     <Navigator.Navigator initialRouteName="Jobs" screenOptions={options} screenLayout={withScreenBoundary}>
-      {tabs.map(({ name, label, screen, icon, onPress }) => (
+      {tabs.map(({ name, label, screen, icon, onPress, params: pressed, hidesTabs }) => (
         <Navigator.Screen
           key={name}
           name={name}
@@ -140,13 +155,15 @@ export const HomeTabs = observer(() => {
               </AppTextView>
             ),
             tabBarAccessibilityLabel: label,
+            ...(hidesTabs && { tabBarStyle: { display: 'none' } }),
           }}
-          listeners={{
+          listeners={({ navigation }) => ({
             tabPress: (event) => {
-              if (!screen) event.preventDefault();
+              if (!screen || pressed) event.preventDefault();
+              if (pressed) navigation.navigate(name, pressed);
               onPress?.();
             },
-          }}
+          })}
         />
       ))}
     </Navigator.Navigator>

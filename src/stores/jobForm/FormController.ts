@@ -17,6 +17,7 @@ import { JobTitles } from './JobTitles';
 import { JobTitleSkillsMap } from './JobTitleSkillsMap';
 import { NewEmployer } from './NewEmployer';
 import { prefill } from './prefill';
+import { ReachMeter } from './ReachMeter';
 import { findReferrer } from './referrer';
 import { editBody, requestBody } from './requestBody';
 import { RequirementPresets } from './RequirementPresets';
@@ -68,6 +69,7 @@ function createParts() {
   const skillChips = new SkillChips(job);
   const questions = new SectorQuestions(job);
   const presets = new RequirementPresets({ job, choices, cityOptions, skillChips, questions });
+  const reach = new ReachMeter(job, visit);
   const documents = new FormDocuments({ job, visit, skillChips, questions, presets });
   const titles = new JobTitles({ job, visit, presets });
   const loading = new JobLoading({ job, visit, choices, cityOptions, skillChips, presets, titles });
@@ -103,6 +105,7 @@ function createParts() {
     skillChips,
     questions,
     presets,
+    reach,
     documents,
     titles,
     loading,

@@ -1,5 +1,5 @@
 import type { SuggestionItem } from '@/api/endpoints/jobForm';
-import type { ChosenCourse, ChosenOption, NamedValue, SkillDTO } from './jobPost';
+import type { ChosenCourse, ChosenOption, NamedValue } from './jobPost';
 
 // The optional requirements: from the suggestion service's lists to what the page shows, and on to the record.
 
@@ -162,12 +162,3 @@ export function getStringFromSelectionList(rows: readonly SelectionRow[]): strin
   const all = labels.length ? `${labels.join(', ')} and ${last}` : last;
   return !labels.length || all.length <= LONGEST_SUMMARY ? all : `${last} and ${labels.length} more`;
 }
-
-/** A skill of the suggestion service as the record holds it. */
-export const getSelectedSkillsDTO = ({
-  is_custom,
-  label,
-  value,
-  is_must_have = false,
-  contexts = [],
-}: SuggestionItem) => ({ selected: true, is_custom, label, value, is_must_have, contexts }) satisfies SkillDTO;

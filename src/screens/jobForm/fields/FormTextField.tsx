@@ -12,8 +12,6 @@ import { reportOnForm } from './reportOnForm';
 /** The fields of the record that hold a text. */
 type TextField = { [Name in keyof JobPost]-?: JobPost[Name] extends string ? Name : never }[keyof JobPost];
 
-export const digitsOf = (text: string): string => text.replace(/\D/g, '');
-
 interface FormTextFieldProps extends Omit<AppTextInputProps, 'value' | 'onChangeText' | 'errorText' | 'valid'> {
   field: TextField;
   error: FormErrorKey;
@@ -23,6 +21,8 @@ interface FormTextFieldProps extends Omit<AppTextInputProps, 'value' | 'onChange
   /** Says at once when there is a character that the marketplace can't take. */
   isPlain?: boolean;
   isValid?: (text: string) => boolean;
+  /** Called before each new text is taken. */
+  onTyping?: () => void;
 }
 
 /** A text of the job post. Typing redraws this field alone. */
@@ -33,6 +33,7 @@ export const FormTextField = observer(function FormTextField({
   clean = (text) => text,
   isPlain = false,
   isValid,
+  onTyping,
   ...input
 }: FormTextFieldProps) {
   const { formInputJson, formInputError } = useStore(FormController);
@@ -40,6 +41,7 @@ export const FormTextField = observer(function FormTextField({
 
   const change = (text: string) => {
     if (event) reportOnForm(event);
+    onTyping?.();
     formInputJson[field] = clean(text);
     formInputError[error] = isPlain && text && !isASCII(text) ? AppStrings.invalid_text : '';
   };

@@ -26,17 +26,18 @@ interface Suggestion {
 export class TitleInput {
   jobTitle: string;
   showAutocomplete = false;
+  readonly #form = getStore(FormController);
   /** Typed since it was last taken into the record. */
-  private isTyped = false;
-  private leaving: ReturnType<typeof setTimeout> | undefined = undefined;
+  #isTyped = false;
+  #leaving: ReturnType<typeof setTimeout> | undefined;
 
-  constructor(private readonly form = getStore(FormController)) {
-    this.jobTitle = form.formInputJson.job_title;
-    observeFields(this, { form: false, leaving: false } as object);
+  constructor() {
+    this.jobTitle = this.#form.formInputJson.job_title;
+    observeFields(this);
   }
 
   get suggestions(): Suggestion[] {
-    const { role_category_collection, jobTitlesList } = this.form;
+    const { role_category_collection, jobTitlesList } = this.#form;
     if (role_category_collection) return jobTitlesList.slice(0, SHOWN_SUGGESTIONS);
     const wanted = this.jobTitle.toLowerCase();
     return getStore(JobTitleSkillsMap)
@@ -51,23 +52,23 @@ export class TitleInput {
 
   type(text: string): void {
     const job_title = textCleaner(text).slice(0, LONGEST);
-    if (this.form.role_category_collection) this.form.debouncedJobTitleSearch({ job_title });
+    if (this.#form.role_category_collection) this.#form.debouncedJobTitleSearch({ job_title });
     reportOnForm(events.text_change_on_job_title_on_jpf, { job_title });
     this.jobTitle = job_title;
-    this.isTyped = true;
+    this.#isTyped = true;
     this.showAutocomplete = text !== '';
-    this.form.formInputError.jobTitleError = '';
+    this.#form.formInputError.jobTitleError = '';
   }
 
   async pick({ name }: Suggestion): Promise<void> {
-    clearTimeout(this.leaving);
-    const { form } = this;
+    clearTimeout(this.#leaving);
+    const form = this.#form;
     const record = form.formInputJson;
     this.showAutocomplete = false;
-    this.isTyped = false;
+    this.#isTyped = false;
     this.jobTitle = record.job_title = name;
-    if (form.role_category_collection) this.pickSuggested(name);
-    else this.pickKnown(name);
+    if (form.role_category_collection) this.#pickSuggested(name);
+    else this.#pickKnown(name);
     form.resetSkills();
     if (record.industry === 'maid') form.setMaidDistance();
     else form.removeMaidDistance();
@@ -77,42 +78,42 @@ export class TitleInput {
   }
 
   /** Its departments and roles come from the suggestion service. */
-  private pickSuggested(name: string): void {
-    const jobTitles: JobTitleObject[] = this.form.jobTitlesList;
-    void this.form.setJobTitleObject({ job_title: name, jobTitles });
+  #pickSuggested(name: string): void {
+    const jobTitles: JobTitleObject[] = this.#form.jobTitlesList;
+    void this.#form.setJobTitleObject({ job_title: name, jobTitles });
     const job_title_constant = jobTitles.find((title) => title.name === name)?.value;
     reportOnForm(events.selected_job_title_on_jpf, { job_title: name, job_title_constant });
   }
 
   /** The table of titles tells the sector, so that it needn't be asked for. */
-  private pickKnown(name: string): void {
+  #pickKnown(name: string): void {
     const industry = getStore(JobTitleSkillsMap).getJobIndustryFromTitle(name) ?? '';
-    this.form.formInputJson.industry = industry;
+    this.#form.formInputJson.industry = industry;
     if (industry) reportOnForm(events.selected_job_category_on_jpf, { job_category_constant: industry });
-    this.form.showIndustry = false;
+    this.#form.showIndustry = false;
     reportOnForm(events.selected_job_title_on_jpf, { job_title: name });
   }
 
   leave(): void {
-    this.leaving = setTimeout(() => {
+    this.#leaving = setTimeout(() => {
       this.commit();
       if (this.jobTitle && this.jobTitle.length < SHORTEST) {
-        this.form.formInputError.jobTitleError = AppStrings.jobtitle_too_short;
+        this.#form.formInputError.jobTitleError = AppStrings.jobtitle_too_short;
       }
     }, TAP);
   }
 
   /** Takes a typed title into the record. One that hasn't changed keeps its department, role and sector. */
   commit(): void {
-    clearTimeout(this.leaving);
+    clearTimeout(this.#leaving);
     this.showAutocomplete = false;
-    if (!this.isTyped) return;
-    this.isTyped = false;
-    this.form.formInputJson.job_title = this.jobTitle;
-    if (this.form.role_category_collection) {
-      void this.form.fetchJobCategoryForCustomTitle({ job_title: this.jobTitle });
+    if (!this.#isTyped) return;
+    this.#isTyped = false;
+    this.#form.formInputJson.job_title = this.jobTitle;
+    if (this.#form.role_category_collection) {
+      void this.#form.fetchJobCategoryForCustomTitle({ job_title: this.jobTitle });
     } else {
-      this.form.showIndustry = true;
+      this.#form.showIndustry = true;
     }
   }
 }

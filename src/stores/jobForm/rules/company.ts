@@ -10,6 +10,8 @@ interface Shown {
 const EMAIL =
   /^([^<>()[\]\\.,;:\s@"]+(\.[^<>()[\]\\.,;:\s@"]+)*|".+")@(\[\d{1,3}(\.\d{1,3}){3}\]|([a-z\d-]+\.)+[a-z]{2,})$/i;
 
+export const isEmail = (text: string): boolean => EMAIL.test(text);
+
 const phoneChecks = (key: 'companyNumberError' | 'whatsappError', phone: string | null): Check[] => [
   [key, !phone || phone.length < 10, 'Please enter valid phone number'],
   [
@@ -34,7 +36,7 @@ export function companyChecks(
       isShorter(record.contact_person, 3),
       'Contact person name cannot be less than 3 characters',
     ),
-    ['emailIdError', !EMAIL.test(record.email), 'Please enter valid email-id'],
+    ['emailIdError', !isEmail(record.email), 'Please enter valid email-id'],
     ...phoneChecks('companyNumberError', record.phone_no),
     kept('addressError', isShorter(record.address, 10), 'Company address cannot be less than 10 characters'),
     ['addressError', isPhoneNoPresentInText(record.address), 'Mobile/Phone number not allowed in company address'],

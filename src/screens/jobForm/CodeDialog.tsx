@@ -1,0 +1,105 @@
+import { observer } from 'mobx-react-lite';
+import { Keyboard, KeyboardAvoidingView, StyleSheet, TextInput, View } from 'react-native';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { getSelectedLanguageKey } from '@/core/session/sessionFacts';
+import { useStore } from '@/core/stores/useStore';
+import { AppStrings } from '@/core/strings/AppStrings';
+import { FormController } from '@/stores/jobForm/FormController';
+import { Ionicons } from '@/ui/icons/vectorIcons';
+import { Colors } from '@/ui/theme/Colors';
+import { LoginStyles } from '@/ui/theme/LoginStyles';
+import { AppButton } from '@/ui/widgets/AppButton';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { LauncherBadge } from '@/ui/widgets/LauncherBadge';
+import { ModalWindow } from '@/ui/widgets/ModalWindow';
+import { Touchable } from '@/ui/widgets/Touchable';
+
+const CODE_LENGTH = 4;
+
+/** Asks for the code that was sent to the contact number. It is shown for as long as its caller draws it. */
+export const CodeDialog = observer(function CodeDialog() {
+  const form = useStore(FormController);
+  const { phone_no } = form.formInputJson;
+  const prompt = AppStrings.enter_otp_sent_at;
+
+  const close = () => {
+    form.showOtpVerificationDialog = false;
+  };
+  const resend = () => {
+    if (form.isExistingUser) {
+      void form.callSendOTP();
+      return;
+    }
+    AppAnalytics.logEvent(AnalyticsEvents.CLICK_RESEND_OTP_NEW_USER);
+    Keyboard.dismiss();
+    void form.callValidateUser();
+  };
+  const verify = () => {
+    Keyboard.dismiss();
+    void form.callValidateOtp();
+  };
+
+  return (
+    <ModalWindow animationType="slide" onClose={close}>
+      <KeyboardAvoidingView behavior="padding" style={styles.window}>
+        <View style={LoginStyles.optDialogCenterView}>
+          <Touchable
+            label="Close"
+            style={styles.close}
+            onPress={() => {
+              AppAnalytics.logEvent(AnalyticsEvents.CLOSE_OTP_DIALOG_NEW_USER);
+              close();
+            }}
+          >
+            <Ionicons name="close" size={18} color={Colors.text} />
+          </Touchable>
+          <AppTextView style={LoginStyles.textEnterOTP}>
+            {getSelectedLanguageKey() === 'en' ? `${prompt}\n${phone_no}` : `${phone_no}\n${prompt}`}
+          </AppTextView>
+          <View style={LoginStyles.viewOTPTextView}>
+            <TextInput
+              accessibilityLabel="OTP"
+              autoFocus
+              autoComplete="one-time-code"
+              keyboardType="number-pad"
+              returnKeyType="done"
+              maxLength={CODE_LENGTH}
+              value={form.otp}
+              style={[LoginStyles.inputOTP, styles.code]}
+              onChangeText={(text) => {
+                form.otp = text;
+              }}
+              onSubmitEditing={verify}
+            />
+          </View>
+          {form.showOTPError && (
+            <AppTextView accessibilityLiveRegion="polite" style={LoginStyles.textError}>
+              {form.otpError}
+            </AppTextView>
+          )}
+          <View style={LoginStyles.viewResendOTP}>
+            {form.counter > 0 ? (
+              <View style={LoginStyles.viewOTPCounter}>
+                <AppTextView style={LoginStyles.textCounter}>{form.counter}</AppTextView>
+              </View>
+            ) : (
+              <Touchable style={styles.resend} onPress={resend}>
+                <AppTextView style={LoginStyles.textLink}>{`${AppStrings.resend} OTP`}</AppTextView>
+              </Touchable>
+            )}
+          </View>
+          <AppButton title="Verify OTP" side="center" marginTop={5} marginRight={0} width={160} onPress={verify} />
+          <LauncherBadge />
+        </View>
+      </KeyboardAvoidingView>
+    </ModalWindow>
+  );
+});
+
+const styles = StyleSheet.create({
+  window: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  close: { alignSelf: 'flex-end', alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
+  code: { width: 140, minHeight: 44, letterSpacing: 8, borderBottomWidth: 1, borderBottomColor: Colors.text },
+  resend: { justifyContent: 'center', minHeight: 44, paddingHorizontal: 16 },
+});

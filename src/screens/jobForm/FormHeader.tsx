@@ -1,0 +1,91 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { useStore } from '@/core/stores/useStore';
+import { AppStrings } from '@/core/strings/AppStrings';
+import { FormController } from '@/stores/jobForm/FormController';
+import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
+import { Colors } from '@/ui/theme/Colors';
+import { FormStyles } from '@/ui/theme/FormStyles';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { Touchable } from '@/ui/widgets/Touchable';
+import { ProgressHeaders } from './ProgressHeaders';
+
+const LAST_STEP = 3;
+
+interface FormHeaderProps {
+  isEdit: boolean;
+  onBack: () => void;
+}
+
+/** Tells which step of the form this is, and offers help with it. */
+export const FormHeader = observer(function FormHeader({ isEdit, onBack }: FormHeaderProps) {
+  const form = useStore(FormController);
+  const { currentPosition, progress, progressHeaders } = form;
+  const isLast = currentPosition === LAST_STEP;
+
+  const askForHelp = () => {
+    AppAnalytics.logEvent(AnalyticsEvents.CALL_CUSTOMER_SUPPORT_CTA_CLICK_JPF);
+    form.showCustomerSupport = true;
+  };
+
+  return (
+    <View style={styles.header}>
+      <View style={styles.row}>
+        <Touchable label="Back" style={styles.back} onPress={onBack}>
+          <MaterialCommunityIcons name="arrow-left" size={22} color={Colors.primary} />
+        </Touchable>
+        <View style={styles.titles}>
+          <AppTextView style={FormStyles.counter}>{`${currentPosition}/${LAST_STEP}`}</AppTextView>
+          <AppTextView accessibilityRole="header" style={styles.title}>
+            {isEdit ? 'EDIT JOB' : AppStrings.post_job}
+          </AppTextView>
+        </View>
+        <Touchable style={[FormStyles.customerSupport, styles.support]} onPress={askForHelp}>
+          <MaterialCommunityIcons name="face-agent" size={18} color={Colors.primary} />
+          <AppTextView style={styles.supportText}>Call Customer support</AppTextView>
+        </Touchable>
+      </View>
+      <View style={styles.strip}>
+        <View style={[styles.filled, { width: isLast ? '100%' : `${progress * 100 - 5}%` }]} />
+        {!isLast && <View style={styles.arrowHead} />}
+      </View>
+      <View>
+        <ProgressHeaders headers={progressHeaders} />
+        {currentPosition > 1 && <View style={[styles.connector, styles.first]} />}
+        {isLast && <View style={[styles.connector, styles.second]} />}
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  header: { paddingBottom: 8, backgroundColor: Colors.white },
+  row: { flexDirection: 'row', alignItems: 'center', paddingRight: 15, paddingVertical: 6 },
+  back: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
+  titles: { flex: 1 },
+  title: { fontSize: 16, fontWeight: '500', color: Colors.primary },
+  support: { flexShrink: 1, minHeight: 44 },
+  supportText: { marginLeft: 6, fontSize: 12, color: Colors.primary },
+  strip: { flexDirection: 'row', alignItems: 'center', height: 12, marginBottom: 4 },
+  filled: { height: 4, backgroundColor: Colors.primary },
+  arrowHead: {
+    borderTopWidth: 6,
+    borderBottomWidth: 6,
+    borderLeftWidth: 9,
+    borderTopColor: Colors.transparent,
+    borderBottomColor: Colors.transparent,
+    borderLeftColor: Colors.primary,
+  },
+  connector: {
+    position: 'absolute',
+    top: 8,
+    width: '8%',
+    borderTopWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: Colors.primary,
+  },
+  first: { left: '29.3%' },
+  second: { left: '62.7%' },
+});

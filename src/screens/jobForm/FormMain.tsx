@@ -1,0 +1,117 @@
+import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { navigation } from '@/core/navigation/navigation';
+import { RouteNames } from '@/core/navigation/RouteNames';
+import type { RouteParameters, StackParams } from '@/core/navigation/routeParams';
+import { useStore } from '@/core/stores/useStore';
+import { connection } from '@/core/utility/connection';
+import { FormController } from '@/stores/jobForm/FormController';
+import { Colors } from '@/ui/theme/Colors';
+import { ContactusBottomSheet } from '@/ui/widgets/ContactusBottomSheet';
+import { ErrorNoData } from '@/ui/widgets/ErrorNoData';
+import { Progress } from '@/ui/widgets/Progress';
+import { CodeDialog } from './CodeDialog';
+import { CompanyDetails } from './companyDetails/CompanyDetails';
+import { FormPage } from './fields/FormPage';
+import { FormHeader } from './FormHeader';
+import { JobDescription } from './jobDescription/JobDescription';
+import { JobDetails } from './jobDetails/JobDetails';
+import { JobFormVisit } from './JobFormVisit';
+import { PasswordDialog } from './PasswordDialog';
+
+/** The form in which a job post is written, edited or continued. */
+export default function FormMain() {
+  const { params } = useRoute<RouteProp<StackParams, 'FormMain'>>();
+  // A link to another job only changes the parameters of a form that is in front already.
+  return <JobForm key={`${params?.job_id}/${params?.draft_id}`} params={params} />;
+}
+
+const JobForm = observer(function JobForm({ params }: { params: RouteParameters['FormMain'] }) {
+  const screen = useNavigation<NavigationProp<StackParams>>();
+  const [visit] = useState(() => new JobFormVisit(params, screen));
+  const form = useStore(FormController);
+  useEffect(() => visit.open(), [visit]);
+
+  const { fromEdit } = visit.origin;
+  const goBack = () => {
+    if (visit.goBack()) return;
+    if (navigation.canGoBack()) navigation.pop();
+    else void navigation.navigateAndReset(RouteNames.HomeNew);
+  };
+
+  return (
+    <View style={styles.screen}>
+      {form.showPassowordDialog && <FirstPassword />}
+      <CodeQuestion />
+      {fromEdit && !connection.isConnected ? (
+        <ErrorNoData type={ErrorNoData.NO_INTERNET_CONNECTION} showRetry onErrorRetryPress={() => void visit.begin()} />
+      ) : visit.isPreparing || form.isEditLoading ? (
+        <Progress />
+      ) : (
+        <>
+          <FormHeader isEdit={fromEdit} onBack={goBack} />
+          <Step key={visit.sessionId} visit={visit} />
+          {form.isLoading && <Progress isIntrusive loadingMsg={visit.loadingMessage} />}
+        </>
+      )}
+      {form.showCustomerSupport && (
+        <ContactusBottomSheet
+          source="JPF"
+          close={() => {
+            form.showCustomerSupport = false;
+          }}
+        />
+      )}
+    </View>
+  );
+});
+
+const Step = observer(function Step({ visit }: { visit: JobFormVisit }) {
+  const { currentPosition } = useStore(FormController);
+  return (
+    // Each step begins at its top.
+    <FormPage key={currentPosition}>
+      {currentPosition === 1 ? (
+        <JobDetails visit={visit} />
+      ) : currentPosition === 2 ? (
+        <JobDescription origin={visit.origin} />
+      ) : (
+        <CompanyDetails origin={visit.origin} />
+      )}
+    </FormPage>
+  );
+});
+
+const CodeQuestion = observer(function CodeQuestion() {
+  const { showOtpVerificationDialog, formInputJson } = useStore(FormController);
+  const isReported = useRef(false);
+  useEffect(() => {
+    if (!showOtpVerificationDialog || isReported.current) return;
+    isReported.current = true;
+    AppAnalytics.sendEventToMetabase(AnalyticsEvents.LAND_OTP_DIALOG_JP, { phone_no: formInputJson.phone_no });
+  }, [showOtpVerificationDialog, formInputJson]);
+  return showOtpVerificationDialog && <CodeDialog />;
+});
+
+/** The first job post has made an account, which gets its password here. */
+const FirstPassword = observer(function FirstPassword() {
+  const form = useStore(FormController);
+  return (
+    <PasswordDialog
+      userName={form.formInputJson.phone_no}
+      navigateTo={form.newSkillsForm ? RouteNames.AdditionalInfo : RouteNames.JobPostInfo}
+      jobId={form.job_post_id}
+      onRequestClose={() => {
+        AppAnalytics.logEvent(AnalyticsEvents.PASSWORD_DIALOG_CLOSE_CLICKED);
+        form.showPassowordDialog = false;
+        navigation.pop();
+      }}
+    />
+  );
+});
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: Colors.white } });

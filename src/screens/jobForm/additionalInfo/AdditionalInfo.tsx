@@ -1,0 +1,262 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import type { Id } from '@/api/endpoint';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
+import type { StackParams } from '@/core/navigation/routeParams';
+import { getStore, useStore } from '@/core/stores/useStore';
+import { onBackKey } from '@/platform/backKey';
+import type { SectionKey } from '@/stores/jobForm/AdditionalInfoConstants';
+import { FormController } from '@/stores/jobForm/FormController';
+import type { NextPage } from '@/stores/jobForm/FormExit';
+import { getStringFromSelectionList, moveSelectedItemsToTop } from '@/stores/jobForm/optionLists';
+import { BaseViewV2 } from '@/ui/frames/BaseViewV2';
+import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
+import { Colors } from '@/ui/theme/Colors';
+import { useOnMount } from '@/ui/useOnMount';
+import { AppTextInput } from '@/ui/widgets/AppTextInput';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { ButtonV2 } from '@/ui/widgets/ButtonV2';
+import { Chips } from '@/ui/widgets/Chips';
+import { Progress } from '@/ui/widgets/Progress';
+import { ChipGroupWithIcon } from '../skills/ChipGroupWithIcon';
+import { AdditionalInfoPage } from './AdditionalInfoPage';
+import { AgeInputs } from './AgeInputs';
+import { DetailSection, type SectionTexts } from './DetailSection';
+import { SideSelectionBottomSheet } from './SideSelectionBottomSheet';
+
+declare module '@/core/navigation/routeParams' {
+  interface RouteParameters {
+    AdditionalInfo:
+      | {
+          showBack?: boolean;
+          jobId?: Id;
+          navigateTo?: NextPage;
+          fromCreateUser?: boolean;
+          fromBottomBar?: boolean;
+          fromEdit?: boolean;
+        }
+      | undefined;
+  }
+}
+
+const events = FeatureAnalyticsEvents.additonal_info_page;
+
+const texts: Record<SectionKey, SectionTexts> = {
+  age: { title: 'Age', help: 'Add the Age bracket of candidates you want to hire' },
+  language: { title: 'Preferred Language', help: 'Add all the Language required from candidate for this job role' },
+  asset: { title: 'Assets', help: 'Add all the Asset candidates should possess' },
+  degree_and_specialization: {
+    title: 'Degree and Specialisation',
+    helpTitle: 'Course and Specialisation',
+    help: 'Add all the Degree/Specilisation details of candidates you want to hire',
+  },
+  work_industry: { title: 'Preferred Industry' },
+  certification: {
+    title: 'Certification',
+    help: 'Add all the Certification details of candidates you want to hire',
+  },
+};
+
+/** The sections whose options are chosen in a sheet, with the name that the sheet has in events. */
+const sheetNames = {
+  degree_and_specialization: 'course_and_specialisation',
+  certification: 'certification',
+  work_industry: 'work_industry',
+} as const;
+type SheetKey = keyof typeof sheetNames;
+
+const Loader = () => (
+  <View accessibilityLabel="Loading" style={styles.loader}>
+    {[200, 100, 100, 100, 100].map((height, position) => (
+      <View key={position} style={[styles.block, { height }]} />
+    ))}
+  </View>
+);
+
+/** What the section of a list shows of it. */
+const SectionContent = observer(function SectionContent({
+  page,
+  section,
+  onOpen,
+}: {
+  page: AdditionalInfoPage;
+  section: SectionKey;
+  onOpen: (sheet: SheetKey) => void;
+}) {
+  if (section === 'age') return <AgeInputs page={page} />;
+  if (section === 'language' || section === 'asset') {
+    return <Chips data={page.lists[section]} fontSize={12} marginTop={0} />;
+  }
+  const summary = getStringFromSelectionList(page.lists[section]);
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={`${texts[section].title}: ${summary || 'Type here to search'}`}
+      onPress={() => onOpen(section)}
+    >
+      <AppTextInput
+        editable={false}
+        placeholder="Type here to search"
+        borderStyle="BORDER"
+        inputHeight={44}
+        value={summary}
+      />
+    </Pressable>
+  );
+});
+
+/** Asks for optional requirements once a job has been posted or edited. */
+export default observer(function AdditionalInfo() {
+  const { params } = useRoute<RouteProp<StackParams, 'AdditionalInfo'>>();
+  const form = useStore(FormController);
+  const [page] = useState(() => new AdditionalInfoPage());
+  const [sheet, setSheet] = useState<SheetKey>();
+  const [helped, setHelped] = useState<SectionKey>();
+
+  const log = (event: string, attributes: object = {}) => {
+    const { job_post_id, jobPostSessionId } = getStore(FormController);
+    const { fromCreateUser, fromBottomBar, fromEdit } = params ?? {};
+    AppAnalytics.logEvent(event, {
+      fromCreateUser,
+      fromBottomBar,
+      fromEdit,
+      job_post_id,
+      jobPostSessionId,
+      new_user: fromCreateUser ?? false,
+      ...attributes,
+    });
+  };
+
+  useOnMount(() => {
+    log(events.land_on_additional_info_page);
+    void page.load();
+  });
+
+  const skip = () => {
+    log(events.clicked_on_skip_in_additional_info_page);
+    if (params?.navigateTo) form.handleNavigation(params.navigateTo);
+  };
+  const onBack = useEffectEvent(() => {
+    if (!form.isLoading) skip();
+    return true;
+  });
+  useEffect(() => onBackKey(() => onBack()), []);
+
+  const update = () => {
+    log(events.clicked_on_update_job_post_in_additional_info_page);
+    page.keep();
+    void form.updateAdditionalInfo({
+      jobId: params?.jobId ?? '',
+      navigateTo: params?.navigateTo ?? { className: null },
+    });
+  };
+  const toggle = (key: SectionKey) => {
+    page.toggle(key);
+    log(events.section_chips.clicked_on_additional_info_section_chips, {
+      selected: form.additionalDetailsConfig[key].selected,
+    });
+  };
+  const close = (key: SectionKey) => {
+    page.close(key);
+    log(events.sections.clicked_on_cross_in_additional_info_sections, { sectionKey: key });
+  };
+
+  return (
+    <BaseViewV2 pageName="AdditionalInfo" showHeader={false} isLoading={page.isLoading} Loader={Loader}>
+      <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+        {page.hasFailed ? (
+          <View style={styles.failed}>
+            <ButtonV2 type="primary" title="Retry" width="56%" onPress={() => void page.load()} />
+          </View>
+        ) : (
+          <ScrollView style={styles.fill} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+            {!form.isEdit && (
+              <View style={styles.approval}>
+                <MaterialCommunityIcons name="check-circle-outline" size={20} color={Colors.txt_green} />
+                <AppTextView style={styles.approvalText}>Job sent to approval</AppTextView>
+              </View>
+            )}
+            <AppTextView accessibilityRole="header" style={styles.heading}>
+              Additonal details (optional)
+            </AppTextView>
+            <AppTextView>
+              Add additional candidate requirement so that we can filter and show right candidates
+            </AppTextView>
+            <ChipGroupWithIcon
+              data={Object.values(form.additionalDetailsConfig)}
+              endIcon={{ selectedIcon: 'check', unSelectedIcon: 'plus' }}
+              onClick={({ key }) => toggle(key)}
+            />
+            {page.order
+              .filter((key) => form.additionalDetailsConfig[key].selected)
+              .map((key) => (
+                <DetailSection
+                  key={key}
+                  {...texts[key]}
+                  isHelpOpen={helped === key}
+                  onHelp={(isOpen) => setHelped(isOpen ? key : undefined)}
+                  onClose={() => close(key)}
+                >
+                  <SectionContent page={page} section={key} onOpen={setSheet} />
+                </DetailSection>
+              ))}
+          </ScrollView>
+        )}
+        <View style={styles.buttons}>
+          <ButtonV2 type="secondary" title="Skip" width="40%" onPress={skip} />
+          {!page.hasFailed && <ButtonV2 type="primary" title="Update job post" width="56%" onPress={update} />}
+        </View>
+      </KeyboardAvoidingView>
+      {sheet && (
+        <SideSelectionBottomSheet
+          key={sheet}
+          title={texts[sheet].title}
+          data={moveSelectedItemsToTop(page.lists[sheet])}
+          customTextEnable={sheet === 'certification'}
+          onBack={() => {
+            log(events.bottom_sheet.back_pressed_on_additional_info_bottom_sheet, {
+              bottom_sheet_name: sheetNames[sheet],
+            });
+            setSheet(undefined);
+          }}
+          onNext={(rows) => {
+            log(events.bottom_sheet.submit_pressed_on_additional_info_bottom_sheet, {
+              bottom_sheet_name: sheetNames[sheet],
+            });
+            page.lists[sheet] = rows;
+            setSheet(undefined);
+          }}
+          outsideClickCallback={() => {
+            log(events.bottom_sheet.clicked_outside_or_hardware_back_in_additional_info_sheet, {
+              bottom_sheet_name: sheet,
+            });
+            setSheet(undefined);
+          }}
+        />
+      )}
+      {form.isLoading && <Progress isIntrusive loadingMsg="Updating job post" />}
+    </BaseViewV2>
+  );
+});
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { padding: 16 },
+  approval: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginBottom: 14,
+    padding: 10,
+    borderRadius: 6,
+    backgroundColor: Colors.offerGreenBg,
+  },
+  approvalText: { marginLeft: 8, color: Colors.txt_green },
+  heading: { marginBottom: 6, fontSize: 16, fontWeight: '700', color: Colors.greyNew },
+  failed: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  buttons: { flexDirection: 'row', justifyContent: 'space-between', padding: 12, backgroundColor: Colors.white },
+  loader: { alignItems: 'center', paddingTop: 16 },
+  block: { width: '90%', marginBottom: 6, borderRadius: 8, backgroundColor: Colors.light_grey_bg },
+});

@@ -1,0 +1,170 @@
+import { toJS } from 'mobx';
+import { callAPIs } from '@/api/callAPIs';
+import { getAdditionalDetailsFieldValues, type SuggestionItem } from '@/api/endpoints/jobForm';
+import { STATUS } from '@/core/ApiResult';
+import { observeFields } from '@/core/stores/observeFields';
+import { getStore } from '@/core/stores/useStore';
+import {
+  ADDITIONAL_INFO_FIELDS_CONTEXT as CONTEXT,
+  SECTION_KEYS_ARRAY,
+  type SectionKey,
+} from '@/stores/jobForm/AdditionalInfoConstants';
+import { FormController } from '@/stores/jobForm/FormController';
+import type { AgeRange, JobPost } from '@/stores/jobForm/jobPost';
+import {
+  addChosenChips,
+  type ChoiceChip,
+  getChips,
+  getChosenChips,
+  getChosenCourses,
+  getChosenOptions,
+  getCourses,
+  getOptions,
+  restoreCertifications,
+  restoreChips,
+  restoreCourses,
+  restoreOptions,
+  type SelectionRow,
+} from '@/stores/jobForm/optionLists';
+
+/** What can be chosen in each section but the age. */
+interface Lists {
+  language: ChoiceChip[];
+  asset: ChoiceChip[];
+  degree_and_specialization: SelectionRow[];
+  work_industry: SelectionRow[];
+  certification: SelectionRow[];
+}
+export type ListKey = keyof Lists;
+
+const noLists = (): Lists => ({
+  language: [],
+  asset: [],
+  degree_and_specialization: [],
+  work_industry: [],
+  certification: [],
+});
+
+/** Courses begin after the school: those of both levels fit. */
+const levelsForCourses = (qualification: string) => (qualification === 'twelfth' ? 'twelfth,graduate' : qualification);
+
+/** The options of a section; undefined when the service hasn't answered. */
+async function askFor(context: string, { job_title, industry, qualification }: JobPost) {
+  const result = await callAPIs(getAdditionalDetailsFieldValues(context, job_title, industry, qualification));
+  return result.status === STATUS.SUCCESS ? result.data.data : undefined;
+}
+
+/** The optional requirements of a job post that is on the marketplace already. */
+export class AdditionalInfoPage {
+  isLoading = true;
+  hasFailed = false;
+  /** The sections from top to bottom. */
+  order = [...SECTION_KEYS_ARRAY];
+  lists = noLists();
+  age: AgeRange | null;
+
+  readonly #form = getStore(FormController);
+  /** The lists as they came, for a section that begins anew. */
+  #loaded = noLists();
+
+  constructor() {
+    this.age = this.#form.formInputJson.age;
+    observeFields(this);
+  }
+
+  async load(): Promise<void> {
+    this.isLoading = true;
+    this.hasFailed = false;
+    const record = this.#form.formInputJson;
+    const forCourses = { ...record, qualification: levelsForCourses(record.qualification) };
+    const answers = await Promise.all([
+      askFor(CONTEXT.KEY_ASSET, record),
+      askFor(CONTEXT.KEY_CERTIFICATION, record),
+      askFor(CONTEXT.KEY_WORK_INDUSTRY, record),
+      askFor(CONTEXT.KEY_LANGUAGE, record),
+      askFor(CONTEXT.KEY_COURSE_AND_SPCIALISATION, forCourses),
+    ]);
+    this.hasFailed = answers.every((answer) => !answer);
+    if (!this.hasFailed) {
+      this.#take(answers.map((answer = []) => this.#withoutProposals(answer)));
+      await this.#form.getAdditionalDetailsConfigFromApi();
+      this.#openSections();
+    }
+    this.isLoading = false;
+  }
+
+  /** An edited job has its own choices: the service's proposals would change them unseen. */
+  #withoutProposals(items: SuggestionItem[]): SuggestionItem[] {
+    return this.#form.isEdit ? items.map((item) => ({ ...item, default_is_selected: false })) : items;
+  }
+
+  #take([asset = [], certification = [], industry = [], language = [], courses = []]: SuggestionItem[][]): void {
+    const record = this.#form.formInputJson;
+    const assets = getChips(asset);
+    const languages = getChips(language);
+    const certifications = getOptions(certification);
+    const industries = getOptions(industry);
+    const degrees = getCourses(courses);
+    this.#loaded = {
+      asset: assets,
+      language: languages,
+      certification: certifications,
+      work_industry: industries,
+      degree_and_specialization: degrees,
+    };
+    this.lists = structuredClone({
+      asset: addChosenChips(toJS(record.assets), assets),
+      language: restoreChips(toJS(record.preferred_language), languages),
+      certification: restoreCertifications(toJS(record.certification), certifications),
+      work_industry: restoreOptions(toJS(record.preferred_industry), industries),
+      degree_and_specialization: restoreCourses(toJS(record.course_and_specialization), degrees),
+    });
+  }
+
+  /** What the job post holds is seen. An edited job shows nothing else at first. */
+  #openSections(): void {
+    const { formInputJson: record, additionalDetailsConfig: sections, isEdit } = this.#form;
+    const holds: Record<SectionKey, boolean> = {
+      age: Boolean(record.age?.min_age && record.age.max_age),
+      language: record.preferred_language.length > 0,
+      asset: record.assets.length > 0,
+      degree_and_specialization: record.course_and_specialization.length > 0,
+      work_industry: record.preferred_industry.length > 0,
+      certification: record.certification.length > 0,
+    };
+    for (const key of SECTION_KEYS_ARRAY) {
+      if (isEdit || holds[key]) sections[key].selected = holds[key];
+    }
+  }
+
+  /** Opens or closes a section, which begins anew and moves to the top. */
+  toggle(key: SectionKey): void {
+    const section = this.#form.additionalDetailsConfig[key];
+    section.selected = !section.selected;
+    this.#reset(key);
+    this.order = [key, ...this.order.filter((other) => other !== key)];
+  }
+
+  close(key: SectionKey): void {
+    this.#form.additionalDetailsConfig[key].selected = false;
+    this.#reset(key);
+  }
+
+  #reset(key: SectionKey): void {
+    if (key === 'age') this.age = null;
+    else this.lists = { ...this.lists, [key]: structuredClone(this.#loaded[key]) };
+  }
+
+  /** Takes the choices into the job post, also those of closed sections. */
+  keep(): void {
+    const { lists } = this;
+    Object.assign(this.#form.formInputJson, {
+      age: this.age,
+      course_and_specialization: getChosenCourses(lists.degree_and_specialization),
+      preferred_industry: getChosenOptions(lists.work_industry),
+      certification: getChosenOptions(lists.certification),
+      preferred_language: getChosenChips(lists.language),
+      assets: getChosenChips(lists.asset),
+    } satisfies Partial<JobPost>);
+  }
+}

@@ -1,0 +1,61 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
+import { Colors } from '@/ui/theme/Colors';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { HelpBanner } from '@/ui/widgets/HelpBanner';
+import { Touchable } from '@/ui/widgets/Touchable';
+
+export interface SectionTexts {
+  title: string;
+  helpTitle?: string;
+  /** Without it there is no help icon. */
+  help?: string;
+}
+
+interface DetailSectionProps extends SectionTexts {
+  isHelpOpen: boolean;
+  onHelp: (isOpen: boolean) => void;
+  onClose: () => void;
+  children: ReactNode;
+}
+
+/** One of the optional requirements, with its help and a way to do without it. */
+export function DetailSection({
+  title,
+  helpTitle = title,
+  help,
+  isHelpOpen,
+  onHelp,
+  onClose,
+  children,
+}: DetailSectionProps) {
+  return (
+    <View style={styles.section}>
+      <View style={styles.header}>
+        <AppTextView accessibilityRole="header" style={styles.title}>
+          {title}
+        </AppTextView>
+        {help && (
+          <Touchable label={`Help: ${title}`} style={styles.icon} onPress={() => onHelp(true)}>
+            <MaterialCommunityIcons name="help-circle-outline" size={20} color={Colors.text} />
+          </Touchable>
+        )}
+        <View style={styles.space} />
+        <Touchable label={`Close ${title}`} style={styles.icon} onPress={onClose}>
+          <MaterialCommunityIcons name="close" size={20} color={Colors.text} />
+        </Touchable>
+      </View>
+      {help && isHelpOpen && <HelpBanner title={helpTitle} description={help} onCrossClick={() => onHelp(false)} />}
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { marginTop: 12, paddingHorizontal: 12, paddingBottom: 14, borderRadius: 8, backgroundColor: Colors.white },
+  header: { flexDirection: 'row', alignItems: 'center' },
+  title: { fontSize: 14, fontWeight: '700', color: Colors.greyNew },
+  space: { flex: 1 },
+  icon: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
+});

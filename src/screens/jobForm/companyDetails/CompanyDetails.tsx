@@ -1,0 +1,165 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppConstants } from '@/core/AppConstants';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
+import { getStore, useStore } from '@/core/stores/useStore';
+import { AppStrings } from '@/core/strings/AppStrings';
+import { FormController } from '@/stores/jobForm/FormController';
+import { numberOnlyInput } from '@/stores/jobForm/inputCleaners';
+import { isEmail } from '@/stores/jobForm/rules/company';
+import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
+import { Colors } from '@/ui/theme/Colors';
+import { useOnMount } from '@/ui/useOnMount';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { PrevNextButtons } from '@/ui/widgets/PrevNextButtons';
+import { useFirstError } from '../fields/FormPage';
+import { FormTextField } from '../fields/FormTextField';
+import { PickedField } from '../fields/PickedField';
+import { type FormOrigin, reportLanding } from '../fields/reportOnForm';
+import { NOT_SELECTED, type WhatsappAnswer, WhatsappQuestion } from './WhatsappQuestion';
+
+const events = FeatureAnalyticsEvents.job_post_form.company_details;
+
+/** A burst of taps submits once, this long after the last one. */
+const BURST = 300;
+
+/** A number that was verified at the sign-in can't be changed here. */
+const PhoneField = observer(function PhoneField() {
+  const { formInputJson, formInputError } = useStore(FormController);
+  const texts = { title: AppStrings.phone_number, placeholder: '98xxxxxxxx' };
+  if (AppConstants.NEW_USER_VERIFIED_PHONE_NUMBER) {
+    return (
+      <>
+        <PickedField
+          {...texts}
+          value={formInputJson.phone_no}
+          error="companyNumberError"
+          errorText={formInputError.companyNumberError}
+        />
+        <AppTextView style={styles.note}>Phone number can be changed later</AppTextView>
+      </>
+    );
+  }
+  return (
+    <FormTextField
+      {...texts}
+      field="phone_no"
+      error="companyNumberError"
+      event={events.text_change_phone_number_on_jpf}
+      keyboardType="number-pad"
+      maxLenght={10}
+      clean={numberOnlyInput}
+      isValid={(text) => text.length >= 10}
+    />
+  );
+});
+
+/** The answer that the record holds. */
+function whatsappAnswerIn({ formInputJson: record }: FormController): WhatsappAnswer {
+  if (!record.whatsapp_no) return null;
+  return record.whatsapp_no !== NOT_SELECTED;
+}
+
+/** Step 3: who hires, and how to reach them. */
+export function CompanyDetails({ origin }: { origin: FormOrigin }) {
+  const showFirstError = useFirstError();
+  const [wantsMessages, setWantsMessages] = useState(() => whatsappAnswerIn(getStore(FormController)));
+  const submitting = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(submitting.current), []);
+
+  useOnMount(() => {
+    const { formInputJson: record, jobPostSessionId } = getStore(FormController);
+    AppAnalytics.sendEventToMetabase(AnalyticsEvents.LAND_ON_COMPANY_DETAILS_MB, { jobPostSessionId });
+    reportLanding(origin, {
+      newEmployer: AnalyticsEvents.LAND_ON_COMPANY_DETAIL_AS_NEW_USER,
+      employer: AnalyticsEvents.LAND_ON_COMPANY_DETAIL_AS_EXISITING_USER,
+      fromBottomBar: AnalyticsEvents.LAND_ON_CD_FROM_BB,
+      fromEdit: AnalyticsEvents.LAND_ON_CD_FROM_EDIT,
+      otherwise: AnalyticsEvents.LAND_ON_CD_FROM_FAQ,
+    });
+    if (record.whatsapp_no === NOT_SELECTED) record.whatsapp_no = '';
+    const verified = AppConstants.NEW_USER_VERIFIED_PHONE_NUMBER;
+    if (verified) record.phone_no = verified;
+  });
+
+  const submit = () => {
+    const form = getStore(FormController);
+    const { formInputJson: record, jobPostSessionId } = form;
+    const attributes = { phone_no: record.phone_no, jobPostSessionId };
+    AppAnalytics.sendEventToMetabase(AnalyticsEvents.CLICK_SUBMIT_BUTTON_JP, attributes);
+    if (!wantsMessages) record.whatsapp_no = NOT_SELECTED;
+    form.whatsappSelected = wantsMessages;
+    AppAnalytics.logEvent(
+      origin.fromCreateUser ? AnalyticsEvents.NEW_USER_CLICK_SUBMIT : AnalyticsEvents.EXISTING_USER_CLICK_SUBMIT,
+      attributes,
+    );
+    form.saveAndMoveNext(4, origin.fromCreateUser);
+    showFirstError();
+  };
+  const submitOnce = () => {
+    clearTimeout(submitting.current);
+    submitting.current = setTimeout(submit, BURST);
+  };
+
+  return (
+    <>
+      <FormTextField
+        field="company_name"
+        error="companyNameError"
+        event={events.text_change_name_of_the_company_on_jpf}
+        title={AppStrings.name_of_my_company}
+        placeholder="XYZ"
+        isPlain
+      />
+      <FormTextField
+        field="contact_person"
+        error="contactNameError"
+        event={events.text_change_contact_person_on_jpf}
+        title={AppStrings.contact_person}
+        placeholder="Ram"
+        isPlain
+      />
+      <FormTextField
+        field="email"
+        error="emailIdError"
+        event={events.text_change_email_id_on_jpf}
+        title={AppStrings.email_id}
+        placeholder="abc@de.fg"
+        keyboardType="email-address"
+        isValid={isEmail}
+      />
+      <PhoneField />
+      <WhatsappQuestion answer={wantsMessages} onAnswer={setWantsMessages} />
+      <FormTextField
+        field="address"
+        error="addressError"
+        event={events.text_change_company_address_on_jpf}
+        title={AppStrings.my_company_address}
+        isMultiLine
+        inputHeight={80}
+        isPlain
+        onTyping={() => getStore(FormController).callSaveFormLead()}
+      />
+      <View style={styles.notice}>
+        <MaterialCommunityIcons name="alert" size={24} color={Colors.yellow} />
+        <AppTextView style={styles.noticeText}>
+          {AppStrings.asking_job_seeker_for_any_kind_of_payment_is_strictly_prohibited}
+        </AppTextView>
+      </View>
+      <PrevNextButtons
+        showButton
+        onPressLeft={() => getStore(FormController).togglePosition(2)}
+        onPressRight={submitOnce}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  note: { marginTop: 4, fontSize: 11, color: Colors.txt_green },
+  notice: { flexDirection: 'row', alignItems: 'center', marginTop: 25 },
+  noticeText: { marginLeft: 10, fontSize: 12, fontWeight: 'bold' },
+});

@@ -1,0 +1,85 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
+import { useStore } from '@/core/stores/useStore';
+import { FormController } from '@/stores/jobForm/FormController';
+import { numberOnlyInput } from '@/stores/jobForm/inputCleaners';
+import { Colors } from '@/ui/theme/Colors';
+import { FormStyles } from '@/ui/theme/FormStyles';
+import { AppTextInput } from '@/ui/widgets/AppTextInput';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { Choice } from '@/ui/widgets/Choice';
+import { ErrorText } from '@/ui/widgets/ErrorText';
+import { RadioCircle } from '@/ui/widgets/RadioCircle';
+import { FieldPlace } from '../fields/FormPage';
+import { reportOnForm } from '../fields/reportOnForm';
+
+const events = FeatureAnalyticsEvents.job_post_form.company_details;
+
+/** In the record it stands for "No". */
+export const NOT_SELECTED = 'NOT_SELECTED';
+
+/** Null: not answered. */
+export type WhatsappAnswer = boolean | null;
+
+interface WhatsappQuestionProps {
+  answer: WhatsappAnswer;
+  onAnswer: (answer: boolean) => void;
+}
+
+/** Whether the employer wants messages about the job; only some cities have that question. */
+export const WhatsappQuestion = observer(function WhatsappQuestion({ answer, onAnswer }: WhatsappQuestionProps) {
+  const { showWhatsappOption, formInputJson: record, formInputError: errors } = useStore(FormController);
+  if (!showWhatsappOption) return null;
+
+  const choose = (chosen: boolean) => {
+    reportOnForm(events.selected_whatsapp_option_on_jpf);
+    errors.whatsappOptionError = '';
+    if (chosen && (!record.whatsapp_no || record.whatsapp_no === NOT_SELECTED)) record.whatsapp_no = record.phone_no;
+    onAnswer(chosen);
+  };
+  const choice = (label: string, value: boolean) => (
+    <Choice role="radio" label={label} selected={answer === value} style={styles.choice} onPress={() => choose(value)}>
+      <AppTextView style={styles.label}>{label}</AppTextView>
+      <RadioCircle selected={answer === value} />
+    </Choice>
+  );
+  return (
+    <>
+      <FieldPlace errors={['whatsappOptionError']}>
+        <AppTextView style={FormStyles.jobTitle}>Do you want your Job updates on Whatsapp?</AppTextView>
+        <View accessibilityRole="radiogroup" style={styles.row}>
+          {choice('Yes', true)}
+          {choice('No', false)}
+        </View>
+        {errors.whatsappOptionError !== '' && <ErrorText errorText={errors.whatsappOptionError} />}
+      </FieldPlace>
+      {answer && (
+        <FieldPlace errors={['whatsappError']}>
+          <AppTextInput
+            title="Whatsapp Number"
+            placeholder="98xxxxxxxx"
+            keyboardType="number-pad"
+            maxLenght={10}
+            borderStyle="BORDER"
+            inputHeight={44}
+            value={record.whatsapp_no ?? ''}
+            valid={(record.whatsapp_no ?? '').length >= 10}
+            errorText={errors.whatsappError}
+            onChangeText={(text) => {
+              reportOnForm(events.text_change_whatsapp_on_jpf);
+              errors.whatsappError = '';
+              record.whatsapp_no = numberOnlyInput(text);
+            }}
+          />
+        </FieldPlace>
+      )}
+    </>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  choice: { flexDirection: 'row', alignItems: 'center', minHeight: 44, marginRight: 30 },
+  label: { marginRight: 10, fontSize: 14, color: Colors.greyText },
+});

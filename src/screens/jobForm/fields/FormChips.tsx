@@ -1,0 +1,45 @@
+import { observer } from 'mobx-react-lite';
+import { useStore } from '@/core/stores/useStore';
+import { FormController } from '@/stores/jobForm/FormController';
+import type { FormErrorKey } from '@/stores/jobForm/formErrors';
+import type { ChipItem } from '@/ui/widgets/choiceRecords';
+import { Chips } from '@/ui/widgets/Chips';
+import { FieldPlace } from './FormPage';
+
+interface FormChipsProps {
+  title: string;
+  data: ChipItem[];
+  /** Called with the position of the tapped chip. */
+  onPick: (position: number) => void;
+  error?: FormErrorKey;
+  /** Several chips may be chosen. */
+  isMultiple?: boolean;
+  /** The key of the chip that is marked as fitting the job. */
+  relevant?: string | number;
+}
+
+/** A question of the form that is answered by chips. */
+export const FormChips = observer(function FormChips({
+  title,
+  data,
+  onPick,
+  error,
+  isMultiple = false,
+  relevant,
+}: FormChipsProps) {
+  const { formInputError } = useStore(FormController);
+  return (
+    <FieldPlace errors={error ? [error] : []}>
+      <Chips
+        title={title}
+        data={data}
+        fontSize={12}
+        isSingleSelect={!isMultiple}
+        errorText={error && formInputError[error]}
+        showTag={relevant !== undefined}
+        showTagFor={relevant}
+        onClick={onPick}
+      />
+    </FieldPlace>
+  );
+});

@@ -1,0 +1,163 @@
+import { compareShallow, compareStructural, reaction } from 'mobx';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
+import { getStore, useStore } from '@/core/stores/useStore';
+import { AppStrings } from '@/core/strings/AppStrings';
+import { FormController } from '@/stores/jobForm/FormController';
+import { textCleaner } from '@/stores/jobForm/inputCleaners';
+import { JobTitleSkillsMap } from '@/stores/jobForm/JobTitleSkillsMap';
+import { takeRequirements } from '@/stores/jobForm/requirementChips';
+import { restoreSectorAnswer } from '@/stores/jobForm/sectorAnswers';
+import { useOnMount } from '@/ui/useOnMount';
+import type { ChipItem } from '@/ui/widgets/choiceRecords';
+import { PrevNextButtons } from '@/ui/widgets/PrevNextButtons';
+import { useFirstError } from '../fields/FormPage';
+import { FormTextField } from '../fields/FormTextField';
+import { type FormOrigin, reportLanding } from '../fields/reportOnForm';
+import { CandidatesReachMeter } from '../reachMeter/CandidatesReachMeter';
+import { SkillsField } from '../skills/SkillsField';
+import { CallTimes } from './CallTimes';
+import {
+  DistanceRow,
+  EnglishRow,
+  ExperienceRow,
+  GenderRow,
+  QualificationRow,
+  TwentyCallsRow,
+  WorkFromHomeRow,
+} from './ChoiceRows';
+import { DepositFields } from './DepositFields';
+import { ExperienceRange } from './ExperienceRange';
+import { SectorQuestionRows } from './SectorQuestionRows';
+import { SkillRows } from './SkillRows';
+
+const events = FeatureAnalyticsEvents.job_post_form.job_description;
+
+/** Several answers that come at once, as a preset brings them, are one question for the reach. */
+const AT_ONCE = 50;
+
+/** What a first look at the step settles. */
+function arrive(form: FormController): void {
+  const { formInputJson: record, callCandidatesWithInArray: distances } = form;
+  if (record.employer_availability && !form.showEmployerTimings) void form.checkCallTimings();
+  const isDistanceOpen = !record.max_distance_allowed_in_km && !distances.some(({ isSelected }) => isSelected);
+  if (!form.isEdit && isDistanceOpen) form.selectDeselectDistanceWithin(distances.length - 1);
+  restoreSectorAnswer(form);
+  void form.checkIfSkillsMandatory();
+}
+
+/** The requirement chips, also when the tables that they come from arrive late. */
+function useRequirements(): ChipItem[] {
+  const [requirements, setRequirements] = useState<ChipItem[]>([]);
+  useEffect(
+    () =>
+      reaction(
+        () => [getStore(JobTitleSkillsMap).data, getStore(FormController).sectorSkill],
+        () => setRequirements(takeRequirements(getStore(FormController))),
+        { fireImmediately: true, equals: compareShallow },
+      ),
+    [],
+  );
+  return requirements;
+}
+
+/** Asks for the reach at first, and whenever an answer changes that it depends on. */
+function useReachMeter(): void {
+  useEffect(() => {
+    const ask = () => void getStore(FormController).setCandidateReachMeterConfig();
+    ask();
+    return reaction(() => getStore(FormController).reachMeterRequest, ask, {
+      delay: AT_ONCE,
+      equals: compareStructural,
+    });
+  }, []);
+}
+
+const Reach = observer(function Reach() {
+  return <CandidatesReachMeter data={useStore(FormController).reach_meter_config} />;
+});
+
+/** Step 2: which candidates are wanted, and what the job is like. */
+export function JobDescription({ origin }: { origin: FormOrigin }) {
+  const showFirstError = useFirstError();
+  const requirements = useRequirements();
+  useReachMeter();
+
+  useOnMount(() => {
+    const form = getStore(FormController);
+    const { jobPostSessionId } = form;
+    AppAnalytics.sendEventToMetabase(AnalyticsEvents.LAND_ON_JOB_DESCRIPTION, { jobPostSessionId });
+    reportLanding(origin, {
+      newEmployer: AnalyticsEvents.LAND_ON_JOB_DESC_AS_NEW_USER,
+      employer: AnalyticsEvents.LAND_ON_JOB_DESC_AS_EXISTING_USER,
+      fromBottomBar: AnalyticsEvents.LAND_ON_JOB_DESC_FROM_BB,
+      fromEdit: AnalyticsEvents.LAND_ON_JOB_DESC_FROM_EDIT,
+      otherwise: AnalyticsEvents.LAND_ON_JOB_DESC_FROM_FAQ,
+    });
+    arrive(form);
+  });
+
+  const goOn = () => {
+    const form = getStore(FormController);
+    const { jobPostSessionId } = form;
+    AppAnalytics.logEvent(
+      origin.fromCreateUser ? AnalyticsEvents.NEW_USER_CLICK_JP_PAGE_2 : AnalyticsEvents.EXISTING_USER_CLICK_JP_PAGE_2,
+      { jobPostSessionId },
+    );
+    form.getSkills(form.skillsData, requirements);
+    // Twice: the collector's counts rely on it.
+    AppAnalytics.logEvent(AnalyticsEvents.CLICK_JP_PAGE_2, { jobPostSessionId });
+    AppAnalytics.logEvent(AnalyticsEvents.CLICK_JP_PAGE_2, { jobPostSessionId });
+    AppAnalytics.trackSingularEvent(AnalyticsEvents.CLICK_JP_PAGE_2);
+    form.saveAndMoveNext(3);
+    showFirstError();
+  };
+
+  return (
+    <>
+      <Reach />
+      <ExperienceRange />
+      <QualificationRow />
+      <SectorQuestionRows />
+      <ExperienceRow />
+      <GenderRow />
+      <EnglishRow />
+      <SkillRows requirements={requirements} />
+      <SkillsField />
+      <DistanceRow />
+      <WorkFromHomeRow />
+      <DepositFields />
+      <CallTimes />
+      <FormTextField
+        field="job_description"
+        error="jobDescriptionError"
+        event={events.text_change_job_role_desc_on_jpf}
+        title={AppStrings.describe_the_job_role_for_the_staff}
+        isMultiLine
+        inputHeight={140}
+        maxLenght={5000}
+        clean={textCleaner}
+        isValid={(text) => text.length <= getStore(FormController).MAX_JOB_DESCRIPTION_CHAR_LIMIT}
+      />
+      <FormTextField
+        field="job_timings"
+        error="jobTimingError"
+        event={events.text_change_work_timings_on_jpf}
+        title={AppStrings.work_timings}
+        isPlain
+      />
+      <FormTextField
+        field="interview_timings"
+        error="interviewSlotsError"
+        event={events.text_change_interview_timings_on_jpf}
+        title={AppStrings.interview_would_be_done_between}
+        isPlain
+      />
+      <TwentyCallsRow />
+      <PrevNextButtons onPressLeft={() => getStore(FormController).togglePosition(1)} onPressRight={goOn} />
+    </>
+  );
+}

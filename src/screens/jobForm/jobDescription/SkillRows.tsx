@@ -1,0 +1,44 @@
+import { observer } from 'mobx-react-lite';
+import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
+import { useStore } from '@/core/stores/useStore';
+import { AppStrings } from '@/core/strings/AppStrings';
+import { FormController } from '@/stores/jobForm/FormController';
+import type { ChipItem } from '@/ui/widgets/choiceRecords';
+import { FormChips } from '../fields/FormChips';
+import { reportOnForm } from '../fields/reportOnForm';
+
+const events = FeatureAnalyticsEvents.job_post_form.job_description;
+
+/** The skills and requirements to tick in the older form. */
+export const SkillRows = observer(function SkillRows({ requirements }: { requirements: ChipItem[] }) {
+  const form = useStore(FormController);
+  if (form.newSkillsForm) return null;
+  const { skillsData } = form;
+  const take = (event: string) => {
+    form.getSkills(skillsData, requirements);
+    form.formInputError.skillsError = '';
+    form.formInputError.jobSpecificQuestionError = '';
+    reportOnForm(event);
+  };
+  return (
+    <>
+      {skillsData.length > 0 && (
+        <FormChips
+          isMultiple
+          title={AppStrings.have_skills_for_the_staff}
+          data={skillsData}
+          error="skillsError"
+          onPick={() => take(events.selected_must_have_skills_on_jpf)}
+        />
+      )}
+      {requirements.length > 0 && (
+        <FormChips
+          isMultiple
+          title={AppStrings.must_have_req}
+          data={requirements}
+          onPick={() => take(events.selected_requirements_on_jpf)}
+        />
+      )}
+    </>
+  );
+});

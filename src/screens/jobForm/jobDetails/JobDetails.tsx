@@ -1,0 +1,91 @@
+import { reaction } from 'mobx';
+import { useEffect } from 'react';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { getStore } from '@/core/stores/useStore';
+import { AppStrings } from '@/core/strings/AppStrings';
+import { FormController } from '@/stores/jobForm/FormController';
+import { numberOnlyInput } from '@/stores/jobForm/inputCleaners';
+import { useOnMount } from '@/ui/useOnMount';
+import { PrevNextButtons } from '@/ui/widgets/PrevNextButtons';
+import { useFirstError } from '../fields/FormPage';
+import { FormTextField } from '../fields/FormTextField';
+import { reportLanding } from '../fields/reportOnForm';
+import type { JobFormVisit } from '../JobFormVisit';
+import { BonusFields } from './BonusFields';
+import { MoneyBackBanner } from './MoneyBackBanner';
+import { PlaceFields } from './PlaceFields';
+import { RoleFields } from './RoleFields';
+import { SalaryFields } from './SalaryFields';
+import { SectorField } from './SectorField';
+import { TitleField } from './TitleField';
+
+const MOST_OPENINGS = 30;
+
+/** Step 1: which job is offered, where, and for what salary. */
+export function JobDetails({ visit }: { visit: JobFormVisit }) {
+  const showFirstError = useFirstError();
+
+  useOnMount(() => {
+    reportLanding(visit.origin, {
+      newEmployer: AnalyticsEvents.LAND_ON_JOB_DETAIL_AS_NEW_USER,
+      employer: AnalyticsEvents.LAND_ON_JOB_DETAIL_AS_EXISTING_USER,
+      fromBottomBar: AnalyticsEvents.LAND_ON_JOB_DETAIL_FROM_BB,
+      fromEdit: AnalyticsEvents.LAND_ON_JOB_DETAIL_FROM_EDIT,
+      otherwise: AnalyticsEvents.LAND_ON_JOB_DETAIL_FROM_FAQ,
+    });
+    AppAnalytics.sendEventToMetabase(AnalyticsEvents.LAND_ON_JOB_DETAILS);
+  });
+
+  // The marketplace proposes requirements for a title, a sector and a city, whatever has set them.
+  useEffect(
+    () =>
+      reaction(
+        () => {
+          const { job_title, industry, city } = getStore(FormController).formInputJson;
+          return [job_title, industry, city].join('\n');
+        },
+        () => void getStore(FormController).getIdealSectorConfig(),
+        { fireImmediately: true },
+      ),
+    [],
+  );
+
+  const goOn = () => {
+    const form = getStore(FormController);
+    visit.title.commit();
+    visit.suggestDescription();
+    AppAnalytics.trackSingularEvent(AnalyticsEvents.CLICK_JP_PAGE_1);
+    AppAnalytics.logEvent(
+      visit.origin.fromCreateUser
+        ? AnalyticsEvents.NEW_USER_CLICK_JP_PAGE_1
+        : AnalyticsEvents.EXISTING_USER_CLICK_JP_PAGE_1,
+      { jobPostSessionId: form.jobPostSessionId },
+    );
+    form.saveAndMoveNext(2);
+    showFirstError();
+  };
+
+  return (
+    <>
+      <MoneyBackBanner />
+      <TitleField title={visit.title} />
+      <SectorField />
+      <RoleFields />
+      <PlaceFields />
+      <SalaryFields />
+      <BonusFields />
+      <FormTextField
+        field="no_of_openings"
+        error="noOfOpeningsError"
+        title={AppStrings.no_of_staff_i_need}
+        placeholder="2"
+        maxLenght={2}
+        keyboardType="number-pad"
+        clean={numberOnlyInput}
+        isValid={(text) => Number(text) <= MOST_OPENINGS}
+      />
+      <PrevNextButtons showPrev={false} onPressRight={goOn} />
+    </>
+  );
+}

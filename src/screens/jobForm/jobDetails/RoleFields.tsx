@@ -1,0 +1,181 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
+import { useStore } from '@/core/stores/useStore';
+import { AppStrings } from '@/core/strings/AppStrings';
+import { FormController } from '@/stores/jobForm/FormController';
+import { getFilteredFlatList } from '@/stores/jobForm/jobTitleLists';
+import type { JobCategory, RoleCategory, RoleCategoryRow } from '@/stores/jobForm/jobTitleRecords';
+import { useProductText } from '@/ui/language/LanguageAndContentContext';
+import { PickedField } from '../fields/PickedField';
+import { reportOnForm } from '../fields/reportOnForm';
+import { SingleSelectDialogV2 } from '../pickers/SingleSelectDialogV2';
+import { SingleSelectionDialog } from '../pickers/SingleSelectionDialog';
+
+const events = FeatureAnalyticsEvents.job_post_form.job_detail;
+
+const department = {
+  title: 'Department',
+  helpTitle: 'Department',
+  helpDescription: 'A specific area or division within an organization responsible for particular functions or tasks.',
+};
+const role = {
+  title: 'Job Role / Area of Work',
+  helpTitle: 'Job Role / Area of Work',
+  helpDescription: 'Defines the duties and area of the work associated with this job',
+};
+
+/** A downloaded text, else the app's own in the chosen language. */
+function useTextOr(): (sentence: string, own: string) => string {
+  const productText = useProductText();
+  return (sentence, own) => {
+    const text = productText(sentence);
+    return text === sentence ? own : text;
+  };
+}
+
+/**
+ * What there is to choose from. A single entry is chosen already; without any the service hasn't answered, and a tap
+ * asks it again.
+ */
+const canChoose = (form: FormController, count: number) => !form.isEdit && count !== 1;
+const isShown = (form: FormController, count: number, error: string) => form.isEdit || count > 0 || error !== '';
+const askAgain = (form: FormController) =>
+  void form.fetchJobCategoryForCustomTitle({ job_title: form.formInputJson.job_title });
+
+const DepartmentField = observer(function DepartmentField() {
+  const form = useStore(FormController);
+  const textOr = useTextOr();
+  const [isOpen, setIsOpen] = useState(false);
+  const { formInputJson: record, formInputError: errors, jobCategoryList } = form;
+  if (!isShown(form, jobCategoryList.length, errors.jobCategoryError)) return null;
+
+  const pick = ({ name, value }: JobCategory) => {
+    setIsOpen(false);
+    reportOnForm(events.selected_department_on_jpf, { department_constant: value, department_display: name });
+    record.jobcategory_constant_value = value;
+    record.jobcategory_display_value = name;
+    form.setRoleCategory();
+    errors.jobCategoryError = '';
+  };
+  return (
+    <>
+      <PickedField
+        {...department}
+        placeholder={textOr('Select Department', AppStrings.select_department)}
+        value={record.jobcategory_display_value}
+        error="jobCategoryError"
+        errorText={errors.jobCategoryError}
+        onPress={
+          canChoose(form, jobCategoryList.length)
+            ? () => (jobCategoryList.length ? setIsOpen(true) : askAgain(form))
+            : undefined
+        }
+      />
+      {isOpen && (
+        <SingleSelectionDialog data={jobCategoryList} onSelected={pick} onRequestClose={() => setIsOpen(false)} />
+      )}
+    </>
+  );
+});
+
+const RoleField = observer(function RoleField() {
+  const form = useStore(FormController);
+  const textOr = useTextOr();
+  const [isOpen, setIsOpen] = useState(false);
+  const { formInputJson: record, formInputError: errors, roleCategoryList } = form;
+  if (!isShown(form, roleCategoryList.length, errors.roleCategoryError)) return null;
+
+  const pick = ({ name, value, industry }: RoleCategory) => {
+    setIsOpen(false);
+    reportOnForm(events.selected_role_category_on_jpf, { role_category_constant: value, role_category_display: name });
+    Object.assign(record, { rolecategory_constant_value: value, rolecategory_display_value: name, industry });
+    errors.roleCategoryError = '';
+    void form.setIndustryRelatedData();
+  };
+  return (
+    <>
+      <PickedField
+        {...role}
+        placeholder={textOr('Select Job Role', AppStrings.select_job_role)}
+        value={record.rolecategory_display_value}
+        error="roleCategoryError"
+        errorText={errors.roleCategoryError}
+        onPress={
+          canChoose(form, roleCategoryList.length)
+            ? () => (roleCategoryList.length ? setIsOpen(true) : askAgain(form))
+            : undefined
+        }
+      />
+      {isOpen && (
+        <SingleSelectionDialog data={roleCategoryList} onSelected={pick} onRequestClose={() => setIsOpen(false)} />
+      )}
+    </>
+  );
+});
+
+/** Department and role in one. */
+const CombinedField = observer(function CombinedField() {
+  const form = useStore(FormController);
+  const textOr = useTextOr();
+  const [isOpen, setIsOpen] = useState(false);
+  const { formInputJson: record, formInputError: errors, roleCategoryFlatList } = form;
+  if (!isShown(form, roleCategoryFlatList.length, errors.jobAndRoleCategoryError)) return null;
+
+  const pick = ({ parent, child }: RoleCategoryRow) => {
+    setIsOpen(false);
+    if (!child) return;
+    reportOnForm(events.selected_job_category_and_role_category_on_jpf, {
+      department_constant: parent.value,
+      department_display: parent.name,
+      role_category_constant: child.value,
+      role_category_display: child.name,
+    });
+    Object.assign(record, {
+      jobcategory_constant_value: parent.value,
+      jobcategory_display_value: parent.name,
+      rolecategory_constant_value: child.value,
+      rolecategory_display_value: child.name,
+      industry: child.industry,
+    });
+    errors.jobAndRoleCategoryError = '';
+    void form.setIndustryRelatedData();
+  };
+  // One department with one role: both are chosen already.
+  const isSingle = roleCategoryFlatList.length === 2;
+  return (
+    <>
+      <PickedField
+        {...role}
+        placeholder={textOr('Select Job Role', AppStrings.select_job_role)}
+        value={record.rolecategory_display_value}
+        error="jobAndRoleCategoryError"
+        errorText={errors.jobAndRoleCategoryError}
+        onPress={
+          form.isEdit || isSingle ? undefined : () => (roleCategoryFlatList.length ? setIsOpen(true) : askAgain(form))
+        }
+      />
+      {isOpen && (
+        <SingleSelectDialogV2
+          data={roleCategoryFlatList}
+          filterCallback={getFilteredFlatList}
+          onSelected={pick}
+          onRequestClose={() => setIsOpen(false)}
+        />
+      )}
+    </>
+  );
+});
+
+/** Department and role of a title, where the form asks for them in place of the sector. */
+export const RoleFields = observer(function RoleFields() {
+  const { role_category_collection, role_category_combined, formInputJson } = useStore(FormController);
+  if (!role_category_collection || !formInputJson.job_title) return null;
+  if (role_category_combined) return <CombinedField />;
+  return (
+    <>
+      <DepartmentField />
+      {formInputJson.jobcategory_constant_value !== '' && <RoleField />}
+    </>
+  );
+});

@@ -1,0 +1,42 @@
+import { observer } from 'mobx-react-lite';
+import type { CityItem } from '@/api/endpoints/jobForm';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { useStore } from '@/core/stores/useStore';
+import { CityLocalityStore } from '@/stores/jobForm/CityLocalityStore';
+import { useOnMount } from '@/ui/useOnMount';
+import { PlacePicker } from './PlacePicker';
+
+interface CityDialogProps {
+  onSelected: (city: CityItem) => void;
+  onRequestClose: () => void;
+}
+
+/** Picks the city of a job. It is shown for as long as its caller draws it. */
+export const CityDialog = observer(function CityDialog({ onSelected, onRequestClose }: CityDialogProps) {
+  const clStore = useStore(CityLocalityStore);
+  useOnMount(() => {
+    AppAnalytics.logEvent(AnalyticsEvents.LAND_ON_CITY_DIALOG);
+    clStore.resetValues();
+    void clStore.callGetCityList();
+  });
+  return (
+    <PlacePicker
+      title="Select City"
+      places={clStore.cityData}
+      nameOf={({ display_name }) => display_name}
+      isLoading={clStore.isLoading}
+      error={clStore.showErrorValue}
+      searchText={clStore.enteredText}
+      onSearch={(text) => {
+        clStore.enteredText = text;
+      }}
+      onSelected={(city) => {
+        onSelected(city);
+        // The locality is asked for next.
+        void clStore.callGetLocalityList(city.constant_name, false);
+      }}
+      onRequestClose={onRequestClose}
+    />
+  );
+});

@@ -1,0 +1,42 @@
+import { observer } from 'mobx-react-lite';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { useStore } from '@/core/stores/useStore';
+import { CityLocalityStore } from '@/stores/jobForm/CityLocalityStore';
+import { useOnMount } from '@/ui/useOnMount';
+import { PlacePicker } from './PlacePicker';
+
+interface LocalityDialogProps {
+  city: string;
+  onSelected: (locality: string) => void;
+  onRequestClose: () => void;
+}
+
+/** Picks a locality of the job's city. It is shown for as long as its caller draws it. */
+export const LocalityDialog = observer(function LocalityDialog({
+  city,
+  onSelected,
+  onRequestClose,
+}: LocalityDialogProps) {
+  const clStore = useStore(CityLocalityStore);
+  useOnMount(() => {
+    AppAnalytics.logEvent(AnalyticsEvents.LAND_ON_LOCALITY_DIALOG);
+    clStore.resetValues();
+    void clStore.callGetLocalityList(city);
+  });
+  return (
+    <PlacePicker
+      title="Select Locality"
+      places={clStore.localityData}
+      nameOf={(locality) => locality}
+      isLoading={clStore.isLoading}
+      error={clStore.showErrorValue}
+      searchText={clStore.enteredText}
+      onSearch={(text) => {
+        clStore.enteredText = text;
+      }}
+      onSelected={onSelected}
+      onRequestClose={onRequestClose}
+    />
+  );
+});

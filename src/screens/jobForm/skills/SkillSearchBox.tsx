@@ -1,0 +1,120 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { SkillDTO } from '@/stores/jobForm/jobPost';
+import { SkillSearch } from '@/stores/jobForm/SkillSearch';
+import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
+import { Colors } from '@/ui/theme/Colors';
+import { FormStyles } from '@/ui/theme/FormStyles';
+import { AppTextInput } from '@/ui/widgets/AppTextInput';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { ErrorText } from '@/ui/widgets/ErrorText';
+import { Touchable } from '@/ui/widgets/Touchable';
+import { SuggestionBox } from '../fields/SuggestionBox';
+import { ChipGroupWithIcon } from './ChipGroupWithIcon';
+import { SkillHelp } from './SkillHelp';
+
+/** A tap on a hit takes the focus from the field before it is a tap. */
+const TAP = 200;
+
+interface SkillSearchBoxProps {
+  labelText: string;
+  /** Edited in place. */
+  selectedSkills: SkillDTO[];
+  jobTitle: string;
+  sector: string;
+  errorText?: string;
+  isMandatory?: boolean;
+  /** Called after each change of the choice or of a star. */
+  reportSkillSelectionChanged: (skills: SkillDTO[]) => void;
+}
+
+/** The skills of a job: proposed, searched for or typed, each with a star for a must. */
+export const SkillSearchBox = observer(function SkillSearchBox({
+  labelText,
+  selectedSkills,
+  jobTitle,
+  sector,
+  errorText = '',
+  isMandatory = false,
+  reportSkillSelectionChanged,
+}: SkillSearchBoxProps) {
+  const [search] = useState(() => new SkillSearch());
+  const job = { jobTitle, sector, selectedSkills };
+  useEffect(() => {
+    void search.suggestForJob({ jobTitle, sector, selectedSkills });
+  }, [search, jobTitle, sector, selectedSkills]);
+
+  /** Lets a tap change the skills, and tells about it. */
+  const changing = (change: (skill: SkillDTO) => void) => (skill: SkillDTO) => {
+    change(skill);
+    reportSkillSelectionChanged(selectedSkills);
+  };
+  const add = changing((skill) => search.addToSelectedSkill(skill, job));
+
+  return (
+    <View>
+      {search.isHelpShown && <SkillHelp onClose={() => (search.isHelpShown = false)} />}
+      <View style={styles.heading}>
+        <AppTextView style={[FormStyles.jobTitle, styles.label]}>
+          {labelText}
+          {isMandatory && <AppTextView style={styles.star}>*</AppTextView>}
+        </AppTextView>
+        <Touchable label={`Help: ${labelText}`} style={styles.help} onPress={() => (search.isHelpShown = true)}>
+          <MaterialCommunityIcons name="help-circle-outline" size={20} color={Colors.text} />
+        </Touchable>
+      </View>
+      <View style={styles.box}>
+        <ChipGroupWithIcon
+          data={selectedSkills}
+          startIcon={{ selectedIcon: 'star', unSelectedIcon: 'star-outline' }}
+          endIcon={{ selectedIcon: 'close' }}
+          startLabel="Must have"
+          endLabel="Remove"
+          onFrontIconClick={changing((skill) => search.toggleIsMustHave(skill, job))}
+          onEndIconClick={changing((skill) => search.removeItemFromSelected(skill, job))}
+        />
+        <AppTextInput
+          placeholder="Type to search for skills"
+          returnKeyType="done"
+          inputHeight={44}
+          value={search.searchText}
+          onChangeText={(text) => search.type(text)}
+          onBlur={() => setTimeout(() => search.closeList(), TAP)}
+        />
+      </View>
+      {search.isListShown && (
+        <SuggestionBox
+          entries={search.hits}
+          nameOf={({ label }) => label}
+          prefixOf={({ is_custom }) => (is_custom ? 'Add + ' : '')}
+          onPick={changing((skill) => search.pick(skill, job))}
+        />
+      )}
+      {errorText !== '' && <ErrorText errorText={errorText} />}
+      {search.isSuggesting ? (
+        <View accessibilityLabel="Loading" style={styles.placeholder} />
+      ) : (
+        search.suggestedSkills.length > 0 && (
+          <ChipGroupWithIcon
+            title="Suggested Skills"
+            data={search.suggestedSkills}
+            endIcon={{ unSelectedIcon: 'plus' }}
+            endLabel="Add"
+            onClick={add}
+            onEndIconClick={add}
+          />
+        )
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  heading: { flexDirection: 'row', alignItems: 'center', marginTop: 15 },
+  label: { marginTop: 0 },
+  star: { color: Colors.red },
+  help: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
+  box: { padding: 8, borderWidth: 0.5, borderColor: Colors.text, borderRadius: 5 },
+  placeholder: { height: 80, marginTop: 20, borderRadius: 8, backgroundColor: Colors.view_light_grey },
+});

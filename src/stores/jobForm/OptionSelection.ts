@@ -1,0 +1,82 @@
+import { toJS } from 'mobx';
+import { observeFields } from '@/core/stores/observeFields';
+import { textCleaner } from './inputCleaners';
+import {
+  createCustomItemForBottomSheet,
+  mutuateSelections,
+  optionsIn,
+  type SelectionOption,
+  type SelectionRow,
+} from './optionLists';
+
+const LONGEST = 35;
+
+/** What is chosen in a long list of options while its sheet is open. It works on a copy of the caller's rows. */
+export class OptionSelection {
+  rows: SelectionRow[];
+  searchText = '';
+  /** The option that was ticked or opened last; its specialisations are shown. */
+  current: SelectionOption | undefined = undefined;
+  isTextOffered = false;
+  readonly #takesText: boolean;
+
+  constructor(rows: readonly SelectionRow[], takesText = false) {
+    this.rows = structuredClone(toJS(rows)) as SelectionRow[];
+    this.#takesText = takesText;
+    observeFields(this);
+  }
+
+  get #wanted(): string {
+    return textCleaner(this.searchText).slice(0, LONGEST);
+  }
+
+  /** The rows that match the search. */
+  get listed(): SelectionRow[] {
+    const wanted = this.#wanted.toLowerCase();
+    if (!wanted) return this.rows;
+    return optionsIn(this.rows).filter(({ label, value }) =>
+      [label, value].some((text) => text.toLowerCase().includes(wanted)),
+    );
+  }
+
+  /** The specialisations of the current option, while that is listed. */
+  get secondaryList(): SelectionOption[] {
+    return (this.current && this.listed.includes(this.current) && this.current.secondaryList) || [];
+  }
+
+  /** The typed text, where it can be chosen itself. */
+  get offeredText(): string {
+    return this.#takesText && this.isTextOffered ? this.#wanted : '';
+  }
+
+  search(text: string): void {
+    this.searchText = text;
+    this.isTextOffered = true;
+  }
+
+  addText(): void {
+    this.rows.unshift(createCustomItemForBottomSheet(this.offeredText));
+    this.isTextOffered = false;
+  }
+
+  open(option: SelectionOption): void {
+    this.current = option;
+  }
+
+  updatePrimaryData(option: SelectionOption): void {
+    option.selected = !option.selected;
+    mutuateSelections(optionsIn(this.listed), option);
+    option.secondaryList?.forEach((specialisation, position) => {
+      if (position === 0 || !option.selected) specialisation.selected = option.selected;
+    });
+    this.open(option);
+  }
+
+  updateSecondaryData(specialisation: SelectionOption): void {
+    const owner = this.current;
+    if (!owner) return;
+    specialisation.selected = !specialisation.selected;
+    mutuateSelections(this.secondaryList, specialisation);
+    owner.selected = this.secondaryList.some(({ selected }) => selected);
+  }
+}

@@ -1,0 +1,52 @@
+import { callAPIs } from '@/api/callAPIs';
+import { getCandidateReachMeterConfig, type ReachMeterConfig, type ReachMeterRequest } from '@/api/endpoints/jobForm';
+import { STATUS } from '@/core/ApiResult';
+import { Latest } from '@/core/session/Latest';
+import { observeFields } from '@/core/stores/observeFields';
+import { toastFailure } from '@/ui/failures';
+import { getWorkExperienceForReachMeter } from './experience';
+import type { FormVisit } from './FormVisit';
+import type { JobPostRecord } from './JobPostRecord';
+
+/** How many candidates the requirements of the job post reach. */
+export class ReachMeter {
+  /** Empty until the first answer. */
+  reach_meter_config: ReachMeterConfig = {};
+
+  readonly #job: JobPostRecord;
+  readonly #visit: FormVisit;
+  readonly #requests = new Latest();
+
+  constructor(job: JobPostRecord, visit: FormVisit) {
+    this.#job = job;
+    this.#visit = visit;
+    observeFields(this);
+  }
+
+  /** What is asked; nothing until title, sector and city are known. */
+  get reachMeterRequest(): ReachMeterRequest | undefined {
+    const record = this.#job.formInputJson;
+    const { job_title, industry, city, english_score, qualification, gender, max_distance_allowed_in_km } = record;
+    if (!job_title || !industry || !city) return undefined;
+    return {
+      city,
+      sector: industry,
+      job_title,
+      english_score,
+      qualification,
+      gender,
+      max_distance: max_distance_allowed_in_km,
+      ...getWorkExperienceForReachMeter({ ...record, newSkillsForm: this.#visit.newSkillsForm }),
+    };
+  }
+
+  async setCandidateReachMeterConfig(): Promise<void> {
+    const request = this.reachMeterRequest;
+    if (!request) return;
+    const isWanted = this.#requests.begin();
+    const result = await callAPIs(getCandidateReachMeterConfig(request));
+    if (!isWanted()) return;
+    if (result.status === STATUS.SUCCESS) this.reach_meter_config = result.data;
+    else toastFailure(result.error);
+  }
+}

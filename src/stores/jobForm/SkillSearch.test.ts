@@ -1,0 +1,80 @@
+import { waitFor } from '@testing-library/react-native';
+import { observable } from 'mobx';
+import { AppConstants } from '@/core/AppConstants';
+import { useMarketplace } from '@marketplace/testing';
+import { hurryTimers } from '../../../jest/hurryTimers';
+import type { SkillDTO } from './jobPost';
+import { type SkilledJob, SkillSearch } from './SkillSearch';
+
+const marketplace = useMarketplace();
+hurryTimers();
+
+const skill = (value: string): SkillDTO => ({
+  selected: true,
+  label: value,
+  value,
+  is_must_have: false,
+  contexts: ['skill'],
+});
+const labels = (skills: SkillDTO[]) => skills.map(({ label }) => label);
+
+let search: SkillSearch;
+let job: SkilledJob;
+
+beforeEach(() => {
+  AppConstants.IS_SKILL_HELP_SHOWN = false;
+  search = new SkillSearch();
+  job = observable({ jobTitle: 'Sales Executive', sector: 'field_sales', selectedSkills: [] });
+});
+
+async function searchFor(...texts: string[]) {
+  texts.forEach((text) => search.type(text));
+  await waitFor(() => expect(search.isListShown).toBe(true));
+}
+
+it('searches once for what is typed, and offers the typed text itself even when the service fails', async () => {
+  await searchFor('c', 'co', 'Cold#');
+  expect(search.searchText).toBe('Cold');
+  expect(labels(search.hits)).toEqual(['Cold', 'Cold calling']);
+  expect(marketplace.requests.filter(({ path }) => path.includes('search/skill'))).toHaveLength(1);
+
+  marketplace.fail('*search/skill*');
+  search.closeList();
+  await searchFor('Juggling');
+  search.pick(search.hits[0]!, job);
+  expect(job.selectedSkills).toEqual([{ ...skill('Juggling'), is_custom: true }]);
+  expect([search.searchText, search.isListShown]).toEqual(['', false]);
+});
+
+it('proposes skills for the job, then what goes with the last one, and takes none twice', async () => {
+  await search.suggestForJob(job);
+  const [first, second] = search.suggestedSkills;
+  expect(labels(search.suggestedSkills)).toEqual(['Lead generation', 'Cold calling', 'Negotiation']);
+
+  search.addToSelectedSkill(first!, job);
+  await waitFor(() => expect(labels(search.suggestedSkills)).not.toContain('Lead generation'));
+  search.addToSelectedSkill({ ...second!, value: ` ${first!.value.toUpperCase()} ` }, job);
+  expect(labels(job.selectedSkills)).toEqual(['Lead generation']);
+});
+
+it('keeps the suggestions of the latest question', async () => {
+  marketplace.fail('*preselection*', { status: 200, delay: 150, body: { data: [{ label: 'Late', value: 'late' }] } });
+  const early = search.suggestForJob(job);
+  await search.suggestFurther(job);
+  await early;
+  expect(labels(search.suggestedSkills)).not.toContain('Late');
+});
+
+it('opens the help by itself once, until a skill is starred or there are three', () => {
+  const add = (value: string) => search.addToSelectedSkill(skill(value), job);
+  add('a');
+  expect(search.isHelpShown).toBe(true);
+  search.toggleIsMustHave(job.selectedSkills[0]!, job);
+  expect(search.isHelpShown).toBe(false);
+  search.toggleIsMustHave(job.selectedSkills[0]!, job);
+  expect(search.isHelpShown).toBe(false);
+
+  search.isHelpShown = true;
+  ['b', 'c'].forEach(add);
+  expect(search.isHelpShown).toBe(false);
+});
