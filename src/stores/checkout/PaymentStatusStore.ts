@@ -117,14 +117,17 @@ export class PaymentStatusStore {
 
   /** Begins to follow an order; the result ends it. */
   open(params: PaymentStatusRouteParams = {}): () => void {
-    this.#isHere = this.#visits.begin();
+    const isHere = (this.#isHere = this.#visits.begin());
+    this.#stopWaiting();
     this.order_id = params.order_id ?? '';
     this.purchase = {};
     this.upsellData = null;
     this.outcome = 'pending';
     clearFrameError();
-    void this.#begin(params, this.#isHere);
+    void this.#begin(params, isHere);
     return () => {
+      // Another visit may have begun already.
+      if (!isHere()) return;
       this.#visits.drop();
       this.#stopWaiting();
     };

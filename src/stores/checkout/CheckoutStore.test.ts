@@ -1,0 +1,210 @@
+import { waitFor } from '@testing-library/react-native';
+import { AppConstants } from '@/core/AppConstants';
+import { navigation } from '@/core/navigation/navigation';
+import { forgetAccountData } from '@/core/session/accountData';
+import { signedOutRecord } from '@/core/session/LoginData';
+import { LoginModel } from '@/core/session/LoginModel';
+import { toast } from '@/core/showToast';
+import { _rootStore } from '@/core/stores/rootStore';
+import { fromBase64 } from '@/core/utility/base64';
+import { hostedCheckout } from '@/platform/hostedCheckout';
+import type { CheckoutRouteParams, PackageItem } from '@/stores/plans/pgData';
+import { macOf } from '@marketplace/records/plans';
+import { useMarketplace } from '@marketplace/testing';
+import { CheckoutStore } from './CheckoutStore';
+import { startPaymentServices } from './paymentServices';
+
+const marketplace = useMarketplace();
+const ORDER = '/pg/api/checkout/*';
+const METHODS = '/pg/checkout-payment-methods/';
+
+const replace = jest.spyOn(navigation, 'replace').mockReturnValue();
+const pop = jest.spyOn(navigation, 'pop').mockReturnValue();
+
+const signIn = (userId: number) =>
+  LoginModel.setData({ ...signedOutRecord(), userId, user_id: userId, token: { access_token: `tok-${userId}` } });
+
+beforeEach(async () => {
+  startPaymentServices();
+  await signIn(4211);
+  toast.text = '';
+  jest.clearAllMocks();
+});
+
+let close = () => {};
+afterEach(() => {
+  close();
+  forgetAccountData();
+});
+
+const starter: CheckoutRouteParams = {
+  pgData: {
+    payment_details: JSON.stringify({ amount: 499, plan_name: 'Starter', offer_id: 7, mac: macOf(7, 499) }),
+    payment_category: 'wallet',
+  },
+  gstPercent: 18,
+};
+
+const item = (more: Partial<PackageItem> = {}): CheckoutRouteParams => ({
+  package_item: {
+    plan_amount: 5000,
+    gst_percent: 18,
+    plan_name: 'Hire 3',
+    plan_id: 31,
+    offer_id: 77,
+    payment_category: 'wallet',
+    mac: macOf(31, 5000),
+    showMore: false,
+    ...more,
+  },
+});
+
+function open(params = starter): CheckoutStore {
+  const checkout = new CheckoutStore(params);
+  close = checkout.open();
+  return checkout;
+}
+
+async function openReady(params = starter): Promise<CheckoutStore> {
+  const checkout = open(params);
+  await waitFor(() => expect([checkout.orderId, checkout.paymentsConfig]).not.toContain(null));
+  return checkout;
+}
+
+const payWithWallet = (checkout: CheckoutStore) => checkout.payWith({ kind: 'WALLET', paymentMethod: 'PAYTM' }, 0);
+const events = () => marketplace.state.events.map((event) => (event as { event_name: string }).event_name);
+
+it('takes one payment for one order and goes on to its status', async () => {
+  const checkout = await openReady();
+  expect(checkout.grandTotalAmount).toBe(588.82);
+  checkout.cardListStore.setCvv('12');
+  payWithWallet(checkout);
+  payWithWallet(checkout);
+  expect(checkout.cardListStore.cvv).toBe('');
+  await waitFor(() => expect(hostedCheckout.getPayment()).toMatchObject({ orderId: checkout.orderId }));
+  checkout.onBackArrow();
+  expect(checkout.isLeaving).toBe(false);
+  await waitFor(() => expect(replace).toHaveBeenCalledTimes(1));
+  expect(replace).toHaveBeenCalledWith('PaymentStatusNew', { ...starter, order_id: checkout.orderId });
+  expect(marketplace.state.orders).toMatchObject([{ status: 'failure' }]);
+  await waitFor(() => expect(events()).toContain('hypersdk_transaction_error'));
+  expect(events().filter((name) => name === 'existing_user_wallet')).toHaveLength(1);
+});
+
+describe('asks for an order', () => {
+  const hired = { payment_category: 'hired', count: 3 };
+  it.each([
+    ['for a plan of the pricing page', starter, '/pg/api/checkout/v2/', { mac: macOf(7, 499) }, { offer_id: 7 }],
+    [
+      'with a coupon in Hindi',
+      { ...starter, coupon_code: 'दिवाली>~' },
+      '/pg/api/checkout/v2/',
+      {},
+      { coupon_code: 'दिवाली>~' },
+    ],
+    ['for a plan of a link', item(), '/pg/api/checkout/', { mac: macOf(31, 5000) }, { offer_id: 31, amount: 5000 }],
+    [
+      'for a hired plan at its newest price',
+      item(hired),
+      '/pg/api/checkout/',
+      { mac: macOf(31, 5999), amount: 5999 },
+      { hired_requirements: 3 },
+    ],
+  ])('%s', async (_, params, path, order, details) => {
+    AppConstants.PAYMENT_SOURCE = 'home';
+    const checkout = await openReady(params);
+    const request = marketplace.requests.find((one) => one.path.startsWith('/pg/api/checkout'));
+    expect(request?.path).toBe(path);
+    const sent = JSON.parse(fromBase64(request?.query.o ?? '')) as { payment_details: string; amount?: number };
+    expect(sent).toMatchObject({ client_auth_token_required: true, is_gst_enabled: true, ...order });
+    expect(JSON.parse(sent.payment_details)).toMatchObject({ user_id: 4211, payment_source: 'home', ...details });
+    if (sent.amount) expect(checkout.baseAmount).toBe(sent.amount);
+  });
+});
+
+it.each([
+  ['no connection for the order', ORDER, { drop: true }, 2, true],
+  ['a late order', ORDER, { status: 503 }, 3, true],
+  ['a refused order', ORDER, { body: { error: 'No' } }, 3, false],
+  ['no connection for the ways to pay', METHODS, { drop: true }, 2, true],
+  ['broken ways to pay', METHODS, { status: 500 }, 3, true],
+])('says what is wrong and lets the employer out: %s', async (_, path, failure, showErrorValue, showTryAgain) => {
+  marketplace.fail(path, failure);
+  const checkout = open();
+  await waitFor(() => expect(_rootStore).toMatchObject({ showErrorValue, showTryAgain }));
+  marketplace.recover();
+  checkout.retry();
+  await waitFor(() => expect([checkout.orderId, checkout.paymentsConfig]).not.toContain(null));
+  expect(_rootStore.showErrorValue).toBe(0);
+  _rootStore.showErrorValue = showErrorValue;
+  checkout.onBackArrow();
+  expect([pop.mock.calls.length, _rootStore.showErrorValue]).toEqual([1, 0]);
+});
+
+it.each([
+  ['no plan', {}],
+  ['a plan without an offer', item({ plan_id: undefined })],
+  ['details that are cut off', { pgData: { payment_details: '{"amount":4' } }],
+])('pays nothing for %s', async (_, params) => {
+  const checkout = open(params);
+  expect(_rootStore.showErrorValue).toBe(3);
+  payWithWallet(checkout);
+  await waitFor(() => expect(checkout.paymentsConfig).not.toBeNull());
+  expect([checkout.isPaying, hostedCheckout.getPayment(), marketplace.state.orders]).toEqual([false, null, []]);
+});
+
+it('can be paid after the vendor has refused once', async () => {
+  const checkout = await openReady();
+  const isInitialised = jest.spyOn(hostedCheckout, 'isInitialised').mockResolvedValue(false);
+  payWithWallet(checkout);
+  await waitFor(() => expect(toast.text).toBe(AppConstants.api_erro_message));
+  isInitialised.mockRejectedValueOnce(new Error('The client is gone'));
+  payWithWallet(checkout);
+  await waitFor(() => expect(checkout.isPaying).toBe(false));
+  isInitialised.mockRestore();
+  payWithWallet(checkout);
+  await waitFor(() => expect(hostedCheckout.getPayment()).not.toBeNull());
+});
+
+it('pays with a saved card once its code is complete', async () => {
+  const process = jest.spyOn(hostedCheckout, 'process');
+  const checkout = await openReady();
+  await waitFor(() => expect(checkout.savedPaymentMethods.cards).toHaveLength(3));
+  const canPayWith = (index: number, cvv: string) => {
+    checkout.selectCard(index);
+    checkout.cardListStore.setCvv(cvv);
+    return checkout.canPay;
+  };
+  expect([canPayWith(1, '123'), canPayWith(1, '1234'), canPayWith(0, '12'), canPayWith(0, '123')]).toEqual([
+    false,
+    true,
+    false,
+    true,
+  ]);
+  checkout.handlePayClick();
+  await waitFor(() => expect(process).toHaveBeenCalled());
+  const { payload } = JSON.parse(process.mock.calls[0]![0]) as { payload: object };
+  expect(Object.keys(payload).slice(0, 2)).toEqual(['orderId', 'endUrls']);
+  expect(payload).toMatchObject({ cardToken: 'card-4211-1', cardSecurityCode: '123', tokenize: true });
+});
+
+it('offers popular apps first, even when they are switched off, and no others that are', async () => {
+  const checkout = await openReady();
+  const app = (packageName: string) => ({ packageName, name: packageName, icon: '' });
+  checkout.upiList = ['a', 'b', 'c', 'd'].map(app);
+  checkout.paymentsConfig = { popular_upi_apps: ['d', 'x', 'b'], disabled_upi_apps: ['a', 'b'] };
+  expect(checkout.allUpisToRender.map(({ name }) => name)).toEqual(['d', 'b', 'c']);
+});
+
+it('tells the vendor of each employer who pays, once', async () => {
+  const initiate = jest.spyOn(hostedCheckout, 'initiate');
+  const customers = () =>
+    initiate.mock.calls.map(([text]) => (JSON.parse(text) as { payload: { customerId: string } }).payload.customerId);
+  await openReady();
+  await waitFor(() => expect(customers()).toEqual(['cust_4211']));
+  close();
+  forgetAccountData();
+  await signIn(4213);
+  await openReady();
+  await waitFor(() => expect(customers()).toEqual(['cust_4211', 'cust_4213']));
+});

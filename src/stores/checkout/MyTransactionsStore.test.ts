@@ -1,0 +1,78 @@
+import { signedOutRecord } from '@/core/session/LoginData';
+import { LoginModel } from '@/core/session/LoginModel';
+import { toast } from '@/core/showToast';
+import { useMarketplace } from '@marketplace/testing';
+import { MyTransactionsStore } from './MyTransactionsStore';
+import { transactionTexts } from './transactionTexts';
+
+const marketplace = useMarketplace();
+const PATH = '/api/employerapp/v3/wallet/transactions';
+
+let store: MyTransactionsStore;
+beforeEach(() => {
+  LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId: 4211, token: { access_token: 'tok-4211' } });
+  store = new MyTransactionsStore();
+  toast.text = '';
+});
+
+const on = (...dates: string[]) => dates.map((transaction_date) => ({ transaction_date, transaction_type: 'Bonus' }));
+const listed = () => store.groups.items.flatMap(({ dateArray }) => dateArray).length;
+
+it('groups what follows one another on a day', () => {
+  const groups = store.segregateListDateWise(
+    on('2026-12-20T14:05:00', '2026-12-20T09:00:00', '2026-12-19T09:00:00', '2026-12-20T08:00:00'),
+  );
+  expect(groups.map(({ date, dateArray }) => [date, dateArray.length])).toEqual([
+    ['20 December 2026', 2],
+    ['19 December 2026', 1],
+    ['20 December 2026', 1],
+  ]);
+});
+
+it('lists the whole history page by page, and only what the latest filter asks for', async () => {
+  await store.load();
+  expect([store.availableAmt, listed(), store.groups.hasMore]).toEqual(['250', 10, true]);
+  marketplace.fail(PATH, { status: 500 });
+  await store.loadMore();
+  expect([listed(), store.showErrorValue, toast.text]).toEqual([10, -1, expect.any(String)]);
+  marketplace.recover();
+  await store.loadMore();
+  await store.loadMore();
+  expect([listed(), store.groups.hasMore]).toEqual([22, false]);
+  const charges = store.onFilterApplied(2);
+  await store.onFilterApplied(1);
+  await charges;
+  expect([listed(), store.isFilterApplied, store.filterData[1]?.isSelected]).toEqual([1, true, true]);
+  expect(marketplace.requests.at(-1)?.query).toMatchObject({ trx_type: 'credit' });
+});
+
+it.each([
+  ['an empty wallet', { body: { balance: { wallet_amount: 0 }, data: [], next: '' } }, 1, false],
+  ['no connection', { drop: true }, 2, true],
+  ['an unreadable answer', { body: {} }, 3, true],
+])('says why there is nothing to see: %s', async (_, answer, showErrorValue, showTryAgain) => {
+  marketplace.fail(PATH, answer);
+  await store.load();
+  expect(store).toMatchObject({ showErrorValue, showTryAgain, isLoading: false, availableAmt: '0' });
+});
+
+it.each([
+  [
+    { transaction_type: 'Charged For DB Unlock', transaction_details: 'Priya Patil | Job: Cook' },
+    { label: 'Database unlock for', jobTitle: 'Cook', description: 'Priya Patil' },
+  ],
+  [
+    { transaction_type: 'Charged For Candidate Response', transaction_details: 'Priya Patil' },
+    { label: 'Candidate Call for', jobTitle: '', description: '' },
+  ],
+  [
+    { transaction_type: 'Wallet Recharge', invoice_url: 'https://a/1', transaction_amount_display: '₹499' },
+    { label: 'Wallet Recharge', description: '', invoice: 'https://a/1', isTaken: false },
+  ],
+  [
+    { transaction_type: 'Refund', transaction_details: 'Starter', invoice_url: 'https://a/1' },
+    { description: 'Starter', invoice: undefined },
+  ],
+])('words an entry: %p', (entry, texts) => {
+  expect(transactionTexts({ transaction_date: '', ...entry })).toMatchObject(texts);
+});

@@ -1,0 +1,164 @@
+import { waitFor } from '@testing-library/react-native';
+import { AppConstants } from '@/core/AppConstants';
+import { navigation } from '@/core/navigation/navigation';
+import { forgetAccountData } from '@/core/session/accountData';
+import { employerStorage } from '@/core/session/employerStorage';
+import { storageKeys } from '@/core/session/keys';
+import { signedOutRecord } from '@/core/session/LoginData';
+import { LoginModel } from '@/core/session/LoginModel';
+import { _rootStore } from '@/core/stores/rootStore';
+import { getStore } from '@/core/stores/useStore';
+import { storage } from '@/platform/storage';
+import { createOrder, settleOrder } from '@marketplace/records/orders';
+import { useMarketplace } from '@marketplace/testing';
+import { hurryTimers } from '../../../jest/hurryTimers';
+import { type PaymentStatusRouteParams, PaymentStatusStore } from './PaymentStatusStore';
+
+hurryTimers();
+const marketplace = useMarketplace();
+const STATUS = '*/get-payment-status/*';
+const HANDOFF = storageKeys.MWEB_CHECKOUT_REDIRECTION_PGDATA;
+
+const replace = jest.spyOn(navigation, 'replace').mockReturnValue();
+const navigate = jest.spyOn(navigation, 'navigate').mockReturnValue();
+
+const plan = (amount: number) => ({
+  pgData: { payment_details: JSON.stringify({ amount, offer_id: 7 }) },
+  gstPercent: 18,
+});
+
+let store: PaymentStatusStore;
+let order_id: string;
+let leave = () => {};
+
+beforeEach(() => {
+  localStorage.clear();
+  LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId: 4211, token: { access_token: 'tok-4211' } });
+  store = getStore(PaymentStatusStore);
+  order_id = createOrder(marketplace.state, { userId: 4211, offerId: '7', amount: 499 }).id;
+  jest.clearAllMocks();
+});
+afterEach(() => {
+  leave();
+  forgetAccountData();
+});
+
+const open = (params: PaymentStatusRouteParams = { order_id }) => {
+  leave = store.open(params);
+};
+const questions = () => marketplace.requests.filter(({ path }) => path.includes('get-payment-status')).length;
+const events = () => marketplace.state.events.map((event) => (event as { event_name: string }).event_name);
+
+it('follows a payment to its success and reopens the job post that waited for it', async () => {
+  await employerStorage.set(storageKeys.CHOOSE_PLAN_DRAFT, '1003');
+  await storage.set(HANDOFF, JSON.stringify(plan(499)));
+  open();
+  await waitFor(() => expect(questions()).toBeGreaterThan(1));
+  expect([store.outcome, store.failedAmount]).toEqual(['pending', 588]);
+  settleOrder(marketplace.state, order_id, 'success');
+  await waitFor(() => expect(navigate).toHaveBeenCalledWith('FormMain', { job_id: '1003' }));
+  expect([store.outcome, AppConstants.IS_PAYMENT_DONE]).toEqual(['successful', true]);
+  await waitFor(() => expect(store.upsellData).toMatchObject({ upsell_sku_id: 11 }));
+  await waitFor(() => expect(_rootStore.userConfig.employer_configuration?.wallet_balance).toBe(750));
+  expect(await Promise.all([storage.get(HANDOFF), employerStorage.get(storageKeys.CHOOSE_PLAN_DRAFT)])).toEqual([
+    null,
+    null,
+  ]);
+});
+
+it('leads back to the checkout of the same plan after a failure', async () => {
+  await storage.set(HANDOFF, JSON.stringify(plan(2499)));
+  settleOrder(marketplace.state, order_id, 'failure');
+  open({ ...plan(499), coupon_code: 'DIWALI', order_id });
+  await waitFor(() => expect(replace).toHaveBeenCalled());
+  const sold = { ...plan(499), coupon_code: 'DIWALI', isNewUser: false };
+  expect(replace).toHaveBeenCalledWith('PaymentOptions', {
+    ...sold,
+    showPaymentFailure: true,
+    previousOrderId: order_id,
+  });
+});
+
+describe('takes a payment for failed only when an answer says so', () => {
+  it.each([
+    ['a broken service', { status: 500 }, 'pending', true],
+    ['a busy service', { status: 429 }, 'pending', true],
+    ['an empty answer', { body: '' }, 'pending', true],
+    ['an unknown status', { body: { status: 'on its way' } }, 'pending', true],
+    ['a refusal', { status: 404 }, 'failed', false],
+    ['an error in the answer', { body: { error: 'No such order' } }, 'failed', false],
+    ['a payment that was not allowed', { body: { status: 'unauthorized' } }, 'failed', false],
+  ])('%s', async (_, answer, outcome, asksAgain) => {
+    marketplace.fail(STATUS, answer);
+    open();
+    await waitFor(() => expect(store.outcome).toBe(outcome));
+    if (asksAgain) await waitFor(() => expect(questions()).toBeGreaterThan(1));
+    expect([store.outcome, store.isAsking, replace.mock.calls]).toEqual([outcome, asksAgain, []]);
+  });
+
+  it('no connection', async () => {
+    marketplace.fail(STATUS, { drop: true });
+    open();
+    await waitFor(() => expect(_rootStore).toMatchObject({ showErrorValue: 2, showTryAgain: true }));
+    marketplace.recover();
+    settleOrder(marketplace.state, order_id, 'success');
+    await store.fetchPaymentStatus(true);
+    expect([store.outcome, _rootStore.showErrorValue]).toEqual(['successful', 0]);
+  });
+});
+
+it('asks eleven times at most', async () => {
+  open();
+  await waitFor(() => expect(store.isAsking).toBe(true));
+  await waitFor(() => expect(store.isAsking).toBe(false), { timeout: 4500 });
+  expect([questions(), store.outcome]).toEqual([11, 'pending']);
+  await waitFor(() => expect(events().filter((name) => name === 'payment_status_pending')).toHaveLength(11));
+});
+
+it('leads nowhere any more once the page is left, but remembers that money has moved', async () => {
+  marketplace.fail(STATUS, { body: { status: 'failure' }, delay: 100 });
+  open({ ...plan(499), order_id });
+  await waitFor(() => expect(questions()).toBe(1));
+  leave();
+  marketplace.fail(STATUS, { body: { status: 'success' }, delay: 100 });
+  open({ ...plan(499), order_id });
+  await waitFor(() => expect(questions()).toBe(2));
+  leave();
+  await waitFor(() => expect(AppConstants.IS_PAYMENT_DONE).toBe(true));
+  expect([replace.mock.calls, navigate.mock.calls, questions()]).toEqual([[], [], 2]);
+});
+
+it.each([
+  ['an unreadable plan of a link', { pgData: '{"amount":' as never }, '{"pgData":', undefined],
+  ['the plan of the web checkout', {}, JSON.stringify(plan(999)), 1178],
+  ['a plan of a link', { package_item: { plan_amount: 499.5, showMore: false } }, '', 499.5],
+])('knows what was to be paid, if anything: %s', async (_, params, stored, amount) => {
+  await storage.set(HANDOFF, stored);
+  marketplace.fail(STATUS, { status: 404 });
+  open({ ...params, order_id });
+  await waitFor(() => expect(store.outcome).toBe('failed'));
+  expect(store.failedAmount).toBe(amount);
+  store.retryPayment();
+  const [route, sold] = replace.mock.calls[0]!;
+  expect([route, Boolean(sold && 'showBack' in sold)]).toEqual(
+    amount ? ['PaymentOptions', false] : ['PackageList', true],
+  );
+});
+
+it('pays again on the web where the employer pays on the web', async () => {
+  AppConstants.MWEB_CHECKOUT_REDIRECTION_EXPERIMENT_CONFIG = { test: [1] };
+  settleOrder(marketplace.state, order_id, 'failure');
+  open({ ...plan(499), order_id });
+  await waitFor(() => expect(store.outcome).toBe('failed'));
+  expect(replace).not.toHaveBeenCalled();
+  store.retryPayment();
+  const mwebCheckoutUrl = expect.stringContaining('/pg/checkout/v2/?o=') as string;
+  expect(replace).toHaveBeenCalledWith('MwebCheckoutPage', { mwebCheckoutUrl });
+  await waitFor(async () => expect(JSON.parse((await storage.get(HANDOFF)) ?? '')).toMatchObject(plan(499)));
+  AppConstants.MWEB_CHECKOUT_REDIRECTION_EXPERIMENT_CONFIG = null;
+});
+
+it.each([undefined, '', '.', '..'])('asks nothing about the order %p', (id) => {
+  open({ order_id: id });
+  return waitFor(() => expect([_rootStore.showErrorValue, questions()]).toEqual([3, 0]));
+});
