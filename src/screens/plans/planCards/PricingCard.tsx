@@ -92,8 +92,10 @@ export function PricingCard({ data, multiLabelSkus, onBuyNowClick }: PricingCard
           setSelection={select}
           scrollable={!boxLayout}
           boxLayout={boxLayout}
-          selectedStyle={[styles.option, styles.selectedOption]}
-          notSelectedStyle={styles.option}
+          selectedStyle={[styles.option, boxLayout && styles.boxedOption, styles.selectedOption]}
+          notSelectedStyle={[styles.option, boxLayout && styles.boxedOption]}
+          selectedTextStyle={styles.optionText}
+          notSelectedTextStyle={styles.optionText}
         />
         {plan_info ? <AppTextView style={styles.info}>{plan_info}</AppTextView> : null}
       </View>
@@ -132,12 +134,15 @@ const styles = StyleSheet.create({
   heading: { marginBottom: 10, fontSize: 14, color: Colors.greyNew },
   option: {
     minHeight: 44,
+    marginRight: 10,
     paddingVertical: 8,
-    paddingHorizontal: 10,
+    paddingHorizontal: 8,
     borderWidth: 1,
     borderColor: 'rgba(88, 88, 88, 0.2)',
     borderRadius: 5,
   },
+  boxedOption: { marginRight: 0 },
+  optionText: { fontSize: 16, color: Colors.primaryNew },
   selectedOption: { borderColor: Colors.primaryNew },
   info: { marginTop: 10, fontSize: 12, color: Colors.text },
   button: { borderTopLeftRadius: 0, borderTopRightRadius: 0 },
