@@ -71,7 +71,7 @@ it('adds up a top-up, and begins anew when there was no order', async () => {
   render(<TopUpCard {...offer} onBuyNow={onBuyNow} />);
   press('Top-up Now');
   expect(screen.getByRole('button', { name: 'Buy Now' })).toBeDisabled();
-  for (const count of [1, 2, 3]) (void count, press('Add Job Posts: more'));
+  for (let count = 0; count < 3; count++) press('Add Job Posts: more');
   fireEvent.changeText(screen.getByLabelText('Add DB Unlocks'), '2');
   screen.getByText('Total Price : ₹299.9');
   await act(async () => press('Buy Now'));

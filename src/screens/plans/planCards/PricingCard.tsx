@@ -49,6 +49,7 @@ export function PricingCard({ data, multiLabelSkus, onBuyNowClick }: PricingCard
   const selected = skus[selection];
   if (!selected) return null;
   const { offer_id, cta, features, plan_info } = selected;
+  const title = data.cta_text || 'Buy Now';
   const options = skus.map((sku, key) => ({
     key,
     text: [sku.cta?.title, sku.cta?.subtitle].filter(Boolean).join('\n'),
@@ -101,7 +102,8 @@ export function PricingCard({ data, multiLabelSkus, onBuyNowClick }: PricingCard
       </View>
       <ButtonV2
         type="primary"
-        title={data.cta_text || 'Buy Now'}
+        title={title}
+        label={`${title}: ${data.plan_title ?? ''}`}
         height={38}
         style={styles.button}
         onPress={() => onBuyNowClick(selected, type)}

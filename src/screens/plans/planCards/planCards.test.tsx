@@ -54,7 +54,7 @@ it('lets the service name and disable the button where plans can be upgraded', (
   const onClick = jest.fn();
   const sku = { should_disable_plan: true, show_dynamic_button_text: true, dynamic_button_text: 'Current plan' };
   render(<PriceCardV2 sku={sku} isUpgradeRenewalEnabled skuCategory="wallet" onClick={onClick} />);
-  fireEvent.press(screen.getByRole('button', { name: 'Current plan' }));
+  fireEvent.press(screen.getByRole('button', { name: 'Current plan: Wallet Plan' }));
   expect(onClick).not.toHaveBeenCalled();
 });
 
