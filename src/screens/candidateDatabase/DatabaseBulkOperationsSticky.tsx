@@ -45,7 +45,7 @@ export const DatabaseBulkOperationsSticky = observer(function DatabaseBulkOperat
       </View>
       <DropDown
         title={REACH_OUT}
-        placeholder={REACH_OUT}
+        selected={REACH_OUT}
         options={ways}
         disabled={size === 0}
         style={[styles.reachOut, size === 0 && styles.disabled]}

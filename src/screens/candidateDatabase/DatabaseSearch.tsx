@@ -26,7 +26,7 @@ export const DatabaseSearch = observer(function DatabaseSearch() {
   };
   return (
     <View style={styles.area}>
-      <View style={styles.box}>
+      <View style={[styles.box, isFocused && styles.focused]}>
         <TextInput
           accessibilityLabel="Search candidates"
           placeholder={PLACEHOLDER}
@@ -62,6 +62,7 @@ const styles = StyleSheet.create({
     borderColor: Colors.borderLightGrey,
     borderRadius: 6,
   },
+  focused: { borderColor: Colors.primaryNew },
   input: {
     flex: 1,
     minWidth: 0,
@@ -69,6 +70,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     fontFamily: appFont,
     fontSize: 14,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
     color: Colors.text_black,
   },
   icon: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
