@@ -1,0 +1,153 @@
+import { waitFor } from '@testing-library/react-native';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { PayloadCodec } from '@/core/PayloadCodec';
+import { toast } from '@/core/showToast';
+import * as links from '@/platform/links';
+import { useMarketplace } from '@marketplace/testing';
+import type { DatabasePageStore } from './DatabasePageStore';
+import { openDatabase, reported, UNLOCK } from './testPage';
+
+const marketplace = useMarketplace();
+const service = '/api/employer/view-candidate';
+const openAddress = jest.spyOn(links, 'openAddress').mockResolvedValue();
+jest.spyOn(links, 'canOpen').mockResolvedValue(true);
+
+let store: DatabasePageStore;
+beforeEach(async () => {
+  jest.spyOn(AppAnalytics, 'logEvent').mockClear().mockReturnValue();
+  openAddress.mockClear();
+  store = await openDatabase();
+  toast.text = '';
+});
+
+const requestsTo = (path: string) =>
+  marketplace.requests
+    .filter((request) => request.path.startsWith(service + path))
+    .map(({ body }) => PayloadCodec.getDecryptedData((body as { data: string }).data));
+const candidate = (position: number) => store.candidatesData![position]!;
+const lockedIds = () => store.candidatesData!.filter(({ is_unlocked }) => !is_unlocked).map(({ id }) => id);
+const tick = (count: number) =>
+  lockedIds()
+    .slice(0, count)
+    .map((id) => (store.toggleCandidate(id), id));
+
+it('unlocks a candidate once, however often the button is tapped', async () => {
+  const before = store.candidatesData!;
+  const [id] = lockedIds();
+  const taps = [store.unlockCandidate(id!), store.unlockCandidate(id!)];
+  expect([...store.unlocking.keys()]).toEqual([id]);
+  await Promise.all(taps);
+  expect(requestsTo('/candidate-unlock')).toMatchObject([{ candidates: [id], tab_type: 'matched', page_no: 1 }]);
+  expect(store.findCandidate(id!)).toMatchObject({
+    is_unlocked: true,
+    mobile_no: expect.stringMatching(/^\d{10}$/) as string,
+    unlocked_job_title: 'Delivery Boy',
+  });
+  expect(store.findCandidate(id!)!.ctas).toHaveLength(2);
+  expect(store.candidatesData!.filter((one, position) => one !== before[position])).toHaveLength(1);
+  expect([store.tabsList[2]!.count, store.unlocking.size, openAddress.mock.calls.length]).toEqual([1, 0, 0]);
+  expect(reported('database_page_candidate_unlock')).toMatchObject([{ status: 'successful', isBulkUnlock: false }]);
+});
+
+it.each([
+  [
+    'a refusal',
+    { body: PayloadCodec.getEncryptedData({ verification_status: 'wallet_balance_low' }) },
+    'Your Wallet Balance Is Insufficient.',
+  ],
+  ['no answer', { status: 500 }, 'Could not unlock candidate(s)'],
+])('says why nobody was unlocked after %s', async (_, failure, words) => {
+  marketplace.fail(UNLOCK, failure);
+  expect(await store.unlockCandidates([candidate(0).id])).toBe(false);
+  expect([toast.text, store.unlocking.size, candidate(0).mobile_no]).toEqual([words, 0, undefined]);
+  expect(reported('database_page_candidate_unlock')).toMatchObject([{ status: 'failed', isBulkUnlock: true }]);
+});
+
+it('tells when unlocking may go on after too many', async () => {
+  marketplace.fail(UNLOCK, { status: 429, body: { error: { wait_time: 90 } } });
+  jest.spyOn(Date, 'now').mockReturnValue(new Date(2024, 2, 5, 16, 5, 40).getTime());
+  await store.unlockCandidate(candidate(0).id).finally(() => jest.mocked(Date.now).mockRestore());
+  expect(store.unlockLimitAlert).toEqual({ showPopup: true, unlockLimitAlertTime: '2024-03-05 04:07 PM' });
+  expect([toast.text, reported('database_page_unlock_limit_alert').length]).toEqual(['', 1]);
+});
+
+it('looks who is unlocked when an unlock isn’t answered in time, and never sends it again', async () => {
+  marketplace.fail(UNLOCK, { delay: 3500 });
+  const [id] = lockedIds();
+  await store.unlockCandidate(id!);
+  expect(store.findCandidate(id!)).toMatchObject({ is_unlocked: true });
+  expect([requestsTo('/candidate-unlock').length, toast.text, store.listError]).toEqual([1, '', 0]);
+  expect(reported('database_page_change_filter')).toHaveLength(1);
+}, 10_000);
+
+it('writes to a candidate by name, and unlocks first', async () => {
+  const [id] = tick(1);
+  store.onClickBulkSMS();
+  const { full_name } = store.findCandidate(id!)!;
+  expect(store.SMSContentString).toContain(`Hello ${full_name},\n`);
+  const text = store.SMSContentString;
+  store.onSMS(store.smsCandidateList[0]!);
+  expect(store).toMatchObject({ showMessagePopup: false, smsCandidateList: [] });
+  await waitFor(() => expect(openAddress).toHaveBeenCalled());
+  const { mobile_no } = store.findCandidate(id!)!;
+  expect(openAddress.mock.calls).toEqual([[`sms:${mobile_no}?body=${encodeURIComponent(text)}`]]);
+});
+
+it('sends a message to several once all of them are unlocked', async () => {
+  const ids = tick(3);
+  store.onClickBulkSMS();
+  expect([store.selectedIds.size, store.SMSContentString]).toEqual([0, expect.stringContaining('candidate_name')]);
+  marketplace.fail(UNLOCK);
+  await store.sendBulkMessages();
+  expect([requestsTo('/employer-send-sms'), store.showMessagePopup]).toEqual([[], false]);
+
+  marketplace.recover();
+  ids.forEach(store.toggleCandidate);
+  store.onClickBulkSMS();
+  await Promise.all([store.sendBulkMessages(), store.sendBulkMessages()]);
+  await waitFor(() => expect(toast.text).toBe('Messages sent successfully'));
+  expect(requestsTo('/employer-send-sms')).toEqual([{ candidate_id: ids, job_post_id: 3001 }]);
+
+  store.selectAll();
+  const unlocks = requestsTo('/candidate-unlock').length;
+  await store.onClickBulkUnlock();
+  ids.forEach(store.toggleCandidate);
+  await store.onClickBulkUnlock();
+  expect(requestsTo('/candidate-unlock')).toHaveLength(unlocks + 1);
+  expect(lockedIds()).toEqual([]);
+});
+
+it('keeps a status that was saved, and asks why', async () => {
+  const { id } = candidate(0);
+  await store.markCandidateStatus('rejected', id);
+  expect([candidate(0).candidate_status, store.atsFeedbackData?.responses?.length]).toEqual(['rejected', 2]);
+  await store.submitStatusFeedback([]);
+  expect([store.showStatusQuestion, toast.text]).toEqual([false, 'Thank you for your feedback']);
+  expect(requestsTo('/save-candidate-status-feedback')).toEqual([{ status_history_id: 1, response_array: [] }]);
+
+  marketplace.fail(`${service}/mark-candidate-status`, { body: PayloadCodec.getEncryptedData({ success: false }) });
+  await store.markCandidateStatus('hired', id);
+  expect([candidate(0).candidate_status, toast.text]).toEqual(['rejected', 'Could not update candidate status']);
+  expect(reported('database_page_candidate_status_update')).toMatchObject([
+    { status: 'successful', tab: 1 },
+    { status: 'failed', new_status: 'hired' },
+  ]);
+});
+
+it('takes one rating at a time, with its reason', async () => {
+  marketplace.fail(`${service}/candidate-feedback*`, { drop: true });
+  await store.rateCandidate(candidate(0), 'like');
+  expect([toast.text, candidate(0).candidate_feedback_configuration]).toEqual([
+    expect.stringContaining('Internet'),
+    undefined,
+  ]);
+  marketplace.recover();
+  await Promise.all([store.rateCandidate(candidate(0), 'dislike'), store.rateCandidate(candidate(0), 'like')]);
+  expect(candidate(0).candidate_feedback_configuration).toMatchObject({ action_taken: 'dislike', feedback: '' });
+  expect(reported('like_button_pressed')).toMatchObject([{ like: false, rank: 0, lead_type: 'db' }]);
+  expect(await store.explainRating(candidate(0), 'Lives too far away')).toBe(true);
+  expect(candidate(0).candidate_feedback_configuration).toMatchObject({
+    action_taken: 'dislike',
+    feedback: 'Lives too far away',
+  });
+});

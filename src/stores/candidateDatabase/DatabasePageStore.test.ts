@@ -1,0 +1,127 @@
+import { waitFor } from '@testing-library/react-native';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { toast } from '@/core/showToast';
+import { useMarketplace } from '@marketplace/testing';
+import { choicesOf, chooseOne } from './filterOptions';
+import { CANDIDATES, openDatabase, reported } from './testPage';
+
+const marketplace = useMarketplace();
+const PRESELECTION = '/api/employer/view-candidate/v3/preselection';
+
+beforeEach(() => {
+  jest.spyOn(AppAnalytics, 'logEvent').mockClear().mockReturnValue();
+  toast.text = '';
+});
+
+const listRequests = () => marketplace.requests.filter(({ path }) => path.startsWith(CANDIDATES));
+const lastSearch = () => JSON.parse(listRequests().at(-1)!.query.search!) as Record<string, unknown>;
+const sessions = () => reported('database_page_change_filter') as Record<string, unknown>[];
+
+it('opens with the job post’s own filters, and counts the tabs', async () => {
+  const store = await openDatabase();
+  expect(store).toMatchObject({
+    jobTitle: 'Delivery Boy',
+    job_city: 'mumbai',
+    sort: 'relevance',
+    isLoading: false,
+    isListLoading: false,
+    page_no: 1,
+    exportAllowed: true,
+  });
+  expect(lastSearch()).toMatchObject({
+    source: 'app',
+    type: 'matched',
+    job_post_id: 3001,
+    job_title: 'Delivery Boy',
+    city: 'mumbai',
+    max_distance: 999,
+    skills: store.jpSkills,
+    sort: 'relevance',
+    limit: 10,
+    offset: 0,
+  });
+  expect(lastSearch()).not.toHaveProperty('term');
+  expect(sessions()).toMatchObject([{ old_filter_session_id: null, using_default_filters: true, tab: 'matched' }]);
+  expect(store.candidatesData).toHaveLength(10);
+  await waitFor(() => expect(store.tabsList[0]!.count).toBeGreaterThan(0));
+  expect(store.tabsList[1]).toEqual({ label: 'Database', key: 1, selected: true, count: store.totalResults });
+});
+
+it('searches another tab by its sorting alone, and keeps the text but no bounds', async () => {
+  const store = await openDatabase({ tab: 0 });
+  expect(lastSearch()).not.toHaveProperty('sort');
+  Object.assign(store, { minAge: '20', searchText: 'an' });
+  await store.onChangeTab(2);
+  expect(lastSearch()).toMatchObject({ type: 'unlocked', sort: 'relevance', term: 'an', keywords: ['an'] });
+  expect(lastSearch()).not.toHaveProperty('skills');
+  expect(store.minAge).toBeNull();
+  await store.onChangeTab(1);
+  expect(lastSearch()).toMatchObject({ type: 'matched', skills: store.jpSkills });
+});
+
+it('begins each search on its first page; its pages keep the text that was searched for', async () => {
+  const store = await openDatabase();
+  await store.setCurrentPage(3);
+  expect([lastSearch().offset, sessions().length]).toEqual([20, 1]);
+  await store.onPressSearch('a');
+  expect([lastSearch(), store.page_no]).toMatchObject([{ offset: 0, term: 'a' }, 1]);
+  expect(sessions()[1]).toMatchObject({ using_default_filters: false, page_no: 3 });
+  store.setSearchText('typed, but not searched for');
+  await store.setCurrentPage(2);
+  expect(lastSearch()).toMatchObject({ offset: 10, term: 'a' });
+  store.setSearchText(null);
+  await store.onPressSearch(null);
+  expect(lastSearch()).not.toHaveProperty('term');
+  expect(reported('database_page_clear_search')).toHaveLength(1);
+});
+
+it('shows the newest search, whichever answer comes last', async () => {
+  const store = await openDatabase();
+  marketplace.fail(CANDIDATES, { delay: 150 });
+  const slow = store.onChangeTab(0);
+  await waitFor(() => expect(lastSearch().type).toBe('responses'));
+  marketplace.recover();
+  await store.onChangeTab(1);
+  const shown = store.candidatesData;
+  await slow;
+  expect(store.candidatesData).toBe(shown);
+  expect(store.tabsList[1]).toMatchObject({ selected: true, count: store.totalResults });
+});
+
+it('filters by a copy, and resets to the tab’s first filters without any bounds', async () => {
+  const store = await openDatabase();
+  const first = store.filterOptions!;
+  store.minAge = '30';
+  await store.applyFilters({ ...first, max_distance: chooseOne(first.max_distance!, 5) });
+  expect(lastSearch()).toMatchObject({ max_distance: 5, min_age: '30', sort: 'relevance' });
+  expect(reported('database_page_filters_clicked_on_apply')).toMatchObject([{ filter_data: { min_age: '30' } }]);
+  await store.applySort(chooseOne(store.sortOptions!, 'active'));
+  expect(lastSearch()).toMatchObject({ max_distance: 5, sort: 'active' });
+  await store.resetFilters();
+  expect(lastSearch()).toMatchObject({ max_distance: 999, sort: 'active' });
+  expect(lastSearch()).not.toHaveProperty('min_age');
+  expect(choicesOf(first.max_distance!).filter(({ selected }) => selected)).toMatchObject([{ value: 999 }]);
+});
+
+it('searches the older list where the job post isn’t in the newer one', async () => {
+  const store = await openDatabase({ jobpost_id: 3005 });
+  const request = marketplace.requests.find(({ path }) => path.includes('/matched'));
+  expect(request?.query).toMatchObject({ job_post_id: '3005', offset: '0', limit: '10', lang: 'en' });
+  expect(JSON.parse(request!.query.search!)).toMatchObject({ sort_active: true, location_distance: 0 });
+  expect(choicesOf(store.sortOptions!).map(({ value }) => value)).not.toContain('relevance');
+  expect([store.sort, store.candidatesData?.length]).toEqual(['active', 10]);
+});
+
+it.each([
+  ['filters', PRESELECTION, 'Candidate data could not be loaded', { isLoading: true, preselectionError: 2 }],
+  ['list', CANDIDATES, 'Could not load candidates data, please try again', { isListLoading: true, listError: 2 }],
+])('says that the %s couldn’t be loaded, and loads it again', async (_, path, words, state) => {
+  marketplace.fail(path, { drop: true });
+  const store = await openDatabase();
+  expect([store, toast.text]).toMatchObject([state, words]);
+  marketplace.recover();
+  await (store.isLoading ? store.loadJob() : store.fetchCandidates());
+  expect(store).toMatchObject({ isLoading: false, isListLoading: false, preselectionError: 0, listError: 0 });
+  expect(store.candidatesData).toHaveLength(10);
+  expect(sessions()).toHaveLength(1);
+});
