@@ -1,0 +1,108 @@
+import { waitFor } from '@testing-library/react-native';
+import { storageKeys } from '@/core/session/keys';
+import { LoginModel } from '@/core/session/LoginModel';
+import { EventTransfer } from '@/platform/eventTransfer';
+import { secureStorage } from '@/platform/secureStorage';
+import { useMarketplace } from '@marketplace/testing';
+import { fillIn, signIn } from './fixture';
+import { FormController } from './FormController';
+
+const marketplace = useMarketplace();
+const form_data = {
+  city: 'delhi',
+  location: 'Rohini',
+  company_name: 'Blue River Foods',
+  phone_no: '9876543210',
+  contact_person: 'Asha Patil',
+  email: '',
+  address: '12 Karve Road',
+};
+
+let form: FormController;
+
+beforeEach(async () => {
+  signIn();
+  await secureStorage.set(storageKeys.USER_DATA, JSON.stringify({ user_id: 4211, form_data }));
+  form = new FormController();
+});
+
+const titles = () => form.callCandidatesWithInArray.map(({ title }) => title);
+
+it('begins with what is known of the employer', async () => {
+  form.resetAll(true);
+  await waitFor(() => expect(titles()).toContain('All North delhi'));
+  expect(form.formInputJson).toMatchObject({ ...form_data, referrer: 'Quenvar-Android' });
+  expect(form.displayCity).toBe('Delhi');
+});
+
+it('leaves what was written before that came', async () => {
+  form.resetAll(true);
+  Object.assign(form.formInputJson, { city: 'pune', company_name: 'Spice Hut' });
+  await waitFor(() => expect(form.formInputJson.contact_person).toBe('Asha Patil'));
+  expect(form.formInputJson).toMatchObject({ city: 'pune', location: '', company_name: 'Spice Hut' });
+});
+
+it('fills in only the visit that asked for it, and only the employer’s own', async () => {
+  form.resetAll(true);
+  form.resetAll();
+  LoginModel.data.userId = 4212;
+  form.resetAll(true);
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(form.formInputJson.company_name).toBe('');
+});
+
+it.each([
+  ['of the campaign', false, 'summer', 'summer'],
+  ['of the app without a campaign', false, '', 'Quenvar-Android'],
+  ['of the app after the first post', true, 'summer', 'Quenvar-Android'],
+])('names the referrer %s', async (_, jobPosted, campaignData, referrer) => {
+  jest.spyOn(EventTransfer, 'checkIfJobPosted').mockResolvedValueOnce({ jobPosted });
+  jest.spyOn(EventTransfer, 'passCampaignData').mockResolvedValueOnce({ campaignData });
+  form.resetAll();
+  await waitFor(() => expect(form.formInputJson.referrer).toBe(referrer));
+});
+
+it('takes nothing over from the visit before', () => {
+  const first = JSON.stringify(new FormController().formInputJson);
+  fillIn(form);
+  form.selectDeselectAdditionalBonus(0);
+  form.selectDeselectWorkFromHome(0);
+  form.selectDeselectDistanceWithin(0);
+  form.formInputError.jobTitleError = 'Too short';
+  Object.assign(form, { draft_id: 'd-1', job_post_id: 7, showOtpVerificationDialog: true });
+  form.resetAll();
+  expect(JSON.stringify(form.formInputJson)).toBe(first);
+  const selected = [form.additionalBonusRadio, form.workFromHomeArray, form.callCandidatesWithInArray]
+    .flat()
+    .filter(({ isSelected }) => isSelected);
+  expect(selected).toMatchObject([{ title: 'No' }]);
+  expect(form.formInputError.jobTitleError).toBe('');
+  // The pages after the form read the last job.
+  expect(form).toMatchObject({ draft_id: '', currentPosition: 1, showOtpVerificationDialog: false, job_post_id: 7 });
+});
+
+it('marks the steps up to the one that is shown', () => {
+  form.togglePosition(2);
+  expect(form.progressHeaders.map(({ isSelected }) => isSelected)).toEqual([true, true, false]);
+  expect(form.progress).toBe(0.6666666666666666);
+});
+
+it('tells once who has begun a job post, and again only after a failure', async () => {
+  const LEAD = '/api/employer/save-form-lead/';
+  fillIn(form);
+  marketplace.fail(LEAD);
+  form.callSaveFormLead();
+  await waitFor(() => expect(marketplace.requests.some(({ path }) => path === LEAD)).toBe(true));
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  marketplace.recover();
+  form.formInputJson.address = 'Karve';
+  form.callSaveFormLead();
+  form.formInputJson.address = 'Karve Road';
+  form.callSaveFormLead();
+  await waitFor(() => expect(marketplace.state.formLeads).toHaveLength(1));
+  form.callSaveFormLead(true);
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(marketplace.state.formLeads).toMatchObject([
+    { phone_no: '9876543210', user_id: 4211, is_job_posted: false, form_data: { address: 'Karve', job_title: 'Cook' } },
+  ]);
+});

@@ -1,0 +1,211 @@
+import { featureFlags } from '@/platform/featureFlags';
+import { fillIn } from './fixture';
+import { FormController } from './FormController';
+import type { FormErrors } from './formErrors';
+import type { JobPost } from './jobPost';
+
+let form: FormController;
+
+beforeEach(() => {
+  form = new FormController();
+  fillIn(form);
+});
+
+/** The messages after the step was checked with these answers. */
+function messagesAt(step: number, answers: Partial<JobPost>): Partial<FormErrors> {
+  Object.assign(form.formInputJson, answers);
+  form.togglePosition(step);
+  const isValid = form.validateData();
+  const messages = Object.fromEntries(Object.entries(form.formInputError).filter(([, message]) => message));
+  expect(isValid).toBe(Object.keys(messages).length === 0);
+  return messages;
+}
+
+const salary = (min_salary: string, max_salary: string) => ({ min_salary, max_salary });
+const bonus = (amount?: string) => ({ salary_bonus: { amount, purpose: 'Yearly' } });
+const hours = (from: number | string, to: number | string) => ({
+  employer_availability_from_time: from,
+  employer_availability_to_time: to,
+});
+const range = (min_experience?: number, max_experience?: number) => ({
+  work_experience: { min_experience, max_experience },
+});
+
+it.each([1, 2, 3])('finds nothing wrong with step %d of a complete job post', (step) => {
+  expect(messagesAt(step, {})).toEqual({});
+});
+
+it.each<[Partial<JobPost>, Partial<FormErrors>]>([
+  [{ job_title: '  ' }, { jobTitleError: 'Please enter job title' }],
+  [{ industry: '' }, { jobIndustryError: 'Please select job type' }],
+  [
+    { city: '', location: '' },
+    { jobCityError: 'Please enter job city', jobLocalityError: 'Please enter job locality' },
+  ],
+  [salary('500', '200'), { salError: 'Maximum salary should be larger than minimum salary' }],
+  [salary('', '5000'), { salError: 'Please enter salary detail' }],
+  [salary('500', ''), { salError: 'Minimum salary should be between ₹1000 and ₹100000' }],
+  [salary('5000', '100001'), { salError: 'Maximum salary should be between ₹1000 and ₹100000' }],
+  [salary('1000', '100000'), {}],
+  [{ no_of_openings: '0' }, { noOfOpeningsError: 'Please enter No. of Openings' }],
+  [{ no_of_openings: '31' }, { noOfOpeningsError: 'Maximum No. of Openings should be 30' }],
+  [{ no_of_openings: '30' }, {}],
+])('step 1 with %j: %j', (answers, messages) => {
+  expect(messagesAt(1, answers)).toEqual(messages);
+});
+
+it.each<[Partial<JobPost>, string | undefined]>([
+  [bonus(), 'Please enter Maximum bonus amount'],
+  [bonus(''), 'Bonus Amount should be more than Rs. 0'],
+  [bonus('0'), 'Bonus Amount should be more than Rs. 0'],
+  [bonus('100001'), 'Bonus Amount should be less than Rs. 100000'],
+  [bonus('100000'), undefined],
+])('a bonus of %j: %s', (answers, message) => {
+  form.selectDeselectAdditionalBonus(0);
+  expect(messagesAt(1, answers).additionalBonusAmountError).toBe(message);
+});
+
+it.each([
+  [false, ['jobCategoryError', 'roleCategoryError']],
+  [true, ['jobCategoryError', 'jobAndRoleCategoryError']],
+])('asks for department and role, in one list: %s', (isCombined, fields) => {
+  Object.assign(form, { role_category_collection: true, role_category_combined: isCombined });
+  expect(Object.keys(messagesAt(1, {}))).toEqual(fields);
+});
+
+it('keeps the message that a field got while it was typed into', () => {
+  form.formInputError.jobTitleError = 'Too short';
+  expect(messagesAt(1, {})).toEqual({ jobTitleError: 'Too short' });
+});
+
+const PHONE = 'Mobile/Phone number not allowed in job description';
+
+it.each<[string, string | undefined]>([
+  ['', 'Please enter job description'],
+  ['x'.repeat(800), undefined],
+  ['x'.repeat(801), 'Job description should be less than 800 characters'],
+  ['Call 98765 43210 now', PHONE],
+  ['Call 98765-43210', PHONE],
+  ['Id 1 2 3 4 5 6', PHONE],
+  ['Id 1 2 3 4 5', undefined],
+  ['Id 123456789', undefined],
+])('a description "%.20s": %s', (job_description, message) => {
+  expect(messagesAt(2, { job_description }).jobDescriptionError).toBe(message);
+});
+
+it.each<[Partial<JobPost>, string | undefined]>([
+  [hours('10', '11'), 'Minimum Time range of 2 hours required'],
+  [hours('14', '12'), 'Minimum Time range of 2 hours required'],
+  [hours('08', '12'), 'Please select time between the range of 9 AM and 8 PM'],
+  [hours('00', '10'), 'Please select time between the range of 9 AM and 8 PM'],
+  [hours(9, 20), undefined],
+])('calls at %j: %s', (answers, message) => {
+  form.showEmployerTimingsTime = true;
+  expect(messagesAt(2, answers).employerAvailabilityTime).toBe(message);
+});
+
+it('asks for the call days, and for the single ones', () => {
+  form.showEmployerTimings = true;
+  expect(messagesAt(2, {})).toEqual({ employerAvailability: 'Please select one from above' });
+  form.resetError();
+  expect(messagesAt(2, { employer_availability: 'custom', employer_availability_days: [] })).toEqual({
+    employerAvailabilityDays: 'Please select one from above',
+  });
+});
+
+it.each<[Partial<JobPost>, string | undefined]>([
+  [{ work_experience: null }, 'Please select work experience'],
+  [range(undefined, 12), 'Please select minimum experience'],
+  [range(0), 'Please select maximum experience'],
+  [range(6, 6), 'Maximum experience should be greater than minimum experience'],
+  [range(12, 0), 'Maximum experience should be greater than minimum experience'],
+  [range(0, 0), undefined],
+  [range(0, 6), undefined],
+])('the newer form with an experience of %j: %s', (answers, message) => {
+  form.newSkillsForm = true;
+  // Its chips aren't shown there.
+  expect(messagesAt(2, { ...answers, experience: '' })).toEqual(message ? { experienceError: message } : {});
+});
+
+it('names the first question of the sector that has to be answered', () => {
+  const question = (title: string, optional: boolean) => ({
+    questions: { name: title, title, values: ['A'], optional },
+  });
+  form.jobSpecificQuestion = {
+    cook: [question('Later', true), question('Cuisine', false), question('Licence', false)],
+    maid: [question('Other', false)],
+  };
+  form.updateJobSpecificQuestion();
+  expect(messagesAt(2, {})).toEqual({ jobSpecificQuestionError: 'Please select Cuisine' });
+});
+
+it('asks what a deposit is for', () => {
+  form.selectDeselectAdditionalCharges(0);
+  expect(messagesAt(2, {})).toEqual({
+    additionalDepositAmountError: 'Please enter additional charges',
+    additionalDepositPurposeError: 'Please enter purpose of additional charges',
+  });
+  const additional_charges = { selected: true, amount: '100001', purpose: 'Call 9876543210' };
+  expect(messagesAt(2, { additional_charges })).toEqual({
+    additionalDepositAmountError: 'Additional Charges should be less than Rs. 100000',
+    additionalDepositPurposeError: 'Mobile/Phone number not allowed in this field',
+  });
+});
+
+const ZERO = "Invalid phone number, please remove '0' entered in the beginning. Eg. 9123456789";
+
+it.each<[Partial<JobPost>, Partial<FormErrors>]>([
+  [{ company_name: ' Abc ' }, { companyNameError: 'Company name cannot be less than 5 characters' }],
+  [{ contact_person: 'Al' }, { contactNameError: 'Contact person name cannot be less than 3 characters' }],
+  [{ email: 'asha@blueriver' }, { emailIdError: 'Please enter valid email-id' }],
+  [{ email: 'asha..p@blueriver.in' }, { emailIdError: 'Please enter valid email-id' }],
+  [{ email: 'A.Patil+jobs@Blue-River.co.in' }, {}],
+  [{ phone_no: '' }, { companyNumberError: 'Please enter valid phone number' }],
+  [{ phone_no: '0912345678' }, { companyNumberError: ZERO }],
+  [{ address: 'Pune' }, { addressError: 'Company address cannot be less than 10 characters' }],
+  [{ address: 'Shop 2, 98765 43210' }, { addressError: 'Mobile/Phone number not allowed in company address' }],
+])('step 3 with %j: %j', (answers, messages) => {
+  expect(messagesAt(3, answers)).toEqual(messages);
+});
+
+it.each([
+  [null, '', { whatsappOptionError: 'Select either Yes or No' }],
+  [false, 'NOT_SELECTED', {}],
+  [true, '98', { whatsappError: 'Please enter valid phone number' }],
+  [true, '0987654321', { whatsappError: ZERO }],
+])('WhatsApp answered with %s and "%s": %j', (whatsappSelected, whatsapp_no, messages) => {
+  Object.assign(form, { showWhatsappOption: true, whatsappSelected });
+  expect(messagesAt(3, { whatsapp_no })).toEqual(messages);
+});
+
+it.each([
+  ['18', '', 'Maxiumum age cannot be empty'],
+  ['', '30', 'Minimum age cannot be empty'],
+  ['15', '30', 'Minimum age cannot be less than 16'],
+  ['71', '72', 'Miniumum age cannot be greater than 70'],
+  ['20', '15', 'Maximum age cannot be less than 16'],
+  ['20', '71', 'Maximum age cannot be greater than 70'],
+  ['40', '30', 'Minimum age cannot be greater than maximum age'],
+  ['9', '30', 'Minimum age cannot be less than 16'],
+  ['18', '30', ''],
+  ['', '', ''],
+])('ages from "%s" to "%s": %s', (min_age, max_age, message) => {
+  expect(form.validateAge({ min_age, max_age })).toBe(message);
+  expect(form.formInputError.ageError).toBe(message);
+});
+
+it.each([
+  ['an experienced cook', true, { industry: 'cook', ...range(12, 24) }, true],
+  ['a fresher', true, { industry: 'cook', ...range(0, 6) }, false],
+  ['an exempt sector', true, { industry: 'maid', ...range(12, 24) }, false],
+  ['any job while the flag is off', false, { industry: 'cook', ...range(12, 24) }, false],
+])('asks for skills: %s', async (_, isOn, answers, isMandatory) => {
+  jest.spyOn(featureFlags, 'hasFeature').mockReturnValue(isOn);
+  const value = { non_compulsory_skills_industries: ['maid'], work_experience: { min: 0, max: 6 } };
+  jest.spyOn(featureFlags, 'getValue').mockReturnValue(JSON.stringify(value));
+  Object.assign(form.formInputJson, answers);
+  form.formInputError.skillsError = 'Please enter skills';
+  await form.checkIfSkillsMandatory();
+  expect(form.isSkillsMandatory).toBe(isMandatory);
+  expect(form.formInputError.skillsError).toBe(isMandatory ? 'Please enter skills' : '');
+});
