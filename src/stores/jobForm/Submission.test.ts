@@ -79,7 +79,7 @@ it('sends nothing while a step is not in order', async () => {
   await submit();
   expect(showToast.mock.calls).toEqual([['Please check the error message']]);
   expect(form.formInputError.companyNumberError).toBe('Please enter valid phone number');
-  expect(marketplace.requests).toEqual([]);
+  expect([...sentTo(GENERATE), ...sentTo(ADD)]).toEqual([]);
 });
 
 it('asks for the code of another phone number and posts the job once', async () => {

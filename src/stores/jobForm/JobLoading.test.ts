@@ -1,0 +1,176 @@
+import { waitFor } from '@testing-library/react-native';
+import type { DraftData } from '@/api/endpoints/formRecords';
+import { navigation } from '@/core/navigation/navigation';
+import { employerStorage } from '@/core/session/employerStorage';
+import { storageKeys } from '@/core/session/keys';
+import * as toasts from '@/core/showToast';
+import { getStore } from '@/core/stores/useStore';
+import { featureFlags } from '@/platform/featureFlags';
+import * as network from '@/platform/network';
+import { useMarketplace } from '@marketplace/testing';
+import { signIn } from './fixture';
+import { FormController } from './FormController';
+import { JobTitleSkillsMap } from './JobTitleSkillsMap';
+
+const marketplace = useMarketplace();
+const pop = jest.spyOn(navigation, 'pop').mockImplementation(() => {});
+const showToast = jest.spyOn(toasts, 'showToast').mockImplementation(() => {});
+const EDIT = '/api/employer/jobposting/edit/1001';
+const SAVE = '/api/employer/jobposting/draft/save/';
+
+let form: FormController;
+
+beforeEach(() => {
+  localStorage.clear();
+  jest.clearAllMocks();
+  signIn();
+  getStore(JobTitleSkillsMap).data = [];
+  form = new FormController();
+  form.resetAll();
+});
+
+const selected = (chips: { title: string; isSelected: boolean }[]) =>
+  chips.filter(({ isSelected }) => isSelected).map(({ title }) => title);
+
+describe('a job to edit', () => {
+  const saved = (changes: object) =>
+    Object.assign(marketplace.state.jobPosts.find(({ id }) => id === 1001)!.form, changes);
+
+  it('fills the form', async () => {
+    await form.loadDocuments();
+    saved({
+      skills_required: [{ value: 'Parcel handling', type: 'industry' }],
+      salary_bonus_value: '2000',
+      salary_bonus_type: 'Diwali',
+      additional_charges: { amount: 500, purpose: 'Bag' },
+      is_work_from_home_job: true,
+      preferred_qualifications: [{ question: { name: 'dl' }, values: ['2 wheeler'] }],
+      sub_city: null,
+    });
+    await form.callGetJobByIdAPI(1001);
+    expect(form.formInputJson).toMatchObject({
+      job_title: 'Delivery Boy',
+      min_salary: '14000',
+      max_distance_allowed_in_km: '999',
+      salary_bonus: { amount: '2000', purpose: 'Diwali' },
+      additional_charges: { selected: true, amount: '500', purpose: 'Bag' },
+      preferred_qualifications: { question: { name: 'dl' }, values: ['2 wheeler'] },
+      employer_availability_from: 'AM',
+      employer_availability_to_time: 20,
+      sub_city: null,
+    });
+    expect(selected(form.skillsData)).toEqual(['Parcel handling']);
+    const answers = [form.workFromHomeArray, form.additionalBonusRadio, form.additionalChargeRadio];
+    expect(answers.map(selected)).toEqual([['Yes'], ['Yes'], ['Yes']]);
+    expect(form).toMatchObject({ displayCity: 'Mumbai', isEdit: true, isEditLoading: false });
+    // It was posted with a department and a role.
+    await waitFor(() => expect(form.jobCategoryList).toMatchObject([{ name: 'Delivery & Driving' }]));
+    expect(form.formInputJson.rolecategory_display_value).toBe('Delivery');
+  });
+
+  it('keeps its skills when there are no chips for them', async () => {
+    await form.callGetJobByIdAPI(1001);
+    const { skills_required } = form.formInputJson;
+    expect(skills_required.length).toBeGreaterThan(0);
+    form.getSkills(form.skillsData, form.getRequiredSkillsFromIndustry());
+    expect(form.formInputJson.skills_required).toEqual(skills_required);
+    expect(selected(form.additionalChargeRadio)).toEqual(['No']);
+    expect(form.formInputJson.additional_charges.selected).toBe(false);
+  });
+
+  it.each([
+    [{ min_experience: 0, max_experience: 0 }, true],
+    [undefined, false],
+  ])('is edited in the form that it was posted with: %j', async (work_experience, isNew) => {
+    saved({ work_experience });
+    const flags = jest.spyOn(featureFlags, 'hasFeature').mockReturnValue(true);
+    await form.checkForExperiments(true);
+    await form.callGetJobByIdAPI(1001);
+    await waitFor(() => expect(form.jobCategoryList).not.toEqual([]));
+    expect(form.newSkillsForm).toBe(isNew);
+    flags.mockRestore();
+  });
+
+  it.each([
+    ['the service is broken', true, 1],
+    ['there is no connection', false, 0],
+  ])('when %s', async (_, isOnline, left) => {
+    jest.spyOn(network, 'isConnected').mockResolvedValue(isOnline);
+    marketplace.fail(EDIT, isOnline ? { status: 500 } : { drop: true });
+    await form.callGetJobByIdAPI(1001);
+    expect([pop.mock.calls.length, showToast.mock.calls.length]).toEqual([left, left]);
+    expect(form.isEditLoading).toBe(false);
+  });
+});
+
+describe('a draft', () => {
+  const draft: DraftData = {
+    jobTitle: 'Cook',
+    jobIndustry: 'cook',
+    city: 'pune',
+    location: 'Kothrud',
+    minSalary: '12000',
+    jobQualification: 'graduate',
+    jobTimings: 'Evenings',
+    specialityIn: ['Tandoor'],
+    additionalCharges: 'yes',
+    additionalChargeAmount: '500',
+    salary_bonus: false,
+    salary_bonus_value: '100',
+    candidateCallDayCustom: [],
+    candidateCallDistance: '10',
+  };
+
+  it('keeps its answers and gets those that it lacks', async () => {
+    await form.loadDocuments();
+    form.LoadFromDraft(draft);
+    await waitFor(() => expect(form.formInputJson.english_score).toBe('2'));
+    expect(form.formInputJson).toMatchObject({
+      qualification: 'graduate',
+      min_salary: '12000',
+      max_salary: '',
+      additional_charges: { selected: true, amount: '500' },
+      salary_bonus: { amount: '100' },
+    });
+    expect([form.additionalChargeRadio, form.additionalBonusRadio].map(selected)).toEqual([['Yes'], ['No']]);
+    expect(selected(form.skillsData)).toEqual(['Tandoor']);
+    expect(form.isEdit).toBe(false);
+  });
+
+  it('comes back as it was saved', async () => {
+    await form.loadDocuments();
+    form.LoadFromDraft(draft);
+    form.getSkills(form.skillsData);
+    const saved = form.parseToDraft();
+    const { specialityIn: _, ...rest } = draft;
+    expect(saved).toMatchObject({ ...rest, preferredSkills: ['Tandoor'] });
+    form.resetAll();
+    form.LoadFromDraft(saved);
+    expect(form.parseToDraft()).toEqual(saved);
+  });
+
+  it('leaves out what is empty or not asked', () => {
+    Object.assign(form.formInputJson, { job_title: 'Nurse', industry: 'nurse' });
+    form.formInputJson.additional_charges = { selected: true, amount: '5' };
+    const saved = form.parseToDraft();
+    expect(saved).toMatchObject({ jobTitle: 'Nurse', candidateCallDayCustom: [], salary_bonus: false });
+    for (const name of ['companyName', 'additionalCharges', 'additionalChargeAmount', 'isWorkFromHome']) {
+      expect(saved).not.toHaveProperty(name);
+    }
+  });
+
+  it.each([
+    ['the service has taken it', undefined, null],
+    ['there is no connection', { drop: true }, 'Cook'],
+    ['the service is broken', { status: 500 }, 'Cook'],
+    ['it was deleted meanwhile', { status: 404 }, null],
+  ])('stays on the phone unless it is settled: %s', async (_, failure, kept) => {
+    if (failure) marketplace.fail(SAVE, failure);
+    form.draft_id = 501;
+    form.formInputJson.job_title = 'Cook';
+    await form.SaveDraft();
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    const text = await employerStorage.get(storageKeys.JP_DRAFT);
+    expect(text && (JSON.parse(text) as { draft_data: DraftData }).draft_data.jobTitle).toBe(kept);
+  });
+});

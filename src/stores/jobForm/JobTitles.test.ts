@@ -1,0 +1,105 @@
+import { waitFor } from '@testing-library/react-native';
+import { useMarketplace } from '@marketplace/testing';
+import { hurryTimers } from '../../../jest/hurryTimers';
+import { signIn } from './fixture';
+import { FormController } from './FormController';
+import { getFilteredFlatList, getRoleCategoryFlatListFromJobCategories } from './jobTitleLists';
+
+hurryTimers();
+const marketplace = useMarketplace();
+const SEARCH = '/api/suggest/jobrolerelations';
+const DEPARTMENTS = '/api/suggest/fetchjobcategories';
+const searches = () => marketplace.requests.filter(({ path }) => path === SEARCH).map(({ query }) => query.search_term);
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms * 20));
+const found = (name: string) =>
+  waitFor(() => expect(form.jobTitlesList.map((title) => title.name)).toContain(name), { timeout: 20_000 });
+
+let form: FormController;
+
+beforeEach(() => {
+  signIn();
+  form = new FormController();
+  form.resetAll();
+  form.role_category_collection = true;
+});
+
+const record = () => form.formInputJson;
+const noRole = { industry: '', jobcategory_constant_value: '', rolecategory_constant_value: '' };
+
+it('searches when the employer pauses, and takes a title that is offered', async () => {
+  for (const job_title of ['Tele', 'Telecalle', 'Telecaller']) form.debouncedJobTitleSearch({ job_title });
+  await found('Telecaller');
+  expect(searches()).toEqual(['Telecaller']);
+  expect(form.jobTitlesList).toMatchObject([{ name: 'Telecaller', isCustomTitle: false }]);
+  expect(record()).toMatchObject({ job_title: 'Telecaller', jobtitle_constant_value: 'telecaller', ...noRole });
+
+  form.debouncedJobTitleSearch({ job_title: 'Tele' });
+  await found('Tele');
+  expect(form.jobTitlesList.map(({ name }) => name)).toEqual(['Telecaller', 'Tele']);
+  expect(record()).toMatchObject({ job_title: 'Tele', jobtitle_constant_value: 'tele' });
+});
+
+it('chooses a single department with a single role by itself', async () => {
+  record().job_title = 'Telecaller';
+  await form.fetchJobCategoryForCustomTitle({ job_title: 'Telecaller' });
+  expect(record()).toMatchObject({
+    jobcategory_constant_value: 'customer_support',
+    rolecategory_display_value: 'Telecalling',
+    industry: 'telecalling',
+  });
+});
+
+it('has a department for a title that nobody knows', async () => {
+  form.debouncedJobTitleSearch({ job_title: 'Lion Tamer' });
+  await found('Lion Tamer');
+  await form.setJobTitleObject({ job_title: 'Lion Tamer', jobTitles: form.jobTitlesList });
+  expect(form.jobCategoryList).toMatchObject([{ name: 'Others', roleCategories: [{ industry: 'other' }] }]);
+  expect(record()).toMatchObject({
+    job_title: 'Lion Tamer',
+    jobtitle_constant_value: 'lion_tamer',
+    jobcategory_constant_value: 'others',
+    industry: 'other',
+  });
+});
+
+it('falls back to the departments of the first usual title when the service fails', async () => {
+  await form.fetchDefaultTitleList();
+  marketplace.fail(DEPARTMENTS);
+  await form.fetchJobCategoryForCustomTitle({ job_title: 'Cook' });
+  expect(form.jobCategoryList.length).toBeGreaterThan(5);
+});
+
+it('lets neither a search nor the departments of an earlier title change the latest one', async () => {
+  marketplace.fail(DEPARTMENTS, { delay: 100 });
+  const typed = form.fetchJobCategoryForCustomTitle({ job_title: 'Cook' });
+  form.debouncedJobTitleSearch({ job_title: 'Driver' });
+  await found('Driver');
+  marketplace.recover();
+  const jobTitles = form.jobTitlesList;
+  form.debouncedJobTitleSearch({ job_title: 'Drivers' });
+  await form.setJobTitleObject({ job_title: 'Driver', jobTitles });
+  await typed;
+  await pause(100);
+  expect(searches()).not.toContain('Drivers');
+  expect(record()).toMatchObject({ job_title: 'Driver', jobcategory_constant_value: 'delivery_driving' });
+  expect(form.jobTitlesLoading).toBe(false);
+});
+
+it.each([
+  ['', ['Sales', 'Field', 'Counter', 'Kitchen', 'Cook (veg.)']],
+  ['COOK', ['Kitchen', 'Cook (veg.)']],
+  ['.', ['Kitchen', 'Cook (veg.)']],
+  ['sales', []],
+])('finds the roles with "%s" below their departments', (text, names) => {
+  const department = (name: string, ...roles: string[]) => ({
+    name,
+    value: name,
+    roleCategories: roles.map((role) => ({ name: role, value: role, industry: '' })),
+  });
+  const rows = getRoleCategoryFlatListFromJobCategories([
+    department('Sales', 'Field', 'Counter'),
+    department('Kitchen', 'Cook (veg.)'),
+    department('Empty'),
+  ]);
+  expect(getFilteredFlatList(rows, text).map(({ parent, child }) => (child ?? parent).name)).toEqual(names);
+});

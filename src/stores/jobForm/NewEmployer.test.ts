@@ -1,0 +1,108 @@
+import { waitFor } from '@testing-library/react-native';
+import { AppConstants } from '@/core/AppConstants';
+import { navigation } from '@/core/navigation/navigation';
+import { storageKeys } from '@/core/session/keys';
+import { LoginModel } from '@/core/session/LoginModel';
+import * as toasts from '@/core/showToast';
+import * as network from '@/platform/network';
+import { storage } from '@/platform/storage';
+import { useMarketplace } from '@marketplace/testing';
+import { fillIn } from './fixture';
+import { FormController } from './FormController';
+
+const marketplace = useMarketplace();
+const reset = jest.spyOn(navigation, 'navigateAndReset').mockResolvedValue();
+const showToast = jest.spyOn(toasts, 'showToast').mockImplementation(() => {});
+jest.spyOn(network, 'isConnected').mockResolvedValue(true);
+const ADD = '/api/employer/jobposting/add/';
+const WALLET = '/api/employerapp/v3/wallet/init-wallet/';
+const CHECK = '/api/auth/employer/check-user/';
+const NEW_PHONE = '8123456789';
+const EMPLOYER = '9876543210';
+const sentTo = (path: string) => marketplace.requests.filter((request) => request.path === path);
+
+let form: FormController;
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  LoginModel.resetLogindata();
+  AppConstants.NEW_USER_VERIFIED_PHONE_NUMBER = null;
+  await storage.set(storageKeys.REF_CODE, 'R1');
+  form = new FormController();
+  form.resetAll();
+  fillIn(form, { phone_no: NEW_PHONE });
+});
+
+const submit = async () => {
+  form.saveAndMoveNext(4, true);
+  await waitFor(() => expect(form.isLoading).toBe(false));
+};
+
+it('verifies the number, posts the job and has a password created', async () => {
+  await submit();
+  expect(form).toMatchObject({ showOtpVerificationDialog: true, isExistingUser: false, counter: 30 });
+  form.otp = marketplace.codeSentTo(NEW_PHONE)!;
+  await form.callValidateOtp();
+
+  const [add] = sentTo(ADD);
+  expect(add?.headers).not.toHaveProperty('authorization');
+  expect(add?.body).toMatchObject({ phone_no: NEW_PHONE, ref_code: 'R1' });
+  const account = marketplace.state.employers.find(({ phone }) => phone === NEW_PHONE)!;
+  expect(sentTo(WALLET)).toMatchObject([
+    { headers: { authorization: `Bearer ${account.token}` }, body: { jobpost: form.job_post_id } },
+  ]);
+  expect(form).toMatchObject({
+    showPassowordDialog: true,
+    isAlreadyLoggedIn: false,
+    showOtpVerificationDialog: false,
+    isLoading: false,
+  });
+  expect(await storage.get(storageKeys.REF_CODE)).toBe('');
+});
+
+it('asks for no second code when the sign-in has verified the number', async () => {
+  const body = { phone_no: NEW_PHONE };
+  await fetch(`${process.env.EXPO_PUBLIC_MARKETPLACE_URL}${CHECK}`, { method: 'POST', body: JSON.stringify(body) });
+  marketplace.state.jobPostTokens.set(NEW_PHONE, 'jpt-1');
+  marketplace.requests.length = 0;
+  AppConstants.NEW_USER_VERIFIED_PHONE_NUMBER = NEW_PHONE;
+  marketplace.fail(WALLET);
+  await submit();
+  expect(sentTo(CHECK)).toEqual([]);
+  // The account goes on without a wallet.
+  expect(form.showPassowordDialog).toBe(true);
+});
+
+it.each([
+  ['with a password', 'quenvar123'],
+  ['without one yet, since nobody has shown that the number is theirs', null],
+])('sends the owner of an account %s to the sign-in', async (_, password) => {
+  marketplace.state.employers.find(({ phone }) => phone === EMPLOYER)!.password = password;
+  form.formInputJson.phone_no = EMPLOYER;
+  await submit();
+  expect(reset.mock.calls).toEqual([['EnterPasswordScreen', { userId: EMPLOYER }]]);
+  expect(form.showPassowordDialog).toBe(false);
+  expect(sentTo(WALLET)).toEqual([]);
+});
+
+it('keeps the referral and the form when the post fails', async () => {
+  form.formInputJson.phone_no = EMPLOYER;
+  marketplace.fail(ADD);
+  await submit();
+  expect(showToast.mock.calls).toEqual([['Something went wrong, please try again later.']]);
+  expect(await storage.get(storageKeys.REF_CODE)).toBe('R1');
+  marketplace.fail(CHECK, { drop: true });
+  await submit();
+  expect(showToast).toHaveBeenLastCalledWith('Internet connection seems missing, please try again later.');
+});
+
+it('counts down to the next code, one second at a time', () => {
+  jest.useFakeTimers();
+  form.startCounter();
+  form.startCounter();
+  jest.advanceTimersByTime(5000);
+  expect(form.counter).toBe(25);
+  jest.advanceTimersByTime(60_000);
+  expect(form.counter).toBe(0);
+  jest.useRealTimers();
+});

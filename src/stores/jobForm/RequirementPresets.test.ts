@@ -1,0 +1,149 @@
+import { waitFor } from '@testing-library/react-native';
+import * as toasts from '@/core/showToast';
+import { getStore } from '@/core/stores/useStore';
+import { useMarketplace } from '@marketplace/testing';
+import { signIn } from './fixture';
+import { FormController } from './FormController';
+import { JobTitleSkillsMap } from './JobTitleSkillsMap';
+
+const marketplace = useMarketplace();
+const showToast = jest.spyOn(toasts, 'showToast').mockImplementation(() => {});
+const IDEAL = '/api/employer/jobposting/get-sector-ideal-config/';
+const details = { jobQualification: 'twelfth', jobEnglish: 3, jobGender: 'female', jobLocationFilter: '999' };
+const asked = () => marketplace.requests.filter(({ path }) => path === IDEAL).length;
+
+let form: FormController;
+
+beforeEach(() => {
+  localStorage.clear();
+  getStore(JobTitleSkillsMap).data = [];
+  jest.clearAllMocks();
+  signIn();
+  form = new FormController();
+  form.resetAll();
+  marketplace.fail(IDEAL, { body: { details } });
+});
+
+const choose = async (job_title: string, industry: string) => {
+  Object.assign(form.formInputJson, { job_title, industry });
+  await form.setIndustryRelatedData();
+};
+
+describe('with the tables of the form', () => {
+  beforeEach(() => form.loadDocuments());
+
+  it('gives a title its chips, its questions and its usual answers', async () => {
+    form.formInputJson.city = 'mumbai';
+    marketplace.fail(IDEAL);
+    await choose('Delivery Boy', 'delivery');
+    expect(form.skillsData.map(({ title }) => title)).toContain('Route knowledge');
+    expect(form.jobSpecificQuestion?.delivery).toMatchObject([{ show: true, questions: { options: [{}, {}] } }]);
+    expect(form).toMatchObject({ showCharges: true, showWFH: false, showTapOff: false });
+    expect(form.formInputJson).toMatchObject({ qualification: 'tenth', min_salary: '14000', max_salary: '22000' });
+
+    await choose('Telecaller', 'telecalling');
+    expect(form).toMatchObject({ showCharges: false, showWFH: true, showTapOff: true });
+    expect(form.formInputJson).toMatchObject({ min_salary: '12000', should_tap_off_job: true });
+    expect(form.jobSpecificQuestion?.delivery).toMatchObject([{ show: false }]);
+  });
+
+  it('leaves a salary that the employer has typed', async () => {
+    form.formInputJson.min_salary = '30000';
+    await choose('Cook', 'cook');
+    expect(form.formInputJson).toMatchObject({ min_salary: '30000', max_salary: '' });
+  });
+
+  it('keeps the answers as long as the title and the sector stay', async () => {
+    await choose('Cook', 'cook');
+    form.getQualification(3);
+    await choose('Cook', 'cook');
+    expect(form.formInputJson.qualification).toBe('graduate');
+    await choose('Driver', 'driver');
+    expect(form.formInputJson.qualification).toBe('tenth');
+  });
+
+  it('asks anew about a deposit when another title asks about it', async () => {
+    await choose('Cook', 'cook');
+    form.selectDeselectAdditionalCharges(0);
+    await choose('Nurse', 'nurse');
+    await choose('Insurance Advisor', 'other');
+    expect(form.showCharges).toBe(true);
+    expect(form.formInputJson.additional_charges).toEqual({});
+    expect(form.additionalChargeRadio.some(({ isSelected }) => isSelected)).toBe(false);
+  });
+});
+
+it('gives a title its chips and answers also when the tables come after it', async () => {
+  await choose('Cook', 'cook');
+  expect(form.skillsData).toEqual([]);
+  await form.loadDocuments();
+  expect(form.skillsData).not.toEqual([]);
+  expect(form.formInputJson).toMatchObject({ qualification: 'tenth', min_salary: '15000' });
+});
+
+it('downloads the tables once a day, and tells when that fails', async () => {
+  marketplace.fail('/webconfig/*');
+  await form.loadDocuments();
+  expect(showToast).toHaveBeenCalledWith('Something went wrong');
+  marketplace.recover();
+  await form.loadDocuments();
+  const downloads = marketplace.requests.length;
+  form.resetAll();
+  await form.loadDocuments();
+  expect(marketplace.requests).toHaveLength(downloads);
+  expect(form.jobSpecificQuestion).toHaveProperty('nurse');
+});
+
+describe('the ideal requirements', () => {
+  beforeEach(() => {
+    form.formInputJson.city = 'pune';
+  });
+
+  it('are asked once for each city, sector and title, and fill in what is open', async () => {
+    await choose('Cook', 'cook');
+    await form.getIdealSectorConfig();
+    expect(asked()).toBe(1);
+    expect(form.formInputJson).toMatchObject({
+      qualification: 'twelfth',
+      english_score: '3',
+      gender: 'female',
+      experience: '',
+      max_distance_allowed_in_km: '999',
+    });
+    form.formInputJson.city = 'delhi';
+    await form.getIdealSectorConfig();
+    expect(asked()).toBe(2);
+  });
+
+  it('leave what the employer has chosen meanwhile', async () => {
+    marketplace.fail(IDEAL, { body: { details }, delay: 100 });
+    const chosen = choose('Cook', 'cook');
+    await waitFor(() => expect(asked()).toBe(1));
+    form.getQualification(0);
+    form.selectDeselectDistanceWithin(0);
+    await chosen;
+    expect(form.formInputJson).toMatchObject({
+      qualification: 'less_than_tenth',
+      max_distance_allowed_in_km: '10',
+      gender: 'female',
+    });
+  });
+
+  it('count only for the latest city', async () => {
+    marketplace.fail(IDEAL, { body: { details }, delay: 100 });
+    const first = choose('Cook', 'cook');
+    await waitFor(() => expect(asked()).toBe(1));
+    form.formInputJson.city = 'delhi';
+    marketplace.fail(IDEAL, { body: { details: { jobGender: 'male' } } });
+    await form.getIdealSectorConfig();
+    await first;
+    expect(form.formInputJson).toMatchObject({ gender: 'male', qualification: '' });
+  });
+
+  it('are missed once when the service fails', async () => {
+    marketplace.fail(IDEAL);
+    await choose('Cook', 'cook');
+    await form.getIdealSectorConfig();
+    expect(showToast.mock.calls).toEqual([['Something went wrong']]);
+  });
+});
