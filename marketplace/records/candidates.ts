@@ -1,7 +1,7 @@
 import type { Employer } from './employers';
 import { findTitle } from './jobCatalogue';
 import type { JobPost } from './jobPosts';
-import { people, type Person } from './people';
+import { neighbours, people, type Person } from './people';
 import type { State } from './state';
 
 /** What passed between a job post and one person. */
@@ -19,8 +19,8 @@ export type Tab = 'responses' | 'matched' | 'unlocked';
 const answered = (job: JobPost) => (person: Person) => job.state !== 'Posted' && (person.id * 3 + job.id) % 17 === 0;
 const matches = (job: JobPost) => (person: Person) => (person.id + job.id) % 11 < 3;
 
-export const respondersOf = (job: JobPost): Person[] => people.filter(answered(job));
-export const matchedOf = (job: JobPost): Person[] => people.filter(matches(job));
+export const respondersOf = (job: JobPost): Person[] => neighbours.filter(answered(job));
+export const matchedOf = (job: JobPost): Person[] => (job.reachesEverybody ? people : neighbours.filter(matches(job)));
 
 /** The contact of a job post with a person, noted from now on. */
 export function contactOf(state: State, job: JobPost, personId: number): Contact {
@@ -99,7 +99,7 @@ export const detailsOf = (person: Person, employer: Employer, origin: string) =>
 export function candidateRecord(state: State, employer: Employer, job: JobPost, person: Person, origin: string) {
   const contact = state.contacts.find((known) => known.jobId === job.id && known.personId === person.id);
   const unlock = unlockOf(state, employer.userId, person.id);
-  const responded = answered(job)(person);
+  const responded = respondersOf(job).includes(person);
   const hasCalled = responded && person.id % 2 === 0;
   const isOpen = Boolean(unlock) || hasCalled;
   const details = detailsOf(person, employer, origin);

@@ -105,7 +105,7 @@ export const seedEmployers = (): Employer[] => [
   seeded(4212, '9876543211', 'Lotus Tailors', 'Imran Shaikh', 'free trial', {
     trial: { responses: 3, responseLimit: 10, endsAt: daysFromNow(5) },
   }),
-  seeded(4213, '9876543212', 'Northwind Logistics', 'Kavita Menon', 'corporate plan', {
+  seeded(4213, '9876543212', 'Northwind Logistics', 'Kavita Menon', 'corporate plan, 300 candidates', {
     kind: 'corporate',
     liveLimit: 20,
     lastPlan: 'Corporate 100',

@@ -41,6 +41,8 @@ export interface JobPost {
   missedCalls: number;
   hasSuggestion: boolean;
   canBoost: boolean;
+  /** Its candidates fill many pages. */
+  reachesEverybody?: boolean;
 }
 
 export const rejections: Record<string, string> = {
@@ -149,7 +151,10 @@ const repeated = (count: number, ...details: Details[]) =>
 const seeds: Record<number, Details[]> = {
   4211: everyKind,
   4212: [{ state: 'active' }, { state: 'not_active' }],
-  4213: repeated(12, { state: 'active' }, { state: 'not_active' }, { state: 'active', isFree: true }),
+  4213: [
+    { state: 'active', reachesEverybody: true },
+    ...repeated(11, { state: 'not_active' }, { state: 'active', isFree: true }, { state: 'active' }),
+  ],
   4214: repeated(6, { state: 'not_active' }),
   4215: repeated(5, { state: 'active', missedCalls: 1 }, { state: 'active', isFree: true }, { state: 'under_review' }),
   4216: [{ state: 'rejected', rejection: 'consultancy_new_check' }, { state: 'not_active' }],

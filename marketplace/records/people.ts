@@ -52,4 +52,7 @@ function person(index: number): Person {
 }
 
 /** Everybody who looks for work. */
-export const people: Person[] = Array.from({ length: 120 }, (_, index) => person(index));
+export const people: Person[] = Array.from({ length: 300 }, (_, index) => person(index));
+
+/** Those whom most job posts reach. */
+export const neighbours: Person[] = people.slice(0, 120);

@@ -50,9 +50,10 @@ export const CandidateFacts = observer(function CandidateFacts({ item, taps }: C
           <SvgIcon name="ic_company_name" size={12} color="#A1A1A1" />
           <AppTextView style={styles.text}>
             {showLess ? skills : skills.slice(0, LONGEST)}
+            {skills.length > LONGEST && '  '}
             {skills.length > LONGEST && (
               <AppTextView style={styles.more} onPress={() => taps.store.onReadMoreClick(item.id)}>
-                {`  ${showLess ? AppStrings.show_less : AppStrings.show_more}`}
+                {showLess ? AppStrings.show_less : AppStrings.show_more}
               </AppTextView>
             )}
           </AppTextView>

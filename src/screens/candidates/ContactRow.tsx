@@ -88,9 +88,12 @@ const styles = StyleSheet.create({
   contact: {
     flex: 1,
     flexDirection: 'row',
+    // On a narrow screen the words stand below the icon, whole.
+    flexWrap: 'wrap',
     alignItems: 'center',
+    alignContent: 'center',
     justifyContent: 'center',
-    gap: 6,
+    columnGap: 6,
     height: 44,
     paddingHorizontal: 4,
     backgroundColor: Colors.white,

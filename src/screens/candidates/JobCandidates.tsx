@@ -10,6 +10,7 @@ import { onBackKey } from '@/platform/backKey';
 import { type CandidateTab, CandidateTabType } from '@/stores/candidates/CandidateTabType';
 import type { ShownJob } from '@/stores/candidates/ShownJob';
 import { BaseViewNew } from '@/ui/frames/BaseViewNew';
+import { appFont } from '@/ui/theme/appFont';
 import { Colors } from '@/ui/theme/Colors';
 import { Progress } from '@/ui/widgets/Progress';
 import { Candidates } from './Candidates';
@@ -103,5 +104,5 @@ const styles = StyleSheet.create({
   waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   bar: { backgroundColor: Colors.white },
   underline: { backgroundColor: Colors.primary },
-  label: { fontSize: 12 },
+  label: { fontFamily: appFont, fontSize: 12 },
 });

@@ -62,6 +62,7 @@ export function RejectReasonPopup({ statusId, onRequestClose }: RejectReasonPopu
         marginTop={10}
         marginRight={0}
         isDisabled={!chosen.length || isSending}
+        disableUI
         onPress={() => void submit()}
       />
     </SheetWindow>

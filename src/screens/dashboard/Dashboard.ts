@@ -1,7 +1,6 @@
 import { AppConstants } from '@/core/AppConstants';
-import { json } from '@/core/describe';
 import { storageKeys } from '@/core/session/keys';
-import { userConfig } from '@/core/session/UserConfig';
+import type { UserConfig } from '@/core/session/UserConfig';
 import { getSupportContactNumber } from '@/core/utility/getSupportContactNumber';
 import { captureException } from '@/platform/crashReports';
 import { secureStorage } from '@/platform/secureStorage';
@@ -68,9 +67,12 @@ export abstract class Dashboard extends CardTaps {
     const known = this.homeStore.userConfig;
     const text = await secureStorage.get(storageKeys.USER_DATA).catch(() => null);
     if (!text || !this.isOpen || this.homeStore.userConfig !== known) return;
-    const config = json(userConfig)(text);
-    if (config) this.homeStore.userConfig = config;
-    else captureException('Json error in HomeNew--->The stored account is unreadable');
+    try {
+      const config = JSON.parse(text) as UserConfig | null;
+      if (config) this.homeStore.userConfig = config;
+    } catch (error) {
+      captureException(`Json error in HomeNew--->${error}`);
+    }
   }
 
   protected async setSupportNumber(): Promise<void> {

@@ -2,7 +2,6 @@ import { callAPIs } from '@/api/callAPIs';
 import { getIdealSectorConfig, type JobRequirementConfig } from '@/api/endpoints/jobForm';
 import { STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
-import { type Described, flag, id, mapOf, record, text } from '@/core/describe';
 import { storageKeys } from '@/core/session/keys';
 import { Latest } from '@/core/session/Latest';
 import { showToast } from '@/core/showToast';
@@ -28,21 +27,13 @@ const chargingSectors = [
   'hospitality',
 ];
 
-const preset = record(
-  {},
-  {
-    /** Asks whether 20 calls a day are fine. */
-    callTapOff: flag,
-    details: record(
-      {},
-      { jobQualification: text, jobEnglish: text, jobExperience: text, jobGender: text, minSalary: id, maxSalary: id },
-    ),
-  },
-);
-type Preset = Described<typeof preset>;
-
+interface Preset {
+  /** Asks whether 20 calls a day are fine. */
+  callTapOff?: boolean;
+  details?: JobRequirementConfig & { minSalary?: string | number; maxSalary?: string | number };
+}
 /** By sector, and there by title or for all others. */
-const presetTable = mapOf(mapOf(preset));
+type Presets = Record<string, Record<string, Preset | undefined> | undefined>;
 
 const answersOf = ({ jobQualification, jobEnglish, jobGender, jobExperience }: JobRequirementConfig) => ({
   qualification: jobQualification,
@@ -145,12 +136,12 @@ export class RequirementPresets {
     this.keepAnswers();
     this.checkAdditionalCharges();
     const isWanted = this.#presetReads.begin();
-    const job = this.#record;
-    const presets = presetTable(await getLocalCacheJson(storageKeys.PREFILLED_JSON));
-    if (!isWanted() || job !== this.#record) return;
-    const ofSector = presets?.[job.industry];
-    const found = ofSector?.[job.job_title] ?? ofSector?.default;
-    if (found) this.#take(found);
+    const record = this.#record;
+    const presets = await getLocalCacheJson<Presets>(storageKeys.PREFILLED_JSON);
+    if (!isWanted() || record !== this.#record) return;
+    const ofSector = presets?.[record.industry];
+    const preset = ofSector?.[record.job_title] ?? ofSector?.default;
+    if (preset) this.#take(preset);
   }
 
   /** Asks once for each title, sector and city: it can be called after every change. */

@@ -1,6 +1,23 @@
-import { getAvailableLanguages, type Language } from '@/api/staticContent';
+import type { Language } from '@/api/staticContent';
+import { getAvailableLanguages } from '@/api/staticContent';
 import { observeFields } from '@/core/stores/observeFields';
-import { loadOnceADay } from '@/core/utility/localCache';
+import { getLocalCacheJson, setLocalCacheItem } from '@/core/utility/localCache';
+
+const CACHE_KEY = 'available-languages';
+
+type LanguageFile = Awaited<ReturnType<typeof getAvailableLanguages>>;
+
+/** Whatever else was downloaded or kept is no list. */
+const listIn = (file: LanguageFile): Language[] | null => (Array.isArray(file?.data) ? file.data : null);
+
+async function fetchList(): Promise<Language[] | null> {
+  const cached = listIn(await getLocalCacheJson<LanguageFile>(CACHE_KEY));
+  if (cached) return cached;
+  const file = await getAvailableLanguages();
+  const languages = listIn(file);
+  if (languages) void setLocalCacheItem(CACHE_KEY, JSON.stringify(file));
+  return languages;
+}
 
 /** The languages to choose from, and the search among them. */
 export class LanguageList {
@@ -30,7 +47,7 @@ export class LanguageList {
 
   private async fetch(): Promise<void> {
     this.isLoading = true;
-    this.all = (await loadOnceADay('available-languages', getAvailableLanguages))?.data ?? null;
+    this.all = await fetchList();
     this.isLoading = false;
     this.loading = undefined;
   }

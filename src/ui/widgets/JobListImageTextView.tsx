@@ -42,7 +42,7 @@ export function JobListImageTextView(props: JobListImageTextViewProps) {
       {showSecondData && (
         <View style={[styles.fact, styles.second]}>
           {icon2}
-          <AppTextView numberOfLines={1} style={textStyle}>
+          <AppTextView numberOfLines={props.fromVC ? undefined : 1} style={textStyle}>
             {text2}
           </AppTextView>
         </View>
