@@ -1,0 +1,62 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import type { Marketplace } from '@marketplace/marketplace';
+import { settleOrder } from '@marketplace/records/orders';
+import { flow } from './harness/flow';
+import { signIn, startHiring } from './harness/signIn';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+/** Opens the checkout for the plan that a campaign offers. */
+async function followOffer(page: Page, { phone }: Marketplace): Promise<void> {
+  const url = `https://zentrovia.example/?activity=checkout&params={'offer_id':9}&hash=hash-4211`;
+  phone.send({ type: 'link', kind: 'attribution', url });
+  await page.getByText('PAY ₹1,178.82').waitFor();
+}
+
+flow(
+  'An employer buys a plan after a payment that fails, and finds it in the wallet',
+  async ({ page, marketplace }) => {
+    await startHiring(page);
+    await signIn(page);
+    await followOffer(page, marketplace);
+    await press(page, 'Paytm');
+    await press(page, 'Let the payment fail');
+    await page.getByText('Oops, the payment failed. Please try again.').waitFor();
+    await press(page, 'Retry Payment');
+
+    await page.getByRole('radio', { name: /^HDFC Bank visa/ }).click();
+    await page.getByLabel('CVV').fill('123');
+    await press(page, 'PAY ₹1,178.82');
+    await press(page, 'Pay');
+    await page.getByText('Payment Successful').waitFor();
+    await page.getByText('₹1450').waitFor();
+    await press(page, 'JOBS');
+
+    await press(page, 'Menu');
+    await page.getByRole('menuitem', { name: 'My Transactions' }).click();
+    await page.getByText('+ ₹1200').waitFor();
+    await press(page, 'Filter');
+    await press(page, 'My Payments');
+    await page.getByText('Candidate Call for').first().waitFor({ state: 'detached' });
+    assert.equal(await page.getByText('Wallet Recharge').count(), 2);
+  },
+);
+
+flow('A payment that hangs is followed, and opens the job post that waited for it', async ({ page, marketplace }) => {
+  await startHiring(page);
+  await signIn(page, '9876543217');
+  await press(page, 'Recharge Later');
+  await press(page, 'Dismiss');
+  await press(page, 'Choose a Plan');
+  await page.getByRole('button', { name: 'Buy Now' }).first().click();
+  await page.getByText('PAY ₹588.82').waitFor();
+  await press(page, 'BluePay');
+  await press(page, 'Let the payment hang');
+  await page.getByRole('heading', { name: 'Payment Pending' }).waitFor();
+
+  const [order] = marketplace.state.orders;
+  settleOrder(marketplace.state, order?.id ?? '', 'success');
+  await page.getByRole('heading', { name: 'Payment Successful', includeHidden: true }).waitFor({ state: 'attached' });
+  await page.locator('input[value="Delivery Boy"]').waitFor();
+});
