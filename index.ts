@@ -1,1 +1,4 @@
-import './src/app/AppEntry';
+import { registerRootComponent } from 'expo';
+import { Root } from './src/app/Root';
+
+registerRootComponent(Root);

@@ -42,15 +42,22 @@ async function untilAnswered(address: string): Promise<Response> {
   }
 }
 
-/** Asks for the page and its code: the first request builds the app. */
+/** A first request for code builds it. */
+async function buildScript(address: URL): Promise<string> {
+  const code = await fetch(address);
+  if (code.ok) return code.text();
+  const { message } = (await code.json().catch(() => ({}))) as { message?: string };
+  throw new Error(message ?? `The app's code could not be built (status ${code.status}).`);
+}
+
+/** Asks for the page, its first script and the app, which comes behind that. */
 async function build(address: string): Promise<void> {
   const page = await (await untilAnswered(address)).text();
   const script = /<script src="([^"]+)"/.exec(page)?.[1];
   if (!script) throw new Error(`The app server answers without the app:\n${page}`);
-  const code = await fetch(new URL(script.replaceAll('&amp;', '&'), address));
-  if (code.ok) return;
-  const { message } = (await code.json().catch(() => ({}))) as { message?: string };
-  throw new Error(message ?? `The app's code could not be built (status ${code.status}).`);
+  const first = await buildScript(new URL(script.replaceAll('&amp;', '&'), address));
+  const app = /"([^"]*\/AppEntry\.bundle[^"]*)"/.exec(first)?.[1];
+  if (app) await buildScript(new URL(app, address));
 }
 
 /** An icon that a change of the code names for the first time gets its glyph. */

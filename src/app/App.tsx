@@ -20,7 +20,7 @@ import { Colors } from '@/ui/theme/Colors';
 import { ToastHost } from '@/ui/toast/ToastHost';
 import { ErrorBoundary } from '@/ui/widgets/ErrorBoundary';
 import { AppNavigator } from './navigation/AppNavigator';
-import { Failure } from './navigation/ScreenFailure';
+import { Failure } from './navigation/Failure';
 import { checkInitialNotification, fcmNotficationsInit } from './notifications/NotificationService';
 
 /** Runs the steps in order; one that fails is reported and keeps the rest of its group from running. */

@@ -1,4 +1,3 @@
-import { registerRootComponent } from 'expo';
 import { getDatabasePageExperimentConfig, getMwebCheckoutRedirectionConfig } from '@/api/staticContent';
 import { setFaIdentifier } from '@/core/utility/installId';
 import { attribution } from '@/platform/attribution';
@@ -20,7 +19,7 @@ import { handleAttributionLink } from './startup/attributionLink';
 import { captureInstallReferrer } from './startup/installReferrer';
 import { restoreSession } from './startup/restoreSession';
 
-// The first code of the app: it runs once, from top to bottom. What takes time completes later, in any order.
+// The app's own first code: it runs once, from top to bottom. What takes time completes later, in any order.
 
 void codeUpdates.getLabel().then((label) => {
   if (label) AppConstants.CODEPUSH_LABEL = label.slice(1);
@@ -69,4 +68,4 @@ secureStorage.get(storageKeys.LOGIN_DATA).catch(captureInstallReferrer);
 
 messaging.onMessage(onPushMessage);
 
-registerRootComponent(App);
+export default App;

@@ -1,38 +1,19 @@
-import { type ComponentType, useEffect, useState } from 'react';
+import { type ComponentType } from 'react';
 import { AppStrings } from '@/core/strings/AppStrings';
+import { lazyComponent } from './lazyComponent';
 import { ScreenFailure } from './ScreenFailure';
 
-type State = 'loading' | 'loaded' | 'failed';
+const NoConnection = ({ onRetry }: { onRetry: () => void }) => (
+  <ScreenFailure words={AppStrings.no_internet} onRetry={onRetry} />
+);
 
-/** A screen whose code comes when it first opens, with the texts of the chosen language. Without a connection it says so and can be asked for again. */
-export function lazyScreen<Props extends object>(
-  load: () => Promise<{ default: ComponentType<Props> }>,
-): ComponentType<Props> {
-  let Screen: ComponentType<Props> | undefined;
-
-  return function LazyScreen(props: Props) {
-    const [state, setState] = useState<State>('loading');
-
-    useEffect(() => {
-      if (state !== 'loading') return;
-      let isGone = false;
-      const end = (next: State) => {
-        if (!isGone) setState(next);
-      };
-      Promise.all([load(), AppStrings.loadTexts()]).then(
-        ([module, areTextsHere]) => {
-          if (areTextsHere) Screen = module.default;
-          end(areTextsHere ? 'loaded' : 'failed');
-        },
-        () => end('failed'),
-      );
-      return () => {
-        isGone = true;
-      };
-    }, [state]);
-
-    if (Screen) return <Screen {...props} />;
-    if (state !== 'failed') return null;
-    return <ScreenFailure words={AppStrings.no_internet} onRetry={() => setState('loading')} />;
-  };
-}
+/** A screen whose code comes when it first opens, with the texts of the chosen language. */
+export const lazyScreen = <Props extends object>(load: () => Promise<{ default: ComponentType<Props> }>) =>
+  lazyComponent<Props>(
+    async () => {
+      const [module, areTextsHere] = await Promise.all([load(), AppStrings.loadTexts()]);
+      if (!areTextsHere) throw new Error('The texts of the language could not be loaded.');
+      return module;
+    },
+    { Failed: NoConnection },
+  );
