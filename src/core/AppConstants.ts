@@ -21,16 +21,6 @@ const messages = {
   YES: 'YES',
   NO: 'NO',
   SHARE_TEXT: `Hey, Zentrovia Recruiter is the perfect solution for all your recruitment needs. Simply post a job and relevant active job seekers in your area will contact you. Try it now to experience the fastest, most cost-effective way of hiring! \n${Settings.SHARE_LINK}`,
-
-  // Taken once, before the stored language is applied: they keep that language for the whole run.
-  SOMETHING_WENT_WRONG: AppStrings.something_went_wrong,
-  NO_INTERNET: AppStrings.no_internet,
-  PLEASE_WAIT: AppStrings.please_wait,
-  SENT_FOR_ACTIVATION: AppStrings.job_post_sent_for_ac,
-  SENT_FOR_DEACTIVATION: AppStrings.job_post_sent_for_deac,
-  VERIFYING_USER: AppStrings.verifying,
-  SEND_OTP: AppStrings.sending_otp,
-  LOGGING_IN: AppStrings.signing_up,
 };
 
 const links = {
@@ -248,6 +238,32 @@ export const AppConstants = {
   ...serverKeys,
   DEEPLINK_SCREEN_CONSTANTS,
   ...runTimeValues,
+
+  // In the language of the moment: read them when they are shown, and compare them with nothing.
+  get SOMETHING_WENT_WRONG() {
+    return AppStrings.something_went_wrong;
+  },
+  get NO_INTERNET() {
+    return AppStrings.no_internet;
+  },
+  get PLEASE_WAIT() {
+    return AppStrings.please_wait;
+  },
+  get SENT_FOR_ACTIVATION() {
+    return AppStrings.job_post_sent_for_ac;
+  },
+  get SENT_FOR_DEACTIVATION() {
+    return AppStrings.job_post_sent_for_deac;
+  },
+  get VERIFYING_USER() {
+    return AppStrings.verifying;
+  },
+  get SEND_OTP() {
+    return AppStrings.sending_otp;
+  },
+  get LOGGING_IN() {
+    return AppStrings.signing_up;
+  },
 };
 
 forgetOnLogout(() => Object.assign(AppConstants, accountValues));

@@ -12,14 +12,18 @@ export function toastFailure(error: unknown): void {
   showToast(isConnectionLost(error) ? AppConstants.NO_INTERNET : AppConstants.SOMETHING_WENT_WRONG);
 }
 
+/** The downloaded texts have words for a service that is slow, by what the HTTP client says after its usual limit. */
+const TOO_LATE = 'timeout of 3000ms exceeded';
+
 /** What the HTTP client and the API layer say of an answer that is refused, late or broken. It means nothing to an employer. */
 const TECHNICAL = /^(Request failed with status code \d|timeout of \d|The answer is (empty|unreadable)$)/;
 
 /** How to tell an employer that a request was refused or not answered: never without words. */
 export function failureWords(error: unknown): string {
-  const text = typeof error === 'string' ? error : '';
+  const text = typeof error === 'string' ? error.replace(/^timeout of \d+ms exceeded$/, TOO_LATE) : '';
   if (text.includes('Network Error')) return productText('Network Error');
-  return productText(text && !TECHNICAL.test(text) ? text : 'Something went wrong');
+  const words = productText(text);
+  return words === '' || TECHNICAL.test(words) ? productText('Something went wrong') : words;
 }
 
 /** What the placeholder shows for what couldn't be loaded. */

@@ -8,6 +8,7 @@ import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { LoginModel } from '@/core/session/LoginModel';
 import { StorageKeys } from '@/core/session/StorageKeys';
 import { useStore } from '@/core/stores/useStore';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { withinReach } from '@/platform/withinReach';
 import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { ProfileStore } from '@/stores/drawer/ProfileStore';
@@ -61,7 +62,7 @@ export const Drawer = observer(() => {
         </ScrollView>
         <AlertHelperBox
           isVisible={store.showLogoutDialog}
-          title="Are you sure you want to Logout?"
+          title={AppStrings.are_you_sure_you_want_to_logout}
           onCrossClick={() => store.toggleShowLogoutDialog(false)}
           onPositiveButtonClicked={logout}
         />

@@ -34,6 +34,12 @@ it('reports the code as it grows, and empties what follows the cell that is ente
   expect(onFulfill).toHaveBeenLastCalledWith('49');
 });
 
+it('takes a pasted code whole', () => {
+  type(1, '48 21');
+  expect(shown()).toBe('4821');
+  expect(onFulfill).toHaveBeenLastCalledWith('4821');
+});
+
 it('shows a code that the phone has read, once', () => {
   screen.rerender(codeInput('4821'));
   expect(shown()).toBe('4821');

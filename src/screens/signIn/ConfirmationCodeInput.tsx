@@ -74,9 +74,10 @@ export const ConfirmationCodeInput = observer(function ConfirmationCodeInput({
     fill(code: string) {
       this.codeArr = this.codeArr.map((_, at) => code[at] ?? '');
     },
-    write(cell: number, character: string) {
-      this.codeArr[cell] = character;
-      if (character) this.currentIndex = cell + 1;
+    /** A code that is pasted into one cell goes on into those after it. */
+    write(cell: number, text: string) {
+      this.codeArr = this.codeArr.map((character, at) => text[at - cell] ?? (at === cell ? '' : character));
+      if (text) this.currentIndex = cell + text.length;
     },
     emptyFrom(cell: number) {
       this.codeArr = this.codeArr.map((character, at) => (at < cell ? character : ''));
@@ -102,12 +103,14 @@ export const ConfirmationCodeInput = observer(function ConfirmationCodeInput({
     report();
   };
 
-  const change = (cell: number, text: string) => {
+  const change = (cell: number, entered: string) => {
+    const text = entered.replace(/\s/g, '');
     cells.write(cell, text);
     report();
     if (!text) return;
-    if (cell === codeLength - 1) inputs.current[cell]?.blur();
-    else inputs.current[cell + 1]?.focus();
+    const next = inputs.current[cell + text.length];
+    if (next) next.focus();
+    else inputs.current[cell]?.blur();
   };
 
   const styleOf = (cell: number) =>
@@ -134,7 +137,6 @@ export const ConfirmationCodeInput = observer(function ConfirmationCodeInput({
           returnKeyType="done"
           {...input}
           accessibilityLabel={`${accessibilityLabel} ${cell + 1}`}
-          maxLength={1}
           autoFocus={autoFocus && cell === 0}
           value={character}
           onFocus={() => enter(cell)}

@@ -25,6 +25,9 @@ it('takes the ten digits of a number, however it is written', () => {
     expect(phoneField().props.value).toBe(digits);
     expect(button('Proceed').props.accessibilityState.disabled).toBe(digits.length !== 10);
   }
+  fireEvent.changeText(phoneField(), '');
+  for (const key of '+91 98765 43210') fireEvent.changeText(phoneField(), phoneField().props.value + key);
+  expect(phoneField().props.value).toBe('9876543210');
 });
 
 it('signs in by the code of an SMS, without a tap', async () => {

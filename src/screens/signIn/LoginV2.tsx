@@ -11,6 +11,7 @@ import { NotificationPermission } from '@/screens/notifications/NotificationPerm
 import { SignInFlow } from '@/stores/signIn/SignInFlow';
 import { BaseViewV2 } from '@/ui/frames/BaseViewV2';
 import { Colors } from '@/ui/theme/Colors';
+import { useIsInFront } from '@/ui/useIsInFront';
 import { IsCandidateConfirmationSheet } from './IsCandidateConfirmationSheet';
 import type { OtpInputHandle } from './OtpInput';
 import { SignInPanel } from './SignInPanel';
@@ -22,6 +23,7 @@ const LoginV2 = observer(function LoginV2() {
   const codeBoxes = useRef<OtpInputHandle>(null);
   const page = useRef<ScrollView>(null);
   const pageHeight = useRef(0);
+  const isInFront = useIsInFront();
   const [asksForNotifications, setAsksForNotifications] = useState(false);
 
   useEffect(() => {
@@ -40,12 +42,14 @@ const LoginV2 = observer(function LoginV2() {
   useEffect(
     () =>
       EventTransfer.addListener('AutoOtpDetect', ({ otp }) => {
+        // It belongs to the screen above, where a password is reset.
+        if (!isInFront) return;
         const code = String(otp);
         Keyboard.dismiss();
         codeBoxes.current?.setOTPArr(code);
         void flow.takeDetectedCode(code);
       }),
-    [flow, flow.phoneNumber, flow.isRegistered, flow.step],
+    [flow, flow.phoneNumber, flow.isRegistered, flow.step, isInFront],
   );
 
   /** The keyboard has taken room: what remains belongs to the field and its button, at the end of the page. */

@@ -86,6 +86,8 @@ export class JobPostActions {
 
   showActiveJobPostMessagePopup = false;
   activeJobPostMessageTitle = '';
+  /** What the message is about; its title is only how that reads. */
+  hasActivated = false;
   /** The number on which candidates will call. */
   activeJobPostMessageMessage = '';
   postActiveJobPostPopupMessages: string[] | null = [];
@@ -154,19 +156,22 @@ export class JobPostActions {
     this.postActiveJobPostPopupMessages = answer.post_active_pop_up_messages ?? null;
     this.activeJobPostMessageMessage = phone;
     if (wasActive) this.#announceDeactivation();
-    else this.#announce(AppConstants.SENT_FOR_ACTIVATION);
+    else this.#announce(true);
     list.changeJob(id, { dashboard_verification_status: JOB_STATUS_UNDER_REVIEW });
     void this.refreshJobPostStatusv2(id);
   }
 
-  #announce(title: string): void {
-    this.activeJobPostMessageTitle = title;
+  #announce(hasActivated: boolean): void {
+    this.hasActivated = hasActivated;
+    this.activeJobPostMessageTitle = hasActivated
+      ? AppConstants.SENT_FOR_ACTIVATION
+      : AppConstants.SENT_FOR_DEACTIVATION;
     this.showActiveJobPostMessagePopup = true;
   }
 
   #announceDeactivation(): void {
     void this.#home.notices.handleNps();
-    this.#announce(AppConstants.SENT_FOR_DEACTIVATION);
+    this.#announce(false);
   }
 
   toggleActiveJobPostMessagePopup(isShown: boolean): void {

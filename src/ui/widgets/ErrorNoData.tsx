@@ -61,7 +61,13 @@ function ErrorPlaceholder({
   );
 }
 
-export const ErrorNoData = Object.assign(ErrorPlaceholder, errorTypes);
+const { NO_DATA_FOUND, NO_INTERNET_CONNECTION, SOMETHING_WENT_WRONG } = errorTypes;
+
+export const ErrorNoData = Object.assign(ErrorPlaceholder, {
+  NO_DATA_FOUND,
+  NO_INTERNET_CONNECTION,
+  SOMETHING_WENT_WRONG,
+});
 
 const styles = StyleSheet.create({
   area: { flex: 1, width: '100%', backgroundColor: Colors.white },

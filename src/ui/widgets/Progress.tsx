@@ -1,4 +1,5 @@
 import { ActivityIndicator, type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from './AppTextView';
 import { ModalWindow } from './ModalWindow';
@@ -30,7 +31,7 @@ export function Progress({
       <View style={styles.box}>
         <ActivityIndicator size="large" color={Colors.primary} />
         <AppTextView accessibilityLiveRegion="polite" style={styles.message}>
-          {loadingMsg || 'Please wait...'}
+          {loadingMsg || AppStrings.please_wait}
         </AppTextView>
       </View>
     </ModalWindow>

@@ -1,5 +1,8 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { navigation, navigationRef } from '@/core/navigation/navigation';
 import { _rootStore } from '@/core/stores/rootStore';
 import { AlertHelperBox } from './AlertHelperBox';
 import { BottomSheet } from './BottomSheet';
@@ -25,4 +28,21 @@ it('shows nothing over a restricted account but what says so', () => {
   expect(shown()).toEqual(['On hold', 'Home']);
   act(() => _rootStore.setRestrictUserModalContent(null));
   expect(shown()).toEqual(['On hold', 'Update', 'Recharge here', 'Home']);
+});
+
+it('shows a dialog only while its screen is in front', () => {
+  const Stack = createNativeStackNavigator();
+  render(
+    <NavigationContainer ref={navigationRef}>
+      <Stack.Navigator>
+        <Stack.Screen name="Drawer">{() => <AlertHelperBox title="Leave?" />}</Stack.Screen>
+        <Stack.Screen name="PackageList">{() => <Text>Plans</Text>}</Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  screen.getByText('Leave?');
+  act(() => navigation.navigate('PackageList'));
+  expect(screen.queryByText('Leave?')).toBeNull();
+  act(() => navigation.pop());
+  screen.getByText('Leave?');
 });

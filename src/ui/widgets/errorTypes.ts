@@ -5,6 +5,10 @@ export const errorTypes = {
   NO_DATA_FOUND: 1,
   NO_INTERNET_CONNECTION: 2,
   SOMETHING_WENT_WRONG: 3,
-  NO_NET_TEXT: AppConstants.NO_INTERNET,
-  DEFAULT_ERROR_TEXT: AppConstants.SOMETHING_WENT_WRONG,
+  get NO_NET_TEXT() {
+    return AppConstants.NO_INTERNET;
+  },
+  get DEFAULT_ERROR_TEXT() {
+    return AppConstants.SOMETHING_WENT_WRONG;
+  },
 };

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { useStore } from '@/core/stores/useStore';
@@ -19,8 +18,8 @@ import { Touchable } from '@/ui/widgets/Touchable';
 import { UnorderedListComponent } from '@/ui/widgets/UnorderedListComponent';
 
 interface ActiveJobPostMessagePopupProps {
-  /** `AppConstants.SENT_FOR_ACTIVATION`; with any other title there is no notice. */
-  title: string;
+  /** After a deactivation there is no notice. */
+  isActivation: boolean;
   /** The number on which candidates will call. */
   message?: string;
   showFeedback: boolean;
@@ -36,7 +35,7 @@ const Point = ({ children }: { children: ReactNode }) => (
 
 /** Tells what follows an activation. A deactivation is followed by a question for feedback instead. */
 export const ActiveJobPostMessagePopup = observer(function ActiveJobPostMessagePopup({
-  title,
+  isActivation,
   message = '',
   showFeedback,
   jobPostId,
@@ -44,8 +43,6 @@ export const ActiveJobPostMessagePopup = observer(function ActiveJobPostMessageP
 }: ActiveJobPostMessagePopupProps) {
   const adStore = useStore(ActivateDeactivateaStore);
   const { postActiveJobPostPopupMessages } = useStore(HomeStore);
-  // The constant keeps the language of the start: it says which notice this is, not how it reads.
-  const isActivation = title === AppConstants.SENT_FOR_ACTIVATION;
   useOnMount(() => {
     adStore.resetValues();
     adStore.setData(isActivation, jobPostId);

@@ -162,7 +162,7 @@ it('announces an activation in the language of the moment, and no deactivation, 
   const title = AppStrings.job_post_sent_for_ac;
   Object.assign(homeStore, {
     showActiveJobPostMessagePopup: true,
-    activeJobPostMessageTitle: AppConstants.SENT_FOR_DEACTIVATION,
+    hasActivated: false,
     activeJobPostMessageMessage: '9876543210',
     show_feedback: true,
   });
@@ -173,7 +173,7 @@ it('announces an activation in the language of the moment, and no deactivation, 
   expect(logEvent.mock.calls).toEqual([['land_on_deactivate_feedback']]);
 
   act(() => {
-    homeStore.activeJobPostMessageTitle = AppConstants.SENT_FOR_ACTIVATION;
+    homeStore.hasActivated = true;
     homeStore.toggleActiveJobPostMessagePopup(true);
   });
   expect(logEvent).toHaveBeenLastCalledWith('land_on_activate_feedback');

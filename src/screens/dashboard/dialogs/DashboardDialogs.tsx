@@ -70,7 +70,7 @@ export const DashboardDialogs = observer(function DashboardDialogs(props: Dashbo
       {homeStore.showReasonDialog && !isRejectionShown && <ReasonDialog {...props} />}
       {homeStore.showActiveJobPostMessagePopup && (
         <ActiveJobPostMessagePopup
-          title={homeStore.activeJobPostMessageTitle}
+          isActivation={homeStore.hasActivated}
           message={homeStore.activeJobPostMessageMessage}
           showFeedback={homeStore.show_feedback}
           jobPostId={dashboard._jobId}
