@@ -1,7 +1,7 @@
-import { toJS } from 'mobx';
 import { observeFields } from '@/core/stores/observeFields';
 import { textCleaner } from './inputCleaners';
 import {
+  copyOf,
   createCustomItemForBottomSheet,
   mutuateSelections,
   optionsIn,
@@ -21,7 +21,7 @@ export class OptionSelection {
   readonly #takesText: boolean;
 
   constructor(rows: readonly SelectionRow[], takesText = false) {
-    this.rows = structuredClone(toJS(rows)) as SelectionRow[];
+    this.rows = copyOf([...rows]);
     this.#takesText = takesText;
     observeFields(this);
   }

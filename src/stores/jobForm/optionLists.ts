@@ -38,6 +38,9 @@ export const isHeader = (row: SelectionRow): row is SelectionHeaderRow => 'type'
 export const optionsIn = (rows: readonly SelectionRow[]): SelectionOption[] =>
   rows.filter((row): row is SelectionOption => !isHeader(row));
 
+/** A copy that shares nothing with the original. Both may be observed. */
+export const copyOf = <Lists>(lists: Lists): Lists => JSON.parse(JSON.stringify(lists)) as Lists;
+
 export const getChips = (items: SuggestionItem[]): ChoiceChip[] =>
   items.map(({ label, value, default_is_selected = false }) => ({
     title: label,

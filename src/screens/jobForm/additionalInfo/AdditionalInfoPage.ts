@@ -1,4 +1,3 @@
-import { toJS } from 'mobx';
 import { callAPIs } from '@/api/callAPIs';
 import { getAdditionalDetailsFieldValues, type SuggestionItem } from '@/api/endpoints/jobForm';
 import { STATUS } from '@/core/ApiResult';
@@ -14,6 +13,7 @@ import type { AgeRange, JobPost } from '@/stores/jobForm/jobPost';
 import {
   addChosenChips,
   type ChoiceChip,
+  copyOf,
   getChips,
   getChosenChips,
   getChosenCourses,
@@ -112,12 +112,12 @@ export class AdditionalInfoPage {
       work_industry: industries,
       degree_and_specialization: degrees,
     };
-    this.lists = structuredClone({
-      asset: addChosenChips(toJS(record.assets), assets),
-      language: restoreChips(toJS(record.preferred_language), languages),
-      certification: restoreCertifications(toJS(record.certification), certifications),
-      work_industry: restoreOptions(toJS(record.preferred_industry), industries),
-      degree_and_specialization: restoreCourses(toJS(record.course_and_specialization), degrees),
+    this.lists = copyOf({
+      asset: addChosenChips(record.assets, assets),
+      language: restoreChips(record.preferred_language, languages),
+      certification: restoreCertifications(record.certification, certifications),
+      work_industry: restoreOptions(record.preferred_industry, industries),
+      degree_and_specialization: restoreCourses(record.course_and_specialization, degrees),
     });
   }
 
@@ -152,7 +152,7 @@ export class AdditionalInfoPage {
 
   #reset(key: SectionKey): void {
     if (key === 'age') this.age = null;
-    else this.lists = { ...this.lists, [key]: structuredClone(this.#loaded[key]) };
+    else this.lists = { ...this.lists, [key]: copyOf(this.#loaded[key]) };
   }
 
   /** Takes the choices into the job post, also those of closed sections. */
