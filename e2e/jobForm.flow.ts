@@ -1,0 +1,109 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { flow } from './harness/flow';
+import { enterPhoneNumber, signIn, startHiring } from './harness/signIn';
+
+/** The unfinished posts of employers with an even id are kept. */
+const EMPLOYER = '9876543211';
+const NEW_PHONE = '8123456789';
+
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last().click();
+const choose = (page: Page, name: string) => page.getByRole('radio', { name, exact: true }).click();
+
+async function pickTitle(page: Page, typed: string, title: string): Promise<void> {
+  await page.getByLabel('I Want To Hire A').fill(typed);
+  await press(page, title);
+}
+
+/** Step 2 of a delivery job, which needs some answers of its own. */
+async function describeCandidates(page: Page): Promise<void> {
+  await page.getByText('2/3').waitFor();
+  await press(page, /^Minimum Experience/);
+  await press(page, '1 year');
+  await press(page, '3 years');
+  await page.getByLabel('Type to search for skills').fill('Route');
+  await press(page, 'Route knowledge');
+  await choose(page, 'No');
+}
+
+flow('An employer posts a job, edits it, and continues one that was left unfinished', async ({ page, marketplace }) => {
+  await startHiring(page);
+  await signIn(page, EMPLOYER);
+  await page.getByRole('tab', { name: 'POST JOB' }).click();
+  await press(page, 'Next');
+  await page.getByText('Please enter job title').waitFor();
+  await pickTitle(page, 'deliv', 'Delivery Boy');
+  await page.getByLabel('No Of Staff I Need').fill('3');
+  await press(page, 'Next');
+  await describeCandidates(page);
+  await page.getByRole('checkbox', { name: '2 wheeler' }).click();
+  await choose(page, 'Everyday');
+  await press(page, 'Next');
+  await page.getByText('3/3').waitFor();
+  await press(page, 'Submit');
+
+  await page.getByText('Job sent to approval').waitFor();
+  await page.getByLabel('Minimum Age').fill('21');
+  await page.getByLabel('Maximum Age').fill('40');
+  await press(page, 'Update job post');
+  await page.getByText('Under Review').waitFor();
+
+  await page.getByRole('button', { name: 'Edit' }).first().click();
+  await page.getByText('EDIT JOB').waitFor();
+  await page.getByLabel('No Of Staff I Need').fill('5');
+  await press(page, 'Next');
+  await page.getByText('2/3').waitFor();
+  await press(page, 'Next');
+  await press(page, 'Submit');
+  await press(page, 'Skip');
+  await page.getByRole('tab', { name: 'POST JOB' }).waitFor();
+  const { form } = marketplace.state.jobPosts[0]!;
+  assert.deepEqual(
+    [form.job_title, form.no_of_openings, form.age],
+    ['Delivery Boy', '5', { min_age: '21', max_age: '40' }],
+  );
+
+  await page.getByRole('tab', { name: 'POST JOB' }).click();
+  await pickTitle(page, 'tele', 'Telecaller');
+  await page.getByLabel('No Of Staff I Need').fill('7');
+  await press(page, 'Back');
+  await page.getByText('Telecaller', { exact: true }).waitFor();
+  await press(page, 'Continue Job Post');
+  await page.getByText('1/3').waitFor();
+  assert.equal(await page.getByLabel('No Of Staff I Need').inputValue(), '7');
+});
+
+flow('A new employer posts a first job and has an account then', async ({ page, marketplace }) => {
+  await startHiring(page);
+  await enterPhoneNumber(page, NEW_PHONE);
+  await page.getByLabel('Enter OTP 1').waitFor();
+  const code = marketplace.state.messages.find(({ phone }) => phone === NEW_PHONE)?.otp ?? '';
+  await page.getByLabel('Enter OTP 1').fill(code);
+  await press(page, 'Post your first job for free');
+
+  await pickTitle(page, 'deliv', 'Delivery Boy');
+  await press(page, /^In The City/);
+  await press(page, 'Delhi');
+  await press(page, /^For The Locality/);
+  await page.getByLabel('Search').fill('okh');
+  await press(page, 'Okhla');
+  await page.getByLabel('No Of Staff I Need').fill('1');
+  await press(page, 'Next');
+  await describeCandidates(page);
+  await press(page, 'Next');
+
+  await page.getByLabel('Name Of My Company').fill('Rosy Bakery');
+  await page.getByLabel('Contact Person').fill('Rosy');
+  await page.getByLabel('Email Id').fill('rosy@example.test');
+  await page.getByLabel('My Company Address').fill('12 Okhla Market Road');
+  await press(page, 'Submit');
+
+  await page.getByLabel('Password', { exact: true }).fill('bakery123');
+  await page.getByLabel('Confirm Password', { exact: true }).fill('bakery123');
+  await press(page, 'Submit');
+  await press(page, 'Skip');
+  await page.getByText('Under Review').waitFor();
+  await page.reload();
+  await page.getByText('Delivery Boy', { exact: true }).waitFor();
+});
