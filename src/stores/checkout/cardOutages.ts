@@ -10,14 +10,14 @@ export interface CardOutage {
 export type DisabledCards = Pick<PaymentsConfig, 'disabled_card_networks' | 'disabled_card_banks'>;
 
 /** Whether the payment vendor reports that the bank's cards don't work. */
-export const isBankDown = (outages: VendorMethod[], { juspay_bank_code }: CardIssuer): boolean =>
+export const isBankDown = (outages: readonly VendorMethod[], { juspay_bank_code }: CardIssuer): boolean =>
   outages.some((one) => one.payment_method_type === 'CARD' && one.juspay_bank_code === juspay_bank_code);
 
 /** A bank whose cards of that network are switched off counts before the network itself. */
 export function outageOf(
   issuer: CardIssuer,
   { disabled_card_networks, disabled_card_banks }: DisabledCards,
-  outages: VendorMethod[] = [],
+  outages: readonly VendorMethod[] = [],
 ): CardOutage {
   const { bank = '', brand = '' } = issuer;
   if (disabled_card_banks?.[brand]?.includes(bank)) return { outage: true, bankName: bank, brand: '' };

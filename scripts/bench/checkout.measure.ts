@@ -1,0 +1,33 @@
+import type { Page } from 'playwright-core';
+import { signIn, startHiring } from '../../e2e/harness/signIn';
+import { type Measure, withPhonePage } from './bench';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).first().click();
+
+/** Seconds from a tap until what it leads to can be used. */
+async function waitAfter(tap: Promise<void>, result: Promise<void>): Promise<number> {
+  await tap;
+  const begin = performance.now();
+  await result;
+  return (performance.now() - begin) / 1000;
+}
+
+const measureCheckout: Measure = ({ browser, app }) =>
+  withPhonePage(browser, async (page) => {
+    await page.goto(app.address);
+    await startHiring(page);
+    await signIn(page);
+    await press(page, 'Dismiss');
+    await page.getByRole('tab', { name: 'RECHARGE' }).click();
+    const payable = page.getByRole('button', { name: 'BluePay' }).waitFor();
+    const checkout = await waitAfter(press(page, 'Buy Now'), payable);
+    await press(page, 'BluePay');
+    const paid = page.getByText('Payment Successful').waitFor();
+    const status = await waitAfter(press(page, 'Pay'), paid);
+    return [
+      { what: 'From a plan to the ways to pay', unit: 's', value: checkout },
+      { what: 'From the payment to its outcome', unit: 's', value: status },
+    ];
+  });
+
+export default measureCheckout;

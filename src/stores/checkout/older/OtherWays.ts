@@ -1,0 +1,135 @@
+import { observableRef } from 'mobx';
+import { callAPIs } from '@/api/callAPIs';
+import { getBankListAndOutages, type VendorMethod } from '@/api/endpoints/payments';
+import { getUPIAppsConfig } from '@/api/staticContent';
+import { STATUS } from '@/core/ApiResult';
+import { startTransaction } from '@/core/startTransaction';
+import { observeFields } from '@/core/stores/observeFields';
+import type { UpiApp } from '@/platform/eventTransfer';
+import { paymentIcon } from '../PaymentConstants';
+import type { SavedWays } from './SavedWays';
+
+interface QuickWay {
+  id: string;
+  name: string;
+  imageSource: { uri: string };
+  type: 'WALLET' | 'NB';
+  isSelected: boolean;
+  outage?: boolean;
+}
+
+const quickWay =
+  (type: QuickWay['type'], folder: 'banks' | 'wallets') =>
+  (id: string, name: string, icon: string): QuickWay => ({
+    id,
+    name,
+    imageSource: { uri: paymentIcon(folder, icon) },
+    type,
+    isSelected: false,
+  });
+const bank = quickWay('NB', 'banks');
+const wallet = quickWay('WALLET', 'wallets');
+
+const moreWallets = [
+  { bank_code: 'PAYTM', bank_name: 'PayTm' },
+  { bank_code: 'AMAZONPAY', bank_name: 'Amazon Pay' },
+  { bank_code: 'FREECHARGE', bank_name: 'FreeCharge' },
+  { bank_code: 'MOBIKWIK', bank_name: 'Mobikwik' },
+  { bank_code: 'JIOMONEY', bank_name: 'JIO Money' },
+  { bank_code: 'PAYZAPP', bank_name: 'PAYZAPP Wallet' },
+  { bank_code: 'PAYUMONEY', bank_name: 'PAYU Money' },
+];
+
+const lowerName = ({ description = '' }: VendorMethod) => description.toLowerCase();
+
+/** Banks, wallets and the payment apps of the phone. */
+export class OtherWays {
+  wallets: readonly QuickWay[] = [wallet('PAYTM', 'PayTm', 'paytm'), wallet('AMAZONPAY', 'Amazon Pay', 'amazonpay')];
+  banks: readonly QuickWay[] = [
+    bank('NB_HDFC', 'HDFC', 'hdfc'),
+    bank('NB_AXIS', 'AXIS', 'axis'),
+    bank('NB_SBI', 'SBI', 'sbi'),
+    bank('NB_ICICI', 'ICICI', 'icici'),
+  ];
+  moreBanks: readonly (VendorMethod & { outage: boolean })[] = [];
+
+  intentUpiList: readonly UpiApp[] = [];
+  /** Package names: which apps come first, and which are never offered. */
+  definedUPILIST: readonly string[] = [
+    'com.google.android.apps.nbu.paisa.user',
+    'in.org.npci.upiapp',
+    'net.one97.paytm',
+    'com.phonepe.app',
+  ];
+  excludeUPIList: readonly string[] = ['com.axis.mobile'];
+
+  /** The sheet with all wallets (1) or all banks (2). */
+  isBankListPopupShow = false;
+  viewAllFrom = 1;
+  viewAllTitle = '';
+  viewAllData: readonly object[] = [];
+  readonly #saved: SavedWays;
+
+  constructor(saved: SavedWays) {
+    this.#saved = saved;
+    observeFields(this, {
+      wallets: observableRef,
+      banks: observableRef,
+      moreBanks: observableRef,
+      intentUpiList: observableRef,
+      definedUPILIST: observableRef,
+      excludeUPIList: observableRef,
+      viewAllData: observableRef,
+    });
+  }
+
+  async getUPIAppsConfig(): Promise<void> {
+    const file = await getUPIAppsConfig();
+    if (!file) return;
+    this.definedUPILIST = file.upi_apps_order;
+    this.excludeUPIList = file.upi_exclude_list;
+  }
+
+  /** Each preferred app changes places with the one that stands where it belongs. */
+  setIntentUpiList(apps: readonly UpiApp[]): void {
+    const list = apps.filter(({ packageName }) => !this.excludeUPIList.includes(packageName));
+    let front = 0;
+    for (const name of this.definedUPILIST) {
+      const place = list.findIndex(({ packageName }) => packageName === name);
+      if (place < 0) continue;
+      [list[front], list[place]] = [list[place]!, list[front]!];
+      front += 1;
+    }
+    this.intentUpiList = list;
+  }
+
+  async setBankListAndOutage(): Promise<void> {
+    const trace = startTransaction('juspay-bank-list');
+    const answer = await callAPIs(getBankListAndOutages());
+    trace?.finish();
+    if (answer.status === STATUS.ERROR) return;
+    const { payment_methods = [], outage: outages = [] } = answer.data;
+    const downBanks = outages.filter(({ payment_method_type }) => payment_method_type === 'NB');
+    const downWallets = outages.filter(({ payment_method_type }) => payment_method_type === 'WALLET');
+    this.#saved.outages = outages.filter((one) => !downWallets.includes(one));
+    this.moreBanks = payment_methods
+      .filter(({ payment_method_type }) => payment_method_type === 'NB')
+      .sort((one, other) => (lowerName(one) < lowerName(other) ? -1 : 1))
+      .map((one) => ({
+        ...one,
+        outage: downBanks.some(({ juspay_bank_code }) => juspay_bank_code === one.juspay_bank_code),
+      }));
+    const isIn = (list: readonly VendorMethod[], id: string) => list.some((one) => one.payment_method === id);
+    this.banks = this.banks
+      .filter(({ id }) => isIn(this.moreBanks, id))
+      .map((one) => ({ ...one, outage: isIn(downBanks, one.id) }));
+    this.wallets = this.wallets.map((one) => ({ ...one, outage: isIn(downWallets, one.id) }));
+  }
+
+  toggleBankListPopup(show: boolean, from = 1): void {
+    this.viewAllFrom = from;
+    if (show && from === 1) Object.assign(this, { viewAllTitle: 'Wallets', viewAllData: moreWallets });
+    if (show && from === 2) Object.assign(this, { viewAllTitle: 'Bank List', viewAllData: this.moreBanks });
+    this.isBankListPopupShow = show;
+  }
+}

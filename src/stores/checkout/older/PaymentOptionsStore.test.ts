@@ -1,0 +1,97 @@
+import { storageKeys } from '@/core/session/keys';
+import { signedOutRecord } from '@/core/session/LoginData';
+import { LoginModel } from '@/core/session/LoginModel';
+import { getStore } from '@/core/stores/useStore';
+import { secureStorage } from '@/platform/secureStorage';
+import { macOf } from '@marketplace/records/plans';
+import { useMarketplace } from '@marketplace/testing';
+import { AddUpiStore } from './AddUpiStore';
+import { PaymentOptionsStore } from './PaymentOptionsStore';
+import { SavedUpiModel } from './SavedUpiModel';
+
+const marketplace = useMarketplace();
+
+let store: PaymentOptionsStore;
+beforeEach(() => {
+  const token = { access_token: 'tok-4211' };
+  LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId: 4211, user_id: 4211, token });
+  store = new PaymentOptionsStore();
+});
+
+const starter = { plan_id: 7, plan_amount: 499, gst_percent: 18, mac: macOf(7, 499), showMore: false };
+
+it('orders a plan at its price, less what the way to pay takes off', async () => {
+  store.setPackageItem(starter);
+  store.setOfferData({ CARD: { payment_mode_discount: 50 } });
+  store.toggleAddCardPopup(true);
+  expect([store.amount, store.grandTotalAmount]).toEqual([449, 529.82]);
+  store.toggleAddCardPopup(false);
+  expect([store.amount, store.grandTotalAmount]).toEqual([499, 588.82]);
+  await store.callGetOrderIdAPI();
+  expect(marketplace.state.orders).toMatchObject([{ id: store.orderId, amount: 499 }]);
+  store.resetValue();
+  expect([store.grandTotalAmount, store.offerId]).toEqual([0, 7]);
+});
+
+it('pays with what was chosen last', async () => {
+  await store.callGetUserSavedCards();
+  expect(store._setList()).toMatchObject([{ bank: 'HDFC Bank' }, { bank: 'American Express' }, { bank: 'ICICI Bank' }]);
+  store.cardSelected(1);
+  store.savedPaymentOptionSelected(2, store.cardToken, '1234', false);
+  const paid = () => store.getPaymentPayload()?.payload;
+  expect(paid()).toMatchObject({ cardToken: 'card-4211-2', cardSecurityCode: '1234' });
+  store.savedPaymentOptionSelected(3, '', '', true, 2);
+  expect(paid()).toMatchObject({ action: 'nbTxn', paymentMethod: 'NB_SBI' });
+  store.toggleWalletIsSelected(1);
+  expect(paid()).toMatchObject({ action: 'walletTxn', paymentMethod: 'AMAZONPAY' });
+  expect(new PaymentOptionsStore().getPaymentPayload()).toBeUndefined();
+});
+
+it('puts the preferred payment apps first', () => {
+  const apps = (...names: string[]) => names.map((packageName) => ({ packageName, name: '', icon: '' }));
+  store.definedUPILIST = ['c', 'x', 'd'];
+  store.excludeUPIList = ['e'];
+  store.setIntentUpiList(apps('a', 'b', 'e', 'c', 'd'));
+  expect(store.intentUpiList).toEqual(apps('c', 'd', 'a', 'b'));
+});
+
+it('marks the banks that the payment vendor reports as out of order', async () => {
+  const nb = (payment_method: string) => ({ payment_method, payment_method_type: 'NB', description: payment_method });
+  marketplace.fail('/merchants/*', {
+    body: { payment_methods: [nb('NB_SBI'), nb('NB_AXIS')], outage: [nb('NB_SBI')] },
+  });
+  await store.setBankListAndOutage();
+  expect(store.banks.map(({ id, outage }) => [id, outage])).toEqual([
+    ['NB_AXIS', false],
+    ['NB_SBI', true],
+  ]);
+});
+
+it('remembers each UPI id once, also when several come at a time', async () => {
+  const upi = getStore(AddUpiStore);
+  const pay = (id: string) => {
+    upi._setUpiId(id);
+    return upi._saveUpiId();
+  };
+  await secureStorage.set(storageKeys.UPI_DATA, 'not a list');
+  await pay('asha@upi');
+  expect(await SavedUpiModel.read()).toMatchObject([{ id: 'asha@upi', is_default_selected: true, index: 0 }]);
+  await Promise.all([pay('ravi@upi'), pay('asha@upi'), pay('meera@upi')]);
+  await store._setSavedUpiList();
+  expect(store.saveUpiList.map(({ id, index, is_default_selected }) => [id, index, is_default_selected])).toEqual([
+    ['asha@upi', 0, false],
+    ['ravi@upi', 1, false],
+    ['meera@upi', 2, false],
+  ]);
+});
+
+it.each([
+  ['', 'Please Enter UPI ID'],
+  ['as@upi', 'Please enter valid UPI ID'],
+  ['asha@up', 'Please enter valid UPI ID'],
+  ['a.sha@upi', 'PAY'],
+])('says of the UPI id "%s": %s', (id, text) => {
+  const upi = new AddUpiStore();
+  upi._setUpiId(id);
+  expect([upi.buttonText, upi.isButtonEnable]).toEqual([text, text === 'PAY']);
+});

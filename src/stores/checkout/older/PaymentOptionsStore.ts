@@ -1,0 +1,49 @@
+import { frontOf } from '@/core/stores/frontOf';
+import { OtherWays } from './OtherWays';
+import { PaymentChoice } from './PaymentChoice';
+import { PlanPrice } from './PlanPrice';
+import { SavedWays } from './SavedWays';
+
+function createParts() {
+  const price = new PlanPrice();
+  const saved = new SavedWays();
+  const other = new OtherWays(saved);
+  const choice = new PaymentChoice(price, saved, other);
+  return { price, saved, other, choice };
+}
+
+/** What a new choice begins anew. The plan, the coupon and the lists of banks, wallets and apps stay. */
+const choiceFields = [
+  'isPayButtonEnable',
+  'paymentOptionSelected',
+  'upi_d',
+  'cardToken',
+  'cardCvv',
+  'bank_id',
+  'isAddCardPopupShow',
+  'isAddUpiPopupShow',
+  'isBankListPopupShow',
+  'saveCardList',
+  'saveUpiList',
+  'customerId',
+  'sessionToken',
+  'amount',
+  'baseAmount',
+  'discount',
+  'gst_percent',
+  'payment_mode_specific_offer',
+] as const satisfies readonly (keyof PaymentOptionsStore)[];
+
+/** The checkout in its earlier design, which no screen shows. */
+export class PaymentOptionsStore extends frontOf<ReturnType<typeof createParts>>() {
+  constructor() {
+    super(createParts());
+  }
+
+  resetValue(): void {
+    const first = new PaymentOptionsStore();
+    for (const field of choiceFields) Object.assign(this, { [field]: first[field] });
+    this.resetBankSection();
+    this.resetWalletSection();
+  }
+}

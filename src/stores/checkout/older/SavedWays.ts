@@ -1,0 +1,71 @@
+import { observableRef } from 'mobx';
+import { callAPIs } from '@/api/callAPIs';
+import { getCardInfo, getSavedCardList, type ListedCard, type VendorMethod } from '@/api/endpoints/payments';
+import { STATUS } from '@/core/ApiResult';
+import { Latest } from '@/core/session/Latest';
+import { LoginModel } from '@/core/session/LoginModel';
+import { observeFields } from '@/core/stores/observeFields';
+import { _rootStore } from '@/core/stores/rootStore';
+import { isBankDown } from '../cardOutages';
+import { type SavedUpiEntry, SavedUpiModel } from './SavedUpiModel';
+
+export interface KnownCard extends ListedCard {
+  /** Its position in the list. */
+  id: number;
+  bank?: string;
+  juspay_bank_code?: string;
+  outage?: boolean;
+  card_selected?: boolean;
+  tokenize?: boolean;
+}
+
+/** The cards and UPI ids that the employer has paid with. */
+export class SavedWays {
+  saveCardList: readonly KnownCard[] = [];
+  saveUpiList: readonly SavedUpiEntry[] = [];
+  /** What the payment vendor reports as out of order: cards and banks. */
+  outages: readonly VendorMethod[] = [];
+  readonly #loads = new Latest();
+
+  constructor() {
+    observeFields(this, { saveCardList: observableRef, saveUpiList: observableRef, outages: observableRef });
+  }
+
+  async callGetUserSavedCards(): Promise<void> {
+    _rootStore.isLoading = true;
+    const answer = await callAPIs(getSavedCardList(LoginModel.data.user_id ?? ''));
+    if (answer.status === STATUS.SUCCESS) await this._setSavedCardList(answer.data);
+    _rootStore.isLoading = false;
+  }
+
+  /** Looks up the bank of each card, one after the other. */
+  async _setSavedCardList({ cards }: { cards: ListedCard[] }): Promise<readonly KnownCard[]> {
+    const isWanted = this.#loads.begin();
+    const known: KnownCard[] = [];
+    for (const [id, card] of cards.entries()) {
+      const answer = await callAPIs(getCardInfo(card.isin ?? ''));
+      if (!isWanted()) return this.saveCardList;
+      const { bank, juspay_bank_code } = answer.status === STATUS.SUCCESS ? answer.data : {};
+      const outage = Boolean(juspay_bank_code) && isBankDown(this.outages, { juspay_bank_code });
+      known.push({ ...card, id, ...(juspay_bank_code && { bank, juspay_bank_code, outage }) });
+    }
+    this.saveCardList = known;
+    return known;
+  }
+
+  async _setSavedUpiList(): Promise<void> {
+    this.saveUpiList = (await SavedUpiModel.read()) ?? this.saveUpiList;
+  }
+
+  _setList(): readonly KnownCard[] {
+    return this.saveCardList;
+  }
+
+  _getSavedUpiLis(): readonly SavedUpiEntry[] {
+    return this.saveUpiList;
+  }
+
+  tokenizeCard(position: number, tokenize: boolean): void {
+    this.saveCardList = this.saveCardList.map((card, index) => (index === position ? { ...card, tokenize } : card));
+  }
+}
