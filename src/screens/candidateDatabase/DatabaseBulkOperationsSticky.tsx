@@ -43,18 +43,20 @@ export const DatabaseBulkOperationsSticky = observer(function DatabaseBulkOperat
           {size} selected
         </AppTextView>
       </View>
-      <DropDown
-        title={REACH_OUT}
-        selected={REACH_OUT}
-        options={ways}
-        disabled={size === 0}
-        style={[styles.reachOut, size === 0 && styles.disabled]}
-        onChange={({ value }) => reachOut(value)}
-      />
+      <View style={styles.reachOut}>
+        <DropDown
+          title={REACH_OUT}
+          selected={REACH_OUT}
+          options={ways}
+          disabled={size === 0}
+          style={[styles.field, size === 0 && styles.disabled]}
+          onChange={({ value }) => reachOut(value)}
+        />
+      </View>
       <ButtonV2
         title="Export"
         type="secondary"
-        width="28%"
+        width="26%"
         height={44}
         textStyle={styles.export}
         disabled={size === 0 && !store.showLoader}
@@ -80,10 +82,11 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.white,
     boxShadow: '0 -2px 3px rgba(0, 0, 0, 0.15)',
   },
-  selection: { flexShrink: 1 },
+  selection: { flexShrink: 0 },
   all: { marginVertical: 0, minHeight: 28 },
   count: { fontSize: 11, color: Colors.greyNew },
-  reachOut: { borderWidth: 1, borderColor: Colors.primaryNew, borderRadius: 4 },
+  reachOut: { flexShrink: 1 },
+  field: { paddingHorizontal: 8, borderWidth: 1, borderColor: Colors.primaryNew, borderRadius: 4 },
   disabled: { borderColor: Colors.greyLightNew, opacity: 0.5 },
   export: { fontSize: 12 },
 });

@@ -104,8 +104,10 @@ export class CandidateMessages {
     });
     this.isSending = true;
     const isUnlocked = await unlocks.unlockCandidates(idsOf(candidates.filter(({ is_unlocked }) => !is_unlocked)));
-    if (isUnlocked) void this.#send(candidate_id);
     this.isSending = false;
+    // The sheet was closed meanwhile, and another one may be open.
+    if (this.smsCandidateList !== candidates) return;
+    if (isUnlocked) void this.#send(candidate_id);
     this.#close();
   }
 

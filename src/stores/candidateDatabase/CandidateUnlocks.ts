@@ -6,6 +6,7 @@ import { AppConstants } from '@/core/AppConstants';
 import { number, record } from '@/core/describe';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
+import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { observeFields } from '@/core/stores/observeFields';
 import { showToast } from '@/core/showToast';
 import { formattedTime } from '@/core/utility/clock';
@@ -170,7 +171,8 @@ export class CandidateUnlocks {
   /** An unlock without an answer may have been carried out, and paid: the cards show what is known of it now. */
   async #lookAgain(ids: Id[]): Promise<void> {
     const { results, search } = this.#page;
-    const isKnown = await search.fetchCandidates({ isQuiet: true });
+    const isKnown = await whileSignedIn(search.fetchCandidates({ isQuiet: true }));
+    if (isKnown === undefined) return;
     if (!isKnown || ids.some((id) => !results.findCandidate(id)?.is_unlocked)) showToast(COULD_NOT_UNLOCK);
   }
 }

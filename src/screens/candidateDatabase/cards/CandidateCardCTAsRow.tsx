@@ -107,7 +107,7 @@ function StatusPicker({ candidate, options }: StatusPickerProps) {
     setChosen((latest) => (latest === value ? undefined : latest));
   };
   return (
-    <View style={{ width: candidate.has_resume ? '66%' : '100%' }}>
+    <View style={[styles.status, { width: candidate.has_resume ? '66%' : '100%' }]}>
       <DropDown
         title={PLACEHOLDER}
         placeholder={PLACEHOLDER}
@@ -121,11 +121,12 @@ function StatusPicker({ candidate, options }: StatusPickerProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 6 },
   single: { justifyContent: 'flex-end' },
-  inset: { marginTop: 10, paddingHorizontal: 15 },
+  inset: { paddingHorizontal: 15 },
   // As wide as its title needs, where that is more.
   button: { width: 'auto', paddingHorizontal: 8 },
   title: { fontSize: 14, fontWeight: '400', letterSpacing: 0.8 },
-  picker: { minHeight: 40, borderWidth: 1, borderColor: Colors.primaryNew, borderRadius: 4 },
+  status: { flexShrink: 1 },
+  picker: { minHeight: 40, paddingVertical: 4, borderWidth: 1, borderColor: Colors.primaryNew, borderRadius: 4 },
 });

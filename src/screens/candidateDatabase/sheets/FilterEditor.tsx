@@ -45,6 +45,9 @@ export function FilterEditor(props: FilterEditorProps) {
   );
 }
 
+/** A browser's switch takes the colour of its other state from here. */
+const thumbInBrowser = { activeThumbColor: Colors.primaryNew } as object;
+
 /** Switched off, the filter has no value. */
 function FilterSwitch({ option, setOption, question }: FilterEditorProps & { question: string }) {
   if (!option.datasource?.metaData?.showToggle) return null;
@@ -58,6 +61,7 @@ function FilterSwitch({ option, setOption, question }: FilterEditorProps & { que
         value={isOn}
         trackColor={{ true: Colors.primaryDisabled, false: Colors.md_grey }}
         thumbColor={isOn ? Colors.primaryNew : Colors.white}
+        {...thumbInBrowser}
         onValueChange={toggle}
       />
     </View>

@@ -1,0 +1,69 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { PayloadCodec } from '@/core/PayloadCodec';
+import { signedOutRecord } from '@/core/session/LoginData';
+import { LoginModel } from '@/core/session/LoginModel';
+import { useMarketplace } from '@marketplace/testing';
+import DatabasePage from './DatabasePage';
+
+let mockParams = { jobpost_id: 3001, tab: 1 };
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual<object>('@react-navigation/native'),
+  useRoute: () => ({ params: mockParams }),
+  useIsFocused: () => true,
+}));
+
+const marketplace = useMarketplace();
+const STATUS = '/api/employer/view-candidate/mark-candidate-status';
+
+async function openPage(jobpost_id: number) {
+  mockParams = { jobpost_id, tab: 1 };
+  LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId: 4213, token: { access_token: 'tok-4213' } });
+  render(<DatabasePage />);
+  await screen.findAllByRole('checkbox');
+}
+const press = async (name: string | RegExp) => fireEvent.press((await screen.findAllByRole('button', { name }))[0]!);
+
+it.each([
+  [3001, /^Is this candidate relevant/, /^Education$/],
+  [3003, /^Education$/, /^Is this candidate relevant/],
+])('draws the cards of job post %i in the layout that their list asks for', async (id, shown, hidden) => {
+  await openPage(id);
+  expect(screen.queryAllByText(shown)).toHaveLength(10);
+  expect(screen.queryByText(hidden)).toBeNull();
+});
+
+it('marks what is typed as it stands', async () => {
+  await openPage(3003);
+  const marked = () => screen.queryAllByText('(6.', { exact: true });
+  expect(marked()).toEqual([]);
+  fireEvent.changeText(screen.getByLabelText('Search candidates'), '(6.');
+  expect(marked().length).toBeGreaterThan(0);
+});
+
+it('shows the former status again when a new one isn’t saved', async () => {
+  await openPage(3001);
+  await press('View Phone Number');
+  const choose = async (status: string) => {
+    await press(/^Select candidate status/);
+    await press(status);
+  };
+  await choose('Hired');
+  await waitFor(() => expect(marketplace.state.contacts).toMatchObject([{ status: 'hired' }]));
+  marketplace.fail(STATUS, { body: PayloadCodec.getEncryptedData({ success: false }), delay: 50 });
+  await choose('Interviewed');
+  screen.getByRole('button', { name: 'Select candidate status: Interviewed' });
+  await screen.findByRole('button', { name: 'Select candidate status: Hired' });
+});
+
+it('keeps choices in the filter sheet to itself until they are applied', async () => {
+  await openPage(3002);
+  const open = async () => {
+    await press('Filters');
+    await press('Gender');
+    return screen.getByRole('checkbox', { name: 'Female' });
+  };
+  fireEvent.press(await open());
+  expect(screen.getByRole('checkbox', { name: 'Female' })).toBeChecked();
+  await press('Close');
+  expect(await open()).not.toBeChecked();
+});
