@@ -12,6 +12,7 @@ import { ErrorBoundary } from '@/ui/widgets/ErrorBoundary';
 import { OverAll } from '@/ui/widgets/Window';
 import { registerAppListeners } from './appListeners';
 import { lazyScreen } from './lazyScreen';
+import { LinkWindows } from './LinkWindows';
 import { withScreenBoundary } from './ScreenFailure';
 import { screens } from './screens';
 
@@ -67,6 +68,7 @@ export function AppNavigator() {
     <>
       <ErrorBoundary drawFailure={() => null}>
         <RestrictionSheet />
+        <LinkWindows />
       </ErrorBoundary>
       <Stack.Navigator
         initialRouteName="SplashScreenV2"

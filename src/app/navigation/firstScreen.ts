@@ -33,6 +33,8 @@ async function goToSignIn(): Promise<void> {
 export async function navigateToFirstScreen(): Promise<void> {
   if (await followWaitingLink()) return;
   await holdLinks(LoginModel.data.userId ? navigation.navigateAndReset(RouteNames.HomeNew) : goToSignIn());
+  // It may have come meanwhile.
+  await followWaitingLink();
 }
 
 /**
@@ -43,4 +45,6 @@ export async function leaveSplash(routeKey: string): Promise<void> {
   await sessionRestored;
   await linksFollowed();
   if (currentKey() === routeKey) await navigateToFirstScreen();
+  // Another link was faster. A later start, maybe of another employer, must not find this one.
+  else AppConstants.SINGULAR_DDL = null;
 }

@@ -26,4 +26,5 @@ export async function leaveSplashForNotification(routeKey: string): Promise<void
   // What was asked for may lead nowhere.
   await linksFollowed();
   if (isShown()) await navigateToFirstScreen();
+  else AppConstants.SINGULAR_DDL = null;
 }

@@ -62,6 +62,8 @@ it('reports no hash that signs an employer in', async () => {
     hash: 's3cret',
     user_hash: '',
     params: { inner: [{ user_hash: 's3cret' }] },
+    asText: JSON.stringify({ data: '{"user_hash":"s3cret","id":1}' }),
+    inLink: `https://x.in/?params=${encodeURIComponent("{'id':1,'hash':'s3cret'}")}&activity=job`,
   });
   expect((await posted(1))[0]!.attributes).toMatchObject({
     link: 'https://x.in/pricing?hash=hidden&utm_source=sms',
@@ -69,6 +71,8 @@ it('reports no hash that signs an employer in', async () => {
     hash: 'hidden',
     user_hash: '',
     params: { inner: [{ user_hash: 'hidden' }] },
+    asText: JSON.stringify({ data: '{"user_hash":"hidden","id":1}' }),
+    inLink: `https://x.in/?params=${encodeURIComponent("{'id':1,'hash':'hidden'}")}&activity=job`,
   });
 });
 

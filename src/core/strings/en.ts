@@ -29,6 +29,7 @@ export const en = {
   share: 'Share',
   logout: 'Logout',
   are_you_sure_you_want_to_logout: 'Are you sure you want to Logout?',
+  link_of_another_account: 'This link belongs to another account. Do you want to log out here and open it?',
 
   verifying: 'Verifying...',
   signing_up: 'Signing up...',

@@ -26,6 +26,7 @@ export const hi: Texts = {
   share: 'शेयर करें',
   logout: 'लॉगआउट',
   are_you_sure_you_want_to_logout: 'क्या आपको लॉगआउट करना है?',
+  link_of_another_account: 'यह लिंक किसी दूसरे अकाउंट का है। क्या आप यहाँ से लॉगआउट करके इसे खोलना चाहते हैं?',
 
   verifying: 'जाँच हो रही है...',
   signing_up: 'लॉगिन हो रहा है...',

@@ -26,6 +26,7 @@ export const kn: Texts = {
   share: 'ಶೇರ್ ಮಾಡಿ',
   logout: 'ಲಾಗ್ ಔಟ್',
   are_you_sure_you_want_to_logout: 'ನೀವು ಲಾಗ್ ಔಟ್ ಮಾಡಲು ಬಯಸುವಿರಾ?',
+  link_of_another_account: 'ಈ ಲಿಂಕ್ ಬೇರೆ ಖಾತೆಗೆ ಸೇರಿದೆ. ಇಲ್ಲಿಂದ ಲಾಗ್ ಔಟ್ ಆಗಿ ಅದನ್ನು ತೆರೆಯಬೇಕೇ?',
 
   verifying: 'ಪರಿಶೀಲಿಸಲಾಗುತ್ತಿದೆ...',
   signing_up: 'ಲಾಗಿನ್ ಆಗುತ್ತಿದೆ...',

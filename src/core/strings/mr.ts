@@ -26,6 +26,7 @@ export const mr: Texts = {
   share: 'शेअर करा',
   logout: 'लॉगआउट',
   are_you_sure_you_want_to_logout: 'तुम्हाला नक्की लॉगआउट करायचे आहे का?',
+  link_of_another_account: 'ही लिंक दुसऱ्या अकाउंटची आहे. इथून लॉगआउट करून ती उघडायची आहे का?',
 
   verifying: 'पडताळणी सुरू आहे...',
   signing_up: 'लॉगिन होत आहे...',

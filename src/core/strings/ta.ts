@@ -26,6 +26,7 @@ export const ta: Texts = {
   share: 'பகிர',
   logout: 'லாக் அவுட்',
   are_you_sure_you_want_to_logout: 'நிச்சயமாக லாக் அவுட் செய்ய வேண்டுமா?',
+  link_of_another_account: 'இந்த இணைப்பு வேறொரு கணக்கிற்கு உரியது. இங்கிருந்து லாக் அவுட் செய்து அதைத் திறக்க வேண்டுமா?',
 
   verifying: 'சரிபார்க்கிறோம்...',
   signing_up: 'லாகின் ஆகிறது...',

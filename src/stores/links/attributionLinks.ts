@@ -10,6 +10,7 @@ import { isObject } from '@/core/utility/values';
 import { toastFailure } from '@/ui/failures';
 import { follow } from './following';
 import { leadTo, type LinkParams, type LinkRoute, routeOf, type Target } from './leadTo';
+import { once } from './waiting';
 
 /** What an attribution link asks for. One that can't be decoded asks for nothing. */
 export function queryOf(link: string): Record<string, string | undefined> {
@@ -33,8 +34,7 @@ function readParams(text: string | undefined): LinkParams | undefined {
 
 const pageOf = ({ tab }: LinkParams) => ({ page: tab === 'contacted' ? 0 : 1 });
 
-/** Follows a link of a campaign. */
-export async function navigateSingularDLV2(link: string): Promise<void> {
+async function followLink(link: string): Promise<void> {
   const { hash, payment_source, ...query } = queryOf(link);
   const activity = (query.activity ?? '').toLowerCase();
   const deferred = AppConstants.IS_DEFERRED;
@@ -55,6 +55,9 @@ export async function navigateSingularDLV2(link: string): Promise<void> {
     user_type: LoginModel.data.userId ? 'signed_in' : 'signed_out',
   });
 }
+
+/** Follows a link of a campaign. */
+export const navigateSingularDLV2 = (link: string): Promise<void> => once(link, () => followLink(link));
 
 function olderTargetOf(route: LinkRoute, params: LinkParams): Target {
   if (route === RouteNames.HomeNew || route === RouteNames.CompanyProfile) return { route };

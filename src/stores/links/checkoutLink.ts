@@ -8,6 +8,7 @@ import { packageItem } from '@/stores/plans/packageItem';
 import { toastFailure } from '@/ui/failures';
 import { follow } from './following';
 import { openAbove } from './openAbove';
+import { showWait } from './waiting';
 
 export type CheckoutRoute = typeof RouteNames.PaymentOptions | typeof RouteNames.PaymentStatusScreen;
 
@@ -20,10 +21,16 @@ export const navigateToCheckoutOrPaymentStatusFromSingularDLOrNotificationDL = (
   link: Record<string, unknown>,
 ): Promise<void> =>
   follow(async (isLatest) => {
-    const answer = await callGetApi(getPackageListV3());
-    if (!isLatest()) return;
     // An earlier link may have opened a checkout that was left without paying.
     AppConstants.PAYMENTS_SCREEN_FROM_DEEP_LINK = false;
+    const order_id = id(link.order_id);
+    // Who has paid wants to know what came of it, not to choose a plan.
+    if (target === RouteNames.PaymentStatusScreen && order_id !== undefined && id(link.offer_id) === undefined) {
+      return openAbove(target, { order_id });
+    }
+
+    const answer = await showWait(callGetApi(getPackageListV3()));
+    if (!isLatest()) return;
     const config = answer.status === STATUS.SUCCESS ? answer.data.recharge_config : undefined;
     const plans = config?.plan_amount_shown ?? [];
     if (!config || !plans.length) return toastFailure(answer.error);
@@ -38,6 +45,6 @@ export const navigateToCheckoutOrPaymentStatusFromSingularDLOrNotificationDL = (
       coupon_code: config.auto_apply_code?.code ?? '',
       isNewUser: Boolean(link.showSkip),
       payment_mode_specific_offer: config.payment_mode_specific_offer,
-      order_id: id(link.order_id),
+      order_id,
     });
   });

@@ -11,6 +11,7 @@ import { storage } from '@/platform/storage';
 import { follow } from './following';
 import { loginViaUserHash } from './hashSignIn';
 import { lastPieceOf, navigateDeeplinks } from './navigateDeeplinks';
+import { once } from './waiting';
 
 /** Screens whose links go on with an id. */
 const withId = [
@@ -39,8 +40,7 @@ export function setUtmParams(link: string): void {
   });
 }
 
-/** Follows a link of the marketplace's web site or messages. */
-export function openScreenBasedOnLink(link: string): Promise<void> {
+function followLink(link: string): Promise<void> {
   if (!AppStrings.getLanguage()) void AppStrings.setLanguage('en');
   AppConstants.LINK = link;
   AppConstants.FROM_DEEPLINK = true;
@@ -63,3 +63,6 @@ export function openScreenBasedOnLink(link: string): Promise<void> {
     await navigation.navigateAndReset(RouteNames.Login);
   });
 }
+
+/** Follows a link of the marketplace's web site or messages. */
+export const openScreenBasedOnLink = (link: string): Promise<void> => once(link, () => followLink(link));

@@ -9,6 +9,7 @@ import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import type { StackRoute } from '@/core/navigation/routeParams';
 import { forgetAccountData } from '@/core/session/accountData';
+import type { LoginData } from '@/core/session/LoginData';
 import { LoginModel } from '@/core/session/LoginModel';
 import { forgetStoredAccount } from '@/core/session/StorageKeys';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
@@ -20,6 +21,8 @@ import { isCheckoutRoute, navigateToCheckoutOrPaymentStatusFromSingularDLOrNotif
 import { follow, holdLinks, linksFollowed } from './following';
 import { navigateDeeplinks } from './navigateDeeplinks';
 import { isSignInShown } from './openAbove';
+import { mayChangeAccount } from './otherAccount';
+import { showWait } from './waiting';
 
 const logOutcome = (status: 'successful' | 'failed') =>
   AppAnalytics.logEvent(FeatureAnalyticsEvents.hash_login_via_deeplink, { status });
@@ -35,10 +38,18 @@ async function leaveFormerAccount(): Promise<void> {
   forgetAccountData();
 }
 
+async function takeRecord(record: LoginData): Promise<void> {
+  await LoginModel.setData(record);
+  await LoginModel.saveToken();
+  logOutcome('successful');
+  const configuration = await callGetUserConfigAPI();
+  if (configuration.status === STATUS.SUCCESS) UserConfigurationModel.saveConfig(configuration.data);
+}
+
 /** Whether the employer whom the hash stands for is signed in now. */
 async function signIn(hash: string): Promise<boolean> {
   const former = LoginModel.data.userId;
-  const answer = await callAPIs(legacySignInUser({ login_type: 'hash', hash }));
+  const answer = await showWait(callAPIs(legacySignInUser({ login_type: 'hash', hash })));
   // Who signed in or out meanwhile did so later than the link was opened.
   if (LoginModel.data.userId !== former) return false;
   if (answer.status !== STATUS.SUCCESS || !answer.data.userId) {
@@ -46,17 +57,16 @@ async function signIn(hash: string): Promise<boolean> {
     sayItFailed();
     return false;
   }
-  if (former && former !== answer.data.userId) await leaveFormerAccount();
-  await LoginModel.setData(answer.data);
-  await LoginModel.saveToken();
-  logOutcome('successful');
-  const configuration = await callGetUserConfigAPI();
+  if (former && former !== answer.data.userId) {
+    if (!(await mayChangeAccount()) || LoginModel.data.userId !== former) return false;
+    await leaveFormerAccount();
+  }
+  await showWait(takeRecord(answer.data));
   // A refused configuration has signed the employer out again.
   if (!LoginModel.data.userId) {
     sayItFailed();
     return false;
   }
-  if (configuration.status === STATUS.SUCCESS) UserConfigurationModel.saveConfig(configuration.data);
   AppConstants.DONT_SHOW_TOOL_TIP = true;
   return true;
 }

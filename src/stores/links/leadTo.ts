@@ -7,6 +7,7 @@ import { isCheckoutRoute, navigateToCheckoutOrPaymentStatusFromSingularDLOrNotif
 import { follow } from './following';
 import { loginViaUserHash } from './hashSignIn';
 import { openAbove } from './openAbove';
+import { showWait } from './waiting';
 
 const { DEEPLINK_SCREEN_CONSTANTS } = AppConstants;
 
@@ -47,6 +48,6 @@ export const leadTo = ({ route, params }: Target, hash: string | null | undefine
     if (isCheckoutRoute(route)) {
       return navigateToCheckoutOrPaymentStatusFromSingularDLOrNotificationDL(route, params ?? {});
     }
-    if (delay) await pause(delay);
+    if (delay) await showWait(pause(delay));
     if (isLatest() && LoginModel.data.userId) openAbove(route, params);
   });

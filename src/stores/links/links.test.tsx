@@ -23,6 +23,7 @@ import { hurryTimers } from '../../../jest/hurryTimers';
 import { navigateSingularDLV2 } from './attributionLinks';
 import { openScreenBasedOnLink } from './dynamicLinks';
 import { navigateNotificationDeeplink } from './notificationLinks';
+import { otherAccount } from './otherAccount';
 import { openSchemeLink } from './schemeLinks';
 
 hurryTimers();
@@ -122,6 +123,16 @@ test.each<[string, Routes]>([
   }
 });
 
+test('who has paid sees what came of it, without any plans', async () => {
+  await signIn();
+  AppConstants.PAYMENTS_SCREEN_FROM_DEEP_LINK = true;
+  open('Drawer');
+  await act(() => navigateNotificationDeeplink('paymentstatus', { order_id: 77 }));
+  expect(routes()).toEqual([['Drawer'], ['PaymentStatusNew', { order_id: 77 }]]);
+  expect(marketplace.requests.filter(({ path }) => path.includes('/plans'))).toEqual([]);
+  expect(AppConstants.PAYMENTS_SCREEN_FROM_DEEP_LINK).toBe(false);
+});
+
 const job = { id: 42, tab: 'matched' };
 
 test.each<[string, object, string | undefined, Routes, Routes]>([
@@ -134,8 +145,8 @@ test.each<[string, object, string | undefined, Routes, Routes]>([
     [['Drawer'], ['DatabasePage', { id: 42, tab: 1, jobpost_id: 42 }]],
   ],
   ['profile', job, undefined, [['MyTransactions'], ['CompanyProfile']], [['LoginV2', {}]]],
-  ['postjob', {}, '', [['LoginV2', {}]], [['LoginV2', {}]]],
-  ['pricing', {}, '', [['MyTransactions']], [['MyTransactions']]],
+  ['postjob', {}, '', [['MyTransactions'], ['FormMain', {}]], [['LoginV2', {}]]],
+  ['pricing', {}, '', [['MyTransactions'], ['PackageList', {}]], [['MyTransactions']]],
   ['other', {}, 'hash-4211', [['MyTransactions']], [['MyTransactions']]],
 ])('a notification "%s" with %p and the hash %p', async (activity, params, hash, signedIn, signedOut) => {
   open('MyTransactions');
@@ -207,7 +218,18 @@ test('nobody goes back from a link to what was there before its sign-in', async 
   const clearNotifications = jest.spyOn(EventTransfer, 'clearAllNotifs');
   open('Drawer');
   act(() => navigation.navigate('MyTransactions'));
-  void openScreenBasedOnLink(link);
+  marketplace.requests.length = 0;
+  const answer = async (isWanted: boolean) => {
+    void openScreenBasedOnLink(link);
+    const followed = openScreenBasedOnLink(link);
+    await waitFor(() => expect(otherAccount.get()).not.toBeNull());
+    act(() => otherAccount.get()!(isWanted));
+    await act(() => followed);
+  };
+  await answer(false);
+  expect([routes(), LoginModel.data.userId]).toEqual([[['Drawer'], ['MyTransactions']], 4213]);
+  expect(marketplace.requests.filter(({ path }) => path.includes('verify-username-secret'))).toHaveLength(1);
+  await answer(true);
   await leadsTo(expected);
   expect(await storage.get(storageKeys.NOTIFICATION_TOKEN)).toBe('');
   expect(await secureStorage.has(storageKeys.UPI_DATA)).toBe(false);

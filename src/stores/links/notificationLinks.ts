@@ -1,7 +1,9 @@
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
+import { LoginModel } from '@/core/session/LoginModel';
 import { follow } from './following';
 import { leadTo, type LinkParams, routeOf, type Target } from './leadTo';
+import { once } from './waiting';
 
 /** The tap may have to bring the app to the front first: by then the screen that it left is drawn again. */
 const AFTER_RETURN = 1500;
@@ -14,16 +16,22 @@ function targetOf(activity: string, params: LinkParams): Target | undefined {
   return { route: RouteNames.DatabasePage, params: { ...params, tab, jobpost_id: params.id } };
 }
 
+function openTarget(activity: string, params: LinkParams, userHash?: string | null): Promise<void> {
+  const target = targetOf(activity, params);
+  const open = async () => target && leadTo(target, userHash, AFTER_RETURN);
+  if (userHash !== '') return open();
+  return follow(() => {
+    if (LoginModel.data.userId) return open();
+    return activity === 'postjob' ? navigation.navigateAndReset(RouteNames.Login) : undefined;
+  });
+}
+
 /**
  * Follows a tapped notification. Its activity is in lower case. With an empty hash, other than without any, it
- * leads to the sign-in for a job post and nowhere else.
+ * leads somebody who is signed out to the sign-in for a job post and nowhere else.
  */
-export async function navigateNotificationDeeplink(
+export const navigateNotificationDeeplink = (
   activity: string,
   params: LinkParams = {},
   userHash?: string | null,
-): Promise<void> {
-  const target = targetOf(activity, params);
-  if (userHash !== '') return target && leadTo(target, userHash, AFTER_RETURN);
-  if (activity === 'postjob') await follow(() => navigation.navigateAndReset(RouteNames.Login));
-}
+): Promise<void> => once(JSON.stringify([activity, params, userHash]), () => openTarget(activity, params, userHash));

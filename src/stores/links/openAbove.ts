@@ -9,7 +9,9 @@ const entrances: string[] = [...splashes, RouteNames.LanguageSelection, RouteNam
 const isOutsideOfHome = () =>
   navigationRef.isReady() && entrances.includes(navigationRef.getRootState()?.routes[0]?.name ?? '');
 
-export const isSignInShown = (): boolean => isOutsideOfHome() && !splashes.includes(navigation.currentRoute() ?? '');
+export const isSplashShown = (): boolean => splashes.includes(navigation.currentRoute() ?? '');
+
+export const isSignInShown = (): boolean => isOutsideOfHome() && !isSplashShown();
 
 /** Opens a screen above the one that is shown, or above the home when nobody who is signed in goes back to that one. */
 export function openAbove<Name extends StackRoute>(name: Name, params?: StackParams[Name]): void {
