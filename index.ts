@@ -1,4 +1,7 @@
 import { registerRootComponent } from 'expo';
+import { AppRegistry } from 'react-native';
 import { Root } from './src/app/Root';
 
 registerRootComponent(Root);
+// An Android project of one's own asks for the app by its name.
+AppRegistry.registerComponent('Quenvar', () => Root);

@@ -65,6 +65,14 @@ test('a link that starts the app waits for the stored sign-in, and the splash fo
   expect(asked.map(({ headers }) => headers.authorization)).toEqual(['Bearer tok-4211']);
 });
 
+test('a campaign’s link that comes after the splash is followed then', async () => {
+  LoginModel.data = employer;
+  open('LoginV2');
+  handleAttributionLink({ deeplink: 'https://zentrovia.example/?activity=pricing&hash=hash-4211', isDeferred: true });
+  await waitFor(() => expect(routes()).toEqual([['Drawer'], ['PackageList', {}]]));
+  expect(AppConstants.SINGULAR_DDL).toBeNull();
+});
+
 const plans = (params: object) => [['Drawer'], ['PackageList', { showHome: true, showBack: true, ...params }]];
 const fromNotification = { activity_open: 'PackageList', notif_ref: 'r1', user_hash: 'hash-4211' };
 const candidates = {
