@@ -97,6 +97,7 @@ function formFor(employer: Employer, index: number): JobForm {
     gender: 'both',
     job_description: `${employer.companyName} looks for a ${title.toLowerCase()} in ${pick(localities, index)}.`,
     job_timings: '09:30 am - 6:30pm | Monday to Saturday',
+    employer_availability: 'everyday',
     interview_timings: '11:00 am - 4:00pm | Monday to Saturday',
     skills_required: skills.map((value) => ({ value, type: 'industry' })),
     is_work_from_home_job: false,

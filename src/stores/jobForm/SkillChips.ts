@@ -1,3 +1,4 @@
+import { observableRef } from 'mobx';
 import { observeFields } from '@/core/stores/observeFields';
 import { getStore } from '@/core/stores/useStore';
 import type { ChipItem } from '@/ui/widgets/choiceRecords';
@@ -24,7 +25,7 @@ export class SkillChips {
 
   constructor(job: JobPostRecord) {
     this.#job = job;
-    observeFields(this);
+    observeFields(this, { sectorSkill: observableRef });
   }
 
   /** The chips of the title, else of the sector. */
