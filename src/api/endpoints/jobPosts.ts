@@ -156,7 +156,7 @@ export const draftInit = (prefill_data: DraftPrefill) =>
   read(record({ draft_id: id }), post('API_JP', '/draft/new/', { prefill_data }, 'bearer', 'label', 'build'));
 
 export const saveDraft = (draft_id: Id, draft_data: object) =>
-  read(anything, put('API_JP', 'draft/save/', { draft_id, draft_data }, 'bearer', 'label', 'build'));
+  put('API_JP', 'draft/save/', { draft_id, draft_data }, 'bearer', 'label', 'build');
 
 export const deleteDraft = (draft_id: Id) => read(anything, put('API_JP', 'draft/delete/', { draft_id }, 'bearer'));
 

@@ -2,7 +2,7 @@ import { observableRef } from 'mobx';
 import { AppState } from 'react-native';
 import { callAPIs } from '@/api/callAPIs';
 import type { Id } from '@/api/endpoint';
-import { draftInit, getDraftById } from '@/api/endpoints/jobPosts';
+import { draftInit } from '@/api/endpoints/jobPosts';
 import { STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { codepushRestartConfig } from '@/core/codepushRestartConfig';
@@ -175,15 +175,15 @@ export class JobFormVisit {
 
   async #loadDraft(isWanted: () => boolean): Promise<void> {
     const draftId = this.#draftId ?? '';
-    const result = await callAPIs(getDraftById(draftId));
+    const result = await this.form.findDraft(draftId);
     if (!isWanted()) return;
     if (result.status === STATUS.ERROR) {
       // The visit goes on as a new post: an empty form is never saved over the stored draft.
       toastFailure(result.error);
       return;
     }
-    await this.form.LoadFromDraft(result.data);
-    if (isWanted()) this.form.draft_id = draftId;
+    this.form.LoadFromDraft(result.data);
+    this.form.draft_id = draftId;
   }
 
   /** Fills in a ready-made description, but never over the employer's own words. */

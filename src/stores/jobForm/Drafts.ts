@@ -1,6 +1,9 @@
 import { callAPIs } from '@/api/callAPIs';
-import type { DraftData } from '@/api/endpoints/formRecords';
-import { saveDraft } from '@/api/endpoints/jobPosts';
+import type { Id } from '@/api/endpoint';
+import { type DraftData, draftData } from '@/api/endpoints/formRecords';
+import { getDraftById, saveDraft } from '@/api/endpoints/jobPosts';
+import { type ApiResult, success } from '@/core/ApiResult';
+import { id, record } from '@/core/describe';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { employerStorage } from '@/core/session/employerStorage';
@@ -12,6 +15,16 @@ import type { JobPostRecord } from './JobPostRecord';
 import type { RequirementPresets } from './RequirementPresets';
 import { type SkillChips, skillOf } from './SkillChips';
 import { answerIn, yesNo } from './yesNo';
+
+const kept = record({ draft_id: id, draft_data: draftData });
+
+function keptDraft(text: string | null) {
+  try {
+    return kept(JSON.parse(text ?? 'null'));
+  } catch {
+    return undefined;
+  }
+}
 
 interface Form {
   job: JobPostRecord;
@@ -27,6 +40,12 @@ export class Drafts {
 
   constructor(form: Form) {
     this.#form = form;
+  }
+
+  /** The draft as it was written last: on the phone, if it hasn't reached the server. */
+  async findDraft(draft_id: Id): Promise<ApiResult<DraftData>> {
+    const kept = keptDraft(await employerStorage.read(storageKeys.JP_DRAFT));
+    return kept?.draft_id === draft_id ? success(kept.draft_data) : callAPIs(getDraftById(draft_id));
   }
 
   /** Fills the form from a draft. */
@@ -57,6 +76,8 @@ export class Drafts {
     const { kind } = await callAPIs(saveDraft(draft_id, draft_data));
     if (kind === 'offline' || kind === 'late' || kind === 'busy') {
       employerStorage.keep(storageKeys.JP_DRAFT, JSON.stringify({ draft_id, draft_data }));
+    } else {
+      employerStorage.remove(storageKeys.JP_DRAFT).catch(() => {});
     }
     AppAnalytics.logEvent(AnalyticsEvents.SAVE_DRAFT_ON_BACK_PRESS, { draft_id, draft_data });
   }

@@ -173,4 +173,17 @@ describe('a draft', () => {
     const text = await employerStorage.get(storageKeys.JP_DRAFT);
     expect(text && (JSON.parse(text) as { draft_data: DraftData }).draft_data.jobTitle).toBe(kept);
   });
+
+  it('goes on with what hasn’t reached the server', async () => {
+    marketplace.fail(SAVE, { drop: true });
+    Object.assign(form, { draft_id: 501 });
+    form.formInputJson.job_title = 'Chef';
+    await form.SaveDraft();
+    await waitFor(async () => expect(await form.findDraft(501)).toMatchObject({ data: { jobTitle: 'Chef' } }));
+    marketplace.recover();
+    await form.SaveDraft();
+    form.formInputJson.job_title = 'Cook';
+    await waitFor(async () => expect(await employerStorage.get(storageKeys.JP_DRAFT)).toBeNull());
+    expect(await form.findDraft(501)).toMatchObject({ data: { jobTitle: 'Chef' } });
+  });
 });
