@@ -11,6 +11,8 @@ export interface Plan {
   /** What a wallet plan adds to the balance. */
   credit?: number;
   unlocks?: number;
+  /** How many of the unlocks are a gift. */
+  extraUnlocks?: number;
   liveJobs?: number;
   /** How many people a hired plan finds. */
   hires?: number;
@@ -68,6 +70,7 @@ export const plans: Plan[] = [
     oldPrice: 17_999,
     days: 180,
     unlocks: 1500,
+    extraUnlocks: 300,
     liveJobs: 20,
     isPreferred: true,
     benefits: ['20 live job posts', '1,500 unlocks', 'Your own manager'],

@@ -26,6 +26,9 @@ interface OrderRequest {
 /** Offered after the payment of a smaller one. */
 const LARGEST_PLAN = 11;
 
+/** Shown in a frame, the page can't open the app's address: it is loaded once more, and its service tells the app again. */
+const tellAgain = 'if (parent !== window) { location.reload(); return false; }';
+
 const totalOf = ({ amount }: Order) => Math.round(amount * (100 + GST_PERCENT)) / 100;
 
 /** The payments host, the vendor's public lookups and the calls that follow an order. */
@@ -75,6 +78,7 @@ export function checkoutService(marketplace: Marketplace) {
               <h2>${plan_name}: ₹${totalOf(order)}</h2>
               <ul>
                 ${choice('success', 'Pay')} ${choice('failure', 'Let the payment fail')}
+                ${choice('failure', 'Leave without paying')}
               </ul>
             </section>`,
           ),
@@ -90,7 +94,8 @@ export function checkoutService(marketplace: Marketplace) {
           page(
             'Payment',
             html`<section>
-              <p>Thank you. <a href="${url}">Back to the app</a></p>
+              <p>${result === 'success' ? 'Thank you.' : 'Nothing was paid.'}</p>
+              <p><a href="${url}" onclick="${tellAgain}">Back to the app</a></p>
             </section>`,
           ),
         );

@@ -38,6 +38,7 @@ const skuOf = (plan: Plan, employer: Employer) => ({
     plan_name: plan.name,
     plan_name_postfix: '',
     description_1: plan.benefits[0],
+    extra_database_unlock_count: plan.extraUnlocks,
   },
   plan_amount_credit: plan.credit,
   days_validity: plan.days,
@@ -46,18 +47,50 @@ const skuOf = (plan: Plan, employer: Employer) => ({
   validity: plan.days,
 });
 
-const categoryOf = (category: Plan['category'], title: string, description: string, employer: Employer) => ({
-  skus: plans.filter((plan) => plan.category === category).map((plan) => skuOf(plan, employer)),
-  preferred_plan_text: 'Most popular',
-  payment_category: category,
-  plan_title: title,
-  plan_icon_url: '',
-  plan_tip: { description: '', icon_url: '' },
-  plan_description: description,
-  sku_category_tags: [],
-  is_recommended: category === 'wallet',
-  cta_text: 'Buy now',
-});
+interface Category {
+  category: Plan['category'];
+  title: string;
+  tip: string;
+  description: string;
+  tag: string;
+}
+
+const categories: Category[] = [
+  {
+    category: 'wallet',
+    title: 'Wallet plans',
+    tip: 'Pay as you go',
+    description: 'Pay only for the candidates you talk to',
+    tag: 'For a few jobs a year',
+  },
+  {
+    category: 'corporate',
+    title: 'Corporate plans',
+    tip: 'One price for everything',
+    description: 'For companies that always hire',
+    tag: 'For teams',
+  },
+];
+
+function plansOf(employer: Employer, origin: string) {
+  const picture = (name: string) => `${origin}/employer/assets/img/${name}`;
+  const described = categories.map(({ category, title, tip, description, tag }) => [
+    category,
+    {
+      skus: plans.filter((plan) => plan.category === category).map((plan) => skuOf(plan, employer)),
+      preferred_plan_text: 'Most popular',
+      payment_category: category,
+      plan_title: title,
+      plan_icon_url: picture(category === 'wallet' ? 'wallet.png' : 'bank.png'),
+      plan_tip: { description: tip, icon_url: picture('bulb.svg') },
+      plan_description: description,
+      sku_category_tags: [{ icon: picture('check.svg'), text: tag }],
+      is_recommended: category === 'wallet',
+      cta_text: 'Buy now',
+    },
+  ]);
+  return Object.fromEntries(described) as object;
+}
 
 /** The same plans in the older list, which links and the checkout read. */
 const packageOf = (plan: Plan, employer: Employer) => ({
@@ -93,10 +126,7 @@ export const planService = (marketplace: Marketplace) =>
       const employer = c.get('employer');
       return coded(c, {
         ...currentOffers(),
-        plans_config: {
-          wallet: categoryOf('wallet', 'Wallet plans', 'Pay only for the candidates you talk to', employer),
-          corporate: categoryOf('corporate', 'Corporate plans', 'For companies that always hire', employer),
-        },
+        plans_config: plansOf(employer, new URL(c.req.url).origin),
         contact_support_numbers: ['08012345678'],
       });
     })

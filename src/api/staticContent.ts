@@ -1,3 +1,4 @@
+import { type Described, type Description, listOf, mapOf, number, readAs, record, text } from '@/core/describe';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
@@ -7,7 +8,8 @@ import { Config } from '@/settings';
 
 const { pricing, signup_flow, database_page } = FeatureAnalyticsEvents;
 
-const tellEmployer = () => showToast('Something went wrong');
+const tellEmployer = (_failure: unknown) => showToast('Something went wrong');
+const reportFailure = (failure: unknown) => captureException(failure);
 
 /**
  * Downloads a file of the static-content host, however long that takes, and reports how it went. It
@@ -15,6 +17,7 @@ const tellEmployer = () => showToast('Something went wrong');
  */
 async function load<T>(
   file: string,
+  description: Description<T>,
   event: string | null,
   onFailure: (failure: unknown) => void,
   attributes: object = {},
@@ -25,7 +28,7 @@ async function load<T>(
   try {
     const answer = await fetch(`${Config.STATIC_CONTENT_URL}/employer/config/${file}`);
     if (!answer.ok) throw new Error(`${file} was answered with the status ${answer.status}`);
-    const content = (await answer.json()) as T;
+    const content = readAs(description, await answer.json());
     report('successful');
     return content;
   } catch (failure) {
@@ -35,78 +38,79 @@ async function load<T>(
   }
 }
 
-export interface ReasonsToPay {
-  title: string;
-  reasons: { icon: string; text: string }[];
-}
+/** A file that is the same for everybody, with the description for a copy of it that the phone has kept. */
+const staticFile = <T>(name: string, content: Description<T>, event: string | null, onFailure = tellEmployer) =>
+  Object.assign(() => load(name, content, event, onFailure), { content });
 
-export interface Review {
-  rating: number;
-  title: string;
-  review: string;
-  profilePic: string;
-  company: string;
-  name: string;
-}
+const review = record({ rating: number, review: text }, { title: text, profilePic: text, company: text, name: text });
+export type Review = Described<typeof review>;
 
-export interface Question {
-  question: string;
-  answer?: { start?: string; points?: string[] };
-}
+const question = record({ question: text }, { answer: record({}, { start: text, points: listOf(text) }) });
+export type Question = Described<typeof question>;
 
+/** `name` is its own name, `symbol` the address of an SVG picture of its script. */
+const language = record({ code: text, name: text, name_in_english: text }, { symbol: text });
 /** A language that the marketplace has texts for. */
-export interface Language {
-  code: string;
-  /** Its own name. */
-  name: string;
-  name_in_english: string;
-  /** The address of an SVG picture of its script. */
-  symbol: string;
-}
+export type Language = Described<typeof language>;
 
-export const whyPayForZentrovia = () =>
-  load<ReasonsToPay>('why_pay.json', pricing.why_pay_for_zentrovia_data_fetch, tellEmployer);
+export const whyPayForZentrovia = staticFile(
+  'why_pay.json',
+  record({ reasons: listOf(record({ text }, { icon: text })) }, { title: text }),
+  pricing.why_pay_for_zentrovia_data_fetch,
+);
 
 /** The addresses of the employers' logos. */
-export const zentroviaCustomers = () =>
-  load<{ customers: string[] }>('our_customers.json', pricing.customers_data_fetch, tellEmployer);
+export const zentroviaCustomers = staticFile(
+  'our_customers.json',
+  record({ customers: listOf(text) }),
+  pricing.customers_data_fetch,
+);
 
-export const reviews = () =>
-  load<{ reviews: Review[] }>('customer_reviews.json', pricing.employer_reviews_data_fetch, tellEmployer);
+export const reviews = staticFile(
+  'customer_reviews.json',
+  record({ reviews: listOf(review) }),
+  pricing.employer_reviews_data_fetch,
+);
 
-export const faqs = () => load<{ faqs: Question[] }>('faq.json', pricing.faqs_data_fetch, tellEmployer);
+export const faqs = staticFile('faq.json', record({ faqs: listOf(question) }), pricing.faqs_data_fetch);
 
-/** The sentences of the app in that language, by their English wording. */
+/** The sentences of the app in one language, by their English wording. */
+export const productContent = mapOf(text);
+
 export const getProductContent = (language = 'en') =>
-  load<Record<string, string>>(
+  load(
     `content/product_content.${encodeURIComponent(language)}.json`,
+    productContent,
     signup_flow.product_content_data_fetch,
     tellEmployer,
     { language },
   );
 
-export const getAvailableLanguages = () =>
-  load<{ data: Language[] }>('Languages_Config.json', signup_flow.available_languages_data_fetch, tellEmployer);
+export const getAvailableLanguages = staticFile(
+  'Languages_Config.json',
+  record({ data: listOf(language) }),
+  signup_flow.available_languages_data_fetch,
+);
 
 /** Package ids of payment apps: the preferred ones first, and the ones never to offer. */
-export const getUPIAppsConfig = () =>
-  load<{ upi_apps_order: string[]; upi_exclude_list: string[] }>(
-    'quenvar_upi_apps_config.json',
-    AnalyticsEvents.UPI_APPS_DATA_FETCH,
-    captureException,
-  );
+export const getUPIAppsConfig = staticFile(
+  'quenvar_upi_apps_config.json',
+  record({}, { upi_apps_order: listOf(text), upi_exclude_list: listOf(text) }),
+  AnalyticsEvents.UPI_APPS_DATA_FETCH,
+  reportFailure,
+);
 
 /** The last digits of the employer ids that are in a group of the experiment. */
-export const getDatabasePageExperimentConfig = () =>
-  load<{ database_page_experiment_configuration?: { control?: number[] } }>(
-    'quenvar_database_page_experiment.json',
-    database_page.database_page_experiment_configuration_fetch,
-    captureException,
-  );
+export const getDatabasePageExperimentConfig = staticFile(
+  'quenvar_database_page_experiment.json',
+  record({}, { database_page_experiment_configuration: record({}, { control: listOf(number) }) }),
+  database_page.database_page_experiment_configuration_fetch,
+  reportFailure,
+);
 
-export const getMwebCheckoutRedirectionConfig = () =>
-  load<{ mweb_checkout_redirection_experiment?: { test?: number[] } }>(
-    'mweb_checkout_redirection_experiment.json',
-    null,
-    captureException,
-  );
+export const getMwebCheckoutRedirectionConfig = staticFile(
+  'mweb_checkout_redirection_experiment.json',
+  record({}, { mweb_checkout_redirection_experiment: record({}, { test: listOf(number) }) }),
+  null,
+  reportFailure,
+);

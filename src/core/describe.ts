@@ -115,6 +115,17 @@ export const encoded =
   (value) =>
     readAs(content, decoded(value));
 
+/** The JSON text of a value. */
+export const json =
+  <T>(content: Description<T>): Description<T> =>
+  (value) => {
+    try {
+      return content(JSON.parse(String(value)));
+    } catch {
+      return undefined;
+    }
+  };
+
 /** An empty answer means that there is none. */
 export const orNone =
   <T>(content: Description<T>): Description<T | null> =>

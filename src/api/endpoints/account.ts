@@ -1,4 +1,4 @@
-import { anything, type Described, type Description, encoded, flag, orNone, record, text } from '@/core/describe';
+import { anything, type Described, type Description, encoded, flag, json, orNone, record, text } from '@/core/describe';
 import { type LoginData, loginData, profileInfo } from '@/core/session/LoginData';
 import { type ModalContent, modalContent } from '@/core/session/ModalContent';
 import { employerConfiguration, userConfig } from '@/core/session/UserConfig';
@@ -19,13 +19,8 @@ const inData =
   };
 
 /** Some services encode the record's JSON text. */
-const signInRecord: Description<LoginData> = (value) => {
-  try {
-    return loginData(typeof value === 'string' ? JSON.parse(value) : value);
-  } catch {
-    return undefined;
-  }
-};
+const signInRecord: Description<LoginData> = (value) =>
+  typeof value === 'string' ? json(loginData)(value) : loginData(value);
 
 /** Has a code sent. The answer may name the number that the code belongs to. */
 export const verifyUser = (body: Encoded) =>

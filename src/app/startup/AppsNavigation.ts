@@ -3,8 +3,9 @@ import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
+import { json } from '@/core/describe';
 import { storageKeys } from '@/core/session/keys';
-import type { LoginData } from '@/core/session/LoginData';
+import { loginData } from '@/core/session/LoginData';
 import { LoginModel, signInEffects } from '@/core/session/LoginModel';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { captureException } from '@/platform/crashReports';
@@ -12,7 +13,7 @@ import { device } from '@/platform/device';
 import { EventTransfer } from '@/platform/eventTransfer';
 import { storage } from '@/platform/storage';
 import { navigateSingularDeepLink } from '@/stores/links/attributionLinks';
-import { type OpenedNotification, openNotification } from './openNotification';
+import { openedNotification, openNotification } from './openNotification';
 
 /** What a signed-out person sees next: the language, the first-run choice or the sign-in. */
 async function signedOutPage() {
@@ -31,9 +32,11 @@ export class AppsNavigation {
 
   /** Fails when the text is no record. */
   setLoginData(text: string | null): void {
-    const record = text ? (JSON.parse(text) as LoginData) : null;
+    this.loginData = null;
+    if (!text) return;
+    const record = json(loginData)(text);
+    if (!record) throw new TypeError('The stored sign-in record is unreadable');
     this.loginData = text;
-    if (!record) return;
     LoginModel.setData(record).catch(captureException);
     void signInEffects.uploadPushToken();
   }
@@ -47,8 +50,10 @@ export class AppsNavigation {
 
   async navigateUserToUserScreens(text: string): Promise<void> {
     try {
-      const notification = JSON.parse(text) as OpenedNotification;
-      if (this.loginData || notification.activity_open === RouteNames.PackageList) await openNotification(notification);
+      const notification = json(openedNotification)(text);
+      if (!notification) await this.navigateToHome();
+      else if (this.loginData || notification.activity_open === RouteNames.PackageList)
+        await openNotification(notification);
       else await this.navigateToLoginPage();
     } catch {
       await this.navigateToHome();

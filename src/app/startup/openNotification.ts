@@ -1,4 +1,5 @@
 import { AppConstants } from '@/core/AppConstants';
+import { type Described, id, record, text } from '@/core/describe';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { navigation } from '@/core/navigation/navigation';
@@ -9,23 +10,29 @@ import { storage } from '@/platform/storage';
 import { loginViaUserHash } from '@/stores/links/hashSignIn';
 import { openAbove } from '@/stores/links/openAbove';
 
-/** A notification as the phone hands it over once it has been opened. */
-export interface OpenedNotification {
-  /** A route's name. */
-  activity_open?: string;
-  activity_params?: {
-    job_id?: string | number;
-    jobTitle?: string;
-    min_salary?: string | number;
-    max_salary?: string | number;
-    phone_no?: string;
-    address?: string;
-    location?: string;
-    company_name?: string;
-  };
-  notif_ref?: string;
-  user_hash?: string;
-}
+/** A notification as the phone hands it over once it has been opened. `activity_open` is a route's name. */
+export const openedNotification = record(
+  {},
+  {
+    activity_open: text,
+    activity_params: record(
+      {},
+      {
+        job_id: id,
+        jobTitle: text,
+        min_salary: id,
+        max_salary: id,
+        phone_no: text,
+        address: text,
+        location: text,
+        company_name: text,
+      },
+    ),
+    notif_ref: text,
+    user_hash: text,
+  },
+);
+type OpenedNotification = Described<typeof openedNotification>;
 
 function openCandidates({ activity_params: job }: OpenedNotification): Promise<void> {
   if (!job?.job_id) throw new Error('The notification names no job post');

@@ -1,18 +1,12 @@
 import { observableRef } from 'mobx';
+import { flag, json, record } from '../describe';
 import { forgetOnLogout } from '../session/accountData';
 import type { ModalContent } from '../session/ModalContent';
-import type { UserConfig } from '../session/UserConfig';
 import { UserConfigurationModel } from '../session/UserConfigurationModel';
 import { BaseStore } from './BaseStore';
 import { observeFields } from './observeFields';
 
-function readConfig(text: string): UserConfig | null {
-  try {
-    return JSON.parse(text) as UserConfig | null;
-  } catch {
-    return null;
-  }
-}
+const hiredPlanFlags = json(record({}, { is_hired_plan_applicable: flag, is_hired_plan_bought: flag }));
 
 /** What the whole app shares. */
 class RootStore extends BaseStore {
@@ -43,7 +37,7 @@ class RootStore extends BaseStore {
 
   /** Takes the hired-plan flags from a configuration's JSON text, unless the way leads out of the account. */
   handleHirePlan(configText: string | null, params?: { fromLogout?: boolean }): void {
-    const config = configText ? readConfig(configText) : null;
+    const config = configText ? hiredPlanFlags(configText) : null;
     if (!config || params?.fromLogout) return;
     this.isHiredPlanApplicable = Boolean(config.is_hired_plan_applicable);
     this.isHiredPlanBought = Boolean(config.is_hired_plan_bought);

@@ -1,5 +1,7 @@
+import { listOf, text } from '@/core/describe';
 import { storage } from '@/platform/storage';
-import { getLocalCacheItem, getLocalCacheJson, setLocalCacheItem } from './localCache';
+import { localMidnight } from './dates';
+import { getLocalCacheItem, getLocalCacheJson, loadOnceADay, setLocalCacheItem } from './localCache';
 
 afterEach(() => jest.useRealTimers());
 const at = (...[hour, minute, day = 17]: number[]) =>
@@ -16,15 +18,27 @@ test('a value counts until the next local midnight', async () => {
   expect(onMiss.mock.calls).toEqual([['Pune', true]]);
 });
 
+const today = localMidnight(1).toISOString();
 test.each([
-  ['no expiry', { value: '[]' }],
-  ['an unreadable expiry', { value: '[]', 'value-expiry': 'soon' }],
-  ['an empty value', { value: '', 'value-expiry': '2999-01-01T00:00:00.000Z' }],
-  ['a value that is no JSON', { value: '[', 'value-expiry': '2999-01-01T00:00:00.000Z' }],
-])('%s is a miss', async (_, items) => {
-  localStorage.clear();
-  for (const [key, text] of Object.entries(items)) await storage.set(key, text);
+  ['no expiry', '[]', ''],
+  ['an unreadable expiry', '[]', 'soon'],
+  ['an expiry that a wrong clock has set', '[]', localMidnight(3).toISOString()],
+  ['an empty value', '', today],
+  ['a value that is no JSON', '[', today],
+])('%s is a miss', async (_, value, expiry) => {
+  await storage.set('value', value);
+  await storage.set('value-expiry', expiry);
   expect(await getLocalCacheJson('value')).toBeNull();
+});
+
+test('a copy is used without the entries that it should not have', async () => {
+  const download = Object.assign(jest.fn(), { content: listOf(text) });
+  await setLocalCacheItem('cities', '["Pune",null,{}]');
+  expect(await loadOnceADay('cities', download)).toEqual(['Pune']);
+  await setLocalCacheItem('cities', '{"error":"busy"}');
+  download.mockResolvedValue(['Goa']);
+  expect(await loadOnceADay('cities', download)).toEqual(['Goa']);
+  expect(await getLocalCacheJson('cities')).toEqual(['Goa']);
 });
 
 test('a storage that fails is a miss', async () => {

@@ -1,6 +1,7 @@
 import { AppConstants } from '@/core/AppConstants';
+import { json } from '@/core/describe';
 import { storageKeys } from '@/core/session/keys';
-import type { UserConfig } from '@/core/session/UserConfig';
+import { userConfig } from '@/core/session/UserConfig';
 import { getSupportContactNumber } from '@/core/utility/getSupportContactNumber';
 import { captureException } from '@/platform/crashReports';
 import { secureStorage } from '@/platform/secureStorage';
@@ -67,12 +68,9 @@ export abstract class Dashboard extends CardTaps {
     const known = this.homeStore.userConfig;
     const text = await secureStorage.get(storageKeys.USER_DATA).catch(() => null);
     if (!text || !this.isOpen || this.homeStore.userConfig !== known) return;
-    try {
-      const config = JSON.parse(text) as UserConfig | null;
-      if (config) this.homeStore.userConfig = config;
-    } catch (error) {
-      captureException(`Json error in HomeNew--->${error}`);
-    }
+    const config = json(userConfig)(text);
+    if (config) this.homeStore.userConfig = config;
+    else captureException('Json error in HomeNew--->The stored account is unreadable');
   }
 
   protected async setSupportNumber(): Promise<void> {

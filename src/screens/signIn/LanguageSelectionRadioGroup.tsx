@@ -3,7 +3,7 @@ import type { Language } from '@/api/staticContent';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { AppStrings } from '@/core/strings/AppStrings';
-import { SvgPicture } from '@/platform/SvgPicture';
+import { ServedPicture } from '@/ui/icons/ServedPicture';
 import { Colors } from '@/ui/theme/Colors';
 import { useOnMount } from '@/ui/useOnMount';
 import { AppTextView } from '@/ui/widgets/AppTextView';
@@ -46,7 +46,7 @@ export function LanguageSelectionRadioGroup({
           style={[styles.row, position < data.length - 1 && styles.divided]}
           onPress={() => select(code)}
         >
-          <SvgPicture address={symbol} size={36} />
+          <ServedPicture address={symbol} size={36} />
           <View style={styles.names}>
             <AppTextView style={styles.name}>{name}</AppTextView>
             <AppTextView style={styles.englishName}>{name_in_english}</AppTextView>

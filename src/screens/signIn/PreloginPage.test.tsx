@@ -1,5 +1,4 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import * as staticContent from '@/api/staticContent';
 import { navigation } from '@/core/navigation/navigation';
 import * as toast from '@/core/showToast';
 import { storage } from '@/platform/storage';
@@ -46,7 +45,7 @@ it('asks in English when there is no list of languages', async () => {
 
 it('does not wait for texts that take too long', () => {
   jest.useFakeTimers();
-  jest.spyOn(staticContent, 'getAvailableLanguages').mockReturnValue(new Promise(() => {}));
+  jest.spyOn(globalThis, 'fetch').mockReturnValue(new Promise(() => {}));
   languageAndContent.selectedLanguage = 'hi';
   show();
   expect(employerCard()).toBeNull();

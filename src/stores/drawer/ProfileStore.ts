@@ -3,14 +3,12 @@ import { callAPIs } from '@/api/callAPIs';
 import { callGetUserConfigAPI } from '@/api/employerConfiguration';
 import { getProfileInfo } from '@/api/endpoints/account';
 import { STATUS } from '@/core/ApiResult';
-import { storageKeys } from '@/core/session/keys';
 import { LoginModel } from '@/core/session/LoginModel';
 import type { UserConfig } from '@/core/session/UserConfig';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { BaseStore } from '@/core/stores/BaseStore';
 import { observeFields } from '@/core/stores/observeFields';
-import { secureStorage } from '@/platform/secureStorage';
 
 /** What the side drawer shows of the employer's account. */
 export class ProfileStore extends BaseStore {
@@ -41,17 +39,12 @@ export class ProfileStore extends BaseStore {
 
   /** Loads what a drawer that is shown for the first time lacks. */
   async getDrawerData(): Promise<void> {
-    try {
-      await secureStorage.get(storageKeys.USER_DATA);
-    } catch {
-      const config = await this.fetchConfig();
-      if (!config) return;
-      UserConfigurationModel.saveConfig(config);
-      this.userData = config;
-      this.isLoading = false;
-      return;
-    }
-    await this.callApi();
+    if (await UserConfigurationModel.readSaved()) return this.callApi();
+    const config = await this.fetchConfig();
+    if (!config) return;
+    UserConfigurationModel.saveConfig(config);
+    this.userData = config;
+    this.isLoading = false;
   }
 
   /** Takes over the stored configuration. */
@@ -62,12 +55,8 @@ export class ProfileStore extends BaseStore {
 
   /** The stored configuration, or a new one where its limits are missing. Null when nothing can be read. */
   private async readConfig(): Promise<UserConfig | null> {
-    try {
-      const stored = JSON.parse(await secureStorage.get(storageKeys.USER_DATA)) as UserConfig | null;
-      return stored?.employer_configuration ? stored : await this.fetchConfig();
-    } catch {
-      return null;
-    }
+    const saved = await UserConfigurationModel.readSaved();
+    return saved && !saved.employer_configuration ? this.fetchConfig() : (saved ?? null);
   }
 
   private async fetchConfig(): Promise<UserConfig | null> {

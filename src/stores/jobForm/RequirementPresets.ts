@@ -2,6 +2,7 @@ import { callAPIs } from '@/api/callAPIs';
 import { getIdealSectorConfig, type JobRequirementConfig } from '@/api/endpoints/jobForm';
 import { STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
+import { type Described, flag, id, mapOf, record, text } from '@/core/describe';
 import { storageKeys } from '@/core/session/keys';
 import { Latest } from '@/core/session/Latest';
 import { showToast } from '@/core/showToast';
@@ -27,13 +28,21 @@ const chargingSectors = [
   'hospitality',
 ];
 
-interface Preset {
-  /** Asks whether 20 calls a day are fine. */
-  callTapOff?: boolean;
-  details?: JobRequirementConfig & { minSalary?: string | number; maxSalary?: string | number };
-}
+const preset = record(
+  {},
+  {
+    /** Asks whether 20 calls a day are fine. */
+    callTapOff: flag,
+    details: record(
+      {},
+      { jobQualification: text, jobEnglish: text, jobExperience: text, jobGender: text, minSalary: id, maxSalary: id },
+    ),
+  },
+);
+type Preset = Described<typeof preset>;
+
 /** By sector, and there by title or for all others. */
-type Presets = Record<string, Record<string, Preset | undefined> | undefined>;
+const presetTable = mapOf(mapOf(preset));
 
 const answersOf = ({ jobQualification, jobEnglish, jobGender, jobExperience }: JobRequirementConfig) => ({
   qualification: jobQualification,
@@ -136,12 +145,12 @@ export class RequirementPresets {
     this.keepAnswers();
     this.checkAdditionalCharges();
     const isWanted = this.#presetReads.begin();
-    const record = this.#record;
-    const presets = await getLocalCacheJson<Presets>(storageKeys.PREFILLED_JSON);
-    if (!isWanted() || record !== this.#record) return;
-    const ofSector = presets?.[record.industry];
-    const preset = ofSector?.[record.job_title] ?? ofSector?.default;
-    if (preset) this.#take(preset);
+    const job = this.#record;
+    const presets = presetTable(await getLocalCacheJson(storageKeys.PREFILLED_JSON));
+    if (!isWanted() || job !== this.#record) return;
+    const ofSector = presets?.[job.industry];
+    const found = ofSector?.[job.job_title] ?? ofSector?.default;
+    if (found) this.#take(found);
   }
 
   /** Asks once for each title, sector and city: it can be called after every change. */

@@ -13,13 +13,14 @@ import { GetUserInfo } from '@/api/GetUserInfo';
 import { STATUS } from '@/core/ApiResult';
 import { AppConstants, SOURCE_PREFIX } from '@/core/AppConstants';
 import { codepushRestartConfig } from '@/core/codepushRestartConfig';
+import { json } from '@/core/describe';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { FLAGSMITH_FEATURES, isFeatureEnabled } from '@/core/flags/FlagSmithSetup';
 import { storageKeys } from '@/core/session/keys';
 import { Latest } from '@/core/session/Latest';
 import { LoginModel } from '@/core/session/LoginModel';
-import type { UserConfig } from '@/core/session/UserConfig';
+import { type UserConfig, userConfig } from '@/core/session/UserConfig';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
 import { secureStorage } from '@/platform/secureStorage';
@@ -89,7 +90,7 @@ export class PricingPage {
     const isWanted = this.#accounts.begin();
     try {
       const text = await secureStorage.get(storageKeys.USER_DATA);
-      const config = text ? (JSON.parse(text) as UserConfig | null) : await GetUserInfo.fetchUserInfo();
+      const config = text ? json(userConfig)(text) : await GetUserInfo.fetchUserInfo();
       if (isWanted()) this.userConfig = config ?? null;
     } catch {
       // Without an account there is no usage bar.

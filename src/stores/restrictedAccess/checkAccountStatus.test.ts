@@ -4,7 +4,7 @@ import { useMarketplace } from '@marketplace/testing';
 import { checkAccountStatus } from './checkAccountStatus';
 
 const marketplace = useMarketplace();
-const STATUS_PATH = '/api/accountms/status';
+const STATUS_PATH = '/api/employer/account/status';
 const held = expect.objectContaining({ title: 'Account on hold' });
 
 it('knows of a restriction, also from a refusal, until the service says that it is over', async () => {

@@ -1,23 +1,6 @@
-import type { Language } from '@/api/staticContent';
-import { getAvailableLanguages } from '@/api/staticContent';
+import { getAvailableLanguages, type Language } from '@/api/staticContent';
 import { observeFields } from '@/core/stores/observeFields';
-import { getLocalCacheJson, setLocalCacheItem } from '@/core/utility/localCache';
-
-const CACHE_KEY = 'available-languages';
-
-type LanguageFile = Awaited<ReturnType<typeof getAvailableLanguages>>;
-
-/** Whatever else was downloaded or kept is no list. */
-const listIn = (file: LanguageFile): Language[] | null => (Array.isArray(file?.data) ? file.data : null);
-
-async function fetchList(): Promise<Language[] | null> {
-  const cached = listIn(await getLocalCacheJson<LanguageFile>(CACHE_KEY));
-  if (cached) return cached;
-  const file = await getAvailableLanguages();
-  const languages = listIn(file);
-  if (languages) void setLocalCacheItem(CACHE_KEY, JSON.stringify(file));
-  return languages;
-}
+import { loadOnceADay } from '@/core/utility/localCache';
 
 /** The languages to choose from, and the search among them. */
 export class LanguageList {
@@ -47,7 +30,7 @@ export class LanguageList {
 
   private async fetch(): Promise<void> {
     this.isLoading = true;
-    this.all = await fetchList();
+    this.all = (await loadOnceADay('available-languages', getAvailableLanguages))?.data ?? null;
     this.isLoading = false;
     this.loading = undefined;
   }

@@ -1,21 +1,17 @@
 import { observableRef } from 'mobx';
-import { getProductContent } from '@/api/staticContent';
+import { getProductContent, productContent } from '@/api/staticContent';
 import { observeFields } from '@/core/stores/observeFields';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { getLocalCacheJson, setLocalCacheItem } from '@/core/utility/localCache';
-import { isObject } from '@/core/utility/values';
 
-/** Texts of one language by their English sentence. Downloaded, so a value may be missing or no text. */
-export type ProductContent = Readonly<Record<string, unknown>>;
+/** Texts of one language by their English sentence. */
+export type ProductContent = Readonly<Record<string, string>>;
 
 const cacheKey = (code: string) => `product-content-${code}`;
 
-const asContent = (value: unknown): ProductContent | null => (isObject(value) ? value : null);
-
 /** The text for an English sentence, or the sentence itself while there is none. */
 export function textFrom(content: ProductContent | null, sentence: string): string {
-  const text = content?.[sentence];
-  return typeof text === 'string' && text ? text : sentence;
+  return (content && Object.hasOwn(content, sentence) && content[sentence]) || sentence;
 }
 
 /** The language that the user chose, and the texts downloaded for it. */
@@ -36,13 +32,13 @@ class LanguageAndContent {
   /** Takes the texts from today's cached copy, or starts their download without waiting for it. */
   getContent = async (code = 'en'): Promise<void> => {
     this.requested = code;
-    const cached = asContent(await getLocalCacheJson(cacheKey(code)));
+    const cached = productContent(await getLocalCacheJson(cacheKey(code)));
     if (cached) await this.show(code, cached);
     else void this.download(code);
   };
 
   private async download(code: string): Promise<void> {
-    const content = asContent(await getProductContent(code));
+    const content = await getProductContent(code);
     if (!content) return;
     void setLocalCacheItem(cacheKey(code), JSON.stringify(content));
     await this.show(code, content);

@@ -40,6 +40,8 @@ type Icon = { icon?: ImageSourcePropType; isIconUri?: false } | { icon: string; 
 
 type ButtonV2Props = Icon & {
   title: string;
+  /** What a screen reader says, where several buttons have this title. */
+  label?: string;
   type?: keyof typeof looks;
   /** 90 % of the screen's width when absent. */
   width?: ViewStyle['width'];
@@ -53,12 +55,23 @@ type ButtonV2Props = Icon & {
 };
 
 export function ButtonV2(props: ButtonV2Props) {
-  const { title, type, width, height = 51, onPress, disabled = false, style, textStyle, showLoader = false } = props;
+  const {
+    title,
+    label = title,
+    type,
+    width,
+    height = 51,
+    onPress,
+    disabled = false,
+    style,
+    textStyle,
+    showLoader = false,
+  } = props;
   const screenWidth = useWindowDimensions().width;
   const look = type && (disabled ? disabledLooks : looks)[type];
   return (
     <Touchable
-      label={title}
+      label={label}
       disabled={disabled}
       busy={showLoader}
       style={[styles.box, look?.box, { width: width ?? 0.9 * screenWidth, height }, style]}

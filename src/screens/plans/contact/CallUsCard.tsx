@@ -21,7 +21,7 @@ export function CallUsCard({ supportNumber }: { supportNumber?: string }) {
       <ButtonV2
         type="primary"
         title="Call Us Now"
-        width="auto"
+        width="100%"
         height={38}
         isIconUri
         icon={`${Config.STATIC_CONTENT_URL}/employer/assets/img/call-icon.png`}
@@ -34,9 +34,9 @@ export function CallUsCard({ supportNumber }: { supportNumber?: string }) {
 }
 
 const styles = StyleSheet.create({
-  card: { marginTop: 10 },
-  title: { marginBottom: 16, fontSize: 20, fontWeight: '500', color: Colors.greyNew },
+  card: { marginTop: 10, padding: 0 },
+  title: { margin: 20, fontSize: 20, fontWeight: '500', color: Colors.greyNew },
   // It forms the lower edge of the card.
-  button: { marginHorizontal: -20, borderTopLeftRadius: 0, borderTopRightRadius: 0 },
+  button: { borderTopLeftRadius: 0, borderTopRightRadius: 0 },
   buttonText: { fontSize: 14 },
 });

@@ -31,32 +31,34 @@ export const ContactSection = observer(function ContactSection({ supportNumber }
       </AppTextView>
       <AppTextView style={styles.subtitle}>Contact us to learn more about the services provided</AppTextView>
       <Card style={styles.card}>
-        <InputField
-          type="number"
-          label="Phone Number"
-          prefix="+91"
-          value={request.phone}
-          setValue={(phone) => request.setPhone(phone)}
-          placeholder="9876543210"
-        />
-        <InputField
-          label="Company Name"
-          value={request.company}
-          setValue={(company) => request.setCompany(company)}
-          placeholder="Blue River Foods"
-          validator={/\S/}
-          validationText="Company name cannot be empty"
-        />
-        <Spinner
-          label="Number of Openings"
-          value={request.openings}
-          positiveClick={() => request.changeOpenings(1)}
-          negativeClick={() => request.changeOpenings(-1)}
-        />
+        <View style={styles.fields}>
+          <InputField
+            type="number"
+            label="Phone Number"
+            prefix="+91"
+            value={request.phone}
+            setValue={(phone) => request.setPhone(phone)}
+            placeholder="9876543210"
+          />
+          <InputField
+            label="Company Name"
+            value={request.company}
+            setValue={(company) => request.setCompany(company)}
+            placeholder="Blue River Foods"
+            validator={/\S/}
+            validationText="Company name cannot be empty"
+          />
+          <Spinner
+            label="Number of Openings"
+            value={request.openings}
+            positiveClick={() => request.changeOpenings(1)}
+            negativeClick={() => request.changeOpenings(-1)}
+          />
+        </View>
         <ButtonV2
           type="primary"
           title="Request a callback"
-          width="auto"
+          width="100%"
           height={38}
           disabled={!request.isComplete}
           showLoader={request.showLoader}
@@ -80,9 +82,10 @@ const styles = StyleSheet.create({
   section: { marginVertical: 16 },
   title: { marginHorizontal: '5%', fontSize: 20, fontWeight: '500', color: Colors.greyNew },
   subtitle: { marginTop: 4, marginHorizontal: '5%', marginBottom: 12, fontSize: 12 },
-  card: { gap: 6 },
+  card: { padding: 0 },
+  fields: { gap: 6, padding: 20 },
   // It forms the lower edge of the card.
-  button: { marginTop: 16, marginHorizontal: -20, borderTopLeftRadius: 0, borderTopRightRadius: 0 },
+  button: { borderTopLeftRadius: 0, borderTopRightRadius: 0 },
   buttonText: { fontSize: 14 },
   or: { fontSize: 16, textAlign: 'center' },
   thanks: {

@@ -34,6 +34,7 @@ export function PriceCardV2(props: PriceCardV2Props) {
   const { features = {}, per_month_text, should_disable_plan: isDisabled = false } = sku;
   const { price, struck } = pricesOf(sku, isUpgradeRenewalEnabled);
   const name = features.plan_name || `${capitalizeFirstWord(skuCategory)} Plan`;
+  const title = (sku.show_dynamic_button_text && sku.dynamic_button_text) || 'Buy Now';
   const description =
     skuCategory === 'corporate' ? 'Unlimited Candidate Responses' : capitalizeFirstWord(features.description_1);
   const perMonth = per_month_text ? (
@@ -79,6 +80,7 @@ export function PriceCardV2(props: PriceCardV2Props) {
               <ButtonV2
                 type="primary"
                 title="Buy Now"
+                label={`Buy Now: ${name}`}
                 width="100%"
                 height={38}
                 textStyle={styles.buttonText}
@@ -101,7 +103,8 @@ export function PriceCardV2(props: PriceCardV2Props) {
         {isUpgradeRenewalEnabled && (
           <ButtonV2
             type={isDisabled ? 'primaryOutlined' : 'primary'}
-            title={(sku.show_dynamic_button_text && sku.dynamic_button_text) || 'Buy Now'}
+            title={title}
+            label={`${title}: ${name}`}
             width="100%"
             height={38}
             disabled={isDisabled}

@@ -49,6 +49,7 @@ export function PricingCard({ data, multiLabelSkus, onBuyNowClick }: PricingCard
   const selected = skus[selection];
   if (!selected) return null;
   const { offer_id, cta, features, plan_info } = selected;
+  const title = data.cta_text || 'Buy Now';
   const options = skus.map((sku, key) => ({
     key,
     text: [sku.cta?.title, sku.cta?.subtitle].filter(Boolean).join('\n'),
@@ -92,14 +93,17 @@ export function PricingCard({ data, multiLabelSkus, onBuyNowClick }: PricingCard
           setSelection={select}
           scrollable={!boxLayout}
           boxLayout={boxLayout}
-          selectedStyle={[styles.option, styles.selectedOption]}
-          notSelectedStyle={styles.option}
+          selectedStyle={[styles.option, boxLayout && styles.boxedOption, styles.selectedOption]}
+          notSelectedStyle={[styles.option, boxLayout && styles.boxedOption]}
+          selectedTextStyle={styles.optionText}
+          notSelectedTextStyle={styles.optionText}
         />
         {plan_info ? <AppTextView style={styles.info}>{plan_info}</AppTextView> : null}
       </View>
       <ButtonV2
         type="primary"
-        title={data.cta_text || 'Buy Now'}
+        title={title}
+        label={`${title}: ${data.plan_title ?? ''}`}
         height={38}
         style={styles.button}
         onPress={() => onBuyNowClick(selected, type)}
@@ -132,12 +136,15 @@ const styles = StyleSheet.create({
   heading: { marginBottom: 10, fontSize: 14, color: Colors.greyNew },
   option: {
     minHeight: 44,
+    marginRight: 10,
     paddingVertical: 8,
-    paddingHorizontal: 10,
+    paddingHorizontal: 8,
     borderWidth: 1,
     borderColor: 'rgba(88, 88, 88, 0.2)',
     borderRadius: 5,
   },
+  boxedOption: { marginRight: 0 },
+  optionText: { fontSize: 16, color: Colors.primaryNew },
   selectedOption: { borderColor: Colors.primaryNew },
   info: { marginTop: 10, fontSize: 12, color: Colors.text },
   button: { borderTopLeftRadius: 0, borderTopRightRadius: 0 },

@@ -1,0 +1,67 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { flow } from './harness/flow';
+import { signIn, startHiring } from './harness/signIn';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+/** Signs in by the phone number of a kind of employer, and opens the plans. */
+async function openPlans(page: Page, phone: string): Promise<void> {
+  await startHiring(page);
+  await signIn(page, phone);
+  await page.getByRole('tab', { name: 'RECHARGE' }).click();
+  await page.getByRole('heading', { name: 'Pricing' }).waitFor();
+}
+
+flow('An employer chooses a plan, looks at the price and pays on the web page', async ({ page, marketplace }) => {
+  const employer = marketplace.state.employers.find(({ userId }) => userId === 4212)!;
+  await openPlans(page, employer.phone);
+  const payment = page.frameLocator('iframe[title="Payment"]');
+
+  await press(page, 'Buy Now: Popular');
+  await payment.getByText('Popular: ₹1178.82').waitFor();
+  await page.keyboard.press('Escape');
+  await press(page, 'Buy Now: Popular');
+  await payment.getByRole('link', { name: 'Pay', exact: true }).click();
+  await page.getByText('Payment Status').waitFor();
+  assert.equal(employer.walletBalance, 1200);
+});
+
+flow('A corporate employer asks for a call and tops up the plan', async ({ page, marketplace }) => {
+  await openPlans(page, '9876543212');
+  await page.getByLabel('Phone Number').fill('+91 98765 00000');
+  await press(page, 'Number of Openings: more');
+  await press(page, 'Request a callback');
+  await page.getByText('Our representatives will call you shortly').waitFor();
+  const request = marketplace.requests.find(({ path }) => path.includes('callback-requested'));
+  assert.deepEqual(request?.body, { company: 'Northwind Logistics', openings: 2, phone: '9876500000' });
+
+  await press(page, 'Top-up Now');
+  await press(page, 'Add Job Posts: more');
+  await page.getByLabel('Add DB Unlocks', { exact: true }).fill('25');
+  await page.getByText('Total Price : ₹600').waitFor();
+  await press(page, 'Buy Now');
+  await page.getByText('Payment Methods').waitFor();
+  await page.getByText('PAY ₹708').waitFor();
+  assert.equal(await page.getByText('Total Price').count(), 0);
+});
+
+flow('An employer asks for the money back and gets a ticket', async ({ page, marketplace }) => {
+  const { state } = marketplace;
+  state.jobPosts = state.jobPosts.filter(({ id, employerId }) => employerId !== 4213 || id % 9 === 0);
+  await startHiring(page);
+  await signIn(page, '9876543212');
+  await press(page, 'Initiate refund');
+  await page.getByLabel('Reason').fill('Nobody called');
+  await page.getByLabel('Account type: Choose').click();
+  await page.getByText('Savings').click();
+  const code = page.getByLabel('IFSC code');
+  await code.fill('hdfc0');
+  await press(page, 'Submit');
+  await page.getByText('Please enter a valid IFSC code').waitFor();
+  await code.fill('hdfc0001234');
+  await press(page, 'Submit');
+  await page.getByText('Ticket ID: RF4213').waitFor();
+  await press(page, 'Okay');
+  await page.getByText('100% Refund Available').waitFor({ state: 'detached' });
+});

@@ -1,0 +1,93 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { signedOutRecord } from '@/core/session/LoginData';
+import { LoginModel } from '@/core/session/LoginModel';
+import { toast } from '@/core/showToast';
+import { topUpOffer } from '@/stores/plans/topUp';
+import { useMarketplace } from '@marketplace/testing';
+import { ContactSection } from './contact/ContactSection';
+import { PricingOfferBar } from './offers/PricingOfferBar';
+import { RefundCTA } from './refunds/RefundCTA';
+import { TopUpCard } from './topUp/TopUpCard';
+
+const marketplace = useMarketplace();
+jest.spyOn(AppAnalytics, 'logEvent').mockReturnValue();
+const signIn = (userId: number) =>
+  LoginModel.setDataWithoutFlagSmith({
+    ...signedOutRecord(),
+    userId,
+    token: { access_token: `tok-${userId}` },
+    profileInfo: { company_name: 'Acme' },
+  });
+beforeEach(() => signIn(4212));
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+
+it.each([
+  [Date.now() + 90_061_500, 'Valid for 1d 1h 1m 1s'],
+  [Date.now() - 5000, null],
+  ['', null],
+])('tells of an offer until %p how long it holds', (expiry, badge) => {
+  render(<PricingOfferBar text="20% off" expiry={expiry} />);
+  const found = screen.queryByText(/Valid for/);
+  expect(found && [found.props.children].flat().join('')).toBe(badge);
+});
+
+it('asks for a call at the number that was pasted, again after a failure, and thanks', async () => {
+  marketplace.fail('*/callback-requested*');
+  render(<ContactSection supportNumber="080" />);
+  fireEvent.changeText(screen.getByLabelText('Phone Number'), '+91 98765 43210');
+  fireEvent.changeText(screen.getByLabelText('Company Name'), '  ');
+  expect(screen.getByRole('button', { name: 'Request a callback' })).toBeDisabled();
+  fireEvent.changeText(screen.getByLabelText('Company Name'), ' Acme Ltd');
+  press('Number of Openings: more');
+  press('Request a callback');
+  await waitFor(() => expect(toast.text).toBe('Something went wrong'));
+  marketplace.recover();
+  press('Request a callback');
+  await screen.findByText('Our representatives will call you shortly');
+  expect(screen.queryByText('Call Us Now')).toBeNull();
+  expect(marketplace.requests.filter(({ path }) => path.includes('callback')).at(-1)?.body).toEqual({
+    company: 'Acme Ltd',
+    openings: 2,
+    phone: '9876543210',
+  });
+});
+
+it.each([4211, 4212])('offers employer %i the support number in one place', (userId) => {
+  signIn(userId);
+  render(<ContactSection />);
+  expect(Boolean(screen.queryByText('Call Us Now'))).toBe(userId % 2 === 0);
+});
+
+it('adds up a top-up, and begins anew when there was no order', async () => {
+  const offer = topUpOffer({
+    top_up_applicable: true,
+    per_jp_price: 99.9,
+    per_db_price: 0.1,
+    max_jp_allowed_per_top_up: 5,
+    max_db_allowed_per_top_up: 9,
+  })!;
+  const onBuyNow = jest.fn().mockRejectedValue(new Error());
+  render(<TopUpCard {...offer} onBuyNow={onBuyNow} />);
+  press('Top-up Now');
+  expect(screen.getByRole('button', { name: 'Buy Now' })).toBeDisabled();
+  for (let count = 0; count < 3; count++) press('Add Job Posts: more');
+  fireEvent.changeText(screen.getByLabelText('Add DB Unlocks'), '2');
+  screen.getByText('Total Price : ₹299.9');
+  await act(async () => press('Buy Now'));
+  expect(onBuyNow).toHaveBeenCalledWith({ jp_unit_count: 3, db_unit_count: 2 });
+  press('Top-up Now');
+  screen.getByText('Total Price : ₹0');
+});
+
+it('asks for the money back once, after the question', async () => {
+  signIn(4211);
+  const onSuccess = jest.fn();
+  render(<RefundCTA showConfirmationPopup onRefundRequestSuccess={onSuccess} />);
+  press('Initiate Refund');
+  press("Yes, I'm not satisfied");
+  press("Yes, I'm not satisfied");
+  await waitFor(() => expect(onSuccess).toHaveBeenCalledTimes(1));
+  expect(toast.text).toBe('Refund successfully initiated');
+  expect(marketplace.requests.filter(({ path }) => path.includes('/refund/initiate'))).toHaveLength(1);
+});

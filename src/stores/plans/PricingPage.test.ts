@@ -1,0 +1,172 @@
+import { AppConstants } from '@/core/AppConstants';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { navigation } from '@/core/navigation/navigation';
+import { PayloadCodec } from '@/core/PayloadCodec';
+import { storageKeys } from '@/core/session/keys';
+import { signedOutRecord } from '@/core/session/LoginData';
+import { LoginModel } from '@/core/session/LoginModel';
+import { toast } from '@/core/showToast';
+import { featureFlags } from '@/platform/featureFlags';
+import { storage } from '@/platform/storage';
+import { useMarketplace } from '@marketplace/testing';
+import { hurryTimers } from '../../../jest/hurryTimers';
+import { offerInBar } from './offerInBar';
+import { PricingPage } from './PricingPage';
+import { constructMwebCheckoutUrl } from './webCheckout';
+
+hurryTimers();
+const marketplace = useMarketplace();
+const navigate = jest.spyOn(navigation, 'navigate').mockReturnValue();
+const logEvent = jest.spyOn(AppAnalytics, 'logEvent').mockReturnValue();
+const flagsOn = new Set<string>();
+jest.spyOn(featureFlags, 'hasFeature').mockImplementation((name) => flagsOn.has(name));
+
+let page: PricingPage;
+beforeEach(() => {
+  navigate.mockClear();
+  logEvent.mockClear();
+  flagsOn.clear();
+  toast.text = '';
+  AppConstants.MWEB_CHECKOUT_REDIRECTION_EXPERIMENT_CONFIG = { test: [0, 2] };
+  AppConstants.PAYMENT_SOURCE = 'tab';
+  signIn(4211);
+  page = new PricingPage();
+});
+
+const signIn = (userId: number) =>
+  LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId, token: { access_token: `tok-${userId}` } });
+const skuOf = (category: string, position = 0) => page.plans!.plans_config![category]!.skus![position]!;
+
+it('hands a plan to the checkout of the app, with the coupon that applies', async () => {
+  await page.loadPlans();
+  const sku = skuOf('wallet');
+  page.buyPlan(sku, 'wallet');
+  expect(navigate).toHaveBeenCalledWith('PaymentOptions', {
+    pgData: sku.pg_data,
+    gstPercent: 18,
+    coupon_code: 'SAVE20',
+    payment_mode_specific_offer: { UPI: expect.objectContaining({ payment_mode_discount: 25 }) },
+  });
+  expect(await storage.get(storageKeys.MWEB_CHECKOUT_REDIRECTION_PGDATA)).toBeNull();
+  expect(logEvent).toHaveBeenLastCalledWith('buy_cta_clicked', {
+    type: 'wallet',
+    offer_id: 7,
+    redirect_to_mweb_checkout: false,
+    newPricingUIEnabled: false,
+  });
+});
+
+it('opens the web checkout for the employers of the experiment, which takes the order at the price shown', async () => {
+  signIn(4212);
+  await page.loadPlans();
+  page.buyPlan(skuOf('wallet', 1), 'wallet');
+  const [route, params] = navigate.mock.lastCall as [string, { mwebCheckoutUrl: string }];
+  expect(route).toBe('MwebCheckoutPage');
+  const shown = await fetch(params.mwebCheckoutUrl);
+  expect([shown.status, await shown.text()]).toEqual([200, expect.stringContaining('Popular: ₹1178.82')]);
+  const kept = JSON.parse((await storage.get(storageKeys.MWEB_CHECKOUT_REDIRECTION_PGDATA)) ?? '') as object;
+  expect(kept).toMatchObject({ gstPercent: 18, pgData: skuOf('wallet', 1).pg_data });
+});
+
+it('writes a plan into the address as the service reads it, whatever its name', () => {
+  const details = { amount: 1, plan_name: 'वॉलेट प्लान >>> ~~~', mac: 'm', payment_features: { a: 1 } };
+  const pgData = { payment_details: JSON.stringify(details), payment_category: 'wallet', extra: null };
+  const sent = new URL(constructMwebCheckoutUrl({ pgData }) ?? '').searchParams.get('o') ?? '';
+  const { payment_details, ...rest } = PayloadCodec.getDecryptedData<typeof pgData>(sent);
+  expect(rest).toEqual({ payment_category: 'wallet', extra: null });
+  expect(payment_details).toBe(
+    JSON.stringify({
+      amount: 1,
+      plan_name: details.plan_name,
+      mac: 'm',
+      platform: 'app',
+      payment_method: 'online_juspay',
+      redirected_from_app: 'true',
+      payment_source: 'tab',
+      redirect_url: 'zentrovia-recruiter://payment-status',
+    }),
+  );
+});
+
+it.each([4211, 4212])('opens no checkout for a plan that can’t be read (employer %i)', (userId) => {
+  signIn(userId);
+  page.buyPlan({ offer_id: 1, pg_data: { payment_details: '{' } }, 'wallet');
+  page.buyPlan({ offer_id: 1 }, 'wallet');
+  expect([navigate.mock.calls, toast.text]).toEqual([[], 'Something went wrong']);
+});
+
+it('buys the plan that a link names, once it is there, and no other', async () => {
+  const forget = jest.fn();
+  page.buyLinkedPlan({ sku_id: 22 }, forget);
+  await page.loadPlans();
+  page.buyLinkedPlan({ sku_id: '22', payment_source: 'abc' }, forget);
+  expect([navigate.mock.calls, forget.mock.calls, AppConstants.PAYMENT_SOURCE]).toEqual([[], [], 'tab']);
+  page.buyLinkedPlan({ sku_id: 22, payment_source: 'abc' }, forget);
+  expect(forget.mock.invocationCallOrder[0]).toBeLessThan(navigate.mock.invocationCallOrder[0]!);
+  expect(navigate.mock.lastCall?.[1]).toMatchObject({ pgData: skuOf('corporate', 1).pg_data });
+  expect(AppConstants.PAYMENT_SOURCE).toBe('zentrovia_for_recruiters_abc');
+});
+
+it('orders a top-up and hands it on as the service has written it', async () => {
+  await page.buyTopUp({ jp_unit_count: 3, db_unit_count: 0 });
+  expect(marketplace.requests.find(({ path }) => path.includes('create-order'))?.body).toEqual({
+    jp_unit_count: 3,
+    db_unit_count: 0,
+    source: 'app',
+  });
+  const [, params] = navigate.mock.lastCall as [string, { pgData: Record<string, string> }];
+  const details = JSON.parse(params.pgData.payment_details!) as Record<string, unknown>;
+  expect(details).toMatchObject({ amount: 1500, mac: params.pgData.mac });
+  expect(Object.keys(details)).not.toEqual(expect.arrayContaining(['gst_percent']));
+  expect(params).toMatchObject({ gstPercent: 18, pgData: { payment_category: 'top_up', is_gst_enabled: true } });
+  expect(params).not.toHaveProperty('coupon_code', expect.anything());
+
+  marketplace.fail('*/create-order-config*');
+  await expect(page.buyTopUp({ jp_unit_count: 1, db_unit_count: 0 })).rejects.toThrow();
+  expect([toast.text, navigate.mock.calls.length]).toEqual(['Something went wrong! Please try again', 1]);
+});
+
+it('does nothing with answers that come when the employer has gone to another screen', async () => {
+  const underWay = [page.loadPlans(), page.buyTopUp({ jp_unit_count: 1, db_unit_count: 0 })];
+  page.blur();
+  await Promise.all(underWay);
+  expect([page.plans, page.errorType, navigate.mock.calls]).toEqual([null, null, []]);
+});
+
+it('says why there are no plans, only as long as that is so', async () => {
+  marketplace.fail('*/plans/v2*', { drop: true });
+  await page.loadPlans();
+  expect([page.errorType, toast.text]).toEqual([1, 'Something went wrong']);
+  marketplace.recover();
+  marketplace.fail('*/plans/v2*');
+  const retry = page.loadPlans();
+  expect(page.errorType).toBeNull();
+  await retry;
+  expect(page.errorType).toBe(0);
+  expect(logEvent.mock.calls).toEqual(
+    Array(2).fill(['plans_v2_api_call', { status: 'failed', newPricingUIEnabled: false }]),
+  );
+});
+
+const extra = { code: 'X', text: 'Extra', expiry: 5 };
+const applied = { code: 'A', text: 'Applied', text_mobile: 'On the phone' };
+it.each([
+  ['the extra offer', { extra_offer_banner_text: extra, auto_apply_code: applied }, false, 'Extra'],
+  [
+    'the coupon where plans can be renewed',
+    { extra_offer_banner_text: extra, auto_apply_code: applied },
+    true,
+    'On the phone',
+  ],
+  ['the coupon', { extra_offer_banner_text: { ...extra, code: '' }, auto_apply_code: applied }, false, 'On the phone'],
+  [
+    'nothing beside a festive offer',
+    { extra_offer_banner_text: extra, auto_apply_code: { ...applied, is_festive_offer: true } },
+    false,
+    undefined,
+  ],
+  ['nothing without offers', {}, false, undefined],
+])('shows %s in the bar', (_, plans, isRenewal, text) => {
+  if (isRenewal) flagsOn.add('corporate_upgrade_renewal');
+  expect(offerInBar(plans)?.text).toBe(text);
+});

@@ -1,0 +1,47 @@
+import { signedOutRecord } from '@/core/session/LoginData';
+import { LoginModel } from '@/core/session/LoginModel';
+import { toast } from '@/core/showToast';
+import { useMarketplace } from '@marketplace/testing';
+import { RefundForm } from './RefundForm';
+
+const marketplace = useMarketplace();
+beforeEach(() => {
+  LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId: 4211, token: { access_token: 'tok-4211' } });
+});
+
+const name = { key: 'name', type: 'text', validator: '^[A-Z ]{3,}$', invalid_characters: '[^A-Z ]', max_length: 5 };
+const reason = { key: 'reason', type: 'dropdown', options: [{ label: 'No calls', value: 'none' }] };
+const sent = () => marketplace.requests.filter(({ path }) => path.includes('/refund/initiate')).map(({ body }) => body);
+
+it.each([
+  [name, 'asha 1 rao', 'ASHA '],
+  [{ ...name, invalid_characters: '[^a-z]' }, 'Asha', ''],
+  [{ key: 'name', type: 'text' }, 'asha 1 rao', 'asha 1 rao'],
+  [{ ...name, invalid_characters: '[', max_length: 0 }, 'asha 1', 'asha 1'],
+])('takes what is typed into %j', (field, typed, value) => {
+  const form = new RefundForm([field]);
+  form.type('name', typed);
+  expect(form.fields?.[0]?.value).toBe(value);
+});
+
+it('sends nothing before every answer is right, then one request, and ends with the ticket', async () => {
+  const form = new RefundForm([name, reason]);
+  form.leave('reason');
+  expect(form.fields?.map(({ showError }) => showError)).toEqual([false, true]);
+  form.choose('reason', 'none');
+  form.type('name', 'Al');
+  expect([form.isComplete, await form.submit(), form.isComplete]).toEqual([true, true, false]);
+  expect(sent()).toEqual([]);
+
+  form.type('name', 'Asha');
+  expect(await Promise.all([form.submit(), form.submit()])).toEqual([true, true]);
+  expect(sent()).toEqual([{ name: 'ASHA', reason: 'none' }]);
+  expect(form).toMatchObject({ fields: null, ticketId: 'RF4211' });
+});
+
+it('closes the sheet when there is no ticket', async () => {
+  marketplace.fail('*/refund/initiate*');
+  const form = new RefundForm([]);
+  expect(await form.submit()).toBe(false);
+  expect(toast.text).toBe('Could not raise support ticket');
+});
