@@ -86,8 +86,8 @@ export class OtherWays {
   async getUPIAppsConfig(): Promise<void> {
     const file = await getUPIAppsConfig();
     if (!file) return;
-    this.definedUPILIST = file.upi_apps_order;
-    this.excludeUPIList = file.upi_exclude_list;
+    this.definedUPILIST = file.upi_apps_order ?? [];
+    this.excludeUPIList = file.upi_exclude_list ?? [];
   }
 
   /** Each preferred app changes places with the one that stands where it belongs. */
