@@ -25,8 +25,11 @@ flow('An employer works through a job’s candidates', async ({ page, marketplac
   await press(page, 'Unlock Database');
   await page.getByText('Hiring using database').waitFor();
   await press(page, 'Close');
+  await page.getByRole('tab', { name: 'Unlocked' }).click();
+  await page.getByText('No candidates are available for this job right now').waitFor();
+  await page.getByRole('tab', { name: 'Database' }).click();
 
-  await press(page, 'Filter');
+  await page.getByRole('button', { name: 'Filter' }).filter({ visible: true }).last().click();
   await page.getByRole('checkbox', { name: 'Female', exact: true }).click();
   await press(page, 'APPLY');
   await page.getByRole('button', { name: 'Filter, applied' }).waitFor();

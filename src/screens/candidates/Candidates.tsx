@@ -1,3 +1,4 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useState } from 'react';
 import { type ListRenderItem, StyleSheet, View } from 'react-native';
@@ -5,6 +6,7 @@ import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { useStore } from '@/core/stores/useStore';
+import { outOfReach } from '@/platform/outOfReach';
 import type { ListedCandidate } from '@/stores/candidates/CandidateListStore';
 import { type CandidateTab, CandidateTabType } from '@/stores/candidates/CandidateTabType';
 import type { ShownJob } from '@/stores/candidates/ShownJob';
@@ -42,11 +44,14 @@ export const Candidates = observer(function Candidates({ type, job, searchedBy, 
   const isUnlockedTab = type === CandidateTabType.UNLOCKED_CANDIDATES;
 
   useOnMount(() => AppAnalytics.logEvent(landings[type]));
-  useEffect(() => {
-    if (isUnlockedTab) AppConstants.IS_CANDIDATE_UNLOCKED = false;
-    store.open(job.id, job.title, searchedBy);
-    return () => store.candidates.drop();
-  }, [store, job, searchedBy, isUnlockedTab]);
+  // Not only at first: a link may have opened another job post above this one, whose candidates the store holds now.
+  useFocusEffect(
+    useCallback(() => {
+      if (store.jobPostId === job.id) return;
+      if (isUnlockedTab) AppConstants.IS_CANDIDATE_UNLOCKED = false;
+      store.open(job.id, job.title, searchedBy);
+    }, [store, job, searchedBy, isUnlockedTab]),
+  );
 
   // Whoever was unlocked in another list belongs into this one.
   useEffect(() => {
@@ -60,7 +65,7 @@ export const Candidates = observer(function Candidates({ type, job, searchedBy, 
     [taps],
   );
   return (
-    <View style={styles.tab}>
+    <View ref={outOfReach(!isShown)} style={styles.tab}>
       <BaseViewNew storeObject={store} showHeader={false} onErrorRetryPress={() => void store.callAPI()}>
         <SortAndFilter taps={taps} />
         <List taps={taps} renderItem={renderItem} />

@@ -58,7 +58,12 @@ interface ContactProps {
 function Contact({ name, isEnabled, icon, iconColor = Colors.primary, title, number, onPress }: ContactProps) {
   const titleSize = { fontSize: AppStrings.getLanguage() === 'en' ? 10 : 12 };
   return (
-    <Touchable label={`${title}, ${name}`} disabled={!isEnabled} style={styles.contact} onPress={onPress}>
+    <Touchable
+      label={[title, number, name].filter(Boolean).join(', ')}
+      disabled={!isEnabled}
+      style={styles.contact}
+      onPress={onPress}
+    >
       <MaterialCommunityIcons name={icon} size={16} color={isEnabled ? iconColor : Colors.text_light_grey} />
       <AppTextView style={number ? styles.number : [titleSize, !isEnabled && styles.disabled]}>
         {number ?? title}

@@ -1,12 +1,17 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import type { StackParams } from '@/core/navigation/routeParams';
-import { ShownJob } from '@/stores/candidates/ShownJob';
+import type { ViewCandidatesParams } from '@/stores/candidates/routeParams';
+import { ShownJob, visitKey } from '@/stores/candidates/ShownJob';
 import { JobCandidates } from './JobCandidates';
+
+function Visit({ params }: { params: ViewCandidatesParams }) {
+  const [shown] = useState(() => new ShownJob(params));
+  return <JobCandidates shown={shown} />;
+}
 
 /** The candidates of one job post, for employers with the hired plan: nothing sells them another one. */
 export default function HiredPlanViewCandidatesNew() {
-  const { params } = useRoute<RouteProp<StackParams, 'HiredPlanViewCandidatesNew'>>();
-  const [shown] = useState(() => new ShownJob(params));
-  return <JobCandidates shown={shown} />;
+  const { params = { id: '' } } = useRoute<RouteProp<StackParams, 'HiredPlanViewCandidatesNew'>>();
+  return <Visit key={visitKey(params)} params={params} />;
 }

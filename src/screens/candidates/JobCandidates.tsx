@@ -52,7 +52,7 @@ export const JobCandidates = observer(function JobCandidates({ shown, onTabChang
   return (
     <BaseViewNew
       storeObject={shown}
-      title={shown.job?.title}
+      title={shown.title}
       onBackPress={leave}
       onErrorRetryPress={() => void shown.load()}
     >
@@ -93,6 +93,8 @@ const Tabs = observer(function Tabs({ shown, onTabChange }: JobCandidatesProps) 
         )
       }
       onIndexChange={(index) => {
+        // A tap on a tab is told twice.
+        if (index === shown.tab) return;
         onTabChange?.(index);
         shown.tab = index;
       }}

@@ -15,7 +15,7 @@ export const ListHeader = observer(function ListHeader({ taps }: { taps: Candida
   return (
     <View style={styles.header}>
       {isDatabase && !store.isVerified && <ViewCandidateHeader taps={taps} />}
-      <AppTextView style={styles.count}>{`${store.matchedCount} candidates`}</AppTextView>
+      {store.matchedCount > 0 && <AppTextView style={styles.count}>{`${store.matchedCount} candidates`}</AppTextView>}
       {isDatabase && per_unlock_charges !== undefined && (
         <AppTextView
           style={styles.charge}

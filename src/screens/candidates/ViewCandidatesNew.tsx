@@ -3,7 +3,8 @@ import { useState } from 'react';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import type { StackParams } from '@/core/navigation/routeParams';
-import { ShownJob } from '@/stores/candidates/ShownJob';
+import type { ViewCandidatesParams } from '@/stores/candidates/routeParams';
+import { ShownJob, visitKey } from '@/stores/candidates/ShownJob';
 import { useOnMount } from '@/ui/useOnMount';
 import { FreeTrialPopup } from './FreeTrialPopup';
 import { JobCandidates } from './JobCandidates';
@@ -15,15 +16,20 @@ const report = (tab: number | undefined) =>
     tab_type: tab === undefined ? undefined : tabNames[tab],
   });
 
-/** The candidates of one job post. */
-export default function ViewCandidatesNew() {
-  const { params } = useRoute<RouteProp<StackParams, 'ViewCandidatesNew'>>();
+function Visit({ params }: { params: ViewCandidatesParams }) {
   const [shown] = useState(() => new ShownJob(params));
-  useOnMount(() => report(params?.page));
+  useOnMount(() => report(params.page));
   return (
     <>
       <JobCandidates shown={shown} onTabChange={report} />
       <FreeTrialPopup shown={shown} />
     </>
   );
+}
+
+/** The candidates of one job post. */
+export default function ViewCandidatesNew() {
+  const { params = { id: '' } } = useRoute<RouteProp<StackParams, 'ViewCandidatesNew'>>();
+  // A link to another job post changes the parameters of the screen in front.
+  return <Visit key={visitKey(params)} params={params} />;
 }

@@ -73,6 +73,7 @@ export class CandidateListStore extends ScreenBaseStore {
   /** Another job post, another visit: nothing of the former one counts. */
   override resetValues(): void {
     super.resetValues();
+    this.jobPostId = '';
     this.candidates.clear();
     this.search = new CandidateSearch();
     this.isRefreshing = false;
@@ -83,8 +84,9 @@ export class CandidateListStore extends ScreenBaseStore {
     this.rejectionReason = {};
   }
 
-  /** Begins with a job post, once the frame has reset the store. `searchedBy` may come from a link. */
+  /** Begins with a job post. `searchedBy` may come from a link. */
   open(jobPostId: Id, jobTitle: string, searchedBy: unknown): void {
+    this.resetValues();
     this.jobPostId = jobPostId;
     this.search.begin(searchedBy);
     void this.callAPI();
@@ -159,6 +161,7 @@ export class CandidateListStore extends ScreenBaseStore {
   /** What is listed may belong to another filter. */
   #showFailure({ kind }: Failure): void {
     this.candidates.clear();
+    this.matchedCount = 0;
     this.showErrorValue = kind === 'offline' ? errorTypes.NO_INTERNET_CONNECTION : errorTypes.SOMETHING_WENT_WRONG;
     this.errorText = '';
     this.errorMarginTop = 0;

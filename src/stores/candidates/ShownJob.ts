@@ -23,6 +23,9 @@ interface Job {
   title: string;
 }
 
+/** Tells whether a screen is asked for the same again. */
+export const visitKey = ({ id, page, params }: ViewCandidatesParams): string => JSON.stringify([id, page, params]);
+
 /** The job post whose candidates a screen shows. Links and notifications name only its id. */
 export class ShownJob extends ScreenBaseStore {
   job: Job | undefined = undefined;
@@ -31,14 +34,18 @@ export class ShownJob extends ScreenBaseStore {
   readonly #params: ViewCandidatesParams;
   readonly #loads = new Latest();
 
-  constructor(params: ViewCandidatesParams | undefined) {
+  constructor(params: ViewCandidatesParams) {
     super();
-    this.#params = params ?? { id: '' };
-    const { item, id, jobTitle = '', page } = this.#params;
+    this.#params = params;
+    const { item, id, jobTitle = '', page } = params;
     if (item) this.job = { id, title: jobTitle };
     // A link's page can be anything.
     this.tab = [RESPONSES, DATABASE, UNLOCKED].find((tab) => tab === page) ?? (item ? RESPONSES : DATABASE);
     observeFields(this);
+  }
+
+  get title(): string | undefined {
+    return this.job?.title ?? this.#params.jobTitle;
   }
 
   /** What the candidates are searched by at first. */
