@@ -25,6 +25,9 @@ flow('An employer chooses a plan, looks at the price and pays on the web page', 
   await payment.getByRole('link', { name: 'Pay', exact: true }).click();
   await page.getByText('Payment Status').waitFor();
   assert.equal(employer.walletBalance, 1200);
+  // The page of the payment doesn't keep the keys to itself.
+  await page.keyboard.press('Escape');
+  await page.getByRole('tab', { name: 'JOBS', selected: true }).waitFor();
 });
 
 flow('A corporate employer asks for a call and tops up the plan', async ({ page, marketplace }) => {

@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useRef } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 
 export interface WebSiteHandle {
   /** Goes one page back. False when the first page is shown. */
@@ -10,6 +10,8 @@ export interface WebSiteProps {
   address: string;
   /** What a screen reader calls it. */
   title: string;
+  /** False while another screen lies above it: the keys are that one's then. */
+  isInFront: boolean;
   /** Called with each page that is there. */
   onLoad: () => void;
 }
@@ -18,7 +20,12 @@ export interface WebSiteProps {
  * A web site inside the app, as large as its container. Addresses that are no web page go to whatever opens them.
  * The browser doesn't tell how far the site has been followed, so its pages are counted.
  */
-export function WebSite({ ref, address, title, onLoad }: WebSiteProps) {
+export function WebSite({ ref, address, title, isInFront, onLoad }: WebSiteProps) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  useEffect(() => {
+    if (!isInFront) frame.current?.blur();
+  }, [isInFront]);
+
   const visit = useRef({ followed: -1, isGoingBack: false });
   useImperativeHandle(
     ref,
@@ -39,6 +46,7 @@ export function WebSite({ ref, address, title, onLoad }: WebSiteProps) {
   };
   return (
     <iframe
+      ref={frame}
       title={title}
       src={address}
       allow="payment"

@@ -1,4 +1,4 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, KeyboardAvoidingView, StyleSheet } from 'react-native';
 import { navigation } from '@/core/navigation/navigation';
@@ -10,24 +10,28 @@ import { Colors } from '@/ui/theme/Colors';
 /** The checkout of the payments host. It ends on a link into the app. */
 export default function MwebCheckoutPage() {
   const { mwebCheckoutUrl } = useRoute<RouteProp<StackParams, 'MwebCheckoutPage'>>().params;
-  const navigator = useNavigation();
+  const isFocused = useIsFocused();
   const site = useRef<WebSiteHandle>(null);
   const [isLoaded, setIsLoaded] = useState(false);
 
-  useEffect(
-    () =>
-      onBackKey(() => {
-        // The status of the payment lies above it.
-        if (!navigator.isFocused()) return false;
-        if (!site.current?.goBack()) navigation.pop();
-        return true;
-      }),
-    [navigator],
-  );
+  // Once the payment has ended, its status lies above this page.
+  useEffect(() => {
+    if (!isFocused) return;
+    return onBackKey(() => {
+      if (!site.current?.goBack()) navigation.pop();
+      return true;
+    });
+  }, [isFocused]);
 
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.page}>
-      <WebSite ref={site} address={mwebCheckoutUrl} title="Payment" onLoad={() => setIsLoaded(true)} />
+      <WebSite
+        ref={site}
+        address={mwebCheckoutUrl}
+        title="Payment"
+        isInFront={isFocused}
+        onLoad={() => setIsLoaded(true)}
+      />
       {!isLoaded && (
         <ActivityIndicator accessibilityLabel="Loading" size={80} color={Colors.primaryNew} style={styles.loading} />
       )}

@@ -1,7 +1,7 @@
 import { observableRef } from 'mobx';
 import { callGetApi } from '@/api/callAPIs';
 import { getPackageListV3, type ListedPlan, type PaymentModeOffers, type PlansAndOffers } from '@/api/endpoints/plans';
-import { STATUS } from '@/core/ApiResult';
+import { type ApiResult, STATUS } from '@/core/ApiResult';
 import { Latest } from '@/core/session/Latest';
 import { startTransaction } from '@/core/startTransaction';
 import { observeFields } from '@/core/stores/observeFields';
@@ -54,13 +54,16 @@ export class PackagesListStore extends ScreenBaseStore {
 
   async getAllPackageList(): Promise<void> {
     const isWanted = this.#loads.begin();
-    const trace = startTransaction('pricing') ?? null;
-    this.sentryTransaction = trace;
+    const trace = startTransaction('pricing');
+    this.sentryTransaction = trace ?? null;
     this.toggleLoading(true);
     this.showError(-1);
     const result = await callGetApi(getPackageListV3());
+    if (isWanted()) this.#take(result);
     trace?.finish();
-    if (!isWanted()) return;
+  }
+
+  #take(result: ApiResult<PlansAndOffers>): void {
     this.toggleLoading(false);
     if (result.status === STATUS.ERROR) return this.showError(result.kind === 'offline' ? 2 : 3);
     const { recharge_config } = result.data;

@@ -7,7 +7,7 @@ import { AppTextView } from '@/ui/widgets/AppTextView';
 interface OptionHeaderProps {
   cta: Sku['cta'];
   isSelected: boolean;
-  /** The option below carries a chip on its edge. */
+  /** An option of the row carries a chip on its upper edge: none lies on a header, and all options in one line. */
   isAboveChip: boolean;
 }
 
@@ -27,6 +27,6 @@ export const OptionHeader = ({ cta, isSelected, isAboveChip }: OptionHeaderProps
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  aboveChip: { marginBottom: 4 },
+  aboveChip: { marginBottom: 12 },
   line: { fontSize: 12 },
 });

@@ -1,11 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Sku, SkuCategoryConfig } from '@/api/endpoints/plans';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { FLAGSMITH_FEATURES, isFeatureEnabled } from '@/core/flags/FlagSmithSetup';
 import { Colors } from '@/ui/theme/Colors';
-import { useOnMount } from '@/ui/useOnMount';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { ButtonV2 } from '@/ui/widgets/ButtonV2';
 import { RadioButtonGroup } from '@/ui/widgets/RadioButtonGroup';
@@ -34,9 +33,11 @@ export function PricingCard({ data, multiLabelSkus, onBuyNowClick }: PricingCard
   const [selection, setSelection] = useState(preselected);
   const [boxLayout, setBoxLayout] = useState(false);
 
-  useOnMount(() => {
-    if (skus.length) AppAnalytics.logEvent(events.pricing_card_shown, { type, recommended: is_recommended });
-  });
+  const [shown] = useState(skus.length > 0 && { type, recommended: is_recommended });
+  // Before the radio buttons report their first choice.
+  useLayoutEffect(() => {
+    if (shown) AppAnalytics.logEvent(events.pricing_card_shown, shown);
+  }, [shown]);
   useEffect(() => {
     void isFeatureEnabled(FLAGSMITH_FEATURES.NEW_PLAN_STRUCTURE).then(setBoxLayout);
   }, []);
@@ -50,12 +51,13 @@ export function PricingCard({ data, multiLabelSkus, onBuyNowClick }: PricingCard
   if (!selected) return null;
   const { offer_id, cta, features, plan_info } = selected;
   const title = data.cta_text || 'Buy Now';
+  const hasChips = skus.some(({ offer_text }) => offer_text);
   const options = skus.map((sku, key) => ({
     key,
     text: [sku.cta?.title, sku.cta?.subtitle].filter(Boolean).join('\n'),
     chipText: sku.offer_text,
     topRender: multiLabelSkus
-      ? (isSelected: boolean) => <OptionHeader cta={sku.cta} isSelected={isSelected} isAboveChip={!!sku.offer_text} />
+      ? (isSelected: boolean) => <OptionHeader cta={sku.cta} isSelected={isSelected} isAboveChip={hasChips} />
       : undefined,
   }));
 

@@ -81,8 +81,8 @@ const draw = async (props: Partial<ComponentProps<typeof PricingCard>> = {}) => 
 it('begins with the preset plan, follows the choice and buys what is chosen', async () => {
   const onBuyNowClick = await draw();
   expect(logEvent.mock.calls).toEqual([
-    ['sku_option_selected', { type: 'wallet', offer_id: 2 }],
     ['pricing_card_shown', { type: 'wallet', recommended: false }],
+    ['sku_option_selected', { type: 'wallet', offer_id: 2 }],
   ]);
   screen.getByLabelText('Before ₹200');
   fireEvent.press(screen.getByRole('radio', { name: '3 Months, Save' }));

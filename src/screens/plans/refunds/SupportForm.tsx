@@ -34,6 +34,8 @@ export const SupportForm = observer(function SupportForm(props: SupportFormProps
     if (hasTicket) removeRefundCTA();
   };
   const close = () => {
+    // Who doesn't see the ticket would ask for another one.
+    if (form.isSending) return;
     AppAnalytics.logEvent(
       hasTicket ? events.closed_refund_ticket_raised_confirmation_sheet : events.closed_refund_form_sheet,
     );

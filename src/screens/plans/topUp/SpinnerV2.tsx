@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, TextInput, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
 import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { appFont } from '@/ui/theme/appFont';
 import { Colors } from '@/ui/theme/Colors';
@@ -16,7 +16,6 @@ interface SpinnerV2Props {
   maxValue?: number;
   maxLength?: number;
   inputContainerStyle?: StyleProp<ViewStyle>;
-  inputStyle?: StyleProp<TextStyle>;
 }
 
 /** A number between a minus and a plus, which can be typed, too. */
@@ -30,7 +29,6 @@ export function SpinnerV2({
   maxValue = Infinity,
   maxLength,
   inputContainerStyle,
-  inputStyle,
 }: SpinnerV2Props) {
   const button = (name: 'minus' | 'plus', isEnabled: boolean, onPress: () => void) => (
     <Touchable
@@ -55,7 +53,7 @@ export function SpinnerV2({
           contextMenuHidden
           selectTextOnFocus
           maxLength={maxLength}
-          style={[styles.input, inputStyle]}
+          style={styles.input}
         />
         {button('plus', value < maxValue, onIncrement)}
       </View>
