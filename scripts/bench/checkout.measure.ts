@@ -25,8 +25,8 @@ const measureCheckout: Measure = ({ browser, app }) =>
     const paid = page.getByText('Payment Successful').waitFor();
     const status = await waitAfter(press(page, 'Pay'), paid);
     return [
-      { what: 'From a plan to the ways to pay', unit: 's', value: checkout },
-      { what: 'From the payment to its outcome', unit: 's', value: status },
+      { what: 'Plan to payment methods', unit: 's', value: checkout },
+      { what: 'Payment to its outcome', unit: 's', value: status },
     ];
   });
 

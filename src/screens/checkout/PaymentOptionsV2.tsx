@@ -1,7 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { type ComponentType, useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { AppConstants } from '@/core/AppConstants';
 import type { StackParams } from '@/core/navigation/routeParams';
 import { AppStrings } from '@/core/strings/AppStrings';
@@ -69,6 +69,9 @@ const PaymentOptionsV2 = observer(function PaymentOptionsV2() {
               grandTotalAmount={grandTotalAmount}
             />
           )}
+          {!paymentsConfig && (
+            <ActivityIndicator accessibilityLabel="Loading" size="large" color={Colors.primary} style={styles.wait} />
+          )}
           {paymentsConfig?.payment_method_order?.map((mode) => {
             const Section = sections.get(mode);
             return Section && <Section key={mode} checkout={checkout} />;
@@ -92,6 +95,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.bgGrey },
   content: { paddingBottom: 16 },
   guarantee: { marginTop: 10 },
+  wait: { marginTop: 40 },
 });
 
 export default PaymentOptionsV2;

@@ -24,6 +24,9 @@ export async function openSchemeLink(link: string): Promise<void> {
   await follow(() => {
     if (screen === RouteNames.SplashScreenV2) return navigation.navigateAndReset(screen);
     if (!LoginModel.data.userId) return;
-    openAbove(screen, Object.fromEntries(names.map((name) => [name, getParameterByName(name, link)])));
+    const params = Object.fromEntries(names.map((name) => [name, getParameterByName(name, link)]));
+    // The web checkout is over: nobody goes back to it.
+    if (navigation.currentRoute() === RouteNames.MwebCheckoutPage) navigation.replace(screen, params);
+    else openAbove(screen, params);
   });
 }
