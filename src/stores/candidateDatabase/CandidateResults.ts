@@ -11,6 +11,8 @@ import type { DatabasePlace } from './DatabasePlace';
 
 const tabLabels = ['Responses', 'Database', 'Unlocked'];
 
+export const isUnlocked = ({ mobile_no, is_unlocked }: CandidateRecord): boolean => Boolean(mobile_no || is_unlocked);
+
 /** The candidates on the screen, with what their list says besides, and how many each tab holds. */
 export class CandidateResults {
   lastListResponse: CandidateListResponse | null = null;

@@ -1,7 +1,7 @@
 import { observableRef } from 'mobx';
 import { callAPIs } from '@/api/callAPIs';
 import { type DatabaseFilterOption, getCandidatesV3 } from '@/api/endpoints/candidateDatabase';
-import { type CandidateRecord, getCandidates } from '@/api/endpoints/candidates';
+import { getCandidates } from '@/api/endpoints/candidates';
 import { STATUS } from '@/core/ApiResult';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
@@ -11,7 +11,7 @@ import { showToast } from '@/core/showToast';
 import { uuid } from '@/core/utility/uuid';
 import { deepEqual } from '@/core/utility/values';
 import { errorTypeOf } from '@/ui/failures';
-import type { CandidateResults } from './CandidateResults';
+import { type CandidateResults, isUnlocked } from './CandidateResults';
 import type { CandidateSelection } from './CandidateSelection';
 import type { DatabasePlace } from './DatabasePlace';
 import { candidatesPerPage } from './databasePageHelpers';
@@ -34,8 +34,6 @@ interface NewSearch {
   /** What the filters are compared with; the preselection when absent. */
   defaults?: Filters;
 }
-
-export const isUnlocked = ({ mobile_no, is_unlocked }: CandidateRecord): boolean => Boolean(mobile_no || is_unlocked);
 
 /** A copy without what belongs to the job post; comparing sorts the lists in it. */
 function ownFilters(filters: Filters): Record<string, unknown> {
@@ -208,11 +206,12 @@ export class CandidateSearch {
   }
 
   /**
-   * Loads the search in force, and tells whether its list has come. `isQuiet`: the list on the screen stays until
-   * then, and for good when the load fails.
+   * Loads the search in force, and tells whether its list has come. `keepsList`: the list on the screen, if there is
+   * one, stays until then, and for good when the load fails.
    */
-  async fetchCandidates({ isQuiet = false } = {}): Promise<boolean> {
+  async fetchCandidates({ keepsList = false } = {}): Promise<boolean> {
     const { place, results, selection } = this.#page;
+    const isQuiet = keepsList && !this.isListLoading && !this.listError;
     const { jobpost_id, filter_session_id } = place;
     const isWanted = this.#loads.begin();
     if (!isQuiet) {

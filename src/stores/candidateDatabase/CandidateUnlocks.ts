@@ -171,7 +171,7 @@ export class CandidateUnlocks {
   /** An unlock without an answer may have been carried out, and paid: the cards show what is known of it now. */
   async #lookAgain(ids: Id[]): Promise<void> {
     const { results, search } = this.#page;
-    const isKnown = await whileSignedIn(search.fetchCandidates({ isQuiet: true }));
+    const isKnown = await whileSignedIn(search.fetchCandidates({ keepsList: true }));
     if (isKnown === undefined) return;
     if (!isKnown || ids.some((id) => !results.findCandidate(id)?.is_unlocked)) showToast(COULD_NOT_UNLOCK);
   }

@@ -125,3 +125,13 @@ it.each([
   expect(store.candidatesData).toHaveLength(10);
   expect(sessions()).toHaveLength(1);
 });
+
+it('ends the placeholder of a page when a load that would have kept the list comes after it and fails', async () => {
+  const store = await openDatabase();
+  marketplace.fail(CANDIDATES);
+  await Promise.all([store.setCurrentPage(2), store.fetchCandidates({ keepsList: true })]);
+  expect(store.listError).toBe(3);
+  marketplace.recover();
+  await store.fetchCandidates({ keepsList: true });
+  expect(store).toMatchObject({ listError: 0, isListLoading: false });
+});

@@ -9,8 +9,7 @@ import { LoginModel } from '@/core/session/LoginModel';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { observeFields } from '@/core/stores/observeFields';
 import { toastFailure } from '@/ui/failures';
-import type { CandidateResults } from './CandidateResults';
-import { isUnlocked } from './CandidateSearch';
+import { type CandidateResults, isUnlocked } from './CandidateResults';
 import type { DatabasePlace } from './DatabasePlace';
 import type { JobPreselection } from './JobPreselection';
 
