@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { Language } from '@/api/staticContent';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
@@ -8,6 +8,7 @@ import { Colors } from '@/ui/theme/Colors';
 import { useOnMount } from '@/ui/useOnMount';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { Choice } from '@/ui/widgets/Choice';
+import { FadingScrollView } from '@/ui/widgets/FadingScrollView';
 import { RadioCircle } from '@/ui/widgets/RadioCircle';
 
 interface LanguageSelectionRadioGroupProps {
@@ -36,7 +37,7 @@ export function LanguageSelectionRadioGroup({
   };
 
   return (
-    <ScrollView accessibilityRole="radiogroup">
+    <FadingScrollView accessibilityRole="radiogroup">
       {data.map(({ code, name, name_in_english, symbol }, position) => (
         <Choice
           key={position}
@@ -54,7 +55,7 @@ export function LanguageSelectionRadioGroup({
           <RadioCircle selected={code === selectedLanguage} style={styles.circle} />
         </Choice>
       ))}
-    </ScrollView>
+    </FadingScrollView>
   );
 }
 

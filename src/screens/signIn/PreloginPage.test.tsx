@@ -21,7 +21,7 @@ const employerCard = () => screen.queryByRole('button', { name: /I want to hire|
 
 beforeEach(() => {
   localStorage.clear();
-  Object.assign(languageAndContent, { selectedLanguage: null, productContent: null });
+  Object.assign(languageAndContent, { selectedLanguage: null, productContent: null, hasContentFailed: false });
 });
 
 it('asks for a language first, and then in that language what somebody has come for', async () => {
@@ -40,6 +40,15 @@ it('asks for a language first, and then in that language what somebody has come 
 it('asks in English when there is no list of languages', async () => {
   marketplace.fail('/employer/config/*', { drop: true });
   show();
+  await waitFor(() => expect(employerCard()).not.toBeNull());
+});
+
+it('asks in English as soon as it is known that the texts can’t be had', async () => {
+  marketplace.fail('/employer/config/content/*', { status: 500 });
+  languageAndContent.selectedLanguage = 'hi';
+  show();
+  expect(employerCard()).toBeNull();
+  await languageAndContent.getContent('hi');
   await waitFor(() => expect(employerCard()).not.toBeNull());
 });
 

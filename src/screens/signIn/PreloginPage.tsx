@@ -1,4 +1,5 @@
-import { type ReactNode, useContext, useEffect, useState } from 'react';
+import { observer } from 'mobx-react-lite';
+import { useContext, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { AppConstants } from '@/core/AppConstants';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
@@ -10,13 +11,14 @@ import { openUrl } from '@/core/utility/outsideApps';
 import { storage } from '@/platform/storage';
 import { logAndTrack } from '@/stores/signIn/logAndTrack';
 import { BaseViewV2 } from '@/ui/frames/BaseViewV2';
+import { languageAndContent } from '@/ui/language/languageAndContent';
 import { LanguageAndContentContext, useProductText } from '@/ui/language/LanguageAndContentContext';
 import { Colors } from '@/ui/theme/Colors';
 import { useOnMount } from '@/ui/useOnMount';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { LangaugeSelectionSheet } from './LangaugeSelectionSheet';
 import { LanguageEntry } from './LanguageEntry';
-import { OnboardingCard } from './OnboardingCard';
+import { CardPicture, OnboardingCard } from './OnboardingCard';
 import { ZentroviaLogo } from './ZentroviaLogo';
 
 const events = FeatureAnalyticsEvents.signup_flow;
@@ -24,13 +26,14 @@ const events = FeatureAnalyticsEvents.signup_flow;
 /** How long the cards wait for texts in the chosen language before they speak English. */
 const PATIENCE = 4000;
 
-function AfterPatience({ children }: { children: ReactNode }) {
-  const [hasPassed, setHasPassed] = useState(false);
+/** Begins anew with each change of `since`. */
+function usePatience(since: unknown): boolean {
+  const [ended, setEnded] = useState<unknown>();
   useEffect(() => {
-    const timer = setTimeout(() => setHasPassed(true), PATIENCE);
+    const timer = setTimeout(() => setEnded(since), PATIENCE);
     return () => clearTimeout(timer);
-  }, []);
-  return hasPassed && children;
+  }, [since]);
+  return ended === since;
 }
 
 function lookForJob(): void {
@@ -44,34 +47,57 @@ function hire(): void {
   storage.keep(storageKeys.ONBOARDING_COMPLETED, 'true');
 }
 
-function Cards() {
+/** The height by the width of a card's picture. */
+const CARD = 0.56;
+/** What stands above the cards. */
+const ABOVE = 170;
+
+/** Both cards are in view: beside each other in a low, wide window. */
+function useCardWidth(): number {
+  const { width, height } = useWindowDimensions();
+  if (width > height) return Math.min(0.49 * width, (height - ABOVE) / CARD);
+  return Math.min(0.99 * width, 600);
+}
+
+function Cards({ areTextsHere }: { areTextsHere: boolean }) {
   const productText = useProductText();
+  const width = useCardWidth();
+  const candidate = require('@/Assets/Images/onboarding-candidate-pic.png');
+  const employer = require('@/Assets/Images/onboarding-employer-pic.png');
+  if (!areTextsHere)
+    return [candidate, employer].map((picture, position) => (
+      <CardPicture key={position} picture={picture} width={width} />
+    ));
   return (
-    <View style={[styles.cards, { minHeight: 0.6 * useWindowDimensions().height }]}>
+    <>
       <OnboardingCard
-        picture={require('@/Assets/Images/onboarding-candidate-pic.png')}
+        picture={candidate}
+        width={width}
         title={productText('I want a job')}
         icon={require('@/Assets/Images/download-icon.png')}
         caption={productText('Download the app')}
         onPress={lookForJob}
       />
       <OnboardingCard
-        picture={require('@/Assets/Images/onboarding-employer-pic.png')}
+        picture={employer}
+        width={width}
         title={productText('I want to hire')}
         icon={require('@/Assets/Images/hire-icon.png')}
         caption={productText('Post a new job')}
         onPress={hire}
       />
-    </View>
+    </>
   );
 }
 
 /** Tells job seekers and employers apart, once for each phone. */
-export default function PreloginPage() {
+export default observer(function PreloginPage() {
   const { selectedLanguage, productContent } = useContext(LanguageAndContentContext);
+  const { hasContentFailed } = languageAndContent;
   const [showLanguageSelection, setShowLanguageSelection] = useState(!selectedLanguage);
   // The sheet leaves only without a language when there is no list to choose from.
   const isWithoutLanguages = !showLanguageSelection && !selectedLanguage;
+  const isPatienceOver = usePatience(showLanguageSelection);
 
   useOnMount(() => AppAnalytics.logEvent(events.landed_on_new_prelogin_screen));
 
@@ -85,13 +111,9 @@ export default function PreloginPage() {
         <AppTextView accessibilityRole="header" style={styles.headline}>
           India's #1 Blue & Grey Collar Job Portal
         </AppTextView>
-        {productContent || isWithoutLanguages ? (
-          <Cards />
-        ) : (
-          <AfterPatience key={String(showLanguageSelection)}>
-            <Cards />
-          </AfterPatience>
-        )}
+        <View style={styles.cards}>
+          <Cards areTextsHere={Boolean(productContent) || hasContentFailed || isWithoutLanguages || isPatienceOver} />
+        </View>
         <LangaugeSelectionSheet
           showLanguageSelection={showLanguageSelection}
           setShowLanguageSelection={setShowLanguageSelection}
@@ -99,12 +121,21 @@ export default function PreloginPage() {
       </ScrollView>
     </BaseViewV2>
   );
-}
+});
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: Colors.white },
   page: { flexGrow: 1 },
   top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 20 },
   headline: { marginHorizontal: 16, fontSize: 30, fontWeight: '500', textAlign: 'center', color: Colors.text_black },
-  cards: { alignItems: 'center', justifyContent: 'space-evenly', gap: 8, marginTop: 20 },
+  cards: {
+    flexGrow: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    alignContent: 'space-evenly',
+    justifyContent: 'center',
+    gap: 8,
+    marginTop: 20,
+  },
 });

@@ -18,6 +18,8 @@ export function textFrom(content: ProductContent | null, sentence: string): stri
 class LanguageAndContent {
   selectedLanguage: string | null = null;
   productContent: ProductContent | null = null;
+  /** The texts asked for last can't be had now. */
+  hasContentFailed = false;
   /** The language asked for last: an answer for another one comes too late. */
   private requested = '';
 
@@ -32,6 +34,7 @@ class LanguageAndContent {
   /** Takes the texts from today's cached copy, or starts their download without waiting for it. */
   getContent = async (code = 'en'): Promise<void> => {
     this.requested = code;
+    this.hasContentFailed = false;
     const cached = productContent(await getLocalCacheJson(cacheKey(code)));
     if (cached) await this.show(code, cached);
     else void this.download(code);
@@ -39,7 +42,10 @@ class LanguageAndContent {
 
   private async download(code: string): Promise<void> {
     const content = await getProductContent(code);
-    if (!content) return;
+    if (!content) {
+      if (code === this.requested) this.hasContentFailed = true;
+      return;
+    }
     void setLocalCacheItem(cacheKey(code), JSON.stringify(content));
     await this.show(code, content);
   }
