@@ -1,6 +1,6 @@
 import { callAPIs } from '@/api/callAPIs';
 import type { Id } from '@/api/endpoint';
-import { getAdditionalDetailSections, type SuggestionItem } from '@/api/endpoints/jobForm';
+import { getAdditionalDetailSections } from '@/api/endpoints/jobForm';
 import { STATUS } from '@/core/ApiResult';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
@@ -45,14 +45,6 @@ export class AdditionalDetails {
     degree_and_specialization: section(ADDITIONAL_INFO.KEY_DEGREE_AND_SPECIALISATION, 'Degree and Specialisation'),
     work_industry: section(ADDITIONAL_INFO.KEY_WORK_INDUSTRY, 'Preferred Industry'),
     certification: section(ADDITIONAL_INFO.KEY_CERTIFICATION, 'Certification'),
-  };
-  /** The option lists that the page has loaded. */
-  additonalPageResponses = {
-    languagesResponse: [] as SuggestionItem[],
-    assetsResponse: [] as SuggestionItem[],
-    workIndustryResponse: [] as SuggestionItem[],
-    courseAndSpecialisationResponse: [] as SuggestionItem[],
-    certificationResponse: [] as SuggestionItem[],
   };
 
   readonly #form: Form;

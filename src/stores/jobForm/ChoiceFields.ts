@@ -74,7 +74,7 @@ export class ChoiceFields {
 
   selectDeselectWorkFromHome(index: number): void {
     this.workFromHomeArray = yesNo(index === 0);
-    this.#job.formInputJson.is_work_from_home_job = index === 0;
+    this.getWorkFromHome(index);
     this.#job.formInputError.workFromHomeError = '';
   }
 
