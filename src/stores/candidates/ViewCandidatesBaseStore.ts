@@ -33,12 +33,6 @@ export class ViewCandidatesBaseStore extends CandidateListStore {
     observeFields(this);
   }
 
-  /** Under which name unlocks and status changes are reported. */
-  get #source() {
-    if (this.type === CandidateTabType.MATCHED_CANDIDATES) return 'matched';
-    return this.type === CandidateTabType.CONTACTED_CANDIDATES ? 'contacted' : 'unlocked';
-  }
-
   override resetValues(): void {
     super.resetValues();
     this.showUnlockCandidateError = noRefusal;
@@ -113,7 +107,12 @@ export class ViewCandidatesBaseStore extends CandidateListStore {
   /** Notes how far a candidate has come. Yields the change, or nothing when the employer has been told that it failed. */
   async changeCandidateStatus(id: Id, status: CandidateStatusKey): Promise<{ historyId?: Id } | undefined> {
     const result = await whileSignedIn(
-      markStatus({ job_post_id: this.jobPostId, candidate_id: id, current_status: status, source: this.#source }),
+      markStatus({
+        job_post_id: this.jobPostId,
+        candidate_id: id,
+        current_status: status,
+        source: this.type === CandidateTabType.CONTACTED_CANDIDATES ? 'contacted' : 'unlocked',
+      }),
     );
     if (!result) return undefined;
     const isMarked = result.status === STATUS.SUCCESS && result.data.success === true;
