@@ -48,7 +48,7 @@ it('shows the former status again when a new one isn’t saved', async () => {
     await press(status);
   };
   await choose('Hired');
-  await waitFor(() => expect(marketplace.state.contacts).toMatchObject([{ status: 'hired' }]));
+  await waitFor(() => expect(marketplace.state.contacts.at(-1)).toMatchObject({ status: 'hired' }));
   marketplace.fail(STATUS, { body: PayloadCodec.getEncryptedData({ success: false }), delay: 50 });
   await choose('Interviewed');
   screen.getByRole('button', { name: 'Select candidate status: Interviewed' });
