@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { signIn, startHiring } from '../../e2e/harness/signIn';
 import { type Measure, withPhonePage } from './bench';
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).first().click();
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).first().click();
 
 /** Seconds from a tap until what it leads to can be used. */
 async function waitAfter(tap: Promise<void>, result: Promise<void>): Promise<number> {
@@ -20,7 +20,7 @@ const measureCheckout: Measure = ({ browser, app }) =>
     await press(page, 'Dismiss');
     await page.getByRole('tab', { name: 'RECHARGE' }).click();
     const payable = page.getByRole('button', { name: 'BluePay' }).waitFor();
-    const checkout = await waitAfter(press(page, 'Buy Now'), payable);
+    const checkout = await waitAfter(press(page, /Buy Now/), payable);
     await press(page, 'BluePay');
     const paid = page.getByText('Payment Successful').waitFor();
     const status = await waitAfter(press(page, 'Pay'), paid);

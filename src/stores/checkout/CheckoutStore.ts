@@ -47,7 +47,7 @@ export interface Selection {
   index: number | null;
 }
 
-const NOTHING: Selection = { method: '', index: null };
+export const NOTHING: Selection = { method: '', index: null };
 
 /** A sheet with all wallets or all banks. */
 export interface MethodList {
@@ -263,7 +263,6 @@ export class CheckoutStore {
   }
 
   openUpi(): void {
-    this.selectedMethod = NOTHING;
     this.isUpiShown = true;
   }
 

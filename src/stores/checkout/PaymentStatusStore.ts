@@ -232,7 +232,7 @@ export class PaymentStatusStore {
       const event = isNewUser ? AnalyticsEvents.PAYMENT_SUCCESS_NEW_USER : AnalyticsEvents.PAYMENT_SUCCESS;
       AppAnalytics.logEvent(event);
       AppAnalytics.trackSingularEvent(event);
-      const amount = String(_rootStore.userConfig.employer_configuration?.wallet_balance);
+      const amount = String(_rootStore.userConfig.employer_configuration?.wallet_balance ?? 0);
       AppAnalytics.trackSingularEvent(AnalyticsEvents.PAYMENT_AMOUNT, { amount });
     });
     void this.#reopenWaitingJob();

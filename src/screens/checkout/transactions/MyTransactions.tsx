@@ -70,6 +70,7 @@ const MyTransactions = observer(function MyTransactions() {
   const { params } = useRoute<RouteProp<StackParams, 'MyTransactions'>>();
 
   const reload = useCallback(() => {
+    AppConstants.IS_PAYMENT_DONE = false;
     mtStore.resetValues();
     void mtStore.load();
   }, [mtStore]);
@@ -81,9 +82,8 @@ const MyTransactions = observer(function MyTransactions() {
 
   useFocusEffect(
     useCallback(() => {
-      if (!AppConstants.IS_PAYMENT_DONE) return;
-      AppConstants.IS_PAYMENT_DONE = false;
-      reload();
+      // A payment was made meanwhile.
+      if (AppConstants.IS_PAYMENT_DONE) reload();
     }, [reload]),
   );
 
