@@ -3,7 +3,7 @@ import type { Id } from '@/api/endpoint';
 import { type DraftData, draftData } from '@/api/endpoints/formRecords';
 import { getDraftById, saveDraft } from '@/api/endpoints/jobPosts';
 import { type ApiResult, success } from '@/core/ApiResult';
-import { id, record } from '@/core/describe';
+import { id, json, record } from '@/core/describe';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { employerStorage } from '@/core/session/employerStorage';
@@ -16,15 +16,7 @@ import type { RequirementPresets } from './RequirementPresets';
 import { type SkillChips, skillOf } from './SkillChips';
 import { answerIn, yesNo } from './yesNo';
 
-const kept = record({ draft_id: id, draft_data: draftData });
-
-function keptDraft(text: string | null) {
-  try {
-    return kept(JSON.parse(text ?? 'null'));
-  } catch {
-    return undefined;
-  }
-}
+const keptDraft = json(record({ draft_id: id, draft_data: draftData }));
 
 interface Form {
   job: JobPostRecord;
