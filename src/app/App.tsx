@@ -19,6 +19,7 @@ import { appFont, appFontFile } from '@/ui/theme/appFont';
 import { Colors } from '@/ui/theme/Colors';
 import { ToastHost } from '@/ui/toast/ToastHost';
 import { ErrorBoundary } from '@/ui/widgets/ErrorBoundary';
+import { TooltipLayer } from '@/ui/widgets/TooltipLayer';
 import { AppNavigator } from './navigation/AppNavigator';
 import { Failure } from './navigation/Failure';
 import { checkInitialNotification, fcmNotficationsInit } from './notifications/NotificationService';
@@ -61,19 +62,21 @@ export function App() {
       <LanguageAndContentProvider>
         <SafeAreaProvider>
           <StatusBar style="light" />
-          <SafeAreaView style={styles.app}>
-            <SafeAreaInsetsContext.Provider value={noInsets}>
-              <NavigationContainer
-                ref={navigationRef}
-                onReady={() => routingInstrumentation.registerNavigationContainer(navigationRef)}
-                onUnhandledAction={stayHere}
-                documentTitle={{ formatter: () => 'Quenvar' }}
-              >
-                <AppNavigator />
-              </NavigationContainer>
-            </SafeAreaInsetsContext.Provider>
-            <ToastHost />
-          </SafeAreaView>
+          <TooltipLayer>
+            <SafeAreaView style={styles.app}>
+              <SafeAreaInsetsContext.Provider value={noInsets}>
+                <NavigationContainer
+                  ref={navigationRef}
+                  onReady={() => routingInstrumentation.registerNavigationContainer(navigationRef)}
+                  onUnhandledAction={stayHere}
+                  documentTitle={{ formatter: () => 'Quenvar' }}
+                >
+                  <AppNavigator />
+                </NavigationContainer>
+              </SafeAreaInsetsContext.Provider>
+              <ToastHost />
+            </SafeAreaView>
+          </TooltipLayer>
         </SafeAreaProvider>
       </LanguageAndContentProvider>
     </ErrorBoundary>

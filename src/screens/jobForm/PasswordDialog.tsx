@@ -61,6 +61,7 @@ export const PasswordDialog = observer(function PasswordDialog({
                 controller.isPasswordSecureText = !controller.isPasswordSecureText;
               }}
               error={controller.passwordError}
+              onSubmit={submit}
             />
             <View style={styles.confirmation}>
               <FloatingPasswordInput
@@ -74,6 +75,7 @@ export const PasswordDialog = observer(function PasswordDialog({
                   controller.isConfirmPasswordSecureText = !controller.isConfirmPasswordSecureText;
                 }}
                 error={controller.confirmPasswordError}
+                onSubmit={submit}
               />
             </View>
             <AppButton title={AppStrings.submit} marginRight={0} onPress={submit} />

@@ -94,6 +94,7 @@ const EnterOtpScreen = observer(function EnterOtpScreen() {
         containerStyle={styles.code}
         codeInputStyle={styles.cell}
         autoOtpFill={store.autoOtpDetect}
+        onSubmitEditing={confirm}
         onFulfill={(code) => void store.sendOtpToValidation(code)}
       />
       {store.showOTPError && (

@@ -48,6 +48,7 @@ const EnterPasswordScreen = observer(function EnterPasswordScreen() {
     store.toggleFPDialog(true);
   };
 
+  const signIn = () => void store.callSignInUserAPI();
   const closeDialog = () => store.toggleFPDialog(false);
 
   return (
@@ -58,7 +59,7 @@ const EnterPasswordScreen = observer(function EnterPasswordScreen() {
         title={AppStrings.welcome_back}
         question={[AppStrings.please_enter_your_password_for_account, userId, AppStrings.to_continue]}
         buttonTitle="LOGIN"
-        onButtonPress={() => void store.callSignInUserAPI()}
+        onButtonPress={signIn}
         onBack={goToSignIn}
       >
         <View style={styles.form}>
@@ -70,6 +71,7 @@ const EnterPasswordScreen = observer(function EnterPasswordScreen() {
             onToggle={() => {
               store.isSecureEntry = !store.isSecureEntry;
             }}
+            onSubmit={signIn}
             error={store.showPasswordError ? store.passwordError : undefined}
           />
           <View style={[LoginStyles.viewFP, styles.links]}>

@@ -64,7 +64,11 @@ const ForgotPassword = observer(function ForgotPassword() {
     AppAnalytics.logEvent(events.click_on_back_to_login);
   };
 
+  const submit = () => void reset.resetPassword();
+
   const password: TextInputProps = {
+    onSubmitEditing: submit,
+    returnKeyType: 'go',
     secureTextEntry: true,
     autoComplete: 'new-password',
     editable: reset.code.length === CODE_LENGTH,
@@ -124,7 +128,7 @@ const ForgotPassword = observer(function ForgotPassword() {
           width="100%"
           showLoader={reset.showLoader}
           style={styles.button}
-          onPress={() => void reset.resetPassword()}
+          onPress={submit}
         />
         <TextLink title="Back To Login" onPress={goBack} />
       </ScrollView>

@@ -19,12 +19,14 @@ interface OtpInputProps {
   resendOtp: () => void;
   otpError: string | undefined;
   setOtpError: (error: string | undefined) => void;
+  /** Enter, or the keyboard's key for it. */
+  onSubmit?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
 /** One box for each digit of a one-time code, and the way to a new code after a while. */
 export function OtpInput(props: OtpInputProps) {
-  const { ref, label = 'Enter OTP', codeLength = 4, setOtp, resendOtp, otpError, setOtpError, style } = props;
+  const { ref, label = 'Enter OTP', codeLength = 4, setOtp, resendOtp, otpError, setOtpError, onSubmit, style } = props;
   const productText = useProductText();
   const [digits, setDigits] = useState<string[]>([]);
   const [secondsLeft, restartCountdown] = useResendCountdown();
@@ -84,6 +86,8 @@ export function OtpInput(props: OtpInputProps) {
               // Afterwards, or the key would delete in the box that the focus moves to.
               if (nativeEvent.key === 'Backspace') setTimeout(() => goBack(position), 0);
             }}
+            onSubmitEditing={onSubmit}
+            returnKeyType="go"
             keyboardType="number-pad"
             autoComplete={position === 0 ? 'one-time-code' : 'off'}
             secureTextEntry

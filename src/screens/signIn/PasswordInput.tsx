@@ -5,6 +5,7 @@ import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { Feather } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
+import { FieldFrame, withoutOutline } from '@/ui/widgets/FieldFrame';
 import { Touchable } from '@/ui/widgets/Touchable';
 import { inputStyles } from './inputStyles';
 
@@ -15,10 +16,13 @@ interface PasswordInputProps {
   /** The hint under a field that was left empty. */
   validatorText: string;
   placeholder: string;
+  /** Enter, or the keyboard's key for it. */
+  onSubmit: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
-export function PasswordInput({ label, value, setValue, validatorText, placeholder, style }: PasswordInputProps) {
+export function PasswordInput(props: PasswordInputProps) {
+  const { label, value, setValue, validatorText, placeholder, onSubmit, style } = props;
   const [wasFocused, setWasFocused] = useState(false);
   const [isHidden, setIsHidden] = useState(true);
 
@@ -30,13 +34,15 @@ export function PasswordInput({ label, value, setValue, validatorText, placehold
   return (
     <View style={style}>
       <AppTextView style={inputStyles.label}>{label}</AppTextView>
-      <View style={inputStyles.frame}>
+      <FieldFrame style={inputStyles.frame}>
         <TextInput
           accessibilityLabel={label}
           style={[inputStyles.input, styles.input]}
           value={value}
           onChangeText={setValue}
           onFocus={() => setWasFocused(true)}
+          onSubmitEditing={onSubmit}
+          returnKeyType="go"
           secureTextEntry={isHidden}
           autoCapitalize="none"
           autoCorrect={false}
@@ -47,13 +53,13 @@ export function PasswordInput({ label, value, setValue, validatorText, placehold
         <Touchable label={isHidden ? 'Show password' : 'Hide password'} style={styles.eye} onPress={toggle}>
           <Feather name={isHidden ? 'eye-off' : 'eye'} size={22.5} color={Colors.primaryNew} />
         </Touchable>
-      </View>
+      </FieldFrame>
       {wasFocused && value === '' && <AppTextView style={inputStyles.error}>{validatorText}</AppTextView>}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  input: { flex: 1, minWidth: 0, paddingLeft: 12 },
+  input: { ...withoutOutline, flex: 1, minWidth: 0, paddingLeft: 12 },
   eye: { alignItems: 'center', justifyContent: 'center', width: 48, height: 48 },
 });

@@ -4,21 +4,24 @@ import { PHONE_LENGTH, phoneDigits } from '@/core/utility/phoneNumber';
 import { useProductText } from '@/ui/language/LanguageAndContentContext';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
+import { FieldFrame, withoutOutline } from '@/ui/widgets/FieldFrame';
 import { inputStyles } from './inputStyles';
 
 interface PhoneNumberComponentProps {
   phoneNumber: string;
   setPhoneNumber: (phoneNumber: string) => void;
+  /** Enter, or the keyboard's key for it. */
+  onSubmit: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
-export function PhoneNumberComponent({ phoneNumber, setPhoneNumber, style }: PhoneNumberComponentProps) {
+export function PhoneNumberComponent({ phoneNumber, setPhoneNumber, onSubmit, style }: PhoneNumberComponentProps) {
   const productText = useProductText();
   const [wasFocused, setWasFocused] = useState(false);
   return (
     <View style={style}>
       <AppTextView style={inputStyles.label}>Mobile Number</AppTextView>
-      <View style={inputStyles.frame}>
+      <FieldFrame style={inputStyles.frame}>
         <AppTextView style={[styles.prefix, styles.country]}>IND</AppTextView>
         <AppTextView style={styles.prefix}>+91</AppTextView>
         <TextInput
@@ -27,12 +30,14 @@ export function PhoneNumberComponent({ phoneNumber, setPhoneNumber, style }: Pho
           value={phoneNumber}
           onChangeText={(text) => setPhoneNumber(phoneDigits(text))}
           onFocus={() => setWasFocused(true)}
+          onSubmitEditing={onSubmit}
+          returnKeyType="go"
           keyboardType="number-pad"
           autoComplete="tel"
           placeholder="9876543210"
           placeholderTextColor={Colors.searchStringPlaceholder}
         />
-      </View>
+      </FieldFrame>
       <AppTextView style={inputStyles.error}>
         {wasFocused && phoneNumber.length !== PHONE_LENGTH ? productText('Please enter a 10 digit number') : ''}
       </AppTextView>
@@ -53,5 +58,5 @@ const styles = StyleSheet.create({
     color: Colors.greyText,
   },
   country: { width: 70, backgroundColor: Colors.light_grey_bg },
-  input: { flex: 1, minWidth: 0, paddingHorizontal: 12, letterSpacing: 1 },
+  input: { ...withoutOutline, flex: 1, minWidth: 0, paddingHorizontal: 12, letterSpacing: 1 },
 });

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { openCustomTab } from '@/core/utility/outsideApps';
+import { PHONE_LENGTH } from '@/core/utility/phoneNumber';
 import { Settings } from '@/settings';
 import type { SignInFlow } from '@/stores/signIn/SignInFlow';
 import { useProductText } from '@/ui/language/LanguageAndContentContext';
@@ -46,6 +47,8 @@ export const SignInPanel = observer(function SignInPanel({ flow, codeBoxes }: Si
   const withNumber = (sentence: string) => productText(sentence).replace('9999999999', `+91 ${flow.phoneNumber}`);
 
   if (flow.step === 'phone') {
+    const isComplete = flow.phoneNumber.length === PHONE_LENGTH;
+    const proceed = () => void (isComplete && !flow.isBusy && flow.proceed());
     return (
       <View style={styles.panel}>
         <AppTextView style={styles.title}>{productText('Welcome')}</AppTextView>
@@ -55,15 +58,16 @@ export const SignInPanel = observer(function SignInPanel({ flow, codeBoxes }: Si
         <PhoneNumberComponent
           phoneNumber={flow.phoneNumber}
           setPhoneNumber={(phoneNumber) => flow.setPhoneNumber(phoneNumber)}
+          onSubmit={proceed}
           style={styles.input}
         />
         <ButtonV2
           type="primary"
           title={productText('Proceed')}
-          disabled={flow.phoneNumber.length !== 10}
+          disabled={!isComplete}
           showLoader={flow.isBusy}
           style={styles.mainButton}
-          onPress={() => void flow.proceed()}
+          onPress={proceed}
         />
         <Terms />
         <ButtonV2
@@ -80,6 +84,7 @@ export const SignInPanel = observer(function SignInPanel({ flow, codeBoxes }: Si
 
   const asksForPassword = flow.step === 'password';
   const isComplete = asksForPassword ? flow.password !== '' : flow.code.length >= 4;
+  const submit = () => void (isComplete && !flow.isBusy && flow.submit());
   return (
     <View style={[styles.panel, styles.secretPanel]}>
       <AppTextView style={styles.title}>{productText(asksForPassword ? 'Welcome Back' : 'OTP Login')}</AppTextView>
@@ -97,6 +102,7 @@ export const SignInPanel = observer(function SignInPanel({ flow, codeBoxes }: Si
             validatorText={productText('Please enter a password')}
             value={flow.password}
             setValue={(password) => flow.setPassword(password)}
+            onSubmit={submit}
           />
           {flow.passwordError && (
             <AppTextView accessibilityLiveRegion="polite" style={styles.error}>
@@ -117,6 +123,7 @@ export const SignInPanel = observer(function SignInPanel({ flow, codeBoxes }: Si
             resendOtp={() => void flow.resendCode()}
             otpError={flow.codeError}
             setOtpError={(error) => flow.setCodeError(error)}
+            onSubmit={submit}
           />
           {flow.isRegistered && (
             <TextLink title={productText('Login via Password')} onPress={() => flow.enterPassword()} />
@@ -129,7 +136,7 @@ export const SignInPanel = observer(function SignInPanel({ flow, codeBoxes }: Si
         disabled={!isComplete}
         showLoader={flow.isBusy}
         style={styles.mainButton}
-        onPress={() => void flow.submit()}
+        onPress={submit}
       />
     </View>
   );

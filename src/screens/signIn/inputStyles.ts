@@ -6,13 +6,10 @@ import { Colors } from '@/ui/theme/Colors';
 export const inputStyles = StyleSheet.create({
   label: { fontSize: 14, fontWeight: '500', color: Colors.greyText },
   frame: {
-    flexDirection: 'row',
-    alignItems: 'center',
     marginTop: 8,
     borderWidth: 1,
     borderColor: Colors.borderLightGrey,
     borderRadius: 5,
-    overflow: 'hidden',
   },
   input: {
     minHeight: 48,

@@ -14,6 +14,8 @@ interface FloatingPasswordInputProps {
   /** Shows the characters, or hides them again. */
   onToggle: () => void;
   error?: string;
+  /** Enter, or the keyboard's key for it. */
+  onSubmit?: () => void;
   /** The password is being chosen, not asked for. */
   isNew?: boolean;
 }
@@ -25,6 +27,7 @@ export const FloatingPasswordInput = ({
   isHidden,
   onToggle,
   error,
+  onSubmit,
   isNew = false,
 }: FloatingPasswordInputProps) => (
   <View>
@@ -33,6 +36,8 @@ export const FloatingPasswordInput = ({
         label={label}
         value={value}
         onChangeText={onChangeText}
+        onSubmitEditing={onSubmit}
+        returnKeyType="go"
         secureTextEntry={isHidden}
         autoCapitalize="none"
         autoCorrect={false}

@@ -2,6 +2,7 @@ import { type ReactNode } from 'react';
 import { type ModalProps, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { ToastHost } from '@/ui/toast/ToastHost';
+import { TooltipLayer } from './TooltipLayer';
 import { Window } from './Window';
 
 interface ModalWindowProps extends Pick<ModalProps, 'animationType' | 'visible'> {
@@ -18,7 +19,9 @@ export function ModalWindow({ onClose, children, ...modal }: ModalWindowProps) {
   return (
     <Window {...modal} onRequestClose={() => onClose?.()}>
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-        <View style={styles.window}>{children}</View>
+        <TooltipLayer>
+          <View style={styles.window}>{children}</View>
+        </TooltipLayer>
         <ToastHost />
       </SafeAreaProvider>
     </Window>

@@ -1,10 +1,16 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Pressable, type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
-import { Window } from './Window';
+import { observer } from 'mobx-react-lite';
+import { type ReactNode, useContext, useEffect, useId, useRef, useState } from 'react';
+import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { onBackKey } from '@/platform/backKey';
+import { Ionicons } from '@/ui/icons/vectorIcons';
+import { Colors } from '@/ui/theme/Colors';
+import { Tooltips } from './TooltipLayer';
+import { Touchable } from './Touchable';
+import { useMayCover } from './Window';
 
 interface TooltipProps {
   isVisible: boolean;
-  /** Called by a tap beside the box and by the back key. */
+  /** Called by any tap beside the box, by its cross and by the back key. */
   onClose: () => void;
   content: ReactNode;
   /** Below, or above where there is no room; or at the left. */
@@ -17,14 +23,26 @@ interface TooltipProps {
 const GAP = 8;
 
 /** A black box beside what it explains, over everything else. */
-export function Tooltip({ isVisible, onClose, content, side = 'vertical', style, children }: TooltipProps) {
+export const Tooltip = observer(function Tooltip(props: TooltipProps) {
+  const { isVisible, onClose, content, side = 'vertical', style, children } = props;
+  const tips = useContext(Tooltips);
+  const id = useId();
+  const isOpen = useMayCover() && isVisible;
   const anchor = useRef<View>(null);
   const [explained, setExplained] = useState({ x: 0, y: 0, width: 0, height: 0 });
   const [boxHeight, setBoxHeight] = useState(0);
   const screen = useWindowDimensions();
+  const latest = useRef(onClose);
+  latest.current = onClose;
+
   useEffect(() => {
-    if (isVisible) anchor.current?.measureInWindow((x, y, width, height) => setExplained({ x, y, width, height }));
-  }, [isVisible]);
+    if (!isOpen) return;
+    anchor.current?.measureInWindow((x, y, width, height) => setExplained({ x, y, width, height }));
+    return onBackKey(() => {
+      latest.current();
+      return true;
+    });
+  }, [isOpen, screen]);
 
   const { x, y, width, height } = explained;
   let arrow = { top: y + height / 2, left: x - GAP };
@@ -35,26 +53,37 @@ export function Tooltip({ isVisible, onClose, content, side = 'vertical', style,
     arrow = { top: edge, left: x + width / 2 };
     box = { top: isBelow ? edge : edge - boxHeight };
   }
+  const tip = isOpen && (
+    <>
+      <View style={[styles.arrow, arrow]} />
+      <View
+        accessibilityLiveRegion="polite"
+        style={[styles.box, box, style]}
+        onLayout={({ nativeEvent }) => setBoxHeight(nativeEvent.layout.height)}
+      >
+        <View style={styles.content}>{content}</View>
+        <Touchable label="Dismiss" style={styles.cross} onPress={onClose}>
+          <Ionicons name="close" size={18} color={Colors.white} />
+        </Touchable>
+      </View>
+    </>
+  );
+
+  useEffect(() => {
+    if (tip) tips?.set(id, { box: tip, onClose: () => latest.current() });
+    else tips?.delete(id);
+  });
+  useEffect(() => () => void tips?.delete(id), [tips, id]);
+
   return (
     <>
       <View ref={anchor} collapsable={false}>
         {children}
       </View>
-      <Window animationType="fade" visible={isVisible} onRequestClose={onClose}>
-        <View style={[styles.arrow, arrow]} />
-        <View
-          accessibilityLiveRegion="polite"
-          tabIndex={-1}
-          style={[styles.box, box, style]}
-          onLayout={({ nativeEvent }) => setBoxHeight(nativeEvent.layout.height)}
-        >
-          {content}
-        </View>
-        <Pressable accessibilityRole="button" accessibilityLabel="Dismiss" style={styles.beside} onPress={onClose} />
-      </Window>
+      {!tips && tip}
     </>
   );
-}
+});
 
 const styles = StyleSheet.create({
   // Half of it sticks out of the box.
@@ -67,16 +96,17 @@ const styles = StyleSheet.create({
     backgroundColor: 'black',
     transform: [{ rotate: '45deg' }],
   },
-  // It takes the focus when the tooltip opens.
   box: {
     position: 'absolute',
     zIndex: 1,
     left: 10,
     right: 10,
-    padding: 10,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: 10,
     borderRadius: 10,
-    outlineWidth: 0,
     backgroundColor: 'black',
   },
-  beside: { flex: 1 },
+  content: { flexShrink: 1, flexGrow: 1, paddingVertical: 10 },
+  cross: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
 });

@@ -8,19 +8,17 @@ import { useIsInFront } from '@/ui/useIsInFront';
 export const OverAll = createContext(false);
 
 /**
- * A layer over the whole app, for as long as its screen is in front. While the account is restricted, only the sheet
- * that says so is shown.
+ * Whether something that lies over the whole app may be seen: for as long as its screen is in front, and while the
+ * account is restricted only the sheet that says so. Its reader is an observer.
  */
-export const Window = observer(function Window({ visible = true, ...modal }: ModalProps) {
+export function useMayCover(): boolean {
   const isOverAll = useContext(OverAll);
   const isInFront = useIsInFront();
-  return (
-    <Modal
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      visible={visible && isInFront && (isOverAll || !_rootStore.restrictUserModalContent)}
-      {...modal}
-    />
-  );
+  return isInFront && (isOverAll || !_rootStore.restrictUserModalContent);
+}
+
+/** A layer over the whole app. */
+export const Window = observer(function Window({ visible = true, ...modal }: ModalProps) {
+  const mayCover = useMayCover();
+  return <Modal transparent statusBarTranslucent navigationBarTranslucent visible={visible && mayCover} {...modal} />;
 });

@@ -1,0 +1,36 @@
+import { observable, type ObservableMap } from 'mobx';
+import { observer } from 'mobx-react-lite';
+import { createContext, Fragment, type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+interface Tip {
+  box: ReactNode;
+  onClose: () => void;
+}
+
+/** The open tooltips of a page or a window, each under a name of its own. */
+export const Tooltips = createContext<ObservableMap<string, Tip> | undefined>(undefined);
+
+/**
+ * Draws the tooltips over its content, which still takes every tap: one beside a tooltip closes it and does what it
+ * does otherwise. The root component holds one, and so does every modal window.
+ */
+export const TooltipLayer = observer(function TooltipLayer({ children }: { children: ReactNode }) {
+  const [tips] = useState(() => observable.map<string, Tip>({}, { deep: false }));
+  const letTapThrough = () => {
+    for (const { onClose } of [...tips.values()]) onClose();
+    return false;
+  };
+  return (
+    <Tooltips value={tips}>
+      <View style={styles.page} onStartShouldSetResponderCapture={letTapThrough}>
+        {children}
+      </View>
+      {[...tips].map(([id, { box }]) => (
+        <Fragment key={id}>{box}</Fragment>
+      ))}
+    </Tooltips>
+  );
+});
+
+const styles = StyleSheet.create({ page: { flex: 1, alignSelf: 'stretch' } });
