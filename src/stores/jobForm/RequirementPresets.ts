@@ -213,5 +213,6 @@ export class RequirementPresets {
     if (value === undefined) return;
     this.#record[field] = value;
     this.filledIn[field] = value;
+    if (field === 'min_salary') this.#form.job.formInputError.salError = '';
   }
 }

@@ -1,6 +1,7 @@
 import { compareShallow, compareStructural, reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
@@ -147,6 +148,7 @@ export function JobDescription({ origin }: { origin: FormOrigin }) {
         error="jobTimingError"
         event={events.text_change_work_timings_on_jpf}
         title={AppStrings.work_timings}
+        customStyle={styles.timings}
         isPlain
       />
       <FormTextField
@@ -154,6 +156,7 @@ export function JobDescription({ origin }: { origin: FormOrigin }) {
         error="interviewSlotsError"
         event={events.text_change_interview_timings_on_jpf}
         title={AppStrings.interview_would_be_done_between}
+        customStyle={styles.timings}
         isPlain
       />
       <TwentyCallsRow />
@@ -161,3 +164,6 @@ export function JobDescription({ origin }: { origin: FormOrigin }) {
     </>
   );
 }
+
+// Both ends of a day fit on the smallest phones.
+const styles = StyleSheet.create({ timings: { fontSize: 12 } });
