@@ -1,0 +1,174 @@
+import { act, waitFor } from '@testing-library/react-native';
+import { AppState } from 'react-native';
+import { AppConstants } from '@/core/AppConstants';
+import { initialiseFlagSmith } from '@/core/flags/FlagSmithSetup';
+import { navigation } from '@/core/navigation/navigation';
+import { forgetAccountData } from '@/core/session/accountData';
+import { employerStorage } from '@/core/session/employerStorage';
+import { storageKeys } from '@/core/session/keys';
+import { signedOutRecord } from '@/core/session/LoginData';
+import { LoginModel } from '@/core/session/LoginModel';
+import * as toast from '@/core/showToast';
+import { getStore } from '@/core/stores/useStore';
+import { EventTransfer } from '@/platform/eventTransfer';
+import { FormController } from '@/stores/jobForm/FormController';
+import { useMarketplace } from '@marketplace/testing';
+import { JobFormVisit } from './JobFormVisit';
+
+const marketplace = useMarketplace();
+jest.spyOn(toast, 'showToast').mockReturnValue();
+const reset = jest.spyOn(navigation, 'navigateAndReset').mockResolvedValue();
+
+const jobposting = '/api/employer/jobposting';
+const form = () => getStore(FormController);
+const draftOf = (id: unknown) => marketplace.state.drafts.find((draft) => draft.id === id)?.data;
+
+let focus = () => {};
+let routes = ['Drawer'];
+let isInFront = true;
+const screen = {
+  isFocused: () => isInFront,
+  getState: () => ({ routes: routes.map((name) => ({ name })) }),
+  addListener: (_event: 'focus', listener: () => void) => {
+    focus = listener;
+    return () => {};
+  },
+};
+
+const visits: (() => void)[] = [];
+function visit(params?: ConstructorParameters<typeof JobFormVisit>[0]): JobFormVisit {
+  const opened = new JobFormVisit(params, screen);
+  visits.push(opened.open());
+  return opened;
+}
+
+const signIn = (userId: number) =>
+  LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId, token: { access_token: `tok-${userId}` } });
+
+beforeAll(initialiseFlagSmith);
+beforeEach(() => {
+  jest.clearAllMocks();
+  localStorage.clear();
+  routes = ['Drawer'];
+  isInFront = true;
+  signIn(4218);
+});
+afterEach(() => {
+  visits.splice(0).forEach((end) => end());
+  forgetAccountData();
+});
+
+it.each([
+  [4218, undefined, true],
+  [4211, undefined, false],
+  [4218, { job_id: 1001 }, false],
+])('keeps unfinished new posts of employers with an even id (%d, %j: %p)', async (userId, params, isKept) => {
+  signIn(userId);
+  visit(params);
+  await waitFor(() => expect(marketplace.requests.some(({ path }) => path.startsWith('/webconfig'))).toBe(true));
+  if (isKept) await waitFor(() => expect(draftOf(form().draft_id)).toBeDefined());
+  else expect(marketplace.requests.some(({ path }) => path.includes('draft/new'))).toBe(false);
+});
+
+it('shows a draft once it is loaded, and again after another form has used the store', async () => {
+  const opened = visit({ draft_id: 502 });
+  expect(opened.isPreparing).toBe(true);
+  await waitFor(() => expect(opened.isPreparing).toBe(false));
+  expect([opened.title.jobTitle, form().draft_id, form().formInputJson.min_salary]).toEqual(['Tailor', 502, '13000']);
+
+  form().formInputJson.min_salary = '15000';
+  focus();
+  expect(form().formInputJson.min_salary).toBe('15000');
+
+  visits.pop()!();
+  const comeBack = focus;
+  visit();
+  expect(form().formInputJson.job_title).toBe('');
+  visits.push(opened.open());
+  comeBack();
+  await waitFor(() => expect(opened.isPreparing).toBe(false));
+  expect(form().formInputJson.job_title).toBe('Tailor');
+});
+
+it('never saves an empty form over a draft that could not be loaded', async () => {
+  marketplace.fail(`${jobposting}/draft/get*`);
+  const opened = visit({ draft_id: 502 });
+  await waitFor(() => expect(opened.isPreparing).toBe(false));
+  opened.title.type('Cook');
+  opened.goBack();
+  expect(form().draft_id).toBe('');
+  expect(draftOf(502)).toMatchObject({ jobTitle: 'Tailor' });
+});
+
+it('prepares what it can when a flag is malformed', async () => {
+  signIn(4211);
+  jest.spyOn(form(), 'checkForExperiments').mockImplementationOnce(() => {
+    throw new Error('malformed');
+  });
+  const opened = visit({ job_id: 1001 });
+  await waitFor(() => expect(opened.isPreparing).toBe(false));
+  expect(form().editData?.id).toBe(1001);
+});
+
+describe('the back key', () => {
+  it('goes through the steps, and saves what is typed when it leaves the first', async () => {
+    const opened = visit();
+    await waitFor(() => expect(form().draft_id).not.toBe(''));
+    form().togglePosition(2);
+    expect([opened.goBack(), form().currentPosition]).toEqual([true, 1]);
+
+    opened.title.type('Cook');
+    expect(opened.goBack()).toBe(false);
+    await waitFor(() => expect(draftOf(form().draft_id)).toMatchObject({ jobTitle: 'Cook' }));
+  });
+
+  it('does nothing while a request of the form is running', () => {
+    const opened = visit();
+    form().togglePosition(3);
+    form().isLoading = true;
+    expect([opened.goBack(), form().currentPosition]).toEqual([true, 3]);
+  });
+
+  it.each([
+    [{ showHome: true }, ['Drawer'], false, 'Drawer'],
+    [{ fromCreateUser: true }, ['LoginV2', 'FormMain'], false, 'Login'],
+    [{ fromCreateUser: true, normalBack: true }, ['LoginV2', 'FormMain'], false, undefined],
+    [{}, ['SplashScreen', 'FormMain'], true, 'Drawer'],
+    [{}, ['SplashScreen', 'FormMain'], false, undefined],
+    [{}, ['Drawer', 'FormMain'], true, undefined],
+  ])('from %j over %j (by a link: %p) leads to %s', (params, stack, isFromLink, target) => {
+    routes = stack;
+    AppConstants.FROM_DEEPLINK = isFromLink;
+    expect(visit(params).goBack()).toBe(target !== undefined);
+    expect(reset.mock.lastCall?.[0]).toBe(target);
+    AppConstants.FROM_DEEPLINK = null;
+  });
+});
+
+it('takes a code that the phone reads only while it is in front', () => {
+  jest.spyOn(EventTransfer, 'addListener');
+  visit();
+  const [, take] = jest.mocked(EventTransfer.addListener).mock.lastCall as [string, (event: { otp: string }) => void];
+  isInFront = false;
+  take({ otp: '1111' });
+  expect(form().otp).toBe('');
+  isInFront = true;
+  take({ otp: '2222' });
+  expect(form().otp).toBe('2222');
+});
+
+it('keeps the draft on the phone while the app is in the background', async () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  visit();
+  await waitFor(() => expect(form().draft_id).not.toBe(''));
+  form().formInputJson.job_title = 'Cook';
+  const [, change] = listen.mock.lastCall as [string, (state: string) => void];
+  const kept = async () => JSON.parse((await employerStorage.get(storageKeys.JP_DRAFT)) ?? 'null') as unknown;
+
+  act(() => change('background'));
+  await waitFor(async () =>
+    expect(await kept()).toMatchObject({ draft_id: form().draft_id, draft_data: { jobTitle: 'Cook' } }),
+  );
+  act(() => change('active'));
+  await waitFor(async () => expect(await kept()).toBeNull());
+});

@@ -1,0 +1,58 @@
+import { waitFor } from '@testing-library/react-native';
+import { forgetAccountData } from '@/core/session/accountData';
+import { getStore } from '@/core/stores/useStore';
+import { FormController } from '@/stores/jobForm/FormController';
+import { JobTitleSkillsMap } from '@/stores/jobForm/JobTitleSkillsMap';
+import { useMarketplace } from '@marketplace/testing';
+import { TitleInput } from './TitleInput';
+
+useMarketplace();
+
+let form: FormController;
+let title: TitleInput;
+
+beforeEach(() => {
+  forgetAccountData();
+  form = getStore(FormController);
+  const titles = getStore(JobTitleSkillsMap);
+  titles.data = [
+    ['Sales (Field)', 'field_sales'],
+    ['Telesales', 'telecalling'],
+  ];
+  titles.getJobTitles();
+  title = new TitleInput();
+});
+
+it('keeps the letters that a title may have, and finds known titles by any part of them', () => {
+  title.type('s@les (f#');
+  expect([title.jobTitle, title.suggestions]).toEqual(['sles (f', []]);
+  title.type('SALES');
+  expect(title.suggestions.map(({ name }) => name)).toEqual(['Sales (Field)', 'Telesales']);
+  title.type('x'.repeat(40));
+  expect(title.jobTitle).toHaveLength(35);
+});
+
+it('takes the sector with a known title, and asks for it with another', async () => {
+  await title.pick({ name: 'Telesales' });
+  expect(form.formInputJson).toMatchObject({ job_title: 'Telesales', industry: 'telecalling' });
+  expect(form.showIndustry).toBe(false);
+
+  title.commit();
+  expect([form.formInputJson.industry, form.showIndustry]).toEqual(['telecalling', false]);
+  title.type('Lion Tamer');
+  title.commit();
+  expect([form.formInputJson.job_title, form.showIndustry]).toEqual(['Lion Tamer', true]);
+});
+
+it('takes a typed title when the field is left, unless a suggestion is tapped', async () => {
+  title.type('Tele');
+  title.leave();
+  await title.pick({ name: 'Telesales' });
+  await new Promise((resolve) => setTimeout(resolve, 250));
+  expect(form.formInputJson.job_title).toBe('Telesales');
+
+  title.type('Cat');
+  title.leave();
+  await waitFor(() => expect(form.formInputError.jobTitleError).toBe('Job title should be minimum of 4 characters'));
+  expect(form.formInputJson.job_title).toBe('Cat');
+});
