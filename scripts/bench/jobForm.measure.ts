@@ -1,0 +1,35 @@
+import { signIn, startHiring } from '../../e2e/harness/signIn';
+import { type Measure, median, withPhonePage } from './bench';
+import { measureWork } from './pageWork';
+
+const measureJobForm: Measure = ({ browser, app }) =>
+  withPhonePage(browser, async (page, context) => {
+    await page.goto(app.address);
+    await startHiring(page);
+    // A screen with one field: what a key costs at least.
+    const workOf = await measureWork(page, context);
+    const reference = await workOf(() => page.getByLabel('Mobile Number').press('x'));
+    await signIn(page, '9876543211');
+
+    const opened: number[] = [];
+    for (let time = 0; time < 5; time++) {
+      const begin = performance.now();
+      await page.getByRole('tab', { name: 'POST JOB' }).click();
+      await page.getByLabel('I Want To Hire A').waitFor();
+      opened.push(performance.now() - begin);
+      await page.getByRole('button', { name: 'Back', exact: true }).click();
+    }
+
+    await page.getByRole('tab', { name: 'POST JOB' }).click();
+    await page.getByLabel('I Want To Hire A').fill('Cook');
+    await page.getByRole('button', { name: 'Cook', exact: true }).click();
+    await page.getByLabel('No Of Staff I Need').fill('2');
+    await page.getByRole('button', { name: 'Next' }).click();
+    const description = page.getByLabel('Describe The Job Role For The Staff');
+    return [
+      { what: 'The job form opens', unit: 'ms', value: median(opened) },
+      { what: 'A key in its description', unit: 'ms', value: await workOf(() => description.press('x')), reference },
+    ];
+  });
+
+export default measureJobForm;
