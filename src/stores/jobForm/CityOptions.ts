@@ -86,7 +86,7 @@ export class CityOptions {
 
   /** Offers the part of the city that the locality belongs to. A loaded job keeps its own while nothing is known. */
   async getSubCities(loaded: LoadedJob | null = null): Promise<void> {
-    const isWanted = this.#subCities.begin();
+    const isWanted = this.#job.beginLoad(this.#subCities);
     const { city, location } = this.#job.formInputJson;
     const result = await callAPIs(getSubCites({ city, location }));
     if (!isWanted()) return;
@@ -98,7 +98,7 @@ export class CityOptions {
   }
 
   async checkCallTimings(): Promise<void> {
-    const isWanted = this.#timings.begin();
+    const isWanted = this.#job.beginLoad(this.#timings);
     this.showEmployerTimings = false;
     this.showEmployerTimingsTime = false;
     this.showWhatsappOption = null;

@@ -46,7 +46,7 @@ export class FormDocuments {
    * come or failed: a job or a draft is loaded after it, a new post needn't wait.
    */
   async loadDocuments(): Promise<void> {
-    const isWanted = this.#loads.begin();
+    const isWanted = this.#form.job.beginLoad(this.#loads);
     const { visit, questions, skillChips } = this.#form;
     const load = async <T>(
       key: string,

@@ -1,4 +1,5 @@
 import type { Id } from '@/api/endpoint';
+import type { Latest } from '@/core/session/Latest';
 import { observeFields } from '@/core/stores/observeFields';
 import { noErrors } from './formErrors';
 import { type LoadedJob, newJobPost } from './jobPost';
@@ -23,6 +24,13 @@ export class JobPostRecord {
   /** A posted job is being edited. A continued draft counts as a new post. */
   get isEdit(): boolean {
     return this.editData?.id !== undefined;
+  }
+
+  /** Begins a load that counts only for this visit, and only as the newest of its kind. */
+  beginLoad(loads: Latest): () => boolean {
+    const visit = this.formInputJson;
+    const isLatest = loads.begin();
+    return () => isLatest() && visit === this.formInputJson;
   }
 
   resetError(): void {

@@ -130,9 +130,7 @@ export class JobTitles {
   #beginTitle(): () => boolean {
     this.#stopSearch();
     this.jobTitlesLoading = false;
-    const record = this.#record;
-    const isLatest = this.#titles.begin();
-    return () => isLatest() && record === this.#record;
+    return this.#form.job.beginLoad(this.#titles);
   }
 
   async #search(job_title: string, isWanted: () => boolean): Promise<void> {

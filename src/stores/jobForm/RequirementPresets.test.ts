@@ -140,6 +140,17 @@ describe('the ideal requirements', () => {
     expect(form.formInputJson).toMatchObject({ gender: 'male', qualification: '' });
   });
 
+  it('don’t come for a title that is being changed, but do when it comes back', async () => {
+    marketplace.fail(IDEAL, { body: { details }, delay: 100 });
+    const first = choose('Cook', 'cook');
+    await waitFor(() => expect(asked()).toBe(1));
+    form.formInputJson.industry = '';
+    await first;
+    expect(form.formInputJson.gender).toBe('');
+    await choose('Cook', 'cook');
+    expect(form.formInputJson.gender).toBe('female');
+  });
+
   it('are missed once when the service fails', async () => {
     marketplace.fail(IDEAL);
     await choose('Cook', 'cook');

@@ -82,6 +82,7 @@ export class RequirementPresets {
 
   readonly #form: Form;
   readonly #presetReads = new Latest();
+  readonly #idealLoads = new Latest();
 
   constructor(form: Form) {
     this.#form = form;
@@ -95,6 +96,12 @@ export class RequirementPresets {
   get #title(): string {
     const { job_title, industry } = this.#record;
     return JSON.stringify([industry, job_title]);
+  }
+
+  /** What the ideal requirements depend on; empty until all of it is known. */
+  get #subject(): string {
+    const { city, industry, job_title } = this.#record;
+    return city && industry && job_title ? JSON.stringify([city, industry, job_title]) : '';
   }
 
   get showWFH(): boolean {
@@ -144,26 +151,30 @@ export class RequirementPresets {
     }
     this.keepAnswers();
     this.checkAdditionalCharges();
-    const isWanted = this.#presetReads.begin();
-    const job = this.#record;
+    const isWanted = this.#form.job.beginLoad(this.#presetReads);
     const presets = presetTable(await getLocalCacheJson(storageKeys.PREFILLED_JSON));
-    if (!isWanted() || job !== this.#record) return;
-    const ofSector = presets?.[job.industry];
-    const found = ofSector?.[job.job_title] ?? ofSector?.default;
+    if (!isWanted()) return;
+    const { industry, job_title } = this.#record;
+    const ofSector = presets?.[industry];
+    const found = ofSector?.[job_title] ?? ofSector?.default;
     if (found) this.#take(found);
   }
 
   /** Asks once for each title, sector and city: it can be called after every change. */
   async getIdealSectorConfig(): Promise<void> {
-    const record = this.#record;
-    const { city, industry, job_title } = record;
-    if (!job_title || !industry || !city) return;
-    const subject = JSON.stringify([city, industry, job_title]);
+    const subject = this.#subject;
+    if (!subject) return;
     if (subject === this.idealKnownFor) return this.#takeIdeal();
     if (subject === this.idealAskedFor) return;
     this.idealAskedFor = subject;
-    const result = await callAPIs(getIdealSectorConfig({ city, sector: industry, job_title }));
-    if (subject !== this.idealAskedFor || record !== this.#record) return;
+    const isWanted = this.#form.job.beginLoad(this.#idealLoads);
+    const { city, industry: sector, job_title } = this.#record;
+    const result = await callAPIs(getIdealSectorConfig({ city, sector, job_title }));
+    if (!isWanted()) return;
+    if (subject !== this.#subject) {
+      this.idealAskedFor = '';
+      return;
+    }
     if (result.status === STATUS.SUCCESS) {
       this.idealKnownFor = subject;
       this.ideal_config = result.data.details;
