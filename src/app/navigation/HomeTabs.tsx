@@ -33,8 +33,9 @@ interface Tab {
 
 const ICON = 24;
 
-/** Below this width the longest labels would be cut at their usual size. */
-const FIVE_LABELS = 480;
+/** Five of the longest label side by side: as they are meant to be, and with less room between their letters. */
+const FIVE_LABELS = 380;
+const FIVE_CLOSE_LABELS = 345;
 
 const PostJobIcon = () => (
   <View style={styles.postJobRim}>
@@ -114,6 +115,8 @@ const tabs: Tab[] = [
 
 const options: BottomTabNavigationOptions = {
   headerShown: false,
+  // Beside it, a wide window's label would lie under the round button.
+  tabBarLabelPosition: 'below-icon',
   tabBarActiveTintColor: Colors.primary,
   tabBarInactiveTintColor: Colors.text,
   tabBarStyle: { height: 62 },
@@ -125,7 +128,12 @@ const Navigator = createBottomTabNavigator<TabParams>();
 export const HomeTabs = observer(() => {
   const { params } = useRoute<RouteProp<{ Home: object | undefined }, 'Home'>>();
 
-  const isNarrow = useWindowDimensions().width < FIVE_LABELS;
+  const { width } = useWindowDimensions();
+  const label = [
+    styles.label,
+    width < FIVE_LABELS && styles.closeLabel,
+    width < FIVE_CLOSE_LABELS && styles.smallLabel,
+  ];
 
   useEffect(
     () =>
@@ -141,7 +149,7 @@ export const HomeTabs = observer(() => {
 
   return (
     <Navigator.Navigator initialRouteName="Jobs" screenOptions={options} screenLayout={withScreenBoundary}>
-      {tabs.map(({ name, label, screen, icon, onPress, params: pressed, hidesTabs }) => (
+      {tabs.map(({ name, label: title, screen, icon, onPress, params: pressed, hidesTabs }) => (
         <Navigator.Screen
           key={name}
           name={name}
@@ -150,11 +158,11 @@ export const HomeTabs = observer(() => {
           options={{
             tabBarIcon: ({ focused, color }) => icon(focused, color),
             tabBarLabel: ({ color }) => (
-              <AppTextView numberOfLines={1} style={[isNarrow ? styles.narrowLabel : styles.label, { color }]}>
-                {label}
+              <AppTextView numberOfLines={1} style={[label, { color }]}>
+                {title}
               </AppTextView>
             ),
-            tabBarAccessibilityLabel: label,
+            tabBarAccessibilityLabel: title,
             ...(hidesTabs && { tabBarStyle: { display: 'none' } }),
           }}
           listeners={({ navigation }) => ({
@@ -171,9 +179,10 @@ export const HomeTabs = observer(() => {
 });
 
 const styles = StyleSheet.create({
-  label: { fontSize: 12, letterSpacing: 1.2 },
-  // On the smallest phones a label needs the padding of its tab, too.
-  narrowLabel: { maxWidth: '120%', marginHorizontal: -4, fontSize: 10, letterSpacing: 0.4 },
+  // It may take the padding of its tab, too.
+  label: { maxWidth: '120%', marginHorizontal: -4, fontSize: 12, letterSpacing: 1.2 },
+  closeLabel: { letterSpacing: 0.4 },
+  smallLabel: { fontSize: 10 },
   postJobRim: {
     width: 60,
     height: 60,

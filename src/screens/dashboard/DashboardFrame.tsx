@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import { AppStrings } from '@/core/strings/AppStrings';
@@ -10,7 +11,11 @@ import { Touchable } from '@/ui/widgets/Touchable';
 import type { Dashboard } from './Dashboard';
 
 const Bell = () => (
-  <Touchable label="Notifications" onPress={() => navigation.navigate(RouteNames.NotificationHistory)}>
+  <Touchable
+    label="Notifications"
+    style={styles.bell}
+    onPress={() => navigation.navigate(RouteNames.NotificationHistory)}
+  >
     <MaterialCommunityIcons name="bell-outline" size={25} color={Colors.white} />
   </Touchable>
 );
@@ -42,3 +47,5 @@ export function DashboardFrame({ dashboard, children, dialogs }: DashboardFrameP
     </BaseViewNew>
   );
 }
+
+const styles = StyleSheet.create({ bell: { marginRight: 8 } });

@@ -64,6 +64,6 @@ const styles = StyleSheet.create({
   divided: { borderBottomWidth: 1, borderBottomColor: Colors.greyLightNew3 },
   names: { flex: 1, marginLeft: 15 },
   name: { fontSize: 18, fontWeight: '500', color: Colors.primaryNew },
-  englishName: { fontSize: 13, color: Colors.greyLightNew2 },
+  englishName: { fontSize: 13, color: Colors.text },
   circle: { marginRight: 0 },
 });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useProductText } from '@/ui/language/LanguageAndContentContext';
+import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { LangaugeSelectionSheet } from './LangaugeSelectionSheet';
 import { LanguageEntry } from './LanguageEntry';
@@ -51,7 +52,7 @@ const styles = StyleSheet.create({
     color: '#283886',
   },
   largeHeadline: { marginVertical: 18, fontSize: 26, lineHeight: 35 },
-  promise: { fontSize: 15, lineHeight: 22 },
+  promise: { fontSize: 15, lineHeight: 22, color: Colors.greyNew },
   largePromise: { fontSize: 17, lineHeight: 27 },
   languageSheet: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
   // It loads its list ahead, which nobody waits for before the sheet is asked for.

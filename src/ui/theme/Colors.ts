@@ -8,6 +8,8 @@ export const Colors = {
   primaryNew_06: '#4154AF0F',
   lightPrimary: '#073F9F',
   success: '#28a745',
+  /** Under white texts. */
+  successFill: '#1E7E34',
   error: '#dc3545',
   text_light_grey: '#A1A1A1',
   text_light_grey_1: '#A6A6A6',

@@ -43,6 +43,6 @@ export function AppButtonSmall({
 
 const styles = StyleSheet.create({
   button: { width: 100 },
-  success: { backgroundColor: Colors.success },
+  success: { backgroundColor: Colors.successFill },
   title: { textAlign: 'center', color: Colors.white },
 });

@@ -25,7 +25,7 @@ export const PickList = ({ data, onPick }: PickListProps) => (
 
 const styles = StyleSheet.create({
   list: { flexGrow: 0, marginTop: 10 },
-  row: { marginBottom: 5, paddingVertical: 7 },
+  row: { paddingVertical: 11 },
   title: { fontSize: 17, fontWeight: '300' },
   selectedTitle: { fontWeight: '600', color: Colors.primary },
 });

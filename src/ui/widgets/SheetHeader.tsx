@@ -30,6 +30,6 @@ export const SheetHeader = ({ title, onClose }: SheetHeaderProps) => (
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   title: { marginVertical: 10, fontSize: 20, fontWeight: '800' },
-  close: { padding: 10 },
+  close: { padding: 13 },
   rule: { height: 0.5, marginTop: 3, backgroundColor: Colors.text_light_grey },
 });

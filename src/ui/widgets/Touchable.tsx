@@ -1,9 +1,12 @@
 import { type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
+import { useTapArea } from '@/platform/tapArea';
 
 interface TouchableProps {
   /** What a screen reader says, where the content doesn't tell it. */
   label?: string;
+  /** What it belongs to, where a page has many of its name: a screen reader says the text, which stands there under the id. */
+  about?: { id: string; text: string };
   onPress?: () => void;
   disabled?: boolean;
   busy?: boolean;
@@ -18,6 +21,7 @@ interface TouchableProps {
 /** The tap area under all buttons. */
 export function Touchable({
   label,
+  about,
   onPress,
   disabled = false,
   busy,
@@ -26,6 +30,8 @@ export function Touchable({
   style,
   children,
 }: TouchableProps) {
+  const { properties, area } = useTapArea();
+  const description = about && { 'aria-describedby': about.id, accessibilityHint: about.text };
   const { height, minHeight = height, ...box } = StyleSheet.flatten(style) ?? {};
   return (
     <TouchableOpacity
@@ -35,10 +41,12 @@ export function Touchable({
       aria-selected={selected}
       aria-expanded={expanded}
       disabled={disabled}
-      hitSlop={5}
+      {...description}
+      {...properties}
       style={{ ...box, minHeight }}
       onPress={() => onPress?.()}
     >
+      {area}
       {children}
     </TouchableOpacity>
   );

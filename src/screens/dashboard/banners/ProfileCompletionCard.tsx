@@ -33,6 +33,6 @@ const styles = StyleSheet.create({
     borderRadius: 3,
     fontSize: 11,
     color: Colors.white,
-    backgroundColor: Colors.success,
+    backgroundColor: Colors.successFill,
   },
 });

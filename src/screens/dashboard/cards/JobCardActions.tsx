@@ -6,6 +6,7 @@ import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { Touchable } from '@/ui/widgets/Touchable';
 import type { JobItemProps } from '../types';
+import { aboutJob } from './aboutJob';
 import { mayActivate } from './mayActivate';
 
 type JobCardActionsProps = Pick<
@@ -18,6 +19,7 @@ const SWITCHED = [JOB_STATUS_ACTIVE, JOB_STATUS_DE_ACTIVE, JOB_STATUS_REJECTED_W
 /** What can be done with a job post in its state. */
 export const JobCardActions = observer(function JobCardActions({ item, homeStore, ...card }: JobCardActionsProps) {
   const { dashboard_verification_status: status = '' } = item;
+  const about = aboutJob(item);
   const isActive = status === JOB_STATUS_ACTIVE;
   const activate = () => {
     if (mayActivate(item, homeStore.userConfig)) card.onActiveDeactivePress(isActive, item);
@@ -26,17 +28,27 @@ export const JobCardActions = observer(function JobCardActions({ item, homeStore
   return (
     <View style={styles.row}>
       {SWITCHED.includes(status) && (
-        <Action title={isActive ? AppStrings.deactivate_job : AppStrings.activate_job} onPress={activate} />
+        <Action
+          about={about}
+          title={isActive ? AppStrings.deactivate_job : AppStrings.activate_job}
+          onPress={activate}
+        />
       )}
-      {card.canBoost && <Action title="Boost" onPress={() => void homeStore.getBoostStatus(item.id)} />}
-      <Action title={AppStrings.contacted} onPress={() => card.onResponseClick(item)} />
-      <Action title={AppStrings.unlock_database} onPress={() => card.onViewCandidatePress(item)} />
+      {card.canBoost && <Action about={about} title="Boost" onPress={() => void homeStore.getBoostStatus(item.id)} />}
+      <Action about={about} title={AppStrings.contacted} onPress={() => card.onResponseClick(item)} />
+      <Action about={about} title={AppStrings.unlock_database} onPress={() => card.onViewCandidatePress(item)} />
     </View>
   );
 });
 
-const Action = ({ title, onPress }: { title: string; onPress: () => void }) => (
-  <Touchable style={styles.action} onPress={onPress}>
+interface ActionProps {
+  about: ReturnType<typeof aboutJob>;
+  title: string;
+  onPress: () => void;
+}
+
+const Action = ({ about, title, onPress }: ActionProps) => (
+  <Touchable about={about} style={styles.action} onPress={onPress}>
     <AppTextView style={[styles.title, { fontSize: AppStrings.getLanguage() === 'en' ? 12 : 10 }]}>{title}</AppTextView>
   </Touchable>
 );
@@ -50,7 +62,7 @@ const styles = StyleSheet.create({
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    height: 40,
+    height: 44,
     paddingHorizontal: 2,
     paddingVertical: 4,
     backgroundColor: Colors.white,

@@ -7,6 +7,7 @@ import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { Touchable } from '@/ui/widgets/Touchable';
 import type { JobItemProps } from '../types';
+import { aboutJob } from './aboutJob';
 import { getJobStatusIcon, getStatusStyle, getTranslatedJobState, REJECTED_COLOR } from './jobState';
 import { MenuButton } from './MenuButton';
 import { shorten } from './shorten';
@@ -22,6 +23,7 @@ export const JobCardHead = observer(function JobCardHead({
 }: JobCardHeadProps) {
   const { job_title = '', dashboard_verification_status: status } = item;
   const isRejected = status === JOB_STATUS_REJECTED || status === JOB_STATUS_REJECTED_WALLET;
+  const about = aboutJob(item);
   const state = (
     <View style={styles.state}>
       <IconFont name={getJobStatusIcon(status)} size={14} style={getStatusStyle(status)} />
@@ -33,20 +35,22 @@ export const JobCardHead = observer(function JobCardHead({
   return (
     <View style={styles.head}>
       <View style={styles.job}>
-        <AppTextView style={styles.title}>{shorten(job_title, 17)}</AppTextView>
-        <Touchable style={styles.edit} onPress={() => onEditClick(item)}>
+        <AppTextView id={about.id} accessibilityRole="header" style={styles.title}>
+          {shorten(job_title, 17)}
+        </AppTextView>
+        <Touchable about={about} style={styles.edit} onPress={() => onEditClick(item)}>
           <AppTextView style={styles.editText}>{AppStrings.edit}</AppTextView>
         </Touchable>
       </View>
       {isRejected ? (
-        <Touchable style={styles.review} onPress={() => onReasonClick(item)}>
+        <Touchable about={about} style={styles.review} onPress={() => onReasonClick(item)}>
           {state}
           <AppTextView style={styles.why}>{AppStrings.why}</AppTextView>
         </Touchable>
       ) : (
         <View style={styles.review}>{state}</View>
       )}
-      <MenuButton style={styles.menu} onPress={() => onHidePress(item)} />
+      <MenuButton about={about} style={styles.menu} onPress={() => onHidePress(item)} />
     </View>
   );
 });
@@ -71,5 +75,5 @@ const styles = StyleSheet.create({
   },
   state: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   why: { fontSize: 12, textDecorationLine: 'underline', color: REJECTED_COLOR },
-  menu: { width: '10%' },
+  menu: { width: '10%', minWidth: 44 },
 });

@@ -1,3 +1,4 @@
+import { type ComponentProps } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
@@ -5,12 +6,13 @@ import { Touchable } from '@/ui/widgets/Touchable';
 
 interface MenuButtonProps {
   style?: StyleProp<ViewStyle>;
+  about?: ComponentProps<typeof Touchable>['about'];
   onPress: () => void;
 }
 
 /** Three dots, one above the other. */
-export const MenuButton = ({ style, onPress }: MenuButtonProps) => (
-  <Touchable label="More options" style={[styles.button, style]} onPress={onPress}>
+export const MenuButton = ({ style, about, onPress }: MenuButtonProps) => (
+  <Touchable label="More options" about={about} style={[styles.button, style]} onPress={onPress}>
     <MaterialCommunityIcons name="dots-vertical" size={22} color={Colors.text} />
   </Touchable>
 );
