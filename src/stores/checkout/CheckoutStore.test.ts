@@ -76,7 +76,7 @@ const events = () => marketplace.state.events.map((event) => (event as { event_n
 
 it('takes one payment for one order and goes on to its status', async () => {
   const checkout = await openReady();
-  expect(checkout.grandTotalAmount).toBe(588.82);
+  expect(checkout.order.grandTotalAmount).toBe(588.82);
   checkout.cardListStore.setCvv('12');
   payWithWallet(checkout);
   payWithWallet(checkout);
@@ -118,7 +118,7 @@ describe('asks for an order', () => {
     const sent = JSON.parse(fromBase64(request?.query.o ?? '')) as { payment_details: string; amount?: number };
     expect(sent).toMatchObject({ client_auth_token_required: true, is_gst_enabled: true, ...order });
     expect(JSON.parse(sent.payment_details)).toMatchObject({ user_id: 4211, payment_source: 'home', ...details });
-    if (sent.amount) expect(checkout.baseAmount).toBe(sent.amount);
+    if (sent.amount) expect(checkout.order.baseAmount).toBe(sent.amount);
   });
 });
 

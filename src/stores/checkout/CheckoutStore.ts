@@ -2,8 +2,6 @@ import { observableRef } from 'mobx';
 import { callAPIs, callGetApi } from '@/api/callAPIs';
 import {
   getCheckoutPaymentMethods,
-  getOrderId,
-  getOrderIdV2,
   getSavedPaymentMethods,
   type PaymentMethodItem,
   type PaymentsConfig,
@@ -18,28 +16,23 @@ import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import { storageKeys } from '@/core/session/keys';
 import { LoginModel } from '@/core/session/LoginModel';
-import { getToken } from '@/core/session/sessionFacts';
-import { startTransaction } from '@/core/startTransaction';
 import { observeFields } from '@/core/stores/observeFields';
 import { _rootStore } from '@/core/stores/rootStore';
-import { withGst } from '@/core/utility/amounts';
 import { getSupportContactNumber } from '@/core/utility/getSupportContactNumber';
 import { callToNumber } from '@/core/utility/outsideApps';
 import { onBackKey } from '@/platform/backKey';
-import { captureException } from '@/platform/crashReports';
 import { EventTransfer, type UpiApp } from '@/platform/eventTransfer';
 import { hostedCheckout } from '@/platform/hostedCheckout';
 import { storage } from '@/platform/storage';
 import type { CheckoutRouteParams } from '@/stores/plans/pgData';
 import { CheckoutRedirectionToWebEnabled } from '@/stores/plans/webCheckout';
-import { errorTypes } from '@/ui/widgets/errorTypes';
 import { CardListStore, codeLengthOf } from './CardListStore';
-import { checkoutPlanOf, isFromLink } from './CheckoutPlan';
+import { CheckoutOrder } from './CheckoutOrder';
+import { isFromLink } from './CheckoutPlan';
 import { clearFrameError, errorCodeOf, showFrameError } from './frameError';
-import { generateOrder, orderText, paymentDetails } from './orderRequest';
 import { PAYMENT_TYPES, type PaymentType } from './PaymentConstants';
-import { getPaymentPayload, type OpenOrder, type PaymentChoice, type PaymentSdkRequest } from './paymentRequests';
-import { initiateHyperSDK, ProcessHyperSdk } from './paymentSdk';
+import { getPaymentPayload, type PaymentChoice, type PaymentSdkRequest } from './paymentRequests';
+import { ProcessHyperSdk } from './paymentSdk';
 
 /** What is chosen to pay with; `index` is its place in the row of its section. */
 export interface Selection {
@@ -67,15 +60,14 @@ const kinds: Partial<Record<string, string>> = {
 /** One visit to the checkout: one plan, one order and one payment at a time. */
 export class CheckoutStore {
   readonly cardListStore = new CardListStore();
-  /** Without GST. A hired plan gets the newest price together with its order. */
-  baseAmount: number;
-  order: OpenOrder | null = null;
+  readonly order: CheckoutOrder;
   paymentsConfig: PaymentsConfig | null = null;
   savedPaymentMethods: SavedPaymentMethods = {};
   upiList: readonly UpiApp[] = [];
   selectedMethod = NOTHING;
 
-  isLoading = false;
+  /** The vendor asks to wait. */
+  isVendorBusy = false;
   /** From the start of a payment until the vendor tells that it has ended. */
   isPaying = false;
   isAddCardShown = false;
@@ -84,20 +76,16 @@ export class CheckoutStore {
   isFailureShown: boolean;
   showAll: MethodList | null = null;
 
-  readonly plan;
   #isOpen = false;
   #supportNumber = AppConstants.SUPPORT_CONTACT_NUMBER_DEFAULT;
-  #initiation: Promise<void> | undefined;
 
   constructor(readonly params: CheckoutRouteParams) {
-    this.plan = checkoutPlanOf(params);
-    this.baseAmount = this.plan?.amount ?? 0;
+    this.order = new CheckoutOrder(params);
     this.isFailureShown = Boolean(params.showPaymentFailure);
     observeFields(this, {
       params: false,
-      plan: false,
       cardListStore: false,
-      order: observableRef,
+      order: false,
       paymentsConfig: observableRef,
       savedPaymentMethods: observableRef,
       upiList: observableRef,
@@ -107,11 +95,11 @@ export class CheckoutStore {
   }
 
   get orderId(): string | null {
-    return this.order?.order_id ?? null;
+    return this.order.open?.order_id ?? null;
   }
 
-  get grandTotalAmount(): number {
-    return withGst(this.baseAmount, this.plan?.gst_percent);
+  get isLoading(): boolean {
+    return this.order.isCreating || this.isVendorBusy;
   }
 
   /** The apps that are offered: popular ones first, and then whatever else is there and works. */
@@ -146,7 +134,7 @@ export class CheckoutStore {
       () => {},
     );
     void this.#loadSavedMethods();
-    void this.createCheckoutOrder();
+    this.#createOrder();
     void this.#loadConfiguration();
     const stopListening = hostedCheckout.addListener('HyperEvent', (text) => this.#onPaymentEvent(text));
     const releaseBackKey = onBackKey(() => {
@@ -166,6 +154,10 @@ export class CheckoutStore {
     };
   }
 
+  #createOrder(): void {
+    void this.order.createCheckoutOrder(() => this.#isOpen);
+  }
+
   async #loadSavedMethods(): Promise<void> {
     const answer = await callGetApi(getSavedPaymentMethods());
     if (answer.status === STATUS.SUCCESS) this.savedPaymentMethods = answer.data;
@@ -178,39 +170,10 @@ export class CheckoutStore {
     else showFrameError(errorCodeOf(answer), true);
   }
 
-  async createCheckoutOrder(): Promise<void> {
-    const { plan, params } = this;
-    if (!plan?.offerId) return showFrameError(errorTypes.SOMETHING_WENT_WRONG);
-    const trace = startTransaction('payment-option');
-    this.isLoading = true;
-    try {
-      const request = await generateOrder(plan, paymentDetails(plan, params.coupon_code));
-      if (!this.#isOpen) return;
-      this.baseAmount = request.amount ?? plan.amount;
-      const ask = isFromLink(params) ? getOrderId : getOrderIdV2;
-      const answer = await callGetApi(ask(orderText(request)));
-      if (!this.#isOpen) return;
-      if (answer.status === STATUS.ERROR) {
-        // A refusal stays one; whatever else has happened may go well the next time.
-        return showFrameError(errorCodeOf(answer), answer.kind !== 'refused');
-      }
-      const { order_id, client_auth_token = '', juspay_customer_id } = answer.data;
-      this.order = { order_id, client_auth_token };
-      this.#initiation = initiateHyperSDK(getToken(), juspay_customer_id, order_id);
-      AppAnalytics.logEvent(AnalyticsEvents.LAND_ON_PAYMENT_OPTIONS, { order_id });
-    } catch (error) {
-      captureException(error);
-      showFrameError(errorTypes.SOMETHING_WENT_WRONG);
-    } finally {
-      this.isLoading = false;
-      trace?.finish();
-    }
-  }
-
   /** Asks once more for what the page lacks. */
   retry(): void {
     clearFrameError();
-    if (!this.order) void this.createCheckoutOrder();
+    if (!this.order.open) this.#createOrder();
     if (!this.paymentsConfig) void this.#loadConfiguration();
   }
 
@@ -271,17 +234,19 @@ export class CheckoutStore {
   }
 
   #pay(choice: PaymentChoice): void {
-    if (this.order) void this.processJuspayPayment(getPaymentPayload(this.order, choice));
+    const { open } = this.order;
+    if (open) void this.processJuspayPayment(getPaymentPayload(open, choice));
   }
 
   /** One payment at a time, and none without an order. */
   async processJuspayPayment(request: PaymentSdkRequest): Promise<void> {
-    if (this.isPaying || !this.order) return;
+    const { orderId } = this;
+    if (this.isPaying || !orderId) return;
     this.isPaying = true;
     const who = this.params.isNewUser ? 'new_user_' : 'existing_user_';
     AppAnalytics.logEvent(who + (kinds[request.payload.action] ?? ''));
-    await this.#initiation;
-    const isTaken = this.#isOpen && (await ProcessHyperSdk(request, this.order.order_id));
+    await this.order.vendorIsReady;
+    const isTaken = this.#isOpen && (await ProcessHyperSdk(request, orderId));
     if (isTaken) return;
     this.isPaying = false;
     // A tap on the same wallet begins anew; a card only waits for the button.
@@ -314,15 +279,15 @@ export class CheckoutStore {
       return;
     }
     try {
-      if (told?.event === 'show_loader') this.isLoading = true;
-      if (told?.event === 'hide_loader') this.isLoading = false;
+      if (told?.event === 'show_loader') this.isVendorBusy = true;
+      if (told?.event === 'hide_loader') this.isVendorBusy = false;
       if (told?.event === 'process_result' && this.isPaying) this.#showPaymentStatus();
       if (told?.error) {
         const details = { errorData: text, order_id: this.orderId };
         AppAnalytics.logEvent(AnalyticsEvents.HYPERSDK_TRANSACTION_ERROR, details);
       }
     } catch (errorData) {
-      this.isLoading = false;
+      this.isVendorBusy = false;
       const details = { errorData: String(errorData), order_id: this.orderId };
       AppAnalytics.logEvent(AnalyticsEvents.HYPERSDK_EVENT_EMITTER_EXCEPTION, details);
     }
@@ -331,12 +296,12 @@ export class CheckoutStore {
   /** The vendor tells that a payment has ended; how it has ended tells the marketplace. */
   #showPaymentStatus(): void {
     this.isPaying = false;
-    this.isLoading = false;
+    this.isVendorBusy = false;
     AppConstants.PAYMENT_REFERRER = '';
     AppConstants.PAYMENT_SOURCE = '';
     const { pgData, gstPercent, package_item, coupon_code, isNewUser } = this.params;
     const plan = isFromLink(this.params) ? { package_item, isNewUser } : { pgData, gstPercent };
-    const order_id = this.order?.order_id;
+    const order_id = this.orderId ?? undefined;
     navigation.replace(RouteNames.PaymentStatusScreen, { ...plan, coupon_code, order_id });
   }
 

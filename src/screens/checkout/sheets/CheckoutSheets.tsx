@@ -12,10 +12,10 @@ export const CheckoutSheets = observer(function CheckoutSheets({ checkout }: Sec
   const config = checkout.paymentsConfig ?? {};
   return (
     <>
-      {checkout.isAddCardShown && order && (
+      {checkout.isAddCardShown && order.open && (
         <AddCardScreen
-          order={order}
-          totalAmount={checkout.grandTotalAmount}
+          order={order.open}
+          totalAmount={order.grandTotalAmount}
           outagesV2={config}
           onItemClicked={(request) => checkout.payWithNewCard(request)}
           onRequestClose={() => {

@@ -1,0 +1,71 @@
+import { observableRef } from 'mobx';
+import { callGetApi } from '@/api/callAPIs';
+import { getOrderId, getOrderIdV2 } from '@/api/endpoints/payments';
+import { STATUS } from '@/core/ApiResult';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { getToken } from '@/core/session/sessionFacts';
+import { startTransaction } from '@/core/startTransaction';
+import { observeFields } from '@/core/stores/observeFields';
+import { withGst } from '@/core/utility/amounts';
+import { captureException } from '@/platform/crashReports';
+import type { CheckoutRouteParams } from '@/stores/plans/pgData';
+import { errorTypes } from '@/ui/widgets/errorTypes';
+import { checkoutPlanOf, isFromLink } from './CheckoutPlan';
+import { errorCodeOf, showFrameError } from './frameError';
+import { generateOrder, orderText, paymentDetails } from './orderRequest';
+import type { OpenOrder } from './paymentRequests';
+import { initiateHyperSDK } from './paymentSdk';
+
+/** The plan of a checkout, its price, and the one order that is paid. */
+export class CheckoutOrder {
+  readonly plan;
+  /** Without GST. A hired plan gets the newest price together with its order. */
+  baseAmount: number;
+  open: OpenOrder | null = null;
+  isCreating = false;
+  /** Done when the payment vendor knows who pays. */
+  vendorIsReady: Promise<void> = Promise.resolve();
+  readonly #params: CheckoutRouteParams;
+
+  constructor(params: CheckoutRouteParams) {
+    this.#params = params;
+    this.plan = checkoutPlanOf(params);
+    this.baseAmount = this.plan?.amount ?? 0;
+    observeFields(this, { plan: false, vendorIsReady: false, open: observableRef });
+  }
+
+  get grandTotalAmount(): number {
+    return withGst(this.baseAmount, this.plan?.gst_percent);
+  }
+
+  /** `isWanted` tells whether the checkout is still there. */
+  async createCheckoutOrder(isWanted: () => boolean): Promise<void> {
+    const { plan } = this;
+    if (!plan?.offerId) return showFrameError(errorTypes.SOMETHING_WENT_WRONG);
+    const trace = startTransaction('payment-option');
+    this.isCreating = true;
+    try {
+      const request = await generateOrder(plan, paymentDetails(plan, this.#params.coupon_code));
+      if (!isWanted()) return;
+      this.baseAmount = request.amount ?? plan.amount;
+      const ask = isFromLink(this.#params) ? getOrderId : getOrderIdV2;
+      const answer = await callGetApi(ask(orderText(request)));
+      if (!isWanted()) return;
+      if (answer.status === STATUS.ERROR) {
+        // A refusal stays one; whatever else has happened may go well the next time.
+        return showFrameError(errorCodeOf(answer), answer.kind !== 'refused');
+      }
+      const { order_id, client_auth_token = '', juspay_customer_id } = answer.data;
+      this.open = { order_id, client_auth_token };
+      this.vendorIsReady = initiateHyperSDK(getToken(), juspay_customer_id, order_id);
+      AppAnalytics.logEvent(AnalyticsEvents.LAND_ON_PAYMENT_OPTIONS, { order_id });
+    } catch (error) {
+      captureException(error);
+      if (isWanted()) showFrameError(errorTypes.SOMETHING_WENT_WRONG);
+    } finally {
+      this.isCreating = false;
+      trace?.finish();
+    }
+  }
+}
