@@ -8,7 +8,8 @@ const measureJobForm: Measure = ({ browser, app }) =>
     await startHiring(page);
     // A screen with one field: what a key costs at least.
     const workOf = await measureWork(page, context);
-    const reference = await workOf(() => page.getByLabel('Mobile Number').press('x'));
+    await page.getByLabel('Mobile Number').click();
+    const reference = await workOf(() => page.keyboard.press('x'));
     await signIn(page, '9876543211');
 
     const opened: number[] = [];
@@ -25,10 +26,10 @@ const measureJobForm: Measure = ({ browser, app }) =>
     await page.getByRole('button', { name: 'Cook', exact: true }).click();
     await page.getByLabel('No Of Staff I Need').fill('2');
     await page.getByRole('button', { name: 'Next' }).click();
-    const description = page.getByLabel('Describe The Job Role For The Staff');
+    await page.getByLabel('Describe The Job Role For The Staff').click();
     return [
       { what: 'The job form opens', unit: 'ms', value: median(opened) },
-      { what: 'A key in its description', unit: 'ms', value: await workOf(() => description.press('x')), reference },
+      { what: 'A key in its description', unit: 'ms', value: await workOf(() => page.keyboard.press('x')), reference },
     ];
   });
 

@@ -1,5 +1,5 @@
 import { observableRef } from 'mobx';
-import { AppState } from 'react-native';
+import { AppState, Keyboard } from 'react-native';
 import { callAPIs } from '@/api/callAPIs';
 import type { Id } from '@/api/endpoint';
 import { draftInit } from '@/api/endpoints/jobPosts';
@@ -210,7 +210,9 @@ export class JobFormVisit {
     if (!this.#screen.isFocused()) return;
     AppAnalytics.logEvent(AnalyticsEvents.AUTO_OTP_DETECT_NEW_USER);
     this.form.otp = otp;
-    if (this.form.showOtpVerificationDialog) void this.form.callValidateOtp();
+    if (!this.form.showOtpVerificationDialog) return;
+    Keyboard.dismiss();
+    void this.form.callValidateOtp();
   }
 
   /** One step back, or out of the form. False: whatever lies below comes to the front. */

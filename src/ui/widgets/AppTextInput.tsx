@@ -25,6 +25,8 @@ export interface AppTextInputProps {
   placeholder?: string;
   /** Without a title there is no heading row, and no help icon either. */
   title?: string;
+  /** What a screen reader says, where the title doesn't tell it. */
+  label?: string;
   helpTitle?: string;
   helpDescription?: string;
   errorText?: string;
@@ -59,6 +61,7 @@ export function AppTextInput({
   onChangeText,
   placeholder = '',
   title = '',
+  label = '',
   helpTitle = '',
   helpDescription = '',
   errorText = '',
@@ -103,7 +106,7 @@ export function AppTextInput({
       )}
       <View pointerEvents={editable ? 'auto' : 'none'} style={styles.field}>
         <TextInput
-          accessibilityLabel={title || placeholder}
+          accessibilityLabel={label || title || placeholder}
           value={value}
           placeholder={placeholder}
           placeholderTextColor="#D3D3D3"

@@ -31,8 +31,9 @@ export const SalaryFields = observer(function SalaryFields() {
   const all = verdictOn(isWrong, isMinRight && isMaxRight);
 
   const input = (field: 'min_salary' | 'max_salary', label: string, event: string, isRight: boolean) => (
-    <View accessibilityLabel={label} style={styles.input}>
+    <View style={styles.input}>
       <AppTextInput
+        label={label}
         placeholder="10,000"
         keyboardType="number-pad"
         returnKeyType="done"

@@ -68,8 +68,8 @@ function Group<Item extends IconChip>({
     <View>
       {title && <AppTextView style={FormStyles.jobTitle}>{title}</AppTextView>}
       <View style={styles.chips}>
-        {data.map((item) => (
-          <View key={item.label} style={[styles.chip, item.selected && styles.selectedChip]}>
+        {data.map((item, position) => (
+          <View key={position} style={[styles.chip, item.selected && styles.selectedChip]}>
             {isShown(startIcon, item) &&
               icon(
                 item.is_must_have ? startIcon.selectedIcon : startIcon.unSelectedIcon,

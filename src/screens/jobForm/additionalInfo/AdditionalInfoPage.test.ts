@@ -1,0 +1,74 @@
+import { forgetAccountData } from '@/core/session/accountData';
+import { getStore } from '@/core/stores/useStore';
+import { FormController } from '@/stores/jobForm/FormController';
+import type { SelectionOption } from '@/stores/jobForm/optionLists';
+import { useMarketplace } from '@marketplace/testing';
+import { AdditionalInfoPage } from './AdditionalInfoPage';
+
+const marketplace = useMarketplace();
+const options = '*preselection*';
+
+let form: FormController;
+const shown = () =>
+  Object.values(form.additionalDetailsConfig)
+    .filter(({ selected }) => selected)
+    .map(({ key }) => key);
+
+beforeEach(() => {
+  forgetAccountData();
+  form = getStore(FormController);
+  const laptop = { label: 'Laptop', value: 'laptop' };
+  Object.assign(form.formInputJson, { industry: 'hr', qualification: 'twelfth', assets: [laptop] });
+  marketplace.fail(options, {
+    status: 200,
+    body: {
+      data: [
+        { label: 'Bike', value: 'bike', default_is_selected: true, category: { value: 'x' } },
+        { ...laptop, category: { value: 'x' } },
+      ],
+    },
+  });
+});
+
+it.each([
+  ['a new post', undefined, ['age', 'language', 'asset'], ['bike', 'laptop']],
+  ['an edited job', { id: 1 }, ['asset'], ['laptop']],
+])('shows of %s what fits', async (_, editData, sections, assets) => {
+  form.editData = editData;
+  const page = new AdditionalInfoPage();
+  await page.load();
+  expect(shown()).toEqual(sections);
+  page.keep();
+  expect(form.formInputJson.assets.map(({ value }) => value)).toEqual(assets);
+});
+
+it('asks for the courses of both levels after the 12th class, and for nothing else so', async () => {
+  await new AdditionalInfoPage().load();
+  const asked = marketplace.requests.filter(({ path }) => path.includes('preselection')).map(({ query }) => query);
+  const levels = Object.fromEntries(asked.map((query) => [query.context, query.qualification]));
+  expect(levels).toMatchObject({ course_and_specialization: 'twelfth,graduate', asset: 'twelfth' });
+});
+
+it('begins a section anew when it is closed, and brings it to the top when it is opened', async () => {
+  const page = new AdditionalInfoPage();
+  await page.load();
+  (page.lists.certification as SelectionOption[])[1]!.selected = true;
+  page.age = { min_age: '18' };
+  page.close('certification');
+  page.toggle('certification');
+  expect(page.order[0]).toBe('certification');
+  page.close('age');
+  page.keep();
+  expect(form.formInputJson).toMatchObject({ age: null, certification: [{ value: 'bike' }] });
+});
+
+it('can be loaded again when no list has come', async () => {
+  marketplace.fail(options);
+  const page = new AdditionalInfoPage();
+  await page.load();
+  expect([page.hasFailed, page.isLoading]).toEqual([true, false]);
+  marketplace.recover(options);
+  await page.load();
+  expect(page.hasFailed).toBe(false);
+  expect(page.lists.language.length).toBeGreaterThan(0);
+});

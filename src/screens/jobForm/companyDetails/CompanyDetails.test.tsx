@@ -1,0 +1,50 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { forgetAccountData } from '@/core/session/accountData';
+import { getStore } from '@/core/stores/useStore';
+import { FormController } from '@/stores/jobForm/FormController';
+import { useMarketplace } from '@marketplace/testing';
+import { CompanyDetails } from './CompanyDetails';
+
+useMarketplace();
+
+const origin = { fromCreateUser: false, fromBottomBar: false, fromEdit: false };
+
+let form: FormController;
+let submit: jest.SpyInstance;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  forgetAccountData();
+  form = getStore(FormController);
+  submit = jest.spyOn(form, 'saveAndMoveNext').mockReturnValue();
+  Object.assign(form.formInputJson, { phone_no: '9876543210' });
+  form.showWhatsappOption = true;
+});
+afterEach(() => jest.useRealTimers());
+
+const isChecked = (name: string) => screen.queryByRole('radio', { name, checked: true }) !== null;
+
+it.each([
+  ['nothing', [], 'NOT_SELECTED', null],
+  ['yes', ['Yes'], '9876543210', true],
+  ['no after yes', ['Yes', 'No'], 'NOT_SELECTED', false],
+])('submits once after a burst of taps, with the answer on messages: %s', (_, taps, number, answer) => {
+  render(<CompanyDetails origin={origin} />);
+  taps.forEach((name) => fireEvent.press(screen.getByText(name)));
+  fireEvent.press(screen.getByText('Submit'));
+  act(() => jest.advanceTimersByTime(100));
+  fireEvent.press(screen.getByText('Submit'));
+  act(() => jest.advanceTimersByTime(400));
+  expect(submit.mock.calls).toEqual([[4, false]]);
+  expect([form.formInputJson.whatsapp_no, form.whatsappSelected]).toEqual([number, answer]);
+});
+
+it.each([
+  ['NOT_SELECTED', 'No', ''],
+  ['9123456789', 'Yes', '9123456789'],
+])('shows the answer %s of the last time', (stored, choice, number) => {
+  form.formInputJson.whatsapp_no = stored;
+  render(<CompanyDetails origin={origin} />);
+  expect(['Yes', 'No'].filter(isChecked)).toEqual([choice]);
+  expect(form.formInputJson.whatsapp_no).toBe(number);
+});

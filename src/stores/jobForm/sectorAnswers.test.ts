@@ -1,0 +1,47 @@
+import { forgetAccountData } from '@/core/session/accountData';
+import { getStore } from '@/core/stores/useStore';
+import { FormController } from './FormController';
+import { keepSectorAnswer, restoreSectorAnswer, shownQuestions } from './sectorAnswers';
+
+const question = (name: string, values: string[]) => ({ questions: { name, title: name, values } });
+
+let form: FormController;
+const choose = (position: number, ...titles: string[]) => {
+  for (const option of shownQuestions(form)[position]!.questions.options!)
+    option.isSelected = titles.includes(option.title);
+  keepSectorAnswer(form);
+};
+const answer = () => {
+  const { question: asked, values } = form.formInputJson.preferred_qualifications ?? {};
+  return asked && [asked.name, ...(values ?? [])];
+};
+
+beforeEach(() => {
+  forgetAccountData();
+  form = getStore(FormController);
+  form.formInputJson.industry = 'delivery';
+  form.jobSpecificQuestion = {
+    delivery: [question('licence', ['2 wheeler', '4 wheeler']), question('shift', ['Day', 'Night'])],
+  };
+  form.updateJobSpecificQuestion();
+});
+
+it('keeps the answer to the last question that has one', () => {
+  choose(0, '2 wheeler', '4 wheeler');
+  expect(answer()).toEqual(['licence', '2 wheeler', '4 wheeler']);
+  choose(1, 'Night');
+  expect(answer()).toEqual(['shift', 'Night']);
+  choose(1);
+  expect(answer()).toEqual(['licence', '2 wheeler', '4 wheeler']);
+  choose(0);
+  expect(form.formInputJson.preferred_qualifications).toBeNull();
+});
+
+it('shows the kept answer again', () => {
+  choose(0, '4 wheeler');
+  const kept = form.formInputJson.preferred_qualifications;
+  choose(0);
+  form.formInputJson.preferred_qualifications = kept;
+  restoreSectorAnswer(form);
+  expect(shownQuestions(form)[0]!.questions.options!.map(({ isSelected }) => isSelected)).toEqual([false, true]);
+});
