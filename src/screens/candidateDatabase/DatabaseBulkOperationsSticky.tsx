@@ -24,7 +24,7 @@ export const DatabaseBulkOperationsSticky = observer(function DatabaseBulkOperat
   const store = useDatabase();
   // It doesn't follow the ticks on the cards.
   const [isAll, setIsAll] = useState(false);
-  const { size } = store.selectedIds;
+  const { hasSelection, showLoader } = store;
   const toggleAll = () => {
     if (isAll) store.clearSelection();
     else store.selectAll();
@@ -39,17 +39,15 @@ export const DatabaseBulkOperationsSticky = observer(function DatabaseBulkOperat
     <Animated.View style={[styles.bar, animationStyle]}>
       <View style={styles.selection}>
         <Checkbox item={{ label: 'Select all', selected: isAll }} updateOptions={toggleAll} style={styles.all} />
-        <AppTextView accessibilityLiveRegion="polite" style={styles.count}>
-          {size} selected
-        </AppTextView>
+        <SelectedCount />
       </View>
       <View style={styles.reachOut}>
         <DropDown
           title={REACH_OUT}
           selected={REACH_OUT}
           options={ways}
-          disabled={size === 0}
-          style={[styles.field, size === 0 && styles.disabled]}
+          disabled={!hasSelection}
+          style={[styles.field, !hasSelection && styles.disabled]}
           onChange={({ value }) => reachOut(value)}
         />
       </View>
@@ -59,11 +57,20 @@ export const DatabaseBulkOperationsSticky = observer(function DatabaseBulkOperat
         width="26%"
         height={44}
         textStyle={styles.export}
-        disabled={size === 0 && !store.showLoader}
-        showLoader={store.showLoader}
+        disabled={!hasSelection && !showLoader}
+        showLoader={showLoader}
         onPress={() => void store.onClickExport()}
       />
     </Animated.View>
+  );
+});
+
+const SelectedCount = observer(function SelectedCount() {
+  const { selectedIds } = useDatabase();
+  return (
+    <AppTextView accessibilityLiveRegion="polite" style={styles.count}>
+      {selectedIds.size} selected
+    </AppTextView>
   );
 });
 

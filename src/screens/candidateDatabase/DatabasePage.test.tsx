@@ -42,7 +42,6 @@ it('marks what is typed as it stands', async () => {
 
 it('shows the former status again when a new one isn’t saved', async () => {
   await openPage(3001);
-  await press('View Phone Number');
   const choose = async (status: string) => {
     await press(/^Select candidate status/);
     await press(status);

@@ -9,15 +9,19 @@ import type { DatabasePlace } from './DatabasePlace';
 
 /** The candidates that are ticked for what is done with several at once. */
 export class CandidateSelection {
-  /** Each tick is observed by itself, so that it redraws only its own box. */
-  readonly selectedIds = new Set<Id>();
+  /** A map's keys are observed one by one, a set isn't: a tick redraws only its own box. */
+  readonly selectedIds = new Map<Id, true>();
   readonly #place: DatabasePlace;
   readonly #results: CandidateResults;
 
   constructor(place: DatabasePlace, results: CandidateResults) {
     this.#place = place;
     this.#results = results;
-    observeFields(this, { selectedCandidates: computed });
+    observeFields(this, { selectedCandidates: computed, hasSelection: computed });
+  }
+
+  get hasSelection(): boolean {
+    return this.selectedIds.size > 0;
   }
 
   get selectedCandidates(): CandidateRecord[] {
@@ -36,11 +40,11 @@ export class CandidateSelection {
       filter_session_id,
     });
     if (previous) this.selectedIds.delete(id);
-    else this.selectedIds.add(id);
+    else this.selectedIds.set(id, true);
   }
 
   selectAll(): void {
-    for (const { id } of this.#results.candidatesData ?? []) this.selectedIds.add(id);
+    for (const { id } of this.#results.candidatesData ?? []) this.selectedIds.set(id, true);
   }
 
   deselectCandidates(ids: readonly Id[]): void {

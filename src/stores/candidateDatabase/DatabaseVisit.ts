@@ -36,7 +36,7 @@ export class DatabaseVisit {
 
   get showBulkBar(): boolean {
     const { results, selection, exporting } = this.#page;
-    return results.canSelect && (selection.selectedIds.size > 0 || exporting.showLoader);
+    return results.canSelect && (selection.hasSelection || exporting.showLoader);
   }
 
   async open(): Promise<void> {
