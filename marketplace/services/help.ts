@@ -5,7 +5,7 @@ import type { TipComment } from '../records/tipComments';
 import { pageOf } from './listPage';
 
 /** The learning service: comments on the tips of the web site. */
-export const tipsService = (marketplace: Marketplace) =>
+export const helpService = (marketplace: Marketplace) =>
   new Hono<SignedIn>()
     .use(signedIn(marketplace))
     .post('/elements/action', async (c) => {

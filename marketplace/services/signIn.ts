@@ -66,7 +66,7 @@ function entitle(state: State, phone: string): string {
 }
 
 /** Sign-in, one-time codes and passwords, at the paths of the auth service and of the main API. */
-export function authService(marketplace: Marketplace) {
+export function signInService(marketplace: Marketplace) {
   const auth = '/api/auth/employer';
   const legacy = '/api/employerapp/v3';
 
