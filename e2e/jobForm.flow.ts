@@ -91,6 +91,7 @@ flow('A new employer posts a first job and has an account then', async ({ page, 
   await page.getByLabel('No Of Staff I Need').fill('1');
   await press(page, 'Next');
   await describeCandidates(page);
+  await choose(page, 'Monday to Friday');
   await press(page, 'Next');
 
   await page.getByLabel('Name Of My Company').fill('Rosy Bakery');

@@ -4,6 +4,13 @@ import { cityMapping, localitiesOf, subCityOf } from '../records/cities';
 import { findTitle, ofSector } from '../records/jobCatalogue';
 import { jobFormMaps } from '../records/jobFormMaps';
 
+/** What the form asks in some cities only: when candidates may call, and whether the employer wants messages. */
+const experiments: Record<string, string[]> = {
+  mumbai: ['availability_day_time'],
+  delhi: ['availability_days'],
+  jaipur: ['whatsapp_updates'],
+};
+
 /** What the job-post form looks up. A new employer fills it in too, so nobody has to be signed in. */
 export const jobFormLookups = (marketplace: Marketplace) =>
   new Hono()
@@ -15,7 +22,7 @@ export const jobFormLookups = (marketplace: Marketplace) =>
     })
     .post('/api/employer/jobposting/jobpostconfiguration', async (c) => {
       const { city } = await c.req.json<{ city?: string }>();
-      return c.json({ experiments: city === 'mumbai' ? ['availability_day_time'] : [] });
+      return c.json({ experiments: experiments[city ?? ''] ?? [] });
     })
     .post('/api/employer/jobposting/get-sector-ideal-config', async (c) => {
       const { sector, job_title } = await c.req.json<{ sector?: string; job_title?: string }>();
