@@ -36,6 +36,8 @@ const ICON = 24;
 /** Five of the longest label side by side: as they are meant to be, and with less room between their letters. */
 const FIVE_LABELS = 380;
 const FIVE_CLOSE_LABELS = 345;
+/** A larger font of the phone makes them no wider than their tabs. */
+const FIVE_SMALL_LABELS = 295;
 
 const PostJobIcon = () => (
   <View style={styles.postJobRim}>
@@ -128,12 +130,9 @@ const Navigator = createBottomTabNavigator<TabParams>();
 export const HomeTabs = observer(() => {
   const { params } = useRoute<RouteProp<{ Home: object | undefined }, 'Home'>>();
 
-  const { width } = useWindowDimensions();
-  const label = [
-    styles.label,
-    width < FIVE_LABELS && styles.closeLabel,
-    width < FIVE_CLOSE_LABELS && styles.smallLabel,
-  ];
+  const { width, fontScale } = useWindowDimensions();
+  const room = width / fontScale;
+  const label = [styles.label, room < FIVE_LABELS && styles.closeLabel, room < FIVE_CLOSE_LABELS && styles.smallLabel];
 
   useEffect(
     () =>
@@ -158,7 +157,11 @@ export const HomeTabs = observer(() => {
           options={{
             tabBarIcon: ({ focused, color }) => icon(focused, color),
             tabBarLabel: ({ color }) => (
-              <AppTextView numberOfLines={1} style={[label, { color }]}>
+              <AppTextView
+                numberOfLines={1}
+                maxFontSizeMultiplier={Math.max(1, width / FIVE_SMALL_LABELS)}
+                style={[label, { color }]}
+              >
                 {title}
               </AppTextView>
             ),
