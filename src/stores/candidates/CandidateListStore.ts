@@ -8,6 +8,7 @@ import {
   type RejectionReasonCard,
 } from '@/api/endpoints/candidates';
 import { type Failure, STATUS } from '@/core/ApiResult';
+import { json } from '@/core/describe';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { storageKeys } from '@/core/session/keys';
@@ -18,7 +19,7 @@ import { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
 import { getStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { storage } from '@/platform/storage';
-import { JobTitleSkillsMap, type TitleRow } from '@/stores/jobForm/JobTitleSkillsMap';
+import { JobTitleSkillsMap, titleTable } from '@/stores/jobForm/JobTitleSkillsMap';
 import { toastFailure } from '@/ui/failures';
 import { errorTypes } from '@/ui/widgets/errorTypes';
 import { CandidateSearch } from './CandidateSearch';
@@ -97,15 +98,11 @@ export class CandidateListStore extends ScreenBaseStore {
   async #offerSkillsOf(jobTitle: string): Promise<void> {
     const { search } = this;
     const table = getStore(JobTitleSkillsMap);
-    try {
-      const text = await storage.get(storageKeys.JOB_TITLE_LIST);
-      if (!text) return;
-      table.data = JSON.parse(text) as TitleRow[];
-      table.getJobTitles();
-      search.offerSkills(table.getSkillSetsFromTitle(jobTitle));
-    } catch {
-      // Then it offers none.
-    }
+    const titles = json(titleTable)(await storage.read(storageKeys.JOB_TITLE_LIST));
+    if (!titles) return;
+    table.data = titles;
+    table.getJobTitles();
+    search.offerSkills(table.getSkillSetsFromTitle(jobTitle));
   }
 
   /** Loads the first page, or appends the next one. */

@@ -8,16 +8,11 @@ import { showToast } from '@/core/showToast';
 import { getStore } from '@/core/stores/useStore';
 import type { FormVisit } from './FormVisit';
 import type { JobPostRecord } from './JobPostRecord';
-import { JobTitleSkillsMap, type TitleRow } from './JobTitleSkillsMap';
+import { JobTitleSkillsMap, titleTable } from './JobTitleSkillsMap';
 import { loadDaily } from './loadDaily';
 import type { RequirementPresets } from './RequirementPresets';
 import type { SectorQuestions } from './SectorQuestions';
 import type { SkillChips } from './SkillChips';
-
-const titleRow: Description<TitleRow> = (value) =>
-  Array.isArray(value) && typeof value[0] === 'string' && typeof value[1] === 'string'
-    ? (value as TitleRow)
-    : undefined;
 
 const question = record(
   { questions: record({ name: text, title: text, values: listOf(text) }, { type: text, optional: flag }) },
@@ -87,7 +82,7 @@ export class FormDocuments {
       loads.push(
         load(
           storageKeys.JOB_TITLE_LIST,
-          listOf(titleRow),
+          titleTable,
           () => callGetApi(getTitles()),
           (table) => {
             const titles = getStore(JobTitleSkillsMap);

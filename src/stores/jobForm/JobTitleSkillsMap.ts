@@ -1,4 +1,5 @@
 import { observable, observableRef } from 'mobx';
+import { type Description, listOf } from '@/core/describe';
 import { observeFields } from '@/core/stores/observeFields';
 import { isObject } from '@/core/utility/values';
 import { captureException } from '@/platform/crashReports';
@@ -14,6 +15,13 @@ export type TitleRow = [
   groups?: [skills?: ChipGroups | null, requirements?: ChipGroups | null] | null,
   autoApplied?: string[] | null,
 ];
+
+const titleRow: Description<TitleRow> = (value) =>
+  Array.isArray(value) && typeof value[0] === 'string' && typeof value[1] === 'string'
+    ? (value as TitleRow)
+    : undefined;
+
+export const titleTable = listOf(titleRow);
 
 const isTitle =
   (title: string) =>
