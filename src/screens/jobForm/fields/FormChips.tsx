@@ -1,3 +1,4 @@
+import { runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useStore } from '@/core/stores/useStore';
 import { FormController } from '@/stores/jobForm/FormController';
@@ -28,6 +29,11 @@ export const FormChips = observer(function FormChips({
   relevant,
 }: FormChipsProps) {
   const { formInputError } = useStore(FormController);
+  const pick = (picked: number) => {
+    // A tap on the only answer doesn't take it back.
+    if (!isMultiple) runInAction(() => data.forEach((chip, position) => (chip.isSelected = position === picked)));
+    onPick(picked);
+  };
   return (
     <FieldPlace errors={error ? [error] : []}>
       <Chips
@@ -38,7 +44,7 @@ export const FormChips = observer(function FormChips({
         errorText={error && formInputError[error]}
         showTag={relevant !== undefined}
         showTagFor={relevant}
-        onClick={onPick}
+        onClick={pick}
       />
     </FieldPlace>
   );

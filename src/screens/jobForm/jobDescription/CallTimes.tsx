@@ -57,8 +57,6 @@ const CallDays = observer(function CallDays() {
         error="employerAvailability"
         onPick={(picked) => {
           reportOnForm(events.selected_candidate_call_time_on_jpf);
-          // A tap on the only answer doesn't take it back.
-          days.forEach((chip, position) => (chip.isSelected = position === picked));
           take(picked);
         }}
       />

@@ -1,0 +1,49 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { forgetAccountData } from '@/core/session/accountData';
+import { getStore } from '@/core/stores/useStore';
+import { FormController } from '@/stores/jobForm/FormController';
+import { CallTimes } from './CallTimes';
+import { QualificationRow } from './ChoiceRows';
+
+let form: FormController;
+const chosen = (role: 'radio' | 'checkbox' = 'radio') =>
+  screen.queryAllByRole(role, { checked: true }).map(({ props }) => props.accessibilityLabel as string);
+
+beforeEach(() => {
+  forgetAccountData();
+  form = getStore(FormController);
+});
+
+it('follows the record, keeps the only answer at a second tap, and marks what fits the job', () => {
+  form.ideal_config = { jobQualification: 'graduate' };
+  render(<QualificationRow />);
+  fireEvent.press(screen.getByText('10th pass or above'));
+  fireEvent.press(screen.getByText('10th pass or above'));
+  act(() => {
+    form.formInputError.qualificationError = 'Wrong';
+  });
+  expect([chosen(), form.formInputJson.qualification]).toEqual([['10th pass or above'], 'tenth']);
+  act(() => {
+    form.formInputJson.qualification = 'graduate';
+  });
+  expect(chosen()).toEqual(['Graduate / Post Graduate, Relevant']);
+});
+
+it('shows the days and hours of calls again as they were chosen', () => {
+  form.showEmployerTimings = form.showEmployerTimingsTime = true;
+  render(<CallTimes />);
+  ['Custom', 'Wed', 'Mon'].forEach((name) => fireEvent.press(screen.getByText(name)));
+  fireEvent.press(screen.getByLabelText('Calls from: 9 AM'));
+  fireEvent.press(screen.getByText('12 AM'));
+  expect(form.formInputJson).toMatchObject({
+    employer_availability: 'custom',
+    employer_availability_days: ['monday', 'wednesday'],
+    employer_availability_from: 'AM',
+    employer_availability_from_time: '00',
+  });
+  screen.unmount();
+
+  render(<CallTimes />);
+  expect([chosen(), chosen('checkbox')]).toEqual([['Custom'], ['Mon', 'Wed']]);
+  screen.getByLabelText('Calls from: 12 AM');
+});
