@@ -15,6 +15,7 @@ import { ProfileStore } from '@/stores/drawer/ProfileStore';
 import { notificationHistory } from '@/stores/notifications/notificationHistory';
 import { BaseViewNew } from '@/ui/frames/BaseViewNew';
 import { Colors } from '@/ui/theme/Colors';
+import { useIsInFront } from '@/ui/useIsInFront';
 import { useOnMount } from '@/ui/useOnMount';
 import { AlertHelperBox } from '@/ui/widgets/AlertHelperBox';
 import { AppTextView } from '@/ui/widgets/AppTextView';
@@ -30,6 +31,7 @@ export const Drawer = observer(() => {
   const store = useStore(ProfileStore);
   const { userConfig } = useStore(HomeStore);
   const isOpen = useDrawerStatus() === 'open';
+  const isInFront = useIsInFront();
   const isSignedIn = Boolean(LoginModel.data.userId);
 
   useOnMount(() => AppAnalytics.logEvent(AnalyticsEvents.LAND_ON_PROFILE));
@@ -37,6 +39,11 @@ export const Drawer = observer(() => {
   useEffect(() => {
     if (isSignedIn && !LoginModel.data.profileInfo) void store.getDrawerData();
   }, [isSignedIn, store]);
+
+  // A link has led elsewhere: nobody who comes back is still about to log out.
+  useEffect(() => {
+    if (!isInFront) store.toggleShowLogoutDialog(false);
+  }, [isInFront, store]);
 
   // The home may read the account anew while the drawer is open.
   useEffect(() => {
