@@ -10,6 +10,11 @@ import {
 /** How far a list is pulled down before it loads anew. */
 const FAR_ENOUGH = 70;
 
+const DISC = 40;
+
+// Pulled down further than to its top, the page would load itself anew.
+if (typeof document !== 'undefined') document.documentElement.style.overscrollBehaviorY = 'none';
+
 const pageY = ({ nativeEvent }: GestureResponderEvent) => nativeEvent.touches[0]?.pageY ?? nativeEvent.pageY;
 
 /** A browser's lists can't be pulled down by themselves. Like the phone's control it is drawn around the list. */
@@ -43,13 +48,17 @@ export function RefreshControl({
         if (pulled > FAR_ENOUGH && !refreshing) onRefresh?.();
         setPulled(0);
       }}
+      onTouchCancel={() => setPulled(0)}
     >
       {(refreshing || pulled > 10) && (
-        <ActivityIndicator
-          animating
-          color={tintColor as string | undefined}
-          style={[styles.spinner, !refreshing && { opacity: Math.min(1, pulled / FAR_ENOUGH) }]}
-        />
+        <View
+          style={[
+            styles.disc,
+            !refreshing && { top: Math.min(pulled, FAR_ENOUGH) - DISC, opacity: pulled / FAR_ENOUGH },
+          ]}
+        >
+          <ActivityIndicator animating color={tintColor as string | undefined} />
+        </View>
       )}
       <View {...{ dataSet: { pulledList: '' } }} style={styles.frame}>
         {children}
@@ -60,5 +69,17 @@ export function RefreshControl({
 
 const styles = StyleSheet.create({
   frame: { flex: 1 },
-  spinner: { position: 'absolute', zIndex: 1, top: 12, alignSelf: 'center' },
+  disc: {
+    position: 'absolute',
+    zIndex: 1,
+    top: FAR_ENOUGH - DISC,
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: DISC,
+    height: DISC,
+    borderRadius: DISC / 2,
+    backgroundColor: 'white',
+    boxShadow: '0 1px 4px rgba(0, 0, 0, 0.3)',
+  },
 });

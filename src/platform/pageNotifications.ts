@@ -7,11 +7,11 @@ const styles = `
   .notifications article { position: relative; margin: 0 2px 8px; border-radius: 12px; background: white;
     box-shadow: 0 2px 10px rgba(0, 0, 0, 0.35); }
   .notifications button { font: inherit; color: inherit; background: none; border: 0; cursor: pointer; }
-  .notifications .text { display: block; width: 100%; padding: 14px 48px 12px 16px; text-align: left; white-space: pre-line;
-    overflow-wrap: anywhere; }
+  .notifications .text { display: flex; align-items: flex-start; width: 100%; padding: 14px 48px 12px 16px; text-align: left; }
+  .notifications .words { flex: 1; min-width: 0; white-space: pre-line; overflow-wrap: anywhere; }
   .notifications strong, .notifications .picture { display: block; }
-  .notifications .icon { float: left; width: 40px; height: 40px; margin-right: 12px; }
-  .notifications .picture { clear: left; max-width: 100%; max-height: 180px; margin-top: 8px; border-radius: 8px; }
+  .notifications .icon { width: 40px; height: 40px; margin-right: 12px; }
+  .notifications .picture { max-width: 100%; max-height: 180px; margin-top: 8px; border-radius: 8px; }
   .notifications .actions { display: flex; flex-wrap: wrap; padding: 0 8px 8px; }
   .notifications .actions:empty { display: none; }
   .notifications .actions button { min-height: 40px; padding: 4px 8px; font-weight: 600; color: #4154af; }
@@ -48,9 +48,10 @@ export const pageNotifications = {
       card.remove();
       report({ type, detail: { notification: { data }, pressAction } });
     };
-    const text = element('button', { className: 'text', onclick: end('press') }, element('strong', {}, title), body);
-    text.prepend(element('img', { className: 'icon', src: String(icon), alt: '' }));
-    if (image) text.append(element('img', { className: 'picture', src: image, alt: '' }));
+    const words = element('span', { className: 'words' }, element('strong', {}, title), body);
+    if (image) words.append(element('img', { className: 'picture', src: image, alt: '' }));
+    const sign = element('img', { className: 'icon', src: String(icon), alt: '' });
+    const text = element('button', { className: 'text', onclick: end('press') }, sign, words);
     const actions = buttons.map(({ id, title }) => element('button', { onclick: end('actionPress', { id }) }, title));
     const close = element('button', { className: 'close', ariaLabel: 'Dismiss', onclick: end('dismissed') }, '×');
     const card = element('article', {}, text, element('div', { className: 'actions' }, ...actions), close);

@@ -42,9 +42,7 @@ export function JobListImageTextView(props: JobListImageTextViewProps) {
       {showSecondData && (
         <View style={[styles.fact, styles.second]}>
           {icon2}
-          <AppTextView numberOfLines={props.fromVC ? undefined : 1} style={textStyle}>
-            {text2}
-          </AppTextView>
+          <AppTextView style={textStyle}>{text2}</AppTextView>
         </View>
       )}
     </View>
