@@ -1,6 +1,7 @@
 import { Hono } from 'hono';
 import type { Marketplace } from '../marketplace';
 import { settleOrder } from '../records/orders';
+import { answerTo } from '../records/supportDesk';
 import type { Failure } from './failures';
 import type { PhoneMessage } from './phone';
 import { startPage } from './startPage';
@@ -16,6 +17,15 @@ export const localService = (marketplace: Marketplace) =>
       const { status } = await c.req.json<{ status: 'success' | 'failure' }>();
       const order = settleOrder(marketplace.state, c.req.param('id'), status);
       return order ? c.json(order) : c.notFound();
+    })
+    .get('/local/support/:user', (c) => c.json(marketplace.state.conversations.get(c.req.param('user')) ?? []))
+    .post('/local/support/:user', async (c) => {
+      const { text } = await c.req.json<{ text: string }>();
+      const { conversations } = marketplace.state;
+      const before = conversations.get(c.req.param('user')) ?? [];
+      const conversation = [...before, { from: 'employer' as const, text }, answerTo(text)];
+      conversations.set(c.req.param('user'), conversation);
+      return c.json(conversation);
     })
     .post('/local/fail', async (c) => {
       const { path = '*', ...failure } = await c.req.json<Failure & { path?: string }>();

@@ -5,6 +5,7 @@ import { type JobPost, seedJobPosts } from './jobPosts';
 import type { LedgerCustomer, LedgerEntry } from './ledger';
 import type { Order } from './orders';
 import type { Attendance, StaffMember, StaffPayment } from './staff';
+import type { ChatMessage } from './supportDesk';
 import type { TipComment } from './tipComments';
 import { seedTransactions, type Transaction } from './transactions';
 
@@ -39,6 +40,8 @@ export interface State {
   /** Answers to surveys, ratings, support tickets and requests for a call. */
   feedback: unknown[];
   comments: TipComment[];
+  /** The support chat, by employer. */
+  conversations: Map<string, ChatMessage[]>;
   /** Pictures by name; null while only the address was given. */
   uploads: Map<string, Uint8Array<ArrayBuffer> | null>;
   /** Interview times by the applicant's entry. */
@@ -72,6 +75,7 @@ export function createState(): State {
     formLeads: [],
     feedback: [],
     comments: [],
+    conversations: new Map(),
     uploads: new Map(),
     interviews: new Map(),
     staff: [],

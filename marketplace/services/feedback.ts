@@ -68,7 +68,9 @@ export function feedbackService(marketplace: Marketplace) {
         email: employer.email,
         phone_no: employer.phone,
         user_id: employer.userId,
-        isLive: true,
+        // Nobody answers those whose plan has ended.
+        isLive: employer.kind !== 'corporate_expired',
+        manager_phone_number: employer.kind === 'corporate' ? '08041234567' : '',
       });
     });
 }

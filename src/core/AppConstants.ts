@@ -56,6 +56,7 @@ const paymentSources = {
   PAYMENT_FROM_DASHBOARD_CORPORATE_EXPIRY: `${SOURCE_PREFIX}renew_from_dashboard`,
   PAYMENT_FROM_POPUP_CORPORATE_EXPIRY: `${SOURCE_PREFIX}renew_from_popup`,
   PAYMENT_FROM_NOTIFICATION: `${SOURCE_PREFIX}payment_from_notification`,
+  PAYMENT_FROM_FAQ: `${SOURCE_PREFIX}payment_from_faq`,
   PAYMENT_FROM_CHOOSE_PLAN_DRAFT: `${SOURCE_PREFIX}payment_from_choose_plan_draft`,
   PAYMENT_FROM_VIEWCANDIDATE_DATABASE_POPUP: `${SOURCE_PREFIX}payment_from_viewcandidate_database_popup`,
   PAYMENT_FROM_PAYMENT_STATUS_PAGE: 'payment_status',

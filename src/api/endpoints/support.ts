@@ -1,13 +1,36 @@
-import { get, type Id, path, post } from '../endpoint';
+import { anything, date, type Described, flag, id, listOf, record, text } from '@/core/describe';
+import { get, type Id, path, post, read } from '../endpoint';
 
 export const raiseSupportTicket = (body: { feedback: string; job_post_id?: Id | null }) =>
-  post('API_URL', 'api/employer/account/support/raise-ticket/', body, 'bearer', 'label', 'appBuild');
+  read(
+    record({}, { ticket_raised: flag, ticket_id: id }),
+    post('API_URL', 'api/employer/account/support/raise-ticket/', body, 'bearer', 'label', 'appBuild'),
+  );
 
 export const getFulfilmentManagerNumber = () => get('API_URL', 'api/employer/fulfillment-manager-number/', 'bearer');
 
-export const getFreshworksConfig = () => get('FULFILLMENT_MS', 'fresh-works-configuration/', 'bearer');
+const chatConfiguration = record(
+  {},
+  {
+    app_id: text,
+    app_key: text,
+    domain: text,
+    first_name: text,
+    email: text,
+    phone_no: text,
+    /** By which the chat service finds the employer's conversations. */
+    user_id: id,
+    /** The support desk takes chats now. */
+    isLive: flag,
+    manager_phone_number: text,
+  },
+);
+export type ChatConfiguration = Described<typeof chatConfiguration>;
 
-export interface TipComment {
+export const getFreshworksConfig = () =>
+  read(chatConfiguration, get('FULFILLMENT_MS', 'fresh-works-configuration/', 'bearer'));
+
+export interface NewTipComment {
   employer_id: Id;
   employer_name: string;
   action: 'commented';
@@ -16,7 +39,15 @@ export interface TipComment {
 }
 
 /** Answers 201. */
-export const tipsAction = (body: TipComment) => post('API_TIPS_URL', 'elements/action', body, 'bearer');
+export const tipsAction = (body: NewTipComment) =>
+  read(anything, post('API_TIPS_URL', 'elements/action', body, 'bearer'));
 
+const tipComment = record({}, { employer_name: text, comment_text: text, created_at: date });
+export type TipComment = Described<typeof tipComment>;
+
+/** `page` is a whole query text, such as "offset=0&limit=10"; `next` is the following one, empty after the last. */
 export const tipsComments = (elementId: Id, page: string) =>
-  get('API_TIPS_URL', path`elements/comment?element_id=${elementId}&` + page, 'bearer');
+  read(
+    record({ result: listOf(tipComment) }, { next: text }),
+    get('API_TIPS_URL', path`elements/comment?element_id=${elementId}&` + page, 'bearer'),
+  );

@@ -11,6 +11,7 @@ import { checkAccountStatus } from '@/stores/restrictedAccess/checkAccountStatus
 import { ErrorBoundary } from '@/ui/widgets/ErrorBoundary';
 import { OverAll } from '@/ui/widgets/Window';
 import { registerAppListeners } from './appListeners';
+import { ChatWindow } from './ChatWindow';
 import { lazyScreen } from './lazyScreen';
 import { LinkWindows } from './LinkWindows';
 import { withScreenBoundary } from './ScreenFailure';
@@ -69,6 +70,7 @@ export function AppNavigator() {
       <ErrorBoundary drawFailure={() => null}>
         <RestrictionSheet />
         <LinkWindows />
+        <ChatWindow />
       </ErrorBoundary>
       <Stack.Navigator
         initialRouteName="SplashScreenV2"

@@ -106,6 +106,7 @@ const tabs: Tab[] = [
   {
     name: 'Support',
     label: 'SUPPORT',
+    screen: lazyScreen(() => import('@/screens/help/HelpNSupport')),
     icon: (focused, color) =>
       focused ? (
         <FontAwesome name="support" size={ICON} color={color} />

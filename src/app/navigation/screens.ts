@@ -27,6 +27,12 @@ const loaders: Partial<Record<StackRoute, Loader>> = {
   PaymentOptions: () => import('@/screens/checkout/PaymentOptionsV2'),
   PaymentStatusNew: () => import('@/screens/checkout/status/PaymentStatusNew'),
   MyTransactions: () => import('@/screens/checkout/transactions/MyTransactions'),
+  HelpNSupport: () => import('@/screens/help/HelpNSupport'),
+  HelpNSupportLayout: () => import('@/screens/help/HelpNSupportLayout'),
+  FaqSearch: () => import('@/screens/help/FaqSearch'),
+  HelpNSupportContact: () => import('@/screens/help/HelpNSupportContact'),
+  HelpScreen: () => import('@/screens/help/HelpScreen'),
+  ChatSubstitute: () => import('@/screens/help/ChatSubstitute'),
   NetworkLogger: () => import('@/screens/networkLogger/NetworkLogger'),
 };
 

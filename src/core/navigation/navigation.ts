@@ -49,6 +49,11 @@ export const navigation = {
     resetTo({ name: screenOf(name), params: given });
   },
 
+  /** Puts a screen on top, also one of the kind that is shown. */
+  push<Name extends StackRoute>(name: Name, params?: StackParams[Name]): void {
+    dispatch(StackActions.push(name, params));
+  },
+
   replace<Name extends StackRoute>(name: Name, params?: StackParams[Name]): void {
     dispatch(StackActions.replace(name, params));
   },

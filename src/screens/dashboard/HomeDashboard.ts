@@ -11,12 +11,14 @@ import { shouldRequestNotificationPermission } from '@/core/notifications/permis
 import { employerStorage } from '@/core/session/employerStorage';
 import { storageKeys } from '@/core/session/keys';
 import { LoginModel } from '@/core/session/LoginModel';
+import { getStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { captureException } from '@/platform/crashReports';
 import { featureFlags } from '@/platform/featureFlags';
 import { storage } from '@/platform/storage';
 import type { ViewCandidatesParams } from '@/stores/candidates/routeParams';
 import type { JobPostListItem } from '@/stores/dashboard/JobPostListItem';
+import { SupportChatStore } from '@/stores/help/SupportChatStore';
 import { Dashboard } from './Dashboard';
 import { getRejectionMessage } from './dialogs/getRejectionMessage';
 
@@ -50,7 +52,7 @@ export class HomeDashboard extends Dashboard {
     super.open();
     void homeStore.getDbMonetizeStatus();
     uploadKeptDraft().catch(captureException);
-    // The support chat will start here.
+    void getStore(SupportChatStore).getFreshworksConfig();
     void homeStore.getEmployerDocumentRequirement();
     void this.askForNotifications();
     void this.readFlags();

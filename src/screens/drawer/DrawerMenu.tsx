@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { AppConstants } from '@/core/AppConstants';
@@ -9,7 +10,8 @@ import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { EventTransfer } from '@/platform/eventTransfer';
 import { ProfileStore } from '@/stores/drawer/ProfileStore';
-import { AntDesign, FontAwesome, MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
+import { SupportChatStore } from '@/stores/help/SupportChatStore';
+import { AntDesign, FontAwesome, MaterialCommunityIcons, SimpleLineIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 
@@ -22,9 +24,10 @@ interface Entry {
 
 const ICON = { size: 20, color: Colors.text };
 
-/** What the drawer leads to. The support chat will have an entry here, and "Rate us" will open the feedback sheet. */
-export function DrawerMenu() {
+/** What the drawer leads to. */
+export const DrawerMenu = observer(function DrawerMenu() {
   const store = useStore(ProfileStore);
+  const supportChat = useStore(SupportChatStore);
   const { closeDrawer, navigate } = navigation;
 
   const entries: Entry[] = [
@@ -41,7 +44,10 @@ export function DrawerMenu() {
       label: AppStrings.rate_us,
       icon: <MaterialCommunityIcons name="star-outline" {...ICON} />,
       event: AnalyticsEvents.CLICK_RATE_US,
-      onPress: closeDrawer,
+      onPress: () => {
+        closeDrawer();
+        store.showRating = true;
+      },
     },
     {
       label: AppStrings.change_language,
@@ -52,6 +58,19 @@ export function DrawerMenu() {
         closeDrawer();
       },
     },
+    ...(supportChat.isLive
+      ? [
+          {
+            label: 'Help',
+            icon: <SimpleLineIcons name="support" {...ICON} />,
+            event: AnalyticsEvents.CLICK_ON_HELP,
+            onPress: () => {
+              supportChat.launchSupportChat();
+              closeDrawer();
+            },
+          },
+        ]
+      : []),
     {
       label: AppStrings.share,
       icon: <AntDesign name="share-alt" {...ICON} />,
@@ -87,7 +106,7 @@ export function DrawerMenu() {
       <AppTextView style={styles.label}>{label}</AppTextView>
     </Pressable>
   ));
-}
+});
 
 const styles = StyleSheet.create({
   entry: {

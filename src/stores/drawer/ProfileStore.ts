@@ -14,6 +14,8 @@ import { observeFields } from '@/core/stores/observeFields';
 export class ProfileStore extends BaseStore {
   userData: UserConfig | null = null;
   showLogoutDialog = false;
+  /** The employer rates the app. */
+  showRating = false;
 
   constructor() {
     super();
@@ -24,6 +26,7 @@ export class ProfileStore extends BaseStore {
     this.resetAll();
     this.userData = null;
     this.showLogoutDialog = false;
+    this.showRating = false;
   }
 
   toggleShowLogoutDialog(isShown: boolean): void {

@@ -1,3 +1,6 @@
+import { storageKeys } from '@/core/session/keys';
+import { AppStrings } from '@/core/strings/AppStrings';
+import { storage } from '@/platform/storage';
 import { buildFaq } from './faq';
 import { call, chatTopics, email, type HelpTreeNode, whatsapp } from './helpNodes';
 import { refundPolicy, termsAndConditions } from './policies';
@@ -52,3 +55,15 @@ export const buildHelpContent = (titles: ContactTitles): HelpContent => ({
     ]),
   ],
 });
+
+/** The content in the language that was chosen last. Yields nothing when the phone doesn't tell which one it was. */
+export async function loadData(): Promise<HelpContent | undefined> {
+  try {
+    const language = await storage.get(storageKeys.SELECTED_LANGUAGE);
+    if (language) await AppStrings.setLanguage(language);
+  } catch {
+    return undefined;
+  }
+  const { whatsapp, email, chat } = AppStrings;
+  return buildHelpContent({ whatsapp, email, chat });
+}

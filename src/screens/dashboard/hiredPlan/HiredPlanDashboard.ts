@@ -1,9 +1,11 @@
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { RouteNames } from '@/core/navigation/RouteNames';
+import { getStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import type { ViewCandidatesParams } from '@/stores/candidates/routeParams';
 import type { JobPostListItem } from '@/stores/dashboard/JobPostListItem';
+import { SupportChatStore } from '@/stores/help/SupportChatStore';
 import { Dashboard } from '../Dashboard';
 import { rejectionReason } from './rejectionReason';
 
@@ -11,7 +13,7 @@ import { rejectionReason } from './rejectionReason';
 export class HiredPlanDashboard extends Dashboard {
   override open(): void {
     super.open();
-    // The support chat will start here.
+    void getStore(SupportChatStore).getFreshworksConfig();
     void this.setSupportNumber();
   }
 

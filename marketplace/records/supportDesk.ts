@@ -1,0 +1,17 @@
+/** A message of the support chat. */
+export interface ChatMessage {
+  from: 'employer' | 'desk';
+  text: string;
+}
+
+const answers: [about: RegExp, answer: string][] = [
+  [/refund|money back/i, 'You find the refund on JOBS, below your job posts. Shall we look at it together?'],
+  [/call|respon|candidate/i, 'Let us look at your job post. Which job is it about?'],
+  [/reject|review/i, 'We check your job post once more and write to you here.'],
+];
+
+/** The desk answers at once. */
+export function answerTo(text: string): ChatMessage {
+  const answer = answers.find(([about]) => about.test(text))?.[1];
+  return { from: 'desk', text: answer ?? 'Thank you for your message. We answer here in a few minutes.' };
+}

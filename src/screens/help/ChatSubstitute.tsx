@@ -1,0 +1,54 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { navigation } from '@/core/navigation/navigation';
+import type { StackParams } from '@/core/navigation/routeParams';
+import { useStore } from '@/core/stores/useStore';
+import { openEmail } from '@/core/utility/outsideApps';
+import { EMAIL_URL } from '@/stores/help/helpContent';
+import { HelpNSupportStore } from '@/stores/help/HelpNSupportStore';
+import { BaseViewNew } from '@/ui/frames/BaseViewNew';
+import { Colors } from '@/ui/theme/Colors';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+
+declare module '@/core/navigation/routeParams' {
+  interface RouteParameters {
+    /** `fromChat`: the notice is about the chat, else about new jobs. */
+    ChatSubstitute: { fromChat?: boolean } | undefined;
+  }
+}
+
+/** Says what doesn't work during a lockdown. The marketplace leads here when there is one. */
+export default function ChatSubstitute() {
+  const { fromChat } = useRoute<RouteProp<StackParams, 'ChatSubstitute'>>().params ?? {};
+  const store = useStore(HelpNSupportStore);
+  return (
+    <BaseViewNew storeObject={store} title="Important Message" isLogOutVisible={false} onBackPress={navigation.pop}>
+      <View style={styles.page}>
+        {fromChat ? (
+          <>
+            <AppTextView accessibilityRole="header" style={styles.heading}>
+              Our chat support is not available
+            </AppTextView>
+            <AppTextView style={styles.text}>
+              During the lockdown we do not have enough people to answer chats and WhatsApp messages. Please write to{' '}
+              <AppTextView accessibilityRole="link" style={styles.link} onPress={() => openEmail(EMAIL_URL)}>
+                {EMAIL_URL}
+              </AppTextView>
+            </AppTextView>
+          </>
+        ) : (
+          <AppTextView style={styles.text}>
+            During the outbreak you cannot post new jobs. We are sorry for this. Please try again later.
+          </AppTextView>
+        )}
+      </View>
+    </BaseViewNew>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { padding: 16, gap: 12 },
+  heading: { fontSize: 20, lineHeight: 28, color: Colors.text_dark },
+  text: { fontSize: 16, lineHeight: 24, color: Colors.text_dark },
+  link: { fontSize: 16, color: Colors.primary, textDecorationLine: 'underline' },
+});

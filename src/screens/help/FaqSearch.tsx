@@ -1,0 +1,129 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, TextInput, View } from 'react-native';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { navigation } from '@/core/navigation/navigation';
+import { RouteNames } from '@/core/navigation/RouteNames';
+import type { StackParams } from '@/core/navigation/routeParams';
+import { useStore } from '@/core/stores/useStore';
+import type { HelpTreeNode } from '@/stores/help/helpContent';
+import { HelpNSupportStore } from '@/stores/help/HelpNSupportStore';
+import '@/stores/help/routeParams';
+import { parseJobText } from '@/ui/richText/textPieces';
+import { appFont } from '@/ui/theme/appFont';
+import { Colors } from '@/ui/theme/Colors';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { Touchable } from '@/ui/widgets/Touchable';
+
+/** Shorter queries would find nearly everything. */
+const SHORTEST = 3;
+
+const Result = ({ title, query, onPress }: { title: string; query: string; onPress: () => void }) => (
+  <Touchable label={title} style={styles.result} onPress={onPress}>
+    <AppTextView style={styles.title}>
+      {parseJobText(title, query).map(({ type, value }, position) => (
+        <AppTextView key={position} style={type === 'HIGHLIGHT' && styles.found}>
+          {value}
+        </AppTextView>
+      ))}
+    </AppTextView>
+  </Touchable>
+);
+
+/** Finds the help's articles by their titles. */
+const FaqSearch = observer(function FaqSearch() {
+  const { userConfig } = useRoute<RouteProp<StackParams, 'FaqSearch'>>().params ?? {};
+  const store = useStore(HelpNSupportStore);
+  const [query, setQuery] = useState('');
+  /** Of the last query that was long enough. */
+  const [results, setResults] = useState<HelpTreeNode[]>([]);
+
+  useEffect(() => {
+    if (!store.searchData.length) void store.createSearchArray();
+    AppAnalytics.logEvent(AnalyticsEvents.FAQ_SEARCH_LANDING);
+  }, [store]);
+
+  const search = (text: string) => {
+    setQuery(text);
+    if (text.length < SHORTEST) return;
+    setResults(store.searchData.filter(({ title }) => title.toLowerCase().includes(text.toLowerCase())));
+  };
+  const cancel = () => {
+    AppAnalytics.logEvent(AnalyticsEvents.CLICK_ON_FAQ_CANCEL);
+    navigation.pop();
+  };
+  const open = (article: HelpTreeNode) => {
+    const { title } = article;
+    navigation.push(RouteNames.HelpNSupportLayout, {
+      data: article,
+      title: 'Learn More',
+      headerTitle: title,
+      userConfig,
+    });
+    AppAnalytics.logEvent(AnalyticsEvents.CLICK_ON_FAQ_SEARCH, { title });
+    setQuery('');
+  };
+
+  return (
+    <View style={styles.page}>
+      <View style={styles.bar}>
+        <TextInput
+          autoFocus
+          accessibilityLabel="Search"
+          placeholder="Search"
+          placeholderTextColor={Colors.text}
+          returnKeyType="done"
+          value={query}
+          style={styles.input}
+          onChangeText={search}
+        />
+        <Touchable style={styles.cancel} onPress={cancel}>
+          <AppTextView style={styles.cancelText}>Cancel</AppTextView>
+        </Touchable>
+      </View>
+      {query === '' ? (
+        <AppTextView style={styles.note}>Be short and Specific, so that we can help you better</AppTextView>
+      ) : (
+        <ScrollView keyboardShouldPersistTaps="handled">
+          {results.map((article) => (
+            <Result key={article.title} title={article.title} query={query} onPress={() => open(article)} />
+          ))}
+          {!results.length && query.length >= SHORTEST && (
+            <AppTextView accessibilityLiveRegion="polite" style={styles.note}>
+              Nothing found. Please try another word.
+            </AppTextView>
+          )}
+        </ScrollView>
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.white },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: 16,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.borderGrey,
+  },
+  input: { flex: 1, minWidth: 0, minHeight: 56, fontFamily: appFont, fontSize: 16, color: Colors.text_dark },
+  cancel: { justifyContent: 'center', minHeight: 56, paddingHorizontal: 16 },
+  cancelText: { fontSize: 16, color: Colors.primary },
+  note: { padding: 24, fontSize: 15, lineHeight: 22, textAlign: 'center' },
+  result: {
+    justifyContent: 'center',
+    minHeight: 52,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.borderGrey,
+  },
+  title: { fontSize: 16, lineHeight: 22, color: Colors.text_dark },
+  found: { fontSize: 16, color: Colors.text_dark, backgroundColor: Colors.yellow_two },
+});
+
+export default FaqSearch;

@@ -1,0 +1,62 @@
+import { type RouteProp, useFocusEffect, useRoute } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { navigation } from '@/core/navigation/navigation';
+import { RouteNames } from '@/core/navigation/RouteNames';
+import type { StackParams } from '@/core/navigation/routeParams';
+import { useStore } from '@/core/stores/useStore';
+import { sendMessageToSupport } from '@/core/utility/outsideApps';
+import { onBackKey } from '@/platform/backKey';
+import { HelpScreenStore } from '@/stores/help/HelpScreenStore';
+import { BaseViewNew } from '@/ui/frames/BaseViewNew';
+import { FontAwesome } from '@/ui/icons/vectorIcons';
+import { Colors } from '@/ui/theme/Colors';
+import { RowHelpItem } from './RowHelpItem';
+
+declare module '@/core/navigation/routeParams' {
+  interface RouteParameters {
+    /** `showHome`: nothing lies below, so the way back leads to the home. */
+    HelpScreen: { showHome?: boolean } | undefined;
+  }
+}
+
+const ICON = { size: 22, color: Colors.primary };
+
+const items = [
+  {
+    title: 'Submit Tickets',
+    icon: <FontAwesome name="envelope" {...ICON} />,
+    open: () => navigation.navigate(RouteNames.RaisedTicketScreen),
+  },
+  {
+    title: 'Message us on WhatsApp',
+    icon: <FontAwesome name="whatsapp" {...ICON} />,
+    open: () => void sendMessageToSupport(),
+  },
+];
+
+/** The older help page, which links can still open. */
+export default function HelpScreen() {
+  const { showHome = false } = useRoute<RouteProp<StackParams, 'HelpScreen'>>().params ?? {};
+  const store = useStore(HelpScreenStore);
+  const leave = useCallback(() => {
+    if (showHome) void navigation.navigateAndReset(RouteNames.HomeNew);
+    else navigation.pop();
+  }, [showHome]);
+  useFocusEffect(
+    useCallback(
+      () =>
+        onBackKey(() => {
+          leave();
+          return true;
+        }),
+      [leave],
+    ),
+  );
+  return (
+    <BaseViewNew storeObject={store} title="Help" isLogOutVisible={false} onBackPress={leave}>
+      {items.map((item) => (
+        <RowHelpItem key={item.title} item={item} onClick={({ open }) => open()} />
+      ))}
+    </BaseViewNew>
+  );
+}
