@@ -4,8 +4,12 @@ import { LoginModel } from './LoginModel';
 /** Timers that end with the employer's session. */
 const running = new Set<() => void>();
 
+/** A new one with each logout: the same employer may come back. */
+let session = Symbol();
+
 forgetOnLogout(() => {
   for (const end of running) end();
+  session = Symbol();
 });
 
 function endable(stop: () => void): () => void {
@@ -50,8 +54,9 @@ export async function poll({
   ask,
   isWanted = () => true,
 }: Poll): Promise<'settled' | 'over' | 'unwanted'> {
+  const own = session;
   const { userId } = LoginModel.data;
-  const isOn = () => userId === LoginModel.data.userId && isWanted();
+  const isOn = () => own === session && userId === LoginModel.data.userId && isWanted();
   for (let asked = 0; asked < times; asked++) {
     await new Promise<void>((resolve) => setTimeout(resolve, interval));
     if (!isOn()) return 'unwanted';

@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { AppConstants } from '@/core/AppConstants';
+import { forgetAccountData } from '@/core/session/accountData';
 import { signedOutRecord } from '@/core/session/LoginData';
 import { LoginModel } from '@/core/session/LoginModel';
 import { toast } from '@/core/showToast';
@@ -22,6 +23,9 @@ beforeEach(async () => {
   toast.text = '';
   marketplace.requests.length = 0;
 });
+
+// Ends what still follows a review.
+afterEach(forgetAccountData);
 
 const job = (id: number) => home.data.find((item) => item.id === id);
 const activation = { is_published: true, payment_method: 'online', plan: 3, promo_code: '', skip_checks: true };

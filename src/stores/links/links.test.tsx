@@ -13,7 +13,7 @@ import { signedOutRecord } from '@/core/session/LoginData';
 import { LoginModel } from '@/core/session/LoginModel';
 import { reportRestore } from '@/core/session/sessionRestore';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
-import { toast } from '@/core/showToast';
+import * as toasts from '@/core/showToast';
 import { EventTransfer } from '@/platform/eventTransfer';
 import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
@@ -65,7 +65,7 @@ const campaign = (query: string, hash = 'hash-4211') => `${site}/get-the-app?${q
 beforeAll(() => reportRestore('none'));
 beforeEach(async () => {
   await storage.set(storageKeys.ONBOARDING_COMPLETED, 'true');
-  toast.text = '';
+  toasts.toast.text = '';
   LoginModel.data = signedOutRecord();
   AppConstants.PAYMENTS_SCREEN_FROM_DEEP_LINK = false;
 });
@@ -159,6 +159,7 @@ test.each<[string, object, string | undefined, Routes, Routes]>([
 });
 
 const words = /Something went wrong/;
+const said = jest.spyOn(toasts, 'showToast');
 const noPlans = () => {
   // As an earlier link has left it.
   AppConstants.PAYMENTS_SCREEN_FROM_DEEP_LINK = true;
@@ -184,10 +185,11 @@ test.each<[string, () => Promise<void>, RegExp, string]>([
   for (const first of ['SplashScreenV2', 'LoginV2'] as const) {
     marketplace.recover();
     LoginModel.data = signedOutRecord();
+    said.mockClear();
     open(first);
     await act(follow);
     await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe(screen));
-    expect(toast.text).toMatch(toastText);
+    expect(said.mock.lastCall?.[0] ?? '').toMatch(toastText);
     expect(AppConstants.PAYMENTS_SCREEN_FROM_DEEP_LINK).toBe(false);
   }
 });
