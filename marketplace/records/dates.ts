@@ -26,3 +26,9 @@ export function monthDayYear(date: Date): string {
   const { monthName, year } = parts(date);
   return `${monthName} ${date.getDate()}, ${year}`;
 }
+
+/** "2026-12-18", a number of days from today. */
+export function localDay(days = 0): string {
+  const { day, month, year } = parts(daysFromNow(days));
+  return `${year}-${month}-${day}`;
+}

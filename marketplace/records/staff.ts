@@ -1,3 +1,7 @@
+import { localDay } from './dates';
+import { people } from './people';
+import { pick } from './pick';
+
 export interface StaffMember {
   id: number;
   employerId: number;
@@ -22,3 +26,36 @@ export interface Attendance {
   status: number;
   date: string;
 }
+
+const EMPLOYER = 4211;
+
+/** The people who work for the first test employer. */
+export const seedStaff = (): StaffMember[] =>
+  people.slice(200, 212).map(({ name, phone }, index) => ({
+    id: index + 1,
+    employerId: EMPLOYER,
+    name,
+    phone_no: phone,
+    email: index % 3 ? '' : `${name.split(' ')[0]?.toLowerCase()}@example.test`,
+  }));
+
+/** One was paid every week for three months, another once; the newest first. */
+export const seedStaffPayments = (): StaffPayment[] => [
+  ...Array.from({ length: 13 }, (_, index) => ({
+    id: 13 - index,
+    staff: 1,
+    date: localDay(-7 * index),
+    amount: '2500',
+    description: 'Weekly pay',
+  })),
+  { id: 14, staff: 2, date: localDay(-3), amount: '800', description: 'Advance' },
+];
+
+/** The last month of everybody but the newest, up to yesterday. */
+export const seedAttendance = (): Attendance[] =>
+  seedStaff()
+    .slice(0, -1)
+    .flatMap(({ id, name }) =>
+      Array.from({ length: 30 }, (_, index) => ({ staff: id, staff_name: name, date: localDay(-1 - index) })),
+    )
+    .map((entry, index) => ({ id: index + 1, ...entry, status: pick([1, 1, 1, 0, 1, 2, 1, 3], index) }));

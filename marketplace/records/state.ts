@@ -2,9 +2,16 @@ import type { Contact } from './candidates';
 import { type Draft, seedDrafts } from './drafts';
 import { type Employer, seedEmployers } from './employers';
 import { type JobPost, seedJobPosts } from './jobPosts';
-import type { LedgerCustomer, LedgerEntry } from './ledger';
+import { type LedgerCustomer, type LedgerEntry, seedCustomers, seedLedger } from './ledger';
 import type { Order } from './orders';
-import type { Attendance, StaffMember, StaffPayment } from './staff';
+import {
+  type Attendance,
+  seedAttendance,
+  seedStaff,
+  seedStaffPayments,
+  type StaffMember,
+  type StaffPayment,
+} from './staff';
 import type { ChatMessage } from './supportDesk';
 import type { TipComment } from './tipComments';
 import { seedTransactions, type Transaction } from './transactions';
@@ -45,7 +52,7 @@ export interface State {
   /** Pictures by name; null while only the address was given. */
   uploads: Map<string, Uint8Array<ArrayBuffer> | null>;
   /** Interview times by the applicant's entry. */
-  interviews: Map<string, string>;
+  interviews: Map<number, string>;
   staff: StaffMember[];
   staffPayments: StaffPayment[];
   attendance: Attendance[];
@@ -78,11 +85,11 @@ export function createState(): State {
     conversations: new Map(),
     uploads: new Map(),
     interviews: new Map(),
-    staff: [],
-    staffPayments: [],
-    attendance: [],
+    staff: seedStaff(),
+    staffPayments: seedStaffPayments(),
+    attendance: seedAttendance(),
     workingDays: new Map(),
-    customers: [],
-    ledger: [],
+    customers: seedCustomers(),
+    ledger: seedLedger(),
   };
 }

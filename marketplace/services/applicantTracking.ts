@@ -18,6 +18,10 @@ const statuses: Record<string, [name: string, status: string]> = {
   2: ['HAVE NOT TALKED', 'have_not_talked'],
 };
 
+/** The status record of a person at a job post, and back. */
+const recordId = (job: JobPost, person: Person) => job.id * 100_000 + person.id;
+const partsOf = (ecsId: unknown) => ({ jobId: Math.floor(Number(ecsId) / 100_000), personId: Number(ecsId) % 100_000 });
+
 /** The applicant-tracking service: everybody who answered a job post, with where they stand. */
 export function trackingService(marketplace: Marketplace) {
   const jobsOf = (employer: Employer) => jobPostsOf(marketplace.state.jobPosts, employer);
@@ -30,13 +34,13 @@ export function trackingService(marketplace: Marketplace) {
       respondersOf(job).map((person) => {
         const status = statusOf(job, person);
         const [code, [name]] = Object.entries(statuses).find(([, [, known]]) => known === status) ?? ['1', ['TALKED']];
-        const id = `${job.id}-${person.id}`;
+        const ecs_id = recordId(job, person);
         return {
           code,
           entry: {
-            id,
-            ecs_id: id,
-            ecsh_id: id,
+            id: ecs_id * 10 + 1,
+            ecs_id,
+            ecsh_id: ecs_id * 10 + 2,
             employer: employer.userId,
             candidate: person.id,
             job_id: job.id,
@@ -44,11 +48,19 @@ export function trackingService(marketplace: Marketplace) {
             candidate_name: person.name,
             mobile_no: person.phone,
             current_status: name,
-            interview_timing: marketplace.state.interviews.get(id) ?? null,
+            interview_timing: marketplace.state.interviews.get(ecs_id) ?? null,
           },
         };
       }),
     );
+
+  const contactWith = (employer: Employer, ecsId: unknown) => {
+    const { jobId, personId } = partsOf(ecsId);
+    const job = findJobPost(marketplace.state.jobPosts, employer, jobId);
+    return job && respondersOf(job).some(({ id }) => id === personId)
+      ? contactOf(marketplace.state, job, personId)
+      : undefined;
+  };
 
   return new Hono<SignedIn>()
     .use(signedIn(marketplace))
@@ -79,17 +91,18 @@ export function trackingService(marketplace: Marketplace) {
       c.json({ results: jobsOf(c.get('employer')).map(({ id, form }) => ({ id, job_title: form.job_title })) }),
     )
     .post('/ecs/update_ecs', async (c) => {
-      const { current_status, ecs_id } = await c.req.json<{ current_status: string; ecs_id: string }>();
-      const [jobId, personId] = ecs_id.split('-').map(Number);
-      const job = findJobPost(marketplace.state.jobPosts, c.get('employer'), jobId);
-      if (!job || !personId) return c.json({ error: 'There is no such candidate' }, 404);
-      contactOf(marketplace.state, job, personId).status = statuses[current_status]?.[1];
+      const { current_status, ecs_id } = await c.req.json<{ current_status: string; ecs_id: number }>();
+      const contact = contactWith(c.get('employer'), ecs_id);
+      const status = statuses[current_status]?.[1];
+      if (!contact || !status) return c.json({ error: 'There is no such candidate or status' }, 404);
+      contact.status = status;
       return c.json({});
     })
     .post('/ecsf', (c) => c.json({}))
     .post('/eci', async (c) => {
-      const { ecs_id, interview_timing } = await c.req.json<{ ecs_id: string; interview_timing: string }>();
+      const { ecs_id, interview_timing } = await c.req.json<{ ecs_id: number; interview_timing: string }>();
+      if (!contactWith(c.get('employer'), ecs_id)) return c.json({ error: 'There is no such candidate' }, 404);
       marketplace.state.interviews.set(ecs_id, interview_timing);
-      return c.json({});
+      return c.json({}, 201);
     });
 }

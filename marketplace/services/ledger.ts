@@ -65,10 +65,11 @@ export function ledgerService(marketplace: Marketplace) {
       const { ledger } = marketplace.state;
       const own = new Set(customersOf(c.get('employer').userId).map(({ id }) => id));
       const asked = await c.req.json<({ customer_ids: number[] } & Omit<LedgerEntry, 'id' | 'customer_id'>)[]>();
+      if (!asked.every(({ customer_ids }) => customer_ids.length && customer_ids.every((id) => own.has(id)))) {
+        return c.json({ error: 'There is no such customer' }, 400);
+      }
       for (const { customer_ids, ...entry } of asked) {
-        for (const customer_id of customer_ids) {
-          if (own.has(customer_id)) ledger.unshift({ ...entry, customer_id, id: nextIdOf(ledger) });
-        }
+        for (const customer_id of customer_ids) ledger.unshift({ ...entry, customer_id, id: nextIdOf(ledger) });
       }
       return c.json({});
     })

@@ -1,11 +1,10 @@
 import { Hono } from 'hono';
 import { keyed, type SignedIn, signedIn } from '../answers';
 import type { Marketplace } from '../marketplace';
+import { localDay } from '../records/dates';
 import { nextIdOf } from '../records/nextIdOf';
 import type { Attendance, StaffPayment } from '../records/staff';
 import { pageOf } from './listPage';
-
-const today = () => new Date().toISOString().slice(0, 10);
 
 /** The staff service: the roster, payments and attendance. */
 export function staffService(marketplace: Marketplace) {
@@ -41,13 +40,17 @@ export function staffService(marketplace: Marketplace) {
       const found = marketplace.state.staffPayments
         .filter(isOwn(c.get('employer').userId))
         .filter((payment) => !staff || payment.staff === staff);
-      const month = found.filter(({ date }) => date.startsWith(today().slice(0, 7)));
+      const month = found.filter(({ date }) => date.startsWith(localDay().slice(0, 7)));
       const sum_current_month = month.reduce((sum, { amount }) => sum + Number(amount), 0);
       return c.json({ results: { ...pageOf(found, c.req.query()), sum_current_month } });
     })
     .post('/payment/transaction', async (c) => {
       const { staffPayments } = marketplace.state;
       const asked = await c.req.json<({ staff_ids: number[] } & Omit<StaffPayment, 'id' | 'staff'>)[]>();
+      const own = new Set(rosterOf(c.get('employer').userId).map(({ id }) => id));
+      if (!asked.every(({ staff_ids, amount }) => amount && staff_ids.length && staff_ids.every((id) => own.has(id)))) {
+        return c.json({ error: 'A payment needs an amount and somebody of your staff' }, 400);
+      }
       for (const { staff_ids, ...payment } of asked) {
         for (const staff of staff_ids) staffPayments.unshift({ ...payment, staff, id: nextIdOf(staffPayments) });
       }
@@ -88,7 +91,7 @@ export function staffService(marketplace: Marketplace) {
     })
     .put('/attendance', async (c) => {
       const { attendance } = marketplace.state;
-      const date = c.req.query('date') ?? today();
+      const date = c.req.query('date') ?? localDay();
       const asked = await c.req.json<Omit<Attendance, 'date'>[]>();
       const own = asked.filter(isOwn(c.get('employer').userId));
       for (const { staff, staff_name, status } of own) {

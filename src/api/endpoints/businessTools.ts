@@ -1,82 +1,225 @@
-import { formatDate, localMidnight } from '@/core/utility/dates';
-import { get, type Id, path, post, put } from '../endpoint';
+import { type Described, type Description, id, listOf, mapOf, number, orNone, record, text } from '@/core/describe';
+import { formatDate, localMidnight, readDate } from '@/core/utility/dates';
+import { get, type Id, path, post, postPatiently, put, read } from '../endpoint';
 
 // Applicant tracking
 
-export const getATSList = (query: string) => get('API_ATS_URL', 'api/emp-ats/ecs/?' + query, 'bearer');
+/** A time that is told in UTC, also where its text doesn't say so. */
+const utcTime: Description<Date> = (value) =>
+  typeof value === 'string' ? readDate(/(Z|[+-]\d{2}:?\d{2})$/i.test(value) ? value : `${value}Z`) : undefined;
 
-export const getATSSummary = () => get('API_ATS_URL', 'api/emp-ats/dashboard/', 'bearer');
+const applicant = record(
+  { id, ecs_id: id },
+  { ecsh_id: id, employer: id, candidate: id, job_id: id, current_status: text, interview_timing: utcTime },
+);
+export type Applicant = Described<typeof applicant>;
 
-export const getJobList = () => get('API_ATS_URL', 'api/emp-ats/job/', 'bearer');
+const applicants = record({}, { results: listOf(applicant) });
+export type ApplicantPage = Described<typeof applicants>;
 
-export const updateATSStatus = (body: object = {}) =>
+/** `jobs` and `status`: ids and codes joined by ",", or nothing for all. */
+export const getATSList = (page: string, { status, jobs }: { status: string; jobs: string }) =>
+  read(applicants, get('API_ATS_URL', `api/emp-ats/ecs/?${page}` + path`&status=${status}&jobs=${jobs}`, 'bearer'));
+
+export const getATSSummary = () => read(mapOf(number), get('API_ATS_URL', 'api/emp-ats/dashboard/', 'bearer'));
+
+export const getJobList = () =>
+  read(
+    record({}, { results: listOf(record({ id }, { job_title: text })) }),
+    get('API_ATS_URL', 'api/emp-ats/job/', 'bearer'),
+  );
+
+export const updateATSStatus = (body: { current_status?: string; ecs_id?: Id } = {}) =>
   post('API_ATS_URL', 'api/emp-ats/ecs/update_ecs/', body, 'bearer');
 
-export const postATSRejectFeedback = (body: object = {}) => post('API_ATS_URL', 'api/emp-ats/ecsf/', body, 'bearer');
+const about = ({ ecs_id, ecsh_id, employer, candidate, job_id }: Applicant) => ({
+  ecs_id,
+  ecsh_id,
+  employer,
+  candidate,
+  job: job_id,
+});
 
-export const postATSInterviewTiming = (body: object = {}) => post('API_ATS_URL', 'api/emp-ats/eci/', body, 'bearer');
+/** `response`: the codes of the reasons joined by ",". */
+export const postATSRejectFeedback = (applicant: Applicant, response: string | undefined) =>
+  post('API_ATS_URL', 'api/emp-ats/ecsf/', { response, ...about(applicant) }, 'bearer');
+
+export const postATSInterviewTiming = (applicant: Applicant, time: Date) =>
+  post('API_ATS_URL', 'api/emp-ats/eci/', { interview_timing: time.toISOString(), ...about(applicant) }, 'bearer');
 
 const day = (fromToday: number) => formatDate(localMidnight(fromToday), 'YYYY-MM-DD');
 
 /** The interviews of today and tomorrow. */
 export const getInterviewData = () =>
-  get(
-    'API_ATS_URL',
-    path`api/emp-ats/ecs/?limit=999&offset=0&jobs=&status=6&interview_date_range=${day(0)},${day(1)}`,
-    'bearer',
+  read(
+    applicants,
+    get(
+      'API_ATS_URL',
+      path`api/emp-ats/ecs/?limit=999&offset=0&jobs=&status=6&interview_date_range=${day(0)},${day(1)}`,
+      'bearer',
+    ),
   );
 
-export const bulkUpdateAts = () => post('API_URL', 'api/employer/v3/jobposts/bulk-update-ats-data/', {}, 'bearer');
+/** Brings the tracking data up to date. `success` 1: it is; until then one asks again. */
+export const bulkUpdateAts = () =>
+  read(
+    orNone(record({}, { success: number })),
+    post('API_URL', 'api/employer/v3/jobposts/bulk-update-ats-data/', {}, 'bearer'),
+  );
+
+// How the staff service and the ledger list things
+
+const PAGE_LENGTH = 10;
+
+/** Some pages name a next one though they are the last: a page that isn't full has none. */
+function pageOf<T, Totals extends Record<string, Description<unknown>>>(row: Description<T>, totals: Totals) {
+  const answer = record({ results: record({ result: listOf(row) }, { next: text, ...totals }) });
+  return (value: unknown) => {
+    const page = answer(value)?.results;
+    return page && { ...page, next: page.result.length < PAGE_LENGTH ? undefined : page.next };
+  };
+}
 
 // Staff
 
-export const createStaff = (staff: object[]) => post('API_STAFF_MANAGEMENT', 'onboarding/staff/', staff, 'bearer');
+const staffMember = record({ id }, { name: text, phone_no: text, email: text });
+export type StaffMember = Described<typeof staffMember>;
+
+const staffPage = pageOf(staffMember, {});
+export type StaffPage = Described<typeof staffPage>;
+
+const newStaff = record(
+  {},
+  { success_count: number, failure_count: number, failures: listOf(record({}, { name: text, phone_no: text })) },
+);
+
+export const createStaff = (staff: { name: string; phone_no: string; email?: string }[]) =>
+  read(newStaff, postPatiently('API_STAFF_MANAGEMENT', 'onboarding/staff/', staff, 'bearer'));
 
 export const getAllStaffDetail = (staffId: Id = '', searchTerm = '', query = '') =>
-  get(
-    'API_STAFF_MANAGEMENT',
-    'onboarding/staff/?' +
-      (staffId ? path`staff_id=${staffId}` + (query && '&') : '') +
-      query +
-      (searchTerm ? path`&search_term=${searchTerm}` : ''),
-    'bearer',
+  read(
+    staffPage,
+    get(
+      'API_STAFF_MANAGEMENT',
+      'onboarding/staff/?' +
+        (staffId ? path`staff_id=${staffId}` + (query && '&') : '') +
+        query +
+        (searchTerm ? path`&search_term=${searchTerm}` : ''),
+      'bearer',
+    ),
   );
 
-export const createPayment = (payment: object) =>
-  post('API_STAFF_MANAGEMENT', 'payment/transaction/', payment, 'bearer');
+export interface NewStaffPayment {
+  staff_ids: Id[];
+  /** "2026-12-22" */
+  date: string;
+  amount: string;
+  description: string;
+}
+
+export const createPayment = (payments: NewStaffPayment[]) =>
+  postPatiently('API_STAFF_MANAGEMENT', 'payment/transaction/', payments, 'bearer');
+
+const staffPayment = record({ date: text }, { amount: text, description: text });
+export type StaffPayment = Described<typeof staffPayment>;
+
+const staffPayments = pageOf(staffPayment, { sum_current_month: text });
+export type StaffPaymentPage = Described<typeof staffPayments>;
 
 export const getStaffPaymentTranscation = (staff: Id | null | undefined, query: string) =>
-  get('API_STAFF_MANAGEMENT', 'payment/transaction/?' + (staff ? path`staff=${staff}&` : '') + query, 'bearer');
+  read(
+    staffPayments,
+    get('API_STAFF_MANAGEMENT', 'payment/transaction/?' + (staff ? path`staff=${staff}&` : '') + query, 'bearer'),
+  );
 
-export const geAttendanceSchedule = () => get('API_STAFF_MANAGEMENT', 'attendance/schedule/', 'bearer');
+const schedule = record({}, { recurrences: listOf(text) });
 
-export const createAttendanceSchedule = (body: { recurrences: unknown }) =>
-  post('API_STAFF_MANAGEMENT', 'attendance/schedule/', body, 'bearer');
+export const geAttendanceSchedule = () => read(schedule, get('API_STAFF_MANAGEMENT', 'attendance/schedule/', 'bearer'));
 
-export const updateAttendanceSchedule = (body: { recurrences: unknown }) =>
-  put('API_STAFF_MANAGEMENT', 'attendance/schedule/', body, 'bearer');
+export const createAttendanceSchedule = (recurrences: string[]) =>
+  post('API_STAFF_MANAGEMENT', 'attendance/schedule/', { recurrences }, 'bearer');
 
-export const geAttendance = (query: string) => get('API_STAFF_MANAGEMENT', 'attendance/?' + query, 'bearer');
+export const updateAttendanceSchedule = (recurrences: string[]) =>
+  put('API_STAFF_MANAGEMENT', 'attendance/schedule/', { recurrences }, 'bearer');
 
-export const markAttendance = (query: string, records: { status: unknown; date: string }[]) =>
-  put('API_STAFF_MANAGEMENT', 'attendance/?' + query, records, 'bearer');
+/** Without an id and a status, nothing is known of that day yet. */
+const attendanceEntry = record({ staff: id }, { id, staff_name: text, status: number, date: text });
+export type AttendanceEntry = Described<typeof attendanceEntry>;
 
-export const getStaffAttendance = geAttendance;
+const attendance = record({}, { result: listOf(attendanceEntry) });
+
+/** Everybody's attendance on a day. */
+export const geAttendance = (date: string) =>
+  read(attendance, get('API_STAFF_MANAGEMENT', path`attendance/?date=${date}&limit=10000&offset=0`, 'bearer'));
+
+/** One person's attendance, both days included. */
+export const getStaffAttendance = (staff: Id, from: string, to: string) =>
+  read(
+    attendance,
+    get('API_STAFF_MANAGEMENT', path`attendance/?staff=${staff}&date_range=${from},${to}&limit=999&offset=0`, 'bearer'),
+  );
+
+export interface AttendanceMark {
+  /** Null for a day that has no record yet. */
+  id: Id | null;
+  staff: Id;
+  staff_name?: string;
+  status: number;
+  date?: string;
+}
+
+export const markAttendance = (date: string, marks: AttendanceMark[]) =>
+  read(
+    record({}, { failure_count: number }),
+    put('API_STAFF_MANAGEMENT', path`attendance/?date=${date}`, marks, 'bearer'),
+  );
 
 // The ledger
 
 export const getKhataTransactions = (query: string) => get('API_KHATA', 'khata/transaction?' + query, 'bearer');
 
-export const createKhataCustomer = (customers: object[]) => post('API_KHATA', 'customer/', customers, 'ledgerBearer');
+const newCustomers = record(
+  {},
+  {
+    success_data: listOf(record({ id }, { name: text })),
+    failures: listOf(record({}, { name: text, error: record({}, { existing_customer_id: id, error: text }) })),
+  },
+);
 
-export const saveTransaction = (transactions: object[]) =>
-  post('API_KHATA', 'khata/transaction/', transactions, 'ledgerBearer');
+export const createKhataCustomer = (customers: { name: string; phone_no: string }[]) =>
+  read(newCustomers, post('API_KHATA', 'customer/', customers, 'ledgerBearer'));
+
+/** What an entry of the ledger says. */
+export interface KhataEntry {
+  date: string;
+  amount: string | number | null;
+  description: string | null;
+  transaction_type: number | null;
+}
+
+export const saveTransaction = (entries: (KhataEntry & { customer_ids: Id[] })[]) =>
+  postPatiently('API_KHATA', 'khata/transaction/', entries, 'ledgerBearer');
+
+const khataCustomer = record({ id }, { name: text, phone_no: text });
+export type KhataCustomer = Described<typeof khataCustomer>;
+
+const balance = { total_amount_employer_got: number, total_amount_employer_gave: number };
+
+const khataCustomers = pageOf(khataCustomer, { count: number, ...balance });
+export type KhataCustomerPage = Described<typeof khataCustomers>;
 
 export const getAllTransaction = (query: string, filter?: string | null) =>
-  get('API_KHATA', 'customer/?' + query + (filter ? `&${filter}` : ''), 'bearer');
+  read(khataCustomers, get('API_KHATA', 'customer/?' + query + (filter ? `&${filter}` : ''), 'bearer'));
+
+const khataTransaction = record({ id }, { date: text, amount: text, description: text, transaction_type: number });
+export type KhataTransaction = Described<typeof khataTransaction>;
+
+const khataTransactions = pageOf(khataTransaction, balance);
+export type KhataTransactionPage = Described<typeof khataTransactions>;
 
 export const getCustomerTransaction = (customer: Id, query: string) =>
-  get('API_KHATA', path`khata/transaction/?customer=${customer}&` + query, 'bearer');
+  read(khataTransactions, get('API_KHATA', path`khata/transaction/?customer=${customer}&` + query, 'bearer'));
 
-export const editTransaction = (id: Id, changes: object) =>
-  put('API_KHATA', path`khata/transaction/${id}/`, changes, 'ledgerBearer');
+/** `status` 0 deletes the entry. */
+export const editTransaction = (entry: Id, changes: { customer_id: Id } & (KhataEntry | { status: 0 })) =>
+  put('API_KHATA', path`khata/transaction/${entry}/`, changes, 'ledgerBearer');

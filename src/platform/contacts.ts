@@ -1,0 +1,18 @@
+/** A person in the phone's list of contacts. */
+export interface PhoneContact {
+  displayName?: string | null;
+  /** As they were stored, with blanks and prefixes. */
+  phoneNumbers: { number?: string | null }[];
+}
+
+/** A browser has no contacts: these stand in for them. */
+const samples: PhoneContact[] = [
+  { displayName: 'Vimala Traders', phoneNumbers: [{ number: '+91 98200-11223' }, { number: '022 2644 1100' }] },
+  { displayName: 'Anil Kirana Store', phoneNumbers: [{ number: '98200 44556' }] },
+  { displayName: 'Bank', phoneNumbers: [] },
+  { displayName: 'Mohan (driver)', phoneNumbers: [{ number: '9820077889' }] },
+  { displayName: 'सीता बाई', phoneNumbers: [{ number: '9820099001' }] },
+];
+
+/** All contacts, without their photos. It fails where they can't be read. */
+export const readContacts = async (): Promise<PhoneContact[]> => samples;

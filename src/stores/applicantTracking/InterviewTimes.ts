@@ -1,0 +1,88 @@
+import { observableRef } from 'mobx';
+import { callGetApi } from '@/api/callAPIs';
+import { type Applicant, postATSInterviewTiming } from '@/api/endpoints/businessTools';
+import { STATUS } from '@/core/ApiResult';
+import { AppConstants } from '@/core/AppConstants';
+import { storageKeys } from '@/core/session/keys';
+import { later } from '@/core/session/timers';
+import { whileSignedIn } from '@/core/session/whileSignedIn';
+import { showToast } from '@/core/showToast';
+import { observeFields } from '@/core/stores/observeFields';
+import { storage } from '@/platform/storage';
+import type { ApplicantList } from './ApplicantList';
+import type { InterviewList } from './InterviewList';
+
+/** When an applicant comes to the interview: a notice first, unless it isn't wanted any more, then the time picker. */
+export class InterviewTimes {
+  showDateTime = false;
+  showDateAndTimeModal = false;
+  skipDateAndTimeModal = false;
+  /** The interview that gets another time; without one the time is for whom a status sheet was opened last. */
+  reScheduleItem: Applicant | null = null;
+  readonly #list: ApplicantList;
+  readonly #interviews: InterviewList;
+
+  constructor(list: ApplicantList, interviews: InterviewList) {
+    this.#list = list;
+    this.#interviews = interviews;
+    observeFields(this, { reScheduleItem: observableRef });
+  }
+
+  resetInterviewTimes(): void {
+    this.showDateTime = false;
+    this.showDateAndTimeModal = false;
+    this.reScheduleItem = null;
+    void storage.read(storageKeys.HIDE_RESCHEDULE_MODAL).then((kept) => {
+      this.skipDateAndTimeModal = kept === 'true';
+    });
+  }
+
+  handleReschedule(interview: Applicant): void {
+    this.reScheduleItem = interview;
+    this.showDateTime = true;
+  }
+
+  handleShowDateTime(isShown: boolean): void {
+    this.showDateTime = isShown;
+    if (!isShown) this.reScheduleItem = null;
+  }
+
+  handleShowDateAndTimeModal(isShown: boolean): void {
+    this.showDateAndTimeModal = isShown;
+  }
+
+  handleModalContinue(): void {
+    this.handleShowDateAndTimeModal(false);
+    this.handleShowDateTime(true);
+  }
+
+  handleSkipDateAndTimeModal(isSkipped: boolean): void {
+    this.skipDateAndTimeModal = isSkipped;
+    if (isSkipped) storage.keep(storageKeys.HIDE_RESCHEDULE_MODAL, 'true');
+  }
+
+  /** For an applicant who has just been called for an interview. */
+  askForTime(): void {
+    this.reScheduleItem = null;
+    if (this.skipDateAndTimeModal) this.handleShowDateTime(true);
+    else this.handleShowDateAndTimeModal(true);
+  }
+
+  async handleDateTimeConfirm(time: Date): Promise<void> {
+    const interview = this.reScheduleItem;
+    const applicant = interview ?? this.#list.statusValue;
+    if (!applicant) return this.handleShowDateTime(false);
+    const result = await whileSignedIn(callGetApi(postATSInterviewTiming(applicant, time)));
+    if (!result) return;
+    this.handleShowDateTime(false);
+    if (result.status === STATUS.ERROR) return showToast(AppConstants.SOMETHING_WENT_WRONG);
+    if (interview) this.#interviews.moveInterview(interview, time);
+    this.refreshInterviews();
+    showToast('Updated Successfully');
+  }
+
+  /** After a change to an applicant of the list. The service takes a moment to count it. */
+  refreshInterviews(): void {
+    if (this.#list.statusValue) later(400, () => void this.#interviews.readInterviews());
+  }
+}

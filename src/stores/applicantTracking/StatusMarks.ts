@@ -1,0 +1,116 @@
+import { callAPIs } from '@/api/callAPIs';
+import { postATSRejectFeedback, updateATSStatus } from '@/api/endpoints/businessTools';
+import { STATUS } from '@/core/ApiResult';
+import { AppConstants } from '@/core/AppConstants';
+import { whileSignedIn } from '@/core/session/whileSignedIn';
+import { showToast } from '@/core/showToast';
+import { observeFields } from '@/core/stores/observeFields';
+import type { ApplicantList } from './ApplicantList';
+import type { InterviewTimes } from './InterviewTimes';
+import { type ApplicantStatus, statusData } from './statusData';
+
+const rejectionReasons = () => [
+  { id: 1, title: 'Found better candidates', value: '3', selected: false },
+  { id: 2, title: 'Candidate did not appear for interview', value: '4', selected: false },
+  { id: 3, title: 'Candidate not relevant', value: '5', selected: false },
+  { id: 3, title: 'Candidate too far from job location', value: '6', selected: false },
+];
+
+const haveNotTalkedReasons = () => [
+  { id: 1, title: 'Missed the call', value: '1', selected: false },
+  { id: 1, title: 'Did not receive a call', value: '2', selected: false },
+];
+
+/** How far applicants have come, and why some were rejected or not talked to. */
+export class StatusMarks {
+  readonly statusData = statusData;
+  showStatus = false;
+  statusLoading = false;
+  showRejectPopup = false;
+  showHaveNotTalkedPopup = false;
+  RejectionReason = rejectionReasons();
+  haveNotTalkedReason = haveNotTalkedReasons();
+  readonly #list: ApplicantList;
+  readonly #times: InterviewTimes;
+
+  constructor(list: ApplicantList, times: InterviewTimes) {
+    this.#list = list;
+    this.#times = times;
+    observeFields(this, { statusData: false });
+  }
+
+  resetStatusMarks(): void {
+    this.showStatus = false;
+    this.statusLoading = false;
+    this.#closePopups();
+  }
+
+  /** `index`: the place in the list of the applicant whose status sheet opens. */
+  handleShowStatus(isShown: boolean, index?: number): void {
+    this.showStatus = isShown;
+    if (isShown && index !== undefined) this.#list.statusValue = this.#list.DATA[index] ?? null;
+  }
+
+  /** The list shows the new status at once. */
+  async handleStatusChange(current_status: ApplicantStatus): Promise<void> {
+    const { statusValue: applicant, applicants } = this.#list;
+    if (!applicant) return;
+    applicants.change(applicant.id, { current_status });
+    this.#list.statusValue = { ...applicant, current_status };
+    this.statusLoading = true;
+    const change = { current_status: statusData[current_status], ecs_id: applicant.ecs_id };
+    const result = await whileSignedIn(callAPIs(updateATSStatus(change)));
+    if (!result) return;
+    this.statusLoading = false;
+    const isDone = result.status === STATUS.SUCCESS;
+    showToast(isDone ? 'Updated Successfully' : AppConstants.SOMETHING_WENT_WRONG);
+    const isCalled = current_status === 'CALLED FOR INTERVIEW';
+    if (isDone && !isCalled) this.#times.refreshInterviews();
+    // The sheet of another applicant may be open by now: the questions would be about the wrong one.
+    if (this.#list.statusValue?.id !== applicant.id) return;
+    this.handleShowStatus(false);
+    // Without an error the service has taken the change, whatever its status.
+    const isTaken = result.error === null;
+    this.handleshowRejectPopup(isTaken && current_status === 'REJECTED');
+    this.handleshowHaveNotTalkedPopup(isTaken && current_status === 'HAVE NOT TALKED');
+    if (isDone && isCalled) this.#times.askForTime();
+  }
+
+  handleshowRejectPopup(isShown: boolean): void {
+    this.showRejectPopup = isShown;
+    if (!isShown) this.RejectionReason = rejectionReasons();
+  }
+
+  handleshowHaveNotTalkedPopup(isShown: boolean): void {
+    this.showHaveNotTalkedPopup = isShown;
+    if (!isShown) this.haveNotTalkedReason = haveNotTalkedReasons();
+  }
+
+  #closePopups(): void {
+    this.handleshowRejectPopup(false);
+    this.handleshowHaveNotTalkedPopup(false);
+  }
+
+  /** Any number of reasons can be chosen. */
+  handleRejectionReasonChange(_reason: unknown, index: number): void {
+    const reason = this.RejectionReason[index];
+    if (reason) reason.selected = !reason.selected;
+  }
+
+  /** One reason can be chosen. */
+  handleHaveNotTalkedChange(_reason: unknown, index: number): void {
+    this.haveNotTalkedReason.forEach((reason, place) => {
+      reason.selected = place === index;
+    });
+  }
+
+  /** Sends the chosen reasons. Nobody waits for the answer. */
+  async handleRejectFeedback(haveNotTalked = false): Promise<void> {
+    const applicant = this.#list.statusValue;
+    const reasons = haveNotTalked ? this.haveNotTalkedReason : this.RejectionReason;
+    const chosen = reasons.flatMap(({ selected, value }) => (selected ? value : []));
+    this.#closePopups();
+    const response = haveNotTalked ? chosen[0] : chosen.join(',');
+    if (applicant) await callAPIs(postATSRejectFeedback(applicant, response));
+  }
+}
