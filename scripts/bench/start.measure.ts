@@ -7,13 +7,15 @@ const REST = 3000;
 interface Start {
   /** Milliseconds from the request for the page. */
   firstScreen: number;
+  /** Until there is something to choose. The empty app has nothing. */
+  firstChoice: number;
   scriptBytes: number;
   memory: number;
 }
 
 /** Both are taken from the page's own record once something is drawn. */
 const readFirstScreen = () =>
-  new Promise<Omit<Start, 'memory'>>((resolve) => {
+  new Promise<Pick<Start, 'firstScreen' | 'scriptBytes'>>((resolve) => {
     new PerformanceObserver((list, observer) => {
       const paint = list.getEntriesByName('first-contentful-paint')[0];
       if (!paint) return;
@@ -25,16 +27,18 @@ const readFirstScreen = () =>
     }).observe({ type: 'paint', buffered: true });
   });
 
-const start = (browser: Browser, app: ServedApp): Promise<Start> =>
+const start = (browser: Browser, app: ServedApp, choice?: string): Promise<Start> =>
   withPhonePage(browser, async (page, context) => {
     await page.goto(app.address);
     const drawn = await page.evaluate(readFirstScreen);
+    if (choice) await page.getByText(choice).waitFor();
+    const firstChoice = await page.evaluate(() => performance.now());
     // What stays in use once the start has come to rest, for the app on its second screen.
     await page.waitForTimeout(REST);
     const tools = await context.newCDPSession(page);
     await tools.send('HeapProfiler.collectGarbage');
     const { usedSize } = await tools.send('Runtime.getHeapUsage');
-    return { ...drawn, memory: usedSize };
+    return { ...drawn, firstChoice, memory: usedSize };
   });
 
 /** Starts of the app and of the empty app in turns, so that a busy moment of the machine meets both. */
@@ -42,7 +46,7 @@ const measureStart: Measure = async ({ browser, app, emptyApp }) => {
   const ours: Start[] = [];
   const empty: Start[] = [];
   for (let round = 0; round < ROUNDS; round++) {
-    ours.push(await start(browser, app));
+    ours.push(await start(browser, app, 'Select language'));
     empty.push(await start(browser, emptyApp));
   }
   const row = (what: string, unit: string, key: keyof Start, divisor = 1) => ({
@@ -53,6 +57,7 @@ const measureStart: Measure = async ({ browser, app, emptyApp }) => {
   });
   return [
     row('First screen drawn', 'ms', 'firstScreen'),
+    { what: 'First choice shown', unit: 'ms', value: median(ours.map(({ firstChoice }) => firstChoice)) },
     row('Scripts loaded by then', 'KB', 'scriptBytes', 1000),
     row('Memory after the start', 'MB', 'memory', 1e6),
   ];

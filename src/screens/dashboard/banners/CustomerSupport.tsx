@@ -27,7 +27,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 6,
-    marginTop: 10,
+    marginVertical: 7,
     marginHorizontal: 10,
     paddingHorizontal: 10,
     paddingVertical: 5,
