@@ -9,10 +9,22 @@ import type { Person } from '../records/people';
 const ages = ['18 - 25', '26 - 35', '36 - 45', '46+'];
 const ageGroup = ({ age }: Person) => ages[age <= 25 ? 0 : age <= 35 ? 1 : age <= 45 ? 2 : 3] ?? '';
 
-function countBy(people: Person[], nameOf: (person: Person) => string) {
+function countBy<T>(entries: T[], nameOf: (entry: T) => string) {
   const counts = new Map<string, number>();
-  for (const person of people) counts.set(nameOf(person), (counts.get(nameOf(person)) ?? 0) + 1);
+  for (const entry of entries) counts.set(nameOf(entry), (counts.get(nameOf(entry)) ?? 0) + 1);
   return [...counts].map(([name, value]) => ({ name, value }));
+}
+
+const DAY = 86_400_000;
+
+/** Who called between the two days, which are days in India. */
+function calledBetween(start_date: string, end_date: string) {
+  const from = Date.parse(`${start_date}T00:00+05:30`);
+  const until = Date.parse(`${end_date}T00:00+05:30`) + DAY;
+  return ({ daysSinceActive }: Person) => {
+    const time = Date.now() - daysSinceActive * DAY;
+    return from <= time && time < until;
+  };
 }
 
 /** The hiring analytics of the employer micro-service. */
@@ -36,12 +48,22 @@ export const analyticsService = (marketplace: Marketplace) =>
       });
     })
     .post('/analytics/jobpost-performance', async (c) => {
-      const { job_post_id } = await c.req.json<{ job_post_id?: number }>();
+      const { job_post_id, start_date, end_date } = await c.req.json<{
+        job_post_id?: number;
+        start_date: string;
+        end_date: string;
+      }>();
       const { state } = marketplace;
       const jobs = jobPostsOf(state.jobPosts, c.get('employer')).filter(
         ({ id }) => !job_post_id || id === Number(job_post_id),
       );
-      const people = jobs.flatMap(respondersOf);
+      const called = calledBetween(start_date, end_date);
+      const calls = jobs.flatMap((job) =>
+        respondersOf(job)
+          .filter(called)
+          .map((person) => ({ job, person })),
+      );
+      const people = calls.map(({ person }) => person);
       const sum = (count: (job: JobPost) => number) => jobs.reduce((total, job) => total + count(job), 0);
       const withStatus = (status: string) =>
         state.contacts.filter((contact) => contact.status === status && jobs.some(({ id }) => id === contact.jobId))
@@ -57,9 +79,6 @@ export const analyticsService = (marketplace: Marketplace) =>
         experience_count: countBy(people, ({ experience }) => (experience === 'fresher' ? 'Fresher' : 'Experienced')),
         location_count: countBy(people, ({ location }) => location),
         qualification_count: countBy(people, ({ qualification }) => qualification),
-        skill_count: jobs
-          .flatMap(({ form }) => findTitle(form.job_title)?.skills.slice(0, 1) ?? [])
-          .slice(0, 5)
-          .map((name, index) => ({ name, value: 5 - index })),
+        skill_count: countBy(calls, ({ job }) => findTitle(job.form.job_title)?.skills[0] ?? 'Other'),
       });
     });

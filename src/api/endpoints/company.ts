@@ -1,21 +1,70 @@
-import { get, type Id, post, put } from '../endpoint';
+import { type Described, type Description, id, listOf, number, record, text } from '@/core/describe';
+import { get, type Id, post, read } from '../endpoint';
+import { request } from '../serviceClients';
 
 // The token tells whose company it is. Some calls are handed the employer's id all the same.
 
-export const getCompanyProfileData = () => get('PAYMENT_API_URL', 'profile/', 'bearer');
+const companyMedia = record({ id, url: text });
+export type SavedMedia = Described<typeof companyMedia>;
 
-export const saveBasicCompanyDetails = (_employerId: Id, body: object) =>
-  post('PAYMENT_API_URL', 'profile/', body, 'bearer');
+const companyPerk = record(
+  { id },
+  {
+    /** Keys of perks and free texts, with "|" between them. */
+    perk: text,
+  },
+);
+/** The perks of the company's jobs. */
+export type CompanyPerk = Described<typeof companyPerk>;
+
+const companyProfile = record(
+  {},
+  {
+    company_name: text,
+    company_description: text,
+    profile_pic_path: text,
+    established_year: text,
+    no_of_employees: text,
+    industry_type: text,
+    gst_no: text,
+    location_latitude: number,
+    location_longitude: number,
+    location_address: text,
+    media: listOf(companyMedia),
+    perks: listOf(companyPerk),
+  },
+);
+/** What candidates see of the company. */
+export type CompanyProfileData = Described<typeof companyProfile>;
+
+export const getCompanyProfileData = () => read(companyProfile, get('PAYMENT_API_URL', 'profile/', 'bearer'));
+
+/** What a save answers matters only where the service has corrected the GST number. */
+const savedProfile: Description<{ gst_no?: string }> = (answer) => record({}, { gst_no: text })(answer) ?? {};
+
+/** Takes any of the profile's fields; the others stay as they are. */
+export const saveBasicCompanyDetails = (_employerId: Id, body: Partial<CompanyProfileData>) =>
+  read(savedProfile, post('PAYMENT_API_URL', 'profile/', body, 'bearer'));
 
 /** Asks where an image may be put: the first of three steps, before `hitSignedUrl` and `uploadMedia`. */
 export const uploadOnS3 = ({ origin = 'employer_profile', file }: { origin?: string; file: string }) =>
-  post('S3_URL', '', { origin, filename: file });
+  read(record({ signedUrl: text }), post('S3_URL', '', { origin, filename: file }));
+
+/** An image as the phone took it may have several megabytes, and the line may be slow. */
+const UPLOAD_TIMEOUT = 60_000;
 
 export const hitSignedUrl = (signedUrl: string, image: ArrayBuffer) =>
-  put('API_URL_NEW', signedUrl, image, { ContentEncoding: 'base64', ContentType: 'image/jpeg' });
+  request(
+    'API_URL_NEW',
+    'PUT',
+    signedUrl,
+    image,
+    [{ ContentEncoding: 'base64', ContentType: 'image/jpeg' }],
+    UPLOAD_TIMEOUT,
+  );
 
 export const uploadMedia = (_employerId: Id, body: { media_type: 1; media_url: string; action_type: 'add' }) =>
-  post('PAYMENT_API_URL', 'profile/media/', body, 'bearer');
+  read(record({ id }), post('PAYMENT_API_URL', 'profile/media/', body, 'bearer'));
 
 export const deleteMedia = (_employerId: Id, body: { media_id: Id; action_type: 'delete' }) =>
   post('PAYMENT_API_URL', 'profile/media/', body, 'bearer');
@@ -25,8 +74,37 @@ export const addPerks = (_employerId: Id, body: { id: Id; industry: 'all'; perk:
 
 // Hiring analytics
 
+const analysedJob = record({ id }, { job_title: text, verification_status: record({}, { label: text }) });
+/** A job post by whose figures the employer can look. */
+export type AnalysedJob = Described<typeof analysedJob>;
+
+const jobPostList = record({ job_posts: record({ count: number, data: listOf(analysedJob) }) });
+export type JobPostList = Described<typeof jobPostList>;
+
 export const getJobPostData = (query: string) =>
-  get('API_URL', 'api/emp-ms/jobpost/dashboard/list/?' + query, 'bearer');
+  read(jobPostList, get('API_URL', 'api/emp-ms/jobpost/dashboard/list/?' + query, 'bearer'));
+
+const distribution = listOf(record({ name: text, value: number }));
+/** How many calls came from whom. */
+export type Distribution = Described<typeof distribution>;
+
+const jobPostPerformance = record(
+  {},
+  {
+    calls_count: number,
+    views_count: number,
+    unlock_count: number,
+    interview_count: number,
+    hired_count: number,
+    age_count: distribution,
+    gender_count: distribution,
+    experience_count: distribution,
+    location_count: distribution,
+    qualification_count: distribution,
+    skill_count: distribution,
+  },
+);
+export type JobPostPerformanceResponse = Described<typeof jobPostPerformance>;
 
 export const getPerformanceData = (filter: object) =>
-  post('API_URL', 'api/emp-ms/jobpost/analytics/jobpost-performance/', filter, 'bearer');
+  read(jobPostPerformance, post('API_URL', 'api/emp-ms/jobpost/analytics/jobpost-performance/', filter, 'bearer'));

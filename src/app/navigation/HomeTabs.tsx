@@ -96,6 +96,7 @@ const tabs: Tab[] = [
   {
     name: 'Analytics',
     label: 'ANALYTICS',
+    screen: lazyScreen(() => import('@/screens/analytics/Analytics')),
     icon: (focused, color) =>
       focused ? (
         <Ionicons name="pie-chart" size={ICON} color={color} />

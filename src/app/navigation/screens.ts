@@ -33,6 +33,7 @@ const loaders: Partial<Record<StackRoute, Loader>> = {
   HelpNSupportContact: () => import('@/screens/help/HelpNSupportContact'),
   HelpScreen: () => import('@/screens/help/HelpScreen'),
   ChatSubstitute: () => import('@/screens/help/ChatSubstitute'),
+  Analytics: () => import('@/screens/analytics/Analytics'),
   NetworkLogger: () => import('@/screens/networkLogger/NetworkLogger'),
 };
 

@@ -1,0 +1,31 @@
+import assert from 'node:assert/strict';
+import { flow } from './harness/flow';
+import { signIn, startHiring } from './harness/signIn';
+
+flow('An employer looks at the figures of one job post, and at other days', async ({ page, marketplace }) => {
+  const path = '/api/emp-ms/jobpost/analytics/jobpost-performance';
+  marketplace.failures.fail(path);
+  await startHiring(page);
+  await signIn(page);
+  await page.getByRole('tab', { name: 'ANALYTICS' }).click();
+  const retry = page.getByRole('button', { name: 'Retry' });
+  await retry.waitFor();
+  marketplace.failures.recover();
+  await retry.click();
+  await page.getByRole('heading', { name: 'Age Group' }).waitFor();
+
+  await page.getByRole('button', { name: 'Job post: All Jobs' }).click();
+  await page.getByRole('button', { name: 'Accountant' }).first().click();
+  await page.getByRole('button', { name: 'Job post: Accountant' }).waitFor();
+  await page.getByRole('heading', { name: 'Age Group' }).waitFor();
+
+  // On a day long ago nobody had called.
+  await page.getByRole('button', { name: 'Dates' }).click();
+  for (let month = 0; month < 2; month++) await page.getByRole('button', { name: 'Previous month' }).click();
+  await page.getByRole('button', { name: /\b15\b/ }).click();
+  await page.getByRole('button', { name: 'Apply' }).click();
+  await page.getByText('No calls for this filter, please try other filter.').waitFor();
+  const asked = marketplace.requests.findLast((request) => request.path.startsWith(path))?.body;
+  const { job_post_name, start_date, end_date } = asked as Record<string, string>;
+  assert.deepEqual([job_post_name, start_date?.slice(8), end_date], ['Accountant', '15', start_date]);
+});

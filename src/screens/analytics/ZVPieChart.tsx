@@ -1,0 +1,90 @@
+import { useLayoutEffect, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import Svg, { Circle, Path, Text } from 'react-native-svg';
+import type { PieSlice } from '@/stores/analytics/pieData';
+import { appFont } from '@/ui/theme/appFont';
+import { Colors } from '@/ui/theme/Colors';
+
+export const CHART_HEIGHT = 200;
+const MIDDLE = CHART_HEIGHT / 2;
+const RADIUS = MIDDLE * 0.95;
+
+/** In a narrower slice a label would lie over its neighbours'. The legend has them all. */
+const LABELLED_SHARE = 0.07;
+
+/** A point by its way around the circle (0 at the top, 1 there again, with the clock) and its distance from the middle. */
+const pointAt = (turn: number, distance: number) => {
+  const angle = 2 * Math.PI * turn;
+  return [MIDDLE + distance * Math.sin(angle), MIDDLE - distance * Math.cos(angle)] as const;
+};
+
+const outline = (from: number, share: number) =>
+  `M${MIDDLE} ${MIDDLE}L${pointAt(from, RADIUS).join(' ')}` +
+  `A${RADIUS} ${RADIUS} 0 ${share > 0.5 ? 1 : 0} 1 ${pointAt(from + share, RADIUS).join(' ')}Z`;
+
+/** Where each slice begins, and how much of the circle it takes. */
+function placesOf(slices: readonly PieSlice[]) {
+  const total = slices.reduce((sum, { amount }) => sum + amount, 0);
+  let from = 0;
+  return slices.map((slice) => {
+    const share = slice.amount / total;
+    const place = { slice, share, from };
+    from += share;
+    return place;
+  });
+}
+
+interface ZVPieChartProps {
+  data: readonly PieSlice[];
+  percent?: boolean;
+}
+
+/** The slices follow one another from the top, with the clock. Screen readers have the legend in its place. */
+export function ZVPieChart({ data, percent = false }: ZVPieChartProps) {
+  const [grown] = useState(() => new Animated.Value(0));
+  useLayoutEffect(() => {
+    grown.setValue(0.8);
+    const growth = Animated.timing(grown, { toValue: 1, duration: 300, useNativeDriver: false });
+    growth.start();
+    return () => growth.stop();
+  }, [grown, data]);
+
+  const places = placesOf(data);
+  return (
+    <View aria-hidden style={styles.box}>
+      <Animated.View style={{ transform: [{ scale: grown }] }}>
+        <Svg width={CHART_HEIGHT} height={CHART_HEIGHT}>
+          {places.map(({ slice, from, share }) =>
+            share === 1 ? (
+              <Circle key={slice.key} cx={MIDDLE} cy={MIDDLE} r={RADIUS} fill={slice.svg.fill} />
+            ) : (
+              <Path key={slice.key} d={outline(from, share)} fill={slice.svg.fill} stroke={Colors.white} />
+            ),
+          )}
+          {places
+            .filter(({ share }) => share >= LABELLED_SHARE)
+            .map(({ slice, from, share }) => {
+              const [x, y] = share === 1 ? [MIDDLE, MIDDLE] : pointAt(from + share / 2, RADIUS * 0.65);
+              return (
+                <Text
+                  key={slice.key}
+                  x={x}
+                  y={y + 5}
+                  textAnchor="middle"
+                  fontFamily={appFont}
+                  fontSize={14}
+                  fontWeight="bold"
+                  // White would hardly be seen on the lighter slices.
+                  fill={Colors.text_black}
+                >
+                  {`${slice.amount}${percent ? '%' : ''}`}
+                </Text>
+              );
+            })}
+        </Svg>
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ box: { alignItems: 'center', height: CHART_HEIGHT } });

@@ -1,0 +1,132 @@
+import { signedOutRecord } from '@/core/session/LoginData';
+import { LoginModel } from '@/core/session/LoginModel';
+import { useMarketplace } from '@marketplace/testing';
+import { AnalyticsStore } from './AnalyticsStore';
+import { generatePieData, sortedPieData } from './pieData';
+
+const marketplace = useMarketplace();
+const LISTS = '/api/emp-ms/jobpost/dashboard/list';
+const PERFORMANCE = '/api/emp-ms/jobpost/analytics/jobpost-performance';
+
+let store: AnalyticsStore;
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date('2026-03-12T09:00:00'), doNotFake: ['setTimeout', 'setImmediate', 'nextTick'] });
+  LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId: 4211, token: { access_token: 'tok-4211' } });
+  store = new AnalyticsStore();
+});
+afterEach(() => jest.useRealTimers());
+
+const asked = () => marketplace.requests.filter(({ path }) => path.startsWith(PERFORMANCE)).map(({ body }) => body);
+const until = async (isTrue: () => unknown) => {
+  while (!isTrue()) await new Promise((resolve) => setTimeout(resolve, 5));
+};
+const allListed = () => until(() => (store.jobPostData.jobs?.length ?? 0) >= 25);
+
+it.each([
+  [[5], [99]],
+  [
+    [1, 199],
+    [1, 99],
+  ],
+  [
+    [1, 999],
+    [1, 99],
+  ],
+  [
+    [1, 7],
+    [13, 88],
+  ],
+  [[0, 0], []],
+  [[], []],
+])('the slices of %p are %p percent', (values, amounts) => {
+  const slices = generatePieData(values.map((value) => ({ name: `${value}`, value })));
+  expect(slices.map(({ amount }) => amount)).toEqual(amounts);
+});
+
+it('sorts slices by size; each keeps the colour of its place in the answer', () => {
+  const entries = [10, 30, 30, 20, 5, 5].map((value, index) => ({ name: `${index}`, value }));
+  expect(sortedPieData(entries).map(({ key, svg }) => [key, svg.fill])).toEqual([
+    ['1', '#FFCE54'],
+    ['2', '#AC92EC'],
+    ['3', '#4FC1E9'],
+    ['0', '#ED5565'],
+    ['4', '#48CFAD'],
+    ['5', '#ED5565'],
+  ]);
+});
+
+it('loads both lists of job posts and the figures of the last days', async () => {
+  marketplace.fail(PERFORMANCE, {
+    body: {
+      calls_count: 12,
+      gender_count: null,
+      qualification_count: [
+        { name: 'tenth', value: 1 },
+        { name: 'phd', value: 3 },
+      ],
+    },
+  });
+  await store.getDashBoardData();
+  await allListed();
+  expect(asked()).toEqual([{ end_date: '2026-03-12', start_date: '2026-03-05' }]);
+  expect(store).toMatchObject({ statusLoading: false, showErrorValue: 0 });
+  expect(store.performanceData).toMatchObject({ totalJobLive: 25, calls_count: 12, gender_count: [] });
+  expect(store.performanceData.qualification_count?.map(({ key }) => key)).toEqual(['phd', '10th Pass']);
+});
+
+it('asks for a chosen job post, and for all again', async () => {
+  await store.getDashBoardData();
+  await allListed();
+  const job = store.jobPostData.jobs![0]!;
+  store.handleJobFilter(job);
+  await until(() => !store.statusLoading);
+  store.handleJobFilter(null);
+  await until(() => !store.statusLoading);
+  const range = { end_date: '2026-03-12', start_date: '2026-03-05' };
+  expect(asked()).toEqual([range, { ...range, job_post_id: job.id, job_post_name: job.job_title }, range]);
+});
+
+it('shows the figures of the newest filter, whichever answer comes last', async () => {
+  marketplace.fail(PERFORMANCE, { body: { calls_count: 1 }, delay: 200 });
+  const older = store.getPerformanceData();
+  await until(() => asked().length === 1);
+  marketplace.fail(PERFORMANCE, { body: { calls_count: 2 } });
+  await store.getPerformanceData();
+  await older;
+  expect(store.performanceData.calls_count).toBe(2);
+});
+
+it.each([LISTS, PERFORMANCE])('offers to try again when %s fails, and then loads everything', async (path) => {
+  marketplace.fail(path);
+  await store.getDashBoardData();
+  await until(() => store.showErrorValue);
+  expect(store).toMatchObject({ showErrorValue: 3, showTryAgain: true, statusLoading: false });
+  marketplace.recover();
+  await store.getPerformanceData();
+  await allListed();
+  expect(store).toMatchObject({ showErrorValue: 0, performanceData: { totalJobLive: 25 } });
+});
+
+it('takes a range by two taps in either order; the third begins a new one', async () => {
+  const tap = (dateString: string) => store.handleDayPress({ dateString });
+  const flags = () =>
+    Object.entries(store.performanceParam.markedDates)
+      .sort()
+      .map(([day, { startingDay, endingDay }]) => [day.slice(8), startingDay, endingDay]);
+
+  tap('2026-03-02');
+  tap('2026-02-28');
+  expect(store.performanceParam).toMatchObject({ start_date: '2026-02-28', end_date: '2026-03-02' });
+  expect(flags()).toEqual([
+    ['28', true, undefined],
+    ['01', undefined, undefined],
+    ['02', undefined, true],
+  ]);
+  tap('2026-03-04');
+  expect(flags()).toEqual([['04', undefined, undefined]]);
+  await store.getPerformanceData();
+  expect(asked()).toEqual([{ end_date: '2026-03-04', start_date: '2026-03-04' }]);
+  tap('2026-03-05');
+  tap('2026-03-05');
+  expect(flags()).toEqual([['05', true, undefined]]);
+});

@@ -1,0 +1,176 @@
+import { observableRef } from 'mobx';
+import { callAPIs } from '@/api/callAPIs';
+import type { Id } from '@/api/endpoint';
+import {
+  type AnalysedJob,
+  getJobPostData,
+  getPerformanceData,
+  type JobPostList,
+  type JobPostPerformanceResponse,
+} from '@/api/endpoints/company';
+import { STATUS } from '@/core/ApiResult';
+import { Latest } from '@/core/session/Latest';
+import { startTransaction } from '@/core/startTransaction';
+import { observeFields } from '@/core/stores/observeFields';
+import { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
+import { formatDate, localMidnight } from '@/core/utility/dates';
+import { errorTypes } from '@/ui/widgets/errorTypes';
+import { DAY, dayMark, type MarkedDates, marksOfRange } from './markedDays';
+import { type PieSlice, sortedPieData, withQualificationNames } from './pieData';
+
+const jobLists = ['offset=0&limit=1000&f=active', 'offset=0&limit=1000&f=not_active'];
+
+type Counts = Pick<
+  JobPostPerformanceResponse,
+  'calls_count' | 'views_count' | 'unlock_count' | 'interview_count' | 'hired_count'
+>;
+
+export const distributions = [
+  'age_count',
+  'gender_count',
+  'experience_count',
+  'location_count',
+  'qualification_count',
+  'skill_count',
+] as const;
+
+/** The figures, and the charts' slices with the largest first. Empty while nothing is known. */
+export type PerformanceData = Counts & { totalJobLive?: number } & {
+  [Name in (typeof distributions)[number]]?: PieSlice[];
+};
+
+interface PerformanceParam {
+  /** Empty while a new range has only its first day. */
+  end_date: string;
+  start_date: string;
+  /** Null for all job posts. */
+  job_post_id: Id | null;
+  job_post_name: string;
+  markedDates: MarkedDates;
+}
+
+/** How the employer's job posts do: all of them or one, in a range of days. */
+export class AnalyticsStore extends ScreenBaseStore {
+  statusLoading = false;
+  jobPostData: { totalJobLive?: number; jobs?: readonly AnalysedJob[] } = {};
+  performanceData: PerformanceData = {};
+  jobFilterPopup = false;
+  dateFilterPopup = false;
+  performanceParam: PerformanceParam = {
+    end_date: formatDate(localMidnight(), DAY),
+    start_date: formatDate(localMidnight(-7), DAY),
+    job_post_id: null,
+    job_post_name: '',
+    markedDates: {},
+  };
+  readonly #loads = new Latest();
+  readonly #reads = new Latest();
+
+  constructor() {
+    super();
+    observeFields(this, { jobPostData: observableRef, performanceData: observableRef });
+  }
+
+  /** Loads everything anew. */
+  async getDashBoardData(): Promise<void> {
+    const trace = startTransaction('analytics');
+    this.showErrorValue = 0;
+    this.generateMarkedDate();
+    this.getJobPostData();
+    await this.#readPerformance();
+    trace?.finish();
+  }
+
+  getJobPostData(): void {
+    const isWanted = this.#loads.begin();
+    this.jobPostData = {};
+    for (const list of jobLists) void this.#readJobPosts(list, isWanted);
+  }
+
+  async #readJobPosts(query: string, isWanted: () => boolean): Promise<void> {
+    const result = await callAPIs(getJobPostData(query));
+    if (!isWanted()) return;
+    if (result.status === STATUS.SUCCESS) this.handleJobPostData(result.data);
+    else this.showError(errorTypes.SOMETHING_WENT_WRONG);
+  }
+
+  /** The lists come one by one, in any order. */
+  handleJobPostData({ job_posts: { count, data } }: JobPostList): void {
+    const { totalJobLive = 0, jobs = [] } = this.jobPostData;
+    this.jobPostData = { totalJobLive: totalJobLive + count, jobs: [...jobs, ...data] };
+    this.performanceData = { ...this.performanceData, totalJobLive: this.jobPostData.totalJobLive };
+  }
+
+  /** Reads the figures of the chosen job posts and days. */
+  async getPerformanceData(): Promise<void> {
+    // An error may also mean that the job posts are missing.
+    if (this.showErrorValue) await this.getDashBoardData();
+    else await this.#readPerformance();
+  }
+
+  async #readPerformance(): Promise<void> {
+    const isWanted = this.#reads.begin();
+    this.statusLoading = true;
+    this.performanceData = {};
+    this.performanceParam.end_date ||= this.performanceParam.start_date;
+    const { markedDates: _, ...asked } = this.performanceParam;
+    const body = Object.fromEntries(Object.entries(asked).filter(([, value]) => value));
+    const result = await callAPIs(getPerformanceData(body));
+    if (!isWanted()) return;
+    if (result.status === STATUS.SUCCESS) this.handlePerformanceData(result.data);
+    else this.showError(errorTypes.SOMETHING_WENT_WRONG);
+    this.statusLoading = false;
+  }
+
+  handlePerformanceData(answer: JobPostPerformanceResponse): void {
+    const { calls_count, views_count, unlock_count, interview_count, hired_count } = answer;
+    this.performanceData = {
+      totalJobLive: this.jobPostData.totalJobLive,
+      calls_count,
+      views_count,
+      unlock_count,
+      interview_count,
+      hired_count,
+      age_count: sortedPieData(answer.age_count),
+      gender_count: sortedPieData(answer.gender_count),
+      experience_count: sortedPieData(answer.experience_count),
+      location_count: sortedPieData(answer.location_count),
+      qualification_count: sortedPieData(withQualificationNames(answer.qualification_count)),
+      skill_count: sortedPieData(answer.skill_count),
+    };
+  }
+
+  /** Marks the range in the calendar. */
+  generateMarkedDate(): void {
+    const { start_date, end_date, markedDates } = this.performanceParam;
+    if (end_date) this.performanceParam.markedDates = { ...markedDates, ...marksOfRange(start_date, end_date) };
+  }
+
+  /** The first tap begins a new range, the second one ends it, on either side. */
+  handleDayPress({ dateString: day }: { dateString: string }): void {
+    const param = this.performanceParam;
+    if (param.end_date) {
+      param.start_date = day;
+      param.end_date = '';
+      param.markedDates = { [day]: dayMark };
+      return;
+    }
+    const [start, end] = [param.start_date, day].sort() as [string, string];
+    param.start_date = start;
+    param.end_date = end;
+    this.generateMarkedDate();
+  }
+
+  /** Null for all job posts. */
+  handleJobFilter(job: AnalysedJob | null): void {
+    this.jobFilterPopup = false;
+    this.performanceParam.job_post_id = job?.id ?? null;
+    this.performanceParam.job_post_name = job?.job_title ?? '';
+    void this.getPerformanceData();
+  }
+
+  showError(type: number, canRetry = true): void {
+    this.showErrorValue = type;
+    this.showTryAgain = canRetry;
+  }
+}

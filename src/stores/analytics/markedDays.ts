@@ -1,0 +1,34 @@
+import { formatDate, readDate } from '@/core/utility/dates';
+import { Colors } from '@/ui/theme/Colors';
+
+/** How the calendar shows a day of the chosen range. */
+export interface DayMark {
+  color: string;
+  selected: true;
+  textColor: 'white';
+  startingDay?: true;
+  endingDay?: true;
+}
+
+export type MarkedDates = Record<string, DayMark>;
+
+/** The form of the calendar's days, and of the service's. */
+export const DAY = 'YYYY-MM-DD';
+
+export const dayMark: DayMark = { color: Colors.primary, selected: true, textColor: 'white' };
+
+/** The marks of all days from the earlier to the later one. */
+export function marksOfRange(start: string, end: string): MarkedDates {
+  const [first, last] = [start, end].sort() as [string, string];
+  const marks: MarkedDates = {};
+  const day = readDate(first);
+  if (!day || !readDate(last)) return marks;
+  for (let name = first; name <= last; name = formatDate(day, DAY)) {
+    marks[name] = {
+      ...dayMark,
+      ...(name === first ? { startingDay: true } : name === last && { endingDay: true }),
+    };
+    day.setDate(day.getDate() + 1);
+  }
+  return marks;
+}
