@@ -47,6 +47,8 @@ flow('An employer posts a job, edits it, and continues one that was left unfinis
   await page.getByLabel('Minimum Age').fill('21');
   await page.getByLabel('Maximum Age').fill('40');
   await press(page, 'Update job post');
+  await page.getByText('Your job post has been sent').waitFor();
+  await page.keyboard.press('Escape');
   await page.getByText('Under Review').waitFor();
 
   await page.getByRole('button', { name: 'Edit' }).first().click();
@@ -104,6 +106,8 @@ flow('A new employer posts a first job and has an account then', async ({ page, 
   await page.getByLabel('Confirm Password', { exact: true }).fill('bakery123');
   await press(page, 'Submit');
   await press(page, 'Skip');
+  await press(page, 'No, I’m not interested');
+  await press(page, 'No thanks, Skip');
   await page.getByText('Under Review').waitFor();
   await page.reload();
   await page.getByText('Delivery Boy', { exact: true }).waitFor();

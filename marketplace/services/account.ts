@@ -24,13 +24,13 @@ const restriction = (origin: string, { contactPerson }: Employer) => ({
   component: 'document_upload',
 });
 
-const freeTrial = {
-  small_icon_url: '/employer/assets/img/bulb.svg',
+const freeTrialOf = (origin: string) => ({
+  small_icon_url: `${origin}/employer/assets/img/bulb.svg`,
   title: 'Your free trial has begun',
   free_trial_benefits: { title: 'Free trial', points: ['10 calls from candidates', '1 live job post'] },
   paid_plan_benefits: { title: 'Paid plans', points: ['Unlimited calls', 'Candidate database', 'Priority support'] },
-  cta: { text: 'Start hiring' },
-};
+  cta: { text: 'See plans' },
+});
 
 const refundForm = {
   form_header: 'Tell us where to send the money',
@@ -84,7 +84,9 @@ export const accountService = (marketplace: Marketplace) =>
         expiring_wallet: bonus ? { wallet_amount: 100, wallet_expiry: dayMonthYear(daysFromNow(20)) } : null,
       });
     })
-    .get('/free-trial', (c) => (c.get('employer').trial ? coded(c, freeTrial) : c.text('')))
+    .get('/free-trial', (c) =>
+      c.get('employer').trial ? coded(c, freeTrialOf(new URL(c.req.url).origin)) : c.text(''),
+    )
     .get('/refund/config', (c) => {
       const { payments, refundTicket } = c.get('employer');
       return c.json({

@@ -82,7 +82,8 @@ export function confirmationService(marketplace: Marketplace) {
         const job = own(c, id);
         const usual = findTitle(job?.form.job_title)?.salary;
         if (!job || !usual || Number(job.form.min_salary) >= usual[0]) return [];
-        return [[job.id, { min_salary: { display: usual[0] }, max_salary: { display: usual[1] } }] as const];
+        const [min_salary, max_salary] = usual.map((amount) => ({ display: String(amount) }));
+        return [[job.id, { min_salary, max_salary }] as const];
       });
       return c.json(Object.fromEntries(suggested));
     })

@@ -7,6 +7,9 @@ type Value = string | number | boolean;
 /** Ids come as numbers from the services, and as text from links. */
 export type Id = string | number;
 
+/** Whether an id can be a part of a path. A link may bring none, or one that leads to another path. */
+export const isUsableId = (id?: Id): id is Id => id !== undefined && !['', '.', '..'].includes(String(id));
+
 /**
  * How endpoints are written down: `get`, `post` and `put` take the service, the path, the body and
  * the headers beside the service's own; `read` says what the answer is like.

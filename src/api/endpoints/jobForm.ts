@@ -2,6 +2,7 @@ import { type Described, flag, id, listOf, mapOf, number, orNone, record, text }
 import { toBase64 } from '@/core/utility/base64';
 import { Config } from '@/settings';
 import { get, type Id, path, post, read } from '../endpoint';
+import { salarySuggestions, suggestionConfig } from './confirmationRecords';
 
 const key = Config.SUGGESTION_MS_API_KEY;
 
@@ -169,8 +170,9 @@ export type ReachMeterConfig = Described<typeof reachMeterConfig>;
 export const getCandidateReachMeterConfig = (body: ReachMeterRequest) =>
   read(reachMeterConfig, post('API_IQT', '/get-candidates-reach-meter-config/', body));
 
+/** What others pay for the work of a job post. */
 export const getJobPostInfo = (id: Id) =>
-  get('SERVICING_MS', path`suggestion/v1/?data=${toBase64(JSON.stringify([id]))}`, 'bearer');
+  read(salarySuggestions, get('SERVICING_MS', path`suggestion/v1/?data=${toBase64(JSON.stringify([id]))}`, 'bearer'));
 
 export const getSuggetions = (body: { job_post_ids: Id[] }) =>
   read(
@@ -178,4 +180,5 @@ export const getSuggetions = (body: { job_post_ids: Id[] }) =>
     post('API_IQT', 'get-iqt-suggestion/', body, 'bearer'),
   );
 
-export const getSuggestionConfig = (id: Id) => get('API_IQT', path`get-iqt-suggestion-config/${id}`, 'bearer');
+export const getSuggestionConfig = (id: Id) =>
+  read(suggestionConfig, get('API_IQT', path`get-iqt-suggestion-config/${id}`, 'bearer'));

@@ -2,6 +2,7 @@ import { AppConstants } from '@/core/AppConstants';
 import { anything, type Described, flag, id, listOf, mapOf, number, record, text } from '@/core/describe';
 import { getSelectedLanguageKey } from '@/core/session/sessionFacts';
 import { get, type Id, path, post, postPatiently, put, query, read } from '../endpoint';
+import { confirmDetailData, confirmedPost } from './confirmationRecords';
 import { addedJob, draftData, postedJob } from './formRecords';
 
 /** A new employer has no token yet: the job-post token in the record tells who posts. */
@@ -161,10 +162,10 @@ export const saveDraft = (draft_id: Id, draft_data: object) =>
 export const deleteDraft = (draft_id: Id) => read(anything, put('API_JP', 'draft/delete/', { draft_id }, 'bearer'));
 
 export const confirmDetail = (body: { jobpost_id: Id }) =>
-  post('API_JP', 'posting-flow/confirm-detail/', body, 'bearer');
+  read(confirmedPost, post('API_JP', 'posting-flow/confirm-detail/', body, 'bearer'));
 
 export const confirmDetailV2 = (body: { jobpost_id: Id }) =>
-  post('API_JP', 'posting-flow/confirm-detail-extended/', body, 'bearer');
+  read(confirmDetailData, post('API_JP', 'posting-flow/confirm-detail-extended/', body, 'bearer'));
 
 export const getCandidatesCount = (body: { jp_ids: string[] }) =>
   post('API_URL_NEW', 'app/v1/jobposts/view-candidates-count/list/', body, 'bearer');

@@ -1,9 +1,22 @@
 import { AppConstants } from '@/core/AppConstants';
-import { anything, type Described, encoded, flag, id, listOf, mapOf, number, record, text } from '@/core/describe';
+import {
+  anything,
+  type Described,
+  encoded,
+  flag,
+  id,
+  listOf,
+  mapOf,
+  number,
+  orNone,
+  record,
+  text,
+} from '@/core/describe';
 import { PayloadCodec } from '@/core/PayloadCodec';
 import { Config } from '@/settings';
 import { get, type Id, path, post, query, read } from '../endpoint';
 import { getPlainly } from '../serviceClients';
+import { walletDetails } from './confirmationRecords';
 
 const { getEncryptedData } = PayloadCodec;
 
@@ -15,9 +28,22 @@ export interface FreeTrialQuestion {
   context: string;
 }
 
+const benefits = record({}, { title: text, points: listOf(text) });
+const freeTrial = record(
+  {},
+  {
+    small_icon_url: text,
+    title: text,
+    free_trial_benefits: benefits,
+    paid_plan_benefits: benefits,
+    cta: record({}, { text }),
+  },
+);
+export type FreeTrial = Described<typeof freeTrial>;
+
 /** Answers an empty text when there is no free trial. */
 export const getFreeTrial = (params: FreeTrialQuestion) =>
-  get('ACCOUNT_MS', path`free-trial/?data=${getEncryptedData(params)}`, 'bearer');
+  read(orNone(encoded(freeTrial)), get('ACCOUNT_MS', path`free-trial/?data=${getEncryptedData(params)}`, 'bearer'));
 
 /** `data` is the encoded question for a hiring plan's price. */
 export const getnewMacId = (data: string) =>
@@ -216,4 +242,7 @@ const walletExpiry = record({}, { expiring_wallet: record({ wallet_amount: numbe
 export const getWalletExpiry = () => read(encoded(walletExpiry), get('ACCOUNT_MS', '/expiring-wallet/', 'bearer'));
 
 export const walletConfiguration = (jobPostId: Id) =>
-  get('API_URL', path`api/employer/payments/wallet-configuration/?jobpost_id=${jobPostId}`, 'bearer');
+  read(
+    walletDetails,
+    get('API_URL', path`api/employer/payments/wallet-configuration/?jobpost_id=${jobPostId}`, 'bearer'),
+  );

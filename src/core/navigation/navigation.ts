@@ -62,15 +62,12 @@ export const navigation = {
     dispatch(CommonActions.goBack());
   },
 
-  /** The page that follows a job post. Until the app has it, the home shows the new job. */
-  afterJobPost() {
-    const screens = navigationRef.isReady() ? navigationRef.getRootState()?.routeNames : undefined;
-    return !screens || screens.includes(RouteNames.JobPostInfo) ? RouteNames.JobPostInfo : RouteNames.HomeNew;
-  },
-
   canGoBack: (): boolean | undefined => (navigationRef.isReady() ? navigationRef.canGoBack() : undefined),
 
   currentRoute: (): string | undefined => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined),
+
+  /** Whether no other screen has taken this one's place. What leads on by itself asks before it does. */
+  isInFront: (name: StackRoute): boolean => [undefined, name].includes(navigation.currentRoute() as StackRoute),
 
   openDrawer(): void {
     dispatch(DrawerActions.openDrawer());

@@ -119,6 +119,8 @@ export const en = {
   hide_job: 'Hide Job',
   unhide_job: 'Unhide Job',
   unlock_database: 'Unlock Database',
+  job_post_sent: 'Your job post has been sent',
+  comparing_job_post: 'We are comparing it with similar jobs in your area',
   job_post_sent_for_ac: 'Your job post has been sent for Activation',
   job_post_sent_for_deac: 'Your job post has been sent for De-Activation',
   // `You will start getting calls on 9876543210`

@@ -108,6 +108,8 @@ export const hi: Texts = {
   hide_job: 'जॉब छिपाएँ',
   unhide_job: 'जॉब दिखाएँ',
   unlock_database: 'डेटाबेस खोलें',
+  job_post_sent: 'आपकी जॉब पोस्ट भेज दी गई है',
+  comparing_job_post: 'हम इसकी तुलना आपके इलाके की ऐसी ही दूसरी जॉब से कर रहे हैं',
   job_post_sent_for_ac: 'आपकी जॉब पोस्ट चालू करने के लिए भेज दी गई है',
   job_post_sent_for_deac: 'आपकी जॉब पोस्ट बंद करने के लिए भेज दी गई है',
   you_will_start_getting_calls_on: 'आपको इस नंबर पर कॉल आने लगेंगी:',

@@ -108,6 +108,8 @@ export const kn: Texts = {
   hide_job: 'ಜಾಬ್ ಮರೆಮಾಡಿ',
   unhide_job: 'ಜಾಬ್ ತೋರಿಸಿ',
   unlock_database: 'ಡೇಟಾಬೇಸ್ ತೆರೆಯಿರಿ',
+  job_post_sent: 'ನಿಮ್ಮ ಜಾಬ್ ಪೋಸ್ಟ್ ಕಳುಹಿಸಲಾಗಿದೆ',
+  comparing_job_post: 'ನಿಮ್ಮ ಪ್ರದೇಶದ ಇದೇ ರೀತಿಯ ಬೇರೆ ಕೆಲಸಗಳೊಂದಿಗೆ ಹೋಲಿಸಿ ನೋಡುತ್ತಿದ್ದೇವೆ',
   job_post_sent_for_ac: 'ನಿಮ್ಮ ಜಾಬ್ ಪೋಸ್ಟ್ ಶುರು ಮಾಡಲು ಕಳುಹಿಸಲಾಗಿದೆ',
   job_post_sent_for_deac: 'ನಿಮ್ಮ ಜಾಬ್ ಪೋಸ್ಟ್ ನಿಲ್ಲಿಸಲು ಕಳುಹಿಸಲಾಗಿದೆ',
   you_will_start_getting_calls_on: 'ಈ ನಂಬರ್‌ಗೆ ನಿಮಗೆ ಕರೆಗಳು ಬರಲು ಶುರುವಾಗುತ್ತವೆ:',

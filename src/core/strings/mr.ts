@@ -108,6 +108,8 @@ export const mr: Texts = {
   hide_job: 'जॉब लपवा',
   unhide_job: 'जॉब दाखवा',
   unlock_database: 'डेटाबेस उघडा',
+  job_post_sent: 'तुमची जॉब पोस्ट पाठवली आहे',
+  comparing_job_post: 'आम्ही तिची तुलना तुमच्या भागातील तशाच इतर जॉबशी करत आहोत',
   job_post_sent_for_ac: 'तुमची जॉब पोस्ट चालू करण्यासाठी पाठवली आहे',
   job_post_sent_for_deac: 'तुमची जॉब पोस्ट बंद करण्यासाठी पाठवली आहे',
   you_will_start_getting_calls_on: 'तुम्हाला या नंबरवर कॉल येऊ लागतील:',

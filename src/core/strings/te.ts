@@ -107,6 +107,8 @@ export const te: Texts = {
   hide_job: 'జాబ్ దాచండి',
   unhide_job: 'జాబ్ చూపించండి',
   unlock_database: 'డేటాబేస్ తెరవండి',
+  job_post_sent: 'మీ జాబ్ పోస్ట్ పంపాం',
+  comparing_job_post: 'మీ ప్రాంతంలోని ఇలాంటి ఉద్యోగాలతో దాన్ని పోల్చి చూస్తున్నాం',
   job_post_sent_for_ac: 'మీ జాబ్ పోస్ట్‌ను యాక్టివేట్ చేయడానికి పంపాం',
   job_post_sent_for_deac: 'మీ జాబ్ పోస్ట్‌ను డీయాక్టివేట్ చేయడానికి పంపాం',
   you_will_start_getting_calls_on: 'ఈ నంబర్‌కు మీకు కాల్స్ రావడం మొదలవుతుంది:',

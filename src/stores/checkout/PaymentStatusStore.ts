@@ -1,6 +1,6 @@
 import { observableRef } from 'mobx';
 import { callAPIs, callGetApi } from '@/api/callAPIs';
-import type { Id } from '@/api/endpoint';
+import { type Id, isUsableId } from '@/api/endpoint';
 import {
   getOrderStatusById,
   getOrderStatusByIdV2,
@@ -49,9 +49,6 @@ type Outcome = 'pending' | 'successful' | 'failed';
 
 const POLL_AFTER = 5000;
 const MAX_POLLS = 10;
-
-/** The id becomes a part of the request's path. */
-const isUsable = (id?: Id): id is Id => id !== undefined && !['', '.', '..'].includes(String(id));
 
 const planIn = ({ pgData, gstPercent, package_item }: CheckoutRouteParams): CheckoutRouteParams | undefined => {
   if (isObject(pgData)) return { pgData, gstPercent };
@@ -149,7 +146,7 @@ export class PaymentStatusStore {
   /** `reset`: asks as often as at first, if it has to. */
   async fetchPaymentStatus(reset: boolean): Promise<void> {
     const { order_id } = this;
-    if (!isUsable(order_id)) return showFrameError(errorTypes.SOMETHING_WENT_WRONG);
+    if (!isUsableId(order_id)) return showFrameError(errorTypes.SOMETHING_WENT_WRONG);
     const isNewest = this.#requests.begin();
     const isHere = this.#isHere;
     this.#stopWaiting();

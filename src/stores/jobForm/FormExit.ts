@@ -31,8 +31,6 @@ export class FormExit {
 
   handleNavigation({ className, pageParams, isReset = true }: NextPage): void {
     if (!className) navigation.pop();
-    else if (className === RouteNames.JobPostInfo)
-      void navigation.navigateAndReset(navigation.afterJobPost(), pageParams);
     else if (isReset) void navigation.navigateAndReset(className, pageParams);
     else navigation.navigate(className, pageParams);
   }

@@ -103,7 +103,7 @@ export class PasswordController {
     }
     UserConfigurationModel.saveConfig(configuration.data);
     if (navigateTo === RouteNames.AdditionalInfo) this.goToAdditionalInfoPage(jobId);
-    else void navigation.navigateAndReset(navigation.afterJobPost(), confirmationOf(jobId));
+    else void navigation.navigateAndReset(RouteNames.JobPostInfo, confirmationOf(jobId));
     void LoginModel.saveToken();
   }
 

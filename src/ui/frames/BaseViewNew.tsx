@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, useLayoutEffect } from 'react';
+import { type ComponentType, type ReactNode, useLayoutEffect } from 'react';
 import { type DimensionValue, StyleSheet, View } from 'react-native';
 import { IconFont } from '@/ui/icons/IconFont';
 import { Colors } from '@/ui/theme/Colors';
@@ -32,6 +32,8 @@ interface BaseViewNewProps {
   onLogoutPress?: () => void;
   onFilterClicked?: () => void;
   onErrorRetryPress?: () => void;
+  /** Drawn in place of the spinner. */
+  Loader?: ComponentType;
   children?: ReactNode;
 }
 
@@ -51,6 +53,7 @@ export function BaseViewNew({
   onLogoutPress,
   onFilterClicked,
   onErrorRetryPress,
+  Loader,
   children,
 }: BaseViewNewProps) {
   // A store outlives its screen. As a layout effect this clears what the last visit left before anything is seen,
@@ -73,6 +76,7 @@ export function BaseViewNew({
         )}
         <FrameLayers
           store={store}
+          Loader={Loader}
           contentUnderError={styles.contentOverError}
           drawError={(contentHeight) => {
             const top = store.errorMarginTop || 60;

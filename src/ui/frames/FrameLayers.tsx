@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, useState } from 'react';
+import { type ComponentType, type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Progress } from '@/ui/widgets/Progress';
 
@@ -15,6 +15,8 @@ export interface FrameStore {
 
 interface FrameLayersProps {
   store: FrameStore;
+  /** Drawn in place of the content while the store loads. */
+  Loader?: ComponentType;
   /** Where the content lies while an error shows. */
   contentUnderError: StyleProp<ViewStyle>;
   /** Called while there is an error, with the content's height, and again when a field that it reads changes. */
@@ -26,11 +28,11 @@ interface FrameLayersProps {
  * The page below the header, one layer for each state of the store. Each layer watches its own fields and is
  * redrawn alone.
  */
-export function FrameLayers({ store, contentUnderError, drawError, children }: FrameLayersProps) {
+export function FrameLayers({ store, Loader, contentUnderError, drawError, children }: FrameLayersProps) {
   const [contentHeight, setContentHeight] = useState(0);
   return (
     <View style={styles.page}>
-      <ContentLayer store={store} underError={contentUnderError} onHeight={setContentHeight}>
+      <ContentLayer store={store} Loader={Loader} underError={contentUnderError} onHeight={setContentHeight}>
         {children}
       </ContentLayer>
       <WaitLayer store={store} />
@@ -44,11 +46,13 @@ const hasError = ({ showErrorValue }: FrameStore) => Boolean(showErrorValue && s
 /** The content stays the same piece of the page when an error comes or goes: what was typed into it is kept. */
 const ContentLayer = observer(function ContentLayer({
   store,
+  Loader = Progress,
   underError,
   onHeight,
   children,
 }: {
   store: FrameStore;
+  Loader?: ComponentType;
   underError: StyleProp<ViewStyle>;
   /** Told only under an error. */
   onHeight: (height: number) => void;
@@ -59,7 +63,7 @@ const ContentLayer = observer(function ContentLayer({
     <>
       {store.isLoading && (
         <View style={styles.spinner}>
-          <Progress />
+          <Loader />
         </View>
       )}
       {(failed || !store.isLoading) && (

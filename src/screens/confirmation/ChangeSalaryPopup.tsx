@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { getFormattedRs } from '@/core/utility/amounts';
+import { Ionicons } from '@/ui/icons/vectorIcons';
+import { Colors } from '@/ui/theme/Colors';
+import { AppButton } from '@/ui/widgets/AppButton';
+import { AppTextInput } from '@/ui/widgets/AppTextInput';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { SheetWindow } from '@/ui/widgets/SheetWindow';
+import { Touchable } from '@/ui/widgets/Touchable';
+
+const LOWEST = 1000;
+
+interface ChangeSalaryPopupProps {
+  /** The suggested salary. */
+  amount?: number | string;
+  /** What the field begins with. */
+  salaryAmount?: number | string;
+  onRequestClose: () => void;
+  onUpdateSalary?: (salary: string) => void;
+}
+
+/** Suggests a single salary, without a range. No screen shows it yet. */
+export function ChangeSalaryPopup({
+  amount = 0,
+  salaryAmount = 0,
+  onRequestClose,
+  onUpdateSalary,
+}: ChangeSalaryPopupProps) {
+  const [salary, setSalary] = useState(String(salaryAmount));
+  const [error, setError] = useState('');
+  const apply = () => {
+    if (Number(salary) < LOWEST) setError(`Salary should be more than ₹${getFormattedRs(LOWEST)}`);
+    else onUpdateSalary?.(salary);
+  };
+  return (
+    <SheetWindow panelStyle={styles.panel} closesBeside={false} onClose={onRequestClose}>
+      <View style={styles.row}>
+        <AppTextView style={styles.text}>
+          {'We suggest salary. '}
+          <Text style={styles.amount}>₹{getFormattedRs(amount)}</Text>
+          {'  Update your salary below'}
+        </AppTextView>
+        <Touchable label="Close" style={styles.close} onPress={onRequestClose}>
+          <Ionicons name="close" size={20} color={Colors.text} />
+        </Touchable>
+      </View>
+      <AppTextInput
+        value={salary}
+        placeholder="Enter salary"
+        keyboardType="number-pad"
+        inputHeight={44}
+        errorText={error}
+        onChangeText={(text) => {
+          setError('');
+          setSalary(text.replace(/\D/g, ''));
+        }}
+      />
+      <AppButton title="Apply" marginRight={0} onPress={apply} />
+    </SheetWindow>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { padding: 20 },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  text: { flex: 1, fontSize: 14, lineHeight: 20 },
+  amount: { fontWeight: 'bold' },
+  close: { padding: 12 },
+});

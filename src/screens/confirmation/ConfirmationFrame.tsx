@@ -1,0 +1,92 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { navigation } from '@/core/navigation/navigation';
+import { RouteNames } from '@/core/navigation/RouteNames';
+import type { StackParams } from '@/core/navigation/routeParams';
+import { LoginModel } from '@/core/session/LoginModel';
+import { getStore } from '@/core/stores/useStore';
+import { onBackKey } from '@/platform/backKey';
+import type { ConfirmDetailStore } from '@/stores/confirmation/ConfirmDetailStore';
+import { FormController } from '@/stores/jobForm/FormController';
+import { BaseViewNew } from '@/ui/frames/BaseViewNew';
+import { Colors } from '@/ui/theme/Colors';
+import { useOnMount } from '@/ui/useOnMount';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { Touchable } from '@/ui/widgets/Touchable';
+import { Waiting } from './Waiting';
+
+/** Whether a new employer has just posted the first job. */
+export const useShowSkip = (): boolean => useRoute<RouteProp<StackParams, 'JobPostInfo'>>().params?.showSkip ?? false;
+
+function reportWithJob(event: string): void {
+  const { job_post_id, formInputJson } = getStore(FormController);
+  const { userId } = LoginModel.data;
+  AppAnalytics.logEvent(event, { user_id: userId, phone_no: formInputJson.phone_no, jobpost_id: job_post_id });
+}
+
+interface ConfirmationFrameProps {
+  store: ConfirmDetailStore;
+  /** Stays above what is scrolled. */
+  header: ReactNode;
+  onSkip: () => void;
+  children: ReactNode;
+}
+
+/** What the confirmations of all employers have in common: the wait, the way back and the way on. */
+export function ConfirmationFrame({ store, header, onSkip, children }: ConfirmationFrameProps) {
+  const showSkip = useShowSkip();
+  const navigator = useNavigation();
+
+  useOnMount(() => reportWithJob(showSkip ? AnalyticsEvents.NEW_USER_JP_INFO : AnalyticsEvents.EXISTING_USER_JP_INFO));
+  useEffect(() => {
+    store.jobPostId = getStore(FormController).job_post_id;
+    void store.fetchAllData();
+    return () => store.leave();
+  }, [store]);
+
+  const goHome = useEffectEvent(() => {
+    // Another screen may lie over this one.
+    if (!navigator.isFocused()) return false;
+    const { NEW_USER_CLICK_ON_CLOSE_JOBPOST_FLOW_SALARY, CLICK_ON_CLOSE_JOBPOST_FLOW_SALARY } = AnalyticsEvents;
+    AppAnalytics.logEvent(showSkip ? NEW_USER_CLICK_ON_CLOSE_JOBPOST_FLOW_SALARY : CLICK_ON_CLOSE_JOBPOST_FLOW_SALARY);
+    void navigation.navigateAndReset(RouteNames.HomeNew);
+    return true;
+  });
+  useEffect(() => onBackKey(() => goHome()), []);
+
+  const skip = () => {
+    reportWithJob(AnalyticsEvents.CONFIRM_DETAILS_NEXT_CLICK);
+    reportWithJob(AnalyticsEvents.NEW_SUGGESTION_UPDATE_SKIP);
+    onSkip();
+  };
+
+  return (
+    <BaseViewNew storeObject={store} showHeader={false} Loader={Waiting}>
+      <KeyboardAvoidingView behavior="padding" style={styles.page}>
+        {header}
+        <ScrollView style={styles.page} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+          {children}
+        </ScrollView>
+        <Touchable style={styles.skip} onPress={skip}>
+          <AppTextView style={styles.skipText}>No thanks, Skip</AppTextView>
+        </Touchable>
+      </KeyboardAvoidingView>
+    </BaseViewNew>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.bgGrey },
+  content: { gap: 12, padding: 12 },
+  skip: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 48,
+    padding: 8,
+    backgroundColor: Colors.primary,
+  },
+  skipText: { fontSize: 16, fontWeight: '500', textAlign: 'center', color: Colors.white },
+});

@@ -1,0 +1,160 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { type ReactNode, useEffect, useState } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import type { Id } from '@/api/endpoint';
+import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
+import { navigation } from '@/core/navigation/navigation';
+import type { StackParams } from '@/core/navigation/routeParams';
+import { LoginModel } from '@/core/session/LoginModel';
+import { type RequirementRow, RequirementSuggestions } from '@/stores/requirements/RequirementSuggestions';
+import { BaseViewV2 } from '@/ui/frames/BaseViewV2';
+import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
+import { Colors } from '@/ui/theme/Colors';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { ButtonV2 } from '@/ui/widgets/ButtonV2';
+import { ErrorState } from '@/ui/widgets/ErrorState';
+import { RadioButtonGroup } from '@/ui/widgets/RadioButtonGroup';
+import { rowStyles } from './rowStyles';
+import { SalarySuggestionSelectionGroup } from './SalarySuggestionSelectionGroup';
+import { SalaryWarningSheet } from './SalaryWarningSheet';
+
+const events = FeatureAnalyticsEvents.suggestions;
+
+const Loader = () => (
+  <View accessibilityLabel="Loading" accessibilityRole="progressbar" style={styles.loader}>
+    {[80, 140, 140, 140, 140].map((height, position) => (
+      <View key={position} style={[styles.block, { height }]} />
+    ))}
+  </View>
+);
+
+const Row = ({ position, title, children }: { position: number; title: string; children: ReactNode }) => (
+  <View style={styles.row}>
+    <AppTextView accessibilityRole="header" style={styles.rowTitle}>{`${position}) ${title}`}</AppTextView>
+    {children}
+  </View>
+);
+
+const RadioRow = observer(function RadioRow({
+  suggestions,
+  row: { requirement, options },
+}: {
+  suggestions: RequirementSuggestions;
+  row: RequirementRow;
+}) {
+  return (
+    <RadioButtonGroup
+      options={options}
+      preselected={options[1].key}
+      selection={suggestions.selectionIn(requirement)}
+      setSelection={(key = '') => suggestions.select(requirement, key)}
+      scrollable={false}
+      vertical={requirement === 'jobLocationFilter'}
+      selectedTextStyle={[rowStyles.selectedLabel, styles.optionText]}
+      notSelectedTextStyle={[rowStyles.label, styles.optionText]}
+    />
+  );
+});
+
+const Rows = observer(function Rows({ suggestions }: { suggestions: RequirementSuggestions }) {
+  const { salary, rows } = suggestions;
+  const first = salary ? 2 : 1;
+  return (
+    <>
+      {salary && (
+        <Row position={1} title="Salary">
+          <SalarySuggestionSelectionGroup
+            salary={salary}
+            setSelection={(selection) => suggestions.selectSalary(selection)}
+          />
+        </Row>
+      )}
+      {rows.map((row, position) => (
+        <Row key={row.requirement} position={first + position} title={row.title}>
+          <RadioRow suggestions={suggestions} row={row} />
+        </Row>
+      ))}
+    </>
+  );
+});
+
+const SuggestionsOfJob = observer(function SuggestionsOfJob({ jobPostId }: { jobPostId?: Id }) {
+  const [suggestions] = useState(() => new RequirementSuggestions(jobPostId));
+  useEffect(() => suggestions.open(), [suggestions]);
+  const { isLoading, isFilled } = suggestions;
+  const decline = () => {
+    suggestions.log(events.suggestions_page_no_thanks_cta_clicked);
+    navigation.pop();
+  };
+  return (
+    <BaseViewV2
+      pageName="Suggestions"
+      showHeader={!isLoading && !isFilled}
+      showBack
+      isLoading={isLoading}
+      Loader={Loader}
+    >
+      {isFilled ? (
+        <KeyboardAvoidingView behavior="padding" style={styles.page}>
+          <ScrollView style={styles.page} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+            <AppTextView accessibilityRole="header" style={styles.greeting}>
+              {`Hi, ${LoginModel.data.profileInfo?.company_name ?? ''}`}
+            </AppTextView>
+            <View style={styles.note}>
+              <MaterialCommunityIcons name="information-outline" size={20} color={Colors.greyNew} />
+              <AppTextView style={styles.noteText}>
+                This job could be visible to upto 200+ more candidates on making the following changes.
+              </AppTextView>
+            </View>
+            <Rows suggestions={suggestions} />
+          </ScrollView>
+          <View style={styles.bar}>
+            <ButtonV2 type="secondary" title="No, thanks" width="40%" onPress={decline} />
+            <ButtonV2
+              type="primary"
+              title="Update"
+              width="40%"
+              disabled={!suggestions.canUpdate}
+              showLoader={suggestions.isSending}
+              onPress={() => suggestions.update()}
+            />
+          </View>
+          {suggestions.isSalaryWarningOpen && <SalaryWarningSheet suggestions={suggestions} jobPostId={jobPostId} />}
+        </KeyboardAvoidingView>
+      ) : (
+        <ErrorState
+          errorType={suggestions.errorType}
+          onRetryPress={suggestions.canLoad ? () => void suggestions.load() : undefined}
+        />
+      )}
+    </BaseViewV2>
+  );
+});
+
+/** Compares what a job post asks for with what would bring more candidates. */
+export default function Suggestions() {
+  const { jpId } = useRoute<RouteProp<StackParams, 'Suggestions'>>().params ?? {};
+  // A link can name another job post while the page is open.
+  return <SuggestionsOfJob key={jpId} jobPostId={jpId} />;
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { gap: 16, padding: 16 },
+  greeting: { fontSize: 20, fontWeight: '700', color: Colors.greyNew },
+  note: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    padding: 12,
+    borderRadius: 8,
+    backgroundColor: Colors.suggestionsPageHeaderBg,
+  },
+  noteText: { flex: 1, marginLeft: 10, fontSize: 14, lineHeight: 20, color: Colors.greyNew },
+  row: { gap: 10, padding: 16, borderRadius: 8, backgroundColor: Colors.white },
+  rowTitle: { fontSize: 16, fontWeight: '600', color: Colors.greyNew },
+  optionText: { marginRight: 10 },
+  bar: { flexDirection: 'row', justifyContent: 'space-evenly', paddingVertical: 12, backgroundColor: Colors.white },
+  loader: { flex: 1, alignItems: 'center', gap: 40, paddingTop: 20, paddingBottom: 20, overflow: 'hidden' },
+  block: { flexShrink: 0, width: '90%', borderRadius: 8, backgroundColor: Colors.light_grey_bg },
+});

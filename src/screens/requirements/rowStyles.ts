@@ -1,0 +1,8 @@
+import { StyleSheet } from 'react-native';
+import { Colors } from '@/ui/theme/Colors';
+
+/** What is selected stands out. */
+export const rowStyles = StyleSheet.create({
+  label: { fontSize: 14, color: Colors.greyNew },
+  selectedLabel: { fontSize: 16, fontWeight: '500', color: Colors.primaryNew },
+});

@@ -1,0 +1,138 @@
+import type { Id } from '@/api/endpoint';
+import { navigation } from '@/core/navigation/navigation';
+import { RouteNames } from '@/core/navigation/RouteNames';
+import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
+import { BaseStore } from '@/core/stores/BaseStore';
+import { frontOf } from '@/core/stores/frontOf';
+import { ConfirmationVisit } from './ConfirmationVisit';
+import { ConfirmedJob } from './ConfirmedJob';
+import { FreeTrialOffer } from './FreeTrialOffer';
+import { IndustryQuestions } from './IndustryQuestions';
+import { SalarySuggestion } from './SalarySuggestion';
+
+declare module '@/core/navigation/routeParams' {
+  interface RouteParameters {
+    /** `showSkip`: after the first job post of a new employer. */
+    JobPostInfo: { showBack?: boolean; jobId?: Id; showSkip?: boolean } | undefined;
+  }
+}
+
+/** How long the page waits for the suggestions, once the job post is confirmed. */
+const WAIT = 5000;
+/** How long the word of a success can be read before the page goes. */
+const READING_TIME = 300;
+
+/** What a visit begins anew. Only what is known of the free trial stays. */
+const visitFields = [
+  'jobPostId',
+  'confirmDetailData',
+  'points',
+  'industrySpecificDetails',
+  'industrySpecificDetailsLoader',
+  'industrySpecificDetailsDisable',
+  'ISDsubmitted',
+  'jobSuggestions',
+  'showJobSuggestions',
+  'minSalary',
+  'maxSalary',
+  'minSalaryHeader',
+  'isError',
+  'isSuccess',
+  'errorSuccessMsg',
+  'suggestionUpdateLoader',
+  'SSsubmitted',
+] as const satisfies readonly (keyof ConfirmDetailStore)[];
+
+function createParts() {
+  const frame = new BaseStore();
+  frame.isLoading = true;
+  const visit = new ConfirmationVisit();
+  const job = new ConfirmedJob(visit);
+  const salary = new SalarySuggestion(visit, job);
+  const questions = new IndustryQuestions(visit, job);
+  return { frame, visit, job, salary, questions, trial: new FreeTrialOffer() };
+}
+
+/** The store of the page that follows a new job post: what can still be made better, and where the way goes on. */
+export class ConfirmDetailStore extends frontOf<ReturnType<typeof createParts>>() {
+  constructor() {
+    super(createParts());
+  }
+
+  /** The page frame calls it when the page opens. */
+  resetValues(): void {
+    this.resetAll();
+    const first = new ConfirmDetailStore();
+    for (const field of visitFields) Object.assign(this, { [field]: first[field] });
+  }
+
+  /** Begins the visit for `jobPostId`. It is done when the job post is confirmed; the page shows itself later. */
+  async fetchAllData(): Promise<void> {
+    this.begin();
+    this.isLoading = true;
+    const { isHere } = this;
+    const jobPostId = this.jobPostId ?? '';
+    void this.getFreeTrialData();
+    void this.getSuggestions(jobPostId);
+    await this.getConfirmDetail(jobPostId);
+    if (isHere()) this.goOnAfter(WAIT, () => void this.#show());
+  }
+
+  get #hasSomethingToShow(): boolean {
+    return (
+      this.showJobSuggestions ||
+      this.isOffProfile ||
+      this.isNewUserBonus ||
+      this.isNewUser ||
+      this.isPaidProfile ||
+      this.industrySpecificDetails !== null ||
+      Boolean(UserConfigurationModel.response.is_hired_plan_applicable) ||
+      Boolean(this.confirmDetailData?.employer_availability_communication_messages?.length)
+    );
+  }
+
+  /** The page stays hidden when it would be left at once. */
+  async #show(): Promise<void> {
+    const { isHere } = this;
+    if (!this.#hasSomethingToShow && this.isInFront) {
+      await (this.isCorporate ? this.corporateUserRedirect() : this.walletUserRedirect());
+    }
+    if (isHere()) this.isLoading = false;
+  }
+
+  async updateSuggestion(showSkip = false): Promise<void> {
+    await this.saveSalary();
+    if (this.SSsubmitted) this.#leaveWhenDone(showSkip);
+  }
+
+  async handleIndustrySpecificSubmit(showSkip = false): Promise<void> {
+    await this.saveAnswers();
+    if (this.ISDsubmitted) this.#leaveWhenDone(showSkip);
+  }
+
+  #leaveWhenDone(showSkip: boolean): void {
+    if (!this.isHere()) return;
+    this.goOnAfter(READING_TIME, () => {
+      const isSalaryDone = this.SSsubmitted || !this.showJobSuggestions;
+      const areQuestionsDone = this.ISDsubmitted || this.industrySpecificDetails === null;
+      if (isSalaryDone && areQuestionsDone && this.isInFront) void this.redirectToNextPage(showSkip);
+    });
+  }
+
+  /** `showSkip` is handed on to the plans. */
+  redirectToNextPage(showSkip = false): Promise<void> {
+    return this.isCorporate ? this.corporateUserRedirect() : this.walletUserRedirect(showSkip);
+  }
+
+  corporateUserRedirect(): Promise<void> {
+    return navigation.navigateAndReset(RouteNames.HomeNew);
+  }
+
+  /** The plans are for who has none: no free trial, and a job post that costs something. */
+  walletUserRedirect(showSkip?: boolean): Promise<void> {
+    const isWithoutTrial = this.freeTrialData.data === null;
+    if (this.confirmDetailData?.is_free_sector_job || !isWithoutTrial) return this.corporateUserRedirect();
+    const params = { showHome: true, showBack: true, fromJpInfo: true, showSkip };
+    return navigation.navigateAndReset(RouteNames.PackageList, params);
+  }
+}

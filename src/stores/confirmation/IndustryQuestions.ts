@@ -1,0 +1,78 @@
+import { callAPIs } from '@/api/callAPIs';
+import type { IndustryOption, IndustryQuestion } from '@/api/endpoints/confirmationRecords';
+import { editJob } from '@/api/endpoints/jobPosts';
+import { STATUS } from '@/core/ApiResult';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { whileSignedIn } from '@/core/session/whileSignedIn';
+import { showToast } from '@/core/showToast';
+import { observeFields } from '@/core/stores/observeFields';
+import type { ConfirmationVisit } from './ConfirmationVisit';
+import type { ConfirmedJob } from './ConfirmedJob';
+import { answersIn, errorIn } from './industryAnswers';
+
+/** The answers to what candidates of the job's industry ask. */
+export class IndustryQuestions {
+  industrySpecificDetailsLoader = false;
+  /** There is nothing to save. */
+  industrySpecificDetailsDisable = true;
+  /** The answers that are shown have been saved. */
+  ISDsubmitted = false;
+  readonly #visit: ConfirmationVisit;
+  readonly #job: ConfirmedJob;
+
+  constructor(visit: ConfirmationVisit, job: ConfirmedJob) {
+    this.#visit = visit;
+    this.#job = job;
+    observeFields(this);
+  }
+
+  typeAnswer(question: IndustryQuestion, text: string): void {
+    question.value = question.input_type === 'number' ? text.replace(/\D/g, '') : text;
+    this.#reopen();
+  }
+
+  pickAnswer({ type, options = [] }: IndustryQuestion, picked: IndustryOption): void {
+    if (type === 'checkbox') picked.selected = !picked.selected;
+    else for (const option of options) option.selected = option === picked;
+    this.#reopen();
+  }
+
+  #reopen(): void {
+    this.industrySpecificDetailsDisable = false;
+    this.ISDsubmitted = false;
+  }
+
+  /** Tells each group what is wrong with its answers. */
+  validateIndustrySpecificDetails(): boolean {
+    const groups = this.#job.industrySpecificDetails ?? [];
+    for (const group of groups) group.errorMessage = errorIn(group);
+    return groups.every(({ errorMessage }) => !errorMessage);
+  }
+
+  async saveAnswers(): Promise<void> {
+    if (this.industrySpecificDetailsLoader) return;
+    this.ISDsubmitted = false;
+    if (!this.validateIndustrySpecificDetails()) return;
+    const { isHere, jobPostId: jobId } = this.#visit;
+    const answers = answersIn(this.#job.industrySpecificDetails ?? []);
+    const body = { added_from: 'industry_specific_details', ...answers };
+    this.industrySpecificDetailsLoader = true;
+    this.industrySpecificDetailsDisable = true;
+    for (const [name, value] of Object.entries(answers)) {
+      AppAnalytics.logEvent(AnalyticsEvents.getIndustrySpecificEventName(name), { jobId, value });
+    }
+    const { proxy_captcha_response } = this.#job.confirmDetailData ?? {};
+    const result = await whileSignedIn(callAPIs(editJob(jobId ?? '', body, proxy_captcha_response)));
+    if (!result) return;
+    const isSaved = result.status === STATUS.SUCCESS && Boolean(result.data);
+    showToast(isSaved ? 'Updated Successfully' : 'Something went wrong');
+    const event = isSaved ? AnalyticsEvents.ISD_UPDATE_SUCCESS : AnalyticsEvents.ISD_UPDATE_FAILURE;
+    AppAnalytics.logEvent(event, { ...body, jobId });
+    if (!isHere()) return;
+    this.industrySpecificDetailsLoader = false;
+    if (!isSaved) this.industrySpecificDetailsDisable = false;
+    // An answer that was changed meanwhile has cleared the flag, and is still to be saved.
+    this.ISDsubmitted = this.industrySpecificDetailsDisable;
+  }
+}

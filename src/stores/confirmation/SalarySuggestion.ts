@@ -1,0 +1,97 @@
+import { observableRef } from 'mobx';
+import { callAPIs } from '@/api/callAPIs';
+import type { Id } from '@/api/endpoint';
+import type { SalarySuggestionRecord } from '@/api/endpoints/confirmationRecords';
+import { getJobPostInfo } from '@/api/endpoints/jobForm';
+import { updateSuggestions } from '@/api/endpoints/jobPosts';
+import { STATUS } from '@/core/ApiResult';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { observeFields } from '@/core/stores/observeFields';
+import type { ConfirmationVisit } from './ConfirmationVisit';
+import type { ConfirmedJob } from './ConfirmedJob';
+
+const LOWEST = 1000;
+const HIGHEST = 100_000;
+
+/** The services and the employer write an amount as "₹ 12,000", too. */
+const amountIn = (text: string): number => parseInt(text.replace(/[₹\s,]/g, ''), 10);
+
+function errorIn(min: number, max: number): string {
+  // An amount that can't be read is in no range.
+  if (!(min >= LOWEST && max <= HIGHEST)) return 'Salary should be between ₹1000 to ₹100000';
+  return min > max ? 'Max Salary should be greater than min salary' : '';
+}
+
+/** What others pay for the work, for the employer to change and to take over. */
+export class SalarySuggestion {
+  jobSuggestions: SalarySuggestionRecord | null = null;
+  showJobSuggestions = false;
+  /** The range as it is typed. */
+  minSalary = '';
+  maxSalary = '';
+  /** The suggested minimum, whatever is typed. */
+  minSalaryHeader = '';
+  isError = false;
+  isSuccess = false;
+  errorSuccessMsg = '';
+  suggestionUpdateLoader = false;
+  /** The range that is shown has been saved. */
+  SSsubmitted = false;
+  readonly #visit: ConfirmationVisit;
+  readonly #job: ConfirmedJob;
+
+  constructor(visit: ConfirmationVisit, job: ConfirmedJob) {
+    this.#visit = visit;
+    this.#job = job;
+    observeFields(this, { jobSuggestions: observableRef });
+  }
+
+  async getSuggestions(jobPostId: Id): Promise<void> {
+    const { isHere } = this.#visit;
+    const result = await callAPIs(getJobPostInfo(jobPostId));
+    if (!isHere() || result.status === STATUS.ERROR) return;
+    const suggestion = result.data[jobPostId];
+    if (!suggestion || !Object.keys(suggestion).length) return;
+    this.jobSuggestions = suggestion;
+    this.showJobSuggestions = true;
+    this.minSalary = this.minSalaryHeader = suggestion.min_salary?.display ?? '';
+    this.maxSalary = suggestion.max_salary?.display ?? '';
+    AppAnalytics.logEvent(AnalyticsEvents.NEW_CONFIRM_DETAILS_SUGGESTIONS_SHOWN, { job_post_id: jobPostId });
+  }
+
+  typeSalary(bound: 'minSalary' | 'maxSalary', text: string): void {
+    this[bound] = text;
+    this.SSsubmitted = false;
+  }
+
+  #tell(message: string, isSuccess = false): void {
+    this.errorSuccessMsg = message;
+    this.isSuccess = isSuccess;
+    this.isError = !isSuccess;
+  }
+
+  async saveSalary(): Promise<void> {
+    if (this.suggestionUpdateLoader) return;
+    this.SSsubmitted = false;
+    const { isHere, jobPostId } = this.#visit;
+    const typed = this.minSalary + '-' + this.maxSalary;
+    const [min_salary, max_salary] = [amountIn(this.minSalary), amountIn(this.maxSalary)];
+    const error = errorIn(min_salary, max_salary);
+    if (error) return this.#tell(error);
+
+    AppAnalytics.logEvent(AnalyticsEvents.NEW_SUGGESTION_UPDATE_CLICK, { job_post_id: jobPostId });
+    this.suggestionUpdateLoader = true;
+    const { proxy_captcha_response, job_post } = this.#job.confirmDetailData ?? {};
+    const { experience, qualification, english_score } = job_post ?? {};
+    const body = { added_from: 'suggestions', min_salary, max_salary, experience, qualification, english_score };
+    const result = await callAPIs(updateSuggestions(jobPostId ?? '', body, proxy_captcha_response));
+    const isSaved = result.status === STATUS.SUCCESS;
+    if (isSaved) AppAnalytics.logEvent(AnalyticsEvents.NEW_SUGGESTION_UPDATE_SUCCESS, { job_post_id: jobPostId });
+    if (!isHere()) return;
+    this.suggestionUpdateLoader = false;
+    this.#tell(isSaved ? 'Salary updated sucessfully' : 'Something went wrong', isSaved);
+    // What was typed meanwhile is still to be saved.
+    this.SSsubmitted = isSaved && typed === this.minSalary + '-' + this.maxSalary;
+  }
+}

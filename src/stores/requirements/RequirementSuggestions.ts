@@ -1,0 +1,226 @@
+import { observableRef } from 'mobx';
+import { callAPIs } from '@/api/callAPIs';
+import { type Id, isUsableId } from '@/api/endpoint';
+import type { IQTSuggestionConfig, JobRequirementConfig } from '@/api/endpoints/confirmationRecords';
+import { getSuggestionConfig } from '@/api/endpoints/jobForm';
+import { confirmDetail, updateSuggestions } from '@/api/endpoints/jobPosts';
+import { type Failure, STATUS } from '@/core/ApiResult';
+import { AppConstants } from '@/core/AppConstants';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
+import { navigation } from '@/core/navigation/navigation';
+import { RouteNames } from '@/core/navigation/RouteNames';
+import { Latest } from '@/core/session/Latest';
+import { whileSignedIn } from '@/core/session/whileSignedIn';
+import { showToast } from '@/core/showToast';
+import { observeFields } from '@/core/stores/observeFields';
+import type { RadioOption } from '@/ui/widgets/RadioButtonGroup';
+import { type ChosenRequirement, chosenRequirements, requirementTexts } from './requirementTexts';
+import { SalaryChoice, type SalaryRange } from './SalaryChoice';
+
+const events = FeatureAnalyticsEvents.suggestions;
+
+/** A requirement with its present and its suggested value. */
+export interface RequirementRow {
+  requirement: ChosenRequirement;
+  title: string;
+  options: [present: RadioOption, suggested: RadioOption];
+}
+
+/** What a page that couldn't be filled shows: the load failed, no internet, nothing found. */
+type ErrorType = 0 | 1 | 2;
+
+const rangeOf = ({ min_salary, max_salary }: JobRequirementConfig['jobSalary'] = {}): SalaryRange | undefined =>
+  min_salary === undefined || max_salary === undefined ? undefined : { min_salary, max_salary };
+
+/** One visit to the better requirements that are suggested for a job post. */
+export class RequirementSuggestions {
+  isLoading = true;
+  errorType: ErrorType = 0;
+  isSending = false;
+  /** The employer is asked whether the salary may get lower. */
+  isSalaryWarningOpen = false;
+  /** Null when no other salary is suggested. */
+  salary: SalaryChoice | null = null;
+  rows: RequirementRow[] = [];
+  /** What is selected in the rows. */
+  selections: Partial<Record<ChosenRequirement, Id>> = {};
+  readonly #jobPostId: Id | undefined;
+  readonly #loads = new Latest();
+  #existing: JobRequirementConfig = {};
+  #response: string | undefined = undefined;
+  #isOpen = false;
+
+  constructor(jobPostId: Id | undefined) {
+    this.#jobPostId = jobPostId;
+    observeFields(this, { salary: observableRef, rows: observableRef });
+  }
+
+  get isFilled(): boolean {
+    return this.salary !== null || this.rows.length > 0;
+  }
+
+  /** Without an id there is nothing to ask for. */
+  get canLoad(): boolean {
+    return isUsableId(this.#jobPostId);
+  }
+
+  /** At least one suggestion is taken over as it stands now. */
+  get isAnySuggestionChosen(): boolean {
+    return (
+      Boolean(this.salary?.isSuggested) ||
+      this.rows.some(({ requirement, options }) => {
+        return this.selectionIn(requirement) === options[1].key;
+      })
+    );
+  }
+
+  get canUpdate(): boolean {
+    return this.isAnySuggestionChosen && !this.salary?.error;
+  }
+
+  log(event: string, attributes: object = {}): void {
+    AppAnalytics.logEvent(event, { job_post_id: this.#jobPostId, ...attributes });
+  }
+
+  open(): () => void {
+    this.#isOpen = true;
+    void this.load();
+    return () => {
+      this.#isOpen = false;
+      this.#loads.drop();
+    };
+  }
+
+  async load(): Promise<void> {
+    const id = this.#jobPostId;
+    if (!isUsableId(id)) {
+      this.isLoading = false;
+      return;
+    }
+    const isWanted = this.#loads.begin();
+    this.isLoading = true;
+    const confirmed = await callAPIs(confirmDetail({ jobpost_id: id }));
+    if (!isWanted()) return;
+    if (confirmed.status === STATUS.ERROR) return this.#fail(confirmed);
+    this.#response = confirmed.data.proxy_captcha_response;
+    const result = await callAPIs(getSuggestionConfig(id));
+    const isAnswered = result.status === STATUS.SUCCESS;
+    this.log(events.suggestions_api_call, { status: isAnswered ? 'successful' : 'failed' });
+    if (!isWanted()) return;
+    if (!isAnswered) return this.#fail(result);
+    if (this.#take(result.data)) {
+      this.isLoading = false;
+      if (this.isFilled) this.log(events.suggestions_page_shown);
+      else this.errorType = 2;
+    } else {
+      this.log(events.suggestions_api_call, { status: 'failed' });
+      this.#fail();
+    }
+  }
+
+  #fail(failure?: Failure): void {
+    this.isLoading = false;
+    // On a slow line an answer that is late is as good as none.
+    this.errorType = failure?.kind === 'offline' || failure?.kind === 'late' ? 1 : 0;
+    showToast('Suggestions could not be loaded');
+  }
+
+  /** Tells whether the suggestions can be compared with what the job post asks for now. */
+  #take({ existing_config: existing, suggestion_config: suggested = {} }: IQTSuggestionConfig): boolean {
+    const offered = chosenRequirements.filter((requirement) => suggested[requirement] !== undefined);
+    if (!offered.length && !suggested.jobSalary) return true;
+    if (!existing) return false;
+    if (suggested.jobSalary) {
+      const [present, better] = [rangeOf(existing.jobSalary), rangeOf(suggested.jobSalary)];
+      if (!present || !better) return false;
+      this.salary = new SalaryChoice(present, better);
+    }
+    this.#existing = existing;
+    this.rows = offered.map((requirement) => {
+      const { title, labels } = requirementTexts[requirement];
+      const option = (subheader: string, key: Id = ''): RadioOption => ({ key, text: labels[key] ?? '', subheader });
+      return {
+        requirement,
+        title,
+        options: [option('Current selection', existing[requirement]), option('Suggested', suggested[requirement])],
+      };
+    });
+    return true;
+  }
+
+  /** The suggested value until another one is selected. */
+  selectionIn(requirement: ChosenRequirement): Id | undefined {
+    const row = this.rows.find((one) => one.requirement === requirement);
+    return this.selections[requirement] ?? row?.options[1].key;
+  }
+
+  select(requirement: ChosenRequirement, new_selection: Id): void {
+    const previous_selection = this.selections[requirement];
+    if (previous_selection !== undefined) {
+      this.log(requirementTexts[requirement].event, { previous_selection, new_selection });
+    }
+    this.selections[requirement] = new_selection;
+  }
+
+  selectSalary(new_selection: string): void {
+    if (!this.salary) return;
+    const previous_selection = this.salary.selection;
+    this.log(events.suggestions_page_salary_options_toggled, { previous_selection, new_selection });
+    this.salary.selection = new_selection;
+  }
+
+  update(): void {
+    if (this.isSending) return;
+    this.log(events.suggestions_page_update_cta_clicked);
+    if (this.salary?.checkSalaryInputs() === false) return;
+    if (this.salary?.isLower) this.isSalaryWarningOpen = true;
+    else void this.#send();
+  }
+
+  keepSalary(): void {
+    if (this.isSending) return;
+    this.log(events.suggestions_page_salary_warning_sheet_cancel_cta_clicked);
+    this.isSalaryWarningOpen = false;
+  }
+
+  lowerSalary(): void {
+    if (this.isSending) return;
+    this.log(events.suggestions_page_salary_warning_sheet_continue_cta_clicked);
+    void this.#send();
+  }
+
+  /** All requirements: those without a suggestion as they are. */
+  get #changes(): object {
+    const { min_salary, max_salary } = this.salary?.chosen ?? this.#existing.jobSalary ?? {};
+    const valueOf = (requirement: ChosenRequirement) => this.selectionIn(requirement) || this.#existing[requirement];
+    return {
+      added_from: 'suggestions',
+      min_salary,
+      max_salary,
+      experience: valueOf('jobExperience'),
+      qualification: valueOf('jobQualification'),
+      english_score: valueOf('jobEnglish'),
+      gender: valueOf('jobGender'),
+      max_distance_allowed_in_km: valueOf('jobLocationFilter'),
+    };
+  }
+
+  async #send(): Promise<void> {
+    this.isSending = true;
+    const changes = this.#changes;
+    const result = await whileSignedIn(callAPIs(updateSuggestions(this.#jobPostId ?? '', changes, this.#response)));
+    if (!result) return;
+    const isSaved = result.status === STATUS.SUCCESS;
+    const payload = JSON.stringify(changes);
+    this.log(events.update_suggestions_api_call, { status: isSaved ? 'successful' : 'failed', payload });
+    this.isSending = false;
+    this.isSalaryWarningOpen = false;
+    if (!isSaved) return showToast('Suggestions could not be updated');
+    // The home may be in front already, with the job post as it was.
+    AppConstants.IS_JOB_ADDED_EDITED = true;
+    if (this.#isOpen && navigation.isInFront(RouteNames.Suggestions)) {
+      void navigation.navigateAndReset(RouteNames.HomeNew);
+    }
+  }
+}
