@@ -186,6 +186,9 @@ interface RunTimeValues {
   IS_JOB_POSTED: boolean;
   IS_CANDIDATE_UNLOCKED: boolean;
   IS_PAYMENT_DONE: boolean;
+  /** An entry of the ledger was written, a payment to the staff was added. */
+  IS_TRANSCATION_EDITED: boolean;
+  IS_PAYMENT_ADDED: boolean;
   IS_SKILL_HELP_SHOWN: boolean;
   MANAGER_NUMBER: string;
   SUPPORT_CONTACT_NUMBER_DEFAULT: string;
@@ -201,6 +204,8 @@ const accountValues = {
   IS_JOB_POSTED: false,
   IS_CANDIDATE_UNLOCKED: false,
   IS_PAYMENT_DONE: false,
+  IS_TRANSCATION_EDITED: false,
+  IS_PAYMENT_ADDED: false,
   MANAGER_NUMBER: '',
   SUPPORT_CONTACT_NUMBER_DEFAULT: Settings.SUPPORT_PHONE_NUMBER,
 };

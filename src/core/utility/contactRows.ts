@@ -1,0 +1,39 @@
+import { readContacts } from '@/platform/contacts';
+import { getRandomColor } from './values';
+
+/** A person to be chosen from a list. */
+export interface ContactRow {
+  name: string;
+  number: string;
+  /** Behind the initials. */
+  color: string;
+  isSelected: boolean;
+  /** Typed in by hand: it can be corrected. */
+  showEdit: boolean;
+}
+
+export const contactRow = (name: string, number: string, showEdit = false): ContactRow => ({
+  name,
+  number,
+  color: getRandomColor(),
+  isSelected: false,
+  showEdit,
+});
+
+/** Those of the phone's contacts who have a number, with the first one as it is stored. It fails like `readContacts`. */
+export async function phoneContactRows(): Promise<ContactRow[]> {
+  const contacts = await readContacts();
+  return contacts.flatMap(({ displayName, phoneNumbers: [first] }) =>
+    first ? contactRow(displayName ?? '', first.number ?? '') : [],
+  );
+}
+
+interface Named {
+  name?: string;
+}
+
+export const sortedByName = <Row extends Named>(rows: readonly Row[]): Row[] =>
+  [...rows].sort((a, b) => (a.name ?? '').localeCompare(b.name ?? ''));
+
+export const searchedByName = <Row extends Named>(rows: readonly Row[], text: string): Row[] =>
+  sortedByName(rows.filter(({ name = '' }) => name.toLowerCase().includes(text.toLowerCase())));

@@ -1,0 +1,123 @@
+import { callAPIs } from '@/api/callAPIs';
+import { createKhataCustomer } from '@/api/endpoints/businessTools';
+import { STATUS } from '@/core/ApiResult';
+import { AppConstants } from '@/core/AppConstants';
+import { navigation } from '@/core/navigation/navigation';
+import { RouteNames } from '@/core/navigation/RouteNames';
+import { whileSignedIn } from '@/core/session/whileSignedIn';
+import { showToast } from '@/core/showToast';
+import type { ErrorFrame } from '@/core/stores/ErrorFrame';
+import { observeFields } from '@/core/stores/observeFields';
+import { type ContactRow, contactRow, phoneContactRows, searchedByName } from '@/core/utility/contactRows';
+import type { EntryForm, LedgerCustomer } from './EntryForm';
+import type { KhataHomeStore } from './KhataHomeStore';
+
+const emptyForm = () => ({ name: '', email: '', number: '' });
+const noErrors = () => ({ phoneError: '', emailError: '', nameError: '' });
+
+/** Whose entries are written: somebody of the phone's contacts, or typed in. Who is new is put into the ledger first. */
+export class CustomerChoice {
+  contactsArray: ContactRow[] = [];
+  searchValue = '';
+  customers: LedgerCustomer[] = [];
+  isFabActive = false;
+  showAddCustomer = false;
+  addCustomer = emptyForm();
+  addCustomerError = noErrors();
+  readonly #frame: ErrorFrame;
+  readonly #entryForm: EntryForm;
+  #allContacts: ContactRow[] = [];
+
+  constructor(frame: ErrorFrame, entryForm: EntryForm) {
+    this.#frame = frame;
+    this.#entryForm = entryForm;
+    observeFields(this);
+  }
+
+  init(): void {
+    this.#frame.isLoading = false;
+    this.contactsArray = [];
+    this.customers = [];
+    this.#entryForm.selectCustomer(null);
+    this.isFabActive = false;
+    this.showAddCustomer = false;
+    this.addCustomer = emptyForm();
+    this.addCustomerError = noErrors();
+  }
+
+  /** Takes over the customers that the ledger's home has listed, to recognise their numbers. */
+  setKhataHomeStore({ array }: KhataHomeStore): void {
+    this.customers = array.map((customer) => ({ ...customer, number: customer.phone_no ?? '' }));
+  }
+
+  async getAllContacts(): Promise<void> {
+    this.#frame.isLoading = true;
+    const rows = await phoneContactRows().catch(() => null);
+    this.#frame.isLoading = false;
+    if (!rows) return showToast(AppConstants.SOMETHING_WENT_WRONG);
+    this.#allContacts = rows.map((row) => ({ ...row, number: row.number.replace(/[^0-9]/g, '') }));
+    this.contactsArray = this.#allContacts;
+  }
+
+  filterBySearch(): void {
+    this.contactsArray = searchedByName(this.#allContacts, this.searchValue);
+  }
+
+  validateNewCustomer(): boolean {
+    const { name, number } = this.addCustomer;
+    this.addCustomerError.nameError = name ? '' : 'Please Enter Name';
+    this.addCustomerError.phoneError = number ? '' : 'Please Enter Phone-Number';
+    return Boolean(name && number);
+  }
+
+  async handleCustomerAdd(): Promise<void> {
+    if (!this.validateNewCustomer()) return;
+    this.showAddCustomer = false;
+    await this.handleCutomerSelection();
+  }
+
+  /** `index`: the place among the contacts; without one it is the typed customer. */
+  async handleCutomerSelection(index?: number): Promise<void> {
+    this.searchValue = '';
+    if (this.#entryForm.API_LOADING) return;
+    const { name, number } = this.addCustomer;
+    const chosen = index === undefined ? { ...contactRow(name, number), phone_no: number } : this.contactsArray[index];
+    if (!chosen) return;
+    // Who has no number isn't the customer without one.
+    const known = this.customers.find((customer) => chosen.number && customer.number === chosen.number);
+    if (known) this.#open(known);
+    else if (!(await this.#create(chosen))) return;
+    this.addCustomer = emptyForm();
+  }
+
+  #open(customer: LedgerCustomer, name = customer.name): void {
+    this.#entryForm.selectCustomer(customer);
+    navigation.replace(RouteNames.CustomerTransaction, { id: customer.id, name });
+  }
+
+  /** Tells whether the customer stands in the ledger now. */
+  async #create(chosen: LedgerCustomer): Promise<boolean> {
+    const form = this.#entryForm;
+    form.selectCustomer(chosen);
+    const { selectedCustomer } = form;
+    form.API_LOADING = true;
+    const { name = '', number } = chosen;
+    const result = await whileSignedIn(callAPIs(createKhataCustomer([{ name, phone_no: number }])));
+    if (!result) return false;
+    form.API_LOADING = false;
+    // The ledger was left meanwhile.
+    if (form.selectedCustomer !== selectedCustomer) return false;
+    const { success_data: [created] = [], failures: [refused] = [] } =
+      result.status === STATUS.SUCCESS ? result.data : {};
+    const id = created?.id ?? refused?.error?.existing_customer_id;
+    if (id === undefined) {
+      form.selectCustomer(null);
+      showToast(refused?.error?.error || 'Error Creating Customer');
+      return false;
+    }
+    const place = this.customers.push({ ...chosen, id }) - 1;
+    this.#open(this.customers[place]!, (created ?? refused)?.name);
+    if (!created && refused?.error?.error) showToast(refused.error.error);
+    return true;
+  }
+}

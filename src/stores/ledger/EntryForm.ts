@@ -1,0 +1,117 @@
+import { callAPIs } from '@/api/callAPIs';
+import type { Id } from '@/api/endpoint';
+import type { Answer } from '@/api/serviceClients';
+import { editTransaction, type KhataEntry, saveTransaction } from '@/api/endpoints/businessTools';
+import { failed, STATUS } from '@/core/ApiResult';
+import { AppConstants } from '@/core/AppConstants';
+import { navigation } from '@/core/navigation/navigation';
+import { RouteNames } from '@/core/navigation/RouteNames';
+import { whileSignedIn } from '@/core/session/whileSignedIn';
+import { showToast } from '@/core/showToast';
+import { observeFields } from '@/core/stores/observeFields';
+import { dateFormatter } from '@/core/utility/clock';
+import type { ContactRow } from '@/core/utility/contactRows';
+
+/** With an id, the customer stands in the ledger; `number` is what he or she is recognised by. */
+export interface LedgerCustomer extends Partial<ContactRow> {
+  id?: Id;
+  number: string;
+  phone_no?: string;
+}
+
+interface EntryValues extends KhataEntry {
+  customer_id: Id | null;
+  amountError: string | null;
+}
+
+const today = () => dateFormatter(new Date());
+
+const emptyEntry = (): EntryValues => ({
+  customer_id: null,
+  date: today(),
+  amount: null,
+  description: null,
+  transaction_type: null,
+  amountError: null,
+});
+
+/** Writes, corrects and deletes the entries of one customer. */
+export class EntryForm {
+  selectedCustomer: LedgerCustomer | null = null;
+  createTransactionValue = emptyEntry();
+  showDeleteDialog = false;
+  /** A customer or an entry is being written: nothing else is meanwhile. */
+  API_LOADING = false;
+
+  constructor() {
+    observeFields(this);
+  }
+
+  /** From now on entries are for this customer. */
+  selectCustomer(customer: LedgerCustomer | null): void {
+    this.selectedCustomer = customer;
+    this.createTransactionValue.customer_id = customer?.id ?? null;
+  }
+
+  toggleDeleteDialog(isShown: boolean): void {
+    this.showDeleteDialog = isShown;
+  }
+
+  resetTransactionValue(): void {
+    this.createTransactionValue = emptyEntry();
+  }
+
+  /** Opens the form for a new entry; the flag decides the direction of the money. */
+  createTransaction(isType1: boolean): void {
+    const customer_id = this.selectedCustomer?.id;
+    if (customer_id === undefined) return;
+    const transaction_type = isType1 ? 1 : 0;
+    // The form may have been emptied on another day.
+    this.createTransactionValue = { ...this.createTransactionValue, date: today(), transaction_type, customer_id };
+    navigation.navigate(RouteNames.CreateTransaction);
+  }
+
+  /** `id`: the entry to correct. */
+  async saveTransaction(isEdit = false, id?: Id): Promise<void> {
+    const { amount } = this.createTransactionValue;
+    this.createTransactionValue.amountError = amount ? '' : 'Please Enter Amount';
+    if (!amount) return;
+    if (!isEdit) await this.saveTransactionApi();
+    else if (id !== undefined) await this.editTransactionApi(id);
+  }
+
+  async saveTransactionApi(): Promise<void> {
+    const { customer_id, date, amount, description, transaction_type } = this.createTransactionValue;
+    const id = customer_id ?? this.selectedCustomer?.id;
+    const entry = { date, amount, description, transaction_type: transaction_type ? 1 : 0 };
+    const isSaved = await this.#write(id, (customer) => saveTransaction([{ customer_ids: [customer], ...entry }]));
+    if (!isSaved) return;
+    navigation.navigate(RouteNames.CustomerTransaction, { id, reload: true });
+    showToast('Transaction Successfully Added');
+  }
+
+  async editTransactionApi(id: Id, isDelete = false): Promise<void> {
+    const { customer_id: owner, amountError, ...entry } = this.createTransactionValue;
+    const changes = isDelete ? { status: 0 as const } : entry;
+    const isSaved = await this.#write(owner, (customer_id) => editTransaction(id, { customer_id, ...changes }));
+    if (!isSaved) return;
+    navigation.pop();
+    showToast(isDelete ? 'Transaction Deleted Successfully' : 'Transaction Edited Successfully');
+  }
+
+  /** Sends one change at a time, and none for nobody. Tells whether it was made. */
+  async #write(customer: Id | null | undefined, send: (customer: Id) => Promise<Answer>): Promise<boolean> {
+    if (this.API_LOADING) return false;
+    this.API_LOADING = true;
+    const result = customer ? await whileSignedIn(callAPIs(send(customer))) : failed('There is no customer');
+    if (!result) return false;
+    this.API_LOADING = false;
+    if (result.status === STATUS.ERROR) {
+      showToast(AppConstants.SOMETHING_WENT_WRONG);
+      return false;
+    }
+    this.resetTransactionValue();
+    AppConstants.IS_TRANSCATION_EDITED = true;
+    return true;
+  }
+}
