@@ -1,19 +1,9 @@
 import { execFile } from 'node:child_process';
-import { readFile, rename, rm, writeFile } from 'node:fs/promises';
+import { rename, rm } from 'node:fs/promises';
 import path from 'node:path';
 import { promisify } from 'node:util';
+import { divideSharedCode } from './sharedCode';
 import { testEnvironment } from './testEnvironment';
-
-/**
- * The bundler puts what several lazily loaded screens share into one file and loads it with the page.
- * Here the page only names it: src/platform/importAfterStart.js loads it after the first screen.
- */
-async function loadSharedCodeLater(folder: string): Promise<void> {
-  const file = path.join(folder, 'index.html');
-  const page = await readFile(file, 'utf8');
-  const name = '<meta name="shared-code" content="$1">';
-  await writeFile(file, page.replace(/<script src="([^"]*\/__common-[^"]*)" defer><\/script>/, name));
-}
 
 interface ExportOptions {
   /** The folder of the app. */
@@ -33,7 +23,7 @@ export async function exportApp(
   const quiet = { NODE_ENV: 'production' as const, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' };
   try {
     await promisify(execFile)(process.execPath, args, { cwd: project, env: { ...env, ...quiet }, maxBuffer: 2 ** 26 });
-    if (platform === 'web') await loadSharedCodeLater(partial);
+    if (platform === 'web') await divideSharedCode(partial);
     await rm(output, { recursive: true, force: true });
     await rename(partial, output);
   } catch (error) {

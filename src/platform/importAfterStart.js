@@ -1,7 +1,7 @@
 /**
- * What `import()` calls in the built app. In a browser the code that several screens share is a file
- * of its own: the page names it without loading it (see scripts/exportApp.ts), and here it comes with the
- * first import, once the first screen is drawn.
+ * What `import()` calls in the built app. In a browser the code that several screens share lies in two files: the
+ * page names them without loading them (see scripts/sharedCode.ts), and here they come with the imports that need
+ * them, once the first screen is drawn.
  */
 const importModule = require('expo/internal/async-require-module');
 
@@ -18,16 +18,23 @@ const firstScreenDrawn = () =>
 
 let drawn;
 
-async function importWithSharedCode(address, importIt) {
+const named = (name) => (typeof document === 'undefined' ? null : document.querySelector(`meta[name="${name}"]`));
+
+async function importWithSharedCode(shared, module) {
   await (drawn ??= firstScreenDrawn());
-  // Loaded once; after a failure the next import tries again.
-  await globalThis.__loadBundleAsync(address);
-  return importIt();
+  const [id, scripts] = module;
+  const script = scripts?.[id];
+  const more = named('more-shared-code');
+  const needsMore = script && !more.dataset.without.split(' ').includes(script);
+  // Each is loaded once; after a failure the next import tries again.
+  const needed = [shared.content, needsMore && more.content, script].filter(Boolean);
+  await Promise.all(needed.map((address) => globalThis.__loadBundleAsync(address)));
+  return importModule(...module);
 }
 
 function importAfterStart(...module) {
-  const shared = typeof document === 'undefined' ? null : document.querySelector('meta[name="shared-code"]');
-  return shared ? importWithSharedCode(shared.content, () => importModule(...module)) : importModule(...module);
+  const shared = named('shared-code');
+  return shared ? importWithSharedCode(shared, module) : importModule(...module);
 }
 
 module.exports = Object.assign(importAfterStart, importModule);
