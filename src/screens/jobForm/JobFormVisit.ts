@@ -17,7 +17,6 @@ import {
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import type { RouteParameters } from '@/core/navigation/routeParams';
-import { employerStorage } from '@/core/session/employerStorage';
 import { storageKeys } from '@/core/session/keys';
 import { Latest } from '@/core/session/Latest';
 import { LoginModel } from '@/core/session/LoginModel';
@@ -31,6 +30,7 @@ import { featureFlags } from '@/platform/featureFlags';
 import { storage } from '@/platform/storage';
 import { FormController } from '@/stores/jobForm/FormController';
 import { type ClearedDescriptions, JobDescriptionSuggestions } from '@/stores/jobForm/JobDescriptionSuggestions';
+import { keptDraft } from '@/stores/jobForm/keptDraft';
 import { toastFailure } from '@/ui/failures';
 import type { FormOrigin } from './fields/reportOnForm';
 import { TitleInput } from './jobDetails/TitleInput';
@@ -147,7 +147,7 @@ export class JobFormVisit {
     }
     await tables;
     if (!isWanted()) return;
-    await attempt(() => (job_id ? form.callGetJobByIdAPI(job_id) : this.#loadDraft(isWanted)));
+    await attempt(() => (job_id ? form.callGetJobByIdAPI(job_id, isWanted) : this.#loadDraft(isWanted)));
     if (!isWanted()) return;
     this.title = new TitleInput();
     this.isPreparing = false;
@@ -199,10 +199,9 @@ export class JobFormVisit {
     const { draft_id } = this.form;
     if (draft_id === '') return;
     if (state === 'background') {
-      const draft = { draft_id, draft_data: this.form.parseToDraft() };
-      employerStorage.keep(storageKeys.JP_DRAFT, JSON.stringify(draft));
+      keptDraft.keep(draft_id, this.form.parseToDraft());
     } else if (state === 'active') {
-      employerStorage.remove(storageKeys.JP_DRAFT).catch(() => {});
+      void keptDraft.forget(draft_id);
     }
   }
 

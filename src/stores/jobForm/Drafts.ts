@@ -1,22 +1,18 @@
 import { callAPIs } from '@/api/callAPIs';
 import type { Id } from '@/api/endpoint';
-import { type DraftData, draftData } from '@/api/endpoints/formRecords';
+import type { DraftData } from '@/api/endpoints/formRecords';
 import { getDraftById, saveDraft } from '@/api/endpoints/jobPosts';
 import { type ApiResult, success } from '@/core/ApiResult';
-import { id, json, record } from '@/core/describe';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { employerStorage } from '@/core/session/employerStorage';
-import { storageKeys } from '@/core/session/keys';
 import type { ChoiceFields } from './ChoiceFields';
 import { fromDraft, toDraft } from './draftData';
 import type { JobLoading } from './JobLoading';
 import type { JobPostRecord } from './JobPostRecord';
+import { keptDraft } from './keptDraft';
 import type { RequirementPresets } from './RequirementPresets';
 import { type SkillChips, skillOf } from './SkillChips';
 import { answerIn, yesNo } from './yesNo';
-
-const keptDraft = json(record({ draft_id: id, draft_data: draftData }));
 
 interface Form {
   job: JobPostRecord;
@@ -36,8 +32,8 @@ export class Drafts {
 
   /** The draft as it was written last: on the phone, if it hasn't reached the server. */
   async findDraft(draft_id: Id): Promise<ApiResult<DraftData>> {
-    const kept = keptDraft(await employerStorage.read(storageKeys.JP_DRAFT));
-    return kept?.draft_id === draft_id ? success(kept.draft_data) : callAPIs(getDraftById(draft_id));
+    const kept = await keptDraft.find(draft_id);
+    return kept ? success(kept) : callAPIs(getDraftById(draft_id));
   }
 
   /** Fills the form from a draft. */
@@ -66,11 +62,8 @@ export class Drafts {
     const { draft_id } = this.#form.job;
     const draft_data = this.parseToDraft();
     const { kind } = await callAPIs(saveDraft(draft_id, draft_data));
-    if (kind === 'offline' || kind === 'late' || kind === 'busy') {
-      employerStorage.keep(storageKeys.JP_DRAFT, JSON.stringify({ draft_id, draft_data }));
-    } else {
-      employerStorage.remove(storageKeys.JP_DRAFT).catch(() => {});
-    }
+    if (kind === 'offline' || kind === 'late' || kind === 'busy') keptDraft.keep(draft_id, draft_data);
+    else void keptDraft.forget(draft_id);
     AppAnalytics.logEvent(AnalyticsEvents.SAVE_DRAFT_ON_BACK_PRESS, { draft_id, draft_data });
   }
 }

@@ -8,6 +8,7 @@ import { getStore } from '@/core/stores/useStore';
 import { featureFlags } from '@/platform/featureFlags';
 import * as network from '@/platform/network';
 import { useMarketplace } from '@marketplace/testing';
+import { DeleteDraft } from './DeleteDraft';
 import { signIn } from './fixture';
 import { FormController } from './FormController';
 import { JobTitleSkillsMap } from './JobTitleSkillsMap';
@@ -101,6 +102,13 @@ describe('a job to edit', () => {
     expect([pop.mock.calls.length, showToast.mock.calls.length]).toEqual([left, left]);
     expect(form.isEditLoading).toBe(false);
   });
+
+  it('closes no other screen when the form was left before the service failed', async () => {
+    jest.spyOn(network, 'isConnected').mockResolvedValue(true);
+    marketplace.fail(EDIT, { status: 500 });
+    await form.callGetJobByIdAPI(1001, () => false);
+    expect([pop.mock.calls.length, showToast.mock.calls.length]).toEqual([0, 0]);
+  });
 });
 
 describe('a draft', () => {
@@ -149,6 +157,15 @@ describe('a draft', () => {
     expect(form.parseToDraft()).toEqual(saved);
   });
 
+  it.each([
+    [{ jobTitle: 'Lion Tamer' }, true],
+    [{ jobTitle: 'Lion Tamer', jobIndustry: 'other' }, false],
+    [{ city: 'pune' }, false],
+  ])('asks for the sector that a typed title still lacks: %j', (unfinished, isAsked) => {
+    form.LoadFromDraft(unfinished);
+    expect(form.showIndustry).toBe(isAsked);
+  });
+
   it('leaves out what is empty or not asked', () => {
     Object.assign(form.formInputJson, { job_title: 'Nurse', industry: 'nurse' });
     form.formInputJson.additional_charges = { selected: true, amount: '5' };
@@ -172,6 +189,19 @@ describe('a draft', () => {
     await new Promise((resolve) => setTimeout(resolve, 20));
     const text = await employerStorage.get(storageKeys.JP_DRAFT);
     expect(text && (JSON.parse(text) as { draft_data: DraftData }).draft_data.jobTitle).toBe(kept);
+  });
+
+  it('goes from the phone when it is deleted, and only then', async () => {
+    marketplace.fail(SAVE, { drop: true });
+    form.draft_id = 501;
+    await form.SaveDraft();
+    const isKept = async () => (await employerStorage.get(storageKeys.JP_DRAFT)) !== null;
+    await waitFor(async () => expect(await isKept()).toBe(true));
+    DeleteDraft(502);
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    expect(await isKept()).toBe(true);
+    DeleteDraft(501);
+    await waitFor(async () => expect(await isKept()).toBe(false));
   });
 
   it('goes on with what hasn’t reached the server', async () => {

@@ -60,8 +60,11 @@ export class JobLoading {
     observeFields(this);
   }
 
-  /** Loads the job to edit. Without a connection the employer can try again; otherwise the form is left. */
-  async callGetJobByIdAPI(jobId: Id): Promise<void> {
+  /**
+   * Loads the job to edit. Without a connection the employer can try again; otherwise the form is left, unless that has
+   * happened already.
+   */
+  async callGetJobByIdAPI(jobId: Id, isOpen = () => true): Promise<void> {
     const { job } = this.#form;
     const transaction = startTransaction('edit-job');
     const visit = job.formInputJson;
@@ -76,7 +79,7 @@ export class JobLoading {
       return;
     }
     connection.isConnected = await isConnected();
-    if (!connection.isConnected) return;
+    if (!connection.isConnected || !isOpen()) return;
     navigation.pop();
     tellFailure(result);
   }
@@ -92,6 +95,8 @@ export class JobLoading {
     skillChips.selectRequiredSkills();
     this.#takeAnswers(loaded);
 
+    // A draft can have a typed title whose sector is still to be chosen.
+    presets.showIndustry = record.job_title !== '' && record.industry === '';
     presets.keepAnswers();
     void presets.prePopulateData();
     if (record.industry === 'maid') cityOptions.setMaidDistance();
