@@ -4,8 +4,10 @@ const { vocabularies } = require('./scripts/inlineEventNames');
 
 const config = getDefaultConfig(__dirname);
 
+const script = (name) => require('tsx/cjs/api').require(`./scripts/${name}.ts`, __filename);
 // The font of the published icons holds those that the code names now.
-require('tsx/cjs/api').require('./scripts/publishedIcons.ts', __filename).makePublishedIcons();
+script('publishedIcons').makePublishedIcons();
+script('leafletText').makeLeafletText();
 
 // A build writes the settings and the events' names into the compiled code and keeps that for the next one: other
 // settings or names, another cache.

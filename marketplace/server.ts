@@ -24,6 +24,7 @@ import { helpService } from './services/help';
 import { jobFormLookups } from './services/jobForm';
 import { jobPostingService } from './services/jobPosting';
 import { ledgerService } from './services/ledger';
+import { mapService } from './services/maps';
 import { paymentsService } from './services/payments';
 import { planService } from './services/plans';
 import { requirementService } from './services/requirements';
@@ -92,6 +93,7 @@ export function createMarketplace(): Marketplace {
   app.route('/', feedbackService(marketplace));
   app.route('/', uploadService(marketplace));
   app.route('/', fileService(marketplace));
+  app.route('/', mapService());
   app.route('/', website());
   app.route('/', videoPlatform());
   app.route('/employer', staticContent());

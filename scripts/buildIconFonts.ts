@@ -4,6 +4,7 @@ import svg2ttf from 'svg2ttf';
 import svgPath from 'svgpath';
 import { IconFontGlyphs } from '@/ui/icons/IconFontGlyphs';
 import type { IcoMoonSelection } from '@/ui/icons/iconSet';
+import { ProfileIconGlyphs } from '@/ui/icons/ProfileIconGlyphs';
 import { SvgIconSelection } from '@/ui/icons/SvgIconSelection';
 import { VcIconSelection } from '@/ui/icons/VcIconSelection';
 
@@ -18,6 +19,7 @@ export const fonts: Record<string, IcoMoonSelection> = {
   icomoon: SvgIconSelection,
   icomoon_2: IconFontGlyphs,
   icomoon_vc: VcIconSelection,
+  icomoon_profile: ProfileIconGlyphs,
 };
 
 /** A sixteenth of each glyph lies below the baseline, which centres it beside text. */

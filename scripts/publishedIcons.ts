@@ -1,8 +1,9 @@
-import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 import { parse } from 'opentype.js';
 import svg2ttf from 'svg2ttf';
 import svgPath from 'svgpath';
+import { writeIfChanged } from './writeIfChanged';
 
 /**
  * Makes one small font of the published icons that the code names, with the table of its glyphs. Every start and
@@ -104,21 +105,10 @@ export function buildPublishedIcons(code = readCode()) {
 
 const made = path.join(source, 'ui/icons/made');
 
-/** Leaves a file alone that holds the same already: whoever watches it would take it for changed. */
-function write(name: string, content: Uint8Array): void {
-  const file = path.join(made, name);
-  try {
-    if (readFileSync(file).equals(content)) return;
-  } catch {
-    mkdirSync(made, { recursive: true });
-  }
-  writeFileSync(file, content);
-}
-
 export function makePublishedIcons(): void {
   const { table, font } = buildPublishedIcons();
-  write('published.ttf', font);
-  write('published.json', Buffer.from(JSON.stringify(table)));
+  writeIfChanged(path.join(made, 'published.ttf'), font);
+  writeIfChanged(path.join(made, 'published.json'), Buffer.from(JSON.stringify(table)));
 }
 
 if (require.main === module) makePublishedIcons();

@@ -30,6 +30,7 @@ export const Config = texts({
   FLAGSMITH_API_URL: process.env.EXPO_PUBLIC_FLAGSMITH_API_URL || `${marketplace}/api/flags/external/`,
   SUGGESTION_MS_URL: process.env.EXPO_PUBLIC_SUGGESTION_MS_URL || `${marketplace}/api/suggest/`,
   SUGGESTION_MS_API_KEY: process.env.EXPO_PUBLIC_SUGGESTION_MS_API_KEY || '',
+  PLACES_URL: process.env.EXPO_PUBLIC_PLACES_URL || `${marketplace}/places/`,
   STATIC_PAGES: process.env.EXPO_PUBLIC_STATIC_PAGES || `${marketplace}/`,
   JUSPAY: process.env.EXPO_PUBLIC_JUSPAY || marketplace,
   STATIC_CONTENT_URL: process.env.EXPO_PUBLIC_STATIC_CONTENT_URL || marketplace,
@@ -67,6 +68,10 @@ export const Settings = texts({
   VIDEO_PLAYER_CLASS: process.env.EXPO_PUBLIC_VIDEO_PLAYER_CLASS || 'VideoPlayer',
   DATABASE_VIDEO_ID: process.env.EXPO_PUBLIC_DATABASE_VIDEO_ID || 'hiring-using-database',
   DASHBOARD_VIDEO_ID: process.env.EXPO_PUBLIC_DASHBOARD_VIDEO_ID || 'hiring-with-zentrovia',
+  PLACES_API_KEY: process.env.EXPO_PUBLIC_PLACES_API_KEY || '',
+  /** The map's pictures by zoom level, column and row, and who is to be named on it. */
+  MAP_TILES: process.env.EXPO_PUBLIC_MAP_TILES || `${marketplace}/tiles/{z}/{x}/{y}`,
+  MAP_ATTRIBUTION: process.env.EXPO_PUBLIC_MAP_ATTRIBUTION || '',
   SUPPORT_PHONE_NUMBER: process.env.EXPO_PUBLIC_SUPPORT_PHONE_NUMBER || '08012345678',
   SUPPORT_WHATSAPP_NUMBER: process.env.EXPO_PUBLIC_SUPPORT_WHATSAPP_NUMBER || '918012345678',
   SUPPORT_EMAIL: process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@zentrovia.example',

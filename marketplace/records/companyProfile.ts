@@ -16,3 +16,31 @@ export const emptyProfile = (employer: Employer) => ({
 });
 
 export type CompanyProfile = ReturnType<typeof emptyProfile>;
+
+/** A profile in which only the pictures and the GST number are missing. */
+export const writtenProfile = (employer: Employer): CompanyProfile => ({
+  ...emptyProfile(employer),
+  company_description:
+    'We cook and deliver lunch to offices between Andheri and Bandra: fresh food, fair hours and a team that has worked together since 2015. New colleagues learn on the job.',
+  industry_type: 'Food',
+  location_latitude: '19.1364',
+  location_longitude: '72.8296',
+  location_address: 'Link Road Plaza\n12 Link Road, Andheri West, Mumbai, Maharashtra 400053, India',
+  perks: [{ id: employer.userId, perk: 'paid_leaves|lunch_dinner|Uniform', job_titles: [] }],
+});
+
+/** How much of the profile is there, in percent. */
+export function progressOf({ profile }: Employer): number {
+  if (!profile) return 30;
+  const { company_description, profile_pic_path, industry_type, gst_no, location_latitude, media, perks } = profile;
+  const parts = [
+    company_description,
+    profile_pic_path,
+    industry_type,
+    gst_no,
+    location_latitude,
+    media.length,
+    perks[0]?.perk,
+  ];
+  return 30 + 10 * parts.filter(Boolean).length;
+}

@@ -1,4 +1,4 @@
-import type { CompanyProfile } from './companyProfile';
+import { type CompanyProfile, writtenProfile } from './companyProfile';
 import { daysFromNow } from './dates';
 
 type EmployerKind = 'wallet' | 'corporate' | 'corporate_expired' | 'hired';
@@ -95,13 +95,17 @@ const seeded = (
     ...details,
   });
 
+const withProfile = (employer: Employer): Employer => ({ ...employer, profile: writtenProfile(employer) });
+
 /** One employer of each kind; the first is the one to begin with. */
 export const seedEmployers = (): Employer[] => [
-  seeded(4211, TEST_PHONE, 'Blue River Foods', 'Asha Rao', 'wallet', {
-    walletBalance: 250,
-    lastPlan: 'Starter',
-    payments: 1,
-  }),
+  withProfile(
+    seeded(4211, TEST_PHONE, 'Blue River Foods', 'Asha Rao', 'wallet', {
+      walletBalance: 250,
+      lastPlan: 'Starter',
+      payments: 1,
+    }),
+  ),
   seeded(4212, '9876543211', 'Lotus Tailors', 'Imran Shaikh', 'free trial', {
     trial: { responses: 3, responseLimit: 10, endsAt: daysFromNow(5) },
   }),

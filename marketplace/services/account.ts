@@ -1,6 +1,7 @@
 import { Hono } from 'hono';
 import { coded, type SignedIn, signedIn } from '../answers';
 import type { Marketplace } from '../marketplace';
+import { progressOf } from '../records/companyProfile';
 import { dayMonthYear, daysFromNow } from '../records/dates';
 import type { Employer } from '../records/employers';
 
@@ -9,8 +10,8 @@ export const profileOf = (employer: Employer) => ({
   employer_name: employer.contactPerson,
   phone_no: employer.phone,
   email_id: employer.email,
-  profile_pic_path: null,
-  progress: 60,
+  profile_pic_path: employer.profile?.profile_pic_path || null,
+  progress: progressOf(employer),
   is_ats_enabled: false,
 });
 

@@ -27,6 +27,7 @@ export const keyedHeaders = {
 /** The services that don't take the common headers. */
 const headersOf: Partial<Record<ServiceName, Record<string, string>>> = {
   S3_URL: json,
+  PLACES_URL: {},
   API_ATS_URL: json,
   METABASE_LAMBDA_URL: keyedHeaders,
   API_STAFF_MANAGEMENT: keyedHeaders,

@@ -1,3 +1,4 @@
+import { useImperativeHandle, useRef } from 'react';
 import WebView from 'react-native-webview';
 import { device } from './device';
 import type { WebPageProps } from './WebPage';
@@ -5,13 +6,28 @@ import type { WebPageProps } from './WebPage';
 /** Video platforms only play where the page tells who shows it: its address does. */
 const ADDRESS = `https://${device.packageId}`;
 
-export const WebPage = ({ html, title, onMessage }: WebPageProps) => (
-  <WebView
-    accessibilityLabel={title}
-    source={{ html, baseUrl: ADDRESS }}
-    javaScriptEnabled
-    domStorageEnabled
-    allowsFullscreenVideo
-    onMessage={({ nativeEvent }) => onMessage(nativeEvent.data)}
-  />
-);
+export function WebPage({ ref, html, title, onMessage }: WebPageProps) {
+  const view = useRef<WebView>(null);
+  useImperativeHandle(
+    ref,
+    () => ({
+      post: (text) =>
+        view.current?.injectJavaScript(
+          `window.dispatchEvent(new MessageEvent('message', { data: ${JSON.stringify(text)} })); true;`,
+        ),
+    }),
+    [],
+  );
+  return (
+    <WebView
+      ref={view}
+      accessibilityLabel={title}
+      source={{ html, baseUrl: ADDRESS }}
+      javaScriptEnabled
+      domStorageEnabled
+      allowsFullscreenVideo
+      nestedScrollEnabled
+      onMessage={({ nativeEvent }) => onMessage(nativeEvent.data)}
+    />
+  );
+}

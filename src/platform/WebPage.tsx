@@ -1,6 +1,12 @@
-import { useEffect, useRef } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+
+export interface WebPageHandle {
+  /** Hands a text to the page, which gets it as the `data` of a "message" event of its window. */
+  post: (text: string) => void;
+}
 
 export interface WebPageProps {
+  ref?: Ref<WebPageHandle>;
   /** The page's text. Its scripts run apart from the app and reach none of its data. */
   html: string;
   /** What a screen reader calls it. */
@@ -10,8 +16,9 @@ export interface WebPageProps {
 }
 
 /** A web page inside the app, as large as its container. */
-export function WebPage({ html, title, onMessage }: WebPageProps) {
+export function WebPage({ ref, html, title, onMessage }: WebPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
+  useImperativeHandle(ref, () => ({ post: (text) => frame.current?.contentWindow?.postMessage(text, '*') }), []);
   useEffect(() => {
     const listen = ({ source, data }: MessageEvent<unknown>) => {
       if (source === frame.current?.contentWindow && typeof data === 'string') onMessage(data);

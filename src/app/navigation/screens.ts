@@ -21,6 +21,7 @@ const loaders: Partial<Record<StackRoute, Loader>> = {
   JobPostInfo: () => import('@/screens/confirmation/Confirmation'),
   Suggestions: () => import('@/screens/requirements/Suggestions'),
   PackageList: () => import('@/screens/plans/Pricing'),
+  CompanyProfile: () => import('@/screens/companyProfile/CompanyProfile'),
   MwebCheckoutPage: () => import('@/screens/plans/MwebCheckoutPage'),
   DatabasePage: () => import('@/screens/candidateDatabase/DatabasePage'),
   ViewCandidatesNew: () => import('@/screens/candidates/ViewCandidatesNew'),

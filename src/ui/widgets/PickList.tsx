@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from './AppTextView';
 import { type ChipItem } from './choiceRecords';
@@ -12,16 +13,29 @@ interface PickListProps {
   onPick: (position: number) => void;
 }
 
-/** The rows of a sheet of which one is picked by a tap. */
-export const PickList = ({ data, onPick }: PickListProps) => (
-  <ScrollView style={styles.list}>
-    {data.map(({ title, isSelected }, position) => (
-      <Touchable key={title} label={title} selected={isSelected} style={styles.row} onPress={() => onPick(position)}>
-        <AppTextView style={[styles.title, isSelected && styles.selectedTitle]}>{title}</AppTextView>
-      </Touchable>
-    ))}
-  </ScrollView>
-);
+/** The rows of a sheet of which one is picked by a tap. A long list opens where the selected one is. */
+export function PickList({ data, onPick }: PickListProps) {
+  const list = useRef<ScrollView>(null);
+  return (
+    <ScrollView ref={list} style={styles.list}>
+      {data.map(({ title, isSelected }, position) => (
+        <View
+          key={title}
+          onLayout={
+            isSelected
+              ? ({ nativeEvent: { layout } }) =>
+                  list.current?.scrollTo({ y: layout.y - layout.height, animated: false })
+              : undefined
+          }
+        >
+          <Touchable label={title} selected={isSelected} style={styles.row} onPress={() => onPick(position)}>
+            <AppTextView style={[styles.title, isSelected && styles.selectedTitle]}>{title}</AppTextView>
+          </Touchable>
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
 
 const styles = StyleSheet.create({
   list: { flexGrow: 0, marginTop: 10 },

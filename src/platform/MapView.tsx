@@ -1,0 +1,39 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { MAP_IS_READY, mapPage } from './mapPage';
+import type { Position } from './position';
+import { WebPage, type WebPageHandle } from './WebPage';
+
+export interface MapArea extends Position {
+  /** How far it reaches, in degrees. */
+  latitudeDelta: number;
+  longitudeDelta: number;
+}
+
+interface MapViewProps {
+  area: MapArea;
+  marker: Position;
+  /** What a screen reader calls it. */
+  title: string;
+  /** The person has dragged the marker there. */
+  onMarkerDrop: (place: Position) => void;
+}
+
+/** A map as large as its container. It moves when the area changes. */
+export function MapView({ area, marker, title, onMarkerDrop }: MapViewProps) {
+  const page = useRef<WebPageHandle>(null);
+  const [html] = useState(mapPage);
+  const [isReady, setIsReady] = useState(false);
+  const shown = JSON.stringify({ area, marker });
+  useEffect(() => {
+    if (isReady) page.current?.post(shown);
+  }, [isReady, shown]);
+
+  const listen = useCallback(
+    (message: string) => {
+      if (message === MAP_IS_READY) setIsReady(true);
+      else onMarkerDrop(JSON.parse(message));
+    },
+    [onMarkerDrop],
+  );
+  return <WebPage ref={page} html={html} title={title} onMessage={listen} />;
+}

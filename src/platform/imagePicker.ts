@@ -1,0 +1,25 @@
+import { launchImageLibraryAsync } from 'expo-image-picker';
+
+export interface PickedImage {
+  /** The file's name, perhaps with the folders before it. */
+  path: string;
+  /** Its bytes as Base64 text. */
+  data: string;
+}
+
+/** Lets the person choose from the pictures on the device. None when there was no choice, or no picker. */
+export async function pickImages({ several = false } = {}): Promise<PickedImage[]> {
+  try {
+    const { assets } = await launchImageLibraryAsync({
+      mediaTypes: ['images'],
+      base64: true,
+      allowsMultipleSelection: several,
+    });
+    // In a browser the address names no file.
+    return (assets ?? []).flatMap(({ fileName, uri, base64 }) =>
+      base64 ? { path: fileName || uri, data: base64 } : [],
+    );
+  } catch {
+    return [];
+  }
+}

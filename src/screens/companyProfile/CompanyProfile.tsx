@@ -1,0 +1,50 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { navigation } from '@/core/navigation/navigation';
+import { RouteNames } from '@/core/navigation/RouteNames';
+import { useStore } from '@/core/stores/useStore';
+import { CompanyProfileStore } from '@/stores/companyProfile/CompanyProfileStore';
+import { BaseViewNew } from '@/ui/frames/BaseViewNew';
+import { Colors } from '@/ui/theme/Colors';
+import { CompanyBasicDetails } from './CompanyBasicDetails';
+import { PersonalDetails } from './PersonalDetails';
+import { ProfileCompanyDetails } from './ProfileCompanyDetails';
+import { ProfileTabs } from './ProfileTabs';
+
+/** A screen that a link has opened may have none below it. */
+function leave(): void {
+  if (navigation.canGoBack()) navigation.pop();
+  else void navigation.navigateAndReset(RouteNames.HomeNew);
+}
+
+/** What candidates see of the company, for the employer to write. */
+const CompanyProfile = observer(function CompanyProfile() {
+  const store = useStore(CompanyProfileStore);
+  useEffect(() => {
+    AppAnalytics.logEvent(AnalyticsEvents.LAND_ON_COMPANY_PROFILE);
+    void store.getData();
+    return store.reset;
+  }, [store]);
+  return (
+    <BaseViewNew storeObject={store} title="Profile" onBackPress={leave} onErrorRetryPress={() => void store.getData()}>
+      {/* Without the profile there is nothing to edit. */}
+      {!store.showErrorValue && (
+        <ScrollView keyboardShouldPersistTaps="handled" style={styles.page} contentContainerStyle={styles.content}>
+          <CompanyBasicDetails />
+          <ProfileTabs />
+          {store.currentTab === 0 ? <ProfileCompanyDetails /> : <PersonalDetails />}
+        </ScrollView>
+      )}
+    </BaseViewNew>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.bgGrey },
+  content: { gap: 12, paddingBottom: 24 },
+});
+
+export default CompanyProfile;

@@ -1,0 +1,39 @@
+import { StyleSheet } from 'react-native';
+import { Colors } from '@/ui/theme/Colors';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { Touchable } from '@/ui/widgets/Touchable';
+
+interface EditButtonProps {
+  isEdited: boolean;
+  /** Which card it belongs to: the page has several of these. */
+  about: string;
+  saveText?: string;
+  onPress: () => void;
+}
+
+/** Opens a card for changes, and saves them. */
+export function EditButton({ isEdited, about, saveText = 'Save', onPress }: EditButtonProps) {
+  const text = isEdited ? saveText : 'Edit';
+  return (
+    <Touchable label={`${text}: ${about}`} style={[styles.button, isEdited && styles.save]} onPress={onPress}>
+      <AppTextView style={[styles.text, isEdited && styles.saveText]}>{text}</AppTextView>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minWidth: 64,
+    minHeight: 32,
+    paddingHorizontal: 10,
+    borderWidth: 1,
+    borderColor: Colors.primary,
+    borderRadius: 4,
+    backgroundColor: Colors.white,
+  },
+  text: { fontSize: 13, fontWeight: 'bold', color: Colors.primary },
+  save: { borderColor: Colors.successFill, backgroundColor: Colors.successFill },
+  saveText: { color: Colors.white },
+});

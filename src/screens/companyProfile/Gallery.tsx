@@ -1,0 +1,114 @@
+import { observer } from 'mobx-react-lite';
+import { ActivityIndicator, Image, ScrollView, StyleSheet, View } from 'react-native';
+import { useStore } from '@/core/stores/useStore';
+import { CompanyProfileStore } from '@/stores/companyProfile/CompanyProfileStore';
+import type { CompanyMedia } from '@/stores/companyProfile/OfficeGallery';
+import { Ionicons } from '@/ui/icons/vectorIcons';
+import { Colors } from '@/ui/theme/Colors';
+import { Skeleton } from '@/ui/widgets/Skeleton';
+import { Touchable } from '@/ui/widgets/Touchable';
+
+const SIZE = 70;
+
+interface ThumbnailProps {
+  photo: CompanyMedia;
+  position: number;
+  onDelete: () => void;
+}
+
+const Thumbnail = observer(function Thumbnail({ photo, position, onDelete }: ThumbnailProps) {
+  const { id, url, base64 } = photo;
+  const picture = url ?? base64;
+  const name = `Photo ${position + 1}`;
+  return (
+    <View style={styles.thumbnail}>
+      {picture && (
+        <Image accessibilityLabel={name} source={{ uri: picture }} style={[styles.picture, !id && styles.unsaved]} />
+      )}
+      {base64 ? (
+        <ActivityIndicator accessibilityLabel={`${name} is uploading`} color={Colors.primary} />
+      ) : (
+        id === undefined && (
+          <View accessible accessibilityLabel={`${name} was not saved`}>
+            <Ionicons name="warning" size={24} color={Colors.error_red} />
+          </View>
+        )
+      )}
+      <View style={styles.corner}>
+        <Touchable label={`Delete photo ${position + 1}`} style={styles.close} onPress={onDelete}>
+          <Ionicons name="close" size={14} color={Colors.white} />
+        </Touchable>
+      </View>
+    </View>
+  );
+});
+
+/** The photos of the office in a row, and the way to new ones. */
+export const Gallery = observer(function Gallery() {
+  const store = useStore(CompanyProfileStore);
+  return (
+    <View style={styles.row}>
+      <Touchable
+        label="Add photos"
+        disabled={store.skeletonLoad}
+        style={styles.add}
+        onPress={() => void store.addPhotos()}
+      >
+        <Ionicons name="add" size={30} color={Colors.primary} />
+      </Touchable>
+      {store.skeletonLoad ? (
+        <View style={styles.placeholders}>
+          {[0, 1, 2, 3, 4].map((place) => (
+            <Skeleton key={place} width={60} height={60} radius={8} />
+          ))}
+        </View>
+      ) : (
+        <ScrollView horizontal contentContainerStyle={styles.strip}>
+          {store.gallery.map((photo, position) => (
+            <Thumbnail
+              key={position}
+              photo={photo}
+              position={position}
+              onDelete={() => void store.handleDeleteImage(photo.id, position)}
+            />
+          ))}
+        </ScrollView>
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  add: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: SIZE,
+    height: SIZE,
+    borderRadius: 8,
+    backgroundColor: Colors.light_grey_bg,
+  },
+  placeholders: { flex: 1, flexDirection: 'row', gap: 10, overflow: 'hidden' },
+  strip: { gap: 10 },
+  thumbnail: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: SIZE,
+    height: SIZE,
+    borderWidth: 1,
+    borderColor: Colors.light_grey_bg_2,
+    borderRadius: 8,
+    overflow: 'hidden',
+  },
+  picture: { position: 'absolute', width: SIZE, height: SIZE },
+  unsaved: { opacity: 0.4 },
+  corner: { position: 'absolute', top: 0, right: 0 },
+  close: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 22,
+    height: 22,
+    borderBottomLeftRadius: 8,
+    backgroundColor: 'rgba(0, 0, 0, 0.6)',
+  },
+});

@@ -1,0 +1,72 @@
+import { observableRef } from 'mobx';
+import { callAPIs } from '@/api/callAPIs';
+import { findPlaces, type FoundPlace, getPlaceDetails } from '@/api/endpoints/places';
+import { STATUS } from '@/core/ApiResult';
+import { Latest } from '@/core/session/Latest';
+import { later } from '@/core/session/timers';
+import { observeFields } from '@/core/stores/observeFields';
+import { failureWords, toastFailure } from '@/ui/failures';
+import type { CompanyDetails } from './CompanyDetails';
+import type { InterviewPlace } from './InterviewPlace';
+
+const LEAST_LETTERS = 3;
+const PAUSE = 200;
+
+/** Finds the interview address on the map by what the employer types. */
+export class AddressSearch {
+  addressText = '';
+  foundPlaces: readonly FoundPlace[] = [];
+  /** Why there is nothing to choose from. */
+  addressHint = '';
+  readonly #searches = new Latest();
+  readonly #place: InterviewPlace;
+  readonly #details: CompanyDetails;
+
+  constructor(place: InterviewPlace, details: CompanyDetails) {
+    this.#place = place;
+    this.#details = details;
+    observeFields(this, { foundPlaces: observableRef });
+  }
+
+  searchAddress(text: string): void {
+    this.addressText = text;
+    const isWanted = this.#searches.begin();
+    if (text.trim().length < LEAST_LETTERS) return this.#show();
+    later(PAUSE, () => {
+      if (isWanted()) void this.#search(text, isWanted);
+    });
+  }
+
+  async #search(text: string, isWanted: () => boolean): Promise<void> {
+    const result = await callAPIs(findPlaces(text));
+    if (!isWanted()) return;
+    if (result.status === STATUS.ERROR) return this.#show([], failureWords(result.error));
+    const { predictions } = result.data;
+    this.#show(predictions, predictions.length ? '' : 'No address found');
+  }
+
+  #show(places: readonly FoundPlace[] = [], hint = ''): void {
+    this.foundPlaces = places;
+    this.addressHint = hint;
+  }
+
+  /** Makes it the interview address. */
+  async pickPlace({ description, place_id }: FoundPlace): Promise<void> {
+    const isWanted = this.#searches.begin();
+    this.addressText = description;
+    this.#show();
+    const result = await callAPIs(getPlaceDetails(place_id));
+    if (!isWanted()) return;
+    if (result.status === STATUS.ERROR) return toastFailure(result.error);
+    const { name, formatted_address, geometry } = result.data.result;
+    this.#place.location_address = `${name}\n${formatted_address}`;
+    this.#place.setRegion({ latitude: geometry.location.lat, longitude: geometry.location.lng }, true);
+    this.#place.fetchGeo = true;
+    await this.#details.saveCompanyDetails(true);
+  }
+
+  /** What is on its way isn't wanted any more. */
+  endSearch(): void {
+    this.#searches.drop();
+  }
+}

@@ -1,0 +1,101 @@
+import { callAPIs } from '@/api/callAPIs';
+import { saveBasicCompanyDetails } from '@/api/endpoints/company';
+import { STATUS } from '@/core/ApiResult';
+import { Latest } from '@/core/session/Latest';
+import { LoginModel } from '@/core/session/LoginModel';
+import { observeFields } from '@/core/stores/observeFields';
+import type { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
+import { pickImages } from '@/platform/imagePicker';
+import { toastFailure } from '@/ui/failures';
+import type { ProfileVisit } from './ProfileVisit';
+import { signedImageUpload } from './signedImageUpload';
+
+/** Name, description and logo of the company. */
+export class BasicProfile {
+  companyName = '';
+  companyDescription = '';
+  /** The logo's address. */
+  profilePic = '';
+  /** A logo that was picked and isn't saved yet, as a data address. */
+  profilePicBlob = '';
+  isLogoUploading = false;
+  editBasicProfile = false;
+  /** A long description is shortened. */
+  showMoreCompanyDetails = true;
+  readonly #picks = new Latest();
+  readonly #frame: ScreenBaseStore;
+  readonly #visit: ProfileVisit;
+
+  constructor(frame: ScreenBaseStore, visit: ProfileVisit) {
+    this.#frame = frame;
+    this.#visit = visit;
+    observeFields(this);
+  }
+
+  setCompanyName(name: string): void {
+    this.companyName = name;
+  }
+
+  setCompanyDescription(description: string): void {
+    this.companyDescription = description;
+  }
+
+  setEditBasicProfile(isEdited: boolean): void {
+    this.editBasicProfile = isEdited;
+  }
+
+  toggleShowMoreCompanyDetails(isShortened: boolean): void {
+    this.showMoreCompanyDetails = isShortened;
+  }
+
+  /** `isSilent`: the page stays as it is meanwhile. */
+  async saveBasicProfile(isSilent = false): Promise<void> {
+    const isOn = this.#visit.watch();
+    this.#frame.isLoading = !isSilent;
+    const result = await callAPIs(
+      saveBasicCompanyDetails(LoginModel.data.userId, {
+        company_name: this.companyName,
+        company_description: this.companyDescription,
+        profile_pic_path: this.profilePic,
+      }),
+    );
+    if (result.status === STATUS.ERROR) toastFailure(result.error);
+    if (!isOn()) return;
+    this.#frame.isLoading = false;
+    this.editBasicProfile = false;
+    if (!this.isLogoUploading) this.profilePicBlob = '';
+  }
+
+  /** Lets the employer pick a logo. It is saved at once, or waits in edit mode for "Save". */
+  async handleImageUpload(savesAtOnce = false): Promise<void> {
+    const isOn = this.#visit.watch();
+    const [image] = await pickImages();
+    if (!image || !isOn()) return;
+    const isNewest = this.#picks.begin();
+    this.profilePicBlob = `data:image/jpeg;base64,${image.data}`;
+    this.isLogoUploading = true;
+    if (!savesAtOnce) this.editBasicProfile = true;
+
+    const upload = await signedImageUpload(image);
+    if (upload.status === STATUS.ERROR) toastFailure(upload.error);
+    if (!isNewest()) return;
+    if (!isOn()) {
+      // The rest of the profile has left the store.
+      if (savesAtOnce && upload.status === STATUS.SUCCESS) await this.#saveLogo(upload.data);
+      return;
+    }
+    this.isLogoUploading = false;
+    if (upload.status === STATUS.ERROR) {
+      this.profilePicBlob = '';
+      return;
+    }
+    this.profilePic = upload.data;
+    // "Save" may have been pressed before the logo was there.
+    if (savesAtOnce || !this.editBasicProfile) await this.saveBasicProfile(true);
+  }
+
+  async #saveLogo(profile_pic_path: string): Promise<void> {
+    const result = await callAPIs(saveBasicCompanyDetails(LoginModel.data.userId, { profile_pic_path }));
+    if (result.status === STATUS.ERROR) toastFailure(result.error);
+  }
+}

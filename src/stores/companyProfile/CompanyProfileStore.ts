@@ -1,0 +1,117 @@
+import { callAPIs } from '@/api/callAPIs';
+import { type CompanyProfileData, getCompanyProfileData } from '@/api/endpoints/company';
+import { STATUS } from '@/core/ApiResult';
+import { startTransaction } from '@/core/startTransaction';
+import { frontOf } from '@/core/stores/frontOf';
+import { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
+import { errorTypeOf, toastFailure } from '@/ui/failures';
+import { AddressSearch } from './AddressSearch';
+import { BasicProfile } from './BasicProfile';
+import { CompanyDetails } from './CompanyDetails';
+import { areaAround, InterviewPlace } from './InterviewPlace';
+import { OfficeGallery } from './OfficeGallery';
+import { Perks } from './Perks';
+import { ProfileVisit } from './ProfileVisit';
+
+/** What ends with a visit. How the employer has left the page (tab, length of the description, perks) stays. */
+const visitFields = [
+  'isLoading',
+  'skeletonLoad',
+  'companyName',
+  'companyDescription',
+  'profilePic',
+  'profilePicBlob',
+  'isLogoUploading',
+  'editBasicProfile',
+  'establishedYear',
+  'noOfEmployees',
+  'industry_type',
+  'GSTNumber',
+  'GSTNumberAPI',
+  'disableInput',
+  'editCompanyDetails',
+  'location_address',
+  'markerLat',
+  'markerLng',
+  'region',
+  'addressText',
+  'foundPlaces',
+  'addressHint',
+  'gallery',
+  'perks',
+  'otherBenefits',
+  'isAddPerksAPIBeingCalled',
+] as const satisfies readonly (keyof CompanyProfileStore)[];
+
+function createParts() {
+  const frame = new ScreenBaseStore();
+  const visit = new ProfileVisit();
+  const place = new InterviewPlace(visit);
+  const details = new CompanyDetails(frame, visit, place);
+  return {
+    frame,
+    visit,
+    place,
+    details,
+    basics: new BasicProfile(frame, visit),
+    addressSearch: new AddressSearch(place, details),
+    photos: new OfficeGallery(),
+    benefits: new Perks(),
+  };
+}
+
+/** The company as candidates see it. */
+export class CompanyProfileStore extends frontOf<ReturnType<typeof createParts>>() {
+  constructor() {
+    super(createParts());
+  }
+
+  async getData(): Promise<void> {
+    const isOn = this.visit.watch();
+    this.showErrorValue = 0;
+    const trace = startTransaction('my-profile');
+    const result = await callAPIs(getCompanyProfileData());
+    trace?.finish();
+    if (!isOn()) return;
+    if (result.status === STATUS.ERROR) {
+      this.showErrorValue = errorTypeOf(result);
+      this.showTryAgain = true;
+      return toastFailure(result.error);
+    }
+    this.handleData(result.data);
+    this.skeletonLoad = false;
+  }
+
+  /** Takes over a profile. What it lacks is empty. */
+  handleData(profile: CompanyProfileData): void {
+    const { location_latitude: latitude = 0, location_longitude: longitude = 0, gst_no = '' } = profile;
+    this.companyName = profile.company_name ?? '';
+    this.companyDescription = profile.company_description ?? '';
+    this.profilePic = profile.profile_pic_path ?? '';
+    this.establishedYear = profile.established_year ?? '';
+    this.noOfEmployees = profile.no_of_employees ?? '';
+    this.industry_type = profile.industry_type ?? '';
+    this.GSTNumber = this.GSTNumberAPI = gst_no;
+    this.disableInput = gst_no !== '';
+    this.location_address = profile.location_address ?? '';
+    this.fetchGeo = Boolean(latitude && longitude);
+    this.setMarkerLatLng(latitude, longitude);
+    this.region = areaAround({ latitude, longitude });
+    this.gallery = profile.media ?? [];
+    this.perks = profile.perks ?? [];
+    this.setPerks();
+  }
+
+  /** Back to the first values. */
+  init(): void {
+    this.visit.end();
+    this.addressSearch.endSearch();
+    const first = new CompanyProfileStore();
+    for (const field of visitFields) Object.assign(this, { [field]: first[field] });
+    this.clearPerks();
+  }
+
+  reset(): void {
+    this.init();
+  }
+}

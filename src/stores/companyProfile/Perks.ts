@@ -1,0 +1,86 @@
+import { callAPIs } from '@/api/callAPIs';
+import { addPerks, type CompanyPerk } from '@/api/endpoints/company';
+import { STATUS } from '@/core/ApiResult';
+import { LoginModel } from '@/core/session/LoginModel';
+import { observeFields } from '@/core/stores/observeFields';
+import { toastFailure } from '@/ui/failures';
+import type { ChipItem } from '@/ui/widgets/choiceRecords';
+
+const titles = {
+  health_insurance: 'Health Insurance',
+  provident_fund: 'Provident fund (PF)',
+  paid_leaves: 'Paid Leaves',
+  company_cab: 'Company Cab / Shuttle',
+  travel_allowance: 'Travel Allowance',
+  lunch_dinner: 'Lunch / Dinner',
+  flexible_work_hours: 'Flexible Work Hours',
+  shift_allowance: 'Shift Allowance',
+  tea_coffee: 'Tea / Coffee',
+  sales_incentives: 'Sales Incentives',
+  staff_accommodation: 'Staff Accommodation',
+};
+
+/** What the company offers beside the salary: some of a fixed list, and whatever the employer writes. */
+export class Perks {
+  /** Only the first record counts. */
+  perks: CompanyPerk[] = [];
+  perksAndBenefits: ChipItem[] = Object.entries(titles).map(([key, title]) => ({ key, title, isSelected: false }));
+  otherBenefits = '';
+  /** All of it in one line. */
+  perkText = '';
+  showPerkSavedView = false;
+  isAddPerksAPIBeingCalled = false;
+
+  constructor() {
+    observeFields(this);
+  }
+
+  /** With the other benefits at the end. */
+  #chosen(nameOf: (chip: ChipItem) => unknown): unknown[] {
+    const names = this.perksAndBenefits.filter(({ isSelected }) => isSelected).map(nameOf);
+    return this.otherBenefits ? [...names, this.otherBenefits] : names;
+  }
+
+  /** The choice as the service keeps it. */
+  getSelectedPerks(): string {
+    return this.#chosen(({ key }) => key).join('|');
+  }
+
+  setPerkText(): void {
+    this.perkText = this.#chosen(({ title }) => title).join(', ');
+    if (!this.perkText) this.showPerkSavedView = false;
+  }
+
+  /** Selects what the service has kept. */
+  setPerks(): void {
+    const saved = this.perks[0]?.perk;
+    if (!saved) return;
+    const others = saved.split('|');
+    for (const chip of this.perksAndBenefits) {
+      const position = others.indexOf(String(chip.key));
+      if (position < 0) continue;
+      chip.isSelected = true;
+      others.splice(position, 1);
+    }
+    this.otherBenefits = others.join(' ');
+    this.setPerkText();
+  }
+
+  clearPerks(): void {
+    for (const chip of this.perksAndBenefits) chip.isSelected = false;
+  }
+
+  async callAddPerks(): Promise<void> {
+    const [record] = this.perks;
+    // There is nothing that could take them.
+    if (!record) return toastFailure(null);
+    this.isAddPerksAPIBeingCalled = true;
+    const result = await callAPIs(
+      addPerks(LoginModel.data.userId, { id: record.id, industry: 'all', perk: this.getSelectedPerks() }),
+    );
+    if (result.status === STATUS.ERROR) toastFailure(result.error);
+    this.showPerkSavedView = true;
+    this.setPerkText();
+    this.isAddPerksAPIBeingCalled = false;
+  }
+}
