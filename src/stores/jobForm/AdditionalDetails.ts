@@ -80,9 +80,10 @@ export class AdditionalDetails {
 
   /** Sends the whole job post once more, now with the details. */
   async updateAdditionalInfo({ jobId, navigateTo }: { jobId: Id; navigateTo: NextPage }): Promise<void> {
-    const { visit, work, exit, editBody } = this.#form;
+    const { job, visit, work, exit, editBody } = this.#form;
     if (!this.validateAdditonalInfo()) return;
-    if (!jobId) return showToast('Something went wrong');
+    // Another visit of the form may have put its own job post into the place of this one.
+    if (!jobId || !job.isPosted) return showToast('Something went wrong');
     await work.whileLoading(async () => {
       const isSent = await sendEdit(jobId, editBody(), visit.jobPostSessionId, 'Updated your job post!!');
       if (isSent) exit.handleNavigation(navigateTo);

@@ -73,6 +73,8 @@ export class CityLocalityStore extends ScreenBaseStore {
     await this.#show(load, (localities) => {
       this.originalLocalityList = localities;
     });
+    // Once more, without the error: the collector's counts rely on it.
+    if (this.showErrorValue === errorTypes.SOMETHING_WENT_WRONG) AppAnalytics.logEvent(LOCALITY_API_ERROR);
   }
 
   async #show<T>(load: Promise<ApiResult<T>>, take: (data: T) => void): Promise<void> {

@@ -45,6 +45,8 @@ const visitFields = [
   'answersFor',
   'idealAskedFor',
   'idealKnownFor',
+  'ideal_config',
+  'reach_meter_config',
   'jobTitlesList',
   'jobTitlesLoading',
   'jobCategoryList',
@@ -56,6 +58,7 @@ const visitFields = [
   'showOTPError',
   'otpError',
   'showPassowordDialog',
+  'showCustomerSupport',
   'isEditLoading',
 ] as const satisfies readonly (keyof FormController)[];
 

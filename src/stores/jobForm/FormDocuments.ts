@@ -10,7 +10,7 @@ import type { FormVisit } from './FormVisit';
 import type { JobPostRecord } from './JobPostRecord';
 import { JobTitleSkillsMap, titleTable } from './JobTitleSkillsMap';
 import { loadDaily } from './loadDaily';
-import type { RequirementPresets } from './RequirementPresets';
+import { presetTable, type RequirementPresets } from './RequirementPresets';
 import type { SectorQuestions } from './SectorQuestions';
 import type { SkillChips } from './SkillChips';
 
@@ -42,7 +42,7 @@ export class FormDocuments {
    */
   async loadDocuments(): Promise<void> {
     const isWanted = this.#form.job.beginLoad(this.#loads);
-    const { visit, questions, skillChips } = this.#form;
+    const { visit, questions, skillChips, presets } = this.#form;
     const load = async <T>(
       key: string,
       content: Description<T>,
@@ -68,12 +68,11 @@ export class FormDocuments {
         () => callAPIs(getSectorSkill()),
         (table) => (skillChips.sectorSkill = table),
       ),
-      // The presets are read where they are kept.
       load(
         storageKeys.PREFILLED_JSON,
-        mapOf(mapOf(anything)),
+        presetTable,
         () => callAPIs(getPrefilledDataConfig()),
-        () => {},
+        (table) => (presets.titlePresets = table),
       ),
     ];
     // With roles, titles come from the suggestion service.
@@ -93,15 +92,15 @@ export class FormDocuments {
       );
     }
     await Promise.all(loads);
-    if (isWanted()) await this.#catchUp();
+    if (isWanted()) this.#catchUp();
   }
 
   /** Gives a title that was chosen before the tables came its chips, questions and presets. */
-  async #catchUp(): Promise<void> {
+  #catchUp(): void {
     const { job, skillChips, questions, presets } = this.#form;
     if (!job.formInputJson.job_title) return;
     if (!skillChips.skillsData.length) skillChips.resetSkills();
+    presets.prePopulateData();
     questions.updateJobSpecificQuestion();
-    await presets.prePopulateData();
   }
 }

@@ -145,6 +145,21 @@ describe('a draft', () => {
     expect(form.isEdit).toBe(false);
   });
 
+  it('drops the skills of its title with the title', async () => {
+    form.LoadFromDraft(draft);
+    form.formInputJson.job_title = 'Lion Tamer';
+    await form.setIndustryRelatedData();
+    form.getSkills(form.skillsData);
+    expect(form.formInputJson.skills_required).toEqual([]);
+  });
+
+  it('keeps the requirements that are ticked', () => {
+    form.sectorSkill = { driver: { 'Preferred Requirements': { 'Own car': 1 } } };
+    form.formInputJson.industry = 'driver';
+    form.getSkills([], [{ key: 'Own car', title: 'Own car', isSelected: true }]);
+    expect(form.parseToDraft()).toMatchObject({ preferredRequirements: ['Own car'] });
+  });
+
   it('comes back as it was saved', async () => {
     await form.loadDocuments();
     form.LoadFromDraft(draft);

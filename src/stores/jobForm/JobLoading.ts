@@ -98,7 +98,7 @@ export class JobLoading {
     // A draft can have a typed title whose sector is still to be chosen.
     presets.showIndustry = record.job_title !== '' && record.industry === '';
     presets.keepAnswers();
-    void presets.prePopulateData();
+    presets.prePopulateData();
     if (record.industry === 'maid') cityOptions.setMaidDistance();
     else cityOptions.removeMaidDistance();
     void cityOptions.getSubCities(loaded);

@@ -75,7 +75,7 @@ export class NewEmployer {
     }
 
     const { data: added, is_personal_password_generated: hasPassword = false } = result.data;
-    job.job_post_id = added.id;
+    job.markPosted(added.id);
     AppAnalytics.logEvent(AnalyticsEvents.JP_DATA_SUCCESS, this.#attributesOf(result.data));
     storage.keep(storageKeys.REF_CODE, '');
     EventTransfer.clearCampaignData();

@@ -1,6 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import * as toasts from '@/core/showToast';
 import { getStore } from '@/core/stores/useStore';
+import { storage } from '@/platform/storage';
 import { useMarketplace } from '@marketplace/testing';
 import { signIn } from './fixture';
 import { FormController } from './FormController';
@@ -62,6 +63,13 @@ describe('with the tables of the form', () => {
     expect(form.formInputJson.qualification).toBe('tenth');
   });
 
+  it('keeps the answer about 20 calls a day, too', async () => {
+    await choose('Telecaller', 'telecalling');
+    form.getTapOf(1);
+    await choose('Telecaller', 'telecalling');
+    expect(form.formInputJson.should_tap_off_job).toBe(false);
+  });
+
   it('asks anew about a deposit when another title asks about it', async () => {
     await choose('Cook', 'cook');
     form.selectDeselectAdditionalCharges(0);
@@ -73,12 +81,14 @@ describe('with the tables of the form', () => {
   });
 });
 
-it('gives a title its chips and answers also when the tables come after it', async () => {
+it('gives a title its chips and answers also when the tables come after it, and can’t be kept', async () => {
+  const store = jest.spyOn(storage, 'set').mockRejectedValue(new Error('The phone is full'));
   await choose('Cook', 'cook');
   expect(form.skillsData).toEqual([]);
   await form.loadDocuments();
   expect(form.skillsData).not.toEqual([]);
   expect(form.formInputJson).toMatchObject({ qualification: 'tenth', min_salary: '15000' });
+  store.mockRestore();
 });
 
 it('downloads the tables once a day, and tells when that fails', async () => {

@@ -1,13 +1,12 @@
+import { observableRef } from 'mobx';
 import { callAPIs } from '@/api/callAPIs';
 import { getIdealSectorConfig, type JobRequirementConfig } from '@/api/endpoints/jobForm';
 import { STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { type Described, flag, id, mapOf, record, text } from '@/core/describe';
-import { storageKeys } from '@/core/session/keys';
 import { Latest } from '@/core/session/Latest';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
-import { getLocalCacheJson } from '@/core/utility/localCache';
 import type { ChoiceFields } from './ChoiceFields';
 import type { CityOptions } from './CityOptions';
 import type { JobPost } from './jobPost';
@@ -42,7 +41,7 @@ const preset = record(
 type Preset = Described<typeof preset>;
 
 /** By sector, and there by title or for all others. */
-const presetTable = mapOf(mapOf(preset));
+export const presetTable = mapOf(mapOf(preset));
 
 const answersOf = ({ jobQualification, jobEnglish, jobGender, jobExperience }: JobRequirementConfig) => ({
   qualification: jobQualification,
@@ -71,6 +70,7 @@ export class RequirementPresets {
   showTapOff = false;
   /** The job category is asked for: a typed title doesn't tell it. */
   showIndustry = false;
+  titlePresets: Described<typeof presetTable> = {};
   ideal_config: JobRequirementConfig = {};
   /** What was filled in for the employer. As long as it stands unchanged, it may be replaced. */
   filledIn: Partial<Pick<JobPost, PresetField>> = {};
@@ -81,12 +81,11 @@ export class RequirementPresets {
   idealKnownFor = '';
 
   readonly #form: Form;
-  readonly #presetReads = new Latest();
   readonly #idealLoads = new Latest();
 
   constructor(form: Form) {
     this.#form = form;
-    observeFields(this);
+    observeFields(this, { titlePresets: observableRef });
   }
 
   get #record(): JobPost {
@@ -124,7 +123,7 @@ export class RequirementPresets {
     skillChips.resetSkills();
     if (this.#record.industry === 'maid') cityOptions.setMaidDistance();
     else cityOptions.removeMaidDistance();
-    await this.prePopulateData();
+    this.prePopulateData();
     questions.updateJobSpecificQuestion();
     await this.getIdealSectorConfig();
   }
@@ -142,20 +141,17 @@ export class RequirementPresets {
   }
 
   /** For another title or sector the requirements begin anew. Then what is missing is filled in. */
-  async prePopulateData(): Promise<void> {
+  prePopulateData(): void {
     if (!this.#form.job.isEdit && this.answersFor !== this.#title) {
       this.showTapOff = false;
       this.hideShowData();
       Object.assign(this.#record, { qualification: '', experience: '', gender: '', english_score: '' });
-      this.#record.job_requirements = '';
+      Object.assign(this.#record, { job_requirements: '', skills_required: [] });
     }
     this.keepAnswers();
     this.checkAdditionalCharges();
-    const isWanted = this.#form.job.beginLoad(this.#presetReads);
-    const presets = presetTable(await getLocalCacheJson(storageKeys.PREFILLED_JSON));
-    if (!isWanted()) return;
     const { industry, job_title } = this.#record;
-    const ofSector = presets?.[industry];
+    const ofSector = this.titlePresets[industry];
     const found = ofSector?.[job_title] ?? ofSector?.default;
     if (found) this.#take(found);
   }
@@ -186,7 +182,7 @@ export class RequirementPresets {
 
   #take({ callTapOff, details = {} }: Preset): void {
     const { editData, isEdit } = this.#form.job;
-    if (callTapOff) {
+    if (callTapOff && !this.showTapOff) {
       this.showTapOff = true;
       if (!editData) this.#record.should_tap_off_job = true;
     }

@@ -72,6 +72,22 @@ it('goes by way of the additional requirements in the newer form', async () => {
   await form.updateAdditionalInfo({ jobId, navigateTo: next });
   expect(marketplace.state.jobPosts[0]!.form).toMatchObject({ job_title: 'Cook', age: { min_age: '18' } });
   expect(reset.mock.calls).toEqual([['JobPostInfo', next.pageParams]]);
+
+  // Another job post has been begun above the page.
+  form.resetAll();
+  await form.updateAdditionalInfo({ jobId, navigateTo: next });
+  expect(marketplace.state.jobPosts[0]!.form).toMatchObject({ job_title: 'Cook' });
+  expect(showToast).toHaveBeenLastCalledWith('Something went wrong');
+});
+
+it('posts nothing when another job post was begun before the answer came', async () => {
+  marketplace.fail(GENERATE, { status: 200, body: { show_otp: false }, delay: 100 });
+  form.saveAndMoveNext(4);
+  form.resetAll();
+  fillIn(form, { job_title: 'Driver' });
+  await waitFor(() => expect(form.isLoading).toBe(false));
+  expect(sentTo(GENERATE)).toHaveLength(1);
+  expect(sentTo(ADD)).toEqual([]);
 });
 
 it('sends nothing while a step is not in order', async () => {

@@ -6,6 +6,7 @@ import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { RouteNames } from '@/core/navigation/RouteNames';
+import { Latest } from '@/core/session/Latest';
 import { LoginModel } from '@/core/session/LoginModel';
 import { showToast } from '@/core/showToast';
 import { EventTransfer } from '@/platform/eventTransfer';
@@ -41,6 +42,8 @@ const SUBMIT = 4;
 /** Brings the form from step to step, and the finished job post to the service. */
 export class Submission {
   readonly #form: Form;
+  /** Their answers post the job that they were asked for, and no other that is in the form by then. */
+  readonly #codes = new Latest();
 
   constructor(form: Form) {
     this.#form = form;
@@ -64,7 +67,9 @@ export class Submission {
     const { job, work, codeDialog } = this.#form;
     return work.whileLoading(async () => {
       const { phone_no, city } = job.formInputJson;
+      const isWanted = job.beginLoad(this.#codes);
       const result = await callAPIs(generateOTP({ phone_no, city }));
+      if (!isWanted()) return;
       if (result.status === STATUS.ERROR) return tellFailure(result, refusalOf(result));
       this.#takeToken(result.data);
       if (result.data.show_otp) codeDialog.openFor({ isExistingUser: true });
@@ -77,7 +82,9 @@ export class Submission {
     return work.whileLoading(async () => {
       const { phone_no } = job.formInputJson;
       const { isExistingUser, otp } = codeDialog;
+      const isWanted = job.beginLoad(this.#codes);
       const result = await callGetApi(verifyOtp({ phone_no, otp }));
+      if (!isWanted()) return;
       if (result.status === STATUS.ERROR) {
         const { VERIFY_OTP_API_FAILURE_EXISTING_USER, VERIFY_OTP_API_FAILURE_NEW_USER } = AnalyticsEvents;
         const event = isExistingUser ? VERIFY_OTP_API_FAILURE_EXISTING_USER : VERIFY_OTP_API_FAILURE_NEW_USER;
@@ -113,15 +120,17 @@ export class Submission {
 
   async #edit(): Promise<void> {
     const { job, visit, exit, editBody } = this.#form;
-    const id = job.editData?.id ?? '';
+    const { editData, formInputJson: record } = job;
+    const id = editData?.id ?? '';
     if (!(await sendEdit(id, editBody(), visit.jobPostSessionId, 'Job edited successfully'))) return;
-    job.job_post_id = id;
+    job.markPosted(id, record);
     exit.checkForNavigation({ className: null });
   }
 
   async #add(): Promise<void> {
     const { job, visit, lead, exit, requestBody } = this.#form;
     const { jobPostSessionId, job_posted_event } = visit;
+    const { draft_id, formInputJson: record } = job;
     AppAnalytics.logEvent(AnalyticsEvents.JP_DATA_SENT);
     const result = await callGetApi(jpAddJob(requestBody()));
     if (result.status === STATUS.ERROR) {
@@ -134,14 +143,14 @@ export class Submission {
     const job_post_id = result.data.data.id;
     const attributes = { job_post_id, jobPostSessionId, isUserSignedIn: true };
     AppAnalytics.logEvent(AnalyticsEvents.JP_DATA_SUCCESS, attributes);
-    if (job.draft_id !== '') DeleteDraft(job.draft_id);
+    if (draft_id !== '') DeleteDraft(draft_id);
     lead.callSaveFormLead(true);
     EventTransfer.clearCampaignData();
     AppConstants.IS_JOB_ADDED_EDITED = true;
     if (!visit.newSkillsForm) showToast('Job posted successfully');
     if (job_posted_event) AppAnalytics.logEvent(job_posted_event, attributes);
     AppAnalytics.trackSingularEvent(AnalyticsEvents.JOB_POSTED, { job_post_id });
-    job.job_post_id = job_post_id;
+    job.markPosted(job_post_id, record);
     AppConstants.PAYMENT_SOURCE = AppConstants.PAYMENT_FROM_JOB_POSTING;
     const pageParams = { showBack: false, jobId: job_post_id };
     exit.checkForNavigation({ className: RouteNames.JobPostInfo, pageParams, isReset: true });

@@ -67,13 +67,13 @@ interface Written {
   groups: SectorSkills[string] | undefined;
 }
 
-/** Each group takes all selected chips, and those of the job's skills that are among its own values. */
+/** Each group takes all selected chips, and those of the job's skills that it names by their key or by its value. */
 function skillsByGroup({ record, skills, groups = {} }: Written): Partial<Record<string, string[]>> {
   const required = record.skills_required.map(({ value }) => value);
   return Object.fromEntries(
     Object.entries(groups).flatMap(([title, group]) => {
       const name = AppConstants.PrefSKillKeyMap[title];
-      const own = Object.values(group);
+      const own = Object.entries(group).flat();
       return name ? [[name, unique([...skills, ...required.filter((value) => own.includes(value))])]] : [];
     }),
   );

@@ -1,7 +1,7 @@
 import { forgetAccountData } from '@/core/session/accountData';
 import { getStore } from '@/core/stores/useStore';
 import { FormController } from './FormController';
-import { keepSectorAnswer, restoreSectorAnswer, shownQuestions } from './sectorAnswers';
+import { dropHiddenAnswer, keepSectorAnswer, restoreSectorAnswer, shownQuestions } from './sectorAnswers';
 
 const question = (name: string, values: string[]) => ({ questions: { name, title: name, values } });
 
@@ -44,4 +44,25 @@ it('shows the kept answer again', () => {
   form.formInputJson.preferred_qualifications = kept;
   restoreSectorAnswer(form);
   expect(shownQuestions(form)[0]!.questions.options!.map(({ isSelected }) => isSelected)).toEqual([false, true]);
+});
+
+it('asks what fits the job by now, and drops the answer to anything else', () => {
+  form.jobSpecificQuestion!.delivery![0]!.conditions = { cities: ['mumbai'] };
+  form.formInputJson.city = 'mumbai';
+  restoreSectorAnswer(form);
+  choose(0, '2 wheeler');
+  form.formInputJson.city = 'nagpur';
+  restoreSectorAnswer(form);
+  expect(shownQuestions(form).map(({ questions }) => questions.name)).toEqual(['shift']);
+  expect(answer()).toEqual(['licence', '2 wheeler']);
+  dropHiddenAnswer(form);
+  expect(answer()).toBeUndefined();
+});
+
+it('leaves a posted job its answer', () => {
+  choose(0, '2 wheeler');
+  form.editData = { id: 1 };
+  form.jobSpecificQuestion = {};
+  dropHiddenAnswer(form);
+  expect(answer()).toEqual(['licence', '2 wheeler']);
 });

@@ -18,11 +18,16 @@ export function keepSectorAnswer(form: FormController): void {
     : null;
 }
 
-/** Selects the answer that the record holds. */
+/** Before the step is left: an answer goes when its question isn't asked any more. A posted job keeps its own. */
+export function dropHiddenAnswer(form: FormController): void {
+  if (form.jobSpecificQuestion && !form.isEdit) keepSectorAnswer(form);
+}
+
+/** Selects the answer that the record holds. A posted job without one isn't asked. */
 export function restoreSectorAnswer(form: FormController): void {
   const answer = form.formInputJson.preferred_qualifications;
+  if (answer || !form.isEdit) form.updateJobSpecificQuestion();
   if (!answer) return;
-  form.updateJobSpecificQuestion();
   for (const { questions } of Object.values(form.jobSpecificQuestion ?? {}).flat()) {
     if (questions.name !== answer.question.name) continue;
     for (const option of questions.options ?? []) option.isSelected = answer.values.includes(option.title);

@@ -11,7 +11,7 @@ import { FormController } from '@/stores/jobForm/FormController';
 import { textCleaner } from '@/stores/jobForm/inputCleaners';
 import { JobTitleSkillsMap } from '@/stores/jobForm/JobTitleSkillsMap';
 import { takeRequirements } from '@/stores/jobForm/requirementChips';
-import { restoreSectorAnswer } from '@/stores/jobForm/sectorAnswers';
+import { dropHiddenAnswer, restoreSectorAnswer } from '@/stores/jobForm/sectorAnswers';
 import { useOnMount } from '@/ui/useOnMount';
 import type { ChipItem } from '@/ui/widgets/choiceRecords';
 import { PrevNextButtons } from '@/ui/widgets/PrevNextButtons';
@@ -45,7 +45,11 @@ function arrive(form: FormController): void {
   const { formInputJson: record, callCandidatesWithInArray: distances } = form;
   if (record.employer_availability && !form.showEmployerTimings) void form.checkCallTimings();
   const isDistanceOpen = !record.max_distance_allowed_in_km && !distances.some(({ isSelected }) => isSelected);
-  if (!form.isEdit && isDistanceOpen) form.selectDeselectDistanceWithin(distances.length - 1);
+  if (!form.isEdit && isDistanceOpen) {
+    form.selectDeselectDistanceWithin(distances.length - 1);
+    // The employer hasn't chosen it: what the marketplace finds ideal takes its place.
+    form.filledIn.max_distance_allowed_in_km = record.max_distance_allowed_in_km;
+  }
   restoreSectorAnswer(form);
   void form.checkIfSkillsMandatory();
 }
@@ -109,6 +113,7 @@ export function JobDescription({ origin }: { origin: FormOrigin }) {
       { jobPostSessionId },
     );
     form.getSkills(form.skillsData, requirements);
+    dropHiddenAnswer(form);
     // Twice: the collector's counts rely on it.
     AppAnalytics.logEvent(AnalyticsEvents.CLICK_JP_PAGE_2, { jobPostSessionId });
     AppAnalytics.logEvent(AnalyticsEvents.CLICK_JP_PAGE_2, { jobPostSessionId });

@@ -43,7 +43,7 @@ export const TitleField = observer(function TitleField({ title }: { title: Title
                 entries={title.suggestions}
                 nameOf={({ name }) => name}
                 prefixOf={({ isCustomTitle }) => (isCustomTitle ? '+ Add ' : '')}
-                onPick={(picked) => void title.pick(picked)}
+                onPick={(picked) => title.pick(picked)}
               />
             )
           )}

@@ -32,8 +32,8 @@ it('keeps the letters that a title may have, and finds known titles by any part 
   expect(title.jobTitle).toHaveLength(35);
 });
 
-it('takes the sector with a known title, and asks for it with another', async () => {
-  await title.pick({ name: 'Telesales' });
+it('takes the sector with a known title, and asks for it with another', () => {
+  title.pick({ name: 'Telesales' });
   expect(form.formInputJson).toMatchObject({ job_title: 'Telesales', industry: 'telecalling' });
   expect(form.showIndustry).toBe(false);
 
@@ -47,7 +47,7 @@ it('takes the sector with a known title, and asks for it with another', async ()
 it('takes a typed title when the field is left, unless a suggestion is tapped', async () => {
   title.type('Tele');
   title.leave();
-  await title.pick({ name: 'Telesales' });
+  title.pick({ name: 'Telesales' });
   await new Promise((resolve) => setTimeout(resolve, 250));
   expect(form.formInputJson.job_title).toBe('Telesales');
 

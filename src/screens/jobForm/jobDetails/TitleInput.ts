@@ -60,7 +60,7 @@ export class TitleInput {
     this.#form.formInputError.jobTitleError = '';
   }
 
-  async pick({ name }: Suggestion): Promise<void> {
+  pick({ name }: Suggestion): void {
     clearTimeout(this.#leaving);
     const form = this.#form;
     const record = form.formInputJson;
@@ -73,7 +73,7 @@ export class TitleInput {
     if (record.industry === 'maid') form.setMaidDistance();
     else form.removeMaidDistance();
     form.formInputError.jobTitleError = '';
-    await form.prePopulateData();
+    form.prePopulateData();
     form.updateJobSpecificQuestion();
   }
 
@@ -90,7 +90,7 @@ export class TitleInput {
     const industry = getStore(JobTitleSkillsMap).getJobIndustryFromTitle(name) ?? '';
     this.#form.formInputJson.industry = industry;
     if (industry) reportOnForm(events.selected_job_category_on_jpf, { job_category_constant: industry });
-    this.#form.showIndustry = false;
+    this.#form.showIndustry = industry === '';
     reportOnForm(events.selected_job_title_on_jpf, { job_title: name });
   }
 
