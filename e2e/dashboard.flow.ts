@@ -33,6 +33,8 @@ flow('An employer runs the job posts', async ({ page, marketplace }) => {
   await page.getByText('Hide Job').click();
   await press(page, 'YES');
   await page.getByText('Telecaller job is now hidden').waitFor();
+  // Who takes an active job post away is asked how hiring went.
+  await press(page, 'Close');
   assert.equal(await page.getByText('Telecaller', { exact: true }).count(), 0);
 
   await press(page, 'Filter');

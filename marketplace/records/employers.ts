@@ -37,6 +37,9 @@ export interface Employer {
   refundTicket?: string;
   /** Deactivated a job post since the last survey. */
   hasDeactivated?: boolean;
+  /** Has answered the questions about the database, or doesn't want to. */
+  hasRatedDatabase?: boolean;
+  hasRatedPayment?: boolean;
   profile?: CompanyProfile;
   trial?: FreeTrial;
   /** The account service asks for documents before the employer may go on. */

@@ -19,9 +19,9 @@ const options = faces.map((response_constant, index) => ({
   response_reason_list: index < 3 ? reasons : [{ main_reason: 'Quick calls' }, { main_reason: 'Other' }],
 }));
 
-/** The question set of the feedback sheet. */
-export const survey = {
+const afterDeactivation = {
   nps_question_id: 11,
+  jobpost_id: 1001,
   header: 'Your feedback',
   question: 'How was hiring with Zentrovia?',
   response_type: 'range',
@@ -33,6 +33,38 @@ export const survey = {
     { key: 'no', label: 'No', selected: false },
   ],
 };
+
+const ofTheUnhappy = {
+  nps_question_id: 13,
+  header: 'One more question',
+  question: 'Would you post a job here again?',
+  response_type: 'single_select',
+  response_click_activity: 'save',
+  response_list: [
+    { response_id: 31, response_constant: 'Yes', ctaType: 'primary' },
+    { response_id: 32, response_constant: 'No', ctaType: 'secondary' },
+  ],
+};
+
+/** The question sets of the feedback sheet, by event. */
+export const surveys: Record<string, object> = { deactivate_job: afterDeactivation, low_score: ofTheUnhappy };
+
+interface Answers {
+  nps_question_id: number;
+  response_list: { response_id: number | null }[];
+}
+
+/** A low score has a further question, a high one a link. */
+export function replyTo({ nps_question_id, response_list: [answer] }: Answers, website: string) {
+  const score = nps_question_id === afterDeactivation.nps_question_id ? (answer?.response_id ?? 0) : 0;
+  if (score === 1 || score === 2) return { next_question: 'low_score' };
+  return {
+    employer_type: score > 3 ? 'promoter' : 'passive',
+    description: 'Thank you for your feedback!||Here is our hiring guide.',
+    link: [{ target: 'guide', label: 'guide', href: `${website}/employers/tips` }],
+    closure_icon: closure.closure_icon,
+  };
+}
 
 /** The older sheet takes plain reasons. */
 export const olderSurvey = {
@@ -55,4 +87,28 @@ export const databaseSurvey = {
 export const closure = {
   closure_icon: '/employer/assets/img/face-5.svg',
   closure_text: 'Thank you for your feedback!',
+};
+
+/** A question for a rating after a payment. */
+export const paymentRating = {
+  action_id: 41,
+  nps: 'payment-feedback',
+  config: {
+    title: 'Would you recommend Zentrovia to a friend?',
+    question: 'recommendation',
+    options: Object.fromEntries(
+      [1, 2, 3].map((score) => [
+        score,
+        {
+          title: 'What can we do better?',
+          question: 'improvement',
+          options: [
+            { display: 'Prices', value: 'prices' },
+            { display: 'Candidates', value: 'candidates' },
+            { display: 'Support', value: 'support' },
+          ],
+        },
+      ]),
+    ),
+  },
 };

@@ -1,6 +1,6 @@
 import { en } from '@/core/strings/en';
+import { lazyComponent } from '@/ui/lazyComponent';
 import { Failure } from './navigation/Failure';
-import { lazyComponent } from './navigation/lazyComponent';
 import { SplashPicture } from './splash/SplashPicture';
 
 const NoConnection = ({ onRetry }: { onRetry: () => void }) => <Failure words={en.no_internet} onRetry={onRetry} />;

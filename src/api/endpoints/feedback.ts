@@ -1,15 +1,37 @@
-import { anything, type Described, flag, id, listOf, record, text } from '@/core/describe';
+import { anything, type Described, flag, id, listOf, mapOf, orNone, record, text } from '@/core/describe';
 import { get, type Id, path, post, put, read } from '../endpoint';
 
 // Ratings
 
+const scoreReasons = record(
+  {},
+  { title: text, question: text, options: listOf(record({ display: text }, { value: id })) },
+);
+export type ScoreReasons = Described<typeof scoreReasons>;
+
+const npsData = record(
+  {},
+  {
+    action_id: id,
+    /** What kind of feedback it is; none when there is nothing to ask. */
+    nps: text,
+    /** `options`: by score, what can be the reason for it. */
+    config: record({}, { title: text, question: text, options: mapOf(scoreReasons) }),
+  },
+);
+/** A question for a rating from 1 to 5. */
+export type NpsData = Described<typeof npsData>;
+
 export const getNpsStatus = (job?: { jobId: Id; location: string }) =>
-  get(
-    'API_URL',
-    job
-      ? path`api/employer/v3/specific-job-nps-feedback/${job.jobId}/${job.location}?source=app`
-      : 'api/employer/v3/nps-feedback/?source=app',
-    'bearer',
+  read(
+    npsData,
+    get(
+      'API_URL',
+      job
+        ? path`api/employer/v3/specific-job-nps-feedback/${job.jobId}/${job.location}?source=app`
+        : 'api/employer/v3/nps-feedback/?source=app',
+      'bearer',
+    ),
   );
 
 export interface NpsAnswer {
@@ -26,7 +48,9 @@ export const postNpsFeedback = (actionId: Id, body: NpsAnswer) =>
 export const postRatingFeedback = (body: { score: number; source: 'app' }) =>
   post('API_URL', 'api/employer/v3/nps-feedback/rating/', body, 'bearer');
 
-export const stopNPSGet = () => put('API_URL', 'api/employer/v3/deactivate-nps-feedback/stop/', {}, 'bearer', 'source');
+/** The marketplace asks by itself no more. */
+export const stopNPSGet = () =>
+  read(anything, put('API_URL', 'api/employer/v3/deactivate-nps-feedback/stop/', {}, 'bearer', 'source'));
 
 interface EmployerFeedback {
   response: string;
@@ -78,14 +102,89 @@ export type Thanks = Described<typeof thanks>;
 export const saveNPSResponse = (body: QuestionnaireAnswer) =>
   read(thanks, post('API_URL', 'api/nps/employer/save-responses/', body, 'bearer', 'label', 'appBuild'));
 
-export const getNPSDataV2 = (action: Id) =>
-  get('API_URL', path`api/nps/employer/get-questions-v2/${action}`, 'bearer', 'label', 'appBuild');
+/** What lies below a follow-up reason goes back with the answer as it came. */
+const followUpReason = record({ main_reason: text }, { response_reason_list: anything });
+export type FollowUpReason = Described<typeof followUpReason>;
 
-export const saveNPSResponseV2 = (body: object) =>
-  post('API_URL', 'api/nps/employer/save-responses-v2/', body, 'bearer', 'label', 'appBuild');
+const npsReason = record(
+  { main_reason: text },
+  {
+    response_reason_question: text,
+    response_click_activity: text,
+    on_click_override: anything,
+    response_reason_list: listOf(followUpReason),
+  },
+);
+export type NpsReason = Described<typeof npsReason>;
+
+const npsResponseOption = record(
+  { response_id: id },
+  {
+    response_icon: text,
+    response_constant: text,
+    ctaType: text,
+    response_reason_question: text,
+    response_click_activity: text,
+    response_reason_list: listOf(npsReason),
+  },
+);
+export type NpsResponseOption = Described<typeof npsResponseOption>;
+
+const npsQuestion = record(
+  {},
+  {
+    header: text,
+    question: text,
+    /** "range" or "single_select" */
+    response_type: text,
+    /** What a choice does: "show_multiselect" asks for its reasons, "save" ends the question. */
+    response_click_activity: text,
+    response_list: listOf(npsResponseOption),
+    nps_question_id: id,
+    jobpost_id: id,
+    support_ticket_question: text,
+    support_ticket_options: listOf(record({ key: text, label: text }, { selected: flag })),
+  },
+);
+
+/** An empty record when there is nothing to ask. */
+export const getNPSDataV2 = (action: Id) =>
+  read(npsQuestion, get('API_URL', path`api/nps/employer/get-questions-v2/${action}`, 'bearer', 'label', 'appBuild'));
+
+export interface NpsSaveRequestV2 {
+  nps_question_id: Id;
+  source: 'app';
+  response_list: [{ response_id: Id | null; response_reason_list: object[] | null }];
+  raise_support_ticket: boolean;
+  device_fingerprint: string;
+  /** 4 when the sheet was closed on its first question, else 2 */
+  current_status_type: 2 | 4;
+}
+
+const npsSaveResult = record(
+  {},
+  {
+    employer_type: text,
+    /** One text, or two with "||" between them. */
+    description: text,
+    link: listOf(record({ target: text, label: text, href: text })),
+    closure_icon: text,
+    next_question: text,
+  },
+);
+export type NpsSaveResult = Described<typeof npsSaveResult>;
+
+export const saveNPSResponseV2 = (body: NpsSaveRequestV2) =>
+  read(
+    orNone(npsSaveResult),
+    post('API_URL', 'api/nps/employer/save-responses-v2/', body, 'bearer', 'label', 'appBuild'),
+  );
 
 export const getNpsEvent = (source: Id) =>
-  get('API_URL', path`api/nps/employer/get-nps-event/?source=${source}`, 'bearer', 'label', 'appBuild');
+  read(
+    record({}, { event_name: text }),
+    get('API_URL', path`api/nps/employer/get-nps-event/?source=${source}`, 'bearer', 'label', 'appBuild'),
+  );
 
 export const getNpsEventV2 = () =>
   read(
@@ -95,16 +194,40 @@ export const getNpsEventV2 = () =>
 
 // The survey about the candidate database
 
+const databaseQuestion = record(
+  { question_id: id },
+  { header: text, question: text, response_type: text, response_list: listOf(npsResponseOption) },
+);
+
 export const getDBNPS = (eventName: string, sessionId: string, jobPostId?: Id | null) =>
-  get(
-    'API_URL',
-    path`api/nps/employer/get-dbnps/?event_name=${eventName}&session_id=${sessionId}` +
-      (jobPostId ? path`&job_post_id=${jobPostId}` : ''),
-    'bearer',
+  read(
+    record({}, { should_ask_dbnps: flag, dbnps_question_config: databaseQuestion }),
+    get(
+      'API_URL',
+      path`api/nps/employer/get-dbnps/?event_name=${eventName}&session_id=${sessionId}` +
+        (jobPostId ? path`&job_post_id=${jobPostId}` : ''),
+      'bearer',
+    ),
   );
 
-export const saveDBNPSResponse = (body: object) =>
-  post('API_URL', 'api/nps/employer/save-dbnps-response/', body, 'bearer');
+interface ReasonForOption {
+  main_reason: string;
+  response_list?: { main_reason: string; open_feedback?: string }[];
+}
+
+export interface DbNpsResponse {
+  dbnps_question_id: Id;
+  option_chosen: Id;
+  reasons_for_option_chosen: ReasonForOption[];
+  source: 'app';
+  open_feedback?: string;
+}
+
+export const saveDBNPSResponse = (body: DbNpsResponse) =>
+  read(
+    orNone(record({}, { next_question: text, closure_icon: text, closure_text: text })),
+    post('API_URL', 'api/nps/employer/save-dbnps-response/', body, 'bearer'),
+  );
 
 export const skipDBNPS = (questionId: Id) =>
-  get('API_URL', path`api/nps/employer/skip-dbnps/?dbnps_question_id=${questionId}`, 'bearer');
+  read(anything, get('API_URL', path`api/nps/employer/skip-dbnps/?dbnps_question_id=${questionId}`, 'bearer'));

@@ -1,7 +1,7 @@
 import { useEffect, useSyncExternalStore } from 'react';
 import { showToast } from '@/core/showToast';
 import { supportChat } from '@/platform/supportChat';
-import { lazyComponent } from './lazyComponent';
+import { lazyComponent } from '@/ui/lazyComponent';
 
 function NoChat() {
   useEffect(() => {

@@ -1,6 +1,6 @@
 import { type ComponentType } from 'react';
 import { AppStrings } from '@/core/strings/AppStrings';
-import { lazyComponent } from './lazyComponent';
+import { lazyComponent } from '@/ui/lazyComponent';
 import { ScreenFailure } from './ScreenFailure';
 
 const NoConnection = ({ onRetry }: { onRetry: () => void }) => (

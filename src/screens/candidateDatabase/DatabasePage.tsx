@@ -2,6 +2,7 @@ import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import type { StackParams } from '@/core/navigation/routeParams';
+import { DBNPSV2 } from '@/screens/feedback/sheets';
 import { DatabasePageStore } from '@/stores/candidateDatabase/DatabasePageStore';
 import { BaseViewV2 } from '@/ui/frames/BaseViewV2';
 import { ErrorNoData } from '@/ui/widgets/ErrorNoData';
@@ -10,8 +11,8 @@ import { DatabaseListArea } from './DatabaseListArea';
 import { DatabasePageHeader } from './DatabasePageHeader';
 import { DatabaseSearch } from './DatabaseSearch';
 import { DatabaseTabs } from './DatabaseTabs';
-import { CardSkeletons } from './Skeletons';
 import { DatabaseSheets } from './sheets/DatabaseSheets';
+import { CardSkeletons } from './Skeletons';
 
 type PageRoute = RouteProp<StackParams, 'DatabasePage'>;
 
@@ -35,7 +36,7 @@ function DatabaseVisit({ params }: { params: PageRoute['params'] }) {
 }
 
 const DatabaseFrame = observer(function DatabaseFrame() {
-  const { isLoading } = useDatabase();
+  const { isLoading, jobpost_id } = useDatabase();
   // Sheets lie over everything, other screens too.
   const isFocused = useIsFocused();
   return (
@@ -44,6 +45,7 @@ const DatabaseFrame = observer(function DatabaseFrame() {
       <DatabaseSearch />
       <DatabaseListArea />
       {isFocused && <DatabaseSheets />}
+      <DBNPSV2 source="view_candidates" jpId={jobpost_id} />
     </BaseViewV2>
   );
 });

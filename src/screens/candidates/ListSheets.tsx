@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { AppStrings } from '@/core/strings/AppStrings';
+import { NPSFeedbackPopup } from '@/screens/feedback/NPSFeedbackPopup';
 import { AlertHelperBox } from '@/ui/widgets/AlertHelperBox';
 import { MoreBottomSheet } from '@/ui/widgets/MoreBottomSheet';
 import type { CandidateTaps } from './CandidateTaps';
@@ -41,6 +42,13 @@ export const ListSheets = observer(function ListSheets({ taps }: { taps: Candida
           candidate={statusOf}
           onRequestClose={taps.closeStatus}
           onReject={taps.explainRejection}
+        />
+      )}
+      {store.rating.showNpsFeedback && (
+        <NPSFeedbackPopup
+          showClose
+          npsData={store.rating.npsData}
+          onRequestClose={() => store.rating.setNpsValue(false)}
         />
       )}
       {rejection !== undefined && (

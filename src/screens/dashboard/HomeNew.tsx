@@ -1,9 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { useCallback } from 'react';
 import type { ListRenderItem } from 'react-native';
+import { DBNPSV2 } from '@/screens/feedback/sheets';
 import { NotificationPermission } from '@/screens/notifications/NotificationPermission';
 import type { JobPostListItem } from '@/stores/dashboard/JobPostListItem';
 import { ListHeader } from './banners/ListHeader';
+import { DashboardFeedback } from './DashboardFeedback';
 import { DashboardFrame } from './DashboardFrame';
 import { DashboardDialogs } from './dialogs/DashboardDialogs';
 import { AccountHeader } from './headers/AccountHeader';
@@ -28,18 +30,22 @@ export function HomeNew() {
     [dashboard],
   );
   return (
-    <DashboardFrame
-      dashboard={dashboard}
-      dialogs={
-        <>
-          <DashboardDialogs homeStore={homeStore} dashboard={dashboard} />
-          <NotificationQuestion dashboard={dashboard} />
-        </>
-      }
-    >
-      <AccountHeader homeStore={homeStore} />
-      <JobList dashboard={dashboard} header={<ListHeader dashboard={dashboard} />} renderItem={renderItem} />
-    </DashboardFrame>
+    <>
+      <DashboardFrame
+        dashboard={dashboard}
+        dialogs={
+          <>
+            <DashboardDialogs homeStore={homeStore} dashboard={dashboard} />
+            <NotificationQuestion dashboard={dashboard} />
+          </>
+        }
+      >
+        <AccountHeader homeStore={homeStore} />
+        <JobList dashboard={dashboard} header={<ListHeader dashboard={dashboard} />} renderItem={renderItem} />
+      </DashboardFrame>
+      <DashboardFeedback homeStore={homeStore} />
+      <DBNPSV2 source="dashboard" />
+    </>
   );
 }
 

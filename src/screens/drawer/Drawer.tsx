@@ -10,6 +10,7 @@ import { StorageKeys } from '@/core/session/StorageKeys';
 import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { withinReach } from '@/platform/withinReach';
+import { NPSFeedbackPopup } from '@/screens/feedback/NPSFeedbackPopup';
 import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { ProfileStore } from '@/stores/drawer/ProfileStore';
 import { notificationHistory } from '@/stores/notifications/notificationHistory';
@@ -25,6 +26,8 @@ import { ProfileCard } from './ProfileCard';
 
 const version = () =>
   `V ${AppConstants.APP_VERSION}${AppConstants.CODEPUSH_LABEL ? ` - ${AppConstants.CODEPUSH_LABEL}` : ''}`;
+
+const appRating = { config: { title: 'How has been your overall experience with Zentrovia?' } };
 
 /** The panel beside the signed-in home. */
 export const Drawer = observer(() => {
@@ -74,6 +77,9 @@ export const Drawer = observer(() => {
           onPositiveButtonClicked={logout}
         />
       </BaseViewNew>
+      {store.showRating && (
+        <NPSFeedbackPopup showClose fromProfile npsData={appRating} onRequestClose={() => (store.showRating = false)} />
+      )}
     </View>
   );
 });

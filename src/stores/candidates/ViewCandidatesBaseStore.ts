@@ -7,6 +7,7 @@ import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
+import { RatingSurvey } from '@/stores/feedback/RatingSurvey';
 import { toastFailure } from '@/ui/failures';
 import { CandidateListStore, type ListedCandidate } from './CandidateListStore';
 import type { CandidateStatusKey } from './CandidateStatus';
@@ -26,15 +27,17 @@ const mayHaveUnlocked = ({ kind }: Failure) => kind === 'late' || kind === 'busy
 export class ViewCandidatesBaseStore extends CandidateListStore {
   /** Why the last unlock was refused. */
   showUnlockCandidateError = noRefusal;
+  readonly rating = new RatingSurvey();
   #isUnlocking = false;
 
   constructor(type: CandidateTab) {
     super(type);
-    observeFields(this);
+    observeFields(this, { rating: false });
   }
 
   override resetValues(): void {
     super.resetValues();
+    this.rating.setNpsValue(false);
     this.showUnlockCandidateError = noRefusal;
   }
 

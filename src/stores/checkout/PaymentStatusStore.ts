@@ -27,6 +27,7 @@ import { isObject } from '@/core/utility/values';
 import { captureException } from '@/platform/crashReports';
 import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
+import { RatingSurvey } from '@/stores/feedback/RatingSurvey';
 import type { CheckoutRouteParams } from '@/stores/plans/pgData';
 import { CheckoutRedirectionToWebEnabled, constructMwebCheckoutUrl } from '@/stores/plans/webCheckout';
 import { errorTypes } from '@/ui/widgets/errorTypes';
@@ -79,6 +80,7 @@ export class PaymentStatusStore {
   purchase: CheckoutRouteParams = {};
   upsellData: Upsell | null = null;
   outcome: Outcome = 'pending';
+  readonly rating = new RatingSurvey();
   /** Whether an outcome may still come by itself. */
   isAsking = false;
 
@@ -89,7 +91,7 @@ export class PaymentStatusStore {
   #stopWaiting = () => {};
 
   constructor() {
-    observeFields(this, { purchase: observableRef, upsellData: observableRef });
+    observeFields(this, { rating: false, purchase: observableRef, upsellData: observableRef });
   }
 
   get isPaymentPending(): boolean {
@@ -119,6 +121,7 @@ export class PaymentStatusStore {
     this.order_id = params.order_id ?? '';
     this.purchase = {};
     this.upsellData = null;
+    this.rating.setNpsValue(false);
     this.outcome = 'pending';
     clearFrameError();
     void this.#begin(params, isHere);
@@ -234,6 +237,7 @@ export class PaymentStatusStore {
     });
     void this.#reopenWaitingJob();
     this.#settle('successful');
+    void this.rating.getNpsStatus();
     // Also for who had no wallet before.
     void GetUserInfo.fetchUserInfo(_rootStore);
   }

@@ -3,6 +3,7 @@ import { frontOf } from '@/core/stores/frontOf';
 import { AccountState } from './AccountState';
 import { HomeDialogs } from './HomeDialogs';
 import { HomeNotices } from './HomeNotices';
+import { HomeRating } from './HomeRating';
 import { JobPostActions } from './JobPostActions';
 import { JobPostBoost } from './JobPostBoost';
 import { JobPostList } from './JobPostList';
@@ -42,12 +43,13 @@ function createParts() {
   const frame = new BaseStore();
   const dialogs = new HomeDialogs(frame);
   const notices = new HomeNotices();
+  const rating = new HomeRating(notices);
   const account = new AccountState(frame, dialogs);
   const offers = new Offers();
   const list = new JobPostList(frame, dialogs, offers);
   const boost = new JobPostBoost();
   const actions = new JobPostActions({ frame, dialogs, notices, account, list, boost });
-  return { frame, dialogs, notices, account, offers, list, boost, actions };
+  return { frame, dialogs, notices, rating, account, offers, list, boost, actions };
 }
 
 /** The store of the signed-in home, one for both dashboards. */

@@ -6,10 +6,13 @@ import { Checkbox } from './Checkbox';
 import { Choice } from './Choice';
 import { type ChoiceOption } from './choiceRecords';
 
-interface CheckboxGroupProps {
-  options: ChoiceOption[];
+/** Nothing tells the options apart but their place. */
+type TickOption = Omit<ChoiceOption, 'value'>;
+
+interface CheckboxGroupProps<Option> {
+  options: Option[];
   /** Called after each change, with a new list of the caller's own records. */
-  setOptions: (options: ChoiceOption[]) => void;
+  setOptions: (options: Option[]) => void;
   /** Anything but "checkbox" draws toggle buttons, which don't know disabled options. */
   type?: string;
   disabled?: boolean;
@@ -19,20 +22,20 @@ interface CheckboxGroupProps {
 }
 
 /** A multiple choice that the options themselves hold. Its rows lie in the caller's own container. */
-export function CheckboxGroup({
+export function CheckboxGroup<Option extends TickOption>({
   options,
   setOptions,
   type = 'checkbox',
   disabled = false,
   labelStyle,
   style,
-}: CheckboxGroupProps) {
-  const toggle = (option: ChoiceOption) => {
+}: CheckboxGroupProps<Option>) {
+  const toggle = (option: Option) => {
     option.selected = !option.selected;
     setOptions([...options]);
   };
 
-  const drawTickBox = (option: ChoiceOption, position: number) => (
+  const drawTickBox = (option: Option, position: number) => (
     <Checkbox
       key={position}
       item={option}
@@ -43,7 +46,7 @@ export function CheckboxGroup({
     />
   );
 
-  const drawButton = (option: ChoiceOption, position: number) => (
+  const drawButton = (option: Option, position: number) => (
     <Choice
       key={position}
       role="checkbox"

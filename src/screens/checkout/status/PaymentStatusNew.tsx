@@ -13,6 +13,7 @@ import { _rootStore } from '@/core/stores/rootStore';
 import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { onBackKey } from '@/platform/backKey';
+import { NpsFeedbackComonent } from '@/screens/feedback/NpsFeedbackComonent';
 import { PaymentStatusStore } from '@/stores/checkout/PaymentStatusStore';
 import { BaseView } from '@/ui/frames/BaseView';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
@@ -123,6 +124,14 @@ const PaymentStatusNew = observer(function PaymentStatusNew() {
               store.upsellData = null;
             }}
           />
+        )}
+        {store.rating.showNpsFeedback && (
+          <ShadowCard style={styles.card}>
+            <NpsFeedbackComonent
+              npsData={store.rating.npsData}
+              onRequestClose={() => store.rating.setNpsValue(false)}
+            />
+          </ShadowCard>
         )}
       </ScrollView>
       <Touchable style={styles.bottomBar} onPress={goHome}>

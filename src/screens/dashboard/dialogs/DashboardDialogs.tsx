@@ -89,7 +89,6 @@ export const DashboardDialogs = observer(function DashboardDialogs(props: Dashbo
       {homeStore.showCorporateExipryDialog && <CorporateExpiryDialog homeStore={homeStore} />}
       <ChoosePlanFriction homeStore={homeStore} />
       {!isHiredPlan && homeStore.showSupport && <ContactusBottomSheet source="home screen" close={closeSupport} />}
-      {/* The feedback sheet for `npsEvent` will stand here, while `showNPSv2` is set. */}
     </>
   );
 });

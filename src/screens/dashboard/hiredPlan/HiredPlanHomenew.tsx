@@ -1,3 +1,4 @@
+import { DashboardFeedback } from '../DashboardFeedback';
 import { DashboardFrame } from '../DashboardFrame';
 import { DashboardDialogs } from '../dialogs/DashboardDialogs';
 import { JobList } from '../JobList';
@@ -13,16 +14,19 @@ export default function HiredPlanHomenew() {
   const dashboard = useDashboard(HiredPlanDashboard);
   const { homeStore } = dashboard;
   return (
-    <DashboardFrame
-      dashboard={dashboard}
-      dialogs={<DashboardDialogs homeStore={homeStore} dashboard={dashboard} isHiredPlan />}
-    >
-      <HiredPlanHeader homeStore={homeStore} />
-      <CallCard dashboard={dashboard} />
-      <JobList
+    <>
+      <DashboardFrame
         dashboard={dashboard}
-        renderItem={({ item }) => <JobRow dashboard={dashboard} item={item} Card={HiredPlanJobItemNew} />}
-      />
-    </DashboardFrame>
+        dialogs={<DashboardDialogs homeStore={homeStore} dashboard={dashboard} isHiredPlan />}
+      >
+        <HiredPlanHeader homeStore={homeStore} />
+        <CallCard dashboard={dashboard} />
+        <JobList
+          dashboard={dashboard}
+          renderItem={({ item }) => <JobRow dashboard={dashboard} item={item} Card={HiredPlanJobItemNew} />}
+        />
+      </DashboardFrame>
+      <DashboardFeedback homeStore={homeStore} isHiredPlan />
+    </>
   );
 }

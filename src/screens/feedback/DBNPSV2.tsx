@@ -1,0 +1,170 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, TextInput, useWindowDimensions, View } from 'react-native';
+import type { Id } from '@/api/endpoint';
+import { DatabaseFeedback, OTHER } from '@/stores/feedback/DatabaseFeedback';
+import { ServedPicture } from '@/ui/icons/ServedPicture';
+import { appFont } from '@/ui/theme/appFont';
+import { Colors } from '@/ui/theme/Colors';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { BottomSheet } from '@/ui/widgets/BottomSheet';
+import { ButtonV2 } from '@/ui/widgets/ButtonV2';
+import { CheckboxGroup } from '@/ui/widgets/CheckboxGroup';
+import { Touchable } from '@/ui/widgets/Touchable';
+import { SheetTop } from './SheetTop';
+
+interface DBNPSV2Props {
+  /** The page, for the events. */
+  source: string;
+  jpId?: Id;
+}
+
+/** A tab at the right edge of a page, while the marketplace has a question about the candidate database. */
+const DBNPSV2 = observer(function DBNPSV2({ source, jpId }: DBNPSV2Props) {
+  const [feedback] = useState(() => new DatabaseFeedback(source, jpId));
+  const { height } = useWindowDimensions();
+  useEffect(() => feedback.start(), [feedback]);
+  if (!feedback.isShown) return null;
+  if (!feedback.isOpen) {
+    return (
+      <View pointerEvents="box-none" style={styles.edge}>
+        <Touchable label="FEEDBACK" style={styles.tab} onPress={feedback.open}>
+          <AppTextView numberOfLines={1} style={styles.label}>
+            FEEDBACK
+          </AppTextView>
+        </Touchable>
+      </View>
+    );
+  }
+  const { header, responseType } = feedback.answer;
+  return (
+    <BottomSheet style={[styles.sheet, { maxHeight: height * 0.9 }]}>
+      {responseType !== 'closure' && <SheetTop title={header} onClose={() => void feedback.leave()} />}
+      {responseType === 'range' && <Scale feedback={feedback} />}
+      {responseType === 'closure' && <Closure feedback={feedback} />}
+    </BottomSheet>
+  );
+});
+
+const Scale = observer(function Scale({ feedback }: { feedback: DatabaseFeedback }) {
+  const { question, options, chosen } = feedback.answer;
+  return (
+    <>
+      {question && <AppTextView style={styles.question}>{question}</AppTextView>}
+      {chosen ? (
+        <View accessible accessibilityLabel={chosen.response_constant} style={[styles.tile, styles.chosen]}>
+          <ServedPicture address={chosen.response_icon} size={24} />
+        </View>
+      ) : (
+        <View style={styles.scale}>
+          {options.map((option) => (
+            <Touchable
+              key={option.response_id}
+              label={option.response_constant ?? String(option.response_id)}
+              style={styles.tile}
+              onPress={() => feedback.choose(option)}
+            >
+              <ServedPicture address={option.response_icon} size={24} />
+            </Touchable>
+          ))}
+        </View>
+      )}
+      {chosen && <Reasons feedback={feedback} />}
+    </>
+  );
+});
+
+const Reasons = observer(function Reasons({ feedback }: { feedback: DatabaseFeedback }) {
+  const { entries, reasonQuestion } = feedback.answer;
+  return (
+    <View style={styles.reasons}>
+      <ScrollView style={styles.scroll} keyboardShouldPersistTaps="handled">
+        {reasonQuestion && <AppTextView style={styles.question}>{reasonQuestion}</AppTextView>}
+        <CheckboxGroup options={entries} setOptions={feedback.setEntries} />
+        {entries.some(({ key, selected }) => key === OTHER && selected) && (
+          <TextInput
+            multiline
+            numberOfLines={4}
+            accessibilityLabel="Your feedback"
+            placeholder="Please enter feedback here..."
+            placeholderTextColor={Colors.textLight}
+            value={feedback.text}
+            style={styles.input}
+            onChangeText={feedback.write}
+          />
+        )}
+      </ScrollView>
+      <ButtonV2
+        type="primary"
+        title={feedback.hasNext ? 'NEXT' : 'Submit'}
+        width={120}
+        height={44}
+        showLoader={feedback.isSaving}
+        style={styles.submit}
+        onPress={() => (feedback.hasNext ? feedback.next() : void feedback.submit())}
+      />
+    </View>
+  );
+});
+
+const Closure = observer(function Closure({ feedback }: { feedback: DatabaseFeedback }) {
+  const { closureIcon, closureText } = feedback.answer;
+  return (
+    <View accessibilityLiveRegion="polite" style={styles.closure}>
+      <ServedPicture address={closureIcon} size={60} />
+      <AppTextView style={styles.closureText}>{closureText}</AppTextView>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  edge: { position: 'absolute', zIndex: 4, top: 0, right: 0, bottom: 0, justifyContent: 'center' },
+  // Turned about its middle, it takes as much room as a label that stands.
+  tab: { alignItems: 'center', justifyContent: 'center', width: 30, height: 96, backgroundColor: Colors.primary },
+  label: {
+    width: 96,
+    maxWidth: 96,
+    flexShrink: 0,
+    fontSize: 13,
+    textAlign: 'center',
+    color: Colors.white,
+    transform: [{ rotate: '-90deg' }],
+  },
+  sheet: { paddingHorizontal: 20 },
+  question: { marginVertical: 8, fontSize: 16, lineHeight: 22, color: Colors.greyText },
+  scale: { flexDirection: 'row', justifyContent: 'space-between', marginVertical: 8 },
+  tile: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 44,
+    height: 44,
+    borderWidth: 1,
+    borderColor: Colors.borderLightGrey,
+    borderRadius: 8,
+  },
+  chosen: { marginVertical: 8, borderColor: Colors.primaryNew, backgroundColor: Colors.lightBrandBlue },
+  reasons: {
+    flexShrink: 1,
+    marginTop: 8,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.borderGrey,
+  },
+  scroll: { flexGrow: 0 },
+  input: {
+    height: 80,
+    marginTop: 8,
+    padding: 10,
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: Colors.greyNew,
+    fontFamily: appFont,
+    fontSize: 15,
+    textAlignVertical: 'top',
+    color: Colors.greyText,
+  },
+  submit: { alignSelf: 'flex-end', marginTop: 12 },
+  closure: { alignItems: 'center', gap: 12, padding: 20 },
+  closureText: { fontSize: 18, textAlign: 'center', color: Colors.greyText },
+});
+
+export default DBNPSV2;

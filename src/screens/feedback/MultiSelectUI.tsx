@@ -1,0 +1,110 @@
+import { ScrollView, StyleSheet, TextInput, View } from 'react-native';
+import type { SupportTicketOption } from '@/stores/feedback/npsAnswers';
+import { appFont } from '@/ui/theme/appFont';
+import { Colors } from '@/ui/theme/Colors';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { ButtonV2 } from '@/ui/widgets/ButtonV2';
+import { CheckboxGroup } from '@/ui/widgets/CheckboxGroup';
+import { RadioButtonGroupV2 } from '@/ui/widgets/RadioButtonGroupV2';
+
+interface Reason {
+  label: string;
+  selected: boolean;
+}
+
+interface MultiSelectUIProps<Option extends Reason> {
+  question?: string;
+  options: Option[];
+  setOptions: (options: Option[]) => void;
+  openFeedback: string;
+  setOpenFeedback: (text: string) => void;
+  onPress: () => void;
+  isBusy: boolean;
+  /** "primary" stands below the first question, "secondary" has the sheet to itself. */
+  formType?: 'primary' | 'secondary';
+  supportTicketQuestion?: string;
+  supportTicketOptions: SupportTicketOption[];
+  setSupportTicketOptions: (options: SupportTicketOption[]) => void;
+}
+
+/** Reasons to tick, room for the employer's own words and, while there are some, the question for a ticket. */
+export function MultiSelectUI<Option extends Reason>({
+  question,
+  options,
+  setOptions,
+  openFeedback,
+  setOpenFeedback,
+  onPress,
+  isBusy,
+  formType = 'primary',
+  supportTicketQuestion,
+  supportTicketOptions,
+  setSupportTicketOptions,
+}: MultiSelectUIProps<Option>) {
+  if (!options.length) return null;
+  const isPrimary = formType === 'primary';
+  return (
+    <View style={[styles.block, isPrimary && styles.ruled]}>
+      <ScrollView style={styles.scroll} keyboardShouldPersistTaps="handled">
+        {question && <AppTextView style={styles.question}>{question}</AppTextView>}
+        <CheckboxGroup type="button" options={options} setOptions={setOptions} />
+        <TextInput
+          multiline
+          numberOfLines={4}
+          accessibilityLabel="Your feedback"
+          placeholder="Please Enter feedback here..."
+          placeholderTextColor={Colors.textLight}
+          value={openFeedback}
+          style={styles.input}
+          onChangeText={setOpenFeedback}
+        />
+        {openFeedback !== '' && (
+          <>
+            <AppTextView style={styles.question}>{supportTicketQuestion}</AppTextView>
+            <RadioButtonGroupV2
+              flow="horizontal"
+              options={supportTicketOptions.map(({ key, selected = false, ...rest }) => ({
+                value: key,
+                selected,
+                ...rest,
+              }))}
+              setOptions={(chosen) =>
+                setSupportTicketOptions(
+                  supportTicketOptions.map((option, place) => ({ ...option, selected: chosen[place]?.selected })),
+                )
+              }
+            />
+          </>
+        )}
+      </ScrollView>
+      <ButtonV2
+        type="primary"
+        title="Submit"
+        width="100%"
+        showLoader={isBusy}
+        style={styles.submit}
+        onPress={onPress}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { flexShrink: 1, marginTop: 16 },
+  ruled: { borderTopWidth: 3, borderTopColor: Colors.paleBlue },
+  scroll: { flexGrow: 0 },
+  question: { marginVertical: 12, fontSize: 16, lineHeight: 22, fontWeight: '500', color: Colors.greyText },
+  input: {
+    height: 80,
+    marginTop: 8,
+    padding: 10,
+    borderWidth: 1,
+    borderColor: Colors.borderGrey,
+    borderRadius: 10,
+    fontFamily: appFont,
+    fontSize: 15,
+    textAlignVertical: 'top',
+    color: Colors.greyText,
+  },
+  submit: { marginTop: 12 },
+});
