@@ -21,6 +21,7 @@ const HANDOFF = storageKeys.MWEB_CHECKOUT_REDIRECTION_PGDATA;
 
 const replace = jest.spyOn(navigation, 'replace').mockReturnValue();
 const navigate = jest.spyOn(navigation, 'navigate').mockReturnValue();
+const currentRoute = jest.spyOn(navigation, 'currentRoute');
 
 const plan = (amount: number) => ({
   pgData: { payment_details: JSON.stringify({ amount, offer_id: 7 }) },
@@ -37,6 +38,7 @@ beforeEach(() => {
   store = getStore(PaymentStatusStore);
   order_id = createOrder(marketplace.state, { userId: 4211, offerId: '7', amount: 499 }).id;
   jest.clearAllMocks();
+  currentRoute.mockReturnValue('PaymentStatusNew');
 });
 afterEach(() => {
   leave();
@@ -84,6 +86,7 @@ describe('takes a payment for failed only when an answer says so', () => {
     ['a broken service', { status: 500 }, 'pending', true],
     ['a busy service', { status: 429 }, 'pending', true],
     ['an empty answer', { body: '' }, 'pending', true],
+    ['an answer that is not ready', { status: 202, body: {} }, 'pending', true],
     ['an unknown status', { body: { status: 'on its way' } }, 'pending', true],
     ['a refusal', { status: 404 }, 'failed', false],
     ['an error in the answer', { body: { error: 'No such order' } }, 'failed', false],
@@ -128,6 +131,41 @@ it('leads nowhere any more once the page is left, but remembers that money has m
   expect([replace.mock.calls, navigate.mock.calls, questions()]).toEqual([[], [], 2]);
 });
 
+it('takes no other screen away that has been opened above the page', async () => {
+  currentRoute.mockReturnValue('ViewCandidates');
+  await employerStorage.set(storageKeys.CHOOSE_PLAN_DRAFT, '1003');
+  settleOrder(marketplace.state, order_id, 'failure');
+  open({ ...plan(499), order_id });
+  await waitFor(() => expect(store.outcome).toBe('failed'));
+  order_id = createOrder(marketplace.state, { userId: 4211, offerId: '7', amount: 499 }).id;
+  settleOrder(marketplace.state, order_id, 'success');
+  open({ ...plan(499), order_id });
+  await waitFor(() => expect(store.upsellData).not.toBeNull());
+  expect([replace.mock.calls, navigate.mock.calls]).toEqual([[], []]);
+});
+
+describe('pays for what is pending once more only when it is still pending', () => {
+  it.each([
+    ['pending', ['PaymentOptions']],
+    ['success', []],
+  ] as const)('%s', async (status, routes) => {
+    open({ ...plan(499), order_id });
+    await waitFor(() => expect(questions()).toBe(1));
+    if (status === 'success') settleOrder(marketplace.state, order_id, status);
+    await Promise.all([store.retryPayment(), store.retryPayment()]);
+    expect(replace.mock.calls.map(([route]) => route)).toEqual(routes);
+    expect(store.outcome).toBe(status === 'success' ? 'successful' : 'pending');
+  });
+});
+
+it('leaves no error behind for the next page', async () => {
+  marketplace.fail(STATUS, { drop: true });
+  open();
+  await waitFor(() => expect(_rootStore.showErrorValue).toBe(2));
+  leave();
+  expect(_rootStore.showErrorValue).toBe(0);
+});
+
 it.each([
   ['an unreadable plan of a link', { pgData: '{"amount":' as never }, '{"pgData":', undefined],
   ['the plan of the web checkout', {}, JSON.stringify(plan(999)), 1178],
@@ -138,7 +176,7 @@ it.each([
   open({ ...params, order_id });
   await waitFor(() => expect(store.outcome).toBe('failed'));
   expect(store.failedAmount).toBe(amount);
-  store.retryPayment();
+  await store.retryPayment();
   const [route, sold] = replace.mock.calls[0]!;
   expect([route, Boolean(sold && 'showBack' in sold)]).toEqual(
     amount ? ['PaymentOptions', false] : ['PackageList', true],
@@ -151,7 +189,7 @@ it('pays again on the web where the employer pays on the web', async () => {
   open({ ...plan(499), order_id });
   await waitFor(() => expect(store.outcome).toBe('failed'));
   expect(replace).not.toHaveBeenCalled();
-  store.retryPayment();
+  await store.retryPayment();
   const mwebCheckoutUrl = expect.stringContaining('/pg/checkout/v2/?o=') as string;
   expect(replace).toHaveBeenCalledWith('MwebCheckoutPage', { mwebCheckoutUrl });
   await waitFor(async () => expect(JSON.parse((await storage.get(HANDOFF)) ?? '')).toMatchObject(plan(499)));

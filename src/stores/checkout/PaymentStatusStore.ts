@@ -73,6 +73,9 @@ async function restoreConfiguration(): Promise<void> {
   if (config) _rootStore.userConfig = config;
 }
 
+/** A link or a notification may have led on from the page. An outcome doesn't take that screen away. */
+const isInFront = () => navigation.currentRoute() === RouteNames.PaymentStatusScreen;
+
 /** Follows one order from the payment to its outcome. */
 export class PaymentStatusStore {
   order_id: Id = '';
@@ -83,6 +86,8 @@ export class PaymentStatusStore {
   readonly rating = new RatingSurvey();
   /** Whether an outcome may still come by itself. */
   isAsking = false;
+  /** Whether the employer waits to pay once more. */
+  isRetrying = false;
 
   readonly #visits = new Latest();
   readonly #requests = new Latest();
@@ -123,6 +128,7 @@ export class PaymentStatusStore {
     this.upsellData = null;
     this.rating.setNpsValue(false);
     this.outcome = 'pending';
+    this.isRetrying = false;
     clearFrameError();
     void this.#begin(params, isHere);
     return () => {
@@ -130,6 +136,7 @@ export class PaymentStatusStore {
       if (!isHere()) return;
       this.#visits.drop();
       this.#stopWaiting();
+      clearFrameError();
     };
   }
 
@@ -167,7 +174,8 @@ export class PaymentStatusStore {
 
   #take(result: ApiResult<{ status?: string }>): void {
     if (result.status === STATUS.ERROR) {
-      if (result.kind === 'refused') return this.#settle('failed');
+      // "Accepted" and the like is no success of the question, but no refusal either: it names no error.
+      if (result.kind === 'refused' && result.error !== null) return this.#settle('failed');
       if (result.kind !== 'offline') return this.checkPaymentStatus();
       this.isAsking = false;
       return showFrameError(errorTypes.NO_INTERNET_CONNECTION);
@@ -209,7 +217,7 @@ export class PaymentStatusStore {
       AppAnalytics.logEvent(isNewUser ? AnalyticsEvents.PAYMENT_FAILED_NEW_USER : AnalyticsEvents.PAYMENT_FAILED);
     });
     // The web checkout's own employers pay there again, and without a plan there is nothing to pay for here.
-    if (CheckoutRedirectionToWebEnabled() || !planIn(this.purchase)) return this.#settle('failed');
+    if (CheckoutRedirectionToWebEnabled() || !planIn(this.purchase) || !isInFront()) return this.#settle('failed');
     this.outcome = 'failed';
     this.isAsking = false;
     navigation.replace(RouteNames.PaymentOptions, {
@@ -253,7 +261,7 @@ export class PaymentStatusStore {
   async #reopenWaitingJob(): Promise<void> {
     const isHere = this.#isHere;
     const job_id = await employerStorage.read(storageKeys.CHOOSE_PLAN_DRAFT);
-    if (!job_id || !isHere()) return;
+    if (!job_id || !isHere() || !isInFront()) return;
     navigation.navigate(RouteNames.FormMain, { job_id });
     employerStorage.remove(storageKeys.CHOOSE_PLAN_DRAFT).catch(() => {});
   }
@@ -266,8 +274,19 @@ export class PaymentStatusStore {
     else captureException(answer.error);
   }
 
+  /** What is pending may have been paid since the last question: nobody pays for it a second time. */
+  async #isStillPending(): Promise<boolean> {
+    const isHere = this.#isHere;
+    this.isRetrying = true;
+    await this.fetchPaymentStatus(false);
+    if (!isHere()) return false;
+    this.isRetrying = false;
+    return this.isPaymentPending && _rootStore.showErrorValue <= 0;
+  }
+
   /** Leads back to where the plan on the page can be paid, or to the plans when none is known. */
-  retryPayment(): void {
+  async retryPayment(): Promise<void> {
+    if (this.isRetrying || (this.isPaymentPending && !(await this.#isStillPending()))) return;
     const { pgData, gstPercent } = this.purchase;
     if (!planIn(this.purchase)) return navigation.replace(RouteNames.PackageList, { showBack: true });
     const handoff = { pgData, gstPercent, autoApplyCode: null, paymentModeSpecificOffer: null };

@@ -97,7 +97,7 @@ const PaymentStatusNew = observer(function PaymentStatusNew() {
     [],
   );
 
-  const retry = () => store.retryPayment();
+  const retry = () => void store.retryPayment();
   return (
     <BaseView
       title={AppStrings.payment_status}
@@ -111,7 +111,9 @@ const PaymentStatusNew = observer(function PaymentStatusNew() {
       <ScrollView style={styles.page} contentContainerStyle={styles.content}>
         <StatusCard />
         <ShadowCard style={styles.card}>
-          {store.isPaymentPending && <PendingCard orderId={store.order_id} onRetry={retry} />}
+          {store.isPaymentPending && (
+            <PendingCard orderId={store.order_id} isRetrying={store.isRetrying} onRetry={retry} />
+          )}
           {store.isPaymentFailed && <FailedCard orderId={store.order_id} onRetry={retry} />}
           {store.isPaymentSuccessful && <SuccessCard onHome={goHome} />}
         </ShadowCard>

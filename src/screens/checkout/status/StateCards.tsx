@@ -10,22 +10,30 @@ import { ButtonV2 } from '@/ui/widgets/ButtonV2';
 
 interface RetryProps {
   orderId: Id;
+  isRetrying?: boolean;
   onRetry: () => void;
 }
 
-const Retry = ({ onRetry }: Pick<RetryProps, 'onRetry'>) => (
-  <ButtonV2 type="primary" title={AppStrings.retry_payment} width="100%" height={44} onPress={onRetry} />
+const Retry = ({ isRetrying, onRetry }: Omit<RetryProps, 'orderId'>) => (
+  <ButtonV2
+    type="primary"
+    title={AppStrings.retry_payment}
+    width="100%"
+    height={44}
+    showLoader={isRetrying}
+    onPress={onRetry}
+  />
 );
 
 /** Nothing is known yet. */
-export const PendingCard = ({ orderId, onRetry }: RetryProps) => (
+export const PendingCard = ({ orderId, ...retry }: RetryProps) => (
   <>
     <AppTextView style={styles.text}>
       {AppStrings.we_are_waiting_for_your_payment}
       <Text style={styles.bold}>{orderId}</Text>
       {`\n${AppStrings.you_can_try_again_by_clicking_below}`}
     </AppTextView>
-    <Retry onRetry={onRetry} />
+    <Retry {...retry} />
   </>
 );
 
