@@ -27,12 +27,17 @@ const readFirstScreen = () =>
     }).observe({ type: 'paint', buffered: true });
   });
 
+/** In the page itself: a search from outside would bring code along, which counts as the app's memory. */
+async function whenShown(text = ''): Promise<number> {
+  while (!document.body.textContent.includes(text)) await new Promise(requestAnimationFrame);
+  return performance.now();
+}
+
 const start = (browser: Browser, app: ServedApp, choice?: string): Promise<Start> =>
   withPhonePage(browser, async (page, context) => {
     await page.goto(app.address);
     const drawn = await page.evaluate(readFirstScreen);
-    if (choice) await page.getByText(choice).waitFor();
-    const firstChoice = await page.evaluate(() => performance.now());
+    const firstChoice = await page.evaluate(whenShown, choice);
     // What stays in use once the start has come to rest, for the app on its second screen.
     await page.waitForTimeout(REST);
     const tools = await context.newCDPSession(page);
