@@ -28,6 +28,13 @@ export async function phoneContactRows(): Promise<ContactRow[]> {
   );
 }
 
+/** What is missing in a person who was typed in. An email address is never asked for. */
+export const contactErrors = ({ name, number }: Pick<ContactRow, 'name' | 'number'>) => ({
+  nameError: name ? '' : 'Please Enter Name',
+  phoneError: number ? '' : 'Please Enter Phone-Number',
+  emailError: '',
+});
+
 interface Named {
   name?: string;
 }

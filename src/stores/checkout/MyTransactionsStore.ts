@@ -8,6 +8,7 @@ import { observeFields } from '@/core/stores/observeFields';
 import { PagedList } from '@/core/stores/PagedList';
 import { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
 import { DateTimeUtility } from '@/core/utility/DateTimeUtility';
+import { runsOf } from '@/core/utility/runsOf';
 import { toastFailure } from '@/ui/failures';
 import { errorTypes } from '@/ui/widgets/errorTypes';
 
@@ -111,14 +112,13 @@ export class MyTransactionsStore extends ScreenBaseStore {
 
   /** A day that goes on over the end of a page begins once more there. */
   segregateListDateWise(transactions: WalletTransaction[]): TransactionDateGroup[] {
-    const groups: TransactionDateGroup[] = [];
-    for (const transaction of transactions) {
-      const date = DateTimeUtility.convertDateToDateFormat(transaction.transaction_date, 'DD MMMM YYYY');
-      const last = groups.at(-1);
-      if (last?.date === date) last.dateArray.push(transaction);
-      else groups.push({ id: ++this.#lastId, date, dateArray: [transaction] });
-    }
-    return groups;
+    const dayOf = ({ transaction_date }: WalletTransaction) =>
+      DateTimeUtility.convertDateToDateFormat(transaction_date, 'DD MMMM YYYY');
+    return runsOf(transactions, dayOf).map(({ name, entries }) => ({
+      id: ++this.#lastId,
+      date: name,
+      dateArray: entries,
+    }));
   }
 
   /** -1 shows everything again. */

@@ -8,7 +8,13 @@ import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { showToast } from '@/core/showToast';
 import type { ErrorFrame } from '@/core/stores/ErrorFrame';
 import { observeFields } from '@/core/stores/observeFields';
-import { type ContactRow, contactRow, phoneContactRows, searchedByName } from '@/core/utility/contactRows';
+import {
+  type ContactRow,
+  contactErrors,
+  contactRow,
+  phoneContactRows,
+  searchedByName,
+} from '@/core/utility/contactRows';
 import type { EntryForm, LedgerCustomer } from './EntryForm';
 import type { KhataHomeStore } from './KhataHomeStore';
 
@@ -65,8 +71,7 @@ export class CustomerChoice {
 
   validateNewCustomer(): boolean {
     const { name, number } = this.addCustomer;
-    this.addCustomerError.nameError = name ? '' : 'Please Enter Name';
-    this.addCustomerError.phoneError = number ? '' : 'Please Enter Phone-Number';
+    this.addCustomerError = contactErrors(this.addCustomer);
     return Boolean(name && number);
   }
 

@@ -1,0 +1,14 @@
+/** Parts a list where the name of its entries changes. */
+export function runsOf<Entry>(
+  entries: readonly Entry[],
+  nameOf: (entry: Entry) => string,
+): { name: string; entries: Entry[] }[] {
+  const runs: { name: string; entries: Entry[] }[] = [];
+  for (const entry of entries) {
+    const name = nameOf(entry);
+    const last = runs.at(-1);
+    if (last?.name === name) last.entries.push(entry);
+    else runs.push({ name, entries: [entry] });
+  }
+  return runs;
+}

@@ -1,0 +1,133 @@
+import { observable } from 'mobx';
+import { callAPIs } from '@/api/callAPIs';
+import type { Id } from '@/api/endpoint';
+import { getAllStaffDetail, type StaffPage } from '@/api/endpoints/businessTools';
+import { STATUS } from '@/core/ApiResult';
+import type { BaseStore } from '@/core/stores/BaseStore';
+import { observeFields } from '@/core/stores/observeFields';
+import { PagedList } from '@/core/stores/PagedList';
+import {
+  type ContactRow,
+  contactRow,
+  phoneContactRows,
+  searchedByName,
+  sortedByName,
+} from '@/core/utility/contactRows';
+import { toastFailure } from '@/ui/failures';
+
+/** Somebody who works for the employer, or is to. One record stands in all lists, with its choice. */
+export interface StaffContact extends ContactRow {
+  email?: string;
+  /** Only of those who are on the staff. */
+  id?: Id;
+}
+
+interface SavedContact extends StaffContact {
+  id: Id;
+}
+
+/** Who of the phone's contacts joins the staff. */
+export class ContactChoice {
+  searchValue = '';
+  /** What the search has found. */
+  contactsArray: StaffContact[] = [];
+  contactsArrayCopy: StaffContact[] = [];
+  /** Who is to join the staff: contacts, and people who were typed in. */
+  selectedContactsArray: StaffContact[] = [];
+  alwaysEnableDone = false;
+  isFabActive = false;
+  readonly savedContacts: PagedList<SavedContact, StaffPage>;
+  readonly #frame: BaseStore;
+
+  constructor(frame: BaseStore) {
+    this.#frame = frame;
+    this.savedContacts = new PagedList<SavedContact, StaffPage>({
+      ask: (page) => callAPIs(getAllStaffDetail('', '', page)),
+      pageIn: ({ result, next }) => ({
+        items: result.map(({ id, name = '', phone_no = '', email }) =>
+          observable({ ...contactRow(name, phone_no), id, email }),
+        ),
+        next,
+      }),
+      keyOf: ({ id }) => id,
+    });
+    observeFields(this, { savedContacts: false });
+  }
+
+  /** The staff as it was last read. */
+  get selectedContactsFromServerArray(): readonly StaffContact[] {
+    return this.savedContacts.items;
+  }
+
+  get loadMore(): boolean {
+    return this.savedContacts.hasMore;
+  }
+
+  get isDoneEnabled(): boolean {
+    return this.alwaysEnableDone || this.contactsArrayCopy.some(({ isSelected }) => isSelected);
+  }
+
+  /** Empties the list. Who is on the staff stays known. */
+  clearList(): void {
+    this.savedContacts.drop();
+    this.#list([]);
+  }
+
+  #list(contacts: StaffContact[]): void {
+    this.contactsArrayCopy = sortedByName(contacts);
+    this.filterBySearch();
+  }
+
+  filterBySearch(): void {
+    this.contactsArray = searchedByName(this.contactsArrayCopy, this.searchValue);
+  }
+
+  #isOnStaff = ({ number }: StaffContact) => this.savedContacts.items.some((saved) => saved.number === number);
+
+  /** Adds the phone's contacts to the list. Those who are on the staff are shown as chosen. */
+  async getAllContacts(): Promise<void> {
+    this.#frame.isLoading = true;
+    const contacts = await phoneContactRows().catch(() => []);
+    this.#frame.isLoading = false;
+    this.#list([
+      ...this.contactsArrayCopy,
+      ...contacts.map((contact) => ({ ...contact, isSelected: this.#isOnStaff(contact) })),
+    ]);
+  }
+
+  /** Adds the employer's staff to the list, page by page. */
+  async getAllSavedContacts(isPaging = false): Promise<void> {
+    if (!isPaging) this.#frame.isLoading = true;
+    const result = await (isPaging ? this.savedContacts.loadMore() : this.savedContacts.load());
+    if (!result) return;
+    this.#frame.isLoading = false;
+    if (result.status === STATUS.ERROR) return toastFailure(result.error);
+    this.#list([...this.contactsArrayCopy.filter(({ id }) => id === undefined), ...this.savedContacts.items]);
+  }
+
+  toggleContactIsSelected(index: number): void {
+    const contact = this.contactsArray[index];
+    if (contact) contact.isSelected = !contact.isSelected;
+  }
+
+  /** Takes over who is chosen in the list now. Whoever is on the staff doesn't join it once more. */
+  getSelectedContacts(): void {
+    this.searchValue = '';
+    this.filterBySearch();
+    const before = this.selectedContactsArray.filter(({ isSelected, showEdit }) => isSelected || showEdit);
+    const chosen = this.contactsArray.filter((contact) => contact.isSelected && !this.#isOnStaff(contact));
+    this.selectedContactsArray = [...new Set([...before, ...chosen])];
+  }
+
+  /** Shows in the list who is chosen already. */
+  mergeWithSelectedContacts(): void {
+    const listed = new Map(this.contactsArrayCopy.map((contact) => [contact.number, contact]));
+    const chosen = new Set(this.selectedContactsArray.map(({ number }) => number));
+    for (const contact of this.contactsArrayCopy) contact.isSelected = chosen.has(contact.number);
+    // The contacts may have been read anew: a tick that is taken away has to reach the chosen ones.
+    this.selectedContactsArray = this.selectedContactsArray.map((contact) =>
+      contact.showEdit ? contact : (listed.get(contact.number) ?? contact),
+    );
+    this.alwaysEnableDone = true;
+  }
+}

@@ -1,0 +1,28 @@
+import { BaseStore } from '@/core/stores/BaseStore';
+import { frontOf } from '@/core/stores/frontOf';
+import { ContactChoice } from './ContactChoice';
+import { StaffCreation } from './StaffCreation';
+import { TypedStaff } from './TypedStaff';
+
+function createParts() {
+  const frame = new BaseStore();
+  const choice = new ContactChoice(frame);
+  const typed = new TypedStaff(choice);
+  return { frame, choice, typed, creation: new StaffCreation(frame, choice, typed) };
+}
+
+/** Brings new people onto the staff, from the phone's contacts or typed in. */
+export class ContactStore extends frontOf<ReturnType<typeof createParts>>() {
+  constructor() {
+    super(createParts());
+  }
+
+  /** The page frame calls it when a screen opens. */
+  resetValues(): void {
+    this.resetAll();
+    this.searchValue = '';
+    this.filterBySearch();
+    this.resetAddEmployee();
+    this.employeeList = [];
+  }
+}

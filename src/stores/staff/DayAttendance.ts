@@ -1,0 +1,104 @@
+import { observableRef } from 'mobx';
+import { callAPIs } from '@/api/callAPIs';
+import { type AttendanceEntry, geAttendance, markAttendance } from '@/api/endpoints/businessTools';
+import { STATUS } from '@/core/ApiResult';
+import { AppConstants } from '@/core/AppConstants';
+import { Latest } from '@/core/session/Latest';
+import { whileSignedIn } from '@/core/session/whileSignedIn';
+import { showToast } from '@/core/showToast';
+import { observeFields } from '@/core/stores/observeFields';
+import { dateFormatter } from '@/core/utility/clock';
+import { getRandomColor } from '@/core/utility/values';
+import { ABSENT, attendanceLabel, PRESENT } from './attendanceStatus';
+import type { CalendarDay } from './calendarMarks';
+import type { WorkingDays } from './WorkingDays';
+
+export interface AttendanceRow extends AttendanceEntry {
+  name: string;
+  /** Behind the initials. */
+  color: string;
+  isSelected: boolean;
+  /** The status in words. */
+  attendance_status: string;
+}
+
+/** Who was there on a day. Any number of people are marked at once. */
+export class DayAttendance {
+  attendanceList: readonly AttendanceRow[] = [];
+  skeletonLoad = false;
+  readonly #calendar: WorkingDays;
+  readonly #reads = new Latest();
+  /** The day that the list is about. */
+  #day = '';
+
+  constructor(calendar: WorkingDays) {
+    this.#calendar = calendar;
+    observeFields(this, { attendanceList: observableRef });
+  }
+
+  get atleastOneSelected(): boolean {
+    return this.attendanceList.some(({ isSelected }) => isSelected);
+  }
+
+  clearAttendance(): void {
+    this.#reads.drop();
+    this.attendanceList = [];
+    this.skeletonLoad = false;
+  }
+
+  async handleDayPress({ dateString }: CalendarDay): Promise<void> {
+    this.#calendar.selectDay(dateString);
+    await this.getAttendance();
+  }
+
+  async getAttendance(): Promise<void> {
+    const isWanted = this.#reads.begin();
+    this.#day = this.#calendar.selectedDay ?? dateFormatter(new Date());
+    this.attendanceList = [];
+    this.skeletonLoad = true;
+    const result = await callAPIs(geAttendance(this.#day));
+    if (!isWanted()) return;
+    this.skeletonLoad = false;
+    if (result.status === STATUS.ERROR) return;
+    this.attendanceList = (result.data.result ?? []).map((entry) => ({
+      ...entry,
+      name: entry.staff_name ?? '',
+      color: getRandomColor(),
+      isSelected: false,
+      attendance_status: attendanceLabel(entry.status),
+    }));
+  }
+
+  handleAttendanceChange({ index }: { index: number }): void {
+    this.attendanceList = this.attendanceList.map((row, place) =>
+      place === index ? { ...row, isSelected: !row.isSelected } : row,
+    );
+  }
+
+  selectAll(): void {
+    this.attendanceList = this.attendanceList.map((row) => ({ ...row, isSelected: true }));
+  }
+
+  markPresent(): Promise<void> {
+    return this.#mark(PRESENT);
+  }
+
+  markAbsent(): Promise<void> {
+    return this.#mark(ABSENT);
+  }
+
+  /** The list shows the new status at once. */
+  async #mark(status: number): Promise<void> {
+    const chosen = this.attendanceList.filter(({ isSelected }) => isSelected);
+    if (!chosen.length) return;
+    const attendance_status = attendanceLabel(status);
+    this.attendanceList = this.attendanceList.map((row) =>
+      row.isSelected ? { ...row, status, attendance_status, isSelected: false } : row,
+    );
+    const marks = chosen.map(({ id = null, staff_name, staff }) => ({ id, staff_name, staff, status }));
+    const result = await whileSignedIn(callAPIs(markAttendance(this.#day, marks)));
+    if (!result) return;
+    const isDone = result.status === STATUS.SUCCESS && !result.data.failure_count;
+    showToast(isDone ? 'Successfully Updated' : AppConstants.SOMETHING_WENT_WRONG);
+  }
+}

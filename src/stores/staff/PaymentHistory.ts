@@ -1,0 +1,63 @@
+import { callAPIs } from '@/api/callAPIs';
+import type { Id } from '@/api/endpoint';
+import { getStaffPaymentTranscation, type StaffPayment, type StaffPaymentPage } from '@/api/endpoints/businessTools';
+import { STATUS } from '@/core/ApiResult';
+import type { ErrorFrame } from '@/core/stores/ErrorFrame';
+import { observeFields } from '@/core/stores/observeFields';
+import { PagedList } from '@/core/stores/PagedList';
+import { DateTimeUtility } from '@/core/utility/DateTimeUtility';
+import { runsOf } from '@/core/utility/runsOf';
+import { toastFailure } from '@/ui/failures';
+
+/** What follows one another in one month. */
+export interface MonthGroup {
+  id: number;
+  month: string;
+  data: StaffPayment[];
+}
+
+/** What was paid to one person, or to everybody, by months. */
+export class PaymentHistory {
+  /** In the current month. */
+  sumOfPayments = '';
+  readonly payments: PagedList<MonthGroup, StaffPaymentPage>;
+  readonly #frame: ErrorFrame;
+  #staff: Id | undefined;
+  #lastId = 0;
+
+  constructor(frame: ErrorFrame) {
+    this.#frame = frame;
+    this.payments = new PagedList<MonthGroup, StaffPaymentPage>({
+      ask: (page) => callAPIs(getStaffPaymentTranscation(this.#staff, page)),
+      pageIn: ({ result, next }) => ({ items: this.distinguishTransByMonth(result), next }),
+      keyOf: ({ id }) => id,
+    });
+    observeFields(this, { payments: false });
+  }
+
+  get paymentTransList(): readonly MonthGroup[] {
+    return this.payments.items;
+  }
+
+  /** A month that goes on over the end of a page begins once more there. */
+  distinguishTransByMonth(payments: StaffPayment[]): MonthGroup[] {
+    const monthOf = ({ date }: StaffPayment) => DateTimeUtility.convertDateToDateFormat(date, 'MMMM');
+    return runsOf(payments, monthOf).map(({ name, entries }) => ({ id: ++this.#lastId, month: name, data: entries }));
+  }
+
+  async getPaymentTransactions(staff?: Id, isPaging = false): Promise<void> {
+    const isAnother = staff !== this.#staff;
+    if (isAnother) {
+      this.#staff = staff;
+      this.payments.clear();
+      this.sumOfPayments = '';
+    }
+    const isFurther = isPaging && !isAnother;
+    if (!isFurther) this.#frame.isLoading = true;
+    const result = await (isFurther ? this.payments.loadMore() : this.payments.load());
+    if (!result) return;
+    this.#frame.isLoading = false;
+    if (result.status === STATUS.ERROR) toastFailure(result.error);
+    else this.sumOfPayments = result.data.sum_current_month ?? '';
+  }
+}

@@ -1,0 +1,138 @@
+import { AppConstants } from '@/core/AppConstants';
+import { navigation } from '@/core/navigation/navigation';
+import { forgetAccountData } from '@/core/session/accountData';
+import { signedOutRecord } from '@/core/session/LoginData';
+import { LoginModel } from '@/core/session/LoginModel';
+import { toast } from '@/core/showToast';
+import { getStore } from '@/core/stores/useStore';
+import { dateFormatter } from '@/core/utility/clock';
+import { useMarketplace } from '@marketplace/testing';
+import { StaffManagementStore } from './StaffManagementStore';
+
+const marketplace = useMarketplace();
+const STAFF = '/api/emp-staff/onboarding/staff';
+const PAYMENTS = '/api/emp-staff/payment/transaction';
+
+const replace = jest.spyOn(navigation, 'replace').mockReturnValue();
+const pop = jest.spyOn(navigation, 'pop').mockReturnValue();
+
+let store: StaffManagementStore;
+beforeEach(() => {
+  LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId: 4211, token: { access_token: 'tok-4211' } });
+  store = getStore(StaffManagementStore);
+  toast.text = '';
+  jest.clearAllMocks();
+});
+afterEach(() => forgetAccountData());
+
+const writes = () => marketplace.requests.filter(({ method }) => method !== 'GET').map(({ body }) => body);
+const today = () => dateFormatter(new Date());
+const ticked = () => store.staffList.filter(({ isSelected }) => isSelected).map(({ id }) => id);
+const chosen = () => store.selectedStaffId.map(({ id }) => id);
+
+it('lists the staff page by page, and finds people by their name', async () => {
+  await store.getStaffList();
+  const [first] = store.staffList;
+  expect([store.staffList.length, store.loadMore, first?.number]).toEqual([10, true, first?.phone_no]);
+  marketplace.fail(STAFF, { drop: true });
+  await store.getStaffList(true);
+  expect([store.staffList.length, toast.text]).toEqual([10, AppConstants.NO_INTERNET]);
+  marketplace.recover();
+  await store.getStaffList(true);
+  expect([store.staffList.length, store.loadMore]).toEqual([12, false]);
+  const late = store.getStaffList();
+  await store.getStaffList(false, false, first?.name);
+  await late;
+  expect(store.staffList.map(({ name }) => name)).toEqual([first?.name]);
+  expect(store.isLoading).toBe(false);
+});
+
+it('keeps who is chosen when the list goes on, and begins anew with another list', async () => {
+  await store.getStaffList();
+  store.selectDeselectList(3);
+  store.selectDeselectList(1);
+  await store.getStaffList(true);
+  expect([ticked(), chosen()]).toEqual([
+    [2, 4],
+    [2, 4],
+  ]);
+  store.removeItemFromStaffId(2);
+  expect([ticked(), chosen()]).toEqual([[4], [4]]);
+  marketplace.fail(STAFF);
+  await store.getStaffList(false, true);
+  expect([ticked(), chosen(), store.staffList.length]).toEqual([[], [], 12]);
+});
+
+describe('a payment', () => {
+  beforeEach(async () => {
+    await store.getStaffList();
+    marketplace.requests.length = 0;
+  });
+
+  it('is made once, to each of the chosen people', async () => {
+    store.selectDeselectList(0);
+    store.selectDeselectList(2);
+    expect(store.isPaymentDoneEnable).toBe(false);
+    Object.assign(store, { amount: '500', notes: 'Diwali' });
+    marketplace.fail(PAYMENTS);
+    store.onDateSelected(new Date(2026, 10, 8));
+    expect(store.date).toBe('08 November 2026');
+    await store.savePayment();
+    expect([toast.text, store.amount, pop.mock.calls]).toEqual([AppConstants.SOMETHING_WENT_WRONG, '500', []]);
+    marketplace.recover();
+    await Promise.all([store.savePayment(), store.savePayment()]);
+    const payment = { staff_ids: [1, 3], date: '2026-11-08', amount: '500', description: 'Diwali' };
+    expect(writes()).toEqual([[payment], [payment]]);
+    expect([toast.text, pop.mock.calls.length, AppConstants.IS_PAYMENT_ADDED]).toEqual(['Payment Added', 1, true]);
+    expect(store).toMatchObject({ amount: '', notes: '', date: 'Today', isIntrusiveLoading: false });
+    expect([ticked(), chosen()]).toEqual([[], []]);
+  });
+
+  it('is dated today also when the first try fails', async () => {
+    store.selectDeselectList(0);
+    store.amount = '1';
+    marketplace.fail(PAYMENTS);
+    await store.savePayment();
+    marketplace.recover();
+    await store.savePayment();
+    expect(writes()).toMatchObject([[{ date: today() }], [{ date: today() }]]);
+  });
+
+  it('isn’t made to nobody', async () => {
+    store.selectDeselectList(0);
+    store.amount = '500';
+    store.removeItemFromStaffId(1);
+    await store.savePayment();
+    expect([store.isPaymentDoneEnable, writes()]).toEqual([false, []]);
+  });
+
+  it('is made once from somebody’s page, where it is shown then', async () => {
+    await store.getEmployeeDetail(2);
+    store.getSelectedStaffIfFromDetails();
+    store.getSelectedStaffIfFromDetails();
+    store.amount = '80';
+    await store.savePayment(true);
+    expect(writes()).toMatchObject([[{ staff_ids: [2] }]]);
+    expect(replace).toHaveBeenCalledWith('Payments', { staffId: 2, hideFab: true });
+  });
+});
+
+it('shows by months what somebody was paid, and nothing of the one before', async () => {
+  const on = (...dates: string[]) => store.distinguishTransByMonth(dates.map((date) => ({ date })));
+  const groups = on('2026-01-20', '2026-01-02', '2025-12-30', '2024-12-30');
+  expect(groups.map(({ month, data }) => [month, data.length])).toEqual([
+    ['January', 2],
+    ['December', 2],
+  ]);
+  const listed = () => store.paymentTransList.flatMap(({ data }) => data).length;
+  await store.getPaymentTransactions(1);
+  await store.getPaymentTransactions(1, true);
+  expect([listed(), Number(store.sumOfPayments) % 2500]).toEqual([13, 0]);
+  const late = store.getPaymentTransactions(1);
+  await store.getPaymentTransactions(2);
+  await late;
+  expect(listed()).toBe(1);
+  marketplace.fail(PAYMENTS);
+  await store.getPaymentTransactions(3);
+  expect([listed(), store.sumOfPayments, toast.text]).toEqual([0, '', AppConstants.SOMETHING_WENT_WRONG]);
+});

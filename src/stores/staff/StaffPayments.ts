@@ -1,0 +1,81 @@
+import { callAPIs } from '@/api/callAPIs';
+import { createPayment } from '@/api/endpoints/businessTools';
+import { STATUS } from '@/core/ApiResult';
+import { AppConstants } from '@/core/AppConstants';
+import { navigation } from '@/core/navigation/navigation';
+import { RouteNames } from '@/core/navigation/RouteNames';
+import { whileSignedIn } from '@/core/session/whileSignedIn';
+import { showToast } from '@/core/showToast';
+import type { ErrorFrame } from '@/core/stores/ErrorFrame';
+import { observeFields } from '@/core/stores/observeFields';
+import { dateFormatter } from '@/core/utility/clock';
+import { formatDate } from '@/core/utility/dates';
+import type { StaffDetail } from './StaffDetail';
+import type { StaffRoster } from './StaffRoster';
+
+const TODAY = 'Today';
+
+/** The form in which one payment to one or more people is entered. */
+export class StaffPayments {
+  amount = '';
+  notes = '';
+  /** "Today", or the chosen day as "22 December 2026". */
+  date = TODAY;
+  showDatePicker = false;
+  readonly #frame: ErrorFrame;
+  readonly #roster: StaffRoster;
+  readonly #detail: StaffDetail;
+  #chosenDay = '';
+  #isSaving = false;
+
+  constructor(frame: ErrorFrame, roster: StaffRoster, detail: StaffDetail) {
+    this.#frame = frame;
+    this.#roster = roster;
+    this.#detail = detail;
+    observeFields(this);
+  }
+
+  get isPaymentDoneEnable(): boolean {
+    return this.#roster.selectedStaffId.length > 0 && this.amount !== '';
+  }
+
+  /** Chooses the person whose page is open. */
+  getSelectedStaffIfFromDetails(): void {
+    const { employeeDetail } = this.#detail;
+    if (employeeDetail) this.#roster.addToSelection(employeeDetail);
+  }
+
+  onDateSelected(date: Date): void {
+    this.showDatePicker = false;
+    this.date = formatDate(date, 'DD MMMM YYYY');
+    this.#chosenDay = dateFormatter(date);
+  }
+
+  resetPaymentData(): void {
+    this.amount = '';
+    this.notes = '';
+    this.date = TODAY;
+  }
+
+  /** Pays once, whoever taps again meanwhile, and nobody a second time with the next payment. */
+  async savePayment(isFromDetails = false): Promise<void> {
+    if (this.#isSaving || !this.isPaymentDoneEnable) return;
+    const { amount, notes: description } = this;
+    const staff_ids = this.#roster.selectedStaffId.map(({ id }) => id);
+    const date = this.date === TODAY ? dateFormatter(new Date()) : this.#chosenDay;
+    const staffId = this.#detail.employeeDetail?.id;
+    this.#isSaving = true;
+    this.#frame.isIntrusiveLoading = true;
+    const result = await whileSignedIn(callAPIs(createPayment([{ staff_ids, date, amount, description }])));
+    if (!result) return;
+    this.#isSaving = false;
+    this.#frame.isIntrusiveLoading = false;
+    if (result.status === STATUS.ERROR) return showToast(AppConstants.SOMETHING_WENT_WRONG);
+    showToast('Payment Added');
+    this.resetPaymentData();
+    this.#roster.clearSelection();
+    if (isFromDetails) return navigation.replace(RouteNames.StaffPayment, { staffId, hideFab: true });
+    AppConstants.IS_PAYMENT_ADDED = true;
+    navigation.pop();
+  }
+}

@@ -1,0 +1,74 @@
+import { navigation } from '@/core/navigation/navigation';
+import { observeFields } from '@/core/stores/observeFields';
+import { contactErrors, contactRow, sortedByName } from '@/core/utility/contactRows';
+import type { ContactChoice, StaffContact } from './ContactChoice';
+
+const noErrors = () => ({ phoneError: '', emailError: '', nameError: '' });
+
+/** The form for people who aren't among the contacts. */
+export class TypedStaff {
+  name = '';
+  email = '';
+  number = '';
+  addEmployeeError = noErrors();
+  /** By name. */
+  employeeList: StaffContact[] = [];
+  /** The place of the entry that is corrected; -1 for a new one. */
+  editItemIndex = -1;
+  readonly #choice: ContactChoice;
+
+  constructor(choice: ContactChoice) {
+    this.#choice = choice;
+    observeFields(this);
+  }
+
+  get isFromEdit(): boolean {
+    return this.editItemIndex >= 0;
+  }
+
+  get addEditEmployeeText(): string {
+    return this.isFromEdit ? 'Edit Employee' : 'Add Employee';
+  }
+
+  resetAddEmployee(): void {
+    this.name = '';
+    this.email = '';
+    this.number = '';
+    this.addEmployeeError = noErrors();
+    this.editItemIndex = -1;
+  }
+
+  handleEditEmployee(index: number): void {
+    const entry = this.employeeList[index];
+    if (!entry) return;
+    this.editItemIndex = index;
+    this.name = entry.name;
+    this.email = entry.email ?? '';
+    this.number = entry.number;
+  }
+
+  validateNewEmployee(): boolean {
+    this.addEmployeeError = contactErrors(this);
+    return Boolean(this.name && this.number);
+  }
+
+  /** Keeps what is in the form, if it is complete. */
+  addEditEmployeeHandler(): void {
+    if (!this.validateNewEmployee()) return;
+    const { name, email, number } = this;
+    const entry = this.employeeList[this.editItemIndex];
+    if (entry) Object.assign(entry, { name, email, number });
+    else this.employeeList.push({ ...contactRow(name, number, true), email });
+    this.employeeList = sortedByName(this.employeeList);
+    this.resetAddEmployee();
+  }
+
+  /** Puts the entries to those who are to join the staff. */
+  saveAddedEmployee(goesBack = true): void {
+    const { selectedContactsArray } = this.#choice;
+    this.#choice.selectedContactsArray = sortedByName([...selectedContactsArray, ...this.employeeList]);
+    this.employeeList = [];
+    this.resetAddEmployee();
+    if (goesBack) navigation.pop();
+  }
+}
