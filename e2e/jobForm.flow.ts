@@ -24,6 +24,7 @@ async function describeCandidates(page: Page): Promise<void> {
   await press(page, '3 years');
   await page.getByLabel('Type to search for skills').fill('Route');
   await press(page, 'Route knowledge');
+  await page.getByRole('checkbox', { name: '2 wheeler' }).click();
   await choose(page, 'No');
 }
 
@@ -37,7 +38,6 @@ flow('An employer posts a job, edits it, and continues one that was left unfinis
   await page.getByLabel('No Of Staff I Need').fill('3');
   await press(page, 'Next');
   await describeCandidates(page);
-  await page.getByRole('checkbox', { name: '2 wheeler' }).click();
   await choose(page, 'Everyday');
   await press(page, 'Next');
   await page.getByText('3/3').waitFor();

@@ -1,3 +1,4 @@
+import * as endpoints from '@/api/endpoints/jobForm';
 import { forgetAccountData } from '@/core/session/accountData';
 import { getStore } from '@/core/stores/useStore';
 import { FormController } from '@/stores/jobForm/FormController';
@@ -71,4 +72,28 @@ it('can be loaded again when no list has come', async () => {
   await page.load();
   expect(page.hasFailed).toBe(false);
   expect(page.lists.language.length).toBeGreaterThan(0);
+});
+
+it('keeps what the job post holds where a list hasn’t come', async () => {
+  const ask = endpoints.getAdditionalDetailsFieldValues;
+  jest
+    .spyOn(endpoints, 'getAdditionalDetailsFieldValues')
+    .mockImplementation((context, ...job) =>
+      context === 'asset' ? ask(context, ...job) : Promise.reject(new Error()),
+    );
+  const hindi = { label: 'Hindi', value: 'hindi' };
+  const retail = { label: 'Retail', value: 'retail', is_custom: false };
+  const marketing = { label: 'Marketing', value: 'marketing', is_custom: false };
+  const typed = { label: 'First aid', value: 'First aid', is_custom: true };
+  const held = {
+    preferred_language: [hindi],
+    preferred_industry: [retail],
+    certification: [typed],
+    course_and_specialization: [{ label: 'MBA', value: 'mba', children: [marketing], specializations: [marketing] }],
+  };
+  Object.assign(form.formInputJson, held);
+  const page = new AdditionalInfoPage();
+  await page.load();
+  page.keep();
+  expect(form.formInputJson).toMatchObject(held);
 });

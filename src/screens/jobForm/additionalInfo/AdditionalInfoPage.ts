@@ -86,7 +86,10 @@ export class AdditionalInfoPage {
     ]);
     this.hasFailed = answers.every((answer) => !answer);
     if (!this.hasFailed) {
-      this.#take(answers.map((answer = []) => this.#withoutProposals(answer)));
+      // Where no answer has come, what the job post holds is still there to keep. Certifications bring their own.
+      const { assets, preferred_industry, preferred_language, course_and_specialization } = record;
+      const own = [assets, [], preferred_industry, preferred_language, course_and_specialization];
+      this.#take(answers.map((answer, list) => this.#withoutProposals(answer ?? own[list] ?? [])));
       await this.#form.getAdditionalDetailsConfigFromApi();
       this.#openSections();
     }
