@@ -41,3 +41,11 @@ export async function withPhonePage<T>(browser: Browser, visit: (page: Page, con
     await context.close();
   }
 }
+
+/** Seconds from a tap until what it leads to can be used. */
+export async function waitAfter(tap: Promise<void>, result: Promise<void>): Promise<number> {
+  await tap;
+  const begin = performance.now();
+  await result;
+  return (performance.now() - begin) / 1000;
+}

@@ -1,16 +1,8 @@
 import type { Page } from 'playwright-core';
 import { signIn, startHiring } from '../../e2e/harness/signIn';
-import { type Measure, withPhonePage } from './bench';
+import { type Measure, waitAfter, withPhonePage } from './bench';
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).first().click();
-
-/** Seconds from a tap until what it leads to can be used. */
-async function waitAfter(tap: Promise<void>, result: Promise<void>): Promise<number> {
-  await tap;
-  const begin = performance.now();
-  await result;
-  return (performance.now() - begin) / 1000;
-}
 
 const measureCheckout: Measure = ({ browser, app }) =>
   withPhonePage(browser, async (page) => {

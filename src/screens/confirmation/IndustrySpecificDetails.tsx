@@ -53,7 +53,7 @@ const Answer = observer(function Answer({
       <View
         accessibilityRole={type === 'radio' ? 'radiogroup' : undefined}
         accessibilityLabel={about}
-        style={styles.row}
+        style={[styles.row, styles.options]}
       >
         {options.map((option, position) => (
           <Option key={position} role={type} option={option} onPress={() => store.pickAnswer(question, option)} />
@@ -132,7 +132,8 @@ const styles = StyleSheet.create({
   label: { fontSize: 14, fontWeight: '600', lineHeight: 20, color: Colors.text_dark },
   description: { fontSize: 12, fontWeight: '400' },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 12 },
-  option: { flexDirection: 'row', alignItems: 'center', minHeight: 44, marginRight: 8 },
+  options: { flexShrink: 1 },
+  option: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%', minHeight: 44, marginRight: 8 },
   optionText: { marginRight: 6, fontSize: 14, color: Colors.text_dark },
   to: { marginTop: 8, color: Colors.text_dark },
   field: { flexGrow: 1, flexBasis: 100, minWidth: 100 },

@@ -44,7 +44,7 @@ export const SalaryCard = observer(function SalaryCard() {
       <ShadowCard style={styles.card}>
         <UnorderedListComponent styles={styles.reason}>
           <AppTextView style={styles.text}>
-            {` More than 50% of employers in your area are providing salary of ${store.minSalaryHeader}`}
+            {`More than 50% of employers in your area are providing salary of ${store.minSalaryHeader}`}
           </AppTextView>
         </UnorderedListComponent>
         <AppTextView style={styles.caption}>New Monthly in-hand Salary</AppTextView>
@@ -75,7 +75,7 @@ export const SalaryCard = observer(function SalaryCard() {
 const styles = StyleSheet.create({
   title: { marginBottom: 8, fontSize: 16, fontWeight: '600', color: Colors.primary },
   card: { padding: 16, borderRadius: 6, backgroundColor: Colors.white },
-  reason: { marginHorizontal: 0 },
+  reason: { marginLeft: 0, marginRight: 0 },
   text: { flex: 1, fontSize: 14, lineHeight: 20, color: Colors.text_dark },
   caption: { marginTop: 10, fontSize: 13, fontWeight: '600', color: Colors.text_dark },
   row: { flexDirection: 'row', alignItems: 'center' },

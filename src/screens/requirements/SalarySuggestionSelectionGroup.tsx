@@ -90,7 +90,7 @@ export const SalarySuggestionSelectionGroup = observer(function SalarySuggestion
 const styles = StyleSheet.create({
   group: { gap: 12 },
   option: { minHeight: 44 },
-  subheader: { fontSize: 12, color: Colors.greyNew },
+  subheader: { marginBottom: 4, fontSize: 12, color: Colors.greyNew },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
   circle: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
   to: { paddingHorizontal: 8, paddingVertical: 10 },

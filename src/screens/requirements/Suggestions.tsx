@@ -51,6 +51,8 @@ const RadioRow = observer(function RadioRow({
       setSelection={(key = '') => suggestions.select(requirement, key)}
       scrollable={false}
       vertical={requirement === 'jobLocationFilter'}
+      selectedStyle={styles.option}
+      notSelectedStyle={styles.option}
       selectedTextStyle={[rowStyles.selectedLabel, styles.optionText]}
       notSelectedTextStyle={[rowStyles.label, styles.optionText]}
     />
@@ -153,6 +155,8 @@ const styles = StyleSheet.create({
   noteText: { flex: 1, marginLeft: 10, fontSize: 14, lineHeight: 20, color: Colors.greyNew },
   row: { gap: 10, padding: 16, borderRadius: 8, backgroundColor: Colors.white },
   rowTitle: { fontSize: 16, fontWeight: '600', color: Colors.greyNew },
+  // Large enough for a finger.
+  option: { minHeight: 44 },
   optionText: { marginRight: 10 },
   bar: { flexDirection: 'row', justifyContent: 'space-evenly', paddingVertical: 12, backgroundColor: Colors.white },
   loader: { flex: 1, alignItems: 'center', gap: 40, paddingTop: 20, paddingBottom: 20, overflow: 'hidden' },

@@ -1,0 +1,45 @@
+import { createStaticNavigation } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { navigation } from '@/core/navigation/navigation';
+import { forgetAccountData } from '@/core/session/accountData';
+import { signedOutRecord } from '@/core/session/LoginData';
+import { LoginModel } from '@/core/session/LoginModel';
+import { _rootStore } from '@/core/stores/rootStore';
+import { getStore } from '@/core/stores/useStore';
+import { FormController } from '@/stores/jobForm/FormController';
+import { useMarketplace } from '@marketplace/testing';
+import { hurryTimers } from '../../../jest/hurryTimers';
+import Confirmation from './Confirmation';
+
+hurryTimers();
+const marketplace = useMarketplace();
+const reset = jest.spyOn(navigation, 'navigateAndReset').mockResolvedValue();
+const Page = createStaticNavigation(createNativeStackNavigator({ screens: { JobPostInfo: Confirmation } }));
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId: 4211, token: { access_token: 'tok-4211' } });
+  marketplace.state.jobPosts[0]!.form.min_salary = 9000;
+  getStore(FormController).job_post_id = 1001;
+});
+afterEach(forgetAccountData);
+
+it.each([
+  ['an employer without a hired plan', false, true, 'PackageList'],
+  ['an employer on the hired plan', true, false, 'Drawer'],
+])('shows %s what belongs to the job post', async (_, isHiredPlan, isSelling, next) => {
+  _rootStore.isHiredPlanApplicable = isHiredPlan;
+  render(<Page />);
+  screen.getByText('Your job post has been sent');
+  await screen.findByText('- Points For You -');
+  for (const text of [/^Wallet Balance/, 'You take calls every day', 'Need help? Contact us.']) {
+    expect(screen.queryAllByText(text)).toHaveLength(isSelling ? 1 : 0);
+  }
+  // The suggestion stays for who empties its field.
+  fireEvent.changeText(screen.getByLabelText('Minimum salary'), '');
+  fireEvent.press(screen.getByText('Update Salary'));
+  screen.getByText('Salary should be between ₹1000 to ₹100000');
+  fireEvent.press(screen.getByText('No thanks, Skip'));
+  expect(reset.mock.calls[0]![0]).toBe(next);
+});

@@ -1,0 +1,38 @@
+import { SalaryChoice } from './SalaryChoice';
+
+const choose = (min: string, max: string) => {
+  const salary = new SalaryChoice({ min_salary: 12_000, max_salary: 15_000 }, { min_salary: 1, max_salary: 2 });
+  salary.type('suggestedMinimum', min);
+  salary.type('suggestedMaximum', max);
+  salary.checkSalaryInputs();
+  return salary;
+};
+
+it.each([
+  ['999', '5000', 'Salary must be between ₹1000 and ₹100000'],
+  ['1000', '100001', 'Salary must be between ₹1000 and ₹100000'],
+  ['', '5000', 'Salary must be between ₹1000 and ₹100000'],
+  ['6000', '5000', 'Minimum salary must be smaller than the maximum salary'],
+  ['5000', '5000', 'Minimum salary and maximum salary cannot be equal.'],
+  ['₹ 1,000', '100000', ''],
+])('says what is wrong with a salary from "%s" to "%s"', (min, max, error) => {
+  expect(choose(min, max).error).toBe(error);
+});
+
+it('checks a refused range again while it is corrected, and forgets it for the present one', () => {
+  const salary = choose('500', '20000');
+  salary.selection = 'existing';
+  expect([salary.error, salary.checkSalaryInputs()]).toEqual(['', true]);
+  salary.selection = 'suggested';
+  expect(salary.error).not.toBe('');
+  salary.type('suggestedMinimum', '5000');
+  expect(salary.error).toBe('');
+});
+
+it.each([
+  ['10000', '16000', true],
+  ['13000', '14000', true],
+  ['12000', '15000', false],
+])('knows whether %s to %s is less than the present salary', (min, max, isLower) => {
+  expect(choose(min, max).isLower).toBe(isLower);
+});
