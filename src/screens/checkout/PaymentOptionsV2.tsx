@@ -43,7 +43,8 @@ const PaymentOptionsV2 = observer(function PaymentOptionsV2() {
 
   const refund = useRefundConfig('checkout');
 
-  const { order, paymentsConfig } = checkout;
+  const { order } = checkout;
+  const { paymentsConfig } = checkout.methods;
   const { plan, baseAmount, grandTotalAmount } = order;
   return (
     <View style={styles.screen}>

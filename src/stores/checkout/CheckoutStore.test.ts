@@ -67,7 +67,7 @@ function open(params = starter): CheckoutStore {
 
 async function openReady(params = starter): Promise<CheckoutStore> {
   const checkout = open(params);
-  await waitFor(() => expect([checkout.orderId, checkout.paymentsConfig]).not.toContain(null));
+  await waitFor(() => expect([checkout.orderId, checkout.methods.paymentsConfig]).not.toContain(null));
   return checkout;
 }
 
@@ -134,11 +134,24 @@ it.each([
   await waitFor(() => expect(_rootStore).toMatchObject({ showErrorValue, showTryAgain }));
   marketplace.recover();
   checkout.retry();
-  await waitFor(() => expect([checkout.orderId, checkout.paymentsConfig]).not.toContain(null));
+  await waitFor(() => expect([checkout.orderId, checkout.methods.paymentsConfig]).not.toContain(null));
   expect(_rootStore.showErrorValue).toBe(0);
   _rootStore.showErrorValue = showErrorValue;
   checkout.onBackArrow();
   expect([pop.mock.calls.length, _rootStore.showErrorValue]).toEqual([1, 0]);
+});
+
+it('asks again for all that it lacks, and heeds no failure from before', async () => {
+  marketplace.fail(METHODS, { status: 500, delay: 300 });
+  marketplace.fail('/api/employer/account/saved-payment-methods/', { drop: true });
+  marketplace.fail(ORDER, { drop: true });
+  const checkout = open();
+  await waitFor(() => expect(_rootStore.showErrorValue).toBe(2));
+  marketplace.recover();
+  checkout.retry();
+  await waitFor(() => expect(checkout.methods.savedPaymentMethods?.cards).toHaveLength(3));
+  await new Promise((resolve) => setTimeout(resolve, 400));
+  expect([checkout.methods.paymentsConfig, _rootStore.showErrorValue]).toEqual([expect.any(Object), 0]);
 });
 
 it.each([
@@ -149,7 +162,7 @@ it.each([
   const checkout = open(params);
   expect(_rootStore.showErrorValue).toBe(3);
   payWithWallet(checkout);
-  await waitFor(() => expect(checkout.paymentsConfig).not.toBeNull());
+  await waitFor(() => expect(checkout.methods.paymentsConfig).not.toBeNull());
   expect([checkout.isPaying, hostedCheckout.getPayment(), marketplace.state.orders]).toEqual([false, null, []]);
 });
 
@@ -169,7 +182,7 @@ it('can be paid after the vendor has refused once', async () => {
 it('pays with a saved card once its code is complete', async () => {
   const process = jest.spyOn(hostedCheckout, 'process');
   const checkout = await openReady();
-  await waitFor(() => expect(checkout.savedPaymentMethods.cards).toHaveLength(3));
+  await waitFor(() => expect(checkout.methods.savedPaymentMethods?.cards).toHaveLength(3));
   const canPayWith = (index: number, cvv: string) => {
     checkout.selectCard(index);
     checkout.cardListStore.setCvv(cvv);
@@ -191,9 +204,9 @@ it('pays with a saved card once its code is complete', async () => {
 it('offers popular apps first, even when they are switched off, and no others that are', async () => {
   const checkout = await openReady();
   const app = (packageName: string) => ({ packageName, name: packageName, icon: '' });
-  checkout.upiList = ['a', 'b', 'c', 'd'].map(app);
-  checkout.paymentsConfig = { popular_upi_apps: ['d', 'x', 'b'], disabled_upi_apps: ['a', 'b'] };
-  expect(checkout.allUpisToRender.map(({ name }) => name)).toEqual(['d', 'b', 'c']);
+  checkout.methods.upiList = ['a', 'b', 'c', 'd'].map(app);
+  checkout.methods.paymentsConfig = { popular_upi_apps: ['d', 'x', 'b'], disabled_upi_apps: ['a', 'b'] };
+  expect(checkout.methods.allUpisToRender.map(({ name }) => name)).toEqual(['d', 'b', 'c']);
 });
 
 it('tells the vendor of each employer who pays, once', async () => {

@@ -1,13 +1,5 @@
 import { observableRef } from 'mobx';
-import { callAPIs, callGetApi } from '@/api/callAPIs';
-import {
-  getCheckoutPaymentMethods,
-  getSavedPaymentMethods,
-  type PaymentMethodItem,
-  type PaymentsConfig,
-  type SavedPaymentMethods,
-} from '@/api/endpoints/payments';
-import { STATUS } from '@/core/ApiResult';
+import type { PaymentMethodItem } from '@/api/endpoints/payments';
 import { AppConstants } from '@/core/AppConstants';
 import { codepushRestartConfig } from '@/core/codepushRestartConfig';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
@@ -15,13 +7,12 @@ import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import { storageKeys } from '@/core/session/keys';
-import { LoginModel } from '@/core/session/LoginModel';
 import { observeFields } from '@/core/stores/observeFields';
 import { _rootStore } from '@/core/stores/rootStore';
 import { getSupportContactNumber } from '@/core/utility/getSupportContactNumber';
 import { callToNumber } from '@/core/utility/outsideApps';
 import { onBackKey } from '@/platform/backKey';
-import { EventTransfer, type UpiApp } from '@/platform/eventTransfer';
+import type { UpiApp } from '@/platform/eventTransfer';
 import { hostedCheckout } from '@/platform/hostedCheckout';
 import { storage } from '@/platform/storage';
 import type { CheckoutRouteParams } from '@/stores/plans/pgData';
@@ -29,8 +20,9 @@ import { CheckoutRedirectionToWebEnabled } from '@/stores/plans/webCheckout';
 import { CardListStore, codeLengthOf } from './CardListStore';
 import { CheckoutOrder } from './CheckoutOrder';
 import { isFromLink } from './CheckoutPlan';
-import { clearFrameError, errorCodeOf, showFrameError } from './frameError';
+import { clearFrameError } from './frameError';
 import { PAYMENT_TYPES, type PaymentType } from './PaymentConstants';
+import { PaymentMethods } from './PaymentMethods';
 import { getPaymentPayload, type PaymentChoice, type PaymentSdkRequest } from './paymentRequests';
 import { ProcessHyperSdk } from './paymentSdk';
 
@@ -61,9 +53,7 @@ const kinds: Partial<Record<string, string>> = {
 export class CheckoutStore {
   readonly cardListStore = new CardListStore();
   readonly order: CheckoutOrder;
-  paymentsConfig: PaymentsConfig | null = null;
-  savedPaymentMethods: SavedPaymentMethods = {};
-  upiList: readonly UpiApp[] = [];
+  readonly methods = new PaymentMethods();
   selectedMethod = NOTHING;
 
   /** The vendor asks to wait. */
@@ -86,9 +76,7 @@ export class CheckoutStore {
       params: false,
       cardListStore: false,
       order: false,
-      paymentsConfig: observableRef,
-      savedPaymentMethods: observableRef,
-      upiList: observableRef,
+      methods: false,
       selectedMethod: observableRef,
       showAll: observableRef,
     });
@@ -102,19 +90,9 @@ export class CheckoutStore {
     return this.order.isCreating || this.isVendorBusy;
   }
 
-  /** The apps that are offered: popular ones first, and then whatever else is there and works. */
-  get allUpisToRender(): UpiApp[] {
-    const { popular_upi_apps = [], disabled_upi_apps = [] } = this.paymentsConfig ?? {};
-    const popular = popular_upi_apps
-      .map((name) => this.upiList.find(({ packageName }) => packageName === name))
-      .filter((app) => app !== undefined);
-    const others = this.upiList.filter((app) => !popular.includes(app) && !disabled_upi_apps.includes(app.packageName));
-    return [...popular, ...others];
-  }
-
   get selectedCard() {
     const { method, index } = this.selectedMethod;
-    return method === PAYMENT_TYPES.CARD_OPTION ? this.savedPaymentMethods.cards?.[index ?? -1] : undefined;
+    return method === PAYMENT_TYPES.CARD_OPTION ? this.methods.savedPaymentMethods?.cards?.[index ?? -1] : undefined;
   }
 
   get canPay(): boolean {
@@ -133,24 +111,19 @@ export class CheckoutStore {
       },
       () => {},
     );
-    void this.#loadSavedMethods();
     this.#createOrder();
-    void this.#loadConfiguration();
+    this.methods.load();
     const stopListening = hostedCheckout.addListener('HyperEvent', (text) => this.#onPaymentEvent(text));
     const releaseBackKey = onBackKey(() => {
       this.#goBack(AnalyticsEvents.CLICKED_ON_HARDWARE_BACK_ON_CHECKOUT_PAGE);
       return true;
     });
-    EventTransfer.getList().then(
-      (apps) => {
-        this.upiList = [...apps];
-      },
-      () => {},
-    );
     return () => {
       this.#isOpen = false;
+      this.methods.drop();
       stopListening();
       releaseBackKey();
+      clearFrameError();
     };
   }
 
@@ -158,23 +131,11 @@ export class CheckoutStore {
     void this.order.createCheckoutOrder(() => this.#isOpen);
   }
 
-  async #loadSavedMethods(): Promise<void> {
-    const answer = await callGetApi(getSavedPaymentMethods());
-    if (answer.status === STATUS.SUCCESS) this.savedPaymentMethods = answer.data;
-  }
-
-  async #loadConfiguration(): Promise<void> {
-    const answer = await callAPIs(getCheckoutPaymentMethods(LoginModel.data.userId));
-    if (!this.#isOpen) return;
-    if (answer.status === STATUS.SUCCESS) this.paymentsConfig = answer.data;
-    else showFrameError(errorCodeOf(answer), true);
-  }
-
   /** Asks once more for what the page lacks. */
   retry(): void {
     clearFrameError();
     if (!this.order.open) this.#createOrder();
-    if (!this.paymentsConfig) void this.#loadConfiguration();
+    this.methods.load();
   }
 
   setSelectedMethod(selection: Selection): void {

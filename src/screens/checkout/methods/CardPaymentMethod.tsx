@@ -8,9 +8,10 @@ import type { SectionProps } from './sections';
 
 /** The employer's saved cards, which can be chosen whatever the state of the section, and the way to a new one. */
 export const CardPaymentMethod = observer(function CardPaymentMethod({ checkout }: SectionProps) {
-  const { cardListStore, savedPaymentMethods, selectedCard } = checkout;
-  const { cards = [], disabled_cards = [] } = savedPaymentMethods;
-  const isDisabled = !checkout.paymentsConfig?.payment_methods?.CARD?.length;
+  const { cardListStore, selectedCard } = checkout;
+  const { paymentsConfig, savedPaymentMethods } = checkout.methods;
+  const { cards = [], disabled_cards = [] } = savedPaymentMethods ?? {};
+  const isDisabled = !paymentsConfig?.payment_methods?.CARD?.length;
 
   const payWithCard = () => {
     AppAnalytics.logEvent(AnalyticsEvents.CLICKED_ON_PAY_WITH_CARD);

@@ -8,7 +8,7 @@ const kind = PAYMENT_TYPES.NET_BANKING;
 
 /** Popular banks; a sheet holds them all. */
 export const NetBankingMethod = observer(function NetBankingMethod({ checkout }: SectionProps) {
-  const { popular_net_banking_banks: popular = [], payment_methods } = checkout.paymentsConfig ?? {};
+  const { popular_net_banking_banks: popular = [], payment_methods } = checkout.methods.paymentsConfig ?? {};
   const banks = payment_methods?.NB ?? [];
   const isDisabled = !popular.length && !banks.length;
   const showAll = () =>

@@ -10,9 +10,10 @@ import { placeIn, type SectionProps } from './sections';
 
 /** The payment apps of the phone; without any, the way to a UPI id. */
 export const UPIPaymentMethod = observer(function UPIPaymentMethod({ checkout }: SectionProps) {
-  const { allUpisToRender, upiList, orderId } = checkout;
+  const { orderId } = checkout;
+  const { allUpisToRender, upiList, paymentsConfig } = checkout.methods;
   const kind = PAYMENT_TYPES.UPI_INTENT_DIRECT;
-  const disabled = !checkout.paymentsConfig?.payment_methods?.UPI?.length;
+  const disabled = !paymentsConfig?.payment_methods?.UPI?.length;
 
   const payWithUpi = () => {
     AppAnalytics.logEvent(AnalyticsEvents.CLICKED_ON_PAY_WTH_UPI_NO_APP_AVAILABLE, { order_id: orderId, disabled });

@@ -8,7 +8,7 @@ const kind = PAYMENT_TYPES.WALLET;
 
 /** Popular wallets first, then the others. */
 export const WalletMethod = observer(function WalletMethod({ checkout }: SectionProps) {
-  const { popular_wallets = [], payment_methods } = checkout.paymentsConfig ?? {};
+  const { popular_wallets = [], payment_methods } = checkout.methods.paymentsConfig ?? {};
   const all = payment_methods?.WALLET ?? [];
   const isPopular = (code: string) => popular_wallets.some(({ payment_method }) => payment_method === code);
   const wallets = [...popular_wallets, ...all.filter(({ payment_method }) => !isPopular(payment_method))];

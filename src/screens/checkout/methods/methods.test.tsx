@@ -12,8 +12,8 @@ const way = (payment_method: string, description = payment_method) => ({ payment
 
 function checkoutWith(config: PaymentsConfig): CheckoutStore {
   const checkout = new CheckoutStore({});
-  checkout.paymentsConfig = config;
-  checkout.savedPaymentMethods = {
+  checkout.methods.paymentsConfig = config;
+  checkout.methods.savedPaymentMethods = {
     cards: [
       { token: 'a', brand: 'visa', bank: 'HDFC', number: 'XX11' },
       { token: 'b', brand: 'visa', bank: 'SBI', number: 'XX22' },

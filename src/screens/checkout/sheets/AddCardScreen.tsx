@@ -76,6 +76,9 @@ export const AddCardScreen = observer(function AddCardScreen({
           value={addCardStore.formatedCardNumber}
           keyboardType="numeric"
           autoComplete="cc-number"
+          // A browser may send what it checks to a service of its own.
+          spellCheck={false}
+          autoCorrect={false}
           submitBehavior="submit"
           onChangeText={changeNumber}
           onSubmitEditing={() => expiry.current?.focus()}

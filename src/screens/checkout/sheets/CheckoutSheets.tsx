@@ -8,8 +8,9 @@ import { UPIPaymentPopup } from './UPIPaymentPopup';
 
 /** What lies over the checkout. */
 export const CheckoutSheets = observer(function CheckoutSheets({ checkout }: SectionProps) {
-  const { order, orderId, showAll, savedPaymentMethods } = checkout;
-  const config = checkout.paymentsConfig ?? {};
+  const { order, orderId, showAll } = checkout;
+  const { allUpisToRender, savedPaymentMethods, paymentsConfig } = checkout.methods;
+  const config = paymentsConfig ?? {};
   return (
     <>
       {checkout.isAddCardShown && order.open && (
@@ -36,9 +37,9 @@ export const CheckoutSheets = observer(function CheckoutSheets({ checkout }: Sec
       )}
       {checkout.isUpiShown && (
         <UPIPaymentPopup
-          data={checkout.allUpisToRender}
+          data={allUpisToRender}
           orderId={orderId}
-          vpa={savedPaymentMethods.vpa?.[0]?.vpa ?? ''}
+          vpa={savedPaymentMethods?.vpa?.[0]?.vpa ?? ''}
           handles={config}
           handleItemClickV2={(app) => checkout.payWithUpiApp(app)}
           handleVpaPay={(id) => checkout.payWithUpiId(id)}

@@ -1,0 +1,71 @@
+import { observableRef } from 'mobx';
+import { callAPIs, callGetApi } from '@/api/callAPIs';
+import {
+  getCheckoutPaymentMethods,
+  getSavedPaymentMethods,
+  type PaymentsConfig,
+  type SavedPaymentMethods,
+} from '@/api/endpoints/payments';
+import { STATUS } from '@/core/ApiResult';
+import { Latest } from '@/core/session/Latest';
+import { LoginModel } from '@/core/session/LoginModel';
+import { observeFields } from '@/core/stores/observeFields';
+import { EventTransfer, type UpiApp } from '@/platform/eventTransfer';
+import { errorCodeOf, showFrameError } from './frameError';
+
+/** What can be paid with, as the payments service, the employer's account and the phone tell. */
+export class PaymentMethods {
+  paymentsConfig: PaymentsConfig | null = null;
+  savedPaymentMethods: SavedPaymentMethods | null = null;
+  upiList: readonly UpiApp[] = [];
+  readonly #loads = new Latest();
+
+  constructor() {
+    observeFields(this, {
+      paymentsConfig: observableRef,
+      savedPaymentMethods: observableRef,
+      upiList: observableRef,
+    });
+  }
+
+  /** The apps that are offered: popular ones first, and then whatever else is there and works. */
+  get allUpisToRender(): UpiApp[] {
+    const { popular_upi_apps = [], disabled_upi_apps = [] } = this.paymentsConfig ?? {};
+    const popular = popular_upi_apps
+      .map((name) => this.upiList.find(({ packageName }) => packageName === name))
+      .filter((app) => app !== undefined);
+    const others = this.upiList.filter((app) => !popular.includes(app) && !disabled_upi_apps.includes(app.packageName));
+    return [...popular, ...others];
+  }
+
+  /** Asks for what isn't known yet. */
+  load(): void {
+    const isWanted = this.#loads.begin();
+    if (!this.savedPaymentMethods) void this.#loadSavedMethods(isWanted);
+    if (!this.paymentsConfig) void this.#loadConfiguration(isWanted);
+    EventTransfer.getList().then(
+      (apps) => {
+        this.upiList = [...apps];
+      },
+      () => {},
+    );
+  }
+
+  /** What is on its way isn't wanted any more. */
+  drop(): void {
+    this.#loads.drop();
+  }
+
+  /** Without them there are other ways to pay. */
+  async #loadSavedMethods(isWanted: () => boolean): Promise<void> {
+    const answer = await callGetApi(getSavedPaymentMethods());
+    if (isWanted() && answer.status === STATUS.SUCCESS) this.savedPaymentMethods = answer.data;
+  }
+
+  async #loadConfiguration(isWanted: () => boolean): Promise<void> {
+    const answer = await callAPIs(getCheckoutPaymentMethods(LoginModel.data.userId));
+    if (!isWanted()) return;
+    if (answer.status === STATUS.SUCCESS) this.paymentsConfig = answer.data;
+    else showFrameError(errorCodeOf(answer), true);
+  }
+}
