@@ -99,11 +99,12 @@ export class KhataHomeStore extends ScreenBaseStore {
     if (reset) this.resetFilters();
     this.toggleFilter = false;
     this.isFilterApplied = !reset;
+    const before = this.#balance;
     this.filterArray.forEach(({ isSelected }, index) => {
       if (isSelected) this.#balance = balances[index]?.query ?? '';
     });
     // What is listed gets no further page: it would be one of another filter.
-    this.customers.drop();
+    if (this.#balance !== before) this.customers.drop();
     await this.callGetTransactionsAPI();
   }
 

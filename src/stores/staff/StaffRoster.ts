@@ -59,7 +59,7 @@ export class StaffRoster {
     if (!isPaging) {
       this.clearSelection();
       // What is listed gets no further page: it would be one of another search.
-      this.staff.drop();
+      if (searchTerm !== this.#searchTerm) this.staff.drop();
       this.#searchTerm = searchTerm;
       if (!isRefresh) this.#frame.isLoading = true;
     }
