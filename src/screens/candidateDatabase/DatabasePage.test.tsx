@@ -1,8 +1,7 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { PayloadCodec } from '@/core/PayloadCodec';
-import { signedOutRecord } from '@/core/session/LoginData';
-import { LoginModel } from '@/core/session/LoginModel';
 import { useMarketplace } from '@marketplace/testing';
+import { signInAs } from '../../../jest/signInAs';
 import DatabasePage from './DatabasePage';
 
 let mockParams = { jobpost_id: 3001, tab: 1 };
@@ -17,7 +16,7 @@ const STATUS = '/api/employer/view-candidate/mark-candidate-status';
 
 async function openPage(jobpost_id: number) {
   mockParams = { jobpost_id, tab: 1 };
-  LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId: 4213, token: { access_token: 'tok-4213' } });
+  signInAs(4213);
   render(<DatabasePage />);
   await screen.findAllByRole('checkbox');
 }

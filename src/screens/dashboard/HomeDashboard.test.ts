@@ -4,7 +4,6 @@ import { navigation } from '@/core/navigation/navigation';
 import { forgetAccountData } from '@/core/session/accountData';
 import { employerStorage } from '@/core/session/employerStorage';
 import { storageKeys } from '@/core/session/keys';
-import { signedOutRecord } from '@/core/session/LoginData';
 import { LoginModel } from '@/core/session/LoginModel';
 import { getStore } from '@/core/stores/useStore';
 import { pause } from '@/core/utility/pause';
@@ -14,6 +13,7 @@ import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
 import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { useMarketplace } from '@marketplace/testing';
+import { signInAs } from '../../../jest/signInAs';
 import { HomeDashboard } from './HomeDashboard';
 
 const marketplace = useMarketplace();
@@ -25,7 +25,7 @@ beforeEach(() => {
 let dashboard: HomeDashboard;
 
 beforeEach(() => {
-  LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId: 4212, token: { access_token: 'tok-4212' } });
+  signInAs(4212);
   navigate.mockClear();
   AppConstants.PAYMENT_SOURCE = '';
   dashboard = new HomeDashboard(homeStore);
@@ -153,7 +153,7 @@ it('neither sends nor loses the job post that another employer has left on the p
   const text = JSON.stringify({ draft_id: 5001, draft_data: {} });
   await employerStorage.set(storageKeys.JP_DRAFT, text);
   const former = LoginModel.data;
-  LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId: 4213, token: { access_token: 'tok-4213' } });
+  signInAs(4213);
   dashboard.open();
   await pause(50);
   expect(calls('/draft/save/')).toEqual([]);

@@ -3,9 +3,8 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { render, screen, waitFor } from '@testing-library/react-native';
 import { initialiseFlagSmith } from '@/core/flags/FlagSmithSetup';
 import { forgetAccountData } from '@/core/session/accountData';
-import { signedOutRecord } from '@/core/session/LoginData';
-import { LoginModel } from '@/core/session/LoginModel';
 import { useMarketplace } from '@marketplace/testing';
+import { signInAs } from '../../../jest/signInAs';
 import { HomeNew } from './HomeNew';
 
 const marketplace = useMarketplace();
@@ -20,7 +19,7 @@ it.each([
   [3, 'job job profile job'],
   [5, 'job job profile job job profile job'],
 ])('reminds of the company profile between %d job posts', async (count, order) => {
-  LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId: 4213, token: { access_token: 'tok-4213' } });
+  signInAs(4213);
   const { state } = marketplace;
   state.jobPosts = state.jobPosts.filter(({ employerId }) => employerId === 4213).slice(0, count);
   render(<Home />);

@@ -6,13 +6,12 @@ import { navigation } from '@/core/navigation/navigation';
 import { forgetAccountData } from '@/core/session/accountData';
 import { employerStorage } from '@/core/session/employerStorage';
 import { storageKeys } from '@/core/session/keys';
-import { signedOutRecord } from '@/core/session/LoginData';
-import { LoginModel } from '@/core/session/LoginModel';
 import * as toast from '@/core/showToast';
 import { getStore } from '@/core/stores/useStore';
 import { EventTransfer } from '@/platform/eventTransfer';
 import { FormController } from '@/stores/jobForm/FormController';
 import { useMarketplace } from '@marketplace/testing';
+import { signInAs } from '../../../jest/signInAs';
 import { JobFormVisit } from './JobFormVisit';
 
 const marketplace = useMarketplace();
@@ -42,16 +41,13 @@ function visit(params?: ConstructorParameters<typeof JobFormVisit>[0]): JobFormV
   return opened;
 }
 
-const signIn = (userId: number) =>
-  LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId, token: { access_token: `tok-${userId}` } });
-
 beforeAll(initialiseFlagSmith);
 beforeEach(() => {
   jest.clearAllMocks();
   localStorage.clear();
   routes = ['Drawer'];
   isInFront = true;
-  signIn(4218);
+  signInAs(4218);
 });
 afterEach(() => {
   visits.splice(0).forEach((end) => end());
@@ -63,7 +59,7 @@ it.each([
   [4211, undefined, false],
   [4218, { job_id: 1001 }, false],
 ])('keeps unfinished new posts of employers with an even id (%d, %j: %p)', async (userId, params, isKept) => {
-  signIn(userId);
+  signInAs(userId);
   visit(params);
   await waitFor(() => expect(marketplace.requests.some(({ path }) => path.startsWith('/webconfig'))).toBe(true));
   if (isKept) await waitFor(() => expect(draftOf(form().draft_id)).toBeDefined());
@@ -101,7 +97,7 @@ it('never saves an empty form over a draft that could not be loaded', async () =
 });
 
 it('prepares what it can when a flag is malformed', async () => {
-  signIn(4211);
+  signInAs(4211);
   jest.spyOn(form(), 'checkForExperiments').mockImplementationOnce(() => {
     throw new Error('malformed');
   });

@@ -1,6 +1,5 @@
-import { signedOutRecord } from '@/core/session/LoginData';
-import { LoginModel } from '@/core/session/LoginModel';
 import { useMarketplace } from '@marketplace/testing';
+import { signInAs } from '../../../jest/signInAs';
 import { AnalyticsStore } from './AnalyticsStore';
 import { generatePieData, sortedPieData } from './pieData';
 
@@ -11,7 +10,7 @@ const PERFORMANCE = '/api/emp-ms/jobpost/analytics/jobpost-performance';
 let store: AnalyticsStore;
 beforeEach(() => {
   jest.useFakeTimers({ now: new Date('2026-03-12T09:00:00'), doNotFake: ['setTimeout', 'setImmediate', 'nextTick'] });
-  LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId: 4211, token: { access_token: 'tok-4211' } });
+  signInAs(4211);
   store = new AnalyticsStore();
 });
 afterEach(() => jest.useRealTimers());

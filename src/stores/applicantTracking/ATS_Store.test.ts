@@ -2,7 +2,6 @@ import { waitFor } from '@testing-library/react-native';
 import { AppConstants } from '@/core/AppConstants';
 import { forgetAccountData } from '@/core/session/accountData';
 import { storageKeys } from '@/core/session/keys';
-import { signedOutRecord } from '@/core/session/LoginData';
 import { LoginModel } from '@/core/session/LoginModel';
 import { toast } from '@/core/showToast';
 import { getStore } from '@/core/stores/useStore';
@@ -10,6 +9,7 @@ import { localMidnight } from '@/core/utility/dates';
 import { storage } from '@/platform/storage';
 import { useMarketplace } from '@marketplace/testing';
 import { hurryTimers } from '../../../jest/hurryTimers';
+import { signInAs } from '../../../jest/signInAs';
 import { ATS_Store } from './ATS_Store';
 
 hurryTimers();
@@ -21,7 +21,7 @@ const DONE = 'Updated Successfully';
 let store: ATS_Store;
 beforeEach(() => {
   localStorage.clear();
-  LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId: 4211, token: { access_token: 'tok-4211' } });
+  signInAs(4211);
   store = getStore(ATS_Store);
   toast.text = '';
 });

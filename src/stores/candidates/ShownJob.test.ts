@@ -1,15 +1,12 @@
 import { navigation } from '@/core/navigation/navigation';
-import { signedOutRecord } from '@/core/session/LoginData';
-import { LoginModel } from '@/core/session/LoginModel';
 import { useMarketplace } from '@marketplace/testing';
+import { signInAs } from '../../../jest/signInAs';
 import { DATABASE, RESPONSES, ShownJob, UNLOCKED } from './ShownJob';
 
 const marketplace = useMarketplace();
 const goHome = jest.spyOn(navigation, 'navigateAndReset').mockResolvedValue();
 
-beforeEach(() =>
-  LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId: 4211, token: { access_token: 'tok-4211' } }),
-);
+beforeEach(() => signInAs(4211));
 
 it('loads the job post that a link names, also after a failure', async () => {
   const shown = new ShownJob({ id: '1002', page: UNLOCKED });

@@ -1,10 +1,9 @@
 import { AppConstants } from '@/core/AppConstants';
 import { PayloadCodec } from '@/core/PayloadCodec';
-import { signedOutRecord } from '@/core/session/LoginData';
-import { LoginModel } from '@/core/session/LoginModel';
 import { toast } from '@/core/showToast';
 import * as links from '@/platform/links';
 import { useMarketplace } from '@marketplace/testing';
+import { signInAs } from '../../../jest/signInAs';
 import { ContactedCandidateStore, MatchedCandidateStore, UnlockedCandidateStore } from './tabStores';
 
 const marketplace = useMarketplace();
@@ -15,7 +14,7 @@ const opened = jest.spyOn(links, 'openAddress').mockResolvedValue();
 
 let store: MatchedCandidateStore;
 beforeEach(async () => {
-  LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId: 4211, token: { access_token: 'tok-4211' } });
+  signInAs(4211);
   AppConstants.IS_CANDIDATE_UNLOCKED = false;
   opened.mockClear();
   toast.text = '';

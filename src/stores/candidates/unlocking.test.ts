@@ -1,16 +1,13 @@
 import { PayloadCodec } from '@/core/PayloadCodec';
-import { signedOutRecord } from '@/core/session/LoginData';
-import { LoginModel } from '@/core/session/LoginModel';
 import { useMarketplace } from '@marketplace/testing';
+import { signInAs } from '../../../jest/signInAs';
 import { UnlockErrorCodes } from './UnlockErrorCodes';
 import { unlockCandidates } from './unlocking';
 
 const marketplace = useMarketplace();
 const UNLOCK = '/api/employer/view-candidate/candidate-unlock/';
 
-beforeEach(() =>
-  LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId: 4211, token: { access_token: 'tok-4211' } }),
-);
+beforeEach(() => signInAs(4211));
 
 const unlock = () => unlockCandidates({ candidates: [30_003], job_post_id: '1001', tab_type: 'matched' });
 

@@ -1,7 +1,6 @@
-import { signedOutRecord } from '@/core/session/LoginData';
-import { LoginModel } from '@/core/session/LoginModel';
 import { toast } from '@/core/showToast';
 import { useMarketplace } from '@marketplace/testing';
+import { signInAs } from '../../../jest/signInAs';
 import { MyTransactionsStore } from './MyTransactionsStore';
 import { transactionTexts } from './transactionTexts';
 
@@ -10,7 +9,7 @@ const PATH = '/api/employerapp/v3/wallet/transactions';
 
 let store: MyTransactionsStore;
 beforeEach(() => {
-  LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId: 4211, token: { access_token: 'tok-4211' } });
+  signInAs(4211);
   store = new MyTransactionsStore();
   toast.text = '';
 });

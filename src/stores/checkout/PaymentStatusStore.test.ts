@@ -4,14 +4,13 @@ import { navigation } from '@/core/navigation/navigation';
 import { forgetAccountData } from '@/core/session/accountData';
 import { employerStorage } from '@/core/session/employerStorage';
 import { storageKeys } from '@/core/session/keys';
-import { signedOutRecord } from '@/core/session/LoginData';
-import { LoginModel } from '@/core/session/LoginModel';
 import { _rootStore } from '@/core/stores/rootStore';
 import { getStore } from '@/core/stores/useStore';
 import { storage } from '@/platform/storage';
 import { createOrder, settleOrder } from '@marketplace/records/orders';
 import { useMarketplace } from '@marketplace/testing';
 import { hurryTimers } from '../../../jest/hurryTimers';
+import { signInAs } from '../../../jest/signInAs';
 import { type PaymentStatusRouteParams, PaymentStatusStore } from './PaymentStatusStore';
 
 hurryTimers();
@@ -34,7 +33,7 @@ let leave = () => {};
 
 beforeEach(() => {
   localStorage.clear();
-  LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId: 4211, token: { access_token: 'tok-4211' } });
+  signInAs(4211);
   store = getStore(PaymentStatusStore);
   order_id = createOrder(marketplace.state, { userId: 4211, offerId: '7', amount: 499 }).id;
   jest.clearAllMocks();

@@ -1,11 +1,10 @@
 import { waitFor } from '@testing-library/react-native';
 import { PayloadCodec } from '@/core/PayloadCodec';
 import { navigation } from '@/core/navigation/navigation';
-import { signedOutRecord } from '@/core/session/LoginData';
-import { LoginModel } from '@/core/session/LoginModel';
 import { toast } from '@/core/showToast';
 import { useMarketplace } from '@marketplace/testing';
 import { hurryTimers } from '../../../jest/hurryTimers';
+import { signInAs } from '../../../jest/signInAs';
 import { ConfirmDetailStore } from './ConfirmDetailStore';
 
 hurryTimers();
@@ -20,7 +19,7 @@ const plans = { showHome: true, showBack: true, fromJpInfo: true };
 let store: ConfirmDetailStore;
 beforeEach(() => {
   jest.clearAllMocks();
-  LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId: 4211, token: { access_token: 'tok-4211' } });
+  signInAs(4211);
   // A delivery job, which has questions of its own, for less than others pay.
   Object.assign(marketplace.state.jobPosts[0]!.form, { min_salary: '9000', max_salary: '12000' });
   store = new ConfirmDetailStore();

@@ -1,15 +1,14 @@
 import { storageKeys } from '@/core/session/keys';
-import { signedOutRecord } from '@/core/session/LoginData';
-import { LoginModel } from '@/core/session/LoginModel';
 import { localMidnight } from '@/core/utility/dates';
 import { storage } from '@/platform/storage';
 import { useMarketplace } from '@marketplace/testing';
+import { signInAs } from '../../../jest/signInAs';
 import { ActivateDeactivateaStore } from './ActivateDeactivateaStore';
 
 const marketplace = useMarketplace();
 let store: ActivateDeactivateaStore;
 beforeEach(() => {
-  LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId: 4211, token: { access_token: 'tok-4211' } });
+  signInAs(4211);
   store = new ActivateDeactivateaStore();
 });
 

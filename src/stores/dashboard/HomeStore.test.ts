@@ -1,7 +1,6 @@
 import { AppConstants } from '@/core/AppConstants';
 import { forgetAccountData } from '@/core/session/accountData';
 import { storageKeys } from '@/core/session/keys';
-import { signedOutRecord } from '@/core/session/LoginData';
 import { LoginModel } from '@/core/session/LoginModel';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { toast } from '@/core/showToast';
@@ -12,6 +11,7 @@ import { pause } from '@/core/utility/pause';
 import { storage } from '@/platform/storage';
 import { useMarketplace } from '@marketplace/testing';
 import { hurryTimers } from '../../../jest/hurryTimers';
+import { signInAs } from '../../../jest/signInAs';
 import { HomeStore } from './HomeStore';
 
 hurryTimers();
@@ -21,10 +21,7 @@ beforeEach(() => {
   home = getStore(HomeStore);
 });
 
-const signIn = (userId: number) =>
-  LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId, token: { access_token: `tok-${userId}` } });
-
-beforeEach(() => signIn(4211));
+beforeEach(() => signInAs(4211));
 afterEach(forgetAccountData);
 
 const requestsFor = (part: string) => marketplace.requests.filter(({ path }) => path.includes(part));
@@ -60,7 +57,7 @@ it('keeps the account that it knows when a reload fails', async () => {
 });
 
 it('reminds an employer whose corporate plan has expired at every reload', async () => {
-  signIn(4214);
+  signInAs(4214);
   await home.callUserInfoAPI();
   expect(home).toMatchObject({ showCorporateExipryDialog: true, company_name: 'Sunrise Security Services' });
 });
@@ -142,7 +139,7 @@ it('leaves nothing to the next employer, whatever was under way at the logout', 
   ];
   LoginModel.setDataWithoutFlagSmith(null);
   forgetAccountData();
-  signIn(4214);
+  signInAs(4214);
   await Promise.all(underWay);
   await pause(6000);
   expect(valuesOf(getStore(HomeStore))).toEqual(valuesOf(new HomeStore()));

@@ -1,4 +1,4 @@
-import { BaseStore } from '@/core/stores/BaseStore';
+import { ErrorFrame } from '@/core/stores/ErrorFrame';
 import { frontOf } from '@/core/stores/frontOf';
 import { AccountState } from './AccountState';
 import { HomeDialogs } from './HomeDialogs';
@@ -40,7 +40,7 @@ const visitFields = [
 ] as const satisfies readonly (keyof HomeStore)[];
 
 function createParts() {
-  const frame = new BaseStore();
+  const frame = new ErrorFrame();
   const dialogs = new HomeDialogs(frame);
   const notices = new HomeNotices();
   const rating = new HomeRating(notices);

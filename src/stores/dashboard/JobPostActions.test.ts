@@ -1,11 +1,10 @@
 import { waitFor } from '@testing-library/react-native';
 import { AppConstants } from '@/core/AppConstants';
 import { forgetAccountData } from '@/core/session/accountData';
-import { signedOutRecord } from '@/core/session/LoginData';
-import { LoginModel } from '@/core/session/LoginModel';
 import { toast } from '@/core/showToast';
 import { useMarketplace } from '@marketplace/testing';
 import { hurryTimers } from '../../../jest/hurryTimers';
+import { signInAs } from '../../../jest/signInAs';
 import { HomeStore } from './HomeStore';
 import { JOBPOST_ACTIVATE_ACTIONS as ACTIONS } from './JobPostActions';
 
@@ -17,7 +16,7 @@ const BOOST = '/api/servicing/emp/boost';
 
 let home: HomeStore;
 beforeEach(async () => {
-  LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId: 4211, token: { access_token: 'tok-4211' } });
+  signInAs(4211);
   home = new HomeStore();
   await home.callGetJobsAPI();
   toast.text = '';

@@ -1,7 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
-import { signedOutRecord } from '@/core/session/LoginData';
-import { LoginModel } from '@/core/session/LoginModel';
 import { useMarketplace } from '@marketplace/testing';
+import { signInAs } from '../../../jest/signInAs';
 import { HomeStore } from './HomeStore';
 import { filterDrafts } from './JobPostList';
 import type { JobPostListItem } from './JobPostListItem';
@@ -11,12 +10,9 @@ const JOB_POSTS = '/api/employer/jobposting/jobposts';
 const SUGGESTIONS = '/api/iqt/get-iqt-suggestion';
 const OFFERS = '/api/employer/payments/plans';
 
-const signIn = (userId: number) =>
-  LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId, token: { access_token: `tok-${userId}` } });
-
 let home: HomeStore;
 beforeEach(() => {
-  signIn(4211);
+  signInAs(4211);
   home = new HomeStore();
 });
 
@@ -69,7 +65,7 @@ it('leaves none out when job posts go from the filtered list of the service', as
 });
 
 it('goes on to the next page while nothing is listed: after drafts that are left out, after all were hidden', async () => {
-  signIn(4213);
+  signInAs(4213);
   const [draft] = marketplace.state.drafts;
   marketplace.state.drafts = Array.from({ length: 20 }, (_, id) => ({ ...draft!, id, employerId: 4213 }));
   await home.callGetJobsAPI();
@@ -168,7 +164,7 @@ it.each<[string, number, JobPostListItem[], number[]]>([
   ['none for every second employer', 4211, [...plans, ...edits, job], [9]],
   ['no card of another kind', 4212, [draft(6, 'survey'), job], [9]],
 ])('puts drafts on top: %s', (_, userId, list, expected) => {
-  signIn(userId);
+  signInAs(userId);
   expect(filterDrafts(list).map(({ id }) => id)).toEqual(expected);
 });
 

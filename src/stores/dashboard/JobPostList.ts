@@ -10,7 +10,7 @@ import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { Latest } from '@/core/session/Latest';
 import { LoginModel } from '@/core/session/LoginModel';
 import { startTransaction } from '@/core/startTransaction';
-import type { BaseStore } from '@/core/stores/BaseStore';
+import type { ErrorFrame } from '@/core/stores/ErrorFrame';
 import { observeFields } from '@/core/stores/observeFields';
 import { PagedList } from '@/core/stores/PagedList';
 import type { Transaction } from '@/platform/crashReports';
@@ -37,7 +37,6 @@ export class JobPostList {
   /** By the job post's id. */
   perCallCharges: Record<number, number> = {};
   isRefreshing = false;
-  showHeader = false;
 
   filter = ALL_JOBS;
   filterData: JobFilterOption[] = [];
@@ -57,13 +56,13 @@ export class JobPostList {
     keyOf,
   });
 
-  readonly #frame: BaseStore;
+  readonly #frame: ErrorFrame;
   readonly #dialogs: HomeDialogs;
   readonly #offers: Offers;
   readonly #loads = new Latest();
   #trace: Transaction | undefined;
 
-  constructor(frame: BaseStore, dialogs: HomeDialogs, offers: Offers) {
+  constructor(frame: ErrorFrame, dialogs: HomeDialogs, offers: Offers) {
     this.#frame = frame;
     this.#dialogs = dialogs;
     this.#offers = offers;
@@ -144,7 +143,7 @@ export class JobPostList {
   #takePage(answer: JobListResponse, append: boolean): void {
     if (answer.show_rejection_modal) this.show_rejection_modal = true;
     this.isFilterDisplay = true;
-    this.showHeader = true;
+    this.#frame.showHeader = true;
     const charges = answer.jobpost_wise_per_call_charges;
     if (append) {
       Object.assign(this.perCallCharges, charges);
@@ -157,7 +156,7 @@ export class JobPostList {
         isSelected: selected,
         value: opt,
       }));
-      this.showError(0, true, false);
+      this.#frame.showError(0, true, false);
     }
     this.toggleLoading(false);
     this.showErrorOnEmpty();
@@ -167,12 +166,13 @@ export class JobPostList {
   #handleFailure({ kind }: Failure): void {
     this.toggleLoading(false);
     if (this.data.length) Object.assign(this, this.listed);
-    else this.showError(kind === 'offline' ? errorTypes.NO_INTERNET_CONNECTION : errorTypes.SOMETHING_WENT_WRONG);
+    else
+      this.#frame.showError(kind === 'offline' ? errorTypes.NO_INTERNET_CONNECTION : errorTypes.SOMETHING_WENT_WRONG);
   }
 
   /** Shows the job posts of one choice; without a choice, or to reset, all of them. */
   async applyFilter(option?: JobFilterOption | null, reset = false): Promise<void> {
-    this.showError(0, true, false);
+    this.#frame.showError(0, true, false);
     const choice = reset ? null : option;
     this.isFilterApplied = Boolean(choice);
     this.filter = choice ? path`?f=${choice.value}&` : ALL_JOBS;
@@ -186,17 +186,11 @@ export class JobPostList {
     this.#frame.showTryAgain = false;
   }
 
-  showError(code: number, showHeader = false, showTryAgain = true): void {
-    this.#frame.showErrorValue = code;
-    this.#frame.showTryAgain = showTryAgain;
-    this.showHeader = showHeader;
-  }
-
   /** A page can hold nothing but drafts that aren't listed, and cards go: the list is empty only when no page follows. */
   showErrorOnEmpty(): void {
     if (this.data.length) return;
     if (this.loadMore) void this.callGetJobsAPI(true);
-    else this.showError(errorTypes.NO_DATA_FOUND, true, false);
+    else this.#frame.showError(errorTypes.NO_DATA_FOUND, true, false);
   }
 
   /** `kind`: the card is a draft's, which waits for a plan ("recharge_redirect") or is unfinished ("edit_draft"). */

@@ -1,15 +1,14 @@
 import { AppConstants } from '@/core/AppConstants';
-import { signedOutRecord } from '@/core/session/LoginData';
-import { LoginModel } from '@/core/session/LoginModel';
 import { toast } from '@/core/showToast';
 import { useMarketplace } from '@marketplace/testing';
+import { signInAs } from '../../../jest/signInAs';
 import { KhataHomeStore } from './KhataHomeStore';
 
 const marketplace = useMarketplace();
 
 let store: KhataHomeStore;
 beforeEach(() => {
-  LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId: 4211, token: { access_token: 'tok-4211' } });
+  signInAs(4211);
   store = new KhataHomeStore();
   toast.text = '';
 });

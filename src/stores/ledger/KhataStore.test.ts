@@ -1,13 +1,12 @@
 import { AppConstants } from '@/core/AppConstants';
 import { navigation } from '@/core/navigation/navigation';
 import { forgetAccountData } from '@/core/session/accountData';
-import { signedOutRecord } from '@/core/session/LoginData';
-import { LoginModel } from '@/core/session/LoginModel';
 import { toast } from '@/core/showToast';
 import { getStore } from '@/core/stores/useStore';
 import { dateFormatter } from '@/core/utility/clock';
 import * as contacts from '@/platform/contacts';
 import { useMarketplace } from '@marketplace/testing';
+import { signInAs } from '../../../jest/signInAs';
 import { KhataHomeStore } from './KhataHomeStore';
 import { KhataStore } from './KhataStore';
 
@@ -21,7 +20,7 @@ const pop = jest.spyOn(navigation, 'pop').mockReturnValue();
 
 let store: KhataStore;
 beforeEach(() => {
-  LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId: 4211, token: { access_token: 'tok-4211' } });
+  signInAs(4211);
   store = getStore(KhataStore);
   toast.text = '';
   jest.clearAllMocks();

@@ -1,12 +1,11 @@
-import { signedOutRecord } from '@/core/session/LoginData';
-import { LoginModel } from '@/core/session/LoginModel';
 import { getStore } from '@/core/stores/useStore';
 import { useMarketplace } from '@marketplace/testing';
+import { signInAs } from '../../../jest/signInAs';
 import { PackagesListStore } from './PackagesListStore';
 
 const marketplace = useMarketplace();
 beforeEach(() => {
-  LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId: 4211, token: { access_token: 'tok-4211' } });
+  signInAs(4211);
 });
 
 it('lists the plans as the checkout takes them, and keeps them when a load fails', async () => {

@@ -3,13 +3,12 @@ import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { navigation } from '@/core/navigation/navigation';
 import { PayloadCodec } from '@/core/PayloadCodec';
 import { storageKeys } from '@/core/session/keys';
-import { signedOutRecord } from '@/core/session/LoginData';
-import { LoginModel } from '@/core/session/LoginModel';
 import { toast } from '@/core/showToast';
 import { featureFlags } from '@/platform/featureFlags';
 import { storage } from '@/platform/storage';
 import { useMarketplace } from '@marketplace/testing';
 import { hurryTimers } from '../../../jest/hurryTimers';
+import { signInAs } from '../../../jest/signInAs';
 import { offerInBar } from './offerInBar';
 import { PricingPage } from './PricingPage';
 import { constructMwebCheckoutUrl } from './webCheckout';
@@ -29,12 +28,10 @@ beforeEach(() => {
   toast.text = '';
   AppConstants.MWEB_CHECKOUT_REDIRECTION_EXPERIMENT_CONFIG = { test: [0, 2] };
   AppConstants.PAYMENT_SOURCE = 'tab';
-  signIn(4211);
+  signInAs(4211);
   page = new PricingPage();
 });
 
-const signIn = (userId: number) =>
-  LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId, token: { access_token: `tok-${userId}` } });
 const skuOf = (category: string, position = 0) => page.plans!.plans_config![category]!.skus![position]!;
 
 it('hands a plan to the checkout of the app, with the coupon that applies', async () => {
@@ -57,7 +54,7 @@ it('hands a plan to the checkout of the app, with the coupon that applies', asyn
 });
 
 it('opens the web checkout for the employers of the experiment, which takes the order at the price shown', async () => {
-  signIn(4212);
+  signInAs(4212);
   await page.loadPlans();
   page.buyPlan(skuOf('wallet', 1), 'wallet');
   const [route, params] = navigate.mock.lastCall as [string, { mwebCheckoutUrl: string }];
@@ -89,7 +86,7 @@ it('writes a plan into the address as the service reads it, whatever its name', 
 });
 
 it.each([4211, 4212])('opens no checkout for a plan that can’t be read (employer %i)', (userId) => {
-  signIn(userId);
+  signInAs(userId);
   page.buyPlan({ offer_id: 1, pg_data: { payment_details: '{' } }, 'wallet');
   page.buyPlan({ offer_id: 1 }, 'wallet');
   expect([navigate.mock.calls, toast.text]).toEqual([[], 'Something went wrong']);

@@ -1,12 +1,11 @@
-import { signedOutRecord } from '@/core/session/LoginData';
-import { LoginModel } from '@/core/session/LoginModel';
 import { toast } from '@/core/showToast';
 import { useMarketplace } from '@marketplace/testing';
+import { signInAs } from '../../../jest/signInAs';
 import { RefundForm } from './RefundForm';
 
 const marketplace = useMarketplace();
 beforeEach(() => {
-  LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId: 4211, token: { access_token: 'tok-4211' } });
+  signInAs(4211);
 });
 
 const name = { key: 'name', type: 'text', validator: '^[A-Z ]{3,}$', invalid_characters: '[^A-Z ]', max_length: 5 };

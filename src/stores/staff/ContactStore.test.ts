@@ -1,12 +1,11 @@
 import { AppConstants } from '@/core/AppConstants';
 import { navigation } from '@/core/navigation/navigation';
 import { forgetAccountData } from '@/core/session/accountData';
-import { signedOutRecord } from '@/core/session/LoginData';
-import { LoginModel } from '@/core/session/LoginModel';
 import { toast } from '@/core/showToast';
 import { getStore } from '@/core/stores/useStore';
 import * as contacts from '@/platform/contacts';
 import { useMarketplace } from '@marketplace/testing';
+import { signInAs } from '../../../jest/signInAs';
 import { ContactStore } from './ContactStore';
 
 const marketplace = useMarketplace();
@@ -16,7 +15,7 @@ const pop = jest.spyOn(navigation, 'pop').mockReturnValue();
 
 let store: ContactStore;
 beforeEach(() => {
-  LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId: 4211, token: { access_token: 'tok-4211' } });
+  signInAs(4211);
   store = getStore(ContactStore);
   toast.text = '';
   jest.clearAllMocks();

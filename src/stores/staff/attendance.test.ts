@@ -1,14 +1,13 @@
 import { AppConstants } from '@/core/AppConstants';
 import { navigation } from '@/core/navigation/navigation';
 import { forgetAccountData } from '@/core/session/accountData';
-import { signedOutRecord } from '@/core/session/LoginData';
-import { LoginModel } from '@/core/session/LoginModel';
 import { toast } from '@/core/showToast';
 import { getStore } from '@/core/stores/useStore';
 import { dateFormatter } from '@/core/utility/clock';
 import { localMidnight } from '@/core/utility/dates';
 import { Colors } from '@/ui/theme/Colors';
 import { useMarketplace } from '@marketplace/testing';
+import { signInAs } from '../../../jest/signInAs';
 import { StaffManagementStore } from './StaffManagementStore';
 
 const marketplace = useMarketplace();
@@ -19,7 +18,7 @@ const navigate = jest.spyOn(navigation, 'navigate').mockReturnValue();
 
 let store: StaffManagementStore;
 beforeEach(() => {
-  LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId: 4211, token: { access_token: 'tok-4211' } });
+  signInAs(4211);
   store = getStore(StaffManagementStore);
   toast.text = '';
   jest.clearAllMocks();

@@ -3,8 +3,6 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { navigation } from '@/core/navigation/navigation';
 import { forgetAccountData } from '@/core/session/accountData';
-import { signedOutRecord } from '@/core/session/LoginData';
-import { LoginModel } from '@/core/session/LoginModel';
 import type { UserConfig } from '@/core/session/UserConfig';
 import { _rootStore } from '@/core/stores/rootStore';
 import { getStore } from '@/core/stores/useStore';
@@ -12,6 +10,7 @@ import { attribution } from '@/platform/attribution';
 import * as links from '@/platform/links';
 import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { useMarketplace } from '@marketplace/testing';
+import { signInAs } from '../../../../jest/signInAs';
 import { HiredPlanDashboard } from './HiredPlanDashboard';
 import { HiredPlanHeader } from './HiredPlanHeader';
 import HiredPlanHomenew from './HiredPlanHomenew';
@@ -23,9 +22,7 @@ beforeEach(() => {
 });
 const Home = createStaticNavigation(createNativeStackNavigator({ screens: { Home: HiredPlanHomenew } }));
 
-beforeEach(() =>
-  LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId: 4215, token: { access_token: 'tok-4215' } }),
-);
+beforeEach(() => signInAs(4215));
 afterEach(forgetAccountData);
 
 it('tells why a job post was rejected, also while another notice waits for the other dashboard', async () => {
