@@ -4,7 +4,7 @@ import { ProfileCompletionCard } from './banners/ProfileCompletionCard';
 import { JobItemDraft } from './cards/JobItemDraft';
 import { JobItemNew } from './cards/JobItemNew';
 import type { Dashboard } from './Dashboard';
-import { RefundRequest } from './RefundRequest';
+import { RefundRequest } from './refunds/RefundRequest';
 import type { JobItemProps } from './types';
 
 interface JobRowProps {

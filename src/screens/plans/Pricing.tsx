@@ -4,8 +4,8 @@ import { useCallback, useEffect, useState } from 'react';
 import type { StackParams } from '@/core/navigation/routeParams';
 import { PricingPage } from '@/stores/plans/PricingPage';
 import { BaseViewV2 } from '@/ui/frames/BaseViewV2';
+import { useRefundConfig } from '@/ui/offers/useRefundConfig';
 import { ErrorState } from '@/ui/widgets/ErrorState';
-import { useRefundConfig } from './refunds/useRefundConfig';
 import { Loader } from './Loader';
 import { PricingContent } from './PricingContent';
 

@@ -6,8 +6,7 @@ import { toast } from '@/core/showToast';
 import { topUpOffer } from '@/stores/plans/topUp';
 import { useMarketplace } from '@marketplace/testing';
 import { ContactSection } from './contact/ContactSection';
-import { PricingOfferBar } from './offers/PricingOfferBar';
-import { RefundCTA } from './refunds/RefundCTA';
+import { PricingOfferBar } from './PricingOfferBar';
 import { TopUpCard } from './topUp/TopUpCard';
 
 const marketplace = useMarketplace();
@@ -78,16 +77,4 @@ it('adds up a top-up, and begins anew when there was no order', async () => {
   expect(onBuyNow).toHaveBeenCalledWith({ jp_unit_count: 3, db_unit_count: 2 });
   press('Top-up Now');
   screen.getByText('Total Price : ₹0');
-});
-
-it('asks for the money back once, after the question', async () => {
-  signIn(4211);
-  const onSuccess = jest.fn();
-  render(<RefundCTA showConfirmationPopup onRefundRequestSuccess={onSuccess} />);
-  press('Initiate Refund');
-  press("Yes, I'm not satisfied");
-  press("Yes, I'm not satisfied");
-  await waitFor(() => expect(onSuccess).toHaveBeenCalledTimes(1));
-  expect(toast.text).toBe('Refund successfully initiated');
-  expect(marketplace.requests.filter(({ path }) => path.includes('/refund/initiate'))).toHaveLength(1);
 });

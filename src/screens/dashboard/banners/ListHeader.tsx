@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { OfferBannerV2 } from '@/screens/plans/offers/OfferBannerV2';
-import { RefundGuaranteeBanner } from '@/screens/plans/refunds/RefundGuaranteeBanner';
 import type { HomeStore } from '@/stores/dashboard/HomeStore';
+import { OfferBannerV2 } from '@/ui/offers/OfferBannerV2';
+import { RefundGuaranteeBanner } from '@/ui/offers/RefundGuaranteeBanner';
 import { PlansBannerWrapper } from '@/ui/widgets/PlansBannerWrapper';
 import type { Dashboard } from '../Dashboard';
 import { Offer } from '../widgets/Offer';

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { OfferBannerItem } from '@/api/endpoints/plans';
 import { AppConstants } from '@/core/AppConstants';
-import { OfferBannerV3 } from '@/screens/plans/offers/OfferBannerV3';
+import { OfferBannerV3 } from '@/ui/offers/OfferBannerV3';
 import { Colors } from '@/ui/theme/Colors';
 import { Carousel } from '@/ui/widgets/Carousel';
 import { CTABanner } from '@/ui/widgets/CTABanner';

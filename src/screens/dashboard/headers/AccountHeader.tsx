@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
-import { CorporateBalanceBar } from '@/screens/plans/CorporateBalanceBar';
 import type { HomeStore } from '@/stores/dashboard/HomeStore';
-import { corporateUsage } from '@/stores/plans/corporateUsage';
+import { CorporateBalanceBar } from '@/ui/offers/CorporateBalanceBar';
+import { corporateUsage } from '@/ui/offers/corporateUsage';
 import { Colors } from '@/ui/theme/Colors';
 import { ShadowCard } from '@/ui/widgets/ShadowCard';
 import { CorporateHeader } from './CorporateHeader';

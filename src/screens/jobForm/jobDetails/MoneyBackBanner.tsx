@@ -1,6 +1,6 @@
 import { LoginModel } from '@/core/session/LoginModel';
-import { RefundGuaranteeBanner } from '@/screens/plans/refunds/RefundGuaranteeBanner';
-import { useRefundConfig } from '@/screens/plans/refunds/useRefundConfig';
+import { RefundGuaranteeBanner } from '@/ui/offers/RefundGuaranteeBanner';
+import { useRefundConfig } from '@/ui/offers/useRefundConfig';
 
 const SEGMENT = 'v2';
 

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { RefundCTA } from '@/screens/plans/refunds/RefundCTA';
-import { RefundCTAV2 } from '@/screens/plans/refunds/RefundCTAV2';
 import type { HomeStore } from '@/stores/dashboard/HomeStore';
+import { RefundCTA } from './RefundCTA';
+import { RefundCTAV2 } from './RefundCTAV2';
 
 /** The card with which an employer asks for the money back, as long as the marketplace offers it. */
 export const RefundRequest = observer(function RefundRequest({ homeStore }: { homeStore: HomeStore }) {

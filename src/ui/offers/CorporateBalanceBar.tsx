@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import type { CorporateUsage } from '@/stores/plans/corporateUsage';
 import { Colors } from '@/ui/theme/Colors';
 import { AccordionElement } from '@/ui/widgets/AccordionElement';
 import { AppTextView } from '@/ui/widgets/AppTextView';
+import type { CorporateUsage } from './corporateUsage';
 
 /** The plan of a corporate employer, and how much of it is used. */
 export function CorporateBalanceBar(usage: CorporateUsage) {
