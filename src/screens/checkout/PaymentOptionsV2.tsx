@@ -9,7 +9,7 @@ import { getFormattedRs } from '@/core/utility/amounts';
 import { LocalPaymentPage } from '@/platform/LocalPaymentPage';
 import { CheckoutStore } from '@/stores/checkout/CheckoutStore';
 import { MODE } from '@/stores/checkout/PaymentConstants';
-import type { CheckoutRouteParams } from '@/stores/plans/pgData';
+import type { CheckoutRouteParams } from '@/stores/plans/routeParams';
 import { BaseView } from '@/ui/frames/BaseView';
 import { RefundGuaranteeBanner } from '@/ui/offers/RefundGuaranteeBanner';
 import { useRefundConfig } from '@/ui/offers/useRefundConfig';

@@ -9,7 +9,7 @@ import { startTransaction } from '@/core/startTransaction';
 import { observeFields } from '@/core/stores/observeFields';
 import { withGst } from '@/core/utility/amounts';
 import { captureException } from '@/platform/crashReports';
-import type { CheckoutRouteParams } from '@/stores/plans/pgData';
+import type { CheckoutRouteParams } from '@/stores/plans/routeParams';
 import { errorTypes } from '@/ui/widgets/errorTypes';
 import { checkoutPlanOf, isFromLink } from './CheckoutPlan';
 import { errorCodeOf, showFrameError } from './frameError';

@@ -1,5 +1,6 @@
 import type { Id } from '@/api/endpoint';
-import { type CheckoutRouteParams, readPaymentDetails } from '@/stores/plans/pgData';
+import { readPaymentDetails } from '@/stores/plans/pgData';
+import type { CheckoutRouteParams } from '@/stores/plans/routeParams';
 
 /** The plan that is being bought, from whichever form the checkout was opened with. */
 export interface CheckoutPlan {

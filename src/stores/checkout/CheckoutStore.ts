@@ -15,7 +15,7 @@ import { onBackKey } from '@/platform/backKey';
 import type { UpiApp } from '@/platform/eventTransfer';
 import { hostedCheckout } from '@/platform/hostedCheckout';
 import { storage } from '@/platform/storage';
-import type { CheckoutRouteParams } from '@/stores/plans/pgData';
+import type { CheckoutRouteParams } from '@/stores/plans/routeParams';
 import { CheckoutRedirectionToWebEnabled } from '@/stores/plans/webCheckout';
 import { CardListStore, codeLengthOf } from './CardListStore';
 import { CheckoutOrder } from './CheckoutOrder';

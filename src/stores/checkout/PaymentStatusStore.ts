@@ -28,7 +28,7 @@ import { captureException } from '@/platform/crashReports';
 import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
 import { RatingSurvey } from '@/stores/feedback/RatingSurvey';
-import type { CheckoutRouteParams } from '@/stores/plans/pgData';
+import type { CheckoutRouteParams } from '@/stores/plans/routeParams';
 import { CheckoutRedirectionToWebEnabled, constructMwebCheckoutUrl } from '@/stores/plans/webCheckout';
 import { errorTypes } from '@/ui/widgets/errorTypes';
 import { checkoutPlanOf, isFromLink } from './CheckoutPlan';

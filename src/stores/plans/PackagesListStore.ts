@@ -7,8 +7,7 @@ import { startTransaction } from '@/core/startTransaction';
 import { observeFields } from '@/core/stores/observeFields';
 import { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
 import type { Transaction } from '@/platform/crashReports';
-import { packageItem } from './packageItem';
-import type { PackageItem } from './pgData';
+import { type PackageItem, packageItem } from './packageItem';
 
 interface PlansList {
   recharge_config?: PlansAndOffers['recharge_config'];

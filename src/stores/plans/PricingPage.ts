@@ -24,9 +24,9 @@ import { type UserConfig, userConfig } from '@/core/session/UserConfig';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
 import { secureStorage } from '@/platform/secureStorage';
-import type { PricingParams } from './pgData';
 import { isNewPricingUI, isUpgradeRenewalEnabled } from './pricingFlags';
 import { proceedToCheckout } from './proceedToCheckout';
+import type { PricingParams } from './routeParams';
 import { type TopUpOffer, topUpOffer } from './topUp';
 import { CheckoutRedirectionToWebEnabled } from './webCheckout';
 

@@ -1,5 +1,14 @@
 import type { ListedPlan } from '@/api/endpoints/plans';
-import type { PackageItem } from './pgData';
+
+/** A plan of the older list, as it is shown and handed to the checkout. */
+export interface PackageItem extends Omit<ListedPlan, 'features'> {
+  gst_percent?: number;
+  features?: unknown;
+  showMore: boolean;
+  /** Only of a free plan: whether the employer can't have it, and why. */
+  overlay?: boolean;
+  overlayMessage?: string;
+}
 
 const ofFreePlan = ({ free_plan_eligible, free_plan_eligible_message, days_validity }: ListedPlan) => ({
   overlay: !free_plan_eligible,
@@ -7,7 +16,6 @@ const ofFreePlan = ({ free_plan_eligible, free_plan_eligible_message, days_valid
   days_validity: days_validity || 5,
 });
 
-/** A plan of the older list as it is shown and handed to the checkout. */
 export const packageItem = (plan: ListedPlan, gst_percent?: number): PackageItem => ({
   ...plan,
   gst_percent,

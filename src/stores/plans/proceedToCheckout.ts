@@ -1,3 +1,4 @@
+import type { Coupon, PaymentModeOffers, PgData } from '@/api/endpoints/plans';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { navigation } from '@/core/navigation/navigation';
@@ -5,9 +6,17 @@ import { RouteNames } from '@/core/navigation/RouteNames';
 import { storageKeys } from '@/core/session/keys';
 import { showToast } from '@/core/showToast';
 import { storage } from '@/platform/storage';
-import { type CheckoutHandoff, readPaymentDetails } from './pgData';
+import { readPaymentDetails } from './pgData';
 import { isNewPricingUI } from './pricingFlags';
 import { CheckoutRedirectionToWebEnabled, constructMwebCheckoutUrl } from './webCheckout';
+
+/** What a purchase takes from the pricing page to a checkout. The web checkout's stays on the phone, for the status page. */
+export interface CheckoutHandoff {
+  pgData?: PgData;
+  gstPercent?: number;
+  autoApplyCode: Coupon | null;
+  paymentModeSpecificOffer: PaymentModeOffers | null;
+}
 
 /** Opens the checkout for a purchase: the app's own, or the web page for the employers of the experiment. */
 export function proceedToCheckout(handoff: CheckoutHandoff, onWeb = CheckoutRedirectionToWebEnabled()): void {
