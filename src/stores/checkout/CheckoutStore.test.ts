@@ -92,6 +92,14 @@ it('takes one payment for one order and goes on to its status', async () => {
   expect(events().filter((name) => name === 'existing_user_wallet')).toHaveLength(1);
 });
 
+it('leaves no payment open when a link leads away from it', async () => {
+  payWithWallet(await openReady());
+  await waitFor(() => expect(hostedCheckout.getPayment()).not.toBeNull());
+  close();
+  expect(hostedCheckout.getPayment()).toBeNull();
+  await waitFor(() => expect(marketplace.state.orders).toMatchObject([{ status: 'failure' }]));
+});
+
 describe('asks for an order', () => {
   const hired = { payment_category: 'hired', count: 3 };
   it.each([

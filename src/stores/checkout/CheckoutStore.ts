@@ -124,6 +124,8 @@ export class CheckoutStore {
       stopListening();
       releaseBackKey();
       clearFrameError();
+      // A link has led away from the vendor's page. Nobody would hear any more how the payment ends.
+      if (this.isPaying && !hostedCheckout.isNull()) hostedCheckout.onBackPressed();
     };
   }
 
