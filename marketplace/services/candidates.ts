@@ -38,6 +38,12 @@ const banners: Record<string, { text: string; button_text: string; show_app_cta:
     show_app_cta: true,
     activity_open: 'PackageList',
   },
+  free_trial: {
+    text: 'Is it your first job post? Read what works for others.',
+    button_text: 'Tips',
+    show_app_cta: true,
+    activity_open: 'Tips',
+  },
 };
 const noBanner = { text: '', button_text: '', show_app_cta: false, activity_open: '' };
 

@@ -1,4 +1,5 @@
-import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import { useFrameMessages } from './useFrameMessages';
 
 export interface WebPageHandle {
   /** Hands a text to the page, which gets it as the `data` of a "message" event of its window. */
@@ -19,13 +20,7 @@ export interface WebPageProps {
 export function WebPage({ ref, html, title, onMessage }: WebPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   useImperativeHandle(ref, () => ({ post: (text) => frame.current?.contentWindow?.postMessage(text, '*') }), []);
-  useEffect(() => {
-    const listen = ({ source, data }: MessageEvent<unknown>) => {
-      if (source === frame.current?.contentWindow && typeof data === 'string') onMessage(data);
-    };
-    window.addEventListener('message', listen);
-    return () => window.removeEventListener('message', listen);
-  }, [onMessage]);
+  useFrameMessages(frame, onMessage);
 
   return (
     <iframe

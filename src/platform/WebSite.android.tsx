@@ -3,7 +3,7 @@ import WebView from 'react-native-webview';
 import { openAddress } from './links';
 import type { WebSiteProps } from './WebSite';
 
-export function WebSite({ ref, address, title, onLoad }: WebSiteProps) {
+export function WebSite({ ref, address, title, onLoad, onMessage, isPrivate = false }: WebSiteProps) {
   const view = useRef<WebView>(null);
   const canGoBack = useRef(false);
   useImperativeHandle(
@@ -23,6 +23,11 @@ export function WebSite({ ref, address, title, onLoad }: WebSiteProps) {
       source={{ uri: address }}
       javaScriptEnabled
       domStorageEnabled
+      incognito={isPrivate}
+      cacheEnabled={!isPrivate}
+      cacheMode={isPrivate ? 'LOAD_NO_CACHE' : 'LOAD_DEFAULT'}
+      allowsFullscreenVideo
+      onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data))}
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={({ url }) => {
         if (/^(https?|about):/i.test(url)) return true;

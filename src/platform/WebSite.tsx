@@ -1,4 +1,5 @@
 import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+import { useFrameMessages } from './useFrameMessages';
 
 export interface WebSiteHandle {
   /** Goes one page back. False when the first page is shown. */
@@ -13,15 +14,20 @@ export interface WebSiteProps {
   /** False while another screen lies above it: the keys are that one's then. */
   isInFront: boolean;
   /** Called with each page that is there. */
-  onLoad: () => void;
+  onLoad?: () => void;
+  /** Called with each text that a page posts to `window.ReactNativeWebView`, or to its parent window. */
+  onMessage?: (text: string) => void;
+  /** The phone keeps nothing of it: the address tells who reads. */
+  isPrivate?: boolean;
 }
 
 /**
  * A web site inside the app, as large as its container. Addresses that are no web page go to whatever opens them.
  * The browser doesn't tell how far the site has been followed, so its pages are counted.
  */
-export function WebSite({ ref, address, title, isInFront, onLoad }: WebSiteProps) {
+export function WebSite({ ref, address, title, isInFront, onLoad, onMessage, isPrivate }: WebSiteProps) {
   const frame = useRef<HTMLIFrameElement>(null);
+  useFrameMessages(frame, onMessage);
   useEffect(() => {
     if (!isInFront) frame.current?.blur();
   }, [isInFront]);
@@ -42,14 +48,15 @@ export function WebSite({ ref, address, title, isInFront, onLoad }: WebSiteProps
   const countPage = () => {
     const { followed, isGoingBack } = visit.current;
     visit.current = { followed: followed + (isGoingBack ? -1 : 1), isGoingBack: false };
-    onLoad();
+    onLoad?.();
   };
   return (
     <iframe
       ref={frame}
       title={title}
       src={address}
-      allow="payment"
+      allow="payment; fullscreen"
+      referrerPolicy={isPrivate ? 'no-referrer' : undefined}
       onLoad={countPage}
       style={{ width: '100%', height: '100%', border: 0 }}
     />

@@ -42,7 +42,7 @@ export interface NewTipComment {
 export const tipsAction = (body: NewTipComment) =>
   read(anything, post('API_TIPS_URL', 'elements/action', body, 'bearer'));
 
-const tipComment = record({}, { employer_name: text, comment_text: text, created_at: date });
+const tipComment = record({}, { employer_id: id, employer_name: text, comment_text: text, created_at: date });
 export type TipComment = Described<typeof tipComment>;
 
 /** `page` is a whole query text, such as "offset=0&limit=10"; `next` is the following one, empty after the last. */

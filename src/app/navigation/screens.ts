@@ -36,6 +36,8 @@ const loaders: Partial<Record<StackRoute, Loader>> = {
   HelpNSupportContact: () => import('@/screens/help/HelpNSupportContact'),
   HelpScreen: () => import('@/screens/help/HelpScreen'),
   ChatSubstitute: () => import('@/screens/help/ChatSubstitute'),
+  Tips: () => import('@/screens/help/tips/Tips'),
+  TipsComments: () => import('@/screens/help/tips/TipsComments'),
   Analytics: () => import('@/screens/analytics/Analytics'),
   NetworkLogger: () => import('@/screens/networkLogger/NetworkLogger'),
 };

@@ -120,7 +120,7 @@ const Closure = observer(function Closure({ feedback }: { feedback: DatabaseFeed
 const styles = StyleSheet.create({
   edge: { position: 'absolute', zIndex: 4, top: 0, right: 0, bottom: 0, justifyContent: 'center' },
   // Turned about its middle, it takes as much room as a label that stands.
-  tab: { alignItems: 'center', justifyContent: 'center', width: 30, height: 96, backgroundColor: Colors.primary },
+  tab: { alignItems: 'center', justifyContent: 'center', width: 26, height: 96, backgroundColor: Colors.primary },
   label: {
     width: 96,
     maxWidth: 96,

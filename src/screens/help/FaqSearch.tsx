@@ -15,6 +15,7 @@ import { parseJobText } from '@/ui/richText/textPieces';
 import { appFont } from '@/ui/theme/appFont';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
+import { withoutOutline } from '@/ui/widgets/FieldFrame';
 import { Touchable } from '@/ui/widgets/Touchable';
 
 /** Shorter queries would find nearly everything. */
@@ -24,7 +25,7 @@ const Result = ({ title, query, onPress }: { title: string; query: string; onPre
   <Touchable label={title} style={styles.result} onPress={onPress}>
     <AppTextView style={styles.title}>
       {parseJobText(title, query).map(({ type, value }, position) => (
-        <AppTextView key={position} style={type === 'HIGHLIGHT' && styles.found}>
+        <AppTextView key={position} style={[styles.title, type === 'HIGHLIGHT' && styles.found]}>
           {value}
         </AppTextView>
       ))}
@@ -110,7 +111,15 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: Colors.borderGrey,
   },
-  input: { flex: 1, minWidth: 0, minHeight: 56, fontFamily: appFont, fontSize: 16, color: Colors.text_dark },
+  input: {
+    ...withoutOutline,
+    flex: 1,
+    minWidth: 0,
+    minHeight: 56,
+    fontFamily: appFont,
+    fontSize: 16,
+    color: Colors.text_dark,
+  },
   cancel: { justifyContent: 'center', minHeight: 56, paddingHorizontal: 16 },
   cancelText: { fontSize: 16, color: Colors.primary },
   note: { padding: 24, fontSize: 15, lineHeight: 22, textAlign: 'center' },
@@ -123,7 +132,7 @@ const styles = StyleSheet.create({
     borderBottomColor: Colors.borderGrey,
   },
   title: { fontSize: 16, lineHeight: 22, color: Colors.text_dark },
-  found: { fontSize: 16, color: Colors.text_dark, backgroundColor: Colors.yellow_two },
+  found: { backgroundColor: Colors.yellow_two },
 });
 
 export default FaqSearch;

@@ -1,0 +1,46 @@
+import { type RouteProp, useFocusEffect, useIsFocused, useRoute } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { navigation } from '@/core/navigation/navigation';
+import type { StackParams } from '@/core/navigation/routeParams';
+import { useStore } from '@/core/stores/useStore';
+import { AppStrings } from '@/core/strings/AppStrings';
+import { capitalize } from '@/core/utility/labels';
+import { WebSite } from '@/platform/WebSite';
+import { TipsStore } from '@/stores/help/tips/TipsStore';
+import { BaseViewNew } from '@/ui/frames/BaseViewNew';
+import { useOnMount } from '@/ui/useOnMount';
+
+/** The marketplace's hiring tips, loaded anew each time they come to the front. */
+export default function Tips() {
+  const { showBack = false } = useRoute<RouteProp<StackParams, 'Tips'>>().params ?? {};
+  const store = useStore(TipsStore);
+  const isFocused = useIsFocused();
+  const [visit, setVisit] = useState(0);
+  useOnMount(() => AppAnalytics.logEvent(AnalyticsEvents.LAND_ON_TIPS));
+  useFocusEffect(useCallback(() => setVisit((count) => count + 1), []));
+  const onMessage = useCallback((message: string) => store.onMessage(message), [store]);
+
+  const title = capitalize(AppStrings.tips);
+  return (
+    <BaseViewNew
+      storeObject={store}
+      title={title}
+      showBack={showBack}
+      isLogOutVisible={false}
+      onBackPress={navigation.pop}
+    >
+      {visit > 0 && (
+        <WebSite
+          key={visit}
+          address={store.address}
+          title={title}
+          isInFront={isFocused}
+          isPrivate
+          onMessage={onMessage}
+        />
+      )}
+    </BaseViewNew>
+  );
+}

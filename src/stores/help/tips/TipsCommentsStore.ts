@@ -1,0 +1,81 @@
+import { callAPIs } from '@/api/callAPIs';
+import type { Id } from '@/api/endpoint';
+import { type NewTipComment, type TipComment, tipsAction, tipsComments } from '@/api/endpoints/support';
+import { type ApiResult, STATUS } from '@/core/ApiResult';
+import { LoginModel } from '@/core/session/LoginModel';
+import { showToast } from '@/core/showToast';
+import { observeFields } from '@/core/stores/observeFields';
+import { PagedList } from '@/core/stores/PagedList';
+import { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
+import { errorTypes } from '@/ui/widgets/errorTypes';
+
+/** The comments on one tip. */
+export class TipsCommentsStore extends ScreenBaseStore {
+  /** The text of the comment box. */
+  commentText = '';
+  isPostingComment = false;
+  /** Why there are no comments to show, by the types of the error placeholder. */
+  failure = 0;
+  #elementId: Id = '';
+
+  readonly listComments = new PagedList<TipComment, { result: TipComment[]; next?: string }>({
+    ask: (page) => callAPIs(tipsComments(this.#elementId, page)),
+    pageIn: ({ result, next }) => ({ items: result, next }),
+    // They have no ids.
+    keyOf: ({ employer_id, created_at, comment_text }) => [employer_id, created_at, comment_text].join(' '),
+  });
+
+  constructor() {
+    super();
+    observeFields(this, { listComments: false });
+  }
+
+  /** For the list on the screen. */
+  get pages() {
+    const { items, hasMore, keyOf } = this.listComments;
+    const loadMore = async () => this.#tellFailure(await this.listComments.loadMore());
+    return { items, hasMore, keyOf, loadMore };
+  }
+
+  async getComments(elementId: Id): Promise<void> {
+    if (elementId !== this.#elementId) this.listComments.clear();
+    this.#elementId = elementId;
+    this.isLoading = true;
+    this.failure = 0;
+    const result = await this.listComments.load();
+    if (!result) return;
+    this.isLoading = false;
+    this.#tellFailure(result);
+    if (result.status === STATUS.SUCCESS || this.listComments.items.length) return;
+    this.failure = result.kind === 'offline' ? errorTypes.NO_INTERNET_CONNECTION : errorTypes.SOMETHING_WENT_WRONG;
+  }
+
+  #tellFailure(result?: ApiResult): void {
+    if (result?.status === STATUS.ERROR) showToast('Error');
+  }
+
+  /** Tells whether the comment is there. Otherwise its text stays in the box. */
+  async postComment(): Promise<boolean> {
+    const sent = this.commentText;
+    if (!sent.trim() || this.isPostingComment) return false;
+    const { userId, contact_person = '' } = LoginModel.data;
+    const comment: NewTipComment = {
+      employer_id: userId,
+      employer_name: contact_person,
+      action: 'commented',
+      element_id: this.#elementId,
+      comment_text: sent,
+    };
+    this.isPostingComment = true;
+    const result = await callAPIs(tipsAction(comment), [201]);
+    this.isPostingComment = false;
+    if (result.status === STATUS.ERROR) return false;
+    if (comment.element_id === this.#elementId) {
+      this.failure = 0;
+      this.listComments.items = [{ ...comment, created_at: Date.now() }, ...this.listComments.items];
+    }
+    // More may have been typed meanwhile.
+    if (this.commentText === sent) this.commentText = '';
+    return true;
+  }
+}

@@ -1,0 +1,34 @@
+import { AppConstants } from '@/core/AppConstants';
+import { json, record, id, text } from '@/core/describe';
+import { navigation } from '@/core/navigation/navigation';
+import { RouteNames } from '@/core/navigation/RouteNames';
+import { LoginModel } from '@/core/session/LoginModel';
+import { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
+import { toBase64 } from '@/core/utility/base64';
+import { EventTransfer } from '@/platform/eventTransfer';
+import { Settings } from '@/settings';
+
+declare module '@/core/navigation/routeParams' {
+  interface RouteParameters {
+    Tips: { showBack?: boolean } | undefined;
+    TipsComments: { elementId: string | number };
+  }
+}
+
+const tipsPageMessage = json(record({}, { elementId: id, videoURL: text }));
+
+/** The marketplace's page with hiring tips. It knows by its address who reads it: nothing else may hold that. */
+export class TipsStore extends ScreenBaseStore {
+  get address(): string {
+    const { access_token, token_type } = LoginModel.data.token ?? {};
+    const reader = toBase64(JSON.stringify({ oauth_token: access_token, oauth_type: token_type }));
+    return `${Settings.WEBSITE_URL}/employers/tips/?fromApp=true&data=${reader}`;
+  }
+
+  /** The page asks for the comments on a tip, or for a video to be shared. */
+  onMessage(message: string): void {
+    const { elementId, videoURL } = tipsPageMessage(message) ?? {};
+    if (elementId !== undefined) navigation.navigate(RouteNames.TipsComments, { elementId });
+    if (videoURL) EventTransfer.openShareIntent(`Check out this video\n${videoURL}\n\n${AppConstants.SHARE_TEXT}`);
+  }
+}
