@@ -27,8 +27,11 @@ export function monthDayYear(date: Date): string {
   return `${monthName} ${date.getDate()}, ${year}`;
 }
 
-/** "2026-12-18", a number of days from today. */
-export function localDay(days = 0): string {
-  const { day, month, year } = parts(daysFromNow(days));
+/** "2026-12-18" */
+export function isoDay(date: Date): string {
+  const { day, month, year } = parts(date);
   return `${year}-${month}-${day}`;
 }
+
+/** The same, a number of days from today. */
+export const localDay = (days = 0): string => isoDay(daysFromNow(days));

@@ -2,6 +2,7 @@ import { Hono } from 'hono';
 import { type SignedIn, signedIn } from '../answers';
 import type { Marketplace } from '../marketplace';
 import { contactOf, respondersOf } from '../records/candidates';
+import { isoDay } from '../records/dates';
 import type { Employer } from '../records/employers';
 import { findJobPost, type JobPost, jobPostsOf } from '../records/jobPosts';
 import type { Person } from '../records/people';
@@ -71,8 +72,8 @@ export function trackingService(marketplace: Marketplace) {
       const found = entriesOf(c.get('employer'))
         .filter(({ code, entry }) => chosen(jobs, entry.job_id) && chosen(status, code))
         .filter(({ entry }) => {
-          const day = entry.interview_timing?.slice(0, 10);
-          return !from || (day !== undefined && day >= from && day <= (to ?? from));
+          const day = entry.interview_timing && isoDay(new Date(entry.interview_timing));
+          return !from || (day && day >= from && day <= (to ?? from));
         });
       return c.json({ count: found.length, results: pageOf(found, paging).result.map(({ entry }) => entry) });
     })

@@ -28,7 +28,8 @@ beforeEach(() => {
 afterEach(() => forgetAccountData());
 
 const sent = (path: string) => marketplace.requests.filter((request) => request.path.includes(path));
-const noon = (day: number) => new Date(localMidnight(day).getTime() + 12 * 3_600_000);
+/** East of Greenwich this is another day in UTC. */
+const early = (day: number) => new Date(localMidnight(day).getTime() + 3_600_000);
 
 /** Loads the list and opens the status sheet of one applicant. */
 async function openStatusOf(index: number) {
@@ -65,6 +66,10 @@ it('narrows the list to job posts and statuses', async () => {
   expect(sent(LIST).at(-1)?.query).toMatchObject({ jobs: '1001', status: '1,3', offset: '0' });
   expect(new Set(store.DATA.map(({ job_id }) => job_id))).toEqual(new Set([1001]));
   expect(store).toMatchObject({ isFilterApplied: true, showFilter: false });
+  marketplace.fail(LIST);
+  await store.handleFilterSelection('jobs', 0);
+  await store.handleApplyFilter();
+  expect([store.DATA.length, store.showErrorValue]).toEqual([0, 3]);
 });
 
 describe('while the tracking data is brought up to date', () => {
@@ -163,15 +168,15 @@ it('sets the time of an interview, and moves it within today and tomorrow or out
   await openStatusOf(0);
   await store.handleStatusChange('CALLED FOR INTERVIEW');
   expect(store).toMatchObject({ showDateTime: true, showDateAndTimeModal: false });
-  await store.handleDateTimeConfirm(noon(0));
-  expect(sent('/eci')[0]?.body).toMatchObject({ ecs_id, interview_timing: noon(0).toISOString() });
+  await store.handleDateTimeConfirm(early(0));
+  expect(sent('/eci')[0]?.body).toMatchObject({ ecs_id, interview_timing: early(0).toISOString() });
   expect([toast.text, store.showDateTime]).toEqual([DONE, false]);
-  await waitFor(() => expect(store.interviewData).toMatchObject([{ ecs_id, interview_timing: noon(0) }]));
+  await waitFor(() => expect(store.interviewData).toMatchObject([{ ecs_id, interview_timing: early(0) }]));
 
   const interview = store.interviewData[0]!;
   marketplace.fail('*/eci');
   store.handleReschedule(interview);
-  await store.handleDateTimeConfirm(noon(1));
+  await store.handleDateTimeConfirm(early(1));
   expect([store.reScheduleItem, toast.text]).toEqual([null, AppConstants.SOMETHING_WENT_WRONG]);
   expect(store.interviewData).toEqual([interview]);
   marketplace.recover();
@@ -181,11 +186,11 @@ it('sets the time of an interview, and moves it within today and tomorrow or out
   const reads = () => sent(LIST).filter(({ method }) => method === 'GET').length;
   const readBefore = reads();
   for (const [day, listed] of [
-    [1, [{ ecs_id, interview_timing: noon(1) }]],
+    [1, [{ ecs_id, interview_timing: early(1) }]],
     [3, []],
   ] as const) {
     store.handleReschedule(interview);
-    await store.handleDateTimeConfirm(noon(day));
+    await store.handleDateTimeConfirm(early(day));
     expect(store.interviewData).toMatchObject(listed);
   }
   expect(reads()).toBe(readBefore);

@@ -111,8 +111,8 @@ export class ApplicantList {
   /** Tells whether the list can be loaded now. */
   async #bringUpToDate(): Promise<boolean> {
     const isWanted = this.#firstLoads.begin();
-    // What is on its way was asked with another filter.
-    this.applicants.drop();
+    // What is listed, or on its way, may belong to another filter.
+    this.applicants.clear();
     this.#frame.clearError();
     this.#frame.loadingMessage = 'Loading data... \n This might take a few seconds';
     this.skeletonLoad = true;
@@ -142,7 +142,7 @@ export class ApplicantList {
     const result = await this.applicants.load();
     if (!result) return;
     this.isRefreshing = false;
-    // Nobody is to think that there are no applicants.
+    // An empty list would say that there are no applicants.
     if (result.status === STATUS.ERROR && !this.DATA.length) return this.#endWithError();
     this.skeletonLoad = false;
     if (result.status === STATUS.SUCCESS && withSummary) {

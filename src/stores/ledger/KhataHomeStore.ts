@@ -103,8 +103,8 @@ export class KhataHomeStore extends ScreenBaseStore {
     this.filterArray.forEach(({ isSelected }, index) => {
       if (isSelected) this.#balance = balances[index]?.query ?? '';
     });
-    // What is listed gets no further page: it would be one of another filter.
-    if (this.#balance !== before) this.customers.drop();
+    // Who is listed may not belong to this balance.
+    if (this.#balance !== before) this.customers.clear();
     await this.callGetTransactionsAPI();
   }
 
