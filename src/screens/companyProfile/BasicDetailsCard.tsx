@@ -162,9 +162,10 @@ export const BasicDetailsCard = observer(function BasicDetailsCard() {
 });
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 32 },
+  // On a narrow screen the value goes below its label: a GST number has to be seen whole.
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, minHeight: 32 },
   icon: { alignItems: 'center', width: 25 },
-  label: { flex: 2, fontSize: 13, fontWeight: 'bold', color: Colors.text_dark },
-  value: { flex: 3 },
+  label: { flexGrow: 1, flexBasis: 90, fontSize: 13, fontWeight: 'bold', color: Colors.text_dark },
+  value: { flexGrow: 1, flexBasis: 165 },
   missing: { paddingVertical: 6, color: Colors.primary },
 });

@@ -43,12 +43,14 @@ const Names = observer(function Names() {
           value={companyName}
           onChangeText={store.setCompanyName}
         />
-        <AppTextInput
-          maxLenght={10_000}
-          placeholder={add_company_description}
-          value={companyDescription}
-          onChangeText={store.setCompanyDescription}
-        />
+        <View style={styles.wide}>
+          <AppTextInput
+            maxLenght={10_000}
+            placeholder={add_company_description}
+            value={companyDescription}
+            onChangeText={store.setCompanyDescription}
+          />
+        </View>
       </>
     );
   }
@@ -147,6 +149,7 @@ const styles = StyleSheet.create({
   name: { fontSize: 18, fontWeight: 'bold', textAlign: 'center', color: Colors.primary },
   description: { fontSize: 14, textAlign: 'center' },
   more: { fontSize: 12, color: Colors.primary },
+  wide: { alignSelf: 'stretch' },
   missing: { paddingVertical: 10, textAlign: 'center' },
   completion: { marginBottom: 6, fontSize: 12, textAlign: 'center' },
   track: {

@@ -79,7 +79,7 @@ export const Gallery = observer(function Gallery() {
 });
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  row: { flexDirection: 'row', alignItems: 'flex-end', gap: 10 },
   add: {
     alignItems: 'center',
     justifyContent: 'center',
@@ -89,7 +89,8 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.light_grey_bg,
   },
   placeholders: { flex: 1, flexDirection: 'row', gap: 10, overflow: 'hidden' },
-  strip: { gap: 10 },
+  // Room for the crosses.
+  strip: { gap: 12, paddingTop: 9, paddingRight: 9 },
   thumbnail: {
     alignItems: 'center',
     justifyContent: 'center',
@@ -98,17 +99,16 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: Colors.light_grey_bg_2,
     borderRadius: 8,
-    overflow: 'hidden',
   },
-  picture: { position: 'absolute', width: SIZE, height: SIZE },
+  picture: { position: 'absolute', width: SIZE - 2, height: SIZE - 2, borderRadius: 7 },
   unsaved: { opacity: 0.4 },
-  corner: { position: 'absolute', top: 0, right: 0 },
+  corner: { position: 'absolute', top: -9, right: -9 },
   close: {
     alignItems: 'center',
     justifyContent: 'center',
-    width: 22,
-    height: 22,
-    borderBottomLeftRadius: 8,
-    backgroundColor: 'rgba(0, 0, 0, 0.6)',
+    width: 24,
+    height: 24,
+    borderRadius: 12,
+    backgroundColor: Colors.text_dark,
   },
 });

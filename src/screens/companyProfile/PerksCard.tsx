@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet } from 'react-native';
 import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { CompanyProfileStore } from '@/stores/companyProfile/CompanyProfileStore';
@@ -31,6 +31,7 @@ export const PerksCard = observer(function PerksCard() {
   };
   return (
     <ProfileCard
+      icon={<ProfileIcon name="ic_benefit" size={30} color={Colors.primary} />}
       title={title}
       control={
         isAddPerksAPIBeingCalled ? (
@@ -40,16 +41,11 @@ export const PerksCard = observer(function PerksCard() {
         )
       }
     >
-      <View style={styles.row}>
-        <ProfileIcon name="ic_benefit" size={30} color={Colors.primary} />
-        <View style={styles.perks}>
-          {showPerkSavedView ? (
-            <AppTextView style={styles.text}>{perkText}</AppTextView>
-          ) : (
-            <Chips data={perksAndBenefits} marginTop={0} fontSize={12} />
-          )}
-        </View>
-      </View>
+      {showPerkSavedView ? (
+        <AppTextView style={styles.text}>{perkText}</AppTextView>
+      ) : (
+        <Chips data={perksAndBenefits} marginTop={0} fontSize={12} />
+      )}
       {!showPerkSavedView && (
         <AppTextInput
           isMultiLine
@@ -65,8 +61,4 @@ export const PerksCard = observer(function PerksCard() {
   );
 });
 
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 10 },
-  perks: { flex: 1, justifyContent: 'center' },
-  text: { color: Colors.text_dark },
-});
+const styles = StyleSheet.create({ text: { color: Colors.text_dark } });

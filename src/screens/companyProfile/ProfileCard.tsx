@@ -4,6 +4,8 @@ import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 
 interface ProfileCardProps {
+  /** At the left of the title. */
+  icon?: ReactNode;
   title?: ReactNode;
   /** At the right of the title. */
   control?: ReactNode;
@@ -11,10 +13,11 @@ interface ProfileCardProps {
 }
 
 /** A white box of the profile. */
-export const ProfileCard = ({ title, control, children }: ProfileCardProps) => (
+export const ProfileCard = ({ icon, title, control, children }: ProfileCardProps) => (
   <View style={styles.card}>
     {title && (
       <View style={styles.head}>
+        {icon}
         <AppTextView accessibilityRole="header" style={styles.title}>
           {title}
         </AppTextView>

@@ -2,10 +2,11 @@ import { observableRef } from 'mobx';
 import { callAPIs } from '@/api/callAPIs';
 import { findPlaces, type FoundPlace, getPlaceDetails } from '@/api/endpoints/places';
 import { STATUS } from '@/core/ApiResult';
+import { AppConstants } from '@/core/AppConstants';
 import { Latest } from '@/core/session/Latest';
 import { later } from '@/core/session/timers';
 import { observeFields } from '@/core/stores/observeFields';
-import { failureWords, toastFailure } from '@/ui/failures';
+import { isConnectionLost, toastFailure } from '@/ui/failures';
 import type { CompanyDetails } from './CompanyDetails';
 import type { InterviewPlace } from './InterviewPlace';
 
@@ -40,7 +41,12 @@ export class AddressSearch {
   async #search(text: string, isWanted: () => boolean): Promise<void> {
     const result = await callAPIs(findPlaces(text));
     if (!isWanted()) return;
-    if (result.status === STATUS.ERROR) return this.#show([], failureWords(result.error));
+    if (result.status === STATUS.ERROR) {
+      return this.#show(
+        [],
+        isConnectionLost(result.error) ? AppConstants.NO_INTERNET : AppConstants.SOMETHING_WENT_WRONG,
+      );
+    }
     const { predictions } = result.data;
     this.#show(predictions, predictions.length ? '' : 'No address found');
   }

@@ -4,7 +4,7 @@ import { STATUS } from '@/core/ApiResult';
 import { startTransaction } from '@/core/startTransaction';
 import { frontOf } from '@/core/stores/frontOf';
 import { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
-import { errorTypeOf, toastFailure } from '@/ui/failures';
+import { errorTypeOf } from '@/ui/failures';
 import { AddressSearch } from './AddressSearch';
 import { BasicProfile } from './BasicProfile';
 import { CompanyDetails } from './CompanyDetails';
@@ -76,7 +76,7 @@ export class CompanyProfileStore extends frontOf<ReturnType<typeof createParts>>
     if (result.status === STATUS.ERROR) {
       this.showErrorValue = errorTypeOf(result);
       this.showTryAgain = true;
-      return toastFailure(result.error);
+      return;
     }
     this.handleData(result.data);
     this.skeletonLoad = false;

@@ -1,0 +1,77 @@
+import assert from 'node:assert/strict';
+import { readFileSync } from 'node:fs';
+import type { Page } from 'playwright-core';
+import { flow } from './harness/flow';
+import { signIn, startHiring } from './harness/signIn';
+
+const picture = readFileSync('src/Assets/Images/ic_launcher.png');
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+async function choosePictures(page: Page, button: string, ...names: string[]): Promise<void> {
+  const chooser = page.waitForEvent('filechooser');
+  await press(page, button);
+  await (await chooser).setFiles(names.map((name) => ({ name, mimeType: 'image/png', buffer: picture })));
+}
+
+async function openProfile(page: Page): Promise<void> {
+  await press(page, 'Menu');
+  await press(page, 'Company profile');
+  await page.getByRole('heading', { name: 'Basic Details' }).waitFor();
+}
+
+/** An image that is on the screen, and that the browser could read. */
+const isSeen = (page: Page, name: string) =>
+  page.waitForFunction((label) => {
+    const images = [...document.querySelectorAll<HTMLImageElement>(`[aria-label="${label}"] img`)];
+    return images.some(({ complete, naturalWidth }) => complete && naturalWidth > 0);
+  }, name);
+
+flow('An employer fills in the company profile, which is there after a restart', async ({ page, marketplace }) => {
+  await startHiring(page);
+  await signIn(page);
+  await press(page, 'Dismiss');
+  await openProfile(page);
+  const { profile } = marketplace.state.employers[0]!;
+
+  await press(page, 'Edit: Company Details');
+  await page.getByPlaceholder('Add Comany Name').fill('Blue River Kitchen');
+  await press(page, 'Save: Company Details');
+  await page.getByRole('heading', { name: 'Blue River Kitchen' }).waitFor();
+  await choosePictures(page, 'Upload a new logo', 'logo.png');
+  await isSeen(page, 'Logo');
+
+  await press(page, 'Save: Basic Details');
+  await page.getByText('Please enter a valid GST number').waitFor();
+  await page.getByLabel('GST Number').fill('27aapfu0939f1zv');
+  await press(page, 'Save: Basic Details');
+  await press(page, 'Edit: Basic Details');
+
+  await page.getByLabel('Enter Your Office Address').fill('saki naka');
+  await page.getByRole('button', { name: /^Saki Naka Business Centre/ }).click();
+  await page.getByText('Saki Vihar Road, Andheri East, Mumbai, Maharashtra 400072, India').waitFor();
+  const pin = page.frameLocator('iframe[title="Map with the interview address"]').getByTitle('Drag me');
+  await pin.scrollIntoViewIfNeeded();
+  const place = (await pin.boundingBox())!;
+  await page.mouse.move(place.x + 22, place.y + 20);
+  await page.mouse.down();
+  await page.mouse.move(place.x + 62, place.y + 20, { steps: 5 });
+  const isSaved = page.waitForResponse((answer) => answer.url().endsWith('/payments/profile/'));
+  await page.mouse.up();
+  await isSaved;
+  assert.ok(Number(profile?.location_longitude) > 72.8889);
+
+  await choosePictures(page, 'Add photos', 'desk.png', 'door.png');
+  await isSeen(page, 'Photo 2');
+  await page.getByText('(2/10)').waitFor();
+  await page.getByRole('checkbox', { name: 'Tea / Coffee' }).click();
+  await press(page, 'Save: Perks & Benefits');
+  await page.getByText('Paid Leaves, Lunch / Dinner, Tea / Coffee, Uniform').waitFor();
+
+  await page.reload();
+  await page.getByRole('tab', { name: 'JOBS' }).waitFor();
+  await openProfile(page);
+  for (const name of ['Logo', 'Photo 1', 'Photo 2']) await isSeen(page, name);
+  await page.getByRole('tab', { name: 'My Details' }).click();
+  await page.getByText('Asha Rao').last().waitFor();
+});

@@ -1,0 +1,253 @@
+import { signedOutRecord } from '@/core/session/LoginData';
+import { LoginModel } from '@/core/session/LoginModel';
+import { toast } from '@/core/showToast';
+import { pickImages } from '@/platform/imagePicker';
+import { currentPosition } from '@/platform/position';
+import { useMarketplace } from '@marketplace/testing';
+import { isGSTNumber } from './CompanyDetails';
+import { CompanyProfileStore } from './CompanyProfileStore';
+
+jest.mock('@/platform/imagePicker', () => ({ pickImages: jest.fn() }));
+jest.mock('@/platform/position', () => ({ currentPosition: jest.fn() }));
+
+const marketplace = useMarketplace();
+const PROFILE = '/api/employer/payments/profile';
+const MEDIA = `${PROFILE}/media`;
+const UPLOADS = '/uploads/*';
+const WRONG = 'Something went wrong, please try again later.';
+
+let store: CompanyProfileStore;
+beforeEach(async () => {
+  LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId: 4211, token: { access_token: 'tok-4211' } });
+  toast.text = '';
+  store = new CompanyProfileStore();
+  await store.getData();
+});
+
+const saved = () => marketplace.state.employers[0]!.profile!;
+const sent = (path: string) =>
+  marketplace.requests.filter((request) => request.method !== 'GET' && request.path.startsWith(path));
+const bodies = (path: string) => sent(path).map(({ body }) => body);
+const until = async (isTrue: () => unknown) => {
+  while (!isTrue()) await new Promise((resolve) => setTimeout(resolve, 5));
+};
+
+const image = (name: string) => ({ path: `/cache/${name}.jpg`, data: btoa(`\xff\xd8 ${name}`) });
+const pick = (...names: string[]) => jest.mocked(pickImages).mockResolvedValueOnce(names.map(image));
+const uploaded = (address = '') => marketplace.state.uploads.get(address.slice(address.lastIndexOf('/') + 1));
+
+it('loads the profile, and lets nobody write over one that did not come', async () => {
+  expect(store).toMatchObject({ skeletonLoad: false, companyName: 'Blue River Foods', markerLat: 19.1364 });
+  store.reset();
+  expect(store).toMatchObject({ skeletonLoad: true, companyName: '', noOfEmployees: '1 - 10' });
+  marketplace.fail(PROFILE);
+  await store.getData();
+  expect(store).toMatchObject({ skeletonLoad: true, showErrorValue: 3, showTryAgain: true });
+  marketplace.recover();
+  await store.getData();
+  expect(store).toMatchObject({ skeletonLoad: false, showErrorValue: 0 });
+});
+
+it('a profile that comes after the screen has closed changes nothing', async () => {
+  const load = store.getData();
+  store.reset();
+  await load;
+  expect(store).toMatchObject({ skeletonLoad: true, companyName: '' });
+});
+
+describe('perks', () => {
+  it.each([
+    ['provident_fund|tea_coffee|Gym', 'Provident fund (PF), Tea / Coffee, Gym'],
+    ['health_insurance', 'Health Insurance'],
+    ['Free snacks', 'Free snacks'],
+    ['Gym|paid_leaves|Bonus', 'Paid Leaves, Gym Bonus', 'paid_leaves|Gym Bonus'],
+    ['Paid_Leaves', 'Paid_Leaves'],
+    ['paid_leaves|paid_leaves', 'Paid Leaves, paid_leaves'],
+  ])('reads %s and writes it again', (perk, words, written = perk) => {
+    store.reset();
+    store.handleData({ perks: [{ id: 7, perk }] });
+    expect([store.perkText, store.getSelectedPerks()]).toEqual([words, written]);
+  });
+
+  it('saves the choice and shows it in a line, or stays with the chips when there is none', async () => {
+    store.perksAndBenefits[0]!.isSelected = true;
+    await store.callAddPerks();
+    expect(bodies(`${PROFILE}/perk`)).toEqual([
+      { id: 4211, industry: 'all', perk: 'health_insurance|paid_leaves|lunch_dinner|Uniform' },
+    ]);
+    expect(store).toMatchObject({ showPerkSavedView: true, isAddPerksAPIBeingCalled: false });
+    store.clearPerks();
+    store.otherBenefits = '';
+    await store.callAddPerks();
+    expect(store.showPerkSavedView).toBe(false);
+  });
+
+  it('says so when there is nothing to save them in', async () => {
+    store.perks = [];
+    await store.callAddPerks();
+    expect([bodies(`${PROFILE}/perk`), toast.text]).toEqual([[], WRONG]);
+  });
+});
+
+describe('details', () => {
+  it.each([
+    ['27AAPFU0939F1ZV', true],
+    ['27AAPFU0939FAZ9', true],
+    ['27AAPFU0939F0ZV', false],
+    ['27AAPFU0939F1YV', false],
+    ['27AAPFU0939F1Z', false],
+    ['27AAPFU0939F1ZV1', false],
+    ['', false],
+  ])('the GST number "%s" will do: %s', (text, isValid) => {
+    expect(isGSTNumber(text)).toBe(isValid);
+  });
+
+  it('saves them with the interview address, and then the GST number is fixed', async () => {
+    store.setGSTNumber('27 aapfu-0939f1zv');
+    await store.saveCompanyDetails();
+    expect(bodies(PROFILE)).toEqual([
+      {
+        established_year: '2015',
+        no_of_employees: '11 - 50',
+        location_latitude: 19.1364,
+        location_longitude: 72.8296,
+        location_address: store.location_address,
+        gst_no: '27AAPFU0939F1ZV',
+        industry_type: 'Food',
+      },
+    ]);
+    expect(store).toMatchObject({ isGSTNumberFixed: true, editCompanyDetails: false, isLoading: false });
+  });
+
+  it('saves no place before one is known: the phone’s own only moves the map', async () => {
+    store.handleData({ location_latitude: 19.1 });
+    jest.mocked(currentPosition).mockResolvedValue({ latitude: 12.9, longitude: 77.6 });
+    await store.findEmployer();
+    expect(store).toMatchObject({ region: { latitude: 12.9 }, markerLng: 77.6 });
+    await store.saveCompanyDetails();
+    expect(bodies(PROFILE)[0]).not.toHaveProperty('location_latitude');
+
+    store.dropMarker({ latitude: 19.07603721, longitude: 72.8777 });
+    await until(() => sent(PROFILE).length === 2);
+    expect(bodies(PROFILE)[1]).toMatchObject({ location_latitude: 19.076037, location_longitude: 72.8777 });
+    await store.findEmployer();
+    expect(store.markerLat).toBe(19.07603721);
+  });
+
+  it('finds an address by its words and makes it the interview address', async () => {
+    store.searchAddress('po');
+    store.searchAddress('powai');
+    await until(() => store.foundPlaces.length);
+    await store.pickPlace(store.foundPlaces[0]!);
+    expect(marketplace.requests.filter(({ path }) => path.includes('autocomplete'))).toHaveLength(1);
+    expect(saved()).toMatchObject({
+      location_address: 'Lake Side Towers\nHiranandani Gardens, Powai, Mumbai, Maharashtra 400076, India',
+      location_latitude: 19.1176,
+    });
+    expect(store).toMatchObject({ foundPlaces: [], region: { latitude: 19.1176 }, markerLng: 72.906 });
+  });
+
+  it('says why no address is found', async () => {
+    store.searchAddress('nowhere');
+    await until(() => store.addressHint);
+    expect(store.addressHint).toBe('No address found');
+    marketplace.fail('/places/*', { drop: true });
+    store.searchAddress('powai');
+    await until(() => store.addressHint !== 'No address found');
+    expect(store.addressHint).toMatch(/internet/i);
+  });
+});
+
+describe('logo', () => {
+  it('uploads the picture itself and saves it at once', async () => {
+    pick('logo');
+    store.setCompanyName('Blue River');
+    await store.handleImageUpload(true);
+    expect(bodies('/generic')).toEqual([{ origin: 'employer_profile', filename: 'logo.jpg' }]);
+    expect(saved()).toMatchObject({ company_name: 'Blue River', profile_pic_path: store.profilePic });
+    expect(store.profilePic).not.toContain('?');
+    expect([...uploaded(store.profilePic)!.slice(0, 2)]).toEqual([0xff, 0xd8]);
+    expect(store).toMatchObject({ profilePicBlob: '', editBasicProfile: false });
+  });
+
+  it('waits in edit mode for "Save", also for one that is pressed too early', async () => {
+    pick('first');
+    await store.handleImageUpload();
+    expect([store.editBasicProfile, saved().profile_pic_path]).toEqual([true, '']);
+    await store.saveBasicProfile();
+    expect(saved().profile_pic_path).toContain('first');
+
+    marketplace.fail(UPLOADS, { delay: 100 });
+    pick('second');
+    const upload = store.handleImageUpload();
+    await until(() => store.isLogoUploading);
+    await store.saveBasicProfile();
+    expect(store.profilePicBlob).not.toBe('');
+    await upload;
+    expect(saved().profile_pic_path).toContain('second');
+    expect(store.profilePicBlob).toBe('');
+  });
+
+  it('tells that an upload has failed, and shows the former logo again', async () => {
+    marketplace.fail(UPLOADS);
+    pick('logo');
+    await store.handleImageUpload(true);
+    expect(store).toMatchObject({ profilePicBlob: '', profilePic: '', isLogoUploading: false });
+    expect([toast.text, bodies(PROFILE)]).toEqual([WRONG, []]);
+  });
+
+  it('saves nothing but the logo when the screen has closed meanwhile', async () => {
+    marketplace.fail(UPLOADS, { delay: 50 });
+    pick('logo');
+    const upload = store.handleImageUpload(true);
+    await until(() => store.isLogoUploading);
+    store.reset();
+    await upload;
+    expect(bodies(PROFILE)).toEqual([{ profile_pic_path: expect.stringContaining('logo') }]);
+    expect([saved().company_name, store.profilePic]).toEqual(['Blue River Foods', '']);
+  });
+});
+
+describe('office photos', () => {
+  it('uploads several side by side, each with an outcome of its own', async () => {
+    marketplace.fail(UPLOADS, { delay: 50 });
+    marketplace.fail('/uploads/*b.jpg');
+    pick('a', 'b', 'c');
+    const adding = store.addPhotos();
+    await until(() => store.uploads === 3);
+    expect(store.gallery.map(({ base64 }) => atob(base64!.split(',')[1]!).slice(-1))).toEqual(['a', 'b', 'c']);
+    await adding;
+    expect(store.gallery.map(({ id }) => Boolean(id))).toEqual([true, false, true]);
+    expect(saved().media.map(({ url }) => uploaded(url) !== undefined)).toEqual([true, true]);
+    expect(store.uploads).toBe(0);
+
+    await store.handleDeleteImage(store.gallery[1]!.id, 1);
+    expect(bodies(MEDIA)).toHaveLength(2);
+    await store.handleDeleteImage(store.gallery[0]!.id, 0);
+    expect([saved().media.length, toast.text]).toEqual([1, 'Successfully deleted Image']);
+  });
+
+  it.each([
+    ['while it is uploaded', UPLOADS, ['add']],
+    ['while it is registered', MEDIA, ['add', 'add', 'delete']],
+  ])('a photo that was deleted %s is shown to nobody', async (_, slow, actions) => {
+    marketplace.fail(slow, { delay: 100 });
+    pick('a', 'b');
+    const adding = store.addPhotos();
+    await until(() => sent(slow.replace('*', '')).length === 2);
+    await store.handleDeleteImage(undefined, 0);
+    await adding;
+    expect(sent(MEDIA).map(({ body }) => (body as { action_type: string }).action_type)).toEqual(actions);
+    expect(saved().media.map(({ url }) => url.slice(-5))).toEqual(['b.jpg']);
+  });
+
+  it('registers those that are on their way when the screen closes', async () => {
+    marketplace.fail(UPLOADS, { delay: 50 });
+    pick('a');
+    const adding = store.addPhotos();
+    await until(() => store.uploads);
+    store.reset();
+    await adding;
+    expect([saved().media.length, store.gallery.length]).toEqual([1, 0]);
+  });
+});
