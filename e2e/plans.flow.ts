@@ -30,6 +30,30 @@ flow('An employer chooses a plan, looks at the price and pays on the web page', 
   await page.getByRole('tab', { name: 'JOBS', selected: true }).waitFor();
 });
 
+flow('A link leads to the checkout of one plan, and back to the others', async ({ page, marketplace }) => {
+  const leave = async () => {
+    await page.getByText('Payment Methods').waitFor();
+    await press(page, 'Back');
+    await press(page, 'Yes, leave');
+    await page.getByRole('heading', { name: 'Gold' }).waitFor();
+  };
+  const follow = (offerId: number) => {
+    const params = encodeURIComponent(`{'sku_id':${offerId}}`);
+    const url = `https://zentrovia.example/?activity=pricing&params=${params}&hash=hash-4211`;
+    marketplace.phone.send({ type: 'link', kind: 'attribution', url });
+  };
+  await startHiring(page);
+  await signIn(page);
+  follow(9);
+  await leave();
+  // The page is open, and its plans are there.
+  follow(11);
+  await page.getByText("You've Selected: Gold").waitFor();
+  await leave();
+  await press(page, 'Back');
+  await page.getByRole('tab', { name: 'JOBS', selected: true }).waitFor();
+});
+
 flow('A corporate employer asks for a call and tops up the plan', async ({ page, marketplace }) => {
   await openPlans(page, '9876543212');
   await page.getByLabel('Phone Number').fill('+91 98765 00000');

@@ -34,7 +34,8 @@ const Pricing = observer(function Pricing() {
   return (
     <BaseViewV2
       pageName="Pricing"
-      showBack={Boolean(params.showBack)}
+      // The menu lies beside the tabs: above them there is only the way back.
+      showBack={Boolean(params.showBack) || !navigator.getParent()}
       isLoading={!plans && errorType === null}
       Loader={Loader}
     >

@@ -60,7 +60,7 @@ const Item = observer(function Item({ count }: { count: TopUpCount }) {
         <View style={styles.name}>
           <AppTextView style={styles.itemName}>{itemName}</AppTextView>
           <AppTextView style={styles.unitPrice}>
-            Price per {pricePerUnitName}: ₹ {unitPrice}
+            Price per {pricePerUnitName}: {`₹\u00a0${unitPrice}`}
           </AppTextView>
         </View>
         <View>
