@@ -1,0 +1,90 @@
+import { waitFor } from '@testing-library/react-native';
+import { useMarketplace } from '@marketplace/testing';
+import { signInAs } from '../../../jest/signInAs';
+import { DatabaseFeedback } from './DatabaseFeedback';
+
+const marketplace = useMarketplace();
+let feedback: DatabaseFeedback;
+
+async function open(jobPostId?: number) {
+  signInAs(4213);
+  feedback = new DatabaseFeedback('dashboard', jobPostId);
+  feedback.start();
+  await waitFor(() => expect(feedback.isShown).toBe(true));
+  feedback.open();
+}
+const choose = (score: number) => feedback.choose(feedback.answer.options[score - 1]!);
+const tick = (...keys: string[]) =>
+  feedback.setEntries(feedback.answer.entries.map((entry) => ({ ...entry, selected: keys.includes(entry.key) })));
+const asked = (name: string) => marketplace.requests.filter(({ path }) => path.includes(name));
+
+it('asks for more about each reason that has more, and sends those first', async () => {
+  await open(1001);
+  expect(asked('get-dbnps')[0]?.query).toMatchObject({ event_name: 'db_visit', job_post_id: '1001' });
+  choose(1);
+  tick('Too few calls', 'Candidates do not fit', 'Other');
+  feedback.write('In all');
+  expect(feedback.hasNext).toBe(true);
+  feedback.next();
+  tick('Other');
+  feedback.write('On the page');
+  tick('Other', 'Distance');
+  expect([feedback.hasNext, feedback.text]).toEqual([false, 'On the page']);
+  await feedback.submit();
+  expect(marketplace.state.feedback).toEqual([
+    {
+      dbnps_question_id: 21,
+      option_chosen: 1,
+      reasons_for_option_chosen: [
+        {
+          main_reason: 'Candidates do not fit',
+          response_list: [{ main_reason: 'Distance' }, { main_reason: 'Other', open_feedback: 'On the page' }],
+        },
+        { main_reason: 'Too few calls' },
+        { main_reason: 'Other' },
+      ],
+      source: 'app',
+      open_feedback: 'In all',
+    },
+  ]);
+  expect(feedback.answer).toMatchObject({ responseType: 'closure', closureText: 'Thank you for your feedback!' });
+});
+
+it('skips the question when it is closed at once, and keeps a choice', async () => {
+  await open();
+  await feedback.leave();
+  expect([asked('skip-dbnps').length, asked('save-dbnps').length, feedback.isShown]).toEqual([1, 0, false]);
+
+  marketplace.state.employers.forEach((employer) => (employer.hasRatedDatabase = false));
+  await open();
+  choose(4);
+  marketplace.fail('*/save-dbnps-response*', { status: 200, body: { next_question: 'db_2' } });
+  await feedback.leave();
+  expect(asked('skip-dbnps')).toHaveLength(1);
+  expect(asked('save-dbnps')[0]?.body).toMatchObject({ option_chosen: 4, reasons_for_option_chosen: [] });
+  // A further question shows at once.
+  expect(feedback).toMatchObject({ isShown: true, isOpen: true, answer: { questionId: 21, chosen: undefined } });
+});
+
+it.each([
+  ['the answer can’t be saved', { status: 500 }],
+  ['there is no reply', { status: 200, body: '' }],
+  ['the next question doesn’t come', { status: 200, body: { next_question: 'db_2' } }],
+])('leaves the page free when %s', async (_, failure) => {
+  await open();
+  choose(3);
+  marketplace.fail('*/save-dbnps-response*', failure);
+  marketplace.fail('*/get-dbnps*');
+  await feedback.submit();
+  expect(feedback.isShown).toBe(false);
+});
+
+it('shows nothing to a page that is gone', async () => {
+  signInAs(4213);
+  feedback = new DatabaseFeedback('dashboard');
+  const leave = feedback.start();
+  leave();
+  await waitFor(() => expect(asked('get-nps-event')).toHaveLength(1));
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect([asked('get-dbnps').length, feedback.isShown]).toEqual([0, false]);
+});

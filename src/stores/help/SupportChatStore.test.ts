@@ -1,0 +1,40 @@
+import { AppConstants } from '@/core/AppConstants';
+import { forgetAccountData } from '@/core/session/accountData';
+import { toast } from '@/core/showToast';
+import { getStore } from '@/core/stores/useStore';
+import { supportChat } from '@/platform/supportChat';
+import { Settings } from '@/settings';
+import { useMarketplace } from '@marketplace/testing';
+import { signInAs } from '../../../jest/signInAs';
+import { SupportChatStore } from './SupportChatStore';
+
+const marketplace = useMarketplace();
+const chat = () => getStore(SupportChatStore);
+afterEach(forgetAccountData);
+
+it('opens the employer’s own conversation, which the next one on this phone doesn’t see', async () => {
+  signInAs(4213);
+  await chat().getFreshworksConfig();
+  marketplace.fail('*/fresh-works-configuration*');
+  await chat().getFreshworksConfig();
+  chat().launchSupportChat();
+  expect(supportChat.isOpen()).toBe(true);
+  await supportChat.send('Where is my refund?');
+  expect(await supportChat.readMessages()).toMatchObject([{ text: 'Where is my refund?' }, { from: 'desk' }]);
+  expect(AppConstants.SUPPORT_CONTACT_NUMBER_DEFAULT).toBe('08041234567');
+
+  forgetAccountData();
+  marketplace.recover();
+  expect([supportChat.isOpen(), chat().isLive]).toEqual([false, false]);
+  signInAs(4211);
+  await chat().getFreshworksConfig();
+  expect(await supportChat.readMessages()).toEqual([]);
+  expect(AppConstants.SUPPORT_CONTACT_NUMBER_DEFAULT).toBe(Settings.SUPPORT_PHONE_NUMBER);
+});
+
+it('says so when there is no chat', async () => {
+  signInAs(4214);
+  await chat().getFreshworksConfig();
+  chat().launchSupportChat();
+  expect([supportChat.isOpen(), toast.text]).toEqual([false, 'Could not open support chat']);
+});

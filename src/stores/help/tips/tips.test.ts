@@ -1,0 +1,74 @@
+import { navigation } from '@/core/navigation/navigation';
+import { toast } from '@/core/showToast';
+import { EventTransfer } from '@/platform/eventTransfer';
+import { useMarketplace } from '@marketplace/testing';
+import { signInAs } from '../../../../jest/signInAs';
+import { TipsCommentsStore } from './TipsCommentsStore';
+import { TipsStore } from './TipsStore';
+
+const marketplace = useMarketplace();
+let store: TipsCommentsStore;
+beforeEach(() => {
+  signInAs(4211);
+  store = new TipsCommentsStore();
+});
+
+const addComments = (element_id: number, count: number) => {
+  for (let n = 1; n <= count; n++) {
+    const comment = { employer_id: n, employer_name: '', action: 'commented', element_id, created_at: '2026-12-01' };
+    marketplace.state.comments.push({ ...comment, comment_text: `${element_id}/${n}` });
+  }
+};
+const texts = () => store.listComments.items.map(({ comment_text }) => comment_text);
+
+it('shows the comments of one tip at a time, page by page', async () => {
+  addComments(1, 11);
+  addComments(2, 1);
+  await store.getComments(1);
+  store.commentText = 'New';
+  await store.postComment();
+  await store.pages.loadMore();
+  expect(texts()).toEqual(['New', ...Array.from({ length: 11 }, (_, index) => `1/${index + 1}`)]);
+
+  const late = store.getComments(1);
+  await store.getComments(2);
+  await late;
+  expect(texts()).toEqual(['2/1']);
+
+  marketplace.fail('*/elements/comment*');
+  await store.getComments(3);
+  expect([texts(), store.failure, toast.text]).toEqual([[], 3, 'Error']);
+});
+
+it('shows what was sent, and leaves what was typed since', async () => {
+  await store.getComments(1);
+  store.commentText = 'First';
+  const post = store.postComment();
+  store.commentText = 'First, and more';
+  expect(await post).toBe(true);
+  expect([texts(), store.commentText]).toEqual([['First'], 'First, and more']);
+
+  marketplace.fail('*/elements/action*', { status: 200, body: {} });
+  expect(await store.postComment()).toBe(false);
+  store.commentText = ' ';
+  expect(await store.postComment()).toBe(false);
+  expect(texts()).toEqual(['First']);
+});
+
+it.each([
+  ['{"elementId":42}', [{ elementId: 42 }], undefined],
+  [
+    '{"elementId":"a&b","videoURL":"https://v.test"}',
+    [{ elementId: 'a&b' }],
+    /^Check out this video\nhttps:\/\/v.test\n\nHey/,
+  ],
+  ['{"videoURL":"https://v.test"}', [], /v.test/],
+  ['no JSON', [], undefined],
+  ['null', [], undefined],
+])('does what the page asks by %s', (message, opened, shared) => {
+  const navigate = jest.spyOn(navigation, 'navigate').mockClear().mockReturnValue();
+  const share = jest.spyOn(EventTransfer, 'openShareIntent').mockClear().mockReturnValue();
+  new TipsStore().onMessage(message);
+  expect(navigate.mock.calls.map(([, params]) => params)).toEqual(opened);
+  expect(share.mock.calls).toEqual(shared ? [[expect.stringMatching(shared)]] : []);
+});
