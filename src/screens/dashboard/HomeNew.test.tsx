@@ -32,3 +32,16 @@ it.each([
     ).toBe(order),
   );
 });
+
+it.each([
+  [3, 1],
+  [30, 0],
+])('offers the money back below the last of %d job posts', async (count, cards) => {
+  signInAs(4213);
+  const { state } = marketplace;
+  state.jobPosts = state.jobPosts.filter(({ employerId }) => employerId === 4213).slice(0, count);
+  render(<Home />);
+  await screen.findAllByText(/^Posted on/);
+  await screen.findByText('100% Money Back Guarantee');
+  expect(screen.queryAllByText('100% Refund Available')).toHaveLength(cards);
+});
