@@ -13,7 +13,7 @@ flow('An employer finds an answer, and asks the support desk for another one', a
   await press(page, 'General Issues');
   await press(page, "Where do I find a candidate's details?");
   await page.getByText('Everybody you have unlocked').waitFor();
-  await press(page, 'Yes');
+  await press(page, 'Helpful');
   await page.getByText('Thank you for the feedback').waitFor();
   await page.keyboard.press('Escape');
   await press(page, 'Back');

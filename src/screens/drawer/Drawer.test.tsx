@@ -1,12 +1,15 @@
 import { DrawerStatusContext } from '@react-navigation/drawer';
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { forgetAccountData } from '@/core/session/accountData';
 import { storageKeys } from '@/core/session/keys';
 import { LoginModel } from '@/core/session/LoginModel';
+import { toast } from '@/core/showToast';
 import { getStore } from '@/core/stores/useStore';
 import { secureStorage } from '@/platform/secureStorage';
+import { supportChat } from '@/platform/supportChat';
 import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { ProfileStore } from '@/stores/drawer/ProfileStore';
+import { SupportChatStore } from '@/stores/help/SupportChatStore';
 import { useMarketplace } from '@marketplace/testing';
 import { Drawer } from './Drawer';
 
@@ -52,6 +55,27 @@ it('follows the account while it is open', async () => {
   marketplace.state.employers.find(({ userId }) => userId === 4211)!.walletBalance = 900;
   await reloadAccount();
   await screen.findByText('₹900');
+});
+
+it('offers the support chat while there is one, and asks who rates the app for the store’s stars', async () => {
+  const live = { isLive: true };
+  open(4211);
+  await screen.findByText('₹250');
+  expect(screen.queryByText('Help')).toBeNull();
+  act(() => {
+    getStore(SupportChatStore).freshWorksConfig = live;
+  });
+  fireEvent.press(screen.getByText('Help'));
+  expect(supportChat.isOpen()).toBe(true);
+
+  fireEvent.press(screen.getByText('Rate Us'));
+  fireEvent.press(screen.getByText('Okay'));
+  expect(toast.text).toBe('Thank you for the feedback');
+  expect(screen.queryByText('Okay')).toBeNull();
+  fireEvent.press(screen.getByText('Rate Us'));
+  fireEvent.press(screen.getByText('Good'));
+  screen.getByText(/Please rate us/);
+  expect(marketplace.state.feedback).toEqual([]);
 });
 
 it('loads nothing without a sign-in', async () => {

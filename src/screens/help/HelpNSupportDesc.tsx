@@ -57,10 +57,14 @@ export function HelpNSupportDesc({ userConfig, data = '', headerTitle = '', onSu
             <AppTextView style={styles.strong}>Was this article Helpful?</AppTextView>
             <AppTextView>We value your feedback</AppTextView>
           </View>
-          <Touchable label="No" style={styles.thumb} onPress={() => answer(AnalyticsEvents.ARTICLE_NOT_HELPFUL)}>
+          <Touchable
+            label="Not helpful"
+            style={styles.thumb}
+            onPress={() => answer(AnalyticsEvents.ARTICLE_NOT_HELPFUL)}
+          >
             <Ionicons name="thumbs-down-outline" size={24} color={Colors.primary} />
           </Touchable>
-          <Touchable label="Yes" style={styles.thumb} onPress={() => answer(AnalyticsEvents.ARTICLE_HELPFUL)}>
+          <Touchable label="Helpful" style={styles.thumb} onPress={() => answer(AnalyticsEvents.ARTICLE_HELPFUL)}>
             <Ionicons name="thumbs-up-outline" size={24} color={Colors.primary} />
           </Touchable>
         </View>

@@ -87,6 +87,7 @@ const jobPostings = () => [
         '• It was a free job post, and its time is over.',
       ),
       'To get calls again, open JOBS and tap Activate on the job post.',
+      'Did you hide it? Tap the filter at the top of JOBS and then Hidden Jobs. Tap the three dots on the job post and then Unhide Job.',
     ),
     article(
       'How do I deactivate a job post?',

@@ -124,6 +124,26 @@ it.each([
 });
 
 it.each([
+  ['who pays', 'Rejection Reason', true, {}, false, 1],
+  ['who doesn’t pay', 'Rejection Reason', false, {}, false, 0],
+  ['whom a purchase helps', INSUFFICIENT_BALANCE, true, {}, false, 0],
+  ['whom a top-up helps', 'Rejection Reason', true, topUp, false, 0],
+  ['with the hired plan', 'Rejection Reason', true, {}, true, 0],
+])(
+  'lets an employer %s chat about a reason: %s',
+  (_, title, has_user_paid_currently, dashboard, isHiredPlan, chats) => {
+    homeStore.userConfig = { user_id: 4211, has_user_paid_currently };
+    homeStore.toggleReasonDialog(true, title, 'Because');
+    show(dashboard, isHiredPlan);
+    expect(screen.queryAllByText('Chat with us')).toHaveLength(chats);
+    if (!chats) return;
+    press('Chat with us');
+    expect(logEvent).toHaveBeenLastCalledWith('click_on_contest_chat');
+    expect(homeStore.showReasonDialog).toBe(false);
+  },
+);
+
+it.each([
   ['consultancy_doubt', /detected your company as consultancy/],
   ['wallet_balance_low_check', /account balance is low/],
   ['salary_check', 'Too low'],
