@@ -97,7 +97,7 @@ describe('while the tracking data is brought up to date', () => {
     expect(store).toMatchObject({ showErrorValue: 3, showTryAgain: true, skeletonLoad: false, loadingMessage: '' });
     expect(sent('bulk-update')).toHaveLength(questions);
     marketplace.recover();
-    await store.getList();
+    await store.handleRefresh();
     expect([store.showErrorValue, store.DATA.length]).toEqual([0, 10]);
   });
 

@@ -95,6 +95,7 @@ export class ApplicantList {
       await this.applicants.loadMore();
       return;
     }
+    this.#frame.clearError();
     if (isRefresh) this.isRefreshing = true;
     else if (!(await this.#bringUpToDate())) return;
     await this.#loadFirstPage(withSummary);
@@ -113,7 +114,6 @@ export class ApplicantList {
     const isWanted = this.#firstLoads.begin();
     // What is listed, or on its way, may belong to another filter.
     this.applicants.clear();
-    this.#frame.clearError();
     this.#frame.loadingMessage = 'Loading data... \n This might take a few seconds';
     this.skeletonLoad = true;
     const isReady = await this.#isUpToDate(isWanted);

@@ -101,6 +101,7 @@ it('stays with what is not saved, also after an earlier success', async () => {
   await store.updateSuggestion();
   // Before the page goes.
   store.typeSalary('minSalary', '15000');
+  expect(store.isSuccess).toBe(false);
   marketplace.fail(EDIT);
   await store.updateSuggestion();
   expect(store).toMatchObject({ isError: true, isSuccess: false, errorSuccessMsg: 'Something went wrong' });

@@ -62,7 +62,13 @@ export class SalarySuggestion {
 
   typeSalary(bound: 'minSalary' | 'maxSalary', text: string): void {
     this[bound] = text;
+    this.#reopen();
+  }
+
+  /** The range that is shown isn't saved, and nothing says that it is. */
+  #reopen(): void {
     this.SSsubmitted = false;
+    this.isSuccess = false;
   }
 
   #tell(message: string, isSuccess = false): void {
@@ -73,7 +79,7 @@ export class SalarySuggestion {
 
   async saveSalary(): Promise<void> {
     if (this.suggestionUpdateLoader) return;
-    this.SSsubmitted = false;
+    this.#reopen();
     const { isHere, jobPostId } = this.#visit;
     const typed = this.minSalary + '-' + this.maxSalary;
     const [min_salary, max_salary] = [amountIn(this.minSalary), amountIn(this.maxSalary)];
@@ -91,7 +97,8 @@ export class SalarySuggestion {
     if (!isHere()) return;
     this.suggestionUpdateLoader = false;
     this.#tell(isSaved ? 'Salary updated sucessfully' : 'Something went wrong', isSaved);
+    this.SSsubmitted = isSaved;
     // What was typed meanwhile is still to be saved.
-    this.SSsubmitted = isSaved && typed === this.minSalary + '-' + this.maxSalary;
+    if (typed !== this.minSalary + '-' + this.maxSalary) this.#reopen();
   }
 }

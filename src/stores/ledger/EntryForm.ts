@@ -66,8 +66,10 @@ export class EntryForm {
     const customer_id = this.selectedCustomer?.id;
     if (customer_id === undefined) return;
     const transaction_type = isType1 ? 1 : 0;
-    // The form may have been emptied on another day.
-    this.createTransactionValue = { ...this.createTransactionValue, date: today(), transaction_type, customer_id };
+    const kept = this.createTransactionValue;
+    // An empty form may have been left open since another day; with an amount, the day belongs to it.
+    const date = kept.amount ? kept.date : today();
+    this.createTransactionValue = { ...kept, date, transaction_type, customer_id };
     navigation.navigate(RouteNames.CreateTransaction);
   }
 
@@ -80,9 +82,14 @@ export class EntryForm {
     else if (id !== undefined) await this.editTransactionApi(id);
   }
 
+  /** A form that was emptied after an entry names nobody: the next one is for whom is chosen. */
+  get #customer(): Id | undefined {
+    return this.createTransactionValue.customer_id ?? this.selectedCustomer?.id;
+  }
+
   async saveTransactionApi(): Promise<void> {
-    const { customer_id, date, amount, description, transaction_type } = this.createTransactionValue;
-    const id = customer_id ?? this.selectedCustomer?.id;
+    const { date, amount, description, transaction_type } = this.createTransactionValue;
+    const id = this.#customer;
     const entry = { date, amount, description, transaction_type: transaction_type ? 1 : 0 };
     const isSaved = await this.#write(id, (customer) => saveTransaction([{ customer_ids: [customer], ...entry }]));
     if (!isSaved) return;
@@ -91,16 +98,18 @@ export class EntryForm {
   }
 
   async editTransactionApi(id: Id, isDelete = false): Promise<void> {
-    const { customer_id: owner, amountError, ...entry } = this.createTransactionValue;
+    const { customer_id: _, amountError, ...entry } = this.createTransactionValue;
     const changes = isDelete ? { status: 0 as const } : entry;
-    const isSaved = await this.#write(owner, (customer_id) => editTransaction(id, { customer_id, ...changes }));
+    const isSaved = await this.#write(this.#customer, (customer_id) =>
+      editTransaction(id, { customer_id, ...changes }),
+    );
     if (!isSaved) return;
     navigation.pop();
     showToast(isDelete ? 'Transaction Deleted Successfully' : 'Transaction Edited Successfully');
   }
 
   /** Sends one change at a time, and none for nobody. Tells whether it was made. */
-  async #write(customer: Id | null | undefined, send: (customer: Id) => Promise<Answer>): Promise<boolean> {
+  async #write(customer: Id | undefined, send: (customer: Id) => Promise<Answer>): Promise<boolean> {
     if (this.API_LOADING) return false;
     this.API_LOADING = true;
     const result = customer ? await whileSignedIn(callAPIs(send(customer))) : failed('There is no customer');

@@ -152,7 +152,6 @@ describe('an entry', () => {
       'Transaction Edited Successfully',
       '120',
     ]);
-    store.createTransactionValue.customer_id = 2;
     await store.editTransactionApi(id, true);
     expect([toast.text, entriesOf(2), writes().at(-1)]).toEqual([
       'Transaction Deleted Successfully',
@@ -163,9 +162,12 @@ describe('an entry', () => {
   });
 
   it('stays in the form when it can’t be saved', async () => {
+    store.createTransactionValue.date = '2026-12-01';
     marketplace.fail(ENTRIES);
     await store.saveTransaction();
-    expect(store).toMatchObject({ API_LOADING: false, createTransactionValue: { amount: '120', customer_id: 2 } });
+    store.createTransaction(false);
+    const kept = { amount: '120', date: '2026-12-01', customer_id: 2 };
+    expect(store).toMatchObject({ API_LOADING: false, createTransactionValue: kept });
     expect(toast.text).toBe(AppConstants.SOMETHING_WENT_WRONG);
   });
 

@@ -123,6 +123,7 @@ export class IQTSuggestionsStore extends BaseStore {
   }
 
   async updateSuggestion(): Promise<void> {
+    if (this.isUpdateLoading) return;
     const event = { job_post_id: this.jpId };
     AppAnalytics.logEvent(AnalyticsEvents.IQT_SUGGESTIONS_UPDATE_CLICK, event);
     this.isUpdateLoading = true;

@@ -36,6 +36,8 @@ export class StaffDetail {
   readonly #visits = new Latest();
   readonly #years = new Latest();
   #isMarking = false;
+  /** The one whose attendance is shown; 0 when none is. */
+  #year = 0;
 
   constructor(frame: ErrorFrame, calendar: WorkingDays) {
     this.#frame = frame;
@@ -64,6 +66,7 @@ export class StaffDetail {
     this.employeeDetail = null;
     this.totalMonthAttendance = null;
     this.staffAttendanceMarkedDate = {};
+    this.#year = 0;
   }
 
   async #readMonth(staff: Id, isWanted: () => boolean): Promise<void> {
@@ -97,6 +100,7 @@ export class StaffDetail {
     if (!isWanted()) return;
     this.#frame.isLoading = false;
     if (result.status === STATUS.ERROR) return;
+    this.#year = year;
     this.staffAttendanceMarkedDate = Object.fromEntries(
       (result.data.result ?? []).map((entry) => [
         entry.date,
@@ -108,9 +112,8 @@ export class StaffDetail {
 
   /** A day of another year brings the attendance of that year. */
   async handleAttendanceDayPress({ dateString, year }: CalendarDay): Promise<void> {
-    const before = this.#calendar.selectedDay;
     this.#calendar.selectDay(dateString);
-    if (!before?.startsWith(String(year))) await this.#readYear(year);
+    if (year !== this.#year) await this.#readYear(year);
   }
 
   /** Marks the selected day. */
@@ -130,7 +133,7 @@ export class StaffDetail {
       return showToast(AppConstants.SOMETHING_WENT_WRONG);
     }
     showToast('Updated Successfully');
-    if (this.employeeDetail !== person) return;
+    if (this.employeeDetail?.id !== person.id) return;
     const marks = this.staffAttendanceMarkedDate;
     const selectedColor = status === PRESENT ? Colors.green : Colors.red;
     this.staffAttendanceMarkedDate = { ...marks, [date]: { ...marks[date], ...entry, selected: true, selectedColor } };

@@ -57,9 +57,13 @@ it('keeps who is chosen when the list goes on, and begins anew with another list
   ]);
   store.removeItemFromStaffId(2);
   expect([ticked(), chosen()]).toEqual([[4], [4]]);
+  const refresh = store.getStaffList(false, true);
+  store.selectDeselectList(0);
+  await refresh;
+  expect([ticked(), chosen()]).toEqual([[1], [1]]);
   marketplace.fail(STAFF);
   await store.getStaffList(false, true);
-  expect([ticked(), chosen(), store.staffList.length]).toEqual([[], [], 12]);
+  expect([ticked(), chosen(), store.staffList.length]).toEqual([[], [], 10]);
 });
 
 describe('a payment', () => {

@@ -34,7 +34,13 @@ export class StaffRoster {
     this.staff = new PagedList<StaffRow, StaffPage>({
       ask: (page) => callAPIs(getAllStaffDetail('', this.#searchTerm, page)),
       pageIn: ({ result, next }) => ({
-        items: result.map((member) => ({ ...member, number: member.phone_no ?? '', color: getRandomColor() })),
+        items: result.map((member) => ({
+          ...member,
+          number: member.phone_no ?? '',
+          color: getRandomColor(),
+          // Who was chosen while the page was on its way looks chosen, too.
+          isSelected: this.selectedStaffId.some(({ id }) => id === member.id),
+        })),
         next,
       }),
       keyOf: ({ id }) => id,

@@ -164,6 +164,9 @@ describe('the page of one person', () => {
   it('reads another year for a day in it, and keeps that day', async () => {
     await store.getEmployeeDetail(1);
     await store.getStaffAttendance();
+    marketplace.fail(ATTENDANCE);
+    await store.handleAttendanceDayPress(calendarDay('2024-02-28'));
+    marketplace.recover();
     await store.handleAttendanceDayPress(calendarDay('2024-02-29'));
     expect(marketplace.requests.at(-1)?.query).toMatchObject({ staff: '1', date_range: '2024-01-01,2024-12-31' });
     expect([store.selectedDay, Object.keys(store.markedDate)]).toEqual(['2024-02-29', ['2024-02-29']]);
