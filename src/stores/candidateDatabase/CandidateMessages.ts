@@ -85,8 +85,13 @@ export class CandidateMessages {
     this.#close();
   }
 
+  /** An unlock may have ended since the sheet was opened: what it revealed isn't paid for again. */
+  #asKnownNow = (candidate: CandidateRecord): CandidateRecord =>
+    this.#page.results.findCandidate(candidate.id) ?? candidate;
+
   /** The sheet closes at once; after an unlock the message is the one that stood in it. */
-  #contact({ id, mobile_no }: CandidateRecord, open: (number: string, message: string) => Promise<void>): void {
+  #contact(candidate: CandidateRecord, open: (number: string, message: string) => Promise<void>): void {
+    const { id, mobile_no } = this.#asKnownNow(candidate);
     const text = this.SMSContentString;
     if (mobile_no) void open(mobile_no, text);
     else void this.#page.unlocks.unlockCandidate(id, (number) => void open(number, text));
@@ -103,7 +108,8 @@ export class CandidateMessages {
       candidates: candidate_id,
     });
     this.isSending = true;
-    const isUnlocked = await unlocks.unlockCandidates(idsOf(candidates.filter(({ is_unlocked }) => !is_unlocked)));
+    const locked = candidates.map(this.#asKnownNow).filter(({ is_unlocked }) => !is_unlocked);
+    const isUnlocked = await unlocks.unlockCandidates(idsOf(locked));
     this.isSending = false;
     // The sheet was closed meanwhile, and another one may be open.
     if (this.smsCandidateList !== candidates) return;

@@ -207,31 +207,28 @@ export class CandidateSearch {
 
   /**
    * Loads the search in force, and tells whether its list has come. `keepsList`: the list on the screen, if there is
-   * one, stays until then, and for good when the load fails.
+   * one, stays until the answer.
    */
   async fetchCandidates({ keepsList = false } = {}): Promise<boolean> {
-    const { place, results, selection } = this.#page;
-    const isQuiet = keepsList && !this.isListLoading && !this.listError;
+    const { place, results } = this.#page;
     const { jobpost_id, filter_session_id } = place;
     const isWanted = this.#loads.begin();
-    if (!isQuiet) {
+    if (!keepsList || !results.candidatesData) {
       this.isListLoading = true;
       this.listError = 0;
-      selection.clearSelection();
+      this.#dropList();
     }
     const { payload, answer } = this.#request();
     const result = await answer;
     if (!isWanted()) return false;
+    this.#dropList();
     const event = { payload, jobpost_id, filter_session_id };
     if (result.status === STATUS.ERROR) {
-      if (!isQuiet) {
-        this.listError = errorTypeOf(result);
-        showToast('Could not load candidates data, please try again');
-      }
+      this.listError = errorTypeOf(result);
+      showToast('Could not load candidates data, please try again');
       AppAnalytics.logEvent(database_page.database_page_candidate_data_fetch, { status: 'failed', ...event });
       return false;
     }
-    selection.clearSelection();
     results.takeList(result.data);
     this.isListLoading = false;
     AppAnalytics.logEvent(database_page.database_page_candidate_data_fetch, {
@@ -244,6 +241,12 @@ export class CandidateSearch {
       })),
     });
     return true;
+  }
+
+  /** Nobody can be selected, or unlocked, who isn't on the screen. */
+  #dropList(): void {
+    this.#page.selection.clearSelection();
+    this.#page.results.candidatesData = null;
   }
 
   #request() {

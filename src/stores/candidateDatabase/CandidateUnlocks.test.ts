@@ -5,7 +5,7 @@ import { toast } from '@/core/showToast';
 import * as links from '@/platform/links';
 import { useMarketplace } from '@marketplace/testing';
 import type { DatabasePageStore } from './DatabasePageStore';
-import { openDatabase, reported, UNLOCK } from './testPage';
+import { CANDIDATES, openDatabase, reported, UNLOCK } from './testPage';
 
 const marketplace = useMarketplace();
 const service = '/api/employer/view-candidate';
@@ -74,10 +74,22 @@ it('tells when unlocking may go on after too many', async () => {
 it('looks who is unlocked when an unlock isn’t answered in time, and never sends it again', async () => {
   marketplace.fail(UNLOCK, { delay: 3500 });
   const [id] = lockedIds();
-  await store.unlockCandidate(id!);
+  expect(await store.unlockCandidates([id!])).toBe(true);
   expect(store.findCandidate(id!)).toMatchObject({ is_unlocked: true });
   expect([requestsTo('/candidate-unlock').length, toast.text, store.listError]).toEqual([1, '', 0]);
   expect(reported('database_page_change_filter')).toHaveLength(1);
+}, 10_000);
+
+it('offers nobody for another unlock as long as it isn’t known who is unlocked', async () => {
+  marketplace.fail(UNLOCK, { delay: 3500 });
+  marketplace.fail(CANDIDATES);
+  const [id] = tick(1);
+  await store.unlockCandidate(id!);
+  expect(store).toMatchObject({ candidatesData: null, hasSelection: false, listError: 3 });
+  expect(toast.text).toBe('Could not load candidates data, please try again');
+  marketplace.recover();
+  await store.fetchCandidates();
+  expect(store.findCandidate(id!)).toMatchObject({ is_unlocked: true });
 }, 10_000);
 
 it('writes to a candidate by name, and unlocks first', async () => {
@@ -115,6 +127,15 @@ it('sends a message to several once all of them are unlocked', async () => {
   await store.onClickBulkUnlock();
   expect(requestsTo('/candidate-unlock')).toHaveLength(unlocks + 1);
   expect(lockedIds()).toEqual([]);
+});
+
+it('doesn’t unlock again who was unlocked while the message was read', async () => {
+  const ids = tick(2);
+  store.onClickBulkSMS();
+  await store.unlockCandidates(ids);
+  await store.sendBulkMessages();
+  await waitFor(() => expect(toast.text).toBe('Messages sent successfully'));
+  expect(requestsTo('/candidate-unlock')).toMatchObject([{ candidates: ids }]);
 });
 
 it('keeps a status that was saved, and asks why', async () => {

@@ -114,8 +114,8 @@ export class CandidateUnlocks {
       return false;
     }
     log('failed');
-    if (failure.kind === 'late') await this.#lookAgain(ids);
-    else showToast(COULD_NOT_UNLOCK);
+    if (failure.kind === 'late') return this.#lookAgain(ids, contact);
+    showToast(COULD_NOT_UNLOCK);
     return false;
   }
 
@@ -168,11 +168,20 @@ export class CandidateUnlocks {
     };
   }
 
-  /** An unlock without an answer may have been carried out, and paid: the cards show what is known of it now. */
-  async #lookAgain(ids: Id[]): Promise<void> {
+  /**
+   * An unlock without an answer may have been carried out, and paid: the cards show what is known of it now. Without
+   * a new list there are none, so that nobody is paid for once more. Tells whether all are unlocked.
+   */
+  async #lookAgain(ids: Id[], contact?: (number: string) => void): Promise<boolean> {
     const { results, search } = this.#page;
-    const isKnown = await whileSignedIn(search.fetchCandidates({ keepsList: true }));
-    if (isKnown === undefined) return;
-    if (!isKnown || ids.some((id) => !results.findCandidate(id)?.is_unlocked)) showToast(COULD_NOT_UNLOCK);
+    if (!(await whileSignedIn(search.fetchCandidates({ keepsList: true })))) return false;
+    const found = ids.map((id) => results.findCandidate(id));
+    if (!found.every((candidate) => candidate?.is_unlocked)) {
+      showToast(COULD_NOT_UNLOCK);
+      return false;
+    }
+    AppConstants.IS_CANDIDATE_UNLOCKED = true;
+    if (found[0]?.mobile_no) contact?.(found[0].mobile_no);
+    return true;
   }
 }
