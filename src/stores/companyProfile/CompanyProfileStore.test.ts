@@ -1,9 +1,8 @@
-import { signedOutRecord } from '@/core/session/LoginData';
-import { LoginModel } from '@/core/session/LoginModel';
 import { toast } from '@/core/showToast';
 import { pickImages } from '@/platform/imagePicker';
 import { currentPosition } from '@/platform/position';
 import { useMarketplace } from '@marketplace/testing';
+import { signInAs } from '../../../jest/signInAs';
 import { isGSTNumber } from './CompanyDetails';
 import { CompanyProfileStore } from './CompanyProfileStore';
 
@@ -18,7 +17,7 @@ const WRONG = 'Something went wrong, please try again later.';
 
 let store: CompanyProfileStore;
 beforeEach(async () => {
-  LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId: 4211, token: { access_token: 'tok-4211' } });
+  signInAs(4211);
   toast.text = '';
   store = new CompanyProfileStore();
   await store.getData();
