@@ -26,7 +26,7 @@ const CompanyProfile = observer(function CompanyProfile() {
   useEffect(() => {
     AppAnalytics.logEvent(AnalyticsEvents.LAND_ON_COMPANY_PROFILE);
     void store.getData();
-    return store.reset;
+    return () => store.reset();
   }, [store]);
   return (
     <BaseViewNew storeObject={store} title="Profile" onBackPress={leave} onErrorRetryPress={() => void store.getData()}>
