@@ -102,6 +102,11 @@ export class CandidateTaps {
     this.rejection = historyId;
   }
 
+  /** When the answer comes, the employer may be at the next rejection. */
+  closeRejection(historyId: Id): void {
+    if (this.rejection === historyId) this.rejection = undefined;
+  }
+
   /** The refusal of an unlock was read. Where a plan helps, the way leads there. */
   onReasonRead(): void {
     const { showPayment } = this.store.showUnlockCandidateError;

@@ -52,7 +52,7 @@ export const ListSheets = observer(function ListSheets({ taps }: { taps: Candida
         />
       )}
       {rejection !== undefined && (
-        <RejectReasonPopup statusId={rejection} onRequestClose={() => taps.explainRejection(undefined)} />
+        <RejectReasonPopup statusId={rejection} onRequestClose={() => taps.closeRejection(rejection)} />
       )}
     </>
   );

@@ -20,10 +20,11 @@ import { getStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { storage } from '@/platform/storage';
 import { JobTitleSkillsMap, titleTable } from '@/stores/jobForm/JobTitleSkillsMap';
-import { toastFailure } from '@/ui/failures';
+import { errorTypeOf, toastFailure } from '@/ui/failures';
 import { errorTypes } from '@/ui/widgets/errorTypes';
 import { CandidateSearch } from './CandidateSearch';
 import { type CandidateTab, CandidateTabType } from './CandidateTabType';
+import { UnlockedContacts } from './UnlockedContacts';
 import { VerificationStatus } from './VerificationStatus';
 
 export interface ListedCandidate extends CandidateRecord {
@@ -56,13 +57,21 @@ export class CandidateListStore extends ScreenBaseStore {
 
   readonly candidates = new PagedList<ListedCandidate, CandidateListResponse>({
     ask: (page) => callAPIs(getCandidates(listPaths[this.type], this.jobPostId, page, this.search.searchParams)),
-    pageIn: ({ candidates_data: { data, next } }) => ({ items: data, next: data.length ? next : undefined }),
+    pageIn: ({ candidates_data: { data, next } }) => ({
+      items: data.map((candidate) => this.asKnownNow(candidate)),
+      next: data.length ? next : undefined,
+    }),
     keyOf: ({ id }) => id,
   });
 
   constructor(readonly type: CandidateTab) {
     super();
     observeFields(this, { type: false, candidates: false, pages: computed });
+  }
+
+  /** An unlock may have ended since the list was asked for, or in another tab. */
+  protected asKnownNow(candidate: ListedCandidate): ListedCandidate {
+    return getStore(UnlockedContacts).addTo(this.jobPostId, candidate);
   }
 
   /** For the list on the screen. */
@@ -156,10 +165,10 @@ export class CandidateListStore extends ScreenBaseStore {
   }
 
   /** What is listed may belong to another filter. */
-  #showFailure({ kind }: Failure): void {
+  #showFailure(failure: Failure): void {
     this.candidates.clear();
     this.matchedCount = 0;
-    this.showErrorValue = kind === 'offline' ? errorTypes.NO_INTERNET_CONNECTION : errorTypes.SOMETHING_WENT_WRONG;
+    this.showErrorValue = errorTypeOf(failure);
     this.errorText = '';
     this.errorMarginTop = 0;
     this.showTryAgain = true;

@@ -10,7 +10,7 @@ import { observeFields } from '@/core/stores/observeFields';
 import { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
 import { getStore } from '@/core/stores/useStore';
 import { HomeStore } from '@/stores/dashboard/HomeStore';
-import { errorTypes } from '@/ui/widgets/errorTypes';
+import { errorTypeOf } from '@/ui/failures';
 import type { ViewCandidatesParams } from './routeParams';
 
 /** The tabs by their position. */
@@ -73,8 +73,7 @@ export class ShownJob extends ScreenBaseStore {
       return;
     }
     this.showTryAgain = true;
-    this.showErrorValue =
-      result.kind === 'offline' ? errorTypes.NO_INTERNET_CONNECTION : errorTypes.SOMETHING_WENT_WRONG;
+    this.showErrorValue = errorTypeOf(result);
   }
 
   /** What is on its way isn't wanted any more. */

@@ -1,6 +1,7 @@
 import { AppConstants } from '@/core/AppConstants';
 import { PayloadCodec } from '@/core/PayloadCodec';
 import { toast } from '@/core/showToast';
+import { pause } from '@/core/utility/pause';
 import * as links from '@/platform/links';
 import { useMarketplace } from '@marketplace/testing';
 import { signInAs } from '../../../jest/signInAs';
@@ -103,6 +104,30 @@ describe('an unlock', () => {
     await store.callGetCandidateDetailAPI(id, 'SMS');
     expect(sent(UNLOCK)).toHaveLength(1);
     expect(opened.mock.lastCall![0]).toContain(`sms:${mobile_no}?body=Hello%20${encodeURIComponent(full_name!)}`);
+  });
+
+  it('outlasts a list that was put together before it', async () => {
+    const { id } = locked();
+    marketplace.fail(MATCHED, { delay: 300 });
+    const older = store.callAPI(false, true);
+    await pause(100);
+    marketplace.recover();
+    await store.callGetCandidateDetailAPI(id, 'CALL');
+    await older;
+    expect(person(id)).toMatchObject({ is_unlocked: true, mobile_no: expect.any(String) });
+    expect(store.isRefreshing).toBe(false);
+  });
+
+  it('counts in the other tabs as well', async () => {
+    const { id } = locked();
+    const responses = new ContactedCandidateStore();
+    responses.jobPostId = 1001;
+    marketplace.fail(`${SERVICE}/responses/`, coded({ candidates_data: { data: [{ id }] } }));
+    await responses.callAPI();
+    await store.callGetCandidateDetailAPI(id, 'CALL');
+    await responses.callGetCandidateDetailAPI(id, 'CALL');
+    expect(sent(UNLOCK)).toHaveLength(1);
+    expect(opened.mock.calls).toEqual([[`tel:${person(id)!.mobile_no}`], [`tel:${person(id)!.mobile_no}`]]);
   });
 
   it('that is refused says why', async () => {

@@ -7,6 +7,7 @@ import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
+import { getStore } from '@/core/stores/useStore';
 import { RatingSurvey } from '@/stores/feedback/RatingSurvey';
 import { toastFailure } from '@/ui/failures';
 import { CandidateListStore, type ListedCandidate } from './CandidateListStore';
@@ -14,6 +15,7 @@ import type { CandidateStatusKey } from './CandidateStatus';
 import { type CandidateTab, CandidateTabType } from './CandidateTabType';
 import { generateMessage, openDialer, openResume, openSMS, openWhatsapp } from './contacting';
 import { markStatus } from './statusMarking';
+import { UnlockedContacts } from './UnlockedContacts';
 import { unlockCandidates } from './unlocking';
 
 export type CandidateContactAction = 'CALL' | 'WHATSAPP' | 'SMS' | 'RESUME';
@@ -43,20 +45,24 @@ export class ViewCandidatesBaseStore extends CandidateListStore {
 
   /** Calls or writes to a candidate or opens the resume. Who is locked is unlocked first, which costs money. */
   async callGetCandidateDetailAPI(id: Id, action: CandidateContactAction): Promise<void> {
-    const candidate = this.candidates.find(id);
-    if (!candidate || this.#isUnlocking) return;
+    const listed = this.candidates.find(id);
+    if (!listed || this.#isUnlocking) return;
+    const candidate = this.asKnownNow(listed);
+    if (candidate !== listed) this.candidates.change(id, candidate);
     const isKnown = action === 'RESUME' ? candidate.candidate_resume : candidate.mobile_no;
     if (isKnown) return this.#contact(candidate, action);
 
     this.#isUnlocking = true;
     this.loadingMessage = AppConstants.PLEASE_WAIT;
     this.isIntrusiveLoading = true;
+    const { jobPostId } = this;
     const details = await this.#unlock(candidate, action);
     this.#isUnlocking = false;
     this.isIntrusiveLoading = false;
     if (!details) return;
     const revealed = { mobile_no: details.mobile_no, candidate_resume: details.resume, is_unlocked: true };
-    this.candidates.change(id, revealed);
+    getStore(UnlockedContacts).keep(jobPostId, id, revealed);
+    if (jobPostId === this.jobPostId) this.candidates.change(id, revealed);
     await this.#contact({ ...candidate, ...revealed }, action);
   }
 
