@@ -43,7 +43,7 @@ export class ReachMeter {
   async setCandidateReachMeterConfig(): Promise<void> {
     const request = this.reachMeterRequest;
     if (!request) return;
-    const isWanted = this.#requests.begin();
+    const isWanted = this.#job.beginLoad(this.#requests);
     const result = await callAPIs(getCandidateReachMeterConfig(request));
     if (!isWanted()) return;
     if (result.status === STATUS.SUCCESS) this.reach_meter_config = result.data;

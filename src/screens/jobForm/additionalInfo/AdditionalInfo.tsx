@@ -1,6 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import type { Id } from '@/api/endpoint';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
@@ -21,6 +21,7 @@ import { AppTextView } from '@/ui/widgets/AppTextView';
 import { ButtonV2 } from '@/ui/widgets/ButtonV2';
 import { Chips } from '@/ui/widgets/Chips';
 import { Progress } from '@/ui/widgets/Progress';
+import { topOf } from '../fields/FormPage';
 import { ChipGroupWithIcon } from '../skills/ChipGroupWithIcon';
 import { AdditionalInfoPage } from './AdditionalInfoPage';
 import { AgeInputs } from './AgeInputs';
@@ -115,6 +116,9 @@ export default observer(function AdditionalInfo() {
   const [page] = useState(() => new AdditionalInfoPage());
   const [sheet, setSheet] = useState<SheetKey>();
   const [helped, setHelped] = useState<SectionKey>();
+  const scroll = useRef<ScrollView>(null);
+  const content = useRef<View>(null);
+  const age = useRef<View>(null);
 
   const log = (event: string, attributes: object = {}) => {
     const { job_post_id, jobPostSessionId } = getStore(FormController);
@@ -145,6 +149,9 @@ export default observer(function AdditionalInfo() {
   });
   useEffect(() => onBackKey(() => onBack()), []);
 
+  const showAge = async () => {
+    if (age.current && content.current) scroll.current?.scrollTo({ y: await topOf(age.current, content.current) });
+  };
   const update = () => {
     log(events.clicked_on_update_job_post_in_additional_info_page);
     page.keep();
@@ -152,6 +159,10 @@ export default observer(function AdditionalInfo() {
       jobId: params?.jobId ?? '',
       navigateTo: params?.navigateTo ?? { className: null },
     });
+    // Nothing else can be refused here, and it may be out of sight.
+    if (!form.formInputError.ageError) return;
+    form.additionalDetailsConfig.age.selected = true;
+    setTimeout(showAge, 0);
   };
   const toggle = (key: SectionKey) => {
     page.toggle(key);
@@ -172,37 +183,40 @@ export default observer(function AdditionalInfo() {
             <ButtonV2 type="primary" title="Retry" width="56%" onPress={() => void page.load()} />
           </View>
         ) : (
-          <ScrollView style={styles.fill} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
-            {!form.isEdit && (
-              <View style={styles.approval}>
-                <MaterialCommunityIcons name="check-circle-outline" size={20} color={Colors.txt_green} />
-                <AppTextView style={styles.approvalText}>Job sent to approval</AppTextView>
-              </View>
-            )}
-            <AppTextView accessibilityRole="header" style={styles.heading}>
-              Additonal details (optional)
-            </AppTextView>
-            <AppTextView>
-              Add additional candidate requirement so that we can filter and show right candidates
-            </AppTextView>
-            <ChipGroupWithIcon
-              data={Object.values(form.additionalDetailsConfig)}
-              endIcon={{ selectedIcon: 'check', unSelectedIcon: 'plus' }}
-              onClick={({ key }) => toggle(key)}
-            />
-            {page.order
-              .filter((key) => form.additionalDetailsConfig[key].selected)
-              .map((key) => (
-                <DetailSection
-                  key={key}
-                  {...texts[key]}
-                  isHelpOpen={helped === key}
-                  onHelp={(isOpen) => setHelped(isOpen ? key : undefined)}
-                  onClose={() => close(key)}
-                >
-                  <SectionContent page={page} section={key} onOpen={setSheet} />
-                </DetailSection>
-              ))}
+          <ScrollView ref={scroll} style={styles.fill} keyboardShouldPersistTaps="handled">
+            <View ref={content} style={styles.content}>
+              {!form.isEdit && (
+                <View style={styles.approval}>
+                  <MaterialCommunityIcons name="check-circle-outline" size={20} color={Colors.txt_green} />
+                  <AppTextView style={styles.approvalText}>Job sent to approval</AppTextView>
+                </View>
+              )}
+              <AppTextView accessibilityRole="header" style={styles.heading}>
+                Additonal details (optional)
+              </AppTextView>
+              <AppTextView>
+                Add additional candidate requirement so that we can filter and show right candidates
+              </AppTextView>
+              <ChipGroupWithIcon
+                data={Object.values(form.additionalDetailsConfig)}
+                endIcon={{ selectedIcon: 'check', unSelectedIcon: 'plus' }}
+                onClick={({ key }) => toggle(key)}
+              />
+              {page.order
+                .filter((key) => form.additionalDetailsConfig[key].selected)
+                .map((key) => (
+                  <DetailSection
+                    key={key}
+                    place={key === 'age' ? age : undefined}
+                    {...texts[key]}
+                    isHelpOpen={helped === key}
+                    onHelp={(isOpen) => setHelped(isOpen ? key : undefined)}
+                    onClose={() => close(key)}
+                  >
+                    <SectionContent page={page} section={key} onOpen={setSheet} />
+                  </DetailSection>
+                ))}
+            </View>
           </ScrollView>
         )}
         <View style={styles.buttons}>
@@ -244,7 +258,7 @@ export default observer(function AdditionalInfo() {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  content: { padding: 16 },
+  content: { margin: 16 },
   approval: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,4 +1,4 @@
-import { type ReactNode } from 'react';
+import { type ReactNode, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
@@ -14,6 +14,7 @@ export interface SectionTexts {
 }
 
 interface DetailSectionProps extends SectionTexts {
+  place?: Ref<View>;
   isHelpOpen: boolean;
   onHelp: (isOpen: boolean) => void;
   onClose: () => void;
@@ -22,6 +23,7 @@ interface DetailSectionProps extends SectionTexts {
 
 /** One of the optional requirements, with its help and a way to do without it. */
 export function DetailSection({
+  place,
   title,
   helpTitle = title,
   help,
@@ -31,7 +33,7 @@ export function DetailSection({
   children,
 }: DetailSectionProps) {
   return (
-    <View style={styles.section}>
+    <View ref={place} style={styles.section}>
       <View style={styles.header}>
         <AppTextView accessibilityRole="header" style={styles.title}>
           {title}

@@ -17,7 +17,8 @@ interface Page {
 
 const PageContext = createContext<Page>({ register: () => () => {}, showFirstError: () => {} });
 
-const topOf = (view: View, page: View) =>
+/** How far down a page a view of it is. */
+export const topOf = (view: View, page: View) =>
   new Promise<number>((resolve) => {
     view.measureLayout(
       page,

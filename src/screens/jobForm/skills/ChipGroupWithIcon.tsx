@@ -36,7 +36,7 @@ interface ChipGroupWithIconProps<Item extends IconChip> {
   onEndIconClick?: (item: Item) => void;
 }
 
-/** Chips with icons that have taps of their own. */
+/** Chips with icons. An end icon without a tap of its own belongs to the chip. */
 function Group<Item extends IconChip>({
   data = [],
   title,
@@ -68,28 +68,33 @@ function Group<Item extends IconChip>({
     <View>
       {title && <AppTextView style={FormStyles.jobTitle}>{title}</AppTextView>}
       <View style={styles.chips}>
-        {data.map((item, position) => (
-          <View key={position} style={[styles.chip, item.selected && styles.selectedChip]}>
-            {isShown(startIcon, item) &&
-              icon(
-                item.is_must_have ? startIcon.selectedIcon : startIcon.unSelectedIcon,
-                item,
-                startLabel,
-                onFrontIconClick,
-              )}
-            <Touchable
-              label={item.label}
-              selected={item.selected}
-              disabled={!onClick}
-              style={styles.name}
-              onPress={() => onClick?.(item)}
-            >
-              <AppTextView style={[styles.text, item.selected && styles.selectedText]}>{item.label}</AppTextView>
-            </Touchable>
-            {isShown(endIcon, item) &&
-              icon(item.selected ? endIcon.selectedIcon : endIcon.unSelectedIcon, item, endLabel, onEndIconClick)}
-          </View>
-        ))}
+        {data.map((item, position) => {
+          const endGlyph =
+            isShown(endIcon, item) &&
+            icon(item.selected ? endIcon.selectedIcon : endIcon.unSelectedIcon, item, endLabel, onEndIconClick);
+          return (
+            <View key={position} style={[styles.chip, item.selected && styles.selectedChip]}>
+              {isShown(startIcon, item) &&
+                icon(
+                  item.is_must_have ? startIcon.selectedIcon : startIcon.unSelectedIcon,
+                  item,
+                  startLabel,
+                  onFrontIconClick,
+                )}
+              <Touchable
+                label={item.label}
+                selected={item.selected}
+                disabled={!onClick}
+                style={styles.name}
+                onPress={() => onClick?.(item)}
+              >
+                <AppTextView style={[styles.text, item.selected && styles.selectedText]}>{item.label}</AppTextView>
+                {!onEndIconClick && endGlyph}
+              </Touchable>
+              {onEndIconClick && endGlyph}
+            </View>
+          );
+        })}
       </View>
       {errorText !== '' && <ErrorText errorText={errorText} />}
     </View>
@@ -113,7 +118,7 @@ const styles = StyleSheet.create({
     borderRadius: 20,
   },
   selectedChip: { borderColor: Colors.primary },
-  name: { flexShrink: 1, justifyContent: 'center', minHeight: 40, paddingHorizontal: 6 },
+  name: { flexDirection: 'row', flexShrink: 1, alignItems: 'center', minHeight: 40, paddingHorizontal: 6 },
   text: { fontSize: 13 },
   selectedText: { color: Colors.primary },
   icon: { alignItems: 'center', justifyContent: 'center', width: 32, height: 40 },
