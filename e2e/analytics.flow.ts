@@ -10,6 +10,7 @@ flow('An employer looks at the figures of one job post, and at other days', asyn
   await page.getByRole('tab', { name: 'ANALYTICS' }).click();
   const retry = page.getByRole('button', { name: 'Retry' });
   await retry.waitFor();
+  await page.getByRole('button', { name: 'Job post: All Jobs' }).waitFor();
   marketplace.failures.recover();
   await retry.click();
   await page.getByRole('heading', { name: 'Age Group' }).waitFor();

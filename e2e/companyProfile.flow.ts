@@ -68,6 +68,8 @@ flow('An employer fills in the company profile, which is there after a restart',
   await press(page, 'Save: Perks & Benefits');
   await page.getByText('Paid Leaves, Lunch / Dinner, Tea / Coffee, Uniform').waitFor();
 
+  await press(page, 'Back');
+  await page.getByRole('tab', { name: 'JOBS' }).waitFor();
   await page.reload();
   await page.getByRole('tab', { name: 'JOBS' }).waitFor();
   await openProfile(page);

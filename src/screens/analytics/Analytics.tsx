@@ -129,14 +129,16 @@ const Analytics = observer(function Analytics() {
       showHamburger
       onErrorRetryPress={() => void store.getDashBoardData()}
     >
-      {/* It would cover the error. */}
-      {!store.showErrorValue && (
-        <ScrollView contentContainerStyle={styles.page}>
-          <Selectors />
-          <Figures />
-          <Performance />
-        </ScrollView>
-      )}
+      <ScrollView contentContainerStyle={styles.page}>
+        {/* Another job post or other days may go better. */}
+        <Selectors />
+        {!store.showErrorValue && (
+          <>
+            <Figures />
+            <Performance />
+          </>
+        )}
+      </ScrollView>
       <Sheets />
     </BaseViewNew>
   );

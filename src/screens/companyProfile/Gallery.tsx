@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { useRef } from 'react';
 import { ActivityIndicator, Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useStore } from '@/core/stores/useStore';
 import { CompanyProfileStore } from '@/stores/companyProfile/CompanyProfileStore';
@@ -9,6 +10,7 @@ import { Skeleton } from '@/ui/widgets/Skeleton';
 import { Touchable } from '@/ui/widgets/Touchable';
 
 const SIZE = 70;
+const DOUBLE_TAP = 400;
 
 interface ThumbnailProps {
   photo: CompanyMedia;
@@ -46,6 +48,13 @@ const Thumbnail = observer(function Thumbnail({ photo, position, onDelete }: Thu
 /** The photos of the office in a row, and the way to new ones. */
 export const Gallery = observer(function Gallery() {
   const store = useStore(CompanyProfileStore);
+  const deletedAt = useRef(0);
+  const remove = (photo: CompanyMedia, position: number) => {
+    // The next photo moves under the finger: the second tap of two isn't meant for it.
+    if (Date.now() - deletedAt.current < DOUBLE_TAP) return;
+    deletedAt.current = Date.now();
+    void store.handleDeleteImage(photo.id, position);
+  };
   return (
     <View style={styles.row}>
       <Touchable
@@ -65,12 +74,7 @@ export const Gallery = observer(function Gallery() {
       ) : (
         <ScrollView horizontal contentContainerStyle={styles.strip}>
           {store.gallery.map((photo, position) => (
-            <Thumbnail
-              key={position}
-              photo={photo}
-              position={position}
-              onDelete={() => void store.handleDeleteImage(photo.id, position)}
-            />
+            <Thumbnail key={position} photo={photo} position={position} onDelete={() => remove(photo, position)} />
           ))}
         </ScrollView>
       )}

@@ -52,17 +52,16 @@ export class BasicProfile {
   async saveBasicProfile(isSilent = false): Promise<void> {
     const isOn = this.#visit.watch();
     this.#frame.isLoading = !isSilent;
+    const { companyName: company_name, companyDescription: company_description, profilePic: profile_pic_path } = this;
     const result = await callAPIs(
-      saveBasicCompanyDetails(LoginModel.data.userId, {
-        company_name: this.companyName,
-        company_description: this.companyDescription,
-        profile_pic_path: this.profilePic,
-      }),
+      saveBasicCompanyDetails(LoginModel.data.userId, { company_name, company_description, profile_pic_path }),
     );
     if (result.status === STATUS.ERROR) toastFailure(result.error);
     if (!isOn()) return;
     this.#frame.isLoading = false;
-    this.editBasicProfile = false;
+    // What was typed meanwhile still has to be saved.
+    if (company_name === this.companyName && company_description === this.companyDescription)
+      this.editBasicProfile = false;
     if (!this.isLogoUploading) this.profilePicBlob = '';
   }
 

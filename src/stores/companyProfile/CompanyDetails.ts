@@ -4,6 +4,7 @@ import { STATUS } from '@/core/ApiResult';
 import { LoginModel } from '@/core/session/LoginModel';
 import { observeFields } from '@/core/stores/observeFields';
 import type { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
+import { deepEqual } from '@/core/utility/values';
 import type { Position } from '@/platform/position';
 import { toastFailure } from '@/ui/failures';
 import type { InterviewPlace } from './InterviewPlace';
@@ -61,33 +62,41 @@ export class CompanyDetails {
     return this.disableInput && isGSTNumber(this.GSTNumberAPI);
   }
 
+  get #typed() {
+    return {
+      established_year: this.establishedYear,
+      no_of_employees: this.noOfEmployees,
+      gst_no: this.GSTNumber,
+      industry_type: this.industry_type,
+    };
+  }
+
   /** `isSilent`: the page stays as it is meanwhile. */
   async saveCompanyDetails(isSilent = false): Promise<void> {
     const isOn = this.#visit.watch();
     if (!isSilent) this.#frame.isLoading = true;
+    const typed = this.#typed;
     const { fetchGeo, markerLat, markerLng, location_address } = this.#place;
     const result = await callAPIs(
       saveBasicCompanyDetails(LoginModel.data.userId, {
-        established_year: this.establishedYear,
-        no_of_employees: this.noOfEmployees,
+        ...typed,
         ...(fetchGeo && {
           location_latitude: inMicrodegrees(markerLat),
           location_longitude: inMicrodegrees(markerLng),
         }),
         location_address,
-        gst_no: this.GSTNumber,
-        industry_type: this.industry_type,
       }),
     );
     if (result.status === STATUS.ERROR) toastFailure(result.error);
     if (!isOn()) return;
+    // What was typed meanwhile still has to be saved.
+    this.editCompanyDetails = !deepEqual(typed, this.#typed);
     if (result.status === STATUS.SUCCESS) {
       const { gst_no } = result.data;
-      if (gst_no) this.GSTNumber = this.GSTNumberAPI = gst_no;
+      if (gst_no && this.GSTNumber === typed.gst_no) this.GSTNumber = this.GSTNumberAPI = gst_no;
       this.disableInput = this.GSTNumber !== '';
     }
     this.#frame.isLoading = false;
-    this.editCompanyDetails = false;
   }
 
   /** The marker was dragged there. The address stays as it was written. */

@@ -81,6 +81,18 @@ describe('perks', () => {
     expect(store.showPerkSavedView).toBe(false);
   });
 
+  it('shows them as saved only when they are', async () => {
+    marketplace.fail(`${PROFILE}/perk`, { body: {}, delay: 50 });
+    const save = store.callAddPerks();
+    store.perksAndBenefits[0]!.isSelected = true;
+    await save;
+    expect(store.showPerkSavedView).toBe(false);
+    store.showPerkSavedView = true;
+    store.reset();
+    store.handleData({});
+    expect(store).toMatchObject({ perkText: '', showPerkSavedView: false });
+  });
+
   it('says so when there is nothing to save them in', async () => {
     store.perks = [];
     await store.callAddPerks();
@@ -116,6 +128,15 @@ describe('details', () => {
       },
     ]);
     expect(store).toMatchObject({ isGSTNumberFixed: true, editCompanyDetails: false, isLoading: false });
+  });
+
+  it('what is typed while the map saves stays to be saved', async () => {
+    store.setGSTNumber('27');
+    store.dropMarker({ latitude: 19.07, longitude: 72.87 });
+    store.setGSTNumber('27AA');
+    await until(() => saved().gst_no);
+    await until(() => store.disableInput);
+    expect(store).toMatchObject({ GSTNumber: '27AA', editCompanyDetails: true });
   });
 
   it('saves no place before one is known: the phone’s own only moves the map', async () => {

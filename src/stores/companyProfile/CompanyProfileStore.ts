@@ -56,7 +56,7 @@ function createParts() {
     basics: new BasicProfile(frame, visit),
     addressSearch: new AddressSearch(place, details),
     photos: new OfficeGallery(),
-    benefits: new Perks(),
+    benefits: new Perks(visit),
   };
 }
 
@@ -100,6 +100,8 @@ export class CompanyProfileStore extends frontOf<ReturnType<typeof createParts>>
     this.gallery = profile.media ?? [];
     this.perks = profile.perks ?? [];
     this.setPerks();
+    // Without any, the line would go on telling of the former visit's.
+    this.setPerkText();
   }
 
   /** Back to the first values. */

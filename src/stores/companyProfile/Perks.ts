@@ -5,6 +5,7 @@ import { LoginModel } from '@/core/session/LoginModel';
 import { observeFields } from '@/core/stores/observeFields';
 import { toastFailure } from '@/ui/failures';
 import type { ChipItem } from '@/ui/widgets/choiceRecords';
+import type { ProfileVisit } from './ProfileVisit';
 
 const titles = {
   health_insurance: 'Health Insurance',
@@ -30,8 +31,10 @@ export class Perks {
   perkText = '';
   showPerkSavedView = false;
   isAddPerksAPIBeingCalled = false;
+  readonly #visit: ProfileVisit;
 
-  constructor() {
+  constructor(visit: ProfileVisit) {
+    this.#visit = visit;
     observeFields(this);
   }
 
@@ -74,12 +77,14 @@ export class Perks {
     const [record] = this.perks;
     // There is nothing that could take them.
     if (!record) return toastFailure(null);
+    const isOn = this.#visit.watch();
     this.isAddPerksAPIBeingCalled = true;
-    const result = await callAPIs(
-      addPerks(LoginModel.data.userId, { id: record.id, industry: 'all', perk: this.getSelectedPerks() }),
-    );
+    const perk = this.getSelectedPerks();
+    const result = await callAPIs(addPerks(LoginModel.data.userId, { id: record.id, industry: 'all', perk }));
     if (result.status === STATUS.ERROR) toastFailure(result.error);
-    this.showPerkSavedView = true;
+    if (!isOn()) return;
+    // What was changed meanwhile still has to be saved.
+    this.showPerkSavedView = perk === this.getSelectedPerks();
     this.setPerkText();
     this.isAddPerksAPIBeingCalled = false;
   }
