@@ -74,7 +74,7 @@ it('narrows the list to job posts and statuses', async () => {
 
 describe('while the tracking data is brought up to date', () => {
   it('waits with a message, and asks on when a question fails', async () => {
-    marketplace.fail(UPDATE, { status: 202, body: {} });
+    marketplace.fail(UPDATE, { status: 202, body: 'Still at work' });
     const load = store.getList();
     await waitFor(() => expect(sent('bulk-update').length).toBeGreaterThan(1));
     expect(store).toMatchObject({ skeletonLoad: true, loadingMessage: expect.stringContaining('few seconds') });

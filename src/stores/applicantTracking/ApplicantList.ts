@@ -126,10 +126,10 @@ export class ApplicantList {
   async #isUpToDate(isWanted: () => boolean): Promise<boolean> {
     const ask = async () => {
       const result = await callAPIs(bulkUpdateAts());
-      // Any answer but a failure tells that the service is still at work.
+      // Any answer but a failure tells that the service is still at work, also one that says nothing of `success`.
       return {
         isReady: result.status === STATUS.SUCCESS && result.data?.success === 1,
-        hasFailed: result.error !== null,
+        hasFailed: result.error !== null && result.kind !== 'unreadable',
       };
     };
     const first = await ask();
