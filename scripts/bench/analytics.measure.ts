@@ -1,14 +1,10 @@
-import { signIn, startHiring } from '../../e2e/harness/signIn';
 import { type Measure, withPhonePage } from './bench';
-import { prepareClock, timeUntilSeen } from './untilSeen';
+import { openHome } from './openHome';
+import { timeUntilSeen } from './untilSeen';
 
 const measureAnalytics: Measure = ({ browser, app }) =>
   withPhonePage(browser, async (page) => {
-    await prepareClock(page);
-    await page.goto(app.address);
-    await startHiring(page);
-    await signIn(page);
-    await page.getByRole('button', { name: 'Dismiss' }).click();
+    await openHome(page, app);
     const opened = await timeUntilSeen(page, '[role="tab"][aria-label="ANALYTICS"]', 'svg text');
     return [{ what: 'Analytics: first chart', unit: 'ms', value: opened }];
   });

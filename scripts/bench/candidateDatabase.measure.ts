@@ -1,13 +1,10 @@
-import { signIn, startHiring } from '../../e2e/harness/signIn';
 import { type Measure, withPhonePage } from './bench';
+import { openHome } from './openHome';
 import { measureWork } from './pageWork';
 
 const measureCandidateDatabase: Measure = ({ browser, app }) =>
   withPhonePage(browser, async (page, context) => {
-    await page.goto(app.address);
-    await startHiring(page);
-    await signIn(page);
-    await page.getByRole('button', { name: 'Dismiss' }).click();
+    await openHome(page, app);
     await page.getByRole('button', { name: 'Unlock Database' }).first().click();
     await page.getByRole('button', { name: 'Close' }).click();
 

@@ -1,15 +1,12 @@
 import type { Page } from 'playwright-core';
-import { signIn, startHiring } from '../../e2e/harness/signIn';
 import { type Measure, waitAfter, withPhonePage } from './bench';
+import { openHome } from './openHome';
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).first().click();
 
 const measureCheckout: Measure = ({ browser, app }) =>
   withPhonePage(browser, async (page) => {
-    await page.goto(app.address);
-    await startHiring(page);
-    await signIn(page);
-    await press(page, 'Dismiss');
+    await openHome(page, app);
     await page.getByRole('tab', { name: 'RECHARGE' }).click();
     const payable = page.getByRole('button', { name: 'BluePay' }).waitFor();
     const checkout = await waitAfter(press(page, /Buy Now/), payable);

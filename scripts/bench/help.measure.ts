@@ -1,6 +1,6 @@
-import { signIn, startHiring } from '../../e2e/harness/signIn';
 import { type Measure, withPhonePage } from './bench';
-import { prepareClock, timeUntilSeen } from './untilSeen';
+import { openHome } from './openHome';
+import { timeUntilSeen } from './untilSeen';
 
 /** Until the home has done what it does when it opens. */
 const REST = 2000;
@@ -9,11 +9,7 @@ const button = (name: string) => `[role="button"][aria-label="${name}"]`;
 
 const measureHelp: Measure = ({ browser, app }) =>
   withPhonePage(browser, async (page) => {
-    await prepareClock(page);
-    await page.goto(app.address);
-    await startHiring(page);
-    await signIn(page);
-    await page.getByRole('button', { name: 'Dismiss' }).click();
+    await openHome(page, app);
     await page.waitForTimeout(REST);
     const help = await timeUntilSeen(page, '[role="tab"][aria-label="SUPPORT"]', button('FAQ'));
     await page.waitForTimeout(REST);

@@ -1,6 +1,6 @@
-import { signIn, startHiring } from '../../e2e/harness/signIn';
 import { type Measure, withPhonePage } from './bench';
 import { fling, loadAll, noteRedrawnCards, redrawnCards, REST } from './longList';
+import { openHome } from './openHome';
 
 /** The employer with 500 job posts. */
 const PHONE = '9876543216';
@@ -8,10 +8,7 @@ const LAST_PAGE = 'offset=490';
 const measureJobList: Measure = ({ browser, app }) =>
   withPhonePage(browser, async (page, context) => {
     await noteRedrawnCards(page);
-    await page.goto(app.address);
-    await startHiring(page);
-    await signIn(page, PHONE);
-    await page.getByRole('button', { name: 'Dismiss' }).click();
+    await openHome(page, app, PHONE);
     await page.mouse.move(195, 400);
     await loadAll(page, context, '/jobposts?', LAST_PAGE);
     const dropped = await fling(page, context, browser);

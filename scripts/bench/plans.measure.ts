@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
-import { signIn, startHiring } from '../../e2e/harness/signIn';
 import { type Measure, median, withPhonePage } from './bench';
-import { prepareClock, timeUntilSeen } from './untilSeen';
+import { openHome } from './openHome';
+import { timeUntilSeen } from './untilSeen';
 
 const ROUNDS = 5;
 /** Until the home has done what it does when it opens. */
@@ -13,11 +13,7 @@ const openPlans = (page: Page): Promise<number> =>
 
 const measurePlans: Measure = ({ browser, app }) =>
   withPhonePage(browser, async (page) => {
-    await prepareClock(page);
-    await page.goto(app.address);
-    await startHiring(page);
-    await signIn(page);
-    await page.getByRole('button', { name: 'Dismiss' }).click();
+    await openHome(page, app);
     await page.waitForTimeout(REST);
     const first = await openPlans(page);
     const later: number[] = [];

@@ -1,12 +1,9 @@
-import { signIn, startHiring } from '../../e2e/harness/signIn';
 import { type Measure, waitAfter, withPhonePage } from './bench';
+import { openHome } from './openHome';
 
 const measureRequirements: Measure = ({ browser, app }) =>
   withPhonePage(browser, async (page) => {
-    await page.goto(app.address);
-    await startHiring(page);
-    await signIn(page);
-    await page.getByRole('button', { name: 'Dismiss' }).click();
+    await openHome(page, app);
     const compared = page.getByText('1) Salary').waitFor();
     const value = await waitAfter(page.getByText('Check Our Suggestions').first().click(), compared);
     return [{ what: 'Job to its suggestions', unit: 's', value }];

@@ -6,11 +6,11 @@ import type { ListedCandidate } from '@/stores/candidates/CandidateListStore';
 import { CandidateTabType } from '@/stores/candidates/CandidateTabType';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
+import { MissedCallStrip } from '@/ui/widgets/MissedCallStrip';
 import { ProgressRing } from '@/ui/widgets/ProgressRing';
 import { CandidateFacts } from './CandidateFacts';
 import type { CandidateTaps } from './CandidateTaps';
 import { ContactRow } from './ContactRow';
-import { MissedCallStrip } from './MissedCallStrip';
 import { StatusRow } from './StatusRow';
 
 export interface CandidateCardProps {
@@ -33,7 +33,7 @@ export const CandidateItem = observer(function CandidateItem({ item, taps }: Can
           <AppTextView style={styles.note}>* Candidate shared a feedback that he/she was unable to talk</AppTextView>
         )}
       </View>
-      {Boolean(item.missed_call) && <MissedCallStrip name={item.full_name ?? ''} />}
+      {Boolean(item.missed_call) && <MissedCallStrip text={`${item.full_name ?? ''} tried to call you`} />}
     </View>
   );
 });

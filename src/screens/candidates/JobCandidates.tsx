@@ -1,12 +1,11 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { TabBar, TabView } from 'react-native-tab-view';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
+import { useBackKey } from '@/core/navigation/useBackKey';
 import { AppStrings } from '@/core/strings/AppStrings';
-import { onBackKey } from '@/platform/backKey';
 import { type CandidateTab, CandidateTabType } from '@/stores/candidates/CandidateTabType';
 import type { ShownJob } from '@/stores/candidates/ShownJob';
 import { BaseViewNew } from '@/ui/frames/BaseViewNew';
@@ -38,17 +37,7 @@ export const JobCandidates = observer(function JobCandidates({ shown, onTabChang
     void shown.open();
     return () => shown.close();
   }, [shown]);
-  // Only while the screen is in front: the ones above it have their own way back.
-  useFocusEffect(
-    useCallback(
-      () =>
-        onBackKey(() => {
-          leave();
-          return true;
-        }),
-      [],
-    ),
-  );
+  useBackKey(leave);
   return (
     <BaseViewNew
       storeObject={shown}

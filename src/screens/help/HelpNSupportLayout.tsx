@@ -1,10 +1,10 @@
-import { type RouteProp, useFocusEffect, useRoute } from '@react-navigation/native';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import type { StackParams } from '@/core/navigation/routeParams';
+import { useBackKey } from '@/core/navigation/useBackKey';
 import { getStore, useStore } from '@/core/stores/useStore';
-import { onBackKey } from '@/platform/backKey';
 import { type HelpTreeNode, TAB_NAMES } from '@/stores/help/helpContent';
 import { HelpNSupportStore } from '@/stores/help/HelpNSupportStore';
 import '@/stores/help/routeParams';
@@ -29,17 +29,7 @@ export default function HelpNSupportLayout() {
     if (Array.isArray(data)) closePanels(data);
     navigation.pop();
   }, [data]);
-  // Only while the screen is in front: the ones above it have their own way back.
-  useFocusEffect(
-    useCallback(
-      () =>
-        onBackKey(() => {
-          leave();
-          return true;
-        }),
-      [leave],
-    ),
-  );
+  useBackKey(leave);
 
   const drawSearch = () => (
     <Touchable

@@ -1,11 +1,11 @@
-import { type RouteProp, useFocusEffect, useRoute } from '@react-navigation/native';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import type { StackParams } from '@/core/navigation/routeParams';
+import { useBackKey } from '@/core/navigation/useBackKey';
 import { useStore } from '@/core/stores/useStore';
 import { sendMessageToSupport } from '@/core/utility/outsideApps';
-import { onBackKey } from '@/platform/backKey';
 import { HelpScreenStore } from '@/stores/help/HelpScreenStore';
 import { BaseViewNew } from '@/ui/frames/BaseViewNew';
 import { FontAwesome } from '@/ui/icons/vectorIcons';
@@ -42,16 +42,7 @@ export default function HelpScreen() {
     if (showHome) void navigation.navigateAndReset(RouteNames.HomeNew);
     else navigation.pop();
   }, [showHome]);
-  useFocusEffect(
-    useCallback(
-      () =>
-        onBackKey(() => {
-          leave();
-          return true;
-        }),
-      [leave],
-    ),
-  );
+  useBackKey(leave);
   return (
     <BaseViewNew storeObject={store} title="Help" isLogOutVisible={false} onBackPress={leave}>
       {items.map((item) => (

@@ -1,15 +1,23 @@
+import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Colors } from '@/ui/theme/Colors';
-import { AppTextView } from '@/ui/widgets/AppTextView';
+import { AppTextView } from './AppTextView';
 
-/** Nobody took the candidate's call. */
-export const MissedCallStrip = ({ name }: { name: string }) => (
+interface MissedCallStripProps {
+  text: string;
+  /** Stands after the text. */
+  children?: ReactNode;
+}
+
+/** Says that nobody took a call. */
+export const MissedCallStrip = ({ text, children }: MissedCallStripProps) => (
   <View style={styles.strip}>
     <View style={styles.sign}>
       <Image source={require('@/Assets/Images/missed-call.png')} style={styles.picture} />
     </View>
     <View style={styles.words}>
-      <AppTextView style={styles.text}>{`${name} tried to call you`}</AppTextView>
+      <AppTextView style={styles.text}>{text}</AppTextView>
+      {children}
     </View>
   </View>
 );
@@ -20,11 +28,14 @@ const styles = StyleSheet.create({
   picture: { width: 20, height: 20 },
   words: {
     flexShrink: 1,
-    paddingVertical: 6,
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 30,
+    paddingVertical: 4,
     paddingHorizontal: 10,
     borderWidth: 1,
     borderColor: Colors.primary,
     backgroundColor: Colors.white,
   },
-  text: { fontSize: 12, color: Colors.primary },
+  text: { flexShrink: 1, fontSize: 12, color: Colors.primary },
 });
