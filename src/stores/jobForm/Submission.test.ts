@@ -108,9 +108,13 @@ it('asks for the code of another phone number and posts the job once', async () 
   expect(form).toMatchObject({ showOTPError: true, otpError: 'Please enter valid OTP', isLoading: false });
 
   form.otp = marketplace.codeSentTo('9123456780')!;
+  marketplace.fail(VERIFY, { drop: true });
+  await form.callValidateOtp();
+  expect(form).toMatchObject({ showOTPError: false, showOtpVerificationDialog: true });
+  marketplace.recover();
   // The phone reads the code while the employer taps.
   await Promise.all([form.callValidateOtp(), form.callValidateOtp()]);
-  expect(sentTo(VERIFY)).toHaveLength(2);
+  expect(sentTo(VERIFY)).toHaveLength(3);
   expect(sentTo(ADD)).toHaveLength(1);
   expect(sentTo(ADD)[0]!.headers.authorization).toBe('Bearer tok-4211');
   expect(form.showOtpVerificationDialog).toBe(false);

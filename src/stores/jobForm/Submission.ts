@@ -82,6 +82,8 @@ export class Submission {
     return work.whileLoading(async () => {
       const { phone_no } = job.formInputJson;
       const { isExistingUser, otp } = codeDialog;
+      // The message was about the code before this one.
+      codeDialog.showOTPError = false;
       const isWanted = job.beginLoad(this.#codes);
       const result = await callGetApi(verifyOtp({ phone_no, otp }));
       if (!isWanted()) return;
