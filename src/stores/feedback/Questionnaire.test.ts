@@ -58,6 +58,16 @@ it('gives the support desk what was written on the main page, however many pages
   expect(sheet.answer).toMatchObject({ chosen: undefined, reasons: [], pages: [] });
 });
 
+it('gives the support desk what was written on a further page when the main one has no text', async () => {
+  await start(1);
+  tick('Candidates do not fit');
+  sheet.submitReasons();
+  sheet.write('Too far away');
+  wantCall();
+  sheet.submitFollowUps();
+  await waitFor(() => expect(sent()[1]).toEqual({ feedback: 'Too far away', job_post_id: 1001 }));
+});
+
 it('says thanks for two seconds, and then the page is free again', async () => {
   await start(5);
   sheet.submitReasons();

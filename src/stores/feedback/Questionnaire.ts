@@ -47,7 +47,7 @@ const emptyAnswer = () => ({
   openFeedback: '',
   pages: [] as NpsFollowUpChoice[][],
   page: 0,
-  /** What the employer wrote on the main page: the support desk gets it. */
+  /** What the employer wrote first, on the main page or a later one: the support desk gets it. */
   ticketText: '',
 });
 
@@ -156,6 +156,7 @@ export class Questionnaire {
     for (const choice of answer.pages[answer.page] ?? []) {
       if (isOther(choice)) choice.openFeedback = answer.openFeedback;
     }
+    answer.ticketText ||= answer.openFeedback;
     if (answer.page === answer.pages.length - 1) return this.#submit();
     answer.page += 1;
     answer.openFeedback = '';
