@@ -77,6 +77,7 @@ it('looks who is unlocked when an unlock isn’t answered in time, and never sen
   expect(await store.unlockCandidates([id!])).toBe(true);
   expect(store.findCandidate(id!)).toMatchObject({ is_unlocked: true });
   expect([requestsTo('/candidate-unlock').length, toast.text, store.listError]).toEqual([1, '', 0]);
+  expect([store.tabsList[2]!.count, store.unlocking.size]).toEqual([1, 0]);
   expect(reported('database_page_change_filter')).toHaveLength(1);
 }, 10_000);
 

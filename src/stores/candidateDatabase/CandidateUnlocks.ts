@@ -174,14 +174,20 @@ export class CandidateUnlocks {
    */
   async #lookAgain(ids: Id[], contact?: (number: string) => void): Promise<boolean> {
     const { results, search } = this.#page;
-    if (!(await whileSignedIn(search.fetchCandidates({ keepsList: true })))) return false;
-    const found = ids.map((id) => results.findCandidate(id));
-    if (!found.every((candidate) => candidate?.is_unlocked)) {
+    const hasList = await whileSignedIn(search.fetchCandidates({ keepsList: true }));
+    // A load that has failed says so itself.
+    if (hasList === undefined || search.listError) return false;
+    const unlocked = ids.flatMap((id) => results.findCandidate(id) ?? []).filter(({ is_unlocked }) => is_unlocked);
+    if (unlocked.length) {
+      results.countUnlocked(unlocked.length);
+      AppConstants.IS_CANDIDATE_UNLOCKED = true;
+    }
+    if (unlocked.length < ids.length) {
       showToast(COULD_NOT_UNLOCK);
       return false;
     }
-    AppConstants.IS_CANDIDATE_UNLOCKED = true;
-    if (found[0]?.mobile_no) contact?.(found[0].mobile_no);
+    const [first] = unlocked;
+    if (first?.mobile_no) contact?.(first.mobile_no);
     return true;
   }
 }
