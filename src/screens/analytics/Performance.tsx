@@ -78,9 +78,10 @@ const styles = StyleSheet.create({
   loading: { alignItems: 'center' },
   title: { fontSize: 15, fontWeight: 'bold', color: Colors.text_dark },
   legend: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 10 },
-  entry: { flexDirection: 'row', gap: 6, width: '33.3%', paddingRight: 6 },
-  square: { width: 12, height: 12, marginTop: 3, borderRadius: 2 },
-  entryText: { flex: 1, fontSize: 13, color: Colors.text_dark },
+  // At 320 points "Experienced" just fits.
+  entry: { flexDirection: 'row', gap: 4, width: '33.3%', paddingRight: 4 },
+  square: { width: 12, height: 12, marginTop: 2, borderRadius: 2 },
+  entryText: { flex: 1, fontSize: 12, color: Colors.text_dark },
   percent: { fontWeight: 'bold', color: Colors.text_dark },
   none: { marginVertical: 30, textAlign: 'center' },
 });
