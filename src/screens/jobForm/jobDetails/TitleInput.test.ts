@@ -56,3 +56,14 @@ it('takes a typed title when the field is left, unless a suggestion is tapped', 
   await waitFor(() => expect(form.formInputError.jobTitleError).toBe('Job title should be minimum of 4 characters'));
   expect(form.formInputJson.job_title).toBe('Cat');
 });
+
+it('refuses a typed title that is too short, also when Next takes it, but none that was picked', async () => {
+  title.type('Cat');
+  title.commit();
+  expect(form.formInputError.jobTitleError).toBe('Job title should be minimum of 4 characters');
+
+  title.pick({ name: 'HR' });
+  title.leave();
+  await new Promise((resolve) => setTimeout(resolve, 250));
+  expect(form.formInputError.jobTitleError).toBe('');
+});

@@ -95,12 +95,7 @@ export class TitleInput {
   }
 
   leave(): void {
-    this.#leaving = setTimeout(() => {
-      this.commit();
-      if (this.jobTitle && this.jobTitle.length < SHORTEST) {
-        this.#form.formInputError.jobTitleError = AppStrings.jobtitle_too_short;
-      }
-    }, TAP);
+    this.#leaving = setTimeout(() => this.commit(), TAP);
   }
 
   /** Takes a typed title into the record. One that hasn't changed keeps its department, role and sector. */
@@ -110,6 +105,9 @@ export class TitleInput {
     if (!this.#isTyped) return;
     this.#isTyped = false;
     this.#form.formInputJson.job_title = this.jobTitle;
+    if (this.jobTitle && this.jobTitle.length < SHORTEST) {
+      this.#form.formInputError.jobTitleError = AppStrings.jobtitle_too_short;
+    }
     if (this.#form.role_category_collection) {
       void this.#form.fetchJobCategoryForCustomTitle({ job_title: this.jobTitle });
     } else {
