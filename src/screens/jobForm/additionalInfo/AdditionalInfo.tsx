@@ -77,6 +77,13 @@ const Loader = () => (
   </View>
 );
 
+const Approval = () => (
+  <View style={styles.approval}>
+    <MaterialCommunityIcons name="check-circle-outline" size={20} color={Colors.txt_green} />
+    <AppTextView style={styles.approvalText}>Job sent to approval</AppTextView>
+  </View>
+);
+
 /** What the section of a list shows of it. */
 const SectionContent = observer(function SectionContent({
   page,
@@ -180,17 +187,14 @@ export default observer(function AdditionalInfo() {
       <KeyboardAvoidingView behavior="padding" style={styles.fill}>
         {page.hasFailed ? (
           <View style={styles.failed}>
+            {/* What has failed is not the job post. */}
+            {!form.isEdit && <Approval />}
             <ButtonV2 type="primary" title="Retry" width="56%" onPress={() => void page.load()} />
           </View>
         ) : (
           <ScrollView ref={scroll} style={styles.fill} keyboardShouldPersistTaps="handled">
             <View ref={content} style={styles.content}>
-              {!form.isEdit && (
-                <View style={styles.approval}>
-                  <MaterialCommunityIcons name="check-circle-outline" size={20} color={Colors.txt_green} />
-                  <AppTextView style={styles.approvalText}>Job sent to approval</AppTextView>
-                </View>
-              )}
+              {!form.isEdit && <Approval />}
               <AppTextView accessibilityRole="header" style={styles.heading}>
                 Additonal details (optional)
               </AppTextView>
