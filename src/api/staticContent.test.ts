@@ -38,6 +38,12 @@ it.each([
   expect(await event()).toMatchObject({ event_name: 'faqs_data_fetch', status: 'failed' });
 });
 
+it('takes no digit that is written as a text into an experiment', async () => {
+  const mweb_checkout_redirection_experiment = { test: [0, '5'] };
+  marketplace.fail('/employer/config/*', { body: { mweb_checkout_redirection_experiment } });
+  expect(await getMwebCheckoutRedirectionConfig()).toEqual({ mweb_checkout_redirection_experiment: { test: [0] } });
+});
+
 it('reports the failed download of a configuration without a word to the employer', async () => {
   const report = jest.spyOn(crashReports, 'captureException');
   marketplace.fail('/employer/config/*');

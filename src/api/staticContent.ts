@@ -100,17 +100,19 @@ export const getUPIAppsConfig = staticFile(
   reportFailure,
 );
 
-/** The last digits of the employer ids that are in a group of the experiment. */
+/** The last digits of the employer ids that are in a group of an experiment. One that is written as a text is none. */
+const lastDigits = listOf((value) => (typeof value === 'number' ? value : undefined));
+
 export const getDatabasePageExperimentConfig = staticFile(
   'quenvar_database_page_experiment.json',
-  record({}, { database_page_experiment_configuration: record({}, { control: listOf(number) }) }),
+  record({}, { database_page_experiment_configuration: record({}, { control: lastDigits }) }),
   database_page.database_page_experiment_configuration_fetch,
   reportFailure,
 );
 
 export const getMwebCheckoutRedirectionConfig = staticFile(
   'mweb_checkout_redirection_experiment.json',
-  record({}, { mweb_checkout_redirection_experiment: record({}, { test: listOf(number) }) }),
+  record({}, { mweb_checkout_redirection_experiment: record({}, { test: lastDigits }) }),
   null,
   reportFailure,
 );

@@ -203,7 +203,8 @@ const skuCategory = record(
     plan_tip: record({}, { description: text, icon_url: text }),
     plan_description: text,
     sku_category_tags: listOf(record({}, { icon: text, text })),
-    is_recommended: flag,
+    /** By any value that isn't empty. */
+    is_recommended: Boolean,
     cta_text: text,
   },
 );

@@ -44,6 +44,9 @@ export const getRefundTicketFormConfig = () =>
     get('ACCOUNT_MS', '/refund/form-config/', 'bearer'),
   );
 
+/** An answer without a ticket is a success all the same: who was told of a failure would ask again. */
+const ticket = (answer: unknown) => record({}, { ticket_id: text })(answer) ?? {};
+
 /** Without answers it is the request of one tap. */
 export const initiateRefund = (answers?: object) =>
-  read(record({}, { ticket_id: text }), post('ACCOUNT_MS', '/refund/initiate/', answers, 'bearer', 'label'));
+  read(ticket, post('ACCOUNT_MS', '/refund/initiate/', answers, 'bearer', 'label'));

@@ -38,6 +38,12 @@ it('sends nothing before every answer is right, then one request, and ends with 
   expect(form).toMatchObject({ fields: null, ticketId: 'RF4211' });
 });
 
+it('counts an empty answer as a request that was made', async () => {
+  marketplace.fail('*/refund/initiate*', { status: 200, body: '' });
+  const form = new RefundForm([]);
+  expect([await form.submit(), form.ticketId]).toEqual([true, '']);
+});
+
 it('closes the sheet when there is no ticket', async () => {
   marketplace.fail('*/refund/initiate*');
   const form = new RefundForm([]);
