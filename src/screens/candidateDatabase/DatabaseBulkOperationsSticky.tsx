@@ -1,13 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { StyleSheet, View, type ViewStyle } from 'react-native';
-import Animated, { type AnimatedStyle } from 'react-native-reanimated';
+import { Animated, StyleSheet, View } from 'react-native';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { ButtonV2 } from '@/ui/widgets/ButtonV2';
 import { Checkbox } from '@/ui/widgets/Checkbox';
 import { DropDown } from '@/ui/widgets/DropDown';
 import { useDatabase } from './DatabaseContext';
+import type { SlidingStyle } from './useHideOnScroll';
 
 const REACH_OUT = 'Bulk Reach Out';
 const ways = [
@@ -19,7 +19,7 @@ const ways = [
 export const DatabaseBulkOperationsSticky = observer(function DatabaseBulkOperationsSticky({
   animationStyle,
 }: {
-  animationStyle: AnimatedStyle<ViewStyle>;
+  animationStyle: SlidingStyle;
 }) {
   const store = useDatabase();
   // It doesn't follow the ticks on the cards.

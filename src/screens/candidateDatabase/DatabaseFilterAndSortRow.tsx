@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
-import { Image, type ImageSourcePropType, StyleSheet, type ViewStyle } from 'react-native';
-import Animated, { type AnimatedStyle } from 'react-native-reanimated';
+import { Animated, Image, type ImageSourcePropType, StyleSheet } from 'react-native';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { Touchable } from '@/ui/widgets/Touchable';
 import { useDatabase } from './DatabaseContext';
+import type { SlidingStyle } from './useHideOnScroll';
 
 interface PillProps {
   title: string;
@@ -24,7 +24,7 @@ const Pill = ({ title, icon, isApplied = false, onPress }: PillProps) => (
 export const DatabaseFilterAndSortRow = observer(function DatabaseFilterAndSortRow({
   animationStyle,
 }: {
-  animationStyle: AnimatedStyle<ViewStyle>;
+  animationStyle: SlidingStyle;
 }) {
   const store = useDatabase();
   const { sortOptions } = store;

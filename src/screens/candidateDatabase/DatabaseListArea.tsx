@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
-import Animated from 'react-native-reanimated';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { ErrorNoData } from '@/ui/widgets/ErrorNoData';
 import { CandidatesList } from './cards/CandidatesList';
 import { DatabaseBulkOperationsSticky } from './DatabaseBulkOperationsSticky';
@@ -19,7 +18,7 @@ const TOP = 60;
 /** One page of candidates, under the filters and over what is done with several at once. */
 export const DatabaseListArea = observer(function DatabaseListArea() {
   const { isListLoading, listError, showBulkBar } = useDatabase();
-  const { onScroll, topStyle, bottomStyle, show } = useHideOnScroll();
+  const { scrolling, topStyle, bottomStyle, show } = useHideOnScroll();
   // A new list begins at its top, and the bar that comes with the first tick is to be seen.
   useEffect(show, [show, isListLoading, showBulkBar]);
   return (
@@ -27,15 +26,15 @@ export const DatabaseListArea = observer(function DatabaseListArea() {
       {isListLoading || listError ? (
         <ListPlaceholder />
       ) : (
-        <Animated.ScrollView
+        <ScrollView
           keyboardShouldPersistTaps="handled"
           scrollEventThrottle={16}
           contentContainerStyle={styles.content}
-          onScroll={onScroll}
+          {...scrolling}
         >
           <DatabaseNotice />
           <FoundCandidates />
-        </Animated.ScrollView>
+        </ScrollView>
       )}
       <DatabaseFilterAndSortRow animationStyle={topStyle} />
       {showBulkBar && <DatabaseBulkOperationsSticky animationStyle={bottomStyle} />}

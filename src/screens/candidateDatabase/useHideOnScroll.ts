@@ -1,47 +1,48 @@
-import { useCallback } from 'react';
-import { Platform } from 'react-native';
-import {
-  Easing,
-  useAnimatedScrollHandler,
-  useAnimatedStyle,
-  useSharedValue,
-  withTiming,
-} from 'react-native-reanimated';
+import { useState } from 'react';
+import { Animated, Easing, type NativeScrollEvent, type NativeSyntheticEvent, Platform } from 'react-native';
 
 const DISTANCE = 100;
-const motion = { duration: 400, easing: Easing.inOut(Easing.ease) };
+const isBrowser = Platform.OS === 'web';
+const motion = { duration: 400, easing: Easing.inOut(Easing.ease), useNativeDriver: !isBrowser };
 
-/**
- * Slides the bars over a list out of sight while it is scrolled down, and back with the way up or the end of a fling.
- * All of it runs beside the app's own code.
- */
-export function useHideOnScroll() {
-  const shift = useSharedValue(0);
-  const last = useSharedValue(0);
+function hidingBars() {
+  const shift = new Animated.Value(0);
+  let target = 0;
+  let last = 0;
   // A browser doesn't tell of drags: there every scroll counts.
-  const isDragged = useSharedValue(Platform.OS === 'web');
+  let isDragged = isBrowser;
 
-  const onScroll = useAnimatedScrollHandler({
-    onBeginDrag: () => {
-      isDragged.value = true;
-    },
-    onEndDrag: () => {
-      isDragged.value = false;
-    },
-    onScroll: ({ contentOffset: { y } }) => {
-      if (isDragged.value && y !== last.value) shift.value = y > last.value ? DISTANCE : 0;
-      last.value = y;
-    },
-    onMomentumEnd: () => {
-      shift.value = 0;
-    },
-  });
-  const topStyle = useAnimatedStyle(() => ({ transform: [{ translateY: withTiming(-shift.value, motion) }] }));
-  const bottomStyle = useAnimatedStyle(() => ({ transform: [{ translateY: withTiming(shift.value, motion) }] }));
+  const slideTo = (toValue: number) => {
+    if (toValue === target) return;
+    target = toValue;
+    Animated.timing(shift, { toValue, ...motion }).start();
+  };
 
-  const show = useCallback(() => {
-    shift.value = 0;
-    last.value = 0;
-  }, [shift, last]);
-  return { onScroll, topStyle, bottomStyle, show };
+  return {
+    scrolling: {
+      onScrollBeginDrag: () => {
+        isDragged = true;
+      },
+      onScrollEndDrag: () => {
+        isDragged = isBrowser;
+      },
+      onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+        const { y } = nativeEvent.contentOffset;
+        if (isDragged && y !== last) slideTo(y > last ? DISTANCE : 0);
+        last = y;
+      },
+      onMomentumScrollEnd: () => slideTo(0),
+    },
+    topStyle: { transform: [{ translateY: Animated.multiply(shift, -1) }] },
+    bottomStyle: { transform: [{ translateY: shift }] },
+    show: () => {
+      slideTo(0);
+      last = 0;
+    },
+  };
 }
+
+export type SlidingStyle = ReturnType<typeof hidingBars>['topStyle' | 'bottomStyle'];
+
+/** Slides the bars over a list out of sight while it is scrolled down, and back with the way up or the end of a fling. */
+export const useHideOnScroll = () => useState(hidingBars)[0];

@@ -12,6 +12,7 @@ import { STATUS } from '@/core/ApiResult';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { storageKeys } from '@/core/session/keys';
+import { later } from '@/core/session/timers';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { observeFields } from '@/core/stores/observeFields';
 import { localMidnight } from '@/core/utility/dates';
@@ -124,7 +125,7 @@ export class ActivateDeactivateaStore {
     this.manualNPS = response_list ?? [];
     if (!response_list) return;
     this.toggleFeedbackSmiley(true);
-    if (onLoaded) setTimeout(onLoaded, 100);
+    if (onLoaded) later(100, onLoaded);
   }
 
   /** `nextStep` is taken when the question after this one has come. */

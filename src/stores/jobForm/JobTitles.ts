@@ -1,3 +1,4 @@
+import { observableRef } from 'mobx';
 import { callAPIs } from '@/api/callAPIs';
 import { getJobCategoryForCustomJobTitle, getJobTitlesV2 } from '@/api/endpoints/jobForm';
 import { STATUS } from '@/core/ApiResult';
@@ -58,7 +59,13 @@ export class JobTitles {
 
   constructor(form: Form) {
     this.#form = form;
-    observeFields(this);
+    observeFields(this, {
+      jobTitlesList: observableRef,
+      defaultJobTitlesList: observableRef,
+      jobCategoryList: observableRef,
+      roleCategoryList: observableRef,
+      roleCategoryFlatList: observableRef,
+    });
   }
 
   get #record(): JobPost {

@@ -8,6 +8,7 @@ import {
 import { STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { Latest } from '@/core/session/Latest';
+import { later } from '@/core/session/timers';
 import { observeFields } from '@/core/stores/observeFields';
 import { textCleaner } from './inputCleaners';
 import type { SkillDTO } from './jobPost';
@@ -73,7 +74,7 @@ export class SkillSearch {
 
   readonly #suggestions = new Latest();
   readonly #searches = new Latest();
-  #waiting: ReturnType<typeof setTimeout> | undefined;
+  #stopSearch = () => {};
 
   constructor() {
     observeFields(this);
@@ -112,8 +113,8 @@ export class SkillSearch {
   type(text: string): void {
     this.searchText = textCleaner(text).slice(0, LONGEST);
     this.#searches.drop();
-    clearTimeout(this.#waiting);
-    this.#waiting = setTimeout(() => void this.#search(this.searchText), PAUSE_IN_TYPING);
+    this.#stopSearch();
+    this.#stopSearch = later(PAUSE_IN_TYPING, () => void this.#search(this.searchText));
   }
 
   /** The typed text itself comes first: it can always be added. */

@@ -1,3 +1,4 @@
+import { observableRef } from 'mobx';
 import { callAPIs } from '@/api/callAPIs';
 import { createKhataCustomer } from '@/api/endpoints/businessTools';
 import { STATUS } from '@/core/ApiResult';
@@ -37,7 +38,7 @@ export class CustomerChoice {
   constructor(frame: ErrorFrame, entryForm: EntryForm) {
     this.#frame = frame;
     this.#entryForm = entryForm;
-    observeFields(this);
+    observeFields(this, { contactsArray: observableRef });
   }
 
   init(): void {
