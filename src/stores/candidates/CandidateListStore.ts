@@ -71,7 +71,7 @@ export class CandidateListStore extends ScreenBaseStore {
 
   /** An unlock may have ended since the list was asked for, or in another tab. */
   protected asKnownNow(candidate: ListedCandidate): ListedCandidate {
-    return getStore(UnlockedContacts).addTo(this.jobPostId, candidate);
+    return getStore(UnlockedContacts).update(this.jobPostId, candidate);
   }
 
   /** For the list on the screen. */

@@ -118,15 +118,19 @@ describe('an unlock', () => {
     expect(store.isRefreshing).toBe(false);
   });
 
-  it('counts in the other tabs as well', async () => {
+  it.each([
+    ['by an unlock', {}],
+    ['by its list', { is_unlocked: true, mobile_no: '9876500001' }],
+  ])('isn’t asked for when another tab knows the number %s', async (_, known) => {
     const { id } = locked();
-    const responses = new ContactedCandidateStore();
-    responses.jobPostId = 1001;
-    marketplace.fail(`${SERVICE}/responses/`, coded({ candidates_data: { data: [{ id }] } }));
-    await responses.callAPI();
+    const other = new ContactedCandidateStore();
+    other.jobPostId = 1001;
+    marketplace.fail(`${SERVICE}/responses/`, coded({ candidates_data: { data: [{ id, ...known }] } }));
+    await other.callAPI();
+    await other.callGetCandidateDetailAPI(id, 'CALL');
+    const asked = sent(UNLOCK).length;
     await store.callGetCandidateDetailAPI(id, 'CALL');
-    await responses.callGetCandidateDetailAPI(id, 'CALL');
-    expect(sent(UNLOCK)).toHaveLength(1);
+    expect(sent(UNLOCK)).toHaveLength(asked);
     expect(opened.mock.calls).toEqual([[`tel:${person(id)!.mobile_no}`], [`tel:${person(id)!.mobile_no}`]]);
   });
 

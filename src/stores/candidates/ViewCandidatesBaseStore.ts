@@ -115,9 +115,10 @@ export class ViewCandidatesBaseStore extends CandidateListStore {
 
   /** Notes how far a candidate has come. Yields the change, or nothing when the employer has been told that it failed. */
   async changeCandidateStatus(id: Id, status: CandidateStatusKey): Promise<{ historyId?: Id } | undefined> {
+    const { jobPostId } = this;
     const result = await whileSignedIn(
       markStatus({
-        job_post_id: this.jobPostId,
+        job_post_id: jobPostId,
         candidate_id: id,
         current_status: status,
         source: this.type === CandidateTabType.CONTACTED_CANDIDATES ? 'contacted' : 'unlocked',
@@ -125,7 +126,7 @@ export class ViewCandidatesBaseStore extends CandidateListStore {
     );
     if (!result) return undefined;
     const isMarked = result.status === STATUS.SUCCESS && result.data.success === true;
-    if (isMarked) this.candidates.change(id, { candidate_status: status });
+    if (isMarked && jobPostId === this.jobPostId) this.candidates.change(id, { candidate_status: status });
     showToast(isMarked ? 'Updated Status successfully' : AppConstants.api_erro_message);
     if (result.status === STATUS.SUCCESS) {
       AppAnalytics.logEvent(AnalyticsEvents.CLICK_ON_VC_STATUS_OPTION, { option: status });
