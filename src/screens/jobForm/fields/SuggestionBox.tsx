@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { capitalizeFirstWord } from '@/core/utility/labels';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
@@ -26,6 +26,16 @@ export const SuggestionBox = <Entry,>({ entries, nameOf, prefixOf, onPick }: Sug
   </View>
 );
 
+/** Stands in its place while the suggestions are on their way. */
+export const SuggestionsLoading = () => (
+  <View style={styles.box}>
+    <View style={[styles.row, styles.loading]}>
+      <AppTextView>Loading</AppTextView>
+      <ActivityIndicator size="small" color={Colors.primary} />
+    </View>
+  </View>
+);
+
 const styles = StyleSheet.create({
   box: { marginTop: 2, borderWidth: 0.5, borderColor: Colors.text, borderRadius: 5, backgroundColor: Colors.white },
   row: {
@@ -36,4 +46,5 @@ const styles = StyleSheet.create({
     borderBottomWidth: 0.5,
     borderBottomColor: Colors.borderGrey,
   },
+  loading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-start', gap: 10 },
 });

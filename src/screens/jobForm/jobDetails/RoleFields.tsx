@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
+import { showToast } from '@/core/showToast';
 import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { FormController } from '@/stores/jobForm/FormController';
@@ -40,8 +41,12 @@ function useTextOr(): (sentence: string, own: string) => string {
  */
 const canChoose = (form: FormController, count: number) => !form.isEdit && count !== 1;
 const isShown = (form: FormController, count: number, error: string) => form.isEdit || count > 0 || error !== '';
-const askAgain = (form: FormController) =>
-  void form.fetchJobCategoryForCustomTitle({ job_title: form.formInputJson.job_title });
+async function askAgain(form: FormController): Promise<void> {
+  const { job_title } = form.formInputJson;
+  await form.fetchJobCategoryForCustomTitle({ job_title });
+  const isStillAsked = form.formInputJson.job_title === job_title;
+  if (isStillAsked && !form.jobCategoryList.length) showToast(AppStrings.something_went_wrong);
+}
 
 const DepartmentField = observer(function DepartmentField() {
   const form = useStore(FormController);
@@ -68,7 +73,7 @@ const DepartmentField = observer(function DepartmentField() {
         errorText={errors.jobCategoryError}
         onPress={
           canChoose(form, jobCategoryList.length)
-            ? () => (jobCategoryList.length ? setIsOpen(true) : askAgain(form))
+            ? () => (jobCategoryList.length ? setIsOpen(true) : void askAgain(form))
             : undefined
         }
       />
@@ -103,7 +108,7 @@ const RoleField = observer(function RoleField() {
         errorText={errors.roleCategoryError}
         onPress={
           canChoose(form, roleCategoryList.length)
-            ? () => (roleCategoryList.length ? setIsOpen(true) : askAgain(form))
+            ? () => (roleCategoryList.length ? setIsOpen(true) : void askAgain(form))
             : undefined
         }
       />
@@ -152,7 +157,9 @@ const CombinedField = observer(function CombinedField() {
         error="jobAndRoleCategoryError"
         errorText={errors.jobAndRoleCategoryError}
         onPress={
-          form.isEdit || isSingle ? undefined : () => (roleCategoryFlatList.length ? setIsOpen(true) : askAgain(form))
+          form.isEdit || isSingle
+            ? undefined
+            : () => (roleCategoryFlatList.length ? setIsOpen(true) : void askAgain(form))
         }
       />
       {isOpen && (

@@ -6,10 +6,8 @@ import { FormController } from '@/stores/jobForm/FormController';
 import { AppTextInput } from '@/ui/widgets/AppTextInput';
 import { FieldPlace } from '../fields/FormPage';
 import { PickedField } from '../fields/PickedField';
-import { SuggestionBox } from '../fields/SuggestionBox';
+import { SuggestionBox, SuggestionsLoading } from '../fields/SuggestionBox';
 import type { TitleInput } from './TitleInput';
-
-const loading = [{ name: 'Loading' }];
 
 /** What the employer hires, with known titles to pick from. */
 export const TitleField = observer(function TitleField({ title }: { title: TitleInput }) {
@@ -36,7 +34,7 @@ export const TitleField = observer(function TitleField({ title }: { title: Title
       {title.showAutocomplete && (
         <View>
           {isLoading ? (
-            <SuggestionBox entries={loading} nameOf={({ name }) => name} onPick={() => {}} />
+            <SuggestionsLoading />
           ) : (
             title.suggestions.length > 0 && (
               <SuggestionBox
