@@ -70,7 +70,11 @@ const Content = observer(function Content({ sheet }: { sheet: Questionnaire }) {
       return (
         <>
           <Question text={answer.question} />
-          <RenderSingleSelect options={answer.options} onPressHandler={sheet.choose} />
+          <RenderSingleSelect
+            options={answer.options}
+            savedOption={sheet.isSaving ? answer.chosen : undefined}
+            onPressHandler={sheet.choose}
+          />
         </>
       );
     case 'subsequent-question': {

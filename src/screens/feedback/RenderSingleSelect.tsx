@@ -6,10 +6,12 @@ import { ButtonV2 } from '@/ui/widgets/ButtonV2';
 interface RenderSingleSelectProps {
   options: NpsResponseOption[];
   onPressHandler: (option: NpsResponseOption) => void;
+  /** The choice that is being saved. */
+  savedOption?: NpsResponseOption;
 }
 
 /** A row of buttons. */
-export const RenderSingleSelect = ({ options, onPressHandler }: RenderSingleSelectProps) => (
+export const RenderSingleSelect = ({ options, onPressHandler, savedOption }: RenderSingleSelectProps) => (
   <View style={styles.row}>
     {options.map((option) => (
       <ButtonV2
@@ -17,6 +19,7 @@ export const RenderSingleSelect = ({ options, onPressHandler }: RenderSingleSele
         title={option.response_constant ?? ''}
         type={option.ctaType as ComponentProps<typeof ButtonV2>['type']}
         width="30%"
+        showLoader={option.response_id === savedOption?.response_id}
         onPress={() => onPressHandler(option)}
       />
     ))}
