@@ -161,6 +161,7 @@ it.each<[Partial<JobPost>, Partial<FormErrors>]>([
   [{ email: 'asha..p@blueriver.in' }, { emailIdError: 'Please enter valid email-id' }],
   [{ email: 'A.Patil+jobs@Blue-River.co.in' }, {}],
   [{ phone_no: '' }, { companyNumberError: 'Please enter valid phone number' }],
+  [{ phone_no: '91987654321' }, { companyNumberError: 'Please enter valid phone number' }],
   [{ phone_no: '0912345678' }, { companyNumberError: ZERO }],
   [{ address: 'Pune' }, { addressError: 'Company address cannot be less than 10 characters' }],
   [{ address: 'Shop 2, 98765 43210' }, { addressError: 'Mobile/Phone number not allowed in company address' }],

@@ -7,8 +7,8 @@ import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { getStore, useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
+import { isPhoneNumber, phoneDigits } from '@/core/utility/phoneNumber';
 import { FormController } from '@/stores/jobForm/FormController';
-import { numberOnlyInput } from '@/stores/jobForm/inputCleaners';
 import { isEmail } from '@/stores/jobForm/rules/company';
 import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
@@ -50,9 +50,8 @@ const PhoneField = observer(function PhoneField() {
       error="companyNumberError"
       event={events.text_change_phone_number_on_jpf}
       keyboardType="number-pad"
-      maxLenght={10}
-      clean={numberOnlyInput}
-      isValid={(text) => text.length >= 10}
+      clean={phoneDigits}
+      isValid={isPhoneNumber}
     />
   );
 });

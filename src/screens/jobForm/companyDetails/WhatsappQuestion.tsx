@@ -2,8 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { useStore } from '@/core/stores/useStore';
+import { isPhoneNumber, phoneDigits } from '@/core/utility/phoneNumber';
 import { FormController } from '@/stores/jobForm/FormController';
-import { numberOnlyInput } from '@/stores/jobForm/inputCleaners';
 import { Colors } from '@/ui/theme/Colors';
 import { FormStyles } from '@/ui/theme/FormStyles';
 import { AppTextInput } from '@/ui/widgets/AppTextInput';
@@ -60,16 +60,15 @@ export const WhatsappQuestion = observer(function WhatsappQuestion({ answer, onA
             title="Whatsapp Number"
             placeholder="98xxxxxxxx"
             keyboardType="number-pad"
-            maxLenght={10}
             borderStyle="BORDER"
             inputHeight={44}
             value={record.whatsapp_no ?? ''}
-            valid={(record.whatsapp_no ?? '').length >= 10}
+            valid={isPhoneNumber(record.whatsapp_no ?? '')}
             errorText={errors.whatsappError}
             onChangeText={(text) => {
               reportOnForm(events.text_change_whatsapp_on_jpf);
               errors.whatsappError = '';
-              record.whatsapp_no = numberOnlyInput(text);
+              record.whatsapp_no = phoneDigits(text);
             }}
           />
         </FieldPlace>

@@ -1,3 +1,4 @@
+import { isPhoneNumber } from '@/core/utility/phoneNumber';
 import type { FormErrors } from '../formErrors';
 import type { JobPost } from '../jobPost';
 import { type Check, isPhoneNoPresentInText, keeping } from './checks';
@@ -13,7 +14,7 @@ const EMAIL =
 export const isEmail = (text: string): boolean => EMAIL.test(text);
 
 const phoneChecks = (key: 'companyNumberError' | 'whatsappError', phone: string | null): Check[] => [
-  [key, !phone || phone.length < 10, 'Please enter valid phone number'],
+  [key, !phone || !isPhoneNumber(phone), 'Please enter valid phone number'],
   [
     key,
     Boolean(phone?.startsWith('0')),
