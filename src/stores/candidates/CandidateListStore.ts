@@ -168,6 +168,7 @@ export class CandidateListStore extends ScreenBaseStore {
   #showFailure(failure: Failure): void {
     this.candidates.clear();
     this.matchedCount = 0;
+    this.hiddenUnlockedCandidatesCount = 0;
     this.showErrorValue = errorTypeOf(failure);
     this.errorText = '';
     this.errorMarginTop = 0;
