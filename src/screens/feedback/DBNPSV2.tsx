@@ -118,7 +118,17 @@ const Closure = observer(function Closure({ feedback }: { feedback: DatabaseFeed
 });
 
 const styles = StyleSheet.create({
-  edge: { position: 'absolute', zIndex: 4, top: 0, right: 0, bottom: 0, justifyContent: 'center' },
+  // The tab takes taps beside itself, too: past the screen's edge they would make a browser's page wider than the screen.
+  edge: {
+    position: 'absolute',
+    zIndex: 4,
+    top: 0,
+    right: 0,
+    bottom: 0,
+    justifyContent: 'center',
+    paddingLeft: 9,
+    overflow: 'hidden',
+  },
   // Turned about its middle, it takes as much room as a label that stands.
   tab: { alignItems: 'center', justifyContent: 'center', width: 26, height: 96, backgroundColor: Colors.primary },
   label: {
