@@ -213,7 +213,8 @@ export class CandidateSearch {
     const { place, results } = this.#page;
     const { jobpost_id, filter_session_id } = place;
     const isWanted = this.#loads.begin();
-    if (!keepsList || !results.candidatesData) {
+    const isSameList = keepsList && results.candidatesData !== null;
+    if (!isSameList) {
       this.isListLoading = true;
       this.listError = 0;
       this.#dropList();
@@ -229,7 +230,10 @@ export class CandidateSearch {
       AppAnalytics.logEvent(database_page.database_page_candidate_data_fetch, { status: 'failed', ...event });
       return false;
     }
+    const asksForRating = results.showCandidateFeedbackPrompt;
     results.takeList(result.data);
+    // What the employer has closed over these candidates doesn't cover them again.
+    if (isSameList && !asksForRating) results.showCandidateFeedbackPrompt = false;
     this.isListLoading = false;
     AppAnalytics.logEvent(database_page.database_page_candidate_data_fetch, {
       status: 'successful',

@@ -74,10 +74,11 @@ it('tells when unlocking may go on after too many', async () => {
 it('looks who is unlocked when an unlock isn’t answered in time, and never sends it again', async () => {
   marketplace.fail(UNLOCK, { delay: 3500 });
   const [id] = lockedIds();
+  store.closeFeedbackPrompt(candidate(0));
   expect(await store.unlockCandidates([id!])).toBe(true);
   expect(store.findCandidate(id!)).toMatchObject({ is_unlocked: true });
   expect([requestsTo('/candidate-unlock').length, toast.text, store.listError]).toEqual([1, '', 0]);
-  expect([store.tabsList[2]!.count, store.unlocking.size]).toEqual([1, 0]);
+  expect([store.tabsList[2]!.count, store.unlocking.size, store.showCandidateFeedbackPrompt]).toEqual([1, 0, false]);
   expect(reported('database_page_change_filter')).toHaveLength(1);
 }, 10_000);
 
