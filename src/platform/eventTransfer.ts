@@ -14,7 +14,7 @@ export interface EventTransferEvents {
 }
 
 /** An app that can pay by UPI; the icon is a PNG in Base64. */
-export interface UpiApp {
+export interface InstalledUpiApp {
   packageName: string;
   name: string;
   icon: string;
@@ -39,7 +39,7 @@ export interface EventTransferModule {
   checkIfJobPosted(): Promise<{ jobPosted: boolean }>;
   passCampaignData(): Promise<{ campaignData: string | null }>;
   clearCampaignData(): void;
-  getList(): Promise<UpiApp[]>;
+  getList(): Promise<InstalledUpiApp[]>;
   addListener: ReturnType<typeof createEmitter<EventTransferEvents>>['addListener'];
   removeAllListeners(name: keyof EventTransferEvents): void;
 }

@@ -54,7 +54,7 @@ export const hostedCheckout = {
   addListener,
 
   /** Once, before anything else. */
-  createServices(): void {
+  createHyperServices(): void {
     isCreated = true;
   },
   /** Loads the payment pages ahead. */

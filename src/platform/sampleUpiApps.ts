@@ -1,7 +1,7 @@
-import type { UpiApp } from './eventTransfer';
+import type { InstalledUpiApp } from './eventTransfer';
 
 /** Stand in for the payment apps of a phone. */
-export const sampleUpiApps: UpiApp[] = [
+export const sampleUpiApps: InstalledUpiApp[] = [
   {
     packageName: 'com.example.bluepay',
     name: 'BluePay',

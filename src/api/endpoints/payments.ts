@@ -197,6 +197,7 @@ export const getEmployerJuspayCustomerID = () =>
 
 /** "pending", "success", "failure" or "unauthorized"; whatever else means that nothing is known yet. */
 const paymentOrderStatus = record({}, { status: text });
+export type PaymentOrderStatus = Described<typeof paymentOrderStatus>;
 
 export const getOrderStatusById = (orderId: Id) =>
   read(paymentOrderStatus, get('API_URL', path`api/employerapp/v3/get-payment-status/${orderId}`, 'bearer'));

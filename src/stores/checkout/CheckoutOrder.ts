@@ -15,7 +15,7 @@ import { checkoutPlanOf, isFromLink } from './CheckoutPlan';
 import { errorCodeOf, showFrameError } from './frameError';
 import { generateOrder, orderText, paymentDetails } from './orderRequest';
 import type { OpenOrder } from './paymentRequests';
-import { initiateHyperSDK } from './paymentSdk';
+import { initiateHyperSDK } from './PaymentSdkSession';
 
 /** The plan of a checkout, its price, and the one order that is paid. */
 export class CheckoutOrder {

@@ -193,7 +193,7 @@ it('pays with a saved card once its code is complete', async () => {
   const checkout = await openReady();
   await waitFor(() => expect(checkout.methods.savedPaymentMethods?.cards).toHaveLength(3));
   const canPayWith = (index: number, cvv: string) => {
-    checkout.selectCard(index);
+    checkout.toggleSavedCardSelection(index);
     checkout.cardListStore.setCvv(cvv);
     return checkout.canPay;
   };

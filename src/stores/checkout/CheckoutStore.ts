@@ -12,7 +12,7 @@ import { _rootStore } from '@/core/stores/rootStore';
 import { getSupportContactNumber } from '@/core/utility/getSupportContactNumber';
 import { callToNumber } from '@/core/utility/outsideApps';
 import { onBackKey } from '@/platform/backKey';
-import type { UpiApp } from '@/platform/eventTransfer';
+import type { InstalledUpiApp } from '@/platform/eventTransfer';
 import { hostedCheckout } from '@/platform/hostedCheckout';
 import { storage } from '@/platform/storage';
 import type { CheckoutRouteParams } from '@/stores/plans/routeParams';
@@ -24,7 +24,7 @@ import { clearFrameError } from './frameError';
 import { PAYMENT_TYPES, type PaymentType } from './PaymentConstants';
 import { PaymentMethods } from './PaymentMethods';
 import { getPaymentPayload, type PaymentChoice, type PaymentSdkRequest } from './paymentRequests';
-import { ProcessHyperSdk } from './paymentSdk';
+import { ProcessHyperSdk } from './PaymentSdkSession';
 
 /** What is chosen to pay with; `index` is its place in the row of its section. */
 export interface Selection {
@@ -145,7 +145,7 @@ export class CheckoutStore {
     if (selection.method && selection.method !== PAYMENT_TYPES.CARD_OPTION) this.cardListStore.setCvv('');
   }
 
-  selectCard(index: number): void {
+  toggleSavedCardSelection(index: number): void {
     this.setSelectedMethod({ method: PAYMENT_TYPES.CARD_OPTION, index });
     this.cardListStore.setCvv('');
   }
@@ -167,7 +167,7 @@ export class CheckoutStore {
     this.payWith({ kind: method, paymentMethod: payment_method }, null);
   }
 
-  payWithUpiApp({ packageName }: UpiApp): void {
+  payWithUpiApp({ packageName }: InstalledUpiApp): void {
     this.isUpiShown = false;
     this.selectedMethod = NOTHING;
     this.#pay({ kind: PAYMENT_TYPES.UPI_INTENT_DIRECT, packageName });
@@ -192,7 +192,7 @@ export class CheckoutStore {
     this.isUpiShown = true;
   }
 
-  openList(list: MethodList): void {
+  setShowAll(list: MethodList): void {
     this.showAll = list;
   }
 
@@ -244,7 +244,7 @@ export class CheckoutStore {
     try {
       if (told?.event === 'show_loader') this.isVendorBusy = true;
       if (told?.event === 'hide_loader') this.isVendorBusy = false;
-      if (told?.event === 'process_result' && this.isPaying) this.#showPaymentStatus();
+      if (told?.event === 'process_result' && this.isPaying) this.#RedirectToPaymentStatusPage();
       if (told?.error) {
         const details = { errorData: text, order_id: this.orderId };
         AppAnalytics.logEvent(AnalyticsEvents.HYPERSDK_TRANSACTION_ERROR, details);
@@ -257,7 +257,7 @@ export class CheckoutStore {
   }
 
   /** The vendor tells that a payment has ended; how it has ended tells the marketplace. */
-  #showPaymentStatus(): void {
+  #RedirectToPaymentStatusPage(): void {
     this.isPaying = false;
     this.isVendorBusy = false;
     AppConstants.PAYMENT_REFERRER = '';

@@ -10,14 +10,14 @@ import { STATUS } from '@/core/ApiResult';
 import { Latest } from '@/core/session/Latest';
 import { LoginModel } from '@/core/session/LoginModel';
 import { observeFields } from '@/core/stores/observeFields';
-import { EventTransfer, type UpiApp } from '@/platform/eventTransfer';
+import { EventTransfer, type InstalledUpiApp } from '@/platform/eventTransfer';
 import { errorCodeOf, showFrameError } from './frameError';
 
 /** What can be paid with, as the payments service, the employer's account and the phone tell. */
 export class PaymentMethods {
   paymentsConfig: PaymentsConfig | null = null;
   savedPaymentMethods: SavedPaymentMethods | null = null;
-  upiList: readonly UpiApp[] = [];
+  upiList: readonly InstalledUpiApp[] = [];
   readonly #loads = new Latest();
 
   constructor() {
@@ -29,7 +29,7 @@ export class PaymentMethods {
   }
 
   /** The apps that are offered: popular ones first, and then whatever else is there and works. */
-  get allUpisToRender(): UpiApp[] {
+  get allUpisToRender(): InstalledUpiApp[] {
     const { popular_upi_apps = [], disabled_upi_apps = [] } = this.paymentsConfig ?? {};
     const popular = popular_upi_apps
       .map((name) => this.upiList.find(({ packageName }) => packageName === name))

@@ -145,15 +145,17 @@ it('takes no other screen away that has been opened above the page', async () =>
 
 describe('pays for what is pending once more only when it is still pending', () => {
   it.each([
-    ['pending', ['PaymentOptions']],
-    ['success', []],
-  ] as const)('%s', async (status, routes) => {
+    ['pending', 'pending', ['PaymentOptions']],
+    ['success', 'successful', []],
+    ['no answer', 'pending', []],
+  ] as const)('%s', async (status, outcome, routes) => {
     open({ ...plan(499), order_id });
     await waitFor(() => expect(questions()).toBe(1));
     if (status === 'success') settleOrder(marketplace.state, order_id, status);
+    if (status === 'no answer') marketplace.fail(STATUS, { status: 503 });
     await Promise.all([store.retryPayment(), store.retryPayment()]);
     expect(replace.mock.calls.map(([route]) => route)).toEqual(routes);
-    expect(store.outcome).toBe(status === 'success' ? 'successful' : 'pending');
+    expect([store.outcome, store.isRetrying]).toEqual([outcome, false]);
   });
 });
 

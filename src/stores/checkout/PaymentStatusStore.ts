@@ -5,6 +5,7 @@ import {
   getOrderStatusById,
   getOrderStatusByIdV2,
   getPaymentStatusConfiguration,
+  type PaymentOrderStatus,
   type Upsell,
 } from '@/api/endpoints/payments';
 import { GetUserInfo } from '@/api/GetUserInfo';
@@ -30,6 +31,7 @@ import { storage } from '@/platform/storage';
 import { RatingSurvey } from '@/stores/feedback/RatingSurvey';
 import type { CheckoutRouteParams } from '@/stores/plans/routeParams';
 import { CheckoutRedirectionToWebEnabled, constructMwebCheckoutUrl } from '@/stores/plans/webCheckout';
+import { toastFailure } from '@/ui/failures';
 import { errorTypes } from '@/ui/widgets/errorTypes';
 import { checkoutPlanOf, isFromLink } from './CheckoutPlan';
 import { clearFrameError, showFrameError } from './frameError';
@@ -92,7 +94,7 @@ export class PaymentStatusStore {
   readonly #visits = new Latest();
   readonly #requests = new Latest();
   #isHere = () => false;
-  #polls = 0;
+  #numberOfPendingAttempts = 0;
   #stopWaiting = () => {};
 
   constructor() {
@@ -154,14 +156,17 @@ export class PaymentStatusStore {
   }
 
   /** `reset`: asks as often as at first, if it has to. */
-  async fetchPaymentStatus(reset: boolean): Promise<void> {
+  async fetchPaymentStatus(reset: boolean): Promise<ApiResult<PaymentOrderStatus> | undefined> {
     const { order_id } = this;
-    if (!isUsableId(order_id)) return showFrameError(errorTypes.SOMETHING_WENT_WRONG);
+    if (!isUsableId(order_id)) {
+      showFrameError(errorTypes.SOMETHING_WENT_WRONG);
+      return undefined;
+    }
     const isNewest = this.#requests.begin();
     const isHere = this.#isHere;
     this.#stopWaiting();
     clearFrameError();
-    if (reset) this.#polls = 0;
+    if (reset) this.#numberOfPendingAttempts = 0;
     this.outcome = 'pending';
     this.isAsking = true;
     const trace = startTransaction('payment-status');
@@ -170,9 +175,10 @@ export class PaymentStatusStore {
     trace?.finish();
     if (isHere() && isNewest()) this.#take(result);
     else if (result.data && result.status === STATUS.SUCCESS && result.data.status === 'success') this.#notePayment();
+    return result;
   }
 
-  #take(result: ApiResult<{ status?: string }>): void {
+  #take(result: ApiResult<PaymentOrderStatus>): void {
     if (result.status === STATUS.ERROR) {
       // "Accepted" and the like is no success of the question, but no refusal either: it names no error.
       if (result.kind === 'refused' && result.error !== null) return this.#settle('failed');
@@ -195,12 +201,12 @@ export class PaymentStatusStore {
 
   /** Only an answer that tells an outcome ends the questions, or their number. */
   checkPaymentStatus(): void {
-    if (this.#polls >= MAX_POLLS) {
+    if (this.#numberOfPendingAttempts >= MAX_POLLS) {
       this.isAsking = false;
       return;
     }
     this.#stopWaiting = later(POLL_AFTER, () => {
-      this.#polls += 1;
+      this.#numberOfPendingAttempts += 1;
       void this.fetchPaymentStatus(false);
     });
   }
@@ -208,7 +214,7 @@ export class PaymentStatusStore {
   #settle(outcome: Outcome): void {
     this.outcome = outcome;
     this.isAsking = false;
-    void this.#loadUpsell();
+    void this.#fetchPaymentConfiguration();
   }
 
   #fail(): void {
@@ -266,7 +272,7 @@ export class PaymentStatusStore {
     employerStorage.remove(storageKeys.CHOOSE_PLAN_DRAFT).catch(() => {});
   }
 
-  async #loadUpsell(): Promise<void> {
+  async #fetchPaymentConfiguration(): Promise<void> {
     const isHere = this.#isHere;
     const answer = await callAPIs(getPaymentStatusConfiguration(this.order_id));
     if (!isHere()) return;
@@ -278,10 +284,13 @@ export class PaymentStatusStore {
   async #isStillPending(): Promise<boolean> {
     const isHere = this.#isHere;
     this.isRetrying = true;
-    await this.fetchPaymentStatus(false);
+    const result = await this.fetchPaymentStatus(false);
     if (!isHere()) return false;
     this.isRetrying = false;
-    return this.isPaymentPending && _rootStore.showErrorValue <= 0;
+    if (!result || !this.isPaymentPending) return false;
+    // Without an answer the money may have moved. A lost connection is told by the page itself.
+    if (result.status === STATUS.ERROR && result.kind !== 'offline') toastFailure(result.error);
+    return result.status === STATUS.SUCCESS;
   }
 
   /** Leads back to where the plan on the page can be paid, or to the plans when none is known. */

@@ -7,7 +7,7 @@ import { hostedCheckout } from '@/platform/hostedCheckout';
 /** Makes the payment vendor's checkout ready for whoever signs in. A failure is reported and ends nothing else. */
 export function startPaymentServices(): void {
   try {
-    hostedCheckout.createServices();
+    hostedCheckout.createHyperServices();
     hostedCheckout.preFetch(
       JSON.stringify({ service: AppConstants.JUSPAY_SERVICE, payload: { clientId: AppConstants.JUSTPAY_CLIENT_ID } }),
     );
@@ -17,7 +17,7 @@ export function startPaymentServices(): void {
 }
 
 signInEffects.initiatePayments = async (token) => {
-  const { initiateHyperSDK } = await import('./paymentSdk');
+  const { initiateHyperSDK } = await import('./PaymentSdkSession');
   await initiateHyperSDK(token);
 };
 

@@ -29,7 +29,7 @@ export const CardPaymentMethod = observer(function CardPaymentMethod({ checkout 
               isSelected={card === selectedCard}
               outage={disabled_cards.some(({ token }) => token === card.token)}
               cvv={cardListStore.cvv}
-              onCardClicked={() => checkout.selectCard(index)}
+              onCardClicked={() => checkout.toggleSavedCardSelection(index)}
               onChange={(cvv) => cardListStore.setCvv(cvv)}
             />
           ))}

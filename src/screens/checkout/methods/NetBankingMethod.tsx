@@ -12,7 +12,7 @@ export const NetBankingMethod = observer(function NetBankingMethod({ checkout }:
   const banks = payment_methods?.NB ?? [];
   const isDisabled = !popular.length && !banks.length;
   const showAll = () =>
-    checkout.openList({ title: 'Bank List', data: payment_methods?.NB_DUMP ?? banks, method: kind });
+    checkout.setShowAll({ title: 'Bank List', data: payment_methods?.NB_DUMP ?? banks, method: kind });
   return (
     <PaymentMethodsRenderer
       header="Net Banking"

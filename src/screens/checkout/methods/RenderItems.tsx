@@ -1,6 +1,6 @@
 import { Image, ScrollView, StyleSheet } from 'react-native';
 import type { PaymentMethodItem } from '@/api/endpoints/payments';
-import type { UpiApp } from '@/platform/eventTransfer';
+import type { InstalledUpiApp } from '@/platform/eventTransfer';
 import { ShortNameConfig } from '@/stores/checkout/PaymentConstants';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
@@ -14,9 +14,9 @@ interface RenderItemsProps<Item> {
   handleClick: (item: Item, index: number) => void;
 }
 
-const isApp = (item: PaymentMethodItem | UpiApp): item is UpiApp => 'packageName' in item;
+const isApp = (item: PaymentMethodItem | InstalledUpiApp): item is InstalledUpiApp => 'packageName' in item;
 
-const describe = (item: PaymentMethodItem | UpiApp) =>
+const describe = (item: PaymentMethodItem | InstalledUpiApp) =>
   isApp(item)
     ? { label: item.name, icon: appIcon(item) }
     : {
@@ -25,10 +25,10 @@ const describe = (item: PaymentMethodItem | UpiApp) =>
         isMarked: item.isSelected,
       };
 
-export const appIcon = ({ icon }: UpiApp): string => `data:image/png;base64,${icon}`;
+export const appIcon = ({ icon }: InstalledUpiApp): string => `data:image/png;base64,${icon}`;
 
 /** A row of wallets, banks or apps. */
-export const RenderItems = <Item extends PaymentMethodItem | UpiApp>({
+export const RenderItems = <Item extends PaymentMethodItem | InstalledUpiApp>({
   items,
   selected,
   disabled = false,

@@ -18,7 +18,7 @@ export const WalletMethod = observer(function WalletMethod({ checkout }: Section
       header="Wallets"
       disableSection={isDisabled}
       onShowViewAll={
-        all.length ? () => checkout.openList({ title: 'Wallet List', data: all, method: kind }) : undefined
+        all.length ? () => checkout.setShowAll({ title: 'Wallet List', data: all, method: kind }) : undefined
       }
     >
       <RenderItems

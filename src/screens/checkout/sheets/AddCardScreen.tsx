@@ -35,7 +35,7 @@ export const AddCardScreen = observer(function AddCardScreen({
   onRequestClose,
 }: AddCardScreenProps) {
   const addCardStore = useStore(AddCardStore);
-  const [isKnowMoreShown, setKnowMoreModal] = useState(false);
+  const [knowMoreModal, setKnowMoreModal] = useState(false);
   const expiry = useRef<TextInput>(null);
   const code = useRef<TextInput>(null);
   const name = useRef<TextInput>(null);
@@ -146,7 +146,7 @@ export const AddCardScreen = observer(function AddCardScreen({
         disabled={!canPay}
         onPress={pay}
       />
-      {isKnowMoreShown && <KnowMore setModal={setKnowMoreModal} orderId={order_id} />}
+      {knowMoreModal && <KnowMore setModal={setKnowMoreModal} orderId={order_id} />}
     </SheetWindow>
   );
 });

@@ -4,7 +4,7 @@ import { Image, Keyboard, ScrollView, StyleSheet, TextInput, View } from 'react-
 import type { PaymentsConfig } from '@/api/endpoints/payments';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import type { UpiApp } from '@/platform/eventTransfer';
+import type { InstalledUpiApp } from '@/platform/eventTransfer';
 import { UpiIdEntry } from '@/stores/checkout/UpiIdEntry';
 import { appFont } from '@/ui/theme/appFont';
 import { Colors } from '@/ui/theme/Colors';
@@ -18,12 +18,12 @@ import { Touchable } from '@/ui/widgets/Touchable';
 import { appIcon } from '../methods/RenderItems';
 
 interface UPIPaymentPopupProps {
-  data: UpiApp[];
+  data: InstalledUpiApp[];
   orderId: string | null;
   /** A saved UPI id to begin with. */
   vpa: string;
   handles: Pick<PaymentsConfig, 'disabled_upi_handles' | 'warn_disabled_upi_handles'>;
-  handleItemClickV2: (app: UpiApp) => void;
+  handleItemClickV2: (app: InstalledUpiApp) => void;
   handleVpaPay: (id: string) => void;
   onRequestClose: () => void;
 }
@@ -40,7 +40,7 @@ function useKeyboardShown(): boolean {
   return isShown;
 }
 
-const Apps = ({ data, onPick }: { data: UpiApp[]; onPick: (app: UpiApp) => void }) =>
+const Apps = ({ data, onPick }: { data: InstalledUpiApp[]; onPick: (app: InstalledUpiApp) => void }) =>
   data.length ? (
     <>
       <AppTextView style={styles.heading}>Choose a UPI App</AppTextView>
@@ -70,7 +70,7 @@ export const UPIPaymentPopup = observer(function UPIPaymentPopup({
   useOnMount(() => AppAnalytics.logEvent(AnalyticsEvents.PAY_WITH_UPI_BOTTOM_SHEET_SHOWN, { order_id }));
   useEffect(() => () => entry.close(), [entry]);
 
-  const pickApp = (app: UpiApp) => {
+  const pickApp = (app: InstalledUpiApp) => {
     AppAnalytics.logEvent(AnalyticsEvents.CLICKED_ON_UPI_APP_IN_UPI_BOTTOM_SHEET, { order_id, upi_app: app.name });
     handleItemClickV2(app);
   };

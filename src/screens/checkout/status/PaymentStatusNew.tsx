@@ -1,6 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useEffect } from 'react';
+import { useEffect, useLayoutEffect } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { GetUserInfo } from '@/api/GetUserInfo';
 import { AppConstants } from '@/core/AppConstants';
@@ -84,10 +84,10 @@ const StatusCard = observer(function StatusCard() {
 /** How a payment went, and what can be done next. */
 const PaymentStatusNew = observer(function PaymentStatusNew() {
   const { params } = useRoute<RouteProp<StackParams, 'PaymentStatusNew'>>();
-  const store = useStore(PaymentStatusStore);
+  const paymentStatusStore = useStore(PaymentStatusStore);
 
-  // A link can name another order while the page is open: that is a visit of its own.
-  useEffect(() => store.open(params), [store, params]);
+  // A link can name another order while the page is open: that is a visit of its own. Nobody sees how an earlier one ended.
+  useLayoutEffect(() => paymentStatusStore.open(params), [paymentStatusStore, params]);
   useEffect(
     () =>
       onBackKey(() => {
@@ -97,41 +97,47 @@ const PaymentStatusNew = observer(function PaymentStatusNew() {
     [],
   );
 
-  const retry = () => void store.retryPayment();
+  const retry = () => void paymentStatusStore.retryPayment();
   return (
     <BaseView
       title={AppStrings.payment_status}
       isLogOutVisible={false}
       onBackPress={() => {
-        AppAnalytics.logEvent(AnalyticsEvents.CLICK_BACK_ON_PAYMENT_STATUS_PAGE, { order_id: store.order_id });
+        AppAnalytics.logEvent(AnalyticsEvents.CLICK_BACK_ON_PAYMENT_STATUS_PAGE, {
+          order_id: paymentStatusStore.order_id,
+        });
         leave();
       }}
-      onErrorRetryPress={() => void store.fetchPaymentStatus(true)}
+      onErrorRetryPress={() => void paymentStatusStore.fetchPaymentStatus(true)}
     >
       <ScrollView style={styles.page} contentContainerStyle={styles.content}>
         <StatusCard />
         <ShadowCard style={styles.card}>
-          {store.isPaymentPending && (
-            <PendingCard orderId={store.order_id} isRetrying={store.isRetrying} onRetry={retry} />
+          {paymentStatusStore.isPaymentPending && (
+            <PendingCard
+              orderId={paymentStatusStore.order_id}
+              isRetrying={paymentStatusStore.isRetrying}
+              onRetry={retry}
+            />
           )}
-          {store.isPaymentFailed && <FailedCard orderId={store.order_id} onRetry={retry} />}
-          {store.isPaymentSuccessful && <SuccessCard onHome={goHome} />}
+          {paymentStatusStore.isPaymentFailed && <FailedCard orderId={paymentStatusStore.order_id} onRetry={retry} />}
+          {paymentStatusStore.isPaymentSuccessful && <SuccessCard onHome={goHome} />}
         </ShadowCard>
-        {store.upsellData && (
+        {paymentStatusStore.upsellData && (
           <UpsellBanner
-            skuId={store.upsellData.upsell_sku_id}
-            upsellText={store.upsellData.upsell_text}
+            skuId={paymentStatusStore.upsellData.upsell_sku_id}
+            upsellText={paymentStatusStore.upsellData.upsell_text}
             paymentSource={AppConstants.PAYMENT_FROM_PAYMENT_STATUS_PAGE}
             upgradePressSideEffect={() => {
-              store.upsellData = null;
+              paymentStatusStore.upsellData = null;
             }}
           />
         )}
-        {store.rating.showNpsFeedback && (
+        {paymentStatusStore.rating.showNpsFeedback && (
           <ShadowCard style={styles.card}>
             <NpsFeedbackComonent
-              npsData={store.rating.npsData}
-              onRequestClose={() => store.rating.setNpsValue(false)}
+              npsData={paymentStatusStore.rating.npsData}
+              onRequestClose={() => paymentStatusStore.rating.setNpsValue(false)}
             />
           </ShadowCard>
         )}

@@ -5,7 +5,7 @@ import { getUPIAppsConfig } from '@/api/staticContent';
 import { STATUS } from '@/core/ApiResult';
 import { startTransaction } from '@/core/startTransaction';
 import { observeFields } from '@/core/stores/observeFields';
-import type { UpiApp } from '@/platform/eventTransfer';
+import type { InstalledUpiApp } from '@/platform/eventTransfer';
 import { paymentIcon } from '../PaymentConstants';
 import type { SavedWays } from './SavedWays';
 
@@ -53,7 +53,7 @@ export class OtherWays {
   ];
   moreBanks: readonly (VendorMethod & { outage: boolean })[] = [];
 
-  intentUpiList: readonly UpiApp[] = [];
+  intentUpiList: readonly InstalledUpiApp[] = [];
   /** Package names: which apps come first, and which are never offered. */
   definedUPILIST: readonly string[] = [
     'com.google.android.apps.nbu.paisa.user',
@@ -91,7 +91,7 @@ export class OtherWays {
   }
 
   /** Each preferred app changes places with the one that stands where it belongs. */
-  setIntentUpiList(apps: readonly UpiApp[]): void {
+  setIntentUpiList(apps: readonly InstalledUpiApp[]): void {
     const list = apps.filter(({ packageName }) => !this.excludeUPIList.includes(packageName));
     let front = 0;
     for (const name of this.definedUPILIST) {

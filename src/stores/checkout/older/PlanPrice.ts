@@ -21,7 +21,7 @@ import { readPaymentDetails } from '@/stores/plans/pgData';
 import { errorTypes } from '@/ui/widgets/errorTypes';
 import { clearFrameError, errorCodeOf, showFrameError } from '../frameError';
 import { generateOrder, orderText, paymentDetails } from '../orderRequest';
-import { initiateHyperSDK } from '../paymentSdk';
+import { initiateHyperSDK } from '../PaymentSdkSession';
 
 /** The plan that is bought, what is taken off its price for the way it is paid, and its order. */
 export class PlanPrice {
