@@ -94,18 +94,24 @@ it('offers nobody for another unlock as long as it isn’t known who is unlocked
   expect(store.findCandidate(id!)).toMatchObject({ is_unlocked: true });
 }, 10_000);
 
-it('writes to a candidate by name, and unlocks first', async () => {
-  const [id] = tick(1);
-  store.onClickBulkSMS();
-  const { full_name } = store.findCandidate(id!)!;
-  expect(store.SMSContentString).toContain(`Hello ${full_name},\n`);
-  const text = store.SMSContentString;
-  store.onSMS(store.smsCandidateList[0]!);
-  expect(store).toMatchObject({ showMessagePopup: false, smsCandidateList: [] });
-  await waitFor(() => expect(openAddress).toHaveBeenCalled());
-  const { mobile_no } = store.findCandidate(id!)!;
-  expect(openAddress.mock.calls).toEqual([[`sms:${mobile_no}?body=${encodeURIComponent(text)}`]]);
-});
+it.each([false, true])(
+  'writes to a candidate by name, and unlocks first (already under way: %s)',
+  async (isUnderWay) => {
+    const [id] = tick(1);
+    store.onClickBulkSMS();
+    const { full_name } = store.findCandidate(id!)!;
+    expect(store.SMSContentString).toContain(`Hello ${full_name},\n`);
+    const text = store.SMSContentString;
+    const isUnlocking = isUnderWay && store.unlockCandidate(id!);
+    store.onSMS(store.smsCandidateList[0]!);
+    expect(store).toMatchObject({ showMessagePopup: false, smsCandidateList: [] });
+    await isUnlocking;
+    await waitFor(() => expect(openAddress).toHaveBeenCalled());
+    expect(requestsTo('/candidate-unlock')).toHaveLength(1);
+    const { mobile_no } = store.findCandidate(id!)!;
+    expect(openAddress.mock.calls).toEqual([[`sms:${mobile_no}?body=${encodeURIComponent(text)}`]]);
+  },
+);
 
 it('sends a message to several once all of them are unlocked', async () => {
   const ids = tick(3);

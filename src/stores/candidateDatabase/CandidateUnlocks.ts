@@ -51,7 +51,13 @@ export class CandidateUnlocks {
 
   /** Unlocks one candidate, from the card or to get in touch: then `contact` gets the number. */
   async unlockCandidate(id: Id, contact?: (number: string) => void): Promise<void> {
-    if (!this.unlocking.has(id)) await this.#begin([id], false, contact);
+    const underWay = this.unlocking.get(id);
+    if (!underWay) {
+      await this.#begin([id], false, contact);
+    } else if (contact && (await underWay)) {
+      const number = this.#page.results.findCandidate(id)?.mobile_no;
+      if (number) contact(number);
+    }
   }
 
   /** Tells whether all of them are unlocked now. */

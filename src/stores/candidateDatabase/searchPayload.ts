@@ -62,7 +62,7 @@ export function legacySearch(payload: Filters): Filters {
   const { sort, max_distance, limit, offset, job_post_id, type, geo_location, city, industry, ...others } = payload;
   const search: Record<string, unknown> = others;
   for (const [key, legacyValue] of Object.entries(legacyValues)) {
-    if (search[key] !== undefined) search[key] = [search[key]].flat().map((code) => legacyValue(String(code)));
+    if (search[key]) search[key] = [search[key]].flat().map((code) => legacyValue(String(code)));
   }
   const isByActivity = sort === 'active';
   return {

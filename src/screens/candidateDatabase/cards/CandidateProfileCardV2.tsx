@@ -18,7 +18,7 @@ const isSkills = ({ key }: CandidateSection) => key === 'skills';
 
 /** A candidate as all other card versions show them: the service chooses the facts. */
 export const CandidateProfileCardV2 = observer(function CandidateProfileCardV2({ candidate }: CandidateCardProps) {
-  const { cardVersion } = useDatabase();
+  const { cardVersion = 0 } = useDatabase();
   const info = candidate.candidate_info?.data ?? [];
   const languages = candidate.candidate_languages?.data ?? [];
   const skills = info.find(isSkills)?.values?.map(({ title }) => title) ?? [];
@@ -29,7 +29,7 @@ export const CandidateProfileCardV2 = observer(function CandidateProfileCardV2({
       <CandidateLanguages sections={languages.filter((section) => !isSkills(section))} />
       <CandidateSkillsRow skills={skills} cardVersion={cardVersion} />
       <CandidateTags candidate={candidate} />
-      <CandidateCardCTAsRow candidate={candidate} cardVersion={cardVersion ?? 0} />
+      <CandidateCardCTAsRow candidate={candidate} cardVersion={cardVersion} />
     </View>
   );
 });
@@ -137,7 +137,7 @@ const styles = StyleSheet.create({
     borderBottomColor: 'rgba(88, 88, 88, 0.1)',
   },
   texts: { flex: 1, gap: 4 },
-  name: { marginBottom: 8, fontSize: 16, fontWeight: '700', color: Colors.primaryNew },
+  name: { marginBottom: 11, fontSize: 16, fontWeight: '700', color: Colors.primaryNew },
   label: { fontSize: 13, color: Colors.textLight },
   value: { fontSize: 13, color: Colors.text_black },
   section: { gap: 3, paddingHorizontal: 15, paddingBottom: 10 },

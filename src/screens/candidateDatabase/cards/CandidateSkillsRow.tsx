@@ -10,7 +10,7 @@ const ALWAYS_SHOWN = 3;
 
 interface CandidateSkillsRowProps {
   skills: readonly string[];
-  /** Of the card: the third one names the row. */
+  /** Of the card: all but the second go without a margin of their own, the third names the row. */
   cardVersion?: number;
 }
 
@@ -22,7 +22,7 @@ export function CandidateSkillsRow({ skills, cardVersion = 2 }: CandidateSkillsR
   const sorted = sortedSkills(skills, jpSkills);
   const hidden = sorted.length - ALWAYS_SHOWN;
   return (
-    <View style={cardVersion === 3 && styles.labelled}>
+    <View style={cardVersion !== 2 && styles.inset}>
       {cardVersion === 3 && <AppTextView style={styles.label}>Skills</AppTextView>}
       <View style={styles.row}>
         {sorted.slice(0, isExpanded ? undefined : ALWAYS_SHOWN).map((skill) => (
@@ -41,7 +41,7 @@ export function CandidateSkillsRow({ skills, cardVersion = 2 }: CandidateSkillsR
 }
 
 const styles = StyleSheet.create({
-  labelled: { paddingHorizontal: 15 },
+  inset: { paddingHorizontal: 15 },
   label: { marginBottom: 5, fontSize: 12, color: Colors.greyNew },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
   chip: { maxWidth: '100%', paddingHorizontal: 8, paddingVertical: 4, borderRadius: 4, backgroundColor: '#f4f5f9' },
