@@ -1,4 +1,4 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, View } from 'react-native';
@@ -119,6 +119,7 @@ const SectionContent = observer(function SectionContent({
 /** Asks for optional requirements once a job has been posted or edited. */
 export default observer(function AdditionalInfo() {
   const { params } = useRoute<RouteProp<StackParams, 'AdditionalInfo'>>();
+  const screen = useNavigation();
   const form = useStore(FormController);
   const [page] = useState(() => new AdditionalInfoPage());
   const [sheet, setSheet] = useState<SheetKey>();
@@ -151,6 +152,8 @@ export default observer(function AdditionalInfo() {
     if (params?.navigateTo) form.handleNavigation(params.navigateTo);
   };
   const onBack = useEffectEvent(() => {
+    // Another screen may lie over this one.
+    if (!screen.isFocused()) return false;
     if (!form.isLoading) skip();
     return true;
   });
