@@ -44,6 +44,23 @@ it('takes the sector with a known title, and asks for it with another', () => {
   expect([form.formInputJson.job_title, form.showIndustry]).toEqual(['Lion Tamer', true]);
 });
 
+it('leaves the skills of a former title behind, but keeps what the typed one shares with it', () => {
+  const titles = getStore(JobTitleSkillsMap);
+  titles.data = [
+    ['Telesales', 'telecalling', [{ Skills: { hindi: 'Hindi', cold_calling: 'Cold calling' } }], ['phone']],
+    ['Teacher', 'teaching', [{ Skills: { maths: 'Maths', hindi: 'Hindi' } }], []],
+  ];
+  title.pick({ name: 'Telesales' });
+  form.skillsData.forEach((chip) => (chip.isSelected = true));
+  form.getSkills(form.skillsData);
+
+  title.type('Teacher');
+  title.commit();
+  form.getSkills(form.skillsData);
+  expect(form.skillsData.map(({ title: name }) => name)).toEqual(['Maths', 'Hindi']);
+  expect(form.formInputJson.skills_required.map(({ value }) => value)).toEqual(['hindi']);
+});
+
 it('takes a typed title when the field is left, unless a suggestion is tapped', async () => {
   title.type('Tele');
   title.leave();

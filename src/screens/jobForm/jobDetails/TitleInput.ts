@@ -112,6 +112,9 @@ export class TitleInput {
       void this.#form.fetchJobCategoryForCustomTitle({ job_title: this.jobTitle });
     } else {
       this.#form.showIndustry = true;
+      // Those of the title before it would be posted with this one.
+      this.#form.resetSkills();
+      this.#form.selectRequiredSkills();
     }
   }
 }
