@@ -53,7 +53,8 @@ it('proposes skills for the job, then what goes with the last one, and takes non
 
   search.addToSelectedSkill(first!, job);
   await waitFor(() => expect(labels(search.suggestedSkills)).not.toContain('Lead generation'));
-  search.addToSelectedSkill({ ...second!, value: ` ${first!.value.toUpperCase()} ` }, job);
+  const isNew = search.addToSelectedSkill({ ...second!, value: ` ${first!.value.toUpperCase()} ` }, job);
+  expect(isNew).toBe(false);
   expect(labels(job.selectedSkills)).toEqual(['Lead generation']);
 });
 

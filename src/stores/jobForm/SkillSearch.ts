@@ -141,16 +141,19 @@ export class SkillSearch {
     this.#decideOnHelp(job);
   }
 
-  addToSelectedSkill(skill: SkillDTO, job: SkilledJob): void {
+  /** Takes one of the suggestions. False: the job has it already. */
+  addToSelectedSkill(skill: SkillDTO, job: SkilledJob): boolean {
     this.suggestedSkills = this.suggestedSkills.filter((other) => other !== skill);
-    this.#add({ ...skill, selected: true }, job);
-    this.#decideOnHelp(job);
+    const isNew = this.#add({ ...skill, selected: true }, job);
+    if (isNew) this.#decideOnHelp(job);
+    return isNew;
   }
 
-  #add(skill: SkillDTO, job: SkilledJob): void {
-    if (job.selectedSkills.some((other) => isSame(other, skill))) return;
+  #add(skill: SkillDTO, job: SkilledJob): boolean {
+    if (job.selectedSkills.some((other) => isSame(other, skill))) return false;
     job.selectedSkills.push(skill);
     void this.suggestFurther(job);
+    return true;
   }
 
   toggleIsMustHave(skill: SkillDTO, job: SkilledJob): void {

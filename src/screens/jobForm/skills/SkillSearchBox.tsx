@@ -50,7 +50,9 @@ export const SkillSearchBox = observer(function SkillSearchBox({
     change(skill);
     reportSkillSelectionChanged(selectedSkills);
   };
-  const add = changing((skill) => search.addToSelectedSkill(skill, job));
+  const add = (skill: SkillDTO) => {
+    if (search.addToSelectedSkill(skill, job)) reportSkillSelectionChanged(selectedSkills);
+  };
 
   return (
     <View>
