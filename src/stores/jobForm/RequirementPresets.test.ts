@@ -139,6 +139,16 @@ describe('the ideal requirements', () => {
     });
   });
 
+  it('leave a choice that is the same as what was filled in for the title before', async () => {
+    await choose('Cook', 'cook');
+    marketplace.fail(IDEAL, { body: { details: { jobGender: 'male' } }, delay: 100 });
+    const chosen = choose('Driver', 'driver');
+    await waitFor(() => expect(asked()).toBe(2));
+    form.getGender(1);
+    await chosen;
+    expect(form.formInputJson.gender).toBe('female');
+  });
+
   it('count only for the latest city', async () => {
     marketplace.fail(IDEAL, { body: { details }, delay: 100 });
     const first = choose('Cook', 'cook');

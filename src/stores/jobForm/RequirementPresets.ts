@@ -145,7 +145,10 @@ export class RequirementPresets {
     if (!this.#form.job.isEdit && this.answersFor !== this.#title) {
       this.showTapOff = false;
       this.hideShowData();
-      Object.assign(this.#record, { qualification: '', experience: '', gender: '', english_score: '' });
+      for (const field of ['qualification', 'experience', 'gender', 'english_score'] as const) {
+        this.#record[field] = '';
+        delete this.filledIn[field];
+      }
       Object.assign(this.#record, { job_requirements: '', skills_required: [] });
     }
     this.keepAnswers();
