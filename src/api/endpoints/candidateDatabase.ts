@@ -84,7 +84,7 @@ const preselectionResponse = record(
   },
   { sortOptions: filterOption, shouldUseV3: flag },
 );
-export type PreselectionAnswer = Described<typeof preselectionResponse>;
+export type PreselectionResponse = Described<typeof preselectionResponse>;
 
 export const getDatabasePagePreselectionData = (job_post_id: Id) =>
   read(

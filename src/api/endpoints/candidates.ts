@@ -108,7 +108,7 @@ export interface UnlockRequest {
   unlocked: ContactedCandidates[];
 }
 
-const unlockAnswer = record(
+const candidateUnlockResponse = record(
   {},
   {
     /** A key of `UnlockErrorCodes` when the unlock is refused. */
@@ -117,12 +117,12 @@ const unlockAnswer = record(
   },
 );
 /** What an unlock reveals, by candidate. */
-export type UnlockedDetails = NonNullable<Described<typeof unlockAnswer>['candidate_details']>[number];
+export type UnlockedDetails = NonNullable<Described<typeof candidateUnlockResponse>['candidate_details']>[number];
 
 /** The answer is encoded when `data` is. */
 export const unlockCandidate = (data: string | UnlockRequest) =>
   read(
-    typeof data === 'string' ? encoded(unlockAnswer) : unlockAnswer,
+    typeof data === 'string' ? encoded(candidateUnlockResponse) : candidateUnlockResponse,
     post('VC_URL', 'candidate-unlock/', { data }, 'bearer', 'label'),
   );
 

@@ -32,14 +32,14 @@ export const DatabaseFilterAndSortRow = observer(function DatabaseFilterAndSortR
   const isSorted = !sortOptions.datasource?.suggestions?.[0]?.selected;
   return (
     <Animated.View style={[styles.row, animationStyle]}>
-      <Pill title="Filters" icon={require('@/Assets/Images/filter_icon.png')} onPress={store.openFilters} />
+      <Pill title="Filters" icon={require('@/Assets/Images/filter_icon.png')} onPress={store.onPressFilters} />
       <Pill
         title="Sort by"
         icon={
           isSorted ? require('@/Assets/Images/sort_by_icon_white.png') : require('@/Assets/Images/sort_by_icon.png')
         }
         isApplied={isSorted}
-        onPress={store.openSortSheet}
+        onPress={store.onPressSortBy}
       />
     </Animated.View>
   );

@@ -6,38 +6,38 @@ const isBrowser = Platform.OS === 'web';
 const motion = { duration: 400, easing: Easing.inOut(Easing.ease), useNativeDriver: !isBrowser };
 
 function hidingBars() {
-  const shift = new Animated.Value(0);
+  const translateY = new Animated.Value(0);
   let target = 0;
-  let last = 0;
+  let lastContentOffset = 0;
   // A browser doesn't tell of drags: there every scroll counts.
-  let isDragged = isBrowser;
+  let isScrolling = isBrowser;
 
   const slideTo = (toValue: number) => {
     if (toValue === target) return;
     target = toValue;
-    Animated.timing(shift, { toValue, ...motion }).start();
+    Animated.timing(translateY, { toValue, ...motion }).start();
   };
 
   return {
     scrolling: {
       onScrollBeginDrag: () => {
-        isDragged = true;
+        isScrolling = true;
       },
       onScrollEndDrag: () => {
-        isDragged = isBrowser;
+        isScrolling = isBrowser;
       },
       onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
         const { y } = nativeEvent.contentOffset;
-        if (isDragged && y !== last) slideTo(y > last ? DISTANCE : 0);
-        last = y;
+        if (isScrolling && y !== lastContentOffset) slideTo(y > lastContentOffset ? DISTANCE : 0);
+        lastContentOffset = y;
       },
       onMomentumScrollEnd: () => slideTo(0),
     },
-    topStyle: { transform: [{ translateY: Animated.multiply(shift, -1) }] },
-    bottomStyle: { transform: [{ translateY: shift }] },
+    topStyle: { transform: [{ translateY: Animated.multiply(translateY, -1) }] },
+    bottomStyle: { transform: [{ translateY }] },
     show: () => {
       slideTo(0);
-      last = 0;
+      lastContentOffset = 0;
     },
   };
 }

@@ -97,7 +97,7 @@ export class CandidateSearch {
     await this.#search({ term: text });
   }
 
-  openFilters(): void {
+  onPressFilters(): void {
     this.showFilters = true;
     AppAnalytics.logEvent(database_page.database_page_clicked_on_open_filters, this.#page.place.facts());
   }
@@ -143,7 +143,7 @@ export class CandidateSearch {
     return this.#search({ filters: { ...filters, sort: job.sort } });
   }
 
-  openSortSheet(): void {
+  onPressSortBy(): void {
     this.showSortSheet = true;
     AppAnalytics.logEvent(database_page.database_page_clicked_on_open_sort_options, this.#page.place.facts());
   }
@@ -154,7 +154,7 @@ export class CandidateSearch {
   }
 
   /** Sorts by what was chosen in a copy of the sorting. */
-  async applySort(options: DatabaseFilterOption): Promise<void> {
+  async onSelection(options: DatabaseFilterOption): Promise<void> {
     const { place, job } = this.#page;
     job.sortOptions = options;
     this.showSortSheet = false;

@@ -28,7 +28,7 @@ export class CandidateSelection {
     return (this.#results.candidatesData ?? []).filter(({ id }) => this.selectedIds.has(id));
   }
 
-  toggleCandidate(id: Id): void {
+  onToggleCheckbox(id: Id): void {
     const { jobpost_id, cardVersion, filter_session_id } = this.#place;
     const previous = this.selectedIds.has(id);
     AppAnalytics.logEvent(FeatureAnalyticsEvents.database_page.database_page_candidate_selection_toggled, {

@@ -29,7 +29,7 @@ const lockedIds = () => store.candidatesData!.filter(({ is_unlocked }) => !is_un
 const tick = (count: number) =>
   lockedIds()
     .slice(0, count)
-    .map((id) => (store.toggleCandidate(id), id));
+    .map((id) => (store.onToggleCheckbox(id), id));
 
 it('unlocks a candidate once, however often the button is tapped', async () => {
   const before = store.candidatesData!;
@@ -122,7 +122,7 @@ it('sends a message to several once all of them are unlocked', async () => {
   expect([requestsTo('/employer-send-sms'), store.showMessagePopup]).toEqual([[], false]);
 
   marketplace.recover();
-  ids.forEach(store.toggleCandidate);
+  ids.forEach(store.onToggleCheckbox);
   store.onClickBulkSMS();
   await Promise.all([store.sendBulkMessages(), store.sendBulkMessages()]);
   await waitFor(() => expect(toast.text).toBe('Messages sent successfully'));
@@ -131,7 +131,7 @@ it('sends a message to several once all of them are unlocked', async () => {
   store.selectAll();
   const unlocks = requestsTo('/candidate-unlock').length;
   await store.onClickBulkUnlock();
-  ids.forEach(store.toggleCandidate);
+  ids.forEach(store.onToggleCheckbox);
   await store.onClickBulkUnlock();
   expect(requestsTo('/candidate-unlock')).toHaveLength(unlocks + 1);
   expect(lockedIds()).toEqual([]);

@@ -95,7 +95,7 @@ it('filters by a copy, and resets to the tab’s first filters without any bound
   await store.applyFilters({ ...first, max_distance: chooseOne(first.max_distance!, 5) });
   expect(lastSearch()).toMatchObject({ max_distance: 5, min_age: '30', sort: 'relevance' });
   expect(reported('database_page_filters_clicked_on_apply')).toMatchObject([{ filter_data: { min_age: '30' } }]);
-  await store.applySort(chooseOne(store.sortOptions!, 'active'));
+  await store.onSelection(chooseOne(store.sortOptions!, 'active'));
   expect(lastSearch()).toMatchObject({ max_distance: 5, sort: 'active' });
   await store.resetFilters();
   expect(lastSearch()).toMatchObject({ max_distance: 999, sort: 'active' });

@@ -1,5 +1,5 @@
-import type { Id } from '@/api/endpoint';
 import { frontOf } from '@/core/stores/frontOf';
+import type { DatabasePageParams } from '@/stores/candidates/routeParams';
 import { CandidateExport } from './CandidateExport';
 import { CandidateMessages } from './CandidateMessages';
 import { CandidateResults } from './CandidateResults';
@@ -12,7 +12,7 @@ import { DatabaseVisit } from './DatabaseVisit';
 import { JobPreselection } from './JobPreselection';
 import { RelevanceRatings } from './RelevanceRatings';
 
-function createParts(params: { jobpost_id: Id; tab: number }) {
+function createParts(params: DatabasePageParams) {
   const place = new DatabasePlace(params);
   const job = new JobPreselection(place);
   const results = new CandidateResults(place);
@@ -29,8 +29,7 @@ function createParts(params: { jobpost_id: Id; tab: number }) {
 
 /** One visit to the candidate database of a job post. Each visit begins with a new store, which ends with it. */
 export class DatabasePageStore extends frontOf<ReturnType<typeof createParts>>() {
-  /** `tab`: 0 responses, 1 database, 2 unlocked. */
-  constructor(params: { jobpost_id: Id; tab: number }) {
+  constructor(params: DatabasePageParams) {
     super(createParts(params));
   }
 }

@@ -1,6 +1,7 @@
 import type { Id } from '@/api/endpoint';
 import type { CandidateRecord } from '@/api/endpoints/candidates';
 import { observeFields } from '@/core/stores/observeFields';
+import type { DatabasePageParams } from '@/stores/candidates/routeParams';
 import { tabIndexMappings, tabMappings } from './databasePageHelpers';
 
 /** Where on the page the employer is. Every request and every event tells of it. */
@@ -14,7 +15,7 @@ export class DatabasePlace {
   /** The layout of the candidates' cards, as the last list wants it. */
   cardVersion: number | undefined = undefined;
 
-  constructor({ jobpost_id, tab }: { jobpost_id: Id; tab: number }) {
+  constructor({ jobpost_id, tab }: DatabasePageParams) {
     this.jobpost_id = jobpost_id;
     this.current_tab = tab;
     observeFields(this);

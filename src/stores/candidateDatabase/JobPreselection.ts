@@ -3,7 +3,7 @@ import { callAPIs } from '@/api/callAPIs';
 import {
   type DatabaseFilterOption,
   getDatabasePagePreselectionData,
-  type PreselectionAnswer,
+  type PreselectionResponse,
 } from '@/api/endpoints/candidateDatabase';
 import type { Position } from '@/api/endpoints/candidateRecord';
 import { STATUS } from '@/core/ApiResult';
@@ -100,7 +100,7 @@ export class JobPreselection {
     this.#loads.drop();
   }
 
-  #take({ preselection, options, optionsOrder, sortOptions, shouldUseV3 = false }: PreselectionAnswer): void {
+  #take({ preselection, options, optionsOrder, sortOptions, shouldUseV3 = false }: PreselectionResponse): void {
     const { job_title, location, skills = [], ...values } = preselection;
     this.jobTitle = job_title;
     this.job_location = location;

@@ -19,11 +19,17 @@ export interface ViewCandidatesParams {
   params?: { missed_call?: boolean };
 }
 
+/** The candidate database of one job post. */
+export interface DatabasePageParams {
+  jobpost_id: Id;
+  /** The tab to open first: 0 responses, 1 database, 2 unlocked. */
+  tab: number;
+}
+
 declare module '@/core/navigation/routeParams' {
   interface RouteParameters {
     ViewCandidatesNew: ViewCandidatesParams;
     HiredPlanViewCandidatesNew: ViewCandidatesParams;
-    /** `tab` as in `ViewCandidatesParams`. */
-    DatabasePage: { jobpost_id: Id; tab: number };
+    DatabasePage: DatabasePageParams;
   }
 }

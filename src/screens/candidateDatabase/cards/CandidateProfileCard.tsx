@@ -56,29 +56,29 @@ export const CandidateProfileCard = observer(function CandidateProfileCard({ can
   const [listed] = useState(candidate);
   const [tab] = useState(store.current_tab);
   const experience = listed.candidate_experiences?.find(({ sector }) => sector === store.jpSector);
-  const languages = isIteration ? languagesOf(listed) : '';
+  const candidateLanguages = isIteration ? languagesOf(listed) : '';
   const line = supplementaryLine(listed, { tab, jobTitle, isIteration });
-  const unlocked = getLastUnlockedTagString(candidate.unlocked_timestamp, candidate.unlocked_job_title);
-  const { previous_job: job, match_tags = [] } = candidate;
+  const unlockedTag = getLastUnlockedTagString(candidate.unlocked_timestamp, candidate.unlocked_job_title);
+  const { previous_job: previousJob, match_tags = [] } = candidate;
 
   return (
     <View style={styles.block}>
       <View style={styles.card}>
         <CandidateProfileCardHeader candidate={candidate} />
-        <CandidateProfileKeyInfo facts={keyFacts(listed)} />
-        {languages !== '' && (
+        <CandidateProfileKeyInfo keyInfoMap={keyFacts(listed)} />
+        {candidateLanguages !== '' && (
           <View style={styles.languages}>
             <MaterialCommunityIcons name="account-voice" size={20} color={Colors.greyNew} />
-            <HighlightedText text={languages} style={styles.fact} />
+            <HighlightedText text={candidateLanguages} style={styles.fact} />
           </View>
         )}
-        {job?.designation && (
+        {previousJob?.designation && (
           <HighlightedText
-            text={`${job.designation} ${job.company_name ? `at ${job.company_name}` : ''}`.trim()}
+            text={`${previousJob.designation} ${previousJob.company_name ? `at ${previousJob.company_name}` : ''}`.trim()}
             style={styles.text}
           />
         )}
-        {experience?.skills && <CandidateSkillsRow skills={experience.skills} />}
+        {experience?.skills && <CandidateSkillsRow candidate_skills={experience.skills} />}
         {match_tags[0] && <AppTextView style={[styles.text, styles.matchTag]}>{match_tags[0]}</AppTextView>}
         {line !== '' && (
           <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.line}>
@@ -86,8 +86,8 @@ export const CandidateProfileCard = observer(function CandidateProfileCard({ can
           </ScrollView>
         )}
         <CandidateCardCTAsRow candidate={candidate} />
-        {unlocked && (!isIteration || tab !== tabIndexMappings.responses) && (
-          <AppTextView style={styles.unlocked}>{unlocked}</AppTextView>
+        {unlockedTag && (!isIteration || tab !== tabIndexMappings.responses) && (
+          <AppTextView style={styles.unlocked}>{unlockedTag}</AppTextView>
         )}
       </View>
       <CandidateFeedback candidate={candidate} isFirst={isFirst} />
@@ -95,9 +95,9 @@ export const CandidateProfileCard = observer(function CandidateProfileCard({ can
   );
 });
 
-const CandidateProfileKeyInfo = ({ facts }: { facts: Fact[] }) => (
+const CandidateProfileKeyInfo = ({ keyInfoMap }: { keyInfoMap: Fact[] }) => (
   <View style={styles.facts}>
-    {facts.map(({ label, icon }) => (
+    {keyInfoMap.map(({ label, icon }) => (
       <View key={icon} style={styles.factCell}>
         <MaterialCommunityIcons name={icon} size={20} color={Colors.greyNew} />
         <HighlightedText text={label} style={styles.fact} />

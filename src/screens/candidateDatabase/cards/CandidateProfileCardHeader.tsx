@@ -25,7 +25,7 @@ export const CandidateTick = observer(function CandidateTick({ candidate: { id, 
       label={`Select ${capitalize(full_name)}`}
       selected={isSelected}
       style={styles.tick}
-      onPress={() => store.toggleCandidate(id)}
+      onPress={() => store.onToggleCheckbox(id)}
     >
       <MaterialCommunityIcons
         name={isSelected ? 'checkbox-marked' : 'checkbox-blank-outline'}

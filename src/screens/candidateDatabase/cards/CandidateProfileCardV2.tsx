@@ -25,9 +25,9 @@ export const CandidateProfileCardV2 = observer(function CandidateProfileCardV2({
   return (
     <View style={styles.card}>
       <CandidateCardHeaderV2 candidate={candidate} />
-      {info.map((section, position) => !isSkills(section) && <Section key={position} section={section} />)}
-      <CandidateLanguages sections={languages.filter((section) => !isSkills(section))} />
-      <CandidateSkillsRow skills={skills} cardVersion={cardVersion} />
+      <CandidateKeyInfoV2 keyInfoData={info.filter((section) => !isSkills(section))} />
+      <CandidateLanguages languagesData={languages.filter((section) => !isSkills(section))} />
+      <CandidateSkillsRow candidate_skills={skills} cardVersion={cardVersion} />
       <CandidateTags candidate={candidate} />
       <CandidateCardCTAsRow candidate={candidate} cardVersion={cardVersion} />
     </View>
@@ -66,24 +66,25 @@ const CandidateCardHeaderV2 = observer(function CandidateCardHeaderV2({ candidat
   );
 });
 
-const Section = ({ section: { label, values = [] } }: { section: CandidateSection }) => (
-  <View style={styles.section}>
-    <AppTextView style={styles.sectionLabel}>{label}</AppTextView>
-    {values.map(({ title, subtitle }, position) => (
-      <View key={position}>
-        <HighlightedText text={title} style={styles.value} />
-        {subtitle ? <AppTextView style={styles.subtitle}>{subtitle}</AppTextView> : null}
-      </View>
-    ))}
-  </View>
-);
+const CandidateKeyInfoV2 = ({ keyInfoData }: { keyInfoData: CandidateSection[] }) =>
+  keyInfoData.map(({ label, values = [] }, section) => (
+    <View key={section} style={styles.section}>
+      <AppTextView style={styles.sectionLabel}>{label}</AppTextView>
+      {values.map(({ title, subtitle }, position) => (
+        <View key={position}>
+          <HighlightedText text={title} style={styles.value} />
+          {subtitle ? <AppTextView style={styles.subtitle}>{subtitle}</AppTextView> : null}
+        </View>
+      ))}
+    </View>
+  ));
 
 const ALWAYS_SHOWN = 3;
 
 /** One tap opens or closes all sections. */
-function CandidateLanguages({ sections }: { sections: CandidateSection[] }) {
+function CandidateLanguages({ languagesData }: { languagesData: CandidateSection[] }) {
   const [isExpanded, setIsExpanded] = useState(false);
-  return sections.map(({ label, values = [] }, position) => {
+  return languagesData.map(({ label, values = [] }, position) => {
     const shown = isExpanded ? values : values.slice(0, ALWAYS_SHOWN);
     return (
       <View key={position} style={styles.section}>

@@ -9,17 +9,17 @@ import { HighlightedText } from './HighlightedText';
 const ALWAYS_SHOWN = 3;
 
 interface CandidateSkillsRowProps {
-  skills: readonly string[];
+  candidate_skills: readonly string[];
   /** Of the card: all but the second go without a margin of their own, the third names the row. */
   cardVersion?: number;
 }
 
 /** What the candidate can do; what the job asks for is green. */
-export function CandidateSkillsRow({ skills, cardVersion = 2 }: CandidateSkillsRowProps) {
+export function CandidateSkillsRow({ candidate_skills, cardVersion = 2 }: CandidateSkillsRowProps) {
   const { jpSkills } = useDatabase();
   const [isExpanded, setIsExpanded] = useState(false);
-  if (!skills.length) return null;
-  const sorted = sortedSkills(skills, jpSkills);
+  if (!candidate_skills.length) return null;
+  const sorted = sortedSkills(candidate_skills, jpSkills);
   const hidden = sorted.length - ALWAYS_SHOWN;
   return (
     <View style={cardVersion !== 2 && styles.inset}>

@@ -21,7 +21,7 @@ export function DatabaseSortOptionsSheet({ sortOptions }: { sortOptions: Databas
         options={choicesOf(options)}
         setOptions={(choices) => setOptions(withChoices(options, choices))}
       />
-      <ButtonV2 title="Apply" type="primary" width="100%" onPress={() => void store.applySort(options)} />
+      <ButtonV2 title="Apply" type="primary" width="100%" onPress={() => void store.onSelection(options)} />
     </BottomSheet>
   );
 }
