@@ -15,7 +15,14 @@ import { SheetHeader } from '@/ui/widgets/SheetHeader';
 import { SheetWindow } from '@/ui/widgets/SheetWindow';
 import { Touchable } from '@/ui/widgets/Touchable';
 
-const theme = { textDayFontFamily: appFont, textDayHeaderFontFamily: appFont, textSectionTitleColor: Colors.text };
+const theme = {
+  textDayFontFamily: appFont,
+  textDayHeaderFontFamily: appFont,
+  textSectionTitleColor: Colors.text,
+  // The room between the weeks belongs to the days, so that a finger meets them.
+  weekVerticalMargin: 2,
+  'stylesheet.day.period': { container: { alignSelf: 'stretch', alignItems: 'center', paddingVertical: 5 } },
+};
 
 /** The library would tell screen readers that a marked day has no entries. */
 const readable = (marks: MarkedDates) =>

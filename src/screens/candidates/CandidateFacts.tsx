@@ -48,13 +48,14 @@ export const CandidateFacts = observer(function CandidateFacts({ item, taps }: C
       {skills !== '' && (
         <View style={styles.skills}>
           <SvgIcon name="ic_company_name" size={12} color="#A1A1A1" />
-          <AppTextView style={styles.text}>
+          <AppTextView
+            style={styles.text}
+            onPress={skills.length > LONGEST ? () => taps.store.onReadMoreClick(item.id) : undefined}
+          >
             {showLess ? skills : skills.slice(0, LONGEST)}
             {skills.length > LONGEST && '  '}
             {skills.length > LONGEST && (
-              <AppTextView style={styles.more} onPress={() => taps.store.onReadMoreClick(item.id)}>
-                {showLess ? AppStrings.show_less : AppStrings.show_more}
-              </AppTextView>
+              <AppTextView style={styles.more}>{showLess ? AppStrings.show_less : AppStrings.show_more}</AppTextView>
             )}
           </AppTextView>
         </View>
@@ -65,7 +66,7 @@ export const CandidateFacts = observer(function CandidateFacts({ item, taps }: C
 
 const styles = StyleSheet.create({
   facts: { gap: 6, paddingBottom: 12 },
-  skills: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 20 },
-  text: { marginLeft: 5, fontSize: 10 },
+  skills: { flexDirection: 'row', alignItems: 'center', marginVertical: -9, paddingHorizontal: 20 },
+  text: { marginLeft: 5, paddingVertical: 9, fontSize: 10 },
   more: { fontSize: 10, textDecorationLine: 'underline', color: Colors.primary },
 });

@@ -122,7 +122,7 @@ const styles = StyleSheet.create({
   half: { width: '50%' },
   box: { flexBasis: '45%' },
 
-  option: { flexDirection: 'row', alignItems: 'center', marginRight: 12 },
+  option: { flexDirection: 'row', alignItems: 'center', minWidth: 44, marginRight: 12 },
   // No badge lies on a text.
   belowBadge: { paddingTop: 8 },
   label: { marginRight: 10, fontSize: 16, color: Colors.primaryNew },

@@ -44,7 +44,8 @@ export function SupportContacts({ source, supportNumber }: SupportContactsProps)
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', marginBottom: 6 },
+  line: { flexDirection: 'row', alignItems: 'center', minHeight: 24 },
   label: { flexShrink: 0, marginRight: 6, color: '#a2a2a5' },
-  link: { color: Colors.primaryNew, textDecorationLine: 'underline' },
+  // As high as a finger needs it.
+  link: { paddingVertical: 13, color: Colors.primaryNew, textDecorationLine: 'underline' },
 });

@@ -69,7 +69,7 @@ export const CandidateProfileCardHeader = observer(function CandidateProfileCard
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  tick: { alignItems: 'center', justifyContent: 'center', width: 34, height: 44, marginLeft: -5 },
+  tick: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44, marginLeft: -10, marginRight: -5 },
   texts: { flex: 1, gap: 2 },
   name: { fontSize: 16, fontWeight: '700', color: Colors.primaryNew },
   text: { fontSize: 13, color: Colors.greyNew },

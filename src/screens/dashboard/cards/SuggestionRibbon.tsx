@@ -1,7 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
+import { Touchable } from '@/ui/widgets/Touchable';
 
 interface SuggestionRibbonProps {
   link: string;
@@ -10,15 +11,13 @@ interface SuggestionRibbonProps {
 
 /** Other requirements would bring more calls. */
 export const SuggestionRibbon = ({ link, onPress }: SuggestionRibbonProps) => (
-  <View style={styles.ribbon}>
+  <Touchable style={styles.ribbon} onPress={onPress}>
     <MaterialCommunityIcons name="alert" size={14} color={Colors.yellow_job_non_active} />
     <AppTextView style={styles.text}>
       Your job post has received <AppTextView style={styles.few}>less calls.</AppTextView>{' '}
-      <AppTextView accessibilityRole="link" style={styles.link} onPress={onPress}>
-        {link}
-      </AppTextView>
+      <AppTextView style={styles.link}>{link}</AppTextView>
     </AppTextView>
-  </View>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
