@@ -28,18 +28,18 @@ import { AgeInputs } from './AgeInputs';
 import { DetailSection, type SectionTexts } from './DetailSection';
 import { SideSelectionBottomSheet } from './SideSelectionBottomSheet';
 
+interface AdditionalInfoRouteParams {
+  showBack?: boolean;
+  jobId?: Id;
+  navigateTo?: NextPage;
+  fromCreateUser?: boolean;
+  fromBottomBar?: boolean;
+  fromEdit?: boolean;
+}
+
 declare module '@/core/navigation/routeParams' {
   interface RouteParameters {
-    AdditionalInfo:
-      | {
-          showBack?: boolean;
-          jobId?: Id;
-          navigateTo?: NextPage;
-          fromCreateUser?: boolean;
-          fromBottomBar?: boolean;
-          fromEdit?: boolean;
-        }
-      | undefined;
+    AdditionalInfo: AdditionalInfoRouteParams | undefined;
   }
 }
 
@@ -116,6 +116,13 @@ const SectionContent = observer(function SectionContent({
   );
 });
 
+/** What every event of the page tells. */
+function getCommonParamsForLogging({ fromCreateUser, fromBottomBar, fromEdit }: AdditionalInfoRouteParams = {}) {
+  const { job_post_id, jobPostSessionId } = getStore(FormController);
+  const new_user = fromCreateUser ?? false;
+  return { fromCreateUser, fromBottomBar, fromEdit, job_post_id, jobPostSessionId, new_user };
+}
+
 /** Asks for optional requirements once a job has been posted or edited. */
 export default observer(function AdditionalInfo() {
   const { params } = useRoute<RouteProp<StackParams, 'AdditionalInfo'>>();
@@ -128,33 +135,22 @@ export default observer(function AdditionalInfo() {
   const content = useRef<View>(null);
   const age = useRef<View>(null);
 
-  const log = (event: string, attributes: object = {}) => {
-    const { job_post_id, jobPostSessionId } = getStore(FormController);
-    const { fromCreateUser, fromBottomBar, fromEdit } = params ?? {};
-    AppAnalytics.logEvent(event, {
-      fromCreateUser,
-      fromBottomBar,
-      fromEdit,
-      job_post_id,
-      jobPostSessionId,
-      new_user: fromCreateUser ?? false,
-      ...attributes,
-    });
-  };
+  const log = (event: string, attributes: object = {}) =>
+    AppAnalytics.logEvent(event, { ...getCommonParamsForLogging(params), ...attributes });
 
   useOnMount(() => {
     log(events.land_on_additional_info_page);
     void page.load();
   });
 
-  const skip = () => {
+  const performBack = () => {
     log(events.clicked_on_skip_in_additional_info_page);
     if (params?.navigateTo) form.handleNavigation(params.navigateTo);
   };
   const onBack = useEffectEvent(() => {
     // Another screen may lie over this one.
     if (!screen.isFocused()) return false;
-    if (!form.isLoading) skip();
+    if (!form.isLoading) performBack();
     return true;
   });
   useEffect(() => onBackKey(() => onBack()), []);
@@ -162,7 +158,7 @@ export default observer(function AdditionalInfo() {
   const showAge = async () => {
     if (age.current && content.current) scroll.current?.scrollTo({ y: await topOf(age.current, content.current) });
   };
-  const update = () => {
+  const updateJobPost = () => {
     log(events.clicked_on_update_job_post_in_additional_info_page);
     page.keep();
     void form.updateAdditionalInfo({
@@ -174,13 +170,13 @@ export default observer(function AdditionalInfo() {
     form.additionalDetailsConfig.age.selected = true;
     setTimeout(showAge, 0);
   };
-  const toggle = (key: SectionKey) => {
+  const onChipClick = (key: SectionKey) => {
     page.toggle(key);
     log(events.section_chips.clicked_on_additional_info_section_chips, {
       selected: form.additionalDetailsConfig[key].selected,
     });
   };
-  const close = (key: SectionKey) => {
+  const onCrossClick = (key: SectionKey) => {
     page.close(key);
     log(events.sections.clicked_on_cross_in_additional_info_sections, { sectionKey: key });
   };
@@ -207,7 +203,7 @@ export default observer(function AdditionalInfo() {
               <ChipGroupWithIcon
                 data={Object.values(form.additionalDetailsConfig)}
                 endIcon={{ selectedIcon: 'check', unSelectedIcon: 'plus' }}
-                onClick={({ key }) => toggle(key)}
+                onClick={({ key }) => onChipClick(key)}
               />
               {page.order
                 .filter((key) => form.additionalDetailsConfig[key].selected)
@@ -218,7 +214,7 @@ export default observer(function AdditionalInfo() {
                     {...texts[key]}
                     isHelpOpen={helped === key}
                     onHelp={(isOpen) => setHelped(isOpen ? key : undefined)}
-                    onClose={() => close(key)}
+                    onClose={() => onCrossClick(key)}
                   >
                     <SectionContent page={page} section={key} onOpen={setSheet} />
                   </DetailSection>
@@ -227,8 +223,8 @@ export default observer(function AdditionalInfo() {
           </ScrollView>
         )}
         <View style={styles.buttons}>
-          <ButtonV2 type="secondary" title="Skip" width="40%" onPress={skip} />
-          {!page.hasFailed && <ButtonV2 type="primary" title="Update job post" width="56%" onPress={update} />}
+          <ButtonV2 type="secondary" title="Skip" width="40%" onPress={performBack} />
+          {!page.hasFailed && <ButtonV2 type="primary" title="Update job post" width="56%" onPress={updateJobPost} />}
         </View>
       </KeyboardAvoidingView>
       {sheet && (

@@ -46,10 +46,11 @@ const noLists = (): Lists => ({
 });
 
 /** Courses begin after the school: those of both levels fit. */
-const levelsForCourses = (qualification: string) => (qualification === 'twelfth' ? 'twelfth,graduate' : qualification);
+const getQualificationForCourseAndSpecialisation = (qualification: string) =>
+  qualification === 'twelfth' ? 'twelfth,graduate' : qualification;
 
 /** The options of a section; undefined when the service hasn't answered. */
-async function askFor(context: string, { job_title, industry, qualification }: JobPost) {
+async function getFieldValues(context: string, { job_title, industry, qualification }: JobPost) {
   const result = await callAPIs(getAdditionalDetailsFieldValues(context, job_title, industry, qualification));
   return result.status === STATUS.SUCCESS ? result.data.data : undefined;
 }
@@ -76,28 +77,28 @@ export class AdditionalInfoPage {
     this.isLoading = true;
     this.hasFailed = false;
     const record = this.#form.formInputJson;
-    const forCourses = { ...record, qualification: levelsForCourses(record.qualification) };
+    const forCourses = { ...record, qualification: getQualificationForCourseAndSpecialisation(record.qualification) };
     const answers = await Promise.all([
-      askFor(CONTEXT.KEY_ASSET, record),
-      askFor(CONTEXT.KEY_CERTIFICATION, record),
-      askFor(CONTEXT.KEY_WORK_INDUSTRY, record),
-      askFor(CONTEXT.KEY_LANGUAGE, record),
-      askFor(CONTEXT.KEY_COURSE_AND_SPCIALISATION, forCourses),
+      getFieldValues(CONTEXT.KEY_ASSET, record),
+      getFieldValues(CONTEXT.KEY_CERTIFICATION, record),
+      getFieldValues(CONTEXT.KEY_WORK_INDUSTRY, record),
+      getFieldValues(CONTEXT.KEY_LANGUAGE, record),
+      getFieldValues(CONTEXT.KEY_COURSE_AND_SPCIALISATION, forCourses),
     ]);
     this.hasFailed = answers.every((answer) => !answer);
     if (!this.hasFailed) {
       // Where no answer has come, what the job post holds is still there to keep. Certifications bring their own.
       const { assets, preferred_industry, preferred_language, course_and_specialization } = record;
       const own = [assets, [], preferred_industry, preferred_language, course_and_specialization];
-      this.#take(answers.map((answer, list) => this.#withoutProposals(answer ?? own[list] ?? [])));
+      this.#take(answers.map((answer, list) => this.#unselectPreselectionsInEditFlow(answer ?? own[list] ?? [])));
       await this.#form.getAdditionalDetailsConfigFromApi();
-      this.#openSections();
+      this.#markSectionAsOpenIfDataIsAlreadyOpen();
     }
     this.isLoading = false;
   }
 
   /** An edited job has its own choices: the service's proposals would change them unseen. */
-  #withoutProposals(items: SuggestionItem[]): SuggestionItem[] {
+  #unselectPreselectionsInEditFlow(items: SuggestionItem[]): SuggestionItem[] {
     return this.#form.isEdit ? items.map((item) => ({ ...item, default_is_selected: false })) : items;
   }
 
@@ -125,7 +126,7 @@ export class AdditionalInfoPage {
   }
 
   /** What the job post holds is seen. An edited job shows nothing else at first. */
-  #openSections(): void {
+  #markSectionAsOpenIfDataIsAlreadyOpen(): void {
     const { formInputJson: record, additionalDetailsConfig: sections, isEdit } = this.#form;
     const holds: Record<SectionKey, boolean> = {
       age: Boolean(record.age?.min_age && record.age.max_age),
@@ -144,16 +145,16 @@ export class AdditionalInfoPage {
   toggle(key: SectionKey): void {
     const section = this.#form.additionalDetailsConfig[key];
     section.selected = !section.selected;
-    this.#reset(key);
+    this.#resetStateByKey(key);
     this.order = [key, ...this.order.filter((other) => other !== key)];
   }
 
   close(key: SectionKey): void {
     this.#form.additionalDetailsConfig[key].selected = false;
-    this.#reset(key);
+    this.#resetStateByKey(key);
   }
 
-  #reset(key: SectionKey): void {
+  #resetStateByKey(key: SectionKey): void {
     if (key === 'age') this.age = null;
     else this.lists = { ...this.lists, [key]: copyOf(this.#loaded[key]) };
   }

@@ -43,9 +43,9 @@ function callDays({ employer_availability, employer_availability_days: days }: J
 
 const CallDays = observer(function CallDays() {
   const form = useStore(FormController);
-  const days = callDays(form.formInputJson);
+  const callTimings = callDays(form.formInputJson);
   const take = (position: number) => {
-    form.getCallTimings(position, days);
+    form.getCallTimings(position, callTimings);
     const { formInputError: errors } = form;
     errors.employerAvailability = errors.employerAvailabilityDays = errors.jobSpecificQuestionError = '';
   };
@@ -53,7 +53,7 @@ const CallDays = observer(function CallDays() {
     <>
       <FormChips
         title="Candidates can call me"
-        data={days}
+        data={callTimings}
         error="employerAvailability"
         onPick={(picked) => {
           reportOnForm(events.selected_candidate_call_time_on_jpf);
@@ -64,7 +64,7 @@ const CallDays = observer(function CallDays() {
         <FormChips
           isMultiple
           title="Select days from below"
-          data={days.at(-1)?.options ?? []}
+          data={callTimings.at(-1)?.options ?? []}
           error="employerAvailabilityDays"
           onPick={take}
         />

@@ -147,7 +147,7 @@ const CombinedField = observer(function CombinedField() {
     void form.setIndustryRelatedData();
   };
   // One department with one role: both are chosen already.
-  const isSingle = roleCategoryFlatList.length === 2;
+  const isOnlySingleElementWithChildPresent = roleCategoryFlatList.length === 2;
   return (
     <>
       <PickedField
@@ -157,7 +157,7 @@ const CombinedField = observer(function CombinedField() {
         error="jobAndRoleCategoryError"
         errorText={errors.jobAndRoleCategoryError}
         onPress={
-          form.isEdit || isSingle
+          form.isEdit || isOnlySingleElementWithChildPresent
             ? undefined
             : () => (roleCategoryFlatList.length ? setIsOpen(true) : void askAgain(form))
         }
