@@ -47,7 +47,7 @@ export class FormVisit {
     await Promise.all([
       this.checkForEmployerDataCollectExperiment(isEdit),
       this.newDataCollectSectorV2Check(),
-      this.#checkForCombinedRoles(),
+      this.checkForRoleCategoryCombinedExp(),
     ]);
   }
 
@@ -78,7 +78,7 @@ export class FormVisit {
     });
   }
 
-  async #checkForCombinedRoles(): Promise<void> {
+  async checkForRoleCategoryCombinedExp(): Promise<void> {
     const isOn = await isFeatureEnabled(CATEGORY_ROLE_COMBINED);
     if (isOn && !this.isEditPage) this.role_category_combined = true;
   }

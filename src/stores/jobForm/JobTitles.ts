@@ -26,12 +26,12 @@ const { selected_department_on_jpf, selected_role_category_on_jpf } = FeatureAna
 const PAUSE_IN_TYPING = 500;
 
 // A failure counts as nothing found.
-async function findTitles(job_title: string): Promise<JobTitleObject[]> {
+async function getJobTitlesList(job_title: string): Promise<JobTitleObject[]> {
   const result = await callAPIs(getJobTitlesV2({ job_title, limit: 6 }));
   return result.status === STATUS.SUCCESS ? getJobTitlesV2DTO(result.data.data) : [];
 }
 
-async function findDepartments(job_title: string): Promise<JobCategory[]> {
+async function getJobCategoryForCustomTitle(job_title: string): Promise<JobCategory[]> {
   const result = await callAPIs(getJobCategoryForCustomJobTitle({ job_title }));
   return result.status === STATUS.SUCCESS ? getJobCategories(result.data.data) : [];
 }
@@ -96,7 +96,7 @@ export class JobTitles {
     const isWanted = this.#beginTitle();
     this.#clearDepartment();
     this.#record.jobtitle_constant_value = this.#titleNamed(job_title)?.value ?? '';
-    const departments = await findDepartments(job_title);
+    const departments = await getJobCategoryForCustomTitle(job_title);
     if (!isWanted()) return;
     this.#offerDepartments(departments);
     this.#chooseForTitle();
@@ -105,14 +105,14 @@ export class JobTitles {
   /** Offers the departments of a loaded job's title. A draft has none chosen yet: it goes on like a new post. */
   async loadDepartments(): Promise<void> {
     const isWanted = this.#beginTitle();
-    const departments = await findDepartments(this.#record.job_title);
+    const departments = await getJobCategoryForCustomTitle(this.#record.job_title);
     if (!isWanted()) return;
     this.#offerDepartments(departments);
     if (!this.#form.job.isEdit) this.#chooseSingleDepartment();
   }
 
   async fetchDefaultTitleList(): Promise<void> {
-    this.defaultJobTitlesList = await findTitles('');
+    this.defaultJobTitlesList = await getJobTitlesList('');
   }
 
   /** Offers the roles of the chosen department. */
@@ -145,7 +145,7 @@ export class JobTitles {
     this.#clearDepartment();
     if (!job_title.trim()) return;
     this.jobTitlesLoading = true;
-    const titles = await findTitles(job_title);
+    const titles = await getJobTitlesList(job_title);
     if (!isWanted()) return;
     this.jobTitlesLoading = false;
     this.jobTitlesList = titles;

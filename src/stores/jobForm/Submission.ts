@@ -73,7 +73,7 @@ export class Submission {
       if (result.status === STATUS.ERROR) return tellFailure(result, refusalOf(result));
       this.#takeToken(result.data);
       if (result.data.show_otp) codeDialog.openFor({ isExistingUser: true });
-      else await this.#post();
+      else await this.#callAddJobAPI();
     });
   }
 
@@ -103,7 +103,7 @@ export class Submission {
       if (isExistingUser) {
         codeDialog.showOtpVerificationDialog = false;
         AppAnalytics.logEvent(AnalyticsEvents.VERIFY_OTP_API_SUCCESS_EXISTING_USER);
-        await this.#post();
+        await this.#callAddJobAPI();
       } else {
         AppAnalytics.logEvent(AnalyticsEvents.VERIFY_OTP_API_SUCCESS_NEW_USER);
         await newEmployer.callCreatUserAPI();
@@ -116,7 +116,7 @@ export class Submission {
     if (job_post_token) LoginModel.setJobPostToken(job_post_token);
   }
 
-  #post(): Promise<void> {
+  #callAddJobAPI(): Promise<void> {
     return this.#form.job.isEdit ? this.#edit() : this.#add();
   }
 

@@ -1,9 +1,9 @@
 import {
+  getCertificationsFromState,
+  getCourserAndSpecialisationFromForm,
   getStringFromSelectionList,
   moveSelectedItemsToTop,
   mutuateSelections,
-  restoreCertifications,
-  restoreCourses,
   type SelectionOption,
 } from './optionLists';
 
@@ -56,13 +56,13 @@ it('keeps "any" and the other options apart', () => {
 it('brings back the certifications and courses of a job post', () => {
   const [typed, other] = ['Typed', 'Other'].map((value) => ({ label: value, value, is_custom: true }));
   const known = { label: 'Known', value: 'Known', is_custom: false };
-  const certifications = restoreCertifications([typed!, known, other!], [option('x'), option('Known')]);
+  const certifications = getCertificationsFromState([typed!, known, other!], [option('x'), option('Known')]);
   expect(certifications.map(({ value }) => value)).toEqual(['Other', 'Typed', 'x', 'Known']);
   expect(selectedIn(certifications)).toEqual(['Other', 'Typed', 'Known']);
 
   const chosen = { label: 'MBA', value: 'MBA', children: [], specializations: [known] };
   const courses = [option('BA'), option('MBA', { secondaryList: [option('HR', { selected: true }), option('Known')] })];
-  const [untouched, mba] = restoreCourses([chosen], courses);
+  const [untouched, mba] = getCourserAndSpecialisationFromForm([chosen], courses);
   expect(untouched).toBe(courses[0]);
   expect(selectedIn(mba!.secondaryList!)).toEqual(['Known']);
 });

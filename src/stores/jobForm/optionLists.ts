@@ -57,7 +57,7 @@ export const getOptions = (items: SuggestionItem[]): SelectionOption[] =>
     index,
   }));
 
-export const getCourses = (items: SuggestionItem[]): SelectionOption[] =>
+export const getDTOFromCourseNSpecialisation = (items: SuggestionItem[]): SelectionOption[] =>
   getOptions(items).map((course, index) => ({
     ...course,
     secondaryList: (items[index]?.specializations ?? []).map(({ label, value, default_is_selected = false }) => ({
@@ -75,7 +75,7 @@ export const getChosenOptions = (rows: readonly SelectionRow[] = []): ChosenOpti
     .filter(({ selected }) => selected)
     .map(({ label, value, is_custom = false }) => ({ label, value, is_custom }));
 
-export const getChosenCourses = (rows: readonly SelectionRow[]): ChosenCourse[] =>
+export const getCourserAndSpecialisationListForForm = (rows: readonly SelectionRow[]): ChosenCourse[] =>
   optionsIn(rows)
     .filter(({ selected }) => selected)
     .map(({ label, value, secondaryList }) => ({
@@ -88,17 +88,20 @@ export const getChosenCourses = (rows: readonly SelectionRow[]): ChosenCourse[] 
 const isAmong = (entries: NamedValue[], { value }: { value: string }) => entries.some((entry) => entry.value === value);
 
 /** Selects what the job post has, and keeps what the service proposes. */
-export const addChosenChips = (chosen: NamedValue[], chips: ChoiceChip[]): ChoiceChip[] =>
+export const getAssetsStateFromForm = (chosen: NamedValue[], chips: ChoiceChip[]): ChoiceChip[] =>
   chips.map((chip) => (isAmong(chosen, chip) ? { ...chip, isSelected: true } : chip));
 
 /** Selects what the job post has, and only that if it has anything. */
-export const restoreChips = (chosen: NamedValue[], chips: ChoiceChip[]): ChoiceChip[] =>
+export const getLanguagesStateFromForm = (chosen: NamedValue[], chips: ChoiceChip[]): ChoiceChip[] =>
   chosen.length ? chips.map((chip) => ({ ...chip, isSelected: isAmong(chosen, chip) })) : chips;
 
 export const restoreOptions = (chosen: NamedValue[], options: SelectionOption[]): SelectionOption[] =>
   chosen.length ? options.map((option) => ({ ...option, selected: isAmong(chosen, option) })) : options;
 
-export const restoreCourses = (chosen: ChosenCourse[], courses: SelectionOption[]): SelectionOption[] =>
+export const getCourserAndSpecialisationFromForm = (
+  chosen: ChosenCourse[],
+  courses: SelectionOption[],
+): SelectionOption[] =>
   courses.map((course) => {
     const known = chosen.find(({ value }) => value === course.value);
     if (!known) return course;
@@ -110,7 +113,7 @@ export const restoreCourses = (chosen: ChosenCourse[], courses: SelectionOption[
   });
 
 /** Those that were typed stand in front of the service's own, the last one first. */
-export const restoreCertifications = (chosen: ChosenOption[], options: SelectionOption[]): SelectionOption[] => [
+export const getCertificationsFromState = (chosen: ChosenOption[], options: SelectionOption[]): SelectionOption[] => [
   ...chosen
     .filter((entry) => !isAmong(options, entry))
     .map((entry) => ({ ...entry, selected: true }))

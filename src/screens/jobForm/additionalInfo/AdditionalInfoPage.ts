@@ -11,18 +11,18 @@ import {
 import { FormController } from '@/stores/jobForm/FormController';
 import type { AgeRange, JobPost } from '@/stores/jobForm/jobPost';
 import {
-  addChosenChips,
   type ChoiceChip,
   copyOf,
+  getAssetsStateFromForm,
+  getCertificationsFromState,
   getChips,
   getChosenChips,
-  getChosenCourses,
   getChosenOptions,
-  getCourses,
+  getCourserAndSpecialisationFromForm,
+  getCourserAndSpecialisationListForForm,
+  getDTOFromCourseNSpecialisation,
+  getLanguagesStateFromForm,
   getOptions,
-  restoreCertifications,
-  restoreChips,
-  restoreCourses,
   restoreOptions,
   type SelectionRow,
 } from '@/stores/jobForm/optionLists';
@@ -108,7 +108,7 @@ export class AdditionalInfoPage {
     const languages = getChips(language);
     const certifications = getOptions(certification);
     const industries = getOptions(industry);
-    const degrees = getCourses(courses);
+    const degrees = getDTOFromCourseNSpecialisation(courses);
     this.#loaded = {
       asset: assets,
       language: languages,
@@ -117,11 +117,11 @@ export class AdditionalInfoPage {
       degree_and_specialization: degrees,
     };
     this.lists = copyOf({
-      asset: addChosenChips(record.assets, assets),
-      language: restoreChips(record.preferred_language, languages),
-      certification: restoreCertifications(record.certification, certifications),
+      asset: getAssetsStateFromForm(record.assets, assets),
+      language: getLanguagesStateFromForm(record.preferred_language, languages),
+      certification: getCertificationsFromState(record.certification, certifications),
       work_industry: restoreOptions(record.preferred_industry, industries),
-      degree_and_specialization: restoreCourses(record.course_and_specialization, degrees),
+      degree_and_specialization: getCourserAndSpecialisationFromForm(record.course_and_specialization, degrees),
     });
   }
 
@@ -164,7 +164,7 @@ export class AdditionalInfoPage {
     const { lists } = this;
     Object.assign(this.#form.formInputJson, {
       age: this.age,
-      course_and_specialization: getChosenCourses(lists.degree_and_specialization),
+      course_and_specialization: getCourserAndSpecialisationListForForm(lists.degree_and_specialization),
       preferred_industry: getChosenOptions(lists.work_industry),
       certification: getChosenOptions(lists.certification),
       preferred_language: getChosenChips(lists.language),
