@@ -36,7 +36,13 @@ const proposed = ({ label, value, default_is_must_have = false, contexts = [] }:
   contexts,
 });
 
-const found = ({ label, value, is_custom = false, is_must_have = false, contexts = [] }: SuggestionItem): SkillDTO => ({
+const getSelectedSkillsDTO = ({
+  label,
+  value,
+  is_custom = false,
+  is_must_have = false,
+  contexts = [],
+}: SuggestionItem): SkillDTO => ({
   selected: true,
   is_custom,
   label,
@@ -125,7 +131,7 @@ export class SkillSearch {
     if (!text) return;
     const items = await find(getSkillSuggestion(text));
     if (!isWanted()) return;
-    this.hits = [typed(text), ...items.map(found)].slice(0, SHOWN_HITS);
+    this.hits = [typed(text), ...items.map(getSelectedSkillsDTO)].slice(0, SHOWN_HITS);
     this.isListShown = true;
   }
 
