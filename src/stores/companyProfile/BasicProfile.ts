@@ -59,9 +59,9 @@ export class BasicProfile {
     if (result.status === STATUS.ERROR) toastFailure(result.error);
     if (!isOn()) return;
     this.#frame.isLoading = false;
-    // What was typed meanwhile still has to be saved.
-    if (company_name === this.companyName && company_description === this.companyDescription)
-      this.editBasicProfile = false;
+    // What isn't saved, or was typed meanwhile, stays with its "Save".
+    const isNewest = company_name === this.companyName && company_description === this.companyDescription;
+    this.editBasicProfile = result.status === STATUS.ERROR || !isNewest;
     if (!this.isLogoUploading) this.profilePicBlob = '';
   }
 

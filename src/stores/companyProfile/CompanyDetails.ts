@@ -89,8 +89,8 @@ export class CompanyDetails {
     );
     if (result.status === STATUS.ERROR) toastFailure(result.error);
     if (!isOn()) return;
-    // What was typed meanwhile still has to be saved.
-    this.editCompanyDetails = !deepEqual(typed, this.#typed);
+    // What isn't saved, or was typed meanwhile, stays with its "Save".
+    this.editCompanyDetails = result.status === STATUS.ERROR || !deepEqual(typed, this.#typed);
     if (result.status === STATUS.SUCCESS) {
       const { gst_no } = result.data;
       if (gst_no && this.GSTNumber === typed.gst_no) this.GSTNumber = this.GSTNumberAPI = gst_no;

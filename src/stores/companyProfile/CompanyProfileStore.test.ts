@@ -54,6 +54,16 @@ it('a profile that comes after the screen has closed changes nothing', async () 
   expect(store).toMatchObject({ skeletonLoad: true, companyName: '' });
 });
 
+it('what can’t be saved stays open to be saved again', async () => {
+  marketplace.fail(`${PROFILE}*`);
+  await Promise.all([store.saveBasicProfile(), store.saveCompanyDetails(true), store.callAddPerks()]);
+  expect(toast.text).toBe(WRONG);
+  expect(store).toMatchObject({ editBasicProfile: true, editCompanyDetails: true, showPerkSavedView: false });
+  marketplace.recover();
+  await Promise.all([store.saveBasicProfile(), store.saveCompanyDetails(true), store.callAddPerks()]);
+  expect(store).toMatchObject({ editBasicProfile: false, editCompanyDetails: false, showPerkSavedView: true });
+});
+
 describe('perks', () => {
   it.each([
     ['provident_fund|tea_coffee|Gym', 'Provident fund (PF), Tea / Coffee, Gym'],

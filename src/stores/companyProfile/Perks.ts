@@ -83,8 +83,8 @@ export class Perks {
     const result = await callAPIs(addPerks(LoginModel.data.userId, { id: record.id, industry: 'all', perk }));
     if (result.status === STATUS.ERROR) toastFailure(result.error);
     if (!isOn()) return;
-    // What was changed meanwhile still has to be saved.
-    this.showPerkSavedView = perk === this.getSelectedPerks();
+    // What isn't saved, or was changed meanwhile, stays with its "Save".
+    this.showPerkSavedView = result.status === STATUS.SUCCESS && perk === this.getSelectedPerks();
     this.setPerkText();
     this.isAddPerksAPIBeingCalled = false;
   }
