@@ -59,20 +59,24 @@ it('reports no hash that signs an employer in', async () => {
   AppAnalytics.logEvent('link', {
     link,
     encoded: encodeURIComponent(link),
+    encodedTwice: encodeURIComponent(encodeURIComponent(link)),
     hash: 's3cret',
     user_hash: '',
     params: { inner: [{ user_hash: 's3cret' }] },
     asText: JSON.stringify({ data: '{"user_hash":"s3cret","id":1}' }),
     inLink: `https://x.in/?params=${encodeURIComponent("{'id':1,'hash':'s3cret'}")}&activity=job`,
+    inLinkTwice: encodeURIComponent(`?params=${encodeURIComponent("{'id':1,'hash':'s3cret'}")}&activity=job`),
   });
   expect((await posted(1))[0]!.attributes).toMatchObject({
     link: 'https://x.in/pricing?hash=hidden&utm_source=sms',
     encoded: 'https%3A%2F%2Fx.in%2Fpricing%3Fhash%3Dhidden%26utm_source%3Dsms',
+    encodedTwice: encodeURIComponent('https%3A%2F%2Fx.in%2Fpricing%3Fhash%3Dhidden%26utm_source%3Dsms'),
     hash: 'hidden',
     user_hash: '',
     params: { inner: [{ user_hash: 'hidden' }] },
     asText: JSON.stringify({ data: '{"user_hash":"hidden","id":1}' }),
     inLink: `https://x.in/?params=${encodeURIComponent("{'id':1,'hash':'hidden'}")}&activity=job`,
+    inLinkTwice: encodeURIComponent(`?params=${encodeURIComponent("{'id':1,'hash':'hidden'}")}&activity=job`),
   });
 });
 

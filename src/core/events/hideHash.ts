@@ -1,12 +1,12 @@
-/** Stands where a hash was. */
-const HIDDEN = 'hidden';
+/** Stands where something was that nobody else may know. */
+export const HIDDEN = 'hidden';
 
-/** A link may be encoded as a whole, too. */
-const IN_LINK = /((?:[?&]|%3F|%26)(?:user_)?hash(?:=|%3D))(?:(?!%26|%23)[^&#])+/gi;
+/** A link may be encoded as a whole, too, and a link that holds that one encodes it once more. */
+const IN_LINK = /((?:[?&]|%(?:25)*(?:3F|26))(?:user_)?hash(?:=|%(?:25)*3D))(?:(?!%(?:25)*(?:26|23))[^&#])+/gi;
 
 /** In a record that is written as text: in the parameters of a link or a notification. */
 const IN_RECORD =
-  /((?:user_?)?hash\\*(?:["']|%22|%27)(?:\s|\+|%20)*(?::|%3A)(?:\s|\+|%20)*\\*(?:["']|%22|%27))(?:(?!%22|%27)[^"'\\])+/gi;
+  /((?:user_?)?hash\\*(?:["']|%(?:25)*2[27])(?:\s|\+|%(?:25)*20)*(?::|%(?:25)*3A)(?:\s|\+|%(?:25)*20)*\\*(?:["']|%(?:25)*2[27]))(?:(?!%(?:25)*2[27])[^"'\\])+/gi;
 
 const HASHES = [IN_LINK, IN_RECORD];
 
