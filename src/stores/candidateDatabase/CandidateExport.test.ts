@@ -40,6 +40,9 @@ it('unlocks the selected candidates and downloads them, also after a question th
   expect(start.mock.calls).toEqual([[expect.stringMatching(/candidates-1\.csv$/), name]]);
   expect([store.showLoader, toast.text]).toEqual([false, 'CSV has been downloaded into the downloads folder']);
   expect([...marketplace.state.exports.values()]).toMatchObject([{ ids: store.candidatesData!.map(({ id }) => id) }]);
+  expect(reported('database_page_exported_csv_status_call')).toEqual([
+    expect.objectContaining({ file_path: expect.stringMatching(/^https?:\/\/.+\/hidden$/) as string }),
+  ]);
   expect(reported('database_page_csv_download')).toMatchObject([{ download_status: 'successful' }]);
 });
 

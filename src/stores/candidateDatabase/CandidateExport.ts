@@ -5,6 +5,7 @@ import { STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
+import { hideFileName } from '@/core/events/hideAddresses';
 import { poll } from '@/core/session/timers';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { showToast } from '@/core/showToast';
@@ -24,7 +25,7 @@ const FREE_DOWNLOADS = 13;
 /** The file's own extension, whatever follows it in the address. */
 export function exportFileName(address: string, date = new Date()): string {
   const extension = /\.([a-z0-9]+)$/i.exec(address.replace(/[?#].*$/s, ''))?.[1];
-  if (!extension) throw new Error(`The export has no kind: ${address}`);
+  if (!extension) throw new Error(`The export has no kind: ${hideFileName(address)}`);
   return `zentrovia_candidate_export_${date.getDate()}-${date.getMonth() + 1}-${date.getFullYear()}.${extension}`;
 }
 
@@ -93,7 +94,7 @@ export class CandidateExport {
       cardVersion,
       is_file_available,
       jobpost_id,
-      file_path,
+      file_path: hideFileName(file_path),
       filter_session_id,
     });
     return is_file_available;
