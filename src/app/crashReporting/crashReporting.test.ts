@@ -32,6 +32,51 @@ test.each([
   expect(started).toHaveBeenCalledWith(expect.objectContaining(options));
 });
 
+test('a report names nobody: it has no picture, no query and no file', async () => {
+  jest.spyOn(featureFlags, 'getValue').mockReturnValue(null);
+  await initialiseSentry();
+  const { attachScreenshot, beforeSend, beforeSendTransaction, beforeBreadcrumb } = started.mock.calls[0]![0];
+  expect(attachScreenshot).toBe(false);
+
+  const file = 'https://files.example/exports/candidates-7.csv';
+  const asked = `https://services.example/export-status/?file_path=${encodeURIComponent(file)}`;
+  const own = { sdkProcessingMetadata: {} as Record<string, unknown> };
+  own.sdkProcessingMetadata.itself = own;
+  const script = { filename: 'https://app.example/js/entry-1f.js', lineno: 3 };
+  const event = {
+    ...own,
+    message: `Download of ${file} failed; GET /pg/api/verify-vpa/?vpa=asha@bank: 504`,
+    exception: { values: [{ value: `No answer from "${asked}"`, stacktrace: { frames: [script] } }] },
+    extra: { params: '{"user_hash":"s3cret","id":1}' },
+  };
+  const cleaned = {
+    ...own,
+    message: 'Download of https://files.example/exports/hidden failed; GET /pg/api/verify-vpa/ 504',
+    exception: {
+      values: [{ value: 'No answer from "https://services.example/export-status/"', stacktrace: { frames: [script] } }],
+    },
+    extra: { params: '{"user_hash":"hidden","id":1}' },
+  };
+  expect(beforeSend!({ ...event, type: undefined }, {})).toEqual(cleaned);
+
+  const span = { description: `GET ${asked}`, data: { 'http.query': '?vpa=asha@bank', 'http.url': file } };
+  expect(beforeSendTransaction!({ type: 'transaction', spans: [span as never] }, {})).toMatchObject({
+    spans: [
+      {
+        description: 'GET https://services.example/export-status/',
+        data: { 'http.query': '', 'http.url': 'https://files.example/exports/hidden' },
+      },
+    ],
+  });
+
+  const logged = { category: 'console', message: file, data: { logger: 'console', arguments: [own] } };
+  expect(beforeBreadcrumb!(logged)).toEqual({
+    category: 'console',
+    message: 'https://files.example/exports/hidden',
+    data: { logger: 'console' },
+  });
+});
+
 test('crash reporting stays off with broken options, and without an address', async () => {
   const log = jest.spyOn(console, 'error').mockImplementation(() => {});
   jest.spyOn(featureFlags, 'getValue').mockReturnValueOnce('{');

@@ -1,4 +1,6 @@
 import { AppConstants } from '@/core/AppConstants';
+import { hideAddresses } from '@/core/events/hideAddresses';
+import { hideHash } from '@/core/events/hideHash';
 import { startCrashReports } from '@/platform/crashReports';
 import { featureFlags } from '@/platform/featureFlags';
 import { Settings } from '@/settings';
@@ -13,6 +15,19 @@ const address = () =>
 
 const release = () =>
   [`${AppConstants.PACKAGE_NAME}${AppConstants.APP_VERSION}`, AppConstants.CODEPUSH_LABEL].filter(Boolean).join('-');
+
+/** Reports go to people who look for a fault, not for an employer or a candidate. */
+const withoutPersonalData = <T>(report: T): T =>
+  JSON.parse(JSON.stringify(report), (key, value: unknown) => {
+    const shown = hideHash(key, value);
+    return typeof shown === 'string' ? hideAddresses(shown) : shown;
+  }) as T;
+
+/** What the reporting client adds for itself isn't sent, and can't be written as JSON. */
+const cleaned = <T extends { sdkProcessingMetadata?: unknown }>(event: T): T => ({
+  ...withoutPersonalData({ ...event, sdkProcessingMetadata: undefined }),
+  sdkProcessingMetadata: event.sdkProcessingMetadata,
+});
 
 /** Needs the flag client, which holds the options. Without an address for the reports nothing is started. */
 export async function initialiseSentry(): Promise<void> {
@@ -29,7 +44,13 @@ export async function initialiseSentry(): Promise<void> {
       release: release(),
       dist: AppConstants.APP_BUILD,
       enableNative: true,
-      attachScreenshot: true,
+      // A picture would show whoever is on the screen, with name and number.
+      attachScreenshot: false,
+      beforeSend: cleaned,
+      beforeSendTransaction: cleaned,
+      // What was logged stands in the message, too.
+      beforeBreadcrumb: ({ data, ...step }) =>
+        withoutPersonalData({ ...step, data: data && { ...data, arguments: undefined } }),
     });
   } catch (error) {
     console.error(error);
