@@ -1,7 +1,7 @@
 import { observableRef } from 'mobx';
 import { callAPIs } from '@/api/callAPIs';
 import { type DatabaseFilterOption, getCandidatesV3 } from '@/api/endpoints/candidateDatabase';
-import { getCandidates } from '@/api/endpoints/candidates';
+import { type CandidateListResponse, getCandidates } from '@/api/endpoints/candidates';
 import { STATUS } from '@/core/ApiResult';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
@@ -40,6 +40,17 @@ function ownFilters(filters: Filters): Record<string, unknown> {
   const { job_post_id, sort_v2, sub_tabs, city, industry, ...own } = filters;
   return JSON.parse(JSON.stringify(own)) as Record<string, unknown>;
 }
+
+/** For the events: who a candidate is, and how to reach them, is the employer's alone. */
+const withoutContacts = ({ candidates_data, ...answer }: CandidateListResponse) => ({
+  ...answer,
+  candidates_data: {
+    ...candidates_data,
+    data: candidates_data.data.map(
+      ({ full_name, mobile_no, candidate_resume, profile_pic_path, ...candidate }) => candidate,
+    ),
+  },
+});
 
 /** What the candidates are searched by, and the searches themselves. Only the newest one's answer counts. */
 export class CandidateSearch {
@@ -238,7 +249,7 @@ export class CandidateSearch {
     AppAnalytics.logEvent(database_page.database_page_candidate_data_fetch, {
       status: 'successful',
       ...event,
-      response: result.data,
+      response: withoutContacts(result.data),
       candidate_ids_with_unlock_status: result.data.candidates_data.data.map((candidate) => ({
         candidate_id: candidate.id,
         is_unlocked: isUnlocked(candidate),

@@ -1,4 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
+import type { CandidateRecord } from '@/api/endpoints/candidateRecord';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { toast } from '@/core/showToast';
 import { useMarketplace } from '@marketplace/testing';
@@ -57,6 +58,20 @@ it('searches another tab by its sorting alone, and keeps the text but no bounds'
   expect(store.minAge).toBeNull();
   await store.onChangeTab(1);
   expect(lastSearch()).toMatchObject({ type: 'matched', skills: store.jpSkills });
+});
+
+it('reports a list without the names and numbers in it', async () => {
+  const store = await openDatabase();
+  await store.unlockCandidates([store.candidatesData![0]!.id]);
+  await store.onChangeTab(2);
+  const [{ full_name, mobile_no, ...others }] = store.candidatesData as [CandidateRecord];
+  expect([full_name, mobile_no]).toEqual([expect.any(String), expect.any(String)]);
+  const event = reported('database_page_candidate_data_fetch').at(-1);
+  expect(event).toMatchObject({
+    response: { candidates_data: { count: expect.any(Number), data: [{ id: others.id, age: others.age }] } },
+    candidate_ids_with_unlock_status: [{ candidate_id: others.id, is_unlocked: true }],
+  });
+  expect(JSON.stringify(event)).not.toMatch(/full_name|mobile_no|candidate_resume|profile_pic_path/);
 });
 
 it('begins each search on its first page; its pages keep the text that was searched for', async () => {
