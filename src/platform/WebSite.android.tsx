@@ -1,6 +1,7 @@
 import { useImperativeHandle, useRef } from 'react';
 import WebView from 'react-native-webview';
 import { openAddress } from './links';
+import { isOfSameSite } from './sameSite';
 import type { WebSiteProps } from './WebSite';
 
 export function WebSite({ ref, address, title, onLoad, onMessage, isPrivate = false }: WebSiteProps) {
@@ -27,7 +28,12 @@ export function WebSite({ ref, address, title, onLoad, onMessage, isPrivate = fa
       cacheEnabled={!isPrivate}
       cacheMode={isPrivate ? 'LOAD_NO_CACHE' : 'LOAD_DEFAULT'}
       allowsFullscreenVideo
-      onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data))}
+      onMessage={
+        onMessage &&
+        (({ nativeEvent: { url, data } }) => {
+          if (isOfSameSite(url, address)) onMessage(data);
+        })
+      }
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={({ url }) => {
         if (/^(https?|about):/i.test(url)) return true;

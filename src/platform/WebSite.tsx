@@ -15,7 +15,10 @@ export interface WebSiteProps {
   isInFront: boolean;
   /** Called with each page that is there. */
   onLoad?: () => void;
-  /** Called with each text that a page posts to `window.ReactNativeWebView`, or to its parent window. */
+  /**
+   * Called with each text that a page of the address's own site posts to `window.ReactNativeWebView`, or to its
+   * parent window. Links may lead to others' pages, which have nothing to say here.
+   */
   onMessage?: (text: string) => void;
   /** The phone keeps nothing of it: the address tells who reads. */
   isPrivate?: boolean;
@@ -27,7 +30,7 @@ export interface WebSiteProps {
  */
 export function WebSite({ ref, address, title, isInFront, onLoad, onMessage, isPrivate }: WebSiteProps) {
   const frame = useRef<HTMLIFrameElement>(null);
-  useFrameMessages(frame, onMessage);
+  useFrameMessages(frame, onMessage, address);
   useEffect(() => {
     if (!isInFront) frame.current?.blur();
   }, [isInFront]);

@@ -1,0 +1,28 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { WebSite } from './WebSite';
+import { WebSite as PhoneWebSite } from './WebSite.android';
+
+jest.mock('react-native-webview', () => ({ __esModule: true, default: 'WebView' }));
+
+const onMessage = jest.fn();
+const site = { address: 'https://tips.example/employers/?data=x', title: 'Tips', isInFront: true, onMessage };
+
+it.each([
+  ['https://tips.example', 'https://tips.example/another?page=2', true],
+  ['https://other.example', 'https://other.example/?from=https://tips.example/', false],
+  ['https://tips.example.other.example', 'https://tips.example@other.example/', false],
+  ['http://tips.example', 'http://tips.example/employers/', false],
+  ['https://tips.example:8080', 'https://tips.example:8080/employers/', false],
+  ['null', 'about:blank', false],
+])('hears the pages of its own site alone: %s', (origin, url, isHeard) => {
+  const listen = jest.fn();
+  Object.assign(window, { addEventListener: listen, removeEventListener: jest.fn() });
+  onMessage.mockClear();
+  render(<WebSite {...site} />);
+  const [, hear] = listen.mock.calls.find(([name]) => name === 'message') as [string, (event: object) => void];
+  hear({ origin, data: 'in a browser' });
+
+  render(<PhoneWebSite {...site} />);
+  fireEvent(screen.getByLabelText('Tips'), 'message', { nativeEvent: { url, data: 'on a phone' } });
+  expect(onMessage.mock.calls).toEqual(isHeard ? [['in a browser'], ['on a phone']] : []);
+});
