@@ -41,7 +41,9 @@ const buttonsOf = (ctas: string): NotificationButton[] =>
 export async function onDisplayNotification(message: PushMessage, appState: AppStateText): Promise<void> {
   let kept: Promise<void> | undefined;
   try {
-    const display = { ...displayRecordOf(message.data), formattedTime: message.sentTime };
+    const shown = displayRecordOf(message.data);
+    if (!shown) return;
+    const display = { ...shown, formattedTime: message.sentTime };
     const data = { ...message.data, notification: JSON.stringify(display) };
     if (!(await shouldRequestNotificationPermission())) kept = notificationHistory.add(data).catch(() => {});
     await localNotifications.display({

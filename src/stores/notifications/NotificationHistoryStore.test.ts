@@ -35,11 +35,27 @@ it('lists what has come, and follows a message like its notification', async () 
   expect(opened.showErrorValue).toBe(3);
 });
 
+it('leaves out a message that can’t be read, and lists the others', async () => {
+  const shown = [{ title: { text: 'Hi' } }, { title: ['Hi'], body: 'Come back' }, null, { title: 'New' }];
+  const { data, showErrorValue } = await load([
+    ...shown.map((notification) => ({ notification: JSON.stringify(notification) })),
+    { notification: 'x' },
+    {},
+  ]);
+  expect([data.map(({ title, body }) => [title, body]), showErrorValue]).toEqual([
+    [
+      [undefined, 'Come back'],
+      ['New', undefined],
+    ],
+    0,
+  ]);
+});
+
 it.each([
   ['nothing', [], 'granted', false, 1],
   ['nothing, while it may ask', [], 'denied', true, 0],
   ['an unreadable history', '[{', 'denied', false, 3],
-  ['an unreadable message', [{ notification: 'x' }], 'granted', false, 3],
+  ['unreadable messages alone', [{ notification: 'x' }], 'granted', false, 1],
 ] as const)('with %s', async (_, stored, permission, asks, error) => {
   check.mockResolvedValue(permission);
   const store = await load(stored);

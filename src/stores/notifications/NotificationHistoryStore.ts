@@ -17,8 +17,10 @@ export interface NotificationHistoryItem
   formattedTime: string;
 }
 
-function itemOf(entry: PushMessageData): NotificationHistoryItem {
-  const { formattedTime, ...display } = displayRecordOf(entry);
+/** Nothing for a message without a word that can be read. */
+function itemOf(entry: PushMessageData): NotificationHistoryItem | undefined {
+  const { formattedTime, ...display } = displayRecordOf(entry) ?? {};
+  if (!display.title && !display.body) return undefined;
   const { activity_params, user_hash } = entry;
   return { ...display, formattedTime: timeAgo(Number(formattedTime)), activity_params, user_hash };
 }
@@ -49,7 +51,7 @@ export class NotificationHistoryStore extends ScreenBaseStore {
   async getNotifications(): Promise<void> {
     const isWanted = this.#loads.begin();
     try {
-      const items = (await notificationHistory.read()).map(itemOf);
+      const items = (await notificationHistory.read()).map(itemOf).filter((item) => item !== undefined);
       const canAsk = !items.length && (await shouldRequestNotificationPermission());
       if (!isWanted()) return;
       this.data = items;

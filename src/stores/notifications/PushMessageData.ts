@@ -1,3 +1,4 @@
+import { type Described, json, number, record, text } from '@/core/describe';
 import { isObject } from '@/core/utility/values';
 
 /** The text fields of a push message; the phone keeps them as the notification history. */
@@ -12,26 +13,32 @@ export interface PushMessageData {
   [other: string]: string | undefined;
 }
 
-export interface DisplayRecord {
-  title?: string;
-  body?: string;
-  image?: string;
-  /** The buttons: JSON text of a record whose values are JSON texts. */
-  ctas?: string;
-  is_open?: string;
-  /** When the message was sent, in milliseconds. */
-  formattedTime?: number;
-}
+const displayRecord = json(
+  record(
+    {},
+    {
+      title: text,
+      body: text,
+      image: text,
+      /** The buttons: JSON text of a record whose values are JSON texts. */
+      ctas: text,
+      is_open: text,
+      /** When the message was sent, in milliseconds. */
+      formattedTime: number,
+    },
+  ),
+);
+export type DisplayRecord = Described<typeof displayRecord>;
+
+/** What the message shows; nothing when it can't be read. */
+export const displayRecordOf = ({ notification }: Pick<PushMessageData, 'notification'>): DisplayRecord | undefined =>
+  displayRecord(notification);
 
 function parseRecord(text = ''): Record<string, unknown> {
   const record: unknown = JSON.parse(text);
   if (!isObject(record)) throw new TypeError('The text holds no record');
   return record;
 }
-
-/** What the message shows. Fails when it can't be read. */
-export const displayRecordOf = ({ notification }: Pick<PushMessageData, 'notification'>): DisplayRecord =>
-  parseRecord(notification);
 
 /** Where a tap leads; "" is nowhere. Fails when that can't be read. */
 export function routingOf({ activity_params }: Pick<PushMessageData, 'activity_params'>): {
