@@ -16,7 +16,7 @@ export const jpAddJob = (jobPost: object, isNewUser = false) =>
 
 const jobCard = record({}, { type: text, cta: record({}, { primary: record({}, { on_click: text }) }) });
 
-const jobPostListItem = record(
+export const jobPostListItem = record(
   { id: number },
   {
     job_title: text,

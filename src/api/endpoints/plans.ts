@@ -62,7 +62,7 @@ const coupon = record(
 );
 export type Coupon = Described<typeof coupon>;
 
-const paymentModeOffers = mapOf(record({}, { text, payment_mode_discount: number }));
+export const paymentModeOffers = mapOf(record({}, { text, payment_mode_discount: number }));
 /** By payment mode: "CARD", "UPI", "NB" or "WALLET". */
 export type PaymentModeOffers = Described<typeof paymentModeOffers>;
 
@@ -137,7 +137,7 @@ export interface PgData {
 }
 
 const isPgData = (value: unknown): value is PgData => record({ payment_details: text })(value) !== undefined;
-const pgData: Description<PgData> = (value) => (isPgData(value) ? value : undefined);
+export const pgData: Description<PgData> = (value) => (isPgData(value) ? value : undefined);
 
 const sku = record(
   {},

@@ -1,4 +1,6 @@
+import { type Description, flag, id, number, record, text } from '../describe';
 import type { RouteName } from './RouteNames';
+import type { ParamsOf } from './useRouteParams';
 
 /** The home behind the sign-in; a link can name the tab to open in it. */
 export interface HomeParams {
@@ -7,12 +9,31 @@ export interface HomeParams {
   [name: string]: unknown;
 }
 
+/** The home obeys its parameters before it is drawn. A whole state of it, as they could hold, is nobody's to give. */
+const state = () => undefined;
+const tabParams = record({}, { screen: text, params: record({}), state });
+export const homeParams = record({}, { screen: text, params: tabParams, state }) as Description<HomeParams>;
+
+export const jobFormParams = {
+  job_id: id,
+  draft_id: number,
+  showHome: flag,
+  fromCreateUser: flag,
+  normalBack: flag,
+  fromBottomBar: flag,
+};
+
+export const suggestionsParams = { jpId: id };
+
 /**
- * What each screen of the stack is opened with. A screen that takes parameters adds them here from its own module:
+ * What each screen of the stack is opened with. A screen that takes parameters describes them, reads them by that with
+ * `useRouteParams`, and adds them here from its own module:
+ *
+ *     const invoicesParams = { month: text };
  *
  *     declare module '@/core/navigation/routeParams' {
  *       interface RouteParameters {
- *         Invoices: { month: string } | undefined;
+ *         Invoices: ParamsOf<typeof invoicesParams> | undefined;
  *       }
  *     }
  */
@@ -22,17 +43,8 @@ export interface RouteParameters {
   SplashScreenV2: { reload?: boolean } | undefined;
   Login: { fromLogout?: boolean } | undefined;
   ForgotPassword: { phoneNumber: string };
-  FormMain:
-    | {
-        job_id?: string | number;
-        draft_id?: number;
-        showHome?: boolean;
-        fromCreateUser?: boolean;
-        normalBack?: boolean;
-        fromBottomBar?: boolean;
-      }
-    | undefined;
-  Suggestions: { jpId?: string | number };
+  FormMain: ParamsOf<typeof jobFormParams> | undefined;
+  Suggestions: ParamsOf<typeof suggestionsParams>;
 }
 
 export type StackRoute = RouteName | 'ForgotPassword';

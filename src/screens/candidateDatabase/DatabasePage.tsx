@@ -1,9 +1,10 @@
-import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
-import type { StackParams } from '@/core/navigation/routeParams';
+import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { DBNPSV2 } from '@/screens/feedback/sheets';
 import { DatabasePageStore } from '@/stores/candidateDatabase/DatabasePageStore';
+import { type DatabasePageParams, databasePageParams } from '@/stores/candidates/routeParams';
 import { BaseViewV2 } from '@/ui/frames/BaseViewV2';
 import { ErrorNoData } from '@/ui/widgets/ErrorNoData';
 import { DatabaseContext, useDatabase } from './DatabaseContext';
@@ -14,15 +15,13 @@ import { DatabaseTabs } from './DatabaseTabs';
 import { DatabaseSheets } from './sheets/DatabaseSheets';
 import { CardSkeletons } from './Skeletons';
 
-type PageRoute = RouteProp<StackParams, 'DatabasePage'>;
-
 /** The candidates of one job post. A link can lead from one job post to another while the page is open. */
 export default function DatabasePage() {
-  const { params } = useRoute<PageRoute>();
+  const params = useRouteParams(databasePageParams);
   return <DatabaseVisit key={`${params.jobpost_id} ${params.tab}`} params={params} />;
 }
 
-function DatabaseVisit({ params }: { params: PageRoute['params'] }) {
+function DatabaseVisit({ params }: { params: DatabasePageParams }) {
   const [store] = useState(() => new DatabasePageStore(params));
   useEffect(() => {
     void store.open();

@@ -1,7 +1,6 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import type { StackParams } from '@/core/navigation/routeParams';
-import type { ViewCandidatesParams } from '@/stores/candidates/routeParams';
+import { useRouteParams } from '@/core/navigation/useRouteParams';
+import { type ViewCandidatesParams, viewCandidatesParams } from '@/stores/candidates/routeParams';
 import { ShownJob, visitKey } from '@/stores/candidates/ShownJob';
 import { JobCandidates } from './JobCandidates';
 
@@ -12,6 +11,6 @@ function Visit({ params }: { params: ViewCandidatesParams }) {
 
 /** The candidates of one job post, for employers with the hired plan: nothing sells them another one. */
 export default function HiredPlanViewCandidatesNew() {
-  const { params = { id: '' } } = useRoute<RouteProp<StackParams, 'HiredPlanViewCandidatesNew'>>();
+  const params = useRouteParams(viewCandidatesParams);
   return <Visit key={visitKey(params)} params={params} />;
 }

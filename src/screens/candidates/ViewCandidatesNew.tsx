@@ -1,9 +1,8 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import type { StackParams } from '@/core/navigation/routeParams';
-import type { ViewCandidatesParams } from '@/stores/candidates/routeParams';
+import { useRouteParams } from '@/core/navigation/useRouteParams';
+import { type ViewCandidatesParams, viewCandidatesParams } from '@/stores/candidates/routeParams';
 import { ShownJob, visitKey } from '@/stores/candidates/ShownJob';
 import { useOnMount } from '@/ui/useOnMount';
 import { FreeTrialPopup } from './FreeTrialPopup';
@@ -29,7 +28,7 @@ function Visit({ params }: { params: ViewCandidatesParams }) {
 
 /** The candidates of one job post. */
 export default function ViewCandidatesNew() {
-  const { params = { id: '' } } = useRoute<RouteProp<StackParams, 'ViewCandidatesNew'>>();
+  const params = useRouteParams(viewCandidatesParams);
   // A link to another job post changes the parameters of the screen in front.
   return <Visit key={visitKey(params)} params={params} />;
 }

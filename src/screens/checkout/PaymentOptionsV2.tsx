@@ -1,15 +1,14 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { type ComponentType, useEffect, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { AppConstants } from '@/core/AppConstants';
-import type { StackParams } from '@/core/navigation/routeParams';
+import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { getFormattedRs } from '@/core/utility/amounts';
 import { LocalPaymentPage } from '@/platform/LocalPaymentPage';
 import { CheckoutStore } from '@/stores/checkout/CheckoutStore';
 import { MODE } from '@/stores/checkout/PaymentConstants';
-import type { CheckoutRouteParams } from '@/stores/plans/routeParams';
+import { checkoutParams } from '@/stores/plans/routeParams';
 import { BaseView } from '@/ui/frames/BaseView';
 import { RefundGuaranteeBanner } from '@/ui/offers/RefundGuaranteeBanner';
 import { useRefundConfig } from '@/ui/offers/useRefundConfig';
@@ -31,11 +30,9 @@ const sections = new Map<string, ComponentType<SectionProps>>([
   [MODE.NB, NetBankingMethod],
 ]);
 
-const NO_PLAN: CheckoutRouteParams = {};
-
 /** The checkout of the app: the chosen plan, its price, and the ways to pay. */
 const PaymentOptionsV2 = observer(function PaymentOptionsV2() {
-  const { params = NO_PLAN } = useRoute<RouteProp<StackParams, 'PaymentOptions'>>();
+  const params = useRouteParams(checkoutParams);
   const [checkout, setCheckout] = useState(() => new CheckoutStore(params));
   // A link can bring another plan to the open page. A payment that is being made is finished first.
   if (params !== checkout.params && !checkout.isPaying) setCheckout(new CheckoutStore(params));

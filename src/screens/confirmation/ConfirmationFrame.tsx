@@ -1,15 +1,15 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
-import type { StackParams } from '@/core/navigation/routeParams';
+import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { LoginModel } from '@/core/session/LoginModel';
 import { getStore } from '@/core/stores/useStore';
 import { onBackKey } from '@/platform/backKey';
-import type { ConfirmDetailStore } from '@/stores/confirmation/ConfirmDetailStore';
+import { type ConfirmDetailStore, confirmationParams } from '@/stores/confirmation/ConfirmDetailStore';
 import { FormController } from '@/stores/jobForm/FormController';
 import { BaseViewNew } from '@/ui/frames/BaseViewNew';
 import { Colors } from '@/ui/theme/Colors';
@@ -19,7 +19,7 @@ import { Touchable } from '@/ui/widgets/Touchable';
 import { Waiting } from './Waiting';
 
 /** Whether a new employer has just posted the first job. */
-export const useShowSkip = (): boolean => useRoute<RouteProp<StackParams, 'JobPostInfo'>>().params?.showSkip ?? false;
+export const useShowSkip = (): boolean => useRouteParams(confirmationParams).showSkip ?? false;
 
 function reportWithJob(event: string): void {
   const { job_post_id, formInputJson } = getStore(FormController);

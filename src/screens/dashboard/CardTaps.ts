@@ -4,6 +4,7 @@ import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { navigation } from '@/core/navigation/navigation';
 import { openPricing } from '@/core/navigation/openPricing';
 import { RouteNames } from '@/core/navigation/RouteNames';
+import type { StackParams } from '@/core/navigation/routeParams';
 import { employerStorage } from '@/core/session/employerStorage';
 import { storageKeys } from '@/core/session/keys';
 import { bindActions } from '@/core/stores/bindActions';
@@ -61,7 +62,7 @@ export abstract class CardTaps implements CardActions, DashboardState {
     page: number,
     params?: ViewCandidatesParams['params'],
   ): void {
-    const opened: ViewCandidatesParams = {
+    const opened: StackParams[typeof screen] = {
       id: item.id,
       jobTitle: item.job_title,
       salary: `₹${item.min_salary ?? ''}-₹${item.max_salary ?? ''}`,

@@ -1,7 +1,7 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
+import { flag } from '@/core/describe';
 import { navigation } from '@/core/navigation/navigation';
-import type { StackParams } from '@/core/navigation/routeParams';
+import { type ParamsOf, useRouteParams } from '@/core/navigation/useRouteParams';
 import { useStore } from '@/core/stores/useStore';
 import { openEmail } from '@/core/utility/outsideApps';
 import { EMAIL_URL } from '@/stores/help/helpContent';
@@ -10,16 +10,18 @@ import { BaseViewNew } from '@/ui/frames/BaseViewNew';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 
+/** `fromChat`: the notice is about the chat, else about new jobs. */
+const noticeParams = { fromChat: flag };
+
 declare module '@/core/navigation/routeParams' {
   interface RouteParameters {
-    /** `fromChat`: the notice is about the chat, else about new jobs. */
-    ChatSubstitute: { fromChat?: boolean } | undefined;
+    ChatSubstitute: ParamsOf<typeof noticeParams> | undefined;
   }
 }
 
 /** Says what doesn't work during a lockdown. The marketplace leads here when there is one. */
 export default function ChatSubstitute() {
-  const { fromChat } = useRoute<RouteProp<StackParams, 'ChatSubstitute'>>().params ?? {};
+  const { fromChat } = useRouteParams(noticeParams);
   const store = useStore(HelpNSupportStore);
   return (
     <BaseViewNew storeObject={store} title="Important Message" isLogOutVisible={false} onBackPress={navigation.pop}>

@@ -1,8 +1,8 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useCallback } from 'react';
+import { flag } from '@/core/describe';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
-import type { StackParams } from '@/core/navigation/routeParams';
+import { type ParamsOf, useRouteParams } from '@/core/navigation/useRouteParams';
 import { useBackKey } from '@/core/navigation/useBackKey';
 import { useStore } from '@/core/stores/useStore';
 import { sendMessageToSupport } from '@/core/utility/outsideApps';
@@ -12,10 +12,12 @@ import { FontAwesome } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { RowHelpItem } from './RowHelpItem';
 
+/** `showHome`: nothing lies below, so the way back leads to the home. */
+const helpScreenParams = { showHome: flag };
+
 declare module '@/core/navigation/routeParams' {
   interface RouteParameters {
-    /** `showHome`: nothing lies below, so the way back leads to the home. */
-    HelpScreen: { showHome?: boolean } | undefined;
+    HelpScreen: ParamsOf<typeof helpScreenParams> | undefined;
   }
 }
 
@@ -36,7 +38,7 @@ const items = [
 
 /** The older help page, which links can still open. */
 export default function HelpScreen() {
-  const { showHome = false } = useRoute<RouteProp<StackParams, 'HelpScreen'>>().params ?? {};
+  const { showHome = false } = useRouteParams(helpScreenParams);
   const store = useStore(HelpScreenStore);
   const leave = useCallback(() => {
     if (showHome) void navigation.navigateAndReset(RouteNames.HomeNew);

@@ -1,4 +1,4 @@
-import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -6,7 +6,8 @@ import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
-import type { RouteParameters, StackParams } from '@/core/navigation/routeParams';
+import { jobFormParams, type StackParams } from '@/core/navigation/routeParams';
+import { type ParamsOf, useRouteParams } from '@/core/navigation/useRouteParams';
 import { useStore } from '@/core/stores/useStore';
 import { connection } from '@/core/utility/connection';
 import { FormController } from '@/stores/jobForm/FormController';
@@ -25,12 +26,12 @@ import { PasswordDialog } from './PasswordDialog';
 
 /** The form in which a job post is written, edited or continued. */
 export default function FormMain() {
-  const { params } = useRoute<RouteProp<StackParams, 'FormMain'>>();
+  const params = useRouteParams(jobFormParams);
   // A link to another job only changes the parameters of a form that is in front already.
-  return <JobForm key={`${params?.job_id}/${params?.draft_id}`} params={params} />;
+  return <JobForm key={`${params.job_id}/${params.draft_id}`} params={params} />;
 }
 
-const JobForm = observer(function JobForm({ params }: { params: RouteParameters['FormMain'] }) {
+const JobForm = observer(function JobForm({ params }: { params: ParamsOf<typeof jobFormParams> }) {
   const screen = useNavigation<NavigationProp<StackParams>>();
   const [visit] = useState(() => new JobFormVisit(params, screen));
   const form = useStore(FormController);

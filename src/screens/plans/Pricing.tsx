@@ -1,8 +1,9 @@
-import { type RouteProp, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useState } from 'react';
-import type { StackParams } from '@/core/navigation/routeParams';
+import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { PricingPage } from '@/stores/plans/PricingPage';
+import { pricingParams } from '@/stores/plans/routeParams';
 import { BaseViewV2 } from '@/ui/frames/BaseViewV2';
 import { useRefundConfig } from '@/ui/offers/useRefundConfig';
 import { ErrorState } from '@/ui/widgets/ErrorState';
@@ -11,7 +12,7 @@ import { PricingContent } from './PricingContent';
 
 /** The plans on sale. It is a tab of the home and a screen of the stack, each with its own state. */
 const Pricing = observer(function Pricing() {
-  const { params = {} } = useRoute<RouteProp<StackParams, 'PackageList'>>();
+  const { sku_id, payment_source, offer_id, showBack } = useRouteParams(pricingParams);
   const navigator = useNavigation();
   const [page] = useState(() => new PricingPage());
   const refund = useRefundConfig('pricing');
@@ -25,7 +26,6 @@ const Pricing = observer(function Pricing() {
   );
 
   const { plans, errorType } = page;
-  const { sku_id, payment_source, offer_id } = params;
   useEffect(() => {
     if (!plans) return;
     page.buyLinkedPlan({ sku_id, payment_source }, () => navigator.setParams({ sku_id: undefined }));
@@ -35,7 +35,7 @@ const Pricing = observer(function Pricing() {
     <BaseViewV2
       pageName="Pricing"
       // The menu lies beside the tabs: above them there is only the way back.
-      showBack={Boolean(params.showBack) || !navigator.getParent()}
+      showBack={showBack || !navigator.getParent()}
       isLoading={!plans && errorType === null}
       Loader={Loader}
     >

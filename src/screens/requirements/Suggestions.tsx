@@ -1,11 +1,11 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useEffect, useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import type { Id } from '@/api/endpoint';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { navigation } from '@/core/navigation/navigation';
-import type { StackParams } from '@/core/navigation/routeParams';
+import { suggestionsParams } from '@/core/navigation/routeParams';
+import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { LoginModel } from '@/core/session/LoginModel';
 import { type RequirementRow, RequirementSuggestions } from '@/stores/requirements/RequirementSuggestions';
 import { BaseViewV2 } from '@/ui/frames/BaseViewV2';
@@ -136,7 +136,7 @@ const SuggestionsOfJob = observer(function SuggestionsOfJob({ jobPostId }: { job
 
 /** Compares what a job post asks for with what would bring more candidates. */
 export default function Suggestions() {
-  const { jpId } = useRoute<RouteProp<StackParams, 'Suggestions'>>().params ?? {};
+  const { jpId } = useRouteParams(suggestionsParams);
   // A link can name another job post while the page is open.
   return <SuggestionsOfJob key={jpId} jobPostId={jpId} />;
 }

@@ -1,13 +1,13 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useContext } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { fillDataPreHand } from '@/api/prefetch';
+import { flag } from '@/core/describe';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
-import type { StackParams } from '@/core/navigation/routeParams';
+import { type ParamsOf, useRouteParams } from '@/core/navigation/useRouteParams';
 import { storageKeys } from '@/core/session/keys';
 import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
@@ -21,9 +21,11 @@ import { useOnMount } from '@/ui/useOnMount';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { Choice } from '@/ui/widgets/Choice';
 
+const languageParams = { fromProfile: flag };
+
 declare module '@/core/navigation/routeParams' {
   interface RouteParameters {
-    LanguageSelection: { fromProfile?: boolean } | undefined;
+    LanguageSelection: ParamsOf<typeof languageParams> | undefined;
   }
 }
 
@@ -31,7 +33,7 @@ declare module '@/core/navigation/routeParams' {
 const LanguageSelection = observer(function LanguageSelection() {
   const store = useStore(LanguageSelectionStore);
   const { selectedLanguage, setSelectedLanguage, getContent } = useContext(LanguageAndContentContext);
-  const fromProfile = useRoute<RouteProp<StackParams, 'LanguageSelection'>>().params?.fromProfile === true;
+  const { fromProfile = false } = useRouteParams(languageParams);
 
   useOnMount(() => {
     store.syncLanguageSelection(selectedLanguage);

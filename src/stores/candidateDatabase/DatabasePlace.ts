@@ -15,7 +15,7 @@ export class DatabasePlace {
   /** The layout of the candidates' cards, as the last list wants it. */
   cardVersion: number | undefined = undefined;
 
-  constructor({ jobpost_id, tab }: DatabasePageParams) {
+  constructor({ jobpost_id = '', tab = tabIndexMappings.matched }: DatabasePageParams) {
     this.jobpost_id = jobpost_id;
     this.current_tab = tab;
     observeFields(this);

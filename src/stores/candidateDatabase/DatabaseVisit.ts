@@ -2,6 +2,8 @@ import { computed } from 'mobx';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { FLAGSMITH_FEATURES, isFeatureEnabled } from '@/core/flags/FlagSmithSetup';
+import { navigation } from '@/core/navigation/navigation';
+import { RouteNames } from '@/core/navigation/RouteNames';
 import { observeFields } from '@/core/stores/observeFields';
 import type { CandidateExport } from './CandidateExport';
 import type { CandidateResults } from './CandidateResults';
@@ -42,6 +44,7 @@ export class DatabaseVisit {
   async open(): Promise<void> {
     const { place, results } = this.#page;
     const { jobpost_id, current_tab: tab, filter_session_id } = place;
+    if (!jobpost_id) return navigation.navigateAndReset(RouteNames.HomeNew);
     AppAnalytics.logEvent(database_page.land_on_database_page, { jobpost_id, tab, filter_session_id });
     void isFeatureEnabled(FLAGSMITH_FEATURES.CANDIDATE_CARD_ITERATION).then(
       (isEnabled) => (this.isCandidateCardIterationEnabled = isEnabled),

@@ -31,14 +31,16 @@ export class ShownJob extends ScreenBaseStore {
   job: Job | undefined = undefined;
   /** Position of the open tab. */
   tab: number;
+  readonly #id: Id;
   readonly #params: ViewCandidatesParams;
   readonly #loads = new Latest();
 
   constructor(params: ViewCandidatesParams) {
     super();
     this.#params = params;
-    const { item, id, jobTitle = '', page } = params;
-    if (item) this.job = { id, title: jobTitle };
+    const { item, id = '', jobTitle = '', page } = params;
+    this.#id = id;
+    if (item && id) this.job = { id, title: jobTitle };
     // A link's page can be anything.
     this.tab = [RESPONSES, DATABASE, UNLOCKED].find((tab) => tab === page) ?? (item ? RESPONSES : DATABASE);
     observeFields(this);
@@ -57,7 +59,7 @@ export class ShownJob extends ScreenBaseStore {
     // What an unlock costs stands in the configuration, which a start from a link hasn't loaded yet.
     if (!GetUserInfo.userInfo.user_id) void GetUserInfo.fetchUserInfo(getStore(HomeStore));
     if (this.job) return;
-    if (this.#params.id) await this.load();
+    if (this.#id) await this.load();
     else await navigation.navigateAndReset(RouteNames.HomeNew);
   }
 
@@ -65,11 +67,11 @@ export class ShownJob extends ScreenBaseStore {
     const isWanted = this.#loads.begin();
     this.showErrorValue = 0;
     this.isLoading = true;
-    const result = await callAPIs(getJobById(this.#params.id));
+    const result = await callAPIs(getJobById(this.#id));
     if (!isWanted()) return;
     this.isLoading = false;
     if (result.status === STATUS.SUCCESS) {
-      this.job = { id: result.data.id ?? this.#params.id, title: result.data.job_title ?? '' };
+      this.job = { id: result.data.id ?? this.#id, title: result.data.job_title ?? '' };
       return;
     }
     this.showTryAgain = true;

@@ -1,35 +1,38 @@
-import type { Id } from '@/api/endpoint';
-import type { JobPostListItem } from '@/api/endpoints/jobPosts';
+import { jobPostListItem } from '@/api/endpoints/jobPosts';
+import { flag, id, number, record, text } from '@/core/describe';
+import type { ParamsOf } from '@/core/navigation/useRouteParams';
 
 /** The candidates of one job post. Links name only its `id`. */
-export interface ViewCandidatesParams {
-  id: Id;
-  jobTitle?: string;
-  salary?: string;
-  number?: string;
-  location?: string;
-  companyName?: string;
-  is_wallet_user?: boolean;
-  item?: JobPostListItem;
+export const viewCandidatesParams = {
+  id,
+  jobTitle: text,
+  salary: text,
+  number: text,
+  location: text,
+  companyName: text,
+  is_wallet_user: flag,
+  item: jobPostListItem,
   /** The tab to open first: 0 responses, 1 database, 2 unlocked. */
-  page?: number;
+  page: number,
   /** Going back leads to the home, since nothing lies below. */
-  showHome?: boolean;
+  showHome: flag,
   /** What the candidates are searched by at first. */
-  params?: { missed_call?: boolean };
-}
+  params: record({}, { missed_call: flag }),
+};
+export type ViewCandidatesParams = ParamsOf<typeof viewCandidatesParams>;
 
 /** The candidate database of one job post. */
-export interface DatabasePageParams {
-  jobpost_id: Id;
+export const databasePageParams = {
+  jobpost_id: id,
   /** The tab to open first: 0 responses, 1 database, 2 unlocked. */
-  tab: number;
-}
+  tab: number,
+};
+export type DatabasePageParams = ParamsOf<typeof databasePageParams>;
 
 declare module '@/core/navigation/routeParams' {
   interface RouteParameters {
-    ViewCandidatesNew: ViewCandidatesParams;
-    HiredPlanViewCandidatesNew: ViewCandidatesParams;
-    DatabasePage: DatabasePageParams;
+    ViewCandidatesNew: ParamsOf<typeof viewCandidatesParams, 'id'>;
+    HiredPlanViewCandidatesNew: ParamsOf<typeof viewCandidatesParams, 'id'>;
+    DatabasePage: ParamsOf<typeof databasePageParams, 'jobpost_id' | 'tab'>;
   }
 }

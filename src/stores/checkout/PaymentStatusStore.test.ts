@@ -1,6 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { AppConstants } from '@/core/AppConstants';
 import { navigation } from '@/core/navigation/navigation';
+import { readParams } from '@/core/navigation/useRouteParams';
 import { forgetAccountData } from '@/core/session/accountData';
 import { employerStorage } from '@/core/session/employerStorage';
 import { storageKeys } from '@/core/session/keys';
@@ -11,7 +12,7 @@ import { createOrder, settleOrder } from '@marketplace/records/orders';
 import { useMarketplace } from '@marketplace/testing';
 import { hurryTimers } from '../../../jest/hurryTimers';
 import { signInAs } from '../../../jest/signInAs';
-import { type PaymentStatusRouteParams, PaymentStatusStore } from './PaymentStatusStore';
+import { paymentStatusParams, type PaymentStatusRouteParams, PaymentStatusStore } from './PaymentStatusStore';
 
 hurryTimers();
 const marketplace = useMarketplace();
@@ -168,13 +169,13 @@ it('leaves no error behind for the next page', async () => {
 });
 
 it.each([
-  ['an unreadable plan of a link', { pgData: '{"amount":' as never }, '{"pgData":', undefined],
+  ['an unreadable plan of a link', { pgData: '{"amount":' }, '{"pgData":', undefined],
   ['the plan of the web checkout', {}, JSON.stringify(plan(999)), 1178],
   ['a plan of a link', { package_item: { plan_amount: 499.5, showMore: false } }, '', 499.5],
 ])('knows what was to be paid, if anything: %s', async (_, params, stored, amount) => {
   await storage.set(HANDOFF, stored);
   marketplace.fail(STATUS, { status: 404 });
-  open({ ...params, order_id });
+  open(readParams(paymentStatusParams, { ...params, order_id }));
   await waitFor(() => expect(store.outcome).toBe('failed'));
   expect(store.failedAmount).toBe(amount);
   await store.retryPayment();

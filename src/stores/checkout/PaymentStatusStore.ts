@@ -11,10 +11,12 @@ import {
 import { GetUserInfo } from '@/api/GetUserInfo';
 import { type ApiResult, STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
+import { text } from '@/core/describe';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
+import { type ParamsOf, readParams } from '@/core/navigation/useRouteParams';
 import { employerStorage } from '@/core/session/employerStorage';
 import { storageKeys } from '@/core/session/keys';
 import { Latest } from '@/core/session/Latest';
@@ -24,23 +26,24 @@ import { startTransaction } from '@/core/startTransaction';
 import { observeFields } from '@/core/stores/observeFields';
 import { _rootStore } from '@/core/stores/rootStore';
 import { withGst } from '@/core/utility/amounts';
-import { isObject } from '@/core/utility/values';
 import { captureException } from '@/platform/crashReports';
 import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
 import { RatingSurvey } from '@/stores/feedback/RatingSurvey';
-import type { CheckoutRouteParams } from '@/stores/plans/routeParams';
+import { checkoutParams, type CheckoutRouteParams } from '@/stores/plans/routeParams';
 import { CheckoutRedirectionToWebEnabled, constructMwebCheckoutUrl } from '@/stores/plans/webCheckout';
 import { toastFailure } from '@/ui/failures';
 import { errorTypes } from '@/ui/widgets/errorTypes';
 import { checkoutPlanOf, isFromLink } from './CheckoutPlan';
 import { clearFrameError, showFrameError } from './frameError';
 
-/** A link brings texts only, and may bring nothing but the order. */
-export interface PaymentStatusRouteParams extends CheckoutRouteParams {
+/** A link may bring nothing but the order. */
+export const paymentStatusParams = {
+  ...checkoutParams,
   /** From the web checkout. */
-  pgDataEncrypted?: string;
-}
+  pgDataEncrypted: text,
+};
+export type PaymentStatusRouteParams = ParamsOf<typeof paymentStatusParams>;
 
 declare module '@/core/navigation/routeParams' {
   interface RouteParameters {
@@ -54,15 +57,15 @@ const POLL_AFTER = 5000;
 const MAX_POLLS = 10;
 
 const planIn = ({ pgData, gstPercent, package_item }: CheckoutRouteParams): CheckoutRouteParams | undefined => {
-  if (isObject(pgData)) return { pgData, gstPercent };
-  return isObject(package_item) ? { package_item } : undefined;
+  if (pgData) return { pgData, gstPercent };
+  return package_item && { package_item };
 };
 
 /** The plan that went to the web checkout, which doesn't hand it back. */
 async function storedPlan(): Promise<CheckoutRouteParams | undefined> {
   try {
-    const stored: unknown = JSON.parse((await storage.get(storageKeys.MWEB_CHECKOUT_REDIRECTION_PGDATA)) || 'null');
-    return isObject(stored) ? planIn(stored) : undefined;
+    const stored = await storage.get(storageKeys.MWEB_CHECKOUT_REDIRECTION_PGDATA);
+    return planIn(readParams(checkoutParams, JSON.parse(stored || 'null')));
   } catch {
     return undefined;
   }
@@ -145,8 +148,8 @@ export class PaymentStatusStore {
   async #begin(params: PaymentStatusRouteParams, isHere: () => boolean): Promise<void> {
     const plan = planIn(params) ?? (await storedPlan());
     if (!isHere()) return;
-    const { coupon_code, payment_mode_specific_offer, isNewUser } = params;
-    this.purchase = { ...plan, coupon_code, payment_mode_specific_offer, isNewUser: isNewUser === true };
+    const { coupon_code, payment_mode_specific_offer, isNewUser = false } = params;
+    this.purchase = { ...plan, coupon_code, payment_mode_specific_offer, isNewUser };
     AppAnalytics.logEvent(AnalyticsEvents.LAND_ON_PAYMENT_STATUS_PAGE, {
       fromMwebCheckout: Boolean(params.pgDataEncrypted),
       order_id: this.order_id,

@@ -1,6 +1,7 @@
-import type { Id } from '@/api/endpoint';
+import { flag, id } from '@/core/describe';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
+import type { ParamsOf } from '@/core/navigation/useRouteParams';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { BaseStore } from '@/core/stores/BaseStore';
 import { frontOf } from '@/core/stores/frontOf';
@@ -10,10 +11,12 @@ import { FreeTrialOffer } from './FreeTrialOffer';
 import { IndustryQuestions } from './IndustryQuestions';
 import { SalarySuggestion } from './SalarySuggestion';
 
+/** `showSkip`: after the first job post of a new employer. */
+export const confirmationParams = { showBack: flag, jobId: id, showSkip: flag };
+
 declare module '@/core/navigation/routeParams' {
   interface RouteParameters {
-    /** `showSkip`: after the first job post of a new employer. */
-    JobPostInfo: { showBack?: boolean; jobId?: Id; showSkip?: boolean } | undefined;
+    JobPostInfo: ParamsOf<typeof confirmationParams> | undefined;
   }
 }
 

@@ -1,6 +1,7 @@
 import { AppConstants } from '@/core/AppConstants';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
+import { homeParams } from '@/core/navigation/routeParams';
 import { LoginModel } from '@/core/session/LoginModel';
 import { pause } from '@/core/utility/pause';
 import { isCheckoutRoute, navigateToCheckoutOrPaymentStatusFromSingularDLOrNotificationDL } from './checkoutLink';
@@ -44,7 +45,7 @@ export const leadTo = ({ route, params }: Target, hash: string | null | undefine
       navigation.signedOutNavigateToSplashScreenForLoading();
       return loginViaUserHash(hash, route, params);
     }
-    if (route === RouteNames.HomeNew) return navigation.navigateAndReset(route, params);
+    if (route === RouteNames.HomeNew) return navigation.navigateAndReset(route, homeParams(params));
     if (isCheckoutRoute(route)) {
       return navigateToCheckoutOrPaymentStatusFromSingularDLOrNotificationDL(route, params ?? {});
     }

@@ -93,6 +93,15 @@ test.each<[string, Routes]>([
   await leadsTo(expected);
 });
 
+test('a link names a tab of the home, but doesn’t take its place', async () => {
+  await signIn();
+  open('MyTransactions');
+  const state = "'state':{'routes':[null]}";
+  const params = `{'screen':'Home',${state},'params':{'screen':'wallet',${state},'params':7},'tips':null}`;
+  void navigateSingularDLV2(campaign(`activity=dashboard&params=${params}`));
+  await leadsTo([['Drawer', { screen: 'Home', params: { screen: 'wallet' } }]]);
+});
+
 const plan = (offer_id: number) => ({
   package_item: expect.objectContaining({ offer_id, gst_percent: 18, showMore: false, features: expect.any(Array) }),
   coupon_code: expect.any(String),

@@ -1,37 +1,44 @@
-import type { Id } from '@/api/endpoint';
-import type { PaymentModeOffers, PgData } from '@/api/endpoints/plans';
+import { paymentModeOffers, pgData } from '@/api/endpoints/plans';
+import { type Description, flag, id, number, orNone, text } from '@/core/describe';
+import type { ParamsOf } from '@/core/navigation/useRouteParams';
+import { isObject } from '@/core/utility/values';
 import type { PackageItem } from './packageItem';
 
 /** A link can open the pricing page to buy one plan at once. */
-export interface PricingParams {
-  showBack?: boolean;
+export const pricingParams = {
+  showBack: flag,
   /** The `offer_id` of that plan. */
-  sku_id?: Id;
-  payment_source?: string;
-  offer_id?: Id;
-  [name: string]: unknown;
-}
+  sku_id: id,
+  payment_source: text,
+  offer_id: id,
+};
+export type PricingParams = ParamsOf<typeof pricingParams>;
+
+/** Only `packageItem` makes them. */
+const isPackageItem = (value: unknown): value is PackageItem => isObject(value);
+const package_item: Description<PackageItem> = (value) => (isPackageItem(value) ? value : undefined);
 
 /** The checkout is opened for a `pgData` with its GST, or for a `package_item`. */
-export interface CheckoutRouteParams {
-  pgData?: PgData;
-  gstPercent?: number;
-  package_item?: PackageItem;
-  coupon_code?: string;
-  payment_mode_specific_offer?: PaymentModeOffers | null;
+export const checkoutParams = {
+  pgData,
+  gstPercent: number,
+  package_item,
+  coupon_code: text,
+  payment_mode_specific_offer: orNone(paymentModeOffers),
   /** The first purchase of a new employer. */
-  isNewUser?: boolean;
+  isNewUser: flag,
   /** From a link. */
-  order_id?: Id;
+  order_id: id,
   /** Back from a failed payment, with the id of its order. */
-  showPaymentFailure?: boolean;
-  previousOrderId?: Id;
-}
+  showPaymentFailure: flag,
+  previousOrderId: id,
+};
+export type CheckoutRouteParams = ParamsOf<typeof checkoutParams>;
 
 declare module '@/core/navigation/routeParams' {
   interface RouteParameters {
     PaymentOptions: CheckoutRouteParams;
-    PackageList: PricingParams | undefined;
+    PackageList: (PricingParams & { [name: string]: unknown }) | undefined;
     MwebCheckoutPage: { mwebCheckoutUrl: string };
   }
 }

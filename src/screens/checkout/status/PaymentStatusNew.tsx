@@ -1,4 +1,3 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useLayoutEffect } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
@@ -8,13 +7,13 @@ import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
-import type { StackParams } from '@/core/navigation/routeParams';
+import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { _rootStore } from '@/core/stores/rootStore';
 import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { onBackKey } from '@/platform/backKey';
 import { NpsFeedbackComonent } from '@/screens/feedback/NpsFeedbackComonent';
-import { PaymentStatusStore } from '@/stores/checkout/PaymentStatusStore';
+import { paymentStatusParams, PaymentStatusStore } from '@/stores/checkout/PaymentStatusStore';
 import { BaseView } from '@/ui/frames/BaseView';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { Ionicons } from '@/ui/icons/vectorIcons';
@@ -83,7 +82,7 @@ const StatusCard = observer(function StatusCard() {
 
 /** How a payment went, and what can be done next. */
 const PaymentStatusNew = observer(function PaymentStatusNew() {
-  const { params } = useRoute<RouteProp<StackParams, 'PaymentStatusNew'>>();
+  const params = useRouteParams(paymentStatusParams);
   const paymentStatusStore = useStore(PaymentStatusStore);
 
   // A link can name another order while the page is open: that is a visit of its own. Nobody sees how an earlier one ended.

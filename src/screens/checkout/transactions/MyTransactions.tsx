@@ -1,14 +1,15 @@
-import { type RouteProp, useFocusEffect, useRoute } from '@react-navigation/native';
+import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppConstants } from '@/core/AppConstants';
+import { flag, text } from '@/core/describe';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { navigation } from '@/core/navigation/navigation';
 import { openPricing } from '@/core/navigation/openPricing';
 import { RouteNames } from '@/core/navigation/RouteNames';
-import type { StackParams } from '@/core/navigation/routeParams';
+import { type ParamsOf, useRouteParams } from '@/core/navigation/useRouteParams';
 import { LoginModel } from '@/core/session/LoginModel';
 import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
@@ -22,9 +23,11 @@ import { ShadowCard } from '@/ui/widgets/ShadowCard';
 import { Touchable } from '@/ui/widgets/Touchable';
 import { MyTransactionItem } from './MyTransactionItem';
 
+const transactionsParams = { fromDeeplink: flag, showBack: flag, analyticsCategory: text };
+
 declare module '@/core/navigation/routeParams' {
   interface RouteParameters {
-    MyTransactions: { fromDeeplink?: boolean; showBack?: boolean; analyticsCategory?: string } | undefined;
+    MyTransactions: ParamsOf<typeof transactionsParams> | undefined;
   }
 }
 
@@ -67,7 +70,7 @@ const renderGroup = ({ item }: { item: TransactionDateGroup }) => <MyTransaction
 /** The wallet: what is in it, and where the rest went. */
 const MyTransactions = observer(function MyTransactions() {
   const mtStore = useStore(MyTransactionsStore);
-  const { params } = useRoute<RouteProp<StackParams, 'MyTransactions'>>();
+  const { fromDeeplink } = useRouteParams(transactionsParams);
 
   const reload = useCallback(() => {
     AppConstants.IS_PAYMENT_DONE = false;
@@ -91,9 +94,7 @@ const MyTransactions = observer(function MyTransactions() {
     <BaseViewNew
       storeObject={mtStore}
       title={AppStrings.my_transactions}
-      onBackPress={() =>
-        params?.fromDeeplink ? void navigation.navigateAndReset(RouteNames.HomeNew) : navigation.pop()
-      }
+      onBackPress={() => (fromDeeplink ? void navigation.navigateAndReset(RouteNames.HomeNew) : navigation.pop())}
       onFilterClicked={() => {
         AppAnalytics.logEvent(AnalyticsEvents.CLICK_FILTER_FROM_MY_TRANSACTION_FILTER);
         mtStore.toggleFilter(true);

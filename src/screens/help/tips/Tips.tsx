@@ -1,20 +1,20 @@
-import { type RouteProp, useFocusEffect, useIsFocused, useRoute } from '@react-navigation/native';
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { navigation } from '@/core/navigation/navigation';
-import type { StackParams } from '@/core/navigation/routeParams';
+import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { capitalize } from '@/core/utility/labels';
 import { WebSite } from '@/platform/WebSite';
-import { TipsStore } from '@/stores/help/tips/TipsStore';
+import { tipsParams, TipsStore } from '@/stores/help/tips/TipsStore';
 import { BaseViewNew } from '@/ui/frames/BaseViewNew';
 import { useOnMount } from '@/ui/useOnMount';
 
 /** The marketplace's hiring tips, loaded anew each time they come to the front. */
 export default function Tips() {
-  const { showBack = false } = useRoute<RouteProp<StackParams, 'Tips'>>().params ?? {};
+  const { showBack = false } = useRouteParams(tipsParams);
   const store = useStore(TipsStore);
   const isFocused = useIsFocused();
   const [visit, setVisit] = useState(0);

@@ -1,4 +1,3 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { memo, useEffect } from 'react';
 import {
@@ -14,12 +13,13 @@ import type { TipComment } from '@/api/endpoints/support';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { navigation } from '@/core/navigation/navigation';
-import type { StackParams } from '@/core/navigation/routeParams';
+import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { DateTimeUtility } from '@/core/utility/DateTimeUtility';
 import { capitalizeFirstWord } from '@/core/utility/labels';
 import { TipsCommentsStore } from '@/stores/help/tips/TipsCommentsStore';
+import { tipsCommentsParams } from '@/stores/help/tips/TipsStore';
 import { BaseViewNew } from '@/ui/frames/BaseViewNew';
 import { FontAwesome } from '@/ui/icons/vectorIcons';
 import { PagedFlatList } from '@/ui/lists/PagedFlatList';
@@ -32,7 +32,7 @@ import { Touchable } from '@/ui/widgets/Touchable';
 
 /** What employers say to a tip. */
 const TipsComments = observer(function TipsComments() {
-  const { elementId } = useRoute<RouteProp<StackParams, 'TipsComments'>>().params;
+  const { elementId = '' } = useRouteParams(tipsCommentsParams);
   const store = useStore(TipsCommentsStore);
   useEffect(() => {
     AppAnalytics.logEvent(AnalyticsEvents.LAND_ON_TIPS_COMMENTS);

@@ -1,17 +1,21 @@
 import { AppConstants } from '@/core/AppConstants';
-import { json, record, id, text } from '@/core/describe';
+import { flag, id, json, record, text } from '@/core/describe';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
+import type { ParamsOf } from '@/core/navigation/useRouteParams';
 import { LoginModel } from '@/core/session/LoginModel';
 import { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
 import { toBase64 } from '@/core/utility/base64';
 import { EventTransfer } from '@/platform/eventTransfer';
 import { Settings } from '@/settings';
 
+export const tipsParams = { showBack: flag };
+export const tipsCommentsParams = { elementId: id };
+
 declare module '@/core/navigation/routeParams' {
   interface RouteParameters {
-    Tips: { showBack?: boolean } | undefined;
-    TipsComments: { elementId: string | number };
+    Tips: ParamsOf<typeof tipsParams> | undefined;
+    TipsComments: ParamsOf<typeof tipsCommentsParams, 'elementId'>;
   }
 }
 
