@@ -77,8 +77,8 @@ export function AppNavigator() {
         screenOptions={{ headerShown: false }}
         screenLayout={withScreenBoundary}
       >
-        {screens.map(({ name, component }) => (
-          <Stack.Screen key={name} name={name} component={component} />
+        {screens.map(({ name, component, getId }) => (
+          <Stack.Screen key={name} name={name} component={component} getId={getId} />
         ))}
       </Stack.Navigator>
     </>

@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import type { StackRoute } from '@/core/navigation/routeParams';
+import type { RouteParameters, StackRoute } from '@/core/navigation/routeParams';
 import { SplashScreenV2 } from '../splash/SplashScreenV2';
 import { lazyScreen } from './lazyScreen';
 
@@ -42,7 +42,19 @@ const loaders: Partial<Record<StackRoute, Loader>> = {
   NetworkLogger: () => import('@/screens/networkLogger/NetworkLogger'),
 };
 
+/** What is opened for another subject comes above what is open: there may be something typed in it. */
+const ids: Partial<Record<StackRoute, (route: { params?: object }) => string>> = {
+  FormMain: ({ params }) => {
+    const { job_id, draft_id }: NonNullable<RouteParameters['FormMain']> = params ?? {};
+    return `${job_id}/${draft_id}`;
+  },
+};
+
 export const screens = [
-  { name: 'SplashScreenV2' as StackRoute, component: SplashScreenV2 as ComponentType },
-  ...(Object.entries(loaders) as [StackRoute, Loader][]).map(([name, load]) => ({ name, component: lazyScreen(load) })),
+  { name: 'SplashScreenV2' as StackRoute, component: SplashScreenV2 as ComponentType, getId: undefined },
+  ...(Object.entries(loaders) as [StackRoute, Loader][]).map(([name, load]) => ({
+    name,
+    component: lazyScreen(load),
+    getId: ids[name],
+  })),
 ];

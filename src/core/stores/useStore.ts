@@ -20,6 +20,11 @@ export function getStore<T extends object>(Store: StoreClass<T>): T {
   return box.get() as T;
 }
 
+/** Puts a store into the place of the one that everybody finds there. */
+export function putStore<T extends object>(Store: StoreClass<T>, store: T): void {
+  if (getStore(Store) !== store) boxes.get(Store)?.set(store);
+}
+
 /** For a component, which has to be an observer to follow a logout. */
 export const useStore = getStore;
 

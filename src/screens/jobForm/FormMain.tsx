@@ -7,7 +7,7 @@ import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import { jobFormParams, type StackParams } from '@/core/navigation/routeParams';
-import { type ParamsOf, useRouteParams } from '@/core/navigation/useRouteParams';
+import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useStore } from '@/core/stores/useStore';
 import { connection } from '@/core/utility/connection';
 import { FormController } from '@/stores/jobForm/FormController';
@@ -25,17 +25,15 @@ import { JobFormVisit } from './JobFormVisit';
 import { PasswordDialog } from './PasswordDialog';
 
 /** The form in which a job post is written, edited or continued. */
-export default function FormMain() {
+export default observer(function FormMain() {
   const params = useRouteParams(jobFormParams);
-  // A link to another job only changes the parameters of a form that is in front already.
-  return <JobForm key={`${params.job_id}/${params.draft_id}`} params={params} />;
-}
-
-const JobForm = observer(function JobForm({ params }: { params: ParamsOf<typeof jobFormParams> }) {
   const screen = useNavigation<NavigationProp<StackParams>>();
   const [visit] = useState(() => new JobFormVisit(params, screen));
   const form = useStore(FormController);
   useEffect(() => visit.open(), [visit]);
+
+  // The widgets draw from the store of the form in front, which may lie above this one.
+  if (form !== visit.form) return <View style={styles.screen} />;
 
   const { fromEdit } = visit.origin;
   const goBack = () => {
@@ -55,7 +53,7 @@ const JobForm = observer(function JobForm({ params }: { params: ParamsOf<typeof 
       ) : (
         <>
           <FormHeader isEdit={fromEdit} onBack={goBack} />
-          <Step key={visit.sessionId} visit={visit} />
+          <Step key={form.jobPostSessionId} visit={visit} />
           {form.isLoading && <Progress isIntrusive loadingMsg={visit.loadingMessage} />}
         </>
       )}

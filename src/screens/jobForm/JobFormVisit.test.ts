@@ -66,25 +66,29 @@ it.each([
   else expect(marketplace.requests.some(({ path }) => path.includes('draft/new'))).toBe(false);
 });
 
-it('shows a draft once it is loaded, and again after another form has used the store', async () => {
-  const opened = visit({ draft_id: 502 });
-  expect(opened.isPreparing).toBe(true);
-  await waitFor(() => expect(opened.isPreparing).toBe(false));
-  expect([opened.title.jobTitle, form().draft_id, form().formInputJson.min_salary]).toEqual(['Tailor', 502, '13000']);
+it.each([
+  ['a job', 4211, { job_id: 1001 }, '14000'],
+  ['a draft', 4218, { draft_id: 502 }, '13000'],
+])(
+  'shows %s once it is loaded, and as it was left after another form has been above it',
+  async (_, userId, params, min_salary) => {
+    signInAs(userId);
+    const opened = visit(params);
+    expect(opened.isPreparing).toBe(true);
+    await waitFor(() => expect(opened.isPreparing).toBe(false));
+    expect(form().formInputJson).toMatchObject({ job_title: opened.title.jobTitle, min_salary });
 
-  form().formInputJson.min_salary = '15000';
-  focus();
-  expect(form().formInputJson.min_salary).toBe('15000');
-
-  visits.pop()!();
-  const comeBack = focus;
-  visit();
-  expect(form().formInputJson.job_title).toBe('');
-  visits.push(opened.open());
-  comeBack();
-  await waitFor(() => expect(opened.isPreparing).toBe(false));
-  expect(form().formInputJson.job_title).toBe('Tailor');
-});
+    const comeBack = focus;
+    form().togglePosition(2);
+    form().formInputJson.min_salary = '15000';
+    visit();
+    expect(form().formInputJson.job_title).toBe('');
+    visits.pop()!();
+    comeBack();
+    expect(form()).toMatchObject({ currentPosition: 2, formInputJson: { min_salary: '15000' } });
+    expect(opened.isPreparing).toBe(false);
+  },
+);
 
 it('never saves an empty form over a draft that could not be loaded', async () => {
   marketplace.fail(`${jobposting}/draft/get*`);

@@ -21,7 +21,7 @@ import { storageKeys } from '@/core/session/keys';
 import { Latest } from '@/core/session/Latest';
 import { LoginModel } from '@/core/session/LoginModel';
 import { observeFields } from '@/core/stores/observeFields';
-import { getStore } from '@/core/stores/useStore';
+import { putStore } from '@/core/stores/useStore';
 import { networkCheck } from '@/core/utility/connection';
 import { onBackKey } from '@/platform/backKey';
 import { captureException } from '@/platform/crashReports';
@@ -61,16 +61,16 @@ async function clearDescriptions(): Promise<void> {
 }
 
 /**
- * One visit of the form. It makes the store ready for a new job post, an edit or a draft, keeps an unfinished draft,
- * and answers the back key and the codes that the phone reads.
+ * One visit of the form, with a store of its own: a link can open another form above this one. It makes the store
+ * ready for a new job post, an edit or a draft, keeps an unfinished draft, and answers the back key and the codes that
+ * the phone reads.
  */
 export class JobFormVisit {
   /** There is nothing to show yet: what is to be edited is on its way. */
   isPreparing = true;
   loadingMessage = '';
-  title = new TitleInput();
-  /** The store's visit id while it is this visit's. */
-  sessionId = '';
+  readonly form = new FormController();
+  title = new TitleInput(this.form);
 
   readonly origin: FormOrigin;
   readonly #params: NonNullable<RouteParameters['FormMain']>;
@@ -90,15 +90,12 @@ export class JobFormVisit {
       fromBottomBar: Boolean(params?.fromBottomBar),
       fromEdit: Boolean(params?.job_id),
     };
-    observeFields(this, { title: observableRef, origin: false });
-  }
-
-  get form(): FormController {
-    return getStore(FormController);
+    observeFields(this, { title: observableRef, form: false, origin: false });
   }
 
   /** Begins the visit. The result ends it. */
   open(): () => void {
+    putStore(FormController, this.form);
     void attempt(codepushRestartConfig.JPF.onMount);
     AppConstants.PAYMENT_SOURCE = this.origin.fromCreateUser
       ? AppConstants.PAYMENT_FROM_JOB_POSTING_NEW_USER
@@ -106,10 +103,8 @@ export class JobFormVisit {
     void this.begin();
     const appState = AppState.addEventListener('change', (state) => this.#keepDraft(state));
     const listeners = [
-      // Coming back from a screen above finds the form as it was, unless another one has used the store.
-      this.#screen.addListener('focus', () => {
-        if (this.form.jobPostSessionId !== this.sessionId) void this.begin();
-      }),
+      // Another form may have been above this one.
+      this.#screen.addListener('focus', () => putStore(FormController, this.form)),
       onBackKey(() => this.#screen.isFocused() && this.goBack()),
       EventTransfer.addListener('AutoOtpDetect', ({ otp }) => this.#takeCode(String(otp))),
       () => appState.remove(),
@@ -129,10 +124,9 @@ export class JobFormVisit {
 
     form.resetAll(isNew && !origin.fromCreateUser);
     form.generateJobPostSessionId();
-    this.sessionId = form.jobPostSessionId;
     form.fromCreateUserGlobal = origin.fromCreateUser;
     form.resetExperiments();
-    this.title = new TitleInput();
+    this.title = new TitleInput(form);
 
     if (job_id) networkCheck();
     if (!featureFlags.isStarted) await attempt(initialiseFlagSmith);
@@ -149,7 +143,7 @@ export class JobFormVisit {
     if (!isWanted()) return;
     await attempt(() => (job_id ? form.callGetJobByIdAPI(job_id, isWanted) : this.#loadDraft(isWanted)));
     if (!isWanted()) return;
-    this.title = new TitleInput();
+    this.title = new TitleInput(form);
     this.isPreparing = false;
   }
 

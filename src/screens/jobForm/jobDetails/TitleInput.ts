@@ -26,12 +26,13 @@ interface Suggestion {
 export class TitleInput {
   jobTitle: string;
   showAutocomplete = false;
-  readonly #form = getStore(FormController);
+  readonly #form: FormController;
   /** Typed since it was last taken into the record. */
   #isTyped = false;
   #leaving: ReturnType<typeof setTimeout> | undefined;
 
-  constructor() {
+  constructor(form = getStore(FormController)) {
+    this.#form = form;
     this.jobTitle = this.#form.formInputJson.job_title;
     observeFields(this);
   }
