@@ -1,5 +1,6 @@
+import { reaction } from 'mobx';
 import { storage } from '@/platform/storage';
-import type { EmployerKey } from './keys';
+import { type EmployerKey, employerKeys } from './keys';
 import { LoginModel } from './LoginModel';
 
 /** Whose value it is stands in an entry of its own, so that the value's form stays as it was. */
@@ -7,7 +8,25 @@ const ownerOf = ({ employers }: EmployerKey) => `${employers}-owner`;
 
 const employer = () => String(LoginModel.data.userId || '');
 
+/** What bears no owner is from an earlier version, or came while nobody was signed in: whoever signs in first has it. */
+async function takeOver(owner: string): Promise<void> {
+  for (const key of Object.values(employerKeys)) {
+    const isOwned = await storage.get(ownerOf(key));
+    if (!isOwned && (await storage.get(key.employers)) !== null) await storage.set(ownerOf(key), owner);
+  }
+}
+
+let takenOver = Promise.resolve();
+reaction(
+  employer,
+  (owner) => {
+    if (owner) takenOver = takenOver.then(() => takeOver(owner)).catch(() => {});
+  },
+  { fireImmediately: true },
+);
+
 async function belongsTo(reader: string, key: EmployerKey): Promise<boolean> {
+  await takenOver;
   const owner = await storage.get(ownerOf(key));
   if (key.fillsByItself && !(owner && reader)) return true;
   return owner !== null && owner !== '' && owner === reader;

@@ -33,11 +33,10 @@ export const keysUntilLogout = {
 };
 
 /** An employer's, who finds them again after a logout. */
-const employerKeys = {
+export const employerKeys = {
+  /** The one unfinished job post that an earlier version has kept. */
   JP_DRAFT: ofEmployer('jp_draft'),
   CHOOSE_PLAN_DRAFT: ofEmployer('CHOOSE_PLAN_DRAFT'),
-  /** Which dialogs about the free trial were shown: the next employer has a trial of his own. */
-  VIEW_CANDIDATE_POPUP: ofEmployer('VIEW_CANDIDATE_POPUP'),
   NOTIFICATION_HISTORY: ofEmployer('notificationHistory', { fillsByItself: true }),
 };
 
@@ -72,6 +71,11 @@ const phoneKeys = {
   IS_NEW_USER: 'is_new_user',
   IS_CHAT_TOOLTIP_SHOWN: 'is_chat_tooltip_shown',
   IS_VC_VIDEO_SHOWN: 'is_vc_video_shown',
+
+  /** Which dialogs about the free trial were shown. */
+  VIEW_CANDIDATE_POPUP: 'VIEW_CANDIDATE_POPUP',
+  /** Unfinished job posts, each with whose it is. */
+  KEPT_DRAFTS: 'kept_drafts',
 
   /** Always empty. */
   PACKAGELIST_ITEM: 'packagelist_item',

@@ -1,9 +1,9 @@
-import { employerStorage } from '@/core/session/employerStorage';
 import { storageKeys } from '@/core/session/keys';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { localMidnight, readDate } from '@/core/utility/dates';
 import { isObject } from '@/core/utility/values';
 import { captureException } from '@/platform/crashReports';
+import { storage } from '@/platform/storage';
 
 /** What is told to an employer on a free trial who looks at the database. */
 export type FreeTrialPopupType =
@@ -40,12 +40,12 @@ export async function chooseFreeTrialPopup(): Promise<FreeTrialPopupType | undef
     return 'AFTER_X_UNLOCKS';
   }
   try {
-    const stored: unknown = JSON.parse((await employerStorage.get(storageKeys.VIEW_CANDIDATE_POPUP)) || '{}');
+    const stored: unknown = JSON.parse((await storage.get(storageKeys.VIEW_CANDIDATE_POPUP)) || '{}');
     const told = isObject(stored) ? stored : {};
     const next = popupsFor(responses_received, expiry).find(([, name]) => told[name] !== true);
     if (!next) return undefined;
     const [type, name] = next;
-    await employerStorage.set(storageKeys.VIEW_CANDIDATE_POPUP, JSON.stringify({ ...told, [name]: true }));
+    await storage.set(storageKeys.VIEW_CANDIDATE_POPUP, JSON.stringify({ ...told, [name]: true }));
     return type;
   } catch (error) {
     captureException(error);
