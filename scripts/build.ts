@@ -1,4 +1,6 @@
 import path from 'node:path';
+import { loadSettings } from '@marketplace/loadSettings';
+import { builtFor } from './builtFor';
 import { exportApp } from './exportApp';
 import { sizeOf } from './sizeOf';
 
@@ -7,8 +9,13 @@ async function main() {
   const platform = process.argv[2];
   if (platform !== 'web' && platform !== 'android') throw new Error('Build for what? Name web or android.');
   const folder = path.join('dist', platform);
-  await exportApp(platform, folder);
-  console.log(`Built ${folder} (${(sizeOf(folder) / 1e6).toFixed(1)} MB)`);
+  loadSettings();
+  // What is said of the settings holds only when nobody else reads others.
+  await exportApp(platform, folder, { env: { ...process.env, EXPO_NO_DOTENV: '1' } });
+  const { Config, Settings } = await import('@/settings');
+  const { hosts, warning } = builtFor({ ...Config, ...Settings });
+  console.log(`Built ${folder} (${(sizeOf(folder) / 1e6).toFixed(1)} MB), for\n${hosts}`);
+  if (warning) console.warn(warning);
 }
 
 main().catch((error: Error) => {
