@@ -1,4 +1,5 @@
 import { EventTransfer } from '@/platform/eventTransfer';
+import { inTime } from '@/platform/inTime';
 import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
 import { AppConstants } from '../AppConstants';
@@ -25,6 +26,17 @@ async function goToSignIn(): Promise<void> {
   if (!LoginModel.data.userId) forgetAccountData();
 }
 
+/** A key store that doesn't answer holds a logout no longer. */
+const LONGEST_REMOVAL = 5000;
+
+let logout: Promise<void> = Promise.resolve();
+
+/**
+ * Done when no logout is under way. Who signed in before that would find the former employer's data in the stores, and
+ * be led back to the sign-in.
+ */
+export const logoutEnded = (): Promise<void> => logout;
+
 async function removeIfPresent(key: string): Promise<void> {
   if (await secureStorage.has(key)) await secureStorage.remove(key);
 }
@@ -34,8 +46,8 @@ export const StorageKeys = {
 
   removeDataFromSecureStorage(key: string, goToLogin: boolean): void {
     // A record that can't be removed must not keep the employer on a screen without a sign-in.
-    const done = removeIfPresent(key).catch(() => {});
-    if (goToLogin) done.then(goToSignIn).catch(() => {});
+    const done = inTime(removeIfPresent(key), LONGEST_REMOVAL).catch(() => {});
+    if (goToLogin) logout = done.then(goToSignIn).catch(() => {});
   },
 
   /** Logs the employer out. The way ends on the sign-in screen once the stored record is gone. */

@@ -1,4 +1,5 @@
 import { sessionRestored } from '@/core/session/sessionRestore';
+import { logoutEnded } from '@/core/session/StorageKeys';
 import { captureException } from '@/platform/crashReports';
 import { toastFailure } from '@/ui/failures';
 
@@ -13,6 +14,7 @@ let settled: Promise<unknown> = sessionRestored;
 export function follow(way: (isLatest: () => boolean) => Promise<void> | void): Promise<void> {
   const isLatest = () => latest === own;
   const own: Promise<void> = settled
+    .then(logoutEnded)
     .then(() => (isLatest() ? way(isLatest) : undefined))
     .catch((error: unknown) => {
       captureException(error);

@@ -8,10 +8,12 @@ import { navigation, navigationRef } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import type { StackParams, StackRoute } from '@/core/navigation/routeParams';
 import { PayloadCodec } from '@/core/PayloadCodec';
+import { forgetOnLogout } from '@/core/session/accountData';
 import { storageKeys } from '@/core/session/keys';
 import { signedOutRecord } from '@/core/session/LoginData';
 import { LoginModel } from '@/core/session/LoginModel';
 import { reportRestore } from '@/core/session/sessionRestore';
+import { logoutEnded, StorageKeys } from '@/core/session/StorageKeys';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
 import * as toasts from '@/core/showToast';
 import { EventTransfer } from '@/platform/eventTransfer';
@@ -246,6 +248,24 @@ test('nobody goes back from a link to what was there before its sign-in', async 
   expect(await secureStorage.has(storageKeys.UPI_DATA)).toBe(false);
   expect(await notificationHistory.read()).toEqual([]);
   expect(clearNotifications).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['is slow', 100],
+  ['doesn’t answer', undefined],
+])('a link signs in after the logout that is under way, also when the key store %s', async (_, delay) => {
+  await LoginModel.setData({ userId: 4213, token: { access_token: 'tok-4213' } });
+  open('Drawer');
+  const signedInAtReset: number[] = [];
+  forgetOnLogout(() => signedInAtReset.push(LoginModel.data.userId));
+  const answer = new Promise<boolean>((resolve) => delay && setTimeout(() => resolve(true), delay * 20));
+  const has = jest.spyOn(secureStorage, 'has').mockReturnValue(answer);
+  StorageKeys.clearAllData();
+  await act(() => openScreenBasedOnLink(`${site}/transactions?hash=hash-4211`));
+  await act(logoutEnded);
+  has.mockRestore();
+  expect([signedInAtReset, LoginModel.data.userId]).toEqual([[0], 4211]);
+  expect(routes()).toEqual([['MyTransactions', { fromDeeplink: true }]]);
 });
 
 test('an employer who signs in once more by a link loses nothing that is loading', async () => {

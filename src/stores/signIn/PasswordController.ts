@@ -11,6 +11,7 @@ import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import type { LoginData } from '@/core/session/LoginData';
 import { LoginModel } from '@/core/session/LoginModel';
+import { logoutEnded } from '@/core/session/StorageKeys';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { observeFields } from '@/core/stores/observeFields';
 import { failureWords } from '@/ui/failures';
@@ -74,6 +75,7 @@ export class PasswordController {
     const result = await callAPIs(generatePassword(credentials));
     if (result.status === STATUS.SUCCESS) {
       this.createdPassword = credentials.password;
+      await logoutEnded();
       this.holdRecord(result.data, navigateTo);
       return true;
     }

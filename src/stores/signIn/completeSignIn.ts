@@ -4,6 +4,7 @@ import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import type { LoginData } from '@/core/session/LoginData';
 import { LoginModel } from '@/core/session/LoginModel';
+import { logoutEnded } from '@/core/session/StorageKeys';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { showToast } from '@/core/showToast';
 import { productText } from '@/ui/language/languageAndContent';
@@ -19,6 +20,7 @@ export interface SignInPath {
 
 /** Takes the auth service's record and ends on the employer's home. */
 export async function completeSignIn(record: LoginData, path: SignInPath = {}): Promise<void> {
+  await logoutEnded();
   path.onAccepted?.();
   await LoginModel.setData(record);
   path.onSignedIn?.();
