@@ -1,5 +1,5 @@
 import { AppConstants } from '@/core/AppConstants';
-import { anything, type Described, flag, id, listOf, mapOf, number, record, text } from '@/core/describe';
+import { anything, type Described, flag, id, listOf, mapOf, number, record, text, withSent } from '@/core/describe';
 import { getSelectedLanguageKey } from '@/core/session/sessionFacts';
 import { get, type Id, path, post, postPatiently, put, query, read } from '../endpoint';
 import { confirmDetailData, confirmedPost } from './confirmationRecords';
@@ -86,7 +86,8 @@ export const getJobsV2 = (filterAndPage: string) =>
     ),
   );
 
-export const getJobById = (id: Id) => read(postedJob, get('API_JP', path`/edit/${id}`, 'bearer'));
+/** An edit sends back what it doesn't change as it came. */
+export const getJobById = (id: Id) => read(withSent(postedJob), get('API_JP', path`/edit/${id}`, 'bearer'));
 
 export const editJob = (id: Id, changes: object, response?: string | null) =>
   read(anything, put('API_JP', path`/edit/${id}?` + (response ? path`response=${response}` : ''), changes, 'bearer'));

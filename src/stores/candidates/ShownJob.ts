@@ -71,7 +71,8 @@ export class ShownJob extends ScreenBaseStore {
     if (!isWanted()) return;
     this.isLoading = false;
     if (result.status === STATUS.SUCCESS) {
-      this.job = { id: result.data.id ?? this.#id, title: result.data.job_title ?? '' };
+      const { id, job_title = '' } = result.data.read;
+      this.job = { id, title: job_title };
       return;
     }
     this.showTryAgain = true;

@@ -1,4 +1,3 @@
-import { observeFields } from '@/core/stores/observeFields';
 import type { ChipItem } from '@/ui/widgets/choiceRecords';
 import type { JobPost } from './jobPost';
 import type { JobPostRecord } from './JobPostRecord';
@@ -16,17 +15,27 @@ interface ExperienceOption {
   value: number;
 }
 
-/** Turns taps on chips and options into values of the record. The operations take the position of the tapped one. */
+/**
+ * Turns taps on chips and options into values of the record, from which the chips are drawn. The operations take the
+ * position of the tapped one.
+ */
 export class ChoiceFields {
-  workFromHomeArray = yesNo();
-  additionalChargeRadio = yesNo();
-  additionalBonusRadio = yesNo(false);
-
   readonly #job: JobPostRecord;
 
   constructor(job: JobPostRecord) {
     this.#job = job;
-    observeFields(this);
+  }
+
+  get workFromHomeArray(): ChipItem[] {
+    return yesNo(this.#job.formInputJson.is_work_from_home_job);
+  }
+
+  get additionalChargeRadio(): ChipItem[] {
+    return yesNo(this.#job.formInputJson.additional_charges.selected);
+  }
+
+  get additionalBonusRadio(): ChipItem[] {
+    return yesNo(this.#job.hasBonus);
   }
 
   getQualification(index: number): void {
@@ -73,34 +82,29 @@ export class ChoiceFields {
   }
 
   selectDeselectWorkFromHome(index: number): void {
-    this.workFromHomeArray = yesNo(index === 0);
     this.getWorkFromHome(index);
     this.#job.formInputError.workFromHomeError = '';
   }
 
   /** Amount and purpose belong to the answer: they begin anew with it. */
   selectDeselectAdditionalCharges(index: number): void {
-    this.additionalChargeRadio = yesNo(index === 0);
     this.#job.formInputJson.additional_charges = { selected: index === 0 };
     this.#job.formInputError.additionalChargesError = '';
   }
 
   selectDeselectAdditionalBonus(index: number): void {
-    this.additionalBonusRadio = yesNo(index === 0);
+    this.#job.hasBonus = index === 0;
     this.#job.formInputError.additionalBonusError = '';
   }
 
   #choose(field: keyof typeof choices, index: number): void {
     const value = choices[field][index];
-    if (value === undefined) return;
-    this.#job.formInputJson[field] = value;
-    if (this.#job.editData) this.#job.editData[field] = value;
+    if (value !== undefined) this.#job.formInputJson[field] = value;
   }
 
   #setExperience(end: JobPost['work_experience']): void {
-    const range = { ...this.#job.formInputJson.work_experience, ...end };
-    this.#job.formInputJson.work_experience = range;
-    if (this.#job.editData) this.#job.editData.work_experience = range;
+    const record = this.#job.formInputJson;
+    record.work_experience = { ...record.work_experience, ...end };
     this.#job.formInputError.experienceError = '';
   }
 }

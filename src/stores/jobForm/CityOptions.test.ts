@@ -18,9 +18,9 @@ const chips = () => options.callCandidatesWithInArray.map(({ key }) => key);
 const selected = () => options.callCandidatesWithInArray.filter(({ isSelected }) => isSelected).map(({ key }) => key);
 const distance = () => [job.formInputJson.max_distance_allowed_in_km, job.formInputJson.sub_city];
 
-async function moveTo(sub_city: string | null, loaded?: { sub_city: string }) {
+async function moveTo(sub_city: string | null) {
   marketplace.fail(SUB_CITY, { body: { sub_city } });
-  await options.getSubCities(loaded);
+  await options.getSubCities();
 }
 
 it('offers the part of the city that the locality belongs to', async () => {
@@ -39,17 +39,17 @@ it('offers the part of the city that the locality belongs to', async () => {
 it('keeps a distance that is still offered', async () => {
   options.selectDeselectDistanceWithin(0);
   await moveTo('noida');
-  options.setMaidDistance();
+  job.formInputJson.industry = 'maid';
   expect([distance(), selected()]).toEqual([['10', null], ['10']]);
 });
 
 it('has one chip for maids, and replaces it where it doesn’t belong', async () => {
-  options.setMaidDistance();
+  job.formInputJson.industry = 'maid';
   await moveTo('noida');
-  options.setMaidDistance();
   expect(chips()).toEqual(['5', '10', '1', '999']);
   options.selectDeselectDistanceWithin(0);
-  options.removeMaidDistance();
+  job.formInputJson.industry = 'cook';
+  options.replaceLostDistance();
   expect([chips(), distance()]).toEqual([
     ['10', '1', '999'],
     ['999', undefined],
@@ -57,20 +57,24 @@ it('has one chip for maids, and replaces it where it doesn’t belong', async ()
 });
 
 it.each([
-  ['of a draft, which doesn’t name it', '', 'noida', ['1000', 'noida']],
-  ['of a job', 'noida', 'noida', ['1000', 'noida']],
-  ['that isn’t offered any more', 'noida', null, ['999', null]],
-])('takes the sub-city %s', async (_, sub_city, offered, result) => {
+  ['a draft the one that is offered, since it doesn’t name its own', {}, '', 'noida', ['1000', 'noida']],
+  ['a draft the whole city for one that isn’t offered any more', {}, 'noida', null, ['999', null]],
+  ['a posted job its own', { id: 7 }, 'noida', 'gurgaon', ['1000', 'noida']],
+  ['a posted job its own, also without any there', { id: 7 }, 'noida', null, ['1000', 'noida']],
+  ['a posted job none where it has none', { id: 7 }, null, 'noida', ['1000', null]],
+])('gives %s as its part of the city', async (_, editData, sub_city, offered, result) => {
+  job.editData = editData;
   Object.assign(job.formInputJson, { max_distance_allowed_in_km: '1000', sub_city });
-  options.removeMaidDistance();
-  await moveTo(offered, { sub_city });
+  marketplace.fail(SUB_CITY, { body: { sub_city: offered } });
+  await options.getSubCities(editData);
   expect(distance()).toEqual(result);
+  expect(selected()).toEqual(result[0] === '999' ? ['999'] : result[1] ? ['1'] : []);
 });
 
-it('leaves a loaded job its distance when the service fails', async () => {
+it('leaves a draft its distance when the service fails', async () => {
   Object.assign(job.formInputJson, { max_distance_allowed_in_km: '1000', sub_city: 'noida' });
   marketplace.fail(SUB_CITY);
-  await options.getSubCities({ sub_city: 'noida' });
+  await options.getSubCities({});
   expect([distance(), selected()]).toEqual([['1000', 'noida'], ['1']]);
 });
 

@@ -14,17 +14,12 @@ import type { JobPostRecord } from './JobPostRecord';
 const SUB_CITY = '1000';
 const MAID = '5';
 
-function distanceChips({ isMaid, subCity }: { isMaid: boolean; subCity?: string | null }): ChipItem[] {
-  const chips: ChipItem[] = [{ key: '10', title: 'Nearby areas(up to 10 km)', isSelected: false, sub_city: null }];
-  if (isMaid) chips.unshift({ key: MAID, title: '5 Km', isSelected: false });
-  if (subCity) {
-    chips.push({ key: '1', title: `All ${makeFirstLetterCaps(subCity)}`, isSelected: false, sub_city: subCity });
-    chips.push({ key: '999', title: 'All Delhi / NCR', isSelected: false });
-  } else {
-    chips.push({ key: '999', title: 'Anywhere in the city', isSelected: false, sub_city: null });
-  }
-  return chips;
-}
+const distanceChip = (key: string, title: string, sub_city?: string | null): ChipItem => ({
+  key,
+  title,
+  isSelected: false,
+  sub_city,
+});
 
 /** What the city and the locality decide: the distances to choose from, and how candidates may reach the employer. */
 export class CityOptions {
@@ -44,7 +39,8 @@ export class CityOptions {
     'jaipur',
     'coimbatore',
   ];
-  callCandidatesWithInArray = distanceChips({ isMaid: false });
+  /** The part of the city that the locality belongs to; most belong to none. */
+  subCity = '';
   /** The days, and the hours, in which candidates may call are asked for. */
   showEmployerTimings = false;
   showEmployerTimingsTime = false;
@@ -64,37 +60,64 @@ export class CityOptions {
     observeFields(this, { topCities: false });
   }
 
+  beginVisit(): void {
+    this.subCity = '';
+    this.showEmployerTimings = this.showEmployerTimingsTime = false;
+    this.showWhatsappOption = this.whatsappSelected = false;
+    this.isCityKnown = false;
+  }
+
+  /** The distances to choose from. A posted job may have another part of the city than the one that is offered. */
+  get callCandidatesWithInArray(): ChipItem[] {
+    const { industry, max_distance_allowed_in_km: distance, sub_city } = this.#job.formInputJson;
+    const own = distance === SUB_CITY ? sub_city : '';
+    const subCities = [...new Set([this.subCity, own])].filter((name) => name);
+    const chips = [
+      // Maids live close to their work.
+      ...(industry === 'maid' ? [distanceChip(MAID, '5 Km')] : []),
+      distanceChip('10', 'Nearby areas(up to 10 km)', null),
+      ...subCities.map((name) => distanceChip('1', `All ${makeFirstLetterCaps(name)}`, name)),
+      subCities.length ? distanceChip('999', 'All Delhi / NCR') : distanceChip('999', 'Anywhere in the city', null),
+    ];
+    return chips.map((chip) => ({
+      ...chip,
+      isSelected: chip.sub_city ? chip.sub_city === own : chip.key === distance,
+    }));
+  }
+
   selectDeselectDistanceWithin(index: number): void {
     const chosen = this.callCandidatesWithInArray[index];
     if (!chosen) return;
     const record = this.#job.formInputJson;
     record.max_distance_allowed_in_km = chosen.sub_city ? SUB_CITY : String(chosen.key);
     record.sub_city = chosen.sub_city;
-    this.#selectChosen();
   }
 
-  /** Maids live close to their work: there is a chip for that. */
-  setMaidDistance(): void {
-    this.#offer({ isMaid: true });
+  /** After another sector or locality was chosen: the whole city takes the place of a distance that has gone with it. */
+  replaceLostDistance(): void {
+    const record = this.#job.formInputJson;
+    const { industry, max_distance_allowed_in_km: distance, sub_city } = record;
+    const isOffered =
+      distance === SUB_CITY ? sub_city && sub_city === this.subCity : distance !== MAID || industry === 'maid';
+    if (isOffered) return;
+    record.sub_city = '';
+    this.selectDeselectDistanceWithin(this.callCandidatesWithInArray.length - 1);
   }
 
-  removeMaidDistance(): void {
-    if (!this.callCandidatesWithInArray.some(({ key }) => key === MAID)) return;
-    this.#offer({ isMaid: false });
-    this.#replace(MAID);
-  }
-
-  /** Offers the part of the city that the locality belongs to. A loaded job keeps its own while nothing is known. */
+  /** Offers the part of the city that the locality belongs to. A posted job keeps what it was loaded with. */
   async getSubCities(loaded: LoadedJob | null = null): Promise<void> {
     const isWanted = this.#job.beginLoad(this.#subCities);
-    const { city, location } = this.#job.formInputJson;
+    const record = this.#job.formInputJson;
+    const { city, location } = record;
     const result = await callAPIs(getSubCites({ city, location }));
     if (!isWanted()) return;
     const isAnswered = result.status === STATUS.SUCCESS;
-    const subCity = isAnswered ? result.data?.sub_city : loaded?.sub_city;
-    if (isAnswered && subCity) AppAnalytics.logEvent(AnalyticsEvents.SUB_CITY_SHOWN);
-    this.#offer({ subCity: subCity || null });
-    this.#replace(SUB_CITY);
+    this.subCity = (isAnswered && result.data?.sub_city) || '';
+    if (this.subCity) AppAnalytics.logEvent(AnalyticsEvents.SUB_CITY_SHOWN);
+    if (loaded && (this.#job.isEdit || (!isAnswered && record.sub_city))) return;
+    // A draft doesn't tell its sub-city: it means the one that is offered.
+    if (record.max_distance_allowed_in_km === SUB_CITY) record.sub_city ||= this.subCity;
+    this.replaceLostDistance();
   }
 
   async checkCallTimings(): Promise<void> {
@@ -113,39 +136,6 @@ export class CityOptions {
       } else {
         this.showWhatsappOption = true;
       }
-    }
-  }
-
-  #offer(change: { isMaid?: boolean; subCity?: string | null }): void {
-    const chips = this.callCandidatesWithInArray;
-    this.callCandidatesWithInArray = distanceChips({
-      isMaid: chips.some(({ key }) => key === MAID),
-      subCity: chips.find(({ sub_city }) => sub_city)?.sub_city,
-      ...change,
-    });
-    this.#selectChosen();
-  }
-
-  /** Takes the whole city in place of a distance that isn't offered any more. */
-  #replace(distance: string): void {
-    const chips = this.callCandidatesWithInArray;
-    const isGone = !chips.some(({ isSelected }) => isSelected);
-    if (isGone && this.#job.formInputJson.max_distance_allowed_in_km === distance) {
-      this.selectDeselectDistanceWithin(chips.length - 1);
-    }
-  }
-
-  #selectChosen(): void {
-    const record = this.#job.formInputJson;
-    const { max_distance_allowed_in_km: chosen } = record;
-    for (const chip of this.callCandidatesWithInArray) {
-      if (!chip.sub_city) {
-        chip.isSelected = chip.key === chosen;
-        continue;
-      }
-      // A draft doesn't tell its sub-city: it means the one that is offered.
-      chip.isSelected = chosen === SUB_CITY && (!record.sub_city || record.sub_city === chip.sub_city);
-      if (chip.isSelected) record.sub_city = chip.sub_city;
     }
   }
 }

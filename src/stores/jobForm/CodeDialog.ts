@@ -21,6 +21,11 @@ export class CodeDialog {
     observeFields(this);
   }
 
+  beginVisit(): void {
+    this.showOtpVerificationDialog = this.showOTPError = false;
+    this.otpError = '';
+  }
+
   /** A code is on its way. */
   openFor({ isExistingUser }: { isExistingUser: boolean }): void {
     Object.assign(this, {

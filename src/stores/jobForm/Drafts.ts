@@ -5,18 +5,15 @@ import { getDraftById, saveDraft } from '@/api/endpoints/jobPosts';
 import { type ApiResult, success } from '@/core/ApiResult';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import type { ChoiceFields } from './ChoiceFields';
 import { fromDraft, toDraft } from './draftData';
 import type { JobLoading } from './JobLoading';
 import type { JobPostRecord } from './JobPostRecord';
 import { keptDraft } from './keptDraft';
 import type { RequirementPresets } from './RequirementPresets';
 import { type SkillChips, skillOf } from './SkillChips';
-import { answerIn, yesNo } from './yesNo';
 
 interface Form {
   job: JobPostRecord;
-  choices: ChoiceFields;
   skillChips: SkillChips;
   presets: RequirementPresets;
   loading: JobLoading;
@@ -38,19 +35,18 @@ export class Drafts {
 
   /** Fills the form from a draft. */
   LoadFromDraft(draft: DraftData): void {
-    const { job, choices, loading } = this.#form;
-    loading.putAlreadyFilledData(fromDraft(draft));
-    if (draft.salary_bonus !== undefined) choices.additionalBonusRadio = yesNo(draft.salary_bonus);
-    choices.workFromHomeArray = yesNo(draft.isWorkFromHome);
-    choices.additionalChargeRadio = yesNo(job.formInputJson.additional_charges.selected);
+    const { salary_bonus, salary_bonus_value, salary_bonus_type } = draft;
+    this.#form.loading.putAlreadyFilledData(fromDraft(draft));
+    // Its terms tell that there is a bonus, too.
+    this.#form.job.hasBonus = salary_bonus ?? Boolean(salary_bonus_value && salary_bonus_type);
   }
 
   parseToDraft(): DraftData {
-    const { job, choices, skillChips, presets } = this.#form;
+    const { job, skillChips, presets } = this.#form;
     const record = job.formInputJson;
     return toDraft({
       record,
-      hasBonus: answerIn(choices.additionalBonusRadio),
+      hasBonus: job.hasBonus,
       hasCharges: presets.showCharges ? record.additional_charges.selected : undefined,
       skills: skillChips.skillsData.filter(({ isSelected }) => isSelected).map(skillOf),
       groups: skillChips.sectorSkill?.[record.industry],

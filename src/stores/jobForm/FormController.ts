@@ -1,5 +1,4 @@
 import { frontOf } from '@/core/stores/frontOf';
-import { getStore } from '@/core/stores/useStore';
 import { AdditionalDetails } from './AdditionalDetails';
 import { ChoiceFields } from './ChoiceFields';
 import { CityOptions } from './CityOptions';
@@ -14,7 +13,6 @@ import { FormWork } from './FormWork';
 import { JobLoading } from './JobLoading';
 import { JobPostRecord } from './JobPostRecord';
 import { JobTitles } from './JobTitles';
-import { JobTitleSkillsMap } from './JobTitleSkillsMap';
 import { NewEmployer } from './NewEmployer';
 import { prefill } from './prefill';
 import { ReachMeter } from './ReachMeter';
@@ -26,42 +24,6 @@ import { SkillChips } from './SkillChips';
 import { Submission } from './Submission';
 import { Validation } from './Validation';
 
-/** What a visit of the form begins anew. The rest stays: the pages after the form read it. */
-const visitFields = [
-  'formInputJson',
-  'formInputError',
-  'editData',
-  'draft_id',
-  'displayCity',
-  'currentPosition',
-  'progress',
-  'progressHeaders',
-  'workFromHomeArray',
-  'additionalChargeRadio',
-  'additionalBonusRadio',
-  'callCandidatesWithInArray',
-  'jobSpecificQuestion',
-  'filledIn',
-  'answersFor',
-  'idealAskedFor',
-  'idealKnownFor',
-  'ideal_config',
-  'reach_meter_config',
-  'jobTitlesList',
-  'jobTitlesLoading',
-  'jobCategoryList',
-  'roleCategoryList',
-  'roleCategoryFlatList',
-  'showIndustry',
-  'showTapOff',
-  'showOtpVerificationDialog',
-  'showOTPError',
-  'otpError',
-  'showPassowordDialog',
-  'showCustomerSupport',
-  'isEditLoading',
-] as const satisfies readonly (keyof FormController)[];
-
 function createParts() {
   const job = new JobPostRecord();
   const visit = new FormVisit(job);
@@ -71,15 +33,15 @@ function createParts() {
   const cityOptions = new CityOptions(job);
   const skillChips = new SkillChips(job);
   const questions = new SectorQuestions(job);
-  const presets = new RequirementPresets({ job, choices, cityOptions, skillChips, questions });
+  const presets = new RequirementPresets({ job, cityOptions, skillChips, questions });
   const reach = new ReachMeter(job, visit);
   const documents = new FormDocuments({ job, visit, skillChips, questions, presets });
   const titles = new JobTitles({ job, visit, presets });
-  const loading = new JobLoading({ job, visit, choices, cityOptions, skillChips, presets, titles });
-  const drafts = new Drafts({ job, choices, skillChips, presets, loading });
-  const validation = new Validation({ job, steps, visit, choices, cityOptions, questions, presets });
+  const loading = new JobLoading({ job, visit, cityOptions, presets, titles });
+  const drafts = new Drafts({ job, skillChips, presets, loading });
+  const validation = new Validation({ job, steps, visit, cityOptions, questions, presets });
 
-  const posted = { job, visit, choices, cityOptions, presets };
+  const posted = { job, visit, cityOptions, skillChips, presets };
   const bodies = { requestBody: () => requestBody(posted), editBody: () => editBody(posted) };
   const exit = new FormExit(job, visit);
   const lead = new FormLead(job);
@@ -132,11 +94,12 @@ export class FormController extends frontOf<ReturnType<typeof createParts>>() {
     super(createParts());
   }
 
-  /** Begins a visit, with what is known of the employer filled in or without. */
+  /**
+   * Begins a visit, with what is known of the employer filled in or without. Each part knows what it has to begin anew:
+   * the pages after the form read the rest.
+   */
   resetAll(isPrefilled = false): void {
-    const first = new FormController();
-    for (const field of visitFields) Object.assign(this, { [field]: first[field] });
-    getStore(JobTitleSkillsMap).forgetSelection();
+    this.beginVisit();
     void this.#takeReferrer();
     if (isPrefilled) void prefill(this.job, this.cityOptions).then(() => this.newDataCollectSectorV2Check());
   }

@@ -95,11 +95,10 @@ export class FormDocuments {
     if (isWanted()) this.#catchUp();
   }
 
-  /** Gives a title that was chosen before the tables came its chips, questions and presets. */
+  /** Gives a title that was chosen before the tables came its questions and presets. */
   #catchUp(): void {
-    const { job, skillChips, questions, presets } = this.#form;
+    const { job, questions, presets } = this.#form;
     if (!job.formInputJson.job_title) return;
-    if (!skillChips.skillsData.length) skillChips.resetSkills();
     presets.prePopulateData();
     questions.updateJobSpecificQuestion();
   }

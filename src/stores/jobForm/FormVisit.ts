@@ -32,6 +32,10 @@ export class FormVisit {
     observeFields(this);
   }
 
+  beginVisit(): void {
+    this.showCustomerSupport = false;
+  }
+
   generateJobPostSessionId(): void {
     this.jobPostSessionId = uuid();
   }

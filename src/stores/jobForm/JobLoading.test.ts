@@ -46,7 +46,6 @@ describe('a job to edit', () => {
       additional_charges: { amount: 500, purpose: 'Bag' },
       is_work_from_home_job: true,
       preferred_qualifications: [{ question: { name: 'dl' }, values: ['2 wheeler'] }],
-      sub_city: null,
     });
     await form.callGetJobByIdAPI(1001);
     expect(form.formInputJson).toMatchObject({
@@ -58,7 +57,6 @@ describe('a job to edit', () => {
       preferred_qualifications: { question: { name: 'dl' }, values: ['2 wheeler'] },
       employer_availability_from: 'AM',
       employer_availability_to_time: 20,
-      sub_city: null,
     });
     expect(selected(form.skillsData)).toEqual(['Parcel handling']);
     const answers = [form.workFromHomeArray, form.additionalBonusRadio, form.additionalChargeRadio];
@@ -143,6 +141,30 @@ describe('a draft', () => {
     expect([form.additionalChargeRadio, form.additionalBonusRadio].map(selected)).toEqual([['Yes'], ['No']]);
     expect(selected(form.skillsData)).toEqual(['Tandoor']);
     expect(form.isEdit).toBe(false);
+  });
+
+  it('keeps its skills when its only role is chosen for it', async () => {
+    await form.loadDocuments();
+    form.role_category_collection = true;
+    form.LoadFromDraft({
+      ...draft,
+      jobTitle: 'Telecaller',
+      jobIndustry: 'telecalling',
+      preferredSkills: ['Hindi speaking'],
+    });
+    await waitFor(() => expect(form.formInputJson.rolecategory_display_value).toBe('Telecalling'));
+    expect(selected(form.skillsData)).toEqual(['Hindi speaking']);
+    expect(form.parseToDraft()).toMatchObject({ preferredSkills: ['Hindi speaking'] });
+  });
+
+  it.each([
+    [{ salary_bonus_value: '100', salary_bonus_type: 'Diwali' }, true],
+    [{ salary_bonus_value: '100', salary_bonus_type: 'Diwali', salary_bonus: false }, false],
+    [{ salary_bonus_value: '100' }, false],
+  ])('pays the bonus that it tells the terms of: %j', (bonus, isPaid) => {
+    form.LoadFromDraft(bonus);
+    expect(selected(form.additionalBonusRadio)).toEqual([isPaid ? 'Yes' : 'No']);
+    expect(form.formInputJson.salary_bonus).toMatchObject({ amount: '100' });
   });
 
   it('drops the skills of its title with the title', async () => {

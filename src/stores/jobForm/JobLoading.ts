@@ -9,16 +9,13 @@ import { observeFields } from '@/core/stores/observeFields';
 import { connection } from '@/core/utility/connection';
 import { makeFirstLetterCaps } from '@/core/utility/labels';
 import { isConnected } from '@/platform/network';
-import type { ChoiceFields } from './ChoiceFields';
 import type { CityOptions } from './CityOptions';
 import type { FormVisit } from './FormVisit';
 import { type JobPost, type LoadedJob, newJobPost } from './jobPost';
 import type { JobPostRecord } from './JobPostRecord';
 import type { JobTitles } from './JobTitles';
 import type { RequirementPresets } from './RequirementPresets';
-import type { SkillChips } from './SkillChips';
 import { tellFailure } from './tellFailure';
-import { yesNo } from './yesNo';
 
 /** These are the form's own, whatever a loaded job says. */
 const ownFields: (keyof JobPost)[] = ['device_fingerprint', 'added_from', 'referrer', 'jobSpecificQuestionError'];
@@ -29,8 +26,6 @@ function recordOf(job: LoadedJob): JobPost {
   const known = Object.entries(job).filter(([key]) => key in record && !ownFields.includes(key as keyof JobPost));
   return {
     ...record,
-    // Where a posted job has none, the service knows it as null.
-    ...(job.id !== undefined && { geo_location: null, sub_city: null }),
     ...Object.fromEntries(known),
     employer_availability_from: job.employer_availability_from || record.employer_availability_from,
     employer_availability_to: job.employer_availability_to || record.employer_availability_to,
@@ -41,9 +36,7 @@ function recordOf(job: LoadedJob): JobPost {
 interface Form {
   job: JobPostRecord;
   visit: FormVisit;
-  choices: ChoiceFields;
   cityOptions: CityOptions;
-  skillChips: SkillChips;
   presets: RequirementPresets;
   titles: JobTitles;
 }
@@ -60,6 +53,10 @@ export class JobLoading {
     observeFields(this);
   }
 
+  beginVisit(): void {
+    this.isEditLoading = false;
+  }
+
   /**
    * Loads the job to edit. Without a connection the employer can try again; otherwise the form is left, unless that has
    * happened already.
@@ -74,8 +71,9 @@ export class JobLoading {
     if (visit !== job.formInputJson) return;
     this.isEditLoading = false;
     if (result.status === STATUS.SUCCESS) {
-      const { skills_required = [], ...loaded } = result.data;
+      const { skills_required = [], ...loaded } = result.data.read;
       this.putAlreadyFilledData({ ...loaded, skills_required: skills_required.map(({ value }) => value) });
+      job.markArrival(result.data.sent);
       return;
     }
     connection.isConnected = await isConnected();
@@ -85,22 +83,18 @@ export class JobLoading {
   }
 
   putAlreadyFilledData(loaded: LoadedJob): void {
-    const { job, visit, cityOptions, skillChips, presets } = this.#form;
+    const { job, visit, cityOptions, presets } = this.#form;
     job.editData = loaded;
     const record = Object.assign(job.formInputJson, recordOf(loaded), { referrer: job.formInputJson.referrer });
     job.displayCity = makeFirstLetterCaps(record.city);
 
     if (loaded.jobcategory_constant_value && loaded.rolecategory_constant_value) visit.role_category_collection = true;
-    skillChips.resetSkills();
-    skillChips.selectRequiredSkills();
     this.#takeAnswers(loaded);
 
     // A draft can have a typed title whose sector is still to be chosen.
     presets.showIndustry = record.job_title !== '' && record.industry === '';
     presets.keepAnswers();
     presets.prePopulateData();
-    if (record.industry === 'maid') cityOptions.setMaidDistance();
-    else cityOptions.removeMaidDistance();
     void cityOptions.getSubCities(loaded);
     void cityOptions.checkCallTimings();
     void this.#offerDepartments();
@@ -108,20 +102,15 @@ export class JobLoading {
   }
 
   #takeAnswers({ job_post_type, salary_bonus_value, salary_bonus_type }: LoadedJob): void {
-    const { job, choices } = this.#form;
+    const { job } = this.#form;
     const record = job.formInputJson;
-    const isFromHome = job_post_type?.is_work_from_home;
-    if (isFromHome !== undefined) {
-      choices.workFromHomeArray = yesNo(isFromHome);
-      record.is_work_from_home_job = isFromHome;
-    }
+    record.is_work_from_home_job = job_post_type?.is_work_from_home ?? record.is_work_from_home_job;
     if (salary_bonus_value && salary_bonus_type) {
-      choices.additionalBonusRadio = yesNo(true);
       record.salary_bonus = { amount: salary_bonus_value, purpose: salary_bonus_type };
+      job.hasBonus = true;
     }
     if (job.isEdit) {
       const selected = Number(record.additional_charges.amount) > 0;
-      choices.additionalChargeRadio = yesNo(selected);
       record.additional_charges = { ...record.additional_charges, selected };
     }
   }

@@ -1,14 +1,24 @@
+import { toJS } from 'mobx';
 import type { Id } from '@/api/endpoint';
 import type { Latest } from '@/core/session/Latest';
 import { observeFields } from '@/core/stores/observeFields';
 import { noErrors } from './formErrors';
 import { type JobPost, type LoadedJob, newJobPost } from './jobPost';
 
+/** A posted job as it came, and what the form showed for it at first. */
+interface Arrival {
+  sent: Record<string, unknown>;
+  record: JobPost;
+  hasBonus: boolean;
+}
+
 /** The job post that is being written, and what is wrong with it. */
 export class JobPostRecord {
   formInputJson = newJobPost();
   formInputError = noErrors();
-  /** The job or the draft as it was loaded; a new post has none. */
+  /** Whether a bonus is paid: the record itself has only its terms. */
+  hasBonus = false;
+  /** The job or the draft as it was loaded; a new post has none. Nothing is written into it. */
   editData: LoadedJob | undefined = undefined;
   /** The server's draft of this visit; "" when there is none. */
   draft_id: Id = '';
@@ -16,6 +26,7 @@ export class JobPostRecord {
   job_post_id: Id = '';
   /** The city as step 1 shows it. */
   displayCity = '';
+  #arrival: Arrival | undefined;
   /** What was posted last: another visit of the form begins with another record. */
   #posted: JobPost | undefined;
 
@@ -23,9 +34,27 @@ export class JobPostRecord {
     observeFields(this);
   }
 
+  beginVisit(): void {
+    this.formInputJson = newJobPost();
+    this.resetError();
+    this.hasBonus = false;
+    this.editData = this.#arrival = undefined;
+    this.draft_id = '';
+    this.displayCity = '';
+  }
+
   /** A posted job is being edited. A continued draft counts as a new post. */
   get isEdit(): boolean {
     return this.editData?.id !== undefined;
+  }
+
+  /** The record shows a posted job by now: what differs from here on was changed by the employer. */
+  markArrival(sent: Record<string, unknown>): void {
+    this.#arrival = { sent, record: toJS(this.formInputJson), hasBonus: this.hasBonus };
+  }
+
+  get arrival(): Arrival | undefined {
+    return this.#arrival;
   }
 
   /** The record is on the marketplace, as the job with that id. */

@@ -44,15 +44,6 @@ it('knows nothing of a title that is in no row', () => {
   expect(table.getRequiredSkillsFromTitle('Pilot')).toEqual([]);
 });
 
-it('keeps the selected requirements of each title until another job post is begun', () => {
-  const selected = (title: string) => table.getRequiredSkillsFromTitle(title)?.map(({ isSelected }) => isSelected);
-  table.getRequiredSkillsFromTitle('Cook')![0]!.isSelected = true;
-  expect(selected('Telecaller')).toBeUndefined();
-  expect(selected('Cook')).toEqual([true]);
-  table.forgetSelection();
-  expect(selected('Cook')).toEqual([false]);
-});
-
 it('reports a broken group of requirements and goes on without it', () => {
   const report = jest.spyOn(crashReports, 'captureException');
   expect(table.getRequiredSkillsFromTitle('Driver')).toEqual([]);

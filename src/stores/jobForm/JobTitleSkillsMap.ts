@@ -1,4 +1,4 @@
-import { observable, observableRef } from 'mobx';
+import { observableRef } from 'mobx';
 import { type Description, listOf } from '@/core/describe';
 import { observeFields } from '@/core/stores/observeFields';
 import { isObject } from '@/core/utility/values';
@@ -33,8 +33,8 @@ export class JobTitleSkillsMap {
   data: TitleRow[] = [];
   /** All titles, for suggestions. */
   jobTitles: string[] = [];
-  /** By title: the chips keep their selection while one job post is written. */
-  readonly #requirements = new Map<string, ChipItem[]>();
+  /** A broken row is reported once. */
+  readonly #reported = new Set<string>();
 
   constructor() {
     observeFields(this, { data: observableRef, jobTitles: observableRef });
@@ -74,24 +74,17 @@ export class JobTitleSkillsMap {
 
   /** Only the first group of requirements is offered. Without any the sector's take their place. */
   getRequiredSkillsFromTitle(title: string): ChipItem[] | undefined {
-    const known = this.#requirements.get(title);
-    if (known) return known;
     const chips: ChipItem[] = [];
     for (const [, , groups] of this.data.filter(isTitle(title))) {
       const requirements = groups?.[1];
       if (!requirements) return undefined;
       const [first] = Object.values(requirements);
       if (isObject(first)) chips.push(...Object.keys(first).map((text) => ({ title: text, isSelected: false })));
-      else if (first !== undefined) captureException(`error in getRequiredSkillsFromTitle() for title ${title}`);
+      else if (first !== undefined && !this.#reported.has(title)) {
+        this.#reported.add(title);
+        captureException(`error in getRequiredSkillsFromTitle() for title ${title}`);
+      }
     }
-    if (!chips.length) return chips;
-    const kept = observable(chips);
-    this.#requirements.set(title, kept);
-    return kept;
-  }
-
-  /** Another job post begins with nothing selected. */
-  forgetSelection(): void {
-    this.#requirements.clear();
+    return chips;
   }
 }

@@ -68,6 +68,14 @@ export class JobTitles {
     });
   }
 
+  beginVisit(): void {
+    this.jobTitlesList = [];
+    this.jobTitlesLoading = false;
+    this.jobCategoryList = [];
+    this.roleCategoryList = [];
+    this.roleCategoryFlatList = [];
+  }
+
   get #record(): JobPost {
     return this.#form.job.formInputJson;
   }

@@ -44,6 +44,10 @@ export class NewEmployer {
     observeFields(this);
   }
 
+  beginVisit(): void {
+    this.showPassowordDialog = false;
+  }
+
   /** Posts the job if the number was verified at the sign-in. Otherwise it is verified now. */
   callValidateUser(): Promise<void> {
     const { job, work, codeDialog } = this.#form;

@@ -23,6 +23,10 @@ export class ReachMeter {
     observeFields(this);
   }
 
+  beginVisit(): void {
+    this.reach_meter_config = {};
+  }
+
   /** What is asked; nothing until title, sector and city are known. */
   get reachMeterRequest(): ReachMeterRequest | undefined {
     const record = this.#job.formInputJson;

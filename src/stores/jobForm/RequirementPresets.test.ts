@@ -63,6 +63,17 @@ describe('with the tables of the form', () => {
     expect(form.formInputJson.qualification).toBe('tenth');
   });
 
+  it('lets go what was proposed for the former title, and keeps what the employer has typed', async () => {
+    await choose('Tailor', 'tailor');
+    const skill = { selected: true, is_must_have: false, contexts: [] };
+    form.formInputJson.skills_v2 = [
+      { ...skill, label: 'Blouse stitching', value: 'blouse_stitching', is_custom: false },
+      { ...skill, label: 'Punctual', value: 'Punctual', is_custom: true },
+    ];
+    await choose('Cook', 'cook');
+    expect(form.formInputJson.skills_v2.map(({ label }) => label)).toEqual(['Punctual']);
+  });
+
   it('keeps the answer about 20 calls a day, too', async () => {
     await choose('Telecaller', 'telecalling');
     form.getTapOf(1);

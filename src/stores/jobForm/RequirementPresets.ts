@@ -7,13 +7,11 @@ import { type Described, flag, id, mapOf, record, text } from '@/core/describe';
 import { Latest } from '@/core/session/Latest';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
-import type { ChoiceFields } from './ChoiceFields';
 import type { CityOptions } from './CityOptions';
 import type { JobPost } from './jobPost';
 import type { JobPostRecord } from './JobPostRecord';
 import type { SectorQuestions } from './SectorQuestions';
 import type { SkillChips } from './SkillChips';
-import { yesNo } from './yesNo';
 
 /** These sectors may take a deposit from the candidate. */
 const chargingSectors = [
@@ -54,7 +52,6 @@ type PresetField = keyof ReturnType<typeof answersOf> | 'min_salary' | 'max_sala
 
 interface Form {
   job: JobPostRecord;
-  choices: ChoiceFields;
   cityOptions: CityOptions;
   skillChips: SkillChips;
   questions: SectorQuestions;
@@ -88,6 +85,14 @@ export class RequirementPresets {
     observeFields(this, { titlePresets: observableRef });
   }
 
+  beginVisit(): void {
+    this.hideShowData();
+    this.showTapOff = this.showIndustry = false;
+    this.ideal_config = {};
+    this.filledIn = {};
+    this.answersFor = this.idealAskedFor = this.idealKnownFor = '';
+  }
+
   get #record(): JobPost {
     return this.#form.job.formInputJson;
   }
@@ -119,10 +124,8 @@ export class RequirementPresets {
 
   /** All that follows a change of sector. */
   async setIndustryRelatedData(): Promise<void> {
-    const { skillChips, cityOptions, questions } = this.#form;
-    skillChips.resetSkills();
-    if (this.#record.industry === 'maid') cityOptions.setMaidDistance();
-    else cityOptions.removeMaidDistance();
+    const { cityOptions, questions } = this.#form;
+    cityOptions.replaceLostDistance();
     this.prePopulateData();
     questions.updateJobSpecificQuestion();
     await this.getIdealSectorConfig();
@@ -130,9 +133,7 @@ export class RequirementPresets {
 
   /** An answer goes with its question. */
   checkAdditionalCharges(): void {
-    if (this.showCharges) return;
-    this.#record.additional_charges = {};
-    this.#form.choices.additionalChargeRadio = yesNo();
+    if (!this.showCharges) this.#record.additional_charges = {};
   }
 
   /** The answers of a loaded job belong to its title and its sector. */
@@ -149,7 +150,8 @@ export class RequirementPresets {
         this.#record[field] = '';
         delete this.filledIn[field];
       }
-      Object.assign(this.#record, { job_requirements: '', skills_required: [] });
+      this.#record.job_requirements = '';
+      this.#form.skillChips.dropFormerSkills();
     }
     this.keepAnswers();
     this.checkAdditionalCharges();

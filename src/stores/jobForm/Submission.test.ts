@@ -6,6 +6,7 @@ import { useMarketplace } from '@marketplace/testing';
 import { fillIn, signIn } from './fixture';
 import { FormController } from './FormController';
 import type { NextPage } from './FormExit';
+import { dropHiddenAnswer, restoreSectorAnswer } from './sectorAnswers';
 
 const marketplace = useMarketplace();
 const reset = jest.spyOn(navigation, 'navigateAndReset').mockResolvedValue();
@@ -201,33 +202,112 @@ describe('the body of a job post', () => {
 describe('an edit', () => {
   const EDIT = '/api/employer/jobposting/edit/1002';
   const TIMINGS = '/api/employer/jobposting/jobpostconfiguration';
-  const own = {
+  /** A job in the shape that other ways of posting leave behind. */
+  const odd = {
     city: 'pune',
+    job_title: 'Cook',
+    industry: 'cook',
+    min_salary: 14000,
+    max_distance_allowed_in_km: 1000,
+    sub_city: 'pimpri',
+    gender: null,
+    job_requirements: null,
+    job_description: null,
+    interview_timings: null,
+    should_tap_off_job: null,
+    terms: null,
+    work_experience: null,
+    skills_v2: [{ label: 'Tandoor', value: 'tandoor', is_must_have: null, rank: 3 }],
+    skills_required: [{ value: 'Fire dancing', type: 'own' }],
+    preferred_qualifications: [{ question: { name: 'shift' }, values: ['Night'] }],
+    additional_charges: { amount: 500, purpose: 'Apron' },
+    salary_bonus_value: 2000,
+    salary_bonus_type: null,
+    whatsapp_no: '9999999999',
     employer_availability: 'custom',
     employer_availability_days: ['monday'],
-    whatsapp_no: '9999999999',
+    employer_availability_from_time: null,
   };
+  const notAsked = {
+    whatsapp_no: null,
+    employer_availability: null,
+    employer_availability_days: null,
+    employer_availability_from: null,
+    employer_availability_from_time: null,
+    employer_availability_to: null,
+    employer_availability_to_time: null,
+  };
+  const edits = () => sentTo(EDIT).filter(({ method }) => method === 'PUT');
 
-  beforeEach(() => {
-    Object.assign(marketplace.state.jobPosts.find(({ id }) => id === 1002)!.form, own);
+  /** Opens the job, has a look at every step, and sends it. */
+  async function sent(job: object, change = () => {}) {
+    const stored = marketplace.state.jobPosts.find(({ id }) => id === 1002)!;
+    Object.assign(stored.form, job);
+    delete stored.form.job_timings;
     form.resetAll();
-  });
-
-  it.each([
-    ['its own call days as long as the city’s questions aren’t known', true, own],
-    ['no call days where the city doesn’t ask for them', false, { employer_availability: null, whatsapp_no: null }],
-  ])('sends %s', async (_, isFailing, sent) => {
-    if (isFailing) marketplace.fail(TIMINGS);
+    await form.loadDocuments();
     await form.callGetJobByIdAPI(1002);
-    await waitFor(() => expect(form.isCityKnown).toBe(!isFailing));
-    form.formInputJson.location = 'Bandra';
+    await waitFor(() => expect(sentTo('/api/employer/jobposting/get-sub-city/')).toHaveLength(1));
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    restoreSectorAnswer(form);
+    change();
+    dropHiddenAnswer(form);
     form.togglePosition(3);
     await submit();
-    const [edit] = sentTo(`${EDIT}`).filter(({ method }) => method === 'PUT');
-    expect(edit?.body).toMatchObject({ location: 'Bandra', ...sent });
-    expect(edit?.body).not.toHaveProperty('referrer');
+    return edits().at(-1)!.body as Record<string, unknown>;
+  }
+
+  it.each<[string, object, () => void, object]>([
+    ['what it got, as long as nothing is touched', {}, () => {}, {}],
+    ['null for a sub-city that it hasn’t got', { sub_city: null }, () => {}, {}],
+    ['a distance that isn’t offered', { max_distance_allowed_in_km: 5 }, () => {}, {}],
+    [
+      'a changed salary, and nothing else anew',
+      {},
+      () => (form.formInputJson.min_salary = '15000'),
+      { min_salary: '15000' },
+    ],
+    ['a chosen gender', {}, () => form.getGender(1), { gender: 'female' }],
+    [
+      'another distance with its sub-city',
+      {},
+      () => form.selectDeselectDistanceWithin(0),
+      { max_distance_allowed_in_km: '10', sub_city: null },
+    ],
+    [
+      'a skill more',
+      {},
+      () => form.getSkills([{ key: 'Chinese', title: 'Chinese', isSelected: true }]),
+      {
+        skills_required: [
+          { value: 'Fire dancing', type: 'industry' },
+          { value: 'Chinese', type: 'industry' },
+        ],
+      },
+    ],
+    [
+      'no bonus any more',
+      { salary_bonus_type: 'Diwali' },
+      () => form.selectDeselectAdditionalBonus(1),
+      { salary_bonus_value: null, salary_bonus_type: null },
+    ],
+  ])('sends %s', async (_, job, change, changed) => {
+    const body = await sent({ ...odd, ...job }, change);
+    const additional_charges = { selected: true, amount: 500, purpose: 'Apron' };
+    expect(body).toMatchObject({ ...odd, ...job, ...notAsked, additional_charges, ...changed });
+    for (const field of ['referrer', 'job_timings', 'is_work_from_home_job', 'age'])
+      expect(body).not.toHaveProperty(field);
     expect(showToast.mock.calls).toEqual([['Job edited successfully']]);
-    expect(pop).toHaveBeenCalledTimes(1);
-    expect(form.job_post_id).toBe(1002);
+    expect([pop.mock.calls.length, form.job_post_id]).toEqual([1, 1002]);
+  });
+
+  it('sends its own call days as long as the city’s questions aren’t known', async () => {
+    marketplace.fail(TIMINGS);
+    expect(await sent(odd)).toMatchObject({
+      whatsapp_no: '9999999999',
+      employer_availability: 'custom',
+      employer_availability_days: ['monday'],
+      employer_availability_from_time: null,
+    });
   });
 });

@@ -1,6 +1,5 @@
 import { Latest } from '@/core/session/Latest';
 import { observeFields } from '@/core/stores/observeFields';
-import type { ChoiceFields } from './ChoiceFields';
 import type { CityOptions } from './CityOptions';
 import { isSkillsCompulsory } from './compulsorySkills';
 import type { FormSteps } from './FormSteps';
@@ -17,13 +16,11 @@ import {
   skillsErrorText,
 } from './rules/requirements';
 import type { SectorQuestions } from './SectorQuestions';
-import { answerIn } from './yesNo';
 
 interface Form {
   job: JobPostRecord;
   steps: FormSteps;
   visit: FormVisit;
-  choices: ChoiceFields;
   cityOptions: CityOptions;
   questions: SectorQuestions;
   presets: RequirementPresets;
@@ -66,7 +63,7 @@ export class Validation {
   }
 
   #checks(): Check[] {
-    const { job, steps, visit, choices, cityOptions, questions, presets } = this.#form;
+    const { job, steps, visit, cityOptions, questions, presets } = this.#form;
     const { formInputJson: record, formInputError: standing } = job;
     const { newSkillsForm, role_category_collection, role_category_combined } = visit;
     const { showEmployerTimings, showEmployerTimingsTime } = cityOptions;
@@ -75,7 +72,7 @@ export class Validation {
         return jobDetailsChecks(record, standing, {
           role_category_collection,
           role_category_combined,
-          hasBonus: answerIn(choices.additionalBonusRadio) === true,
+          hasBonus: job.hasBonus,
         });
       case 2:
         return requirementChecks(record, standing, {

@@ -1,27 +1,27 @@
-import { toJS } from 'mobx';
+import { compareStructural, toJS } from 'mobx';
 import { LoginModel } from '@/core/session/LoginModel';
-import type { ChoiceFields } from './ChoiceFields';
 import type { CityOptions } from './CityOptions';
 import type { FormVisit } from './FormVisit';
-import type { Charges, JobPost } from './jobPost';
+import type { JobPost } from './jobPost';
 import type { JobPostRecord } from './JobPostRecord';
 import type { RequirementPresets } from './RequirementPresets';
-import { answerIn } from './yesNo';
+import type { SkillChips } from './SkillChips';
 
 interface Form {
   job: JobPostRecord;
   visit: FormVisit;
-  choices: ChoiceFields;
   cityOptions: CityOptions;
+  skillChips: SkillChips;
   presets: RequirementPresets;
 }
 
-type Body = Partial<Omit<JobPost, 'additional_charges'>> & {
-  additional_charges?: Charges | { amount: 0; purpose: 'NO_CHARGES' };
-  job_post_token?: string;
-  salary_bonus_value?: string | null;
-  salary_bonus_type?: string | null;
-};
+/** The keys of a job post. What an edited job has for them goes back as it came, whatever that is. */
+type Body = Partial<Record<keyof JobPost | 'job_post_token' | 'salary_bonus_value' | 'salary_bonus_type', unknown>>;
+
+/** The form sends these as its own, also where a posted job has them otherwise. */
+const ownFields: (keyof JobPost)[] = ['device_fingerprint', 'added_from', 'referrer', 'jobSpecificQuestionError'];
+/** And these where a posted job hasn't got them. */
+const constants: (keyof JobPost)[] = ['terms', 'contact_info_type'];
 
 const callDays = ['employer_availability', 'employer_availability_days'] as const;
 const callHours = [
@@ -38,36 +38,70 @@ const departmentAndRole = [
   'rolecategory_display_value',
 ] as const;
 
-/** What the city asks, and null for what it doesn't ask. */
-function cityAnswers({ job, cityOptions }: Form): Partial<JobPost> {
-  const { showWhatsappOption, showEmployerTimings, showEmployerTimingsTime, isCityKnown } = cityOptions;
-  const notAsked = [
-    ...(showWhatsappOption === null ? (['whatsapp_no'] as const) : []),
-    ...(showEmployerTimings ? [] : callDays),
-    ...(showEmployerTimingsTime ? [] : callHours),
-  ];
-  // As long as it isn't known what the city asks, an edited job keeps what it has.
-  const own = job.isEdit && !isCityKnown ? job.editData : undefined;
-  return Object.fromEntries(notAsked.map((field) => [field, own?.[field] ?? null]));
+/** What the city doesn't ask. */
+const notAskedIn = ({ showWhatsappOption, showEmployerTimings, showEmployerTimingsTime }: CityOptions) => [
+  ...(showWhatsappOption === null ? (['whatsapp_no'] as const) : []),
+  ...(showEmployerTimings ? [] : callDays),
+  ...(showEmployerTimingsTime ? [] : callHours),
+];
+
+/** Puts into the body what a posted job came with: a key that it doesn't have isn't sent. */
+function restore(body: Body, fields: readonly (keyof Body)[], sent: Record<string, unknown>): void {
+  for (const field of fields) {
+    if (field in sent) body[field] = sent[field];
+    else delete body[field];
+  }
+}
+
+/** The record as it is written, and of an edited job only what the employer has changed. */
+function written({ formInputJson, arrival }: JobPostRecord): Body {
+  const body: Body = toJS(formInputJson);
+  if (!arrival) return body;
+  const { sent, record } = arrival;
+  const untouched = (Object.keys(record) as (keyof JobPost)[]).filter(
+    (field) =>
+      !ownFields.includes(field) &&
+      (field in sent || !constants.includes(field)) &&
+      compareStructural(formInputJson[field], record[field]),
+  );
+  restore(body, untouched, sent);
+  return body;
+}
+
+/** The terms of a bonus stand in the record together, and are sent apart. */
+function tellBonus(body: Body, { formInputJson: { salary_bonus }, hasBonus, arrival }: JobPostRecord): void {
+  const isUntouched = hasBonus === arrival?.hasBonus && compareStructural(salary_bonus, arrival.record.salary_bonus);
+  const { amount = null, purpose = null } = (hasBonus && salary_bonus) || {};
+  Object.assign(body, { salary_bonus_value: amount, salary_bonus_type: purpose });
+  if (isUntouched) restore(body, ['salary_bonus_value', 'salary_bonus_type'], arrival.sent);
+  if (hasBonus) delete body.salary_bonus;
 }
 
 /** The job post as it is sent. The form's own record stays whole. */
-export function requestBody(form: Form): Body {
-  const { job, visit, choices, presets } = form;
-  const body: Body = { ...toJS(job.formInputJson), ...cityAnswers(form) };
+export function requestBody({ job, visit, cityOptions, skillChips, presets }: Form): Body {
+  const body = written(job);
+  const { formInputJson: record, arrival } = job;
+
+  const notAsked = notAskedIn(cityOptions);
+  // As long as it isn't known what the city asks, an edited job keeps what it has.
+  if (arrival && !cityOptions.isCityKnown) restore(body, notAsked, arrival.sent);
+  else for (const field of notAsked) body[field] = null;
 
   if (!presets.showWFH) delete body.is_work_from_home_job;
   if (!visit.role_category_collection) for (const field of departmentAndRole) delete body[field];
 
+  const { selected } = record.additional_charges;
   if (!presets.showCharges) delete body.additional_charges;
-  else if (!job.formInputJson.additional_charges.selected) {
-    body.additional_charges = { amount: 0, purpose: 'NO_CHARGES' };
-  }
+  else
+    body.additional_charges = selected
+      ? { ...Object(body.additional_charges), selected }
+      : { amount: 0, purpose: 'NO_CHARGES' };
 
-  const hasBonus = answerIn(choices.additionalBonusRadio) === true;
-  const { amount = null, purpose = null } = (hasBonus && body.salary_bonus) || {};
-  Object.assign(body, { salary_bonus_value: amount, salary_bonus_type: purpose });
-  if (hasBonus) delete body.salary_bonus;
+  tellBonus(body, job);
+  if (!job.isEdit) {
+    const skills = skillChips.autoAppliedSkillsData.map(({ key }) => ({ value: key, type: 'industry' }));
+    body.skills_required = [...record.skills_required, ...skills];
+  }
 
   const { job_post_token } = LoginModel.data;
   if (job_post_token) body.job_post_token = job_post_token;

@@ -1,6 +1,6 @@
-import { compareShallow, compareStructural, reaction } from 'mobx';
+import { compareStructural, reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
@@ -9,11 +9,8 @@ import { getStore, useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { FormController } from '@/stores/jobForm/FormController';
 import { textCleaner } from '@/stores/jobForm/inputCleaners';
-import { JobTitleSkillsMap } from '@/stores/jobForm/JobTitleSkillsMap';
-import { takeRequirements } from '@/stores/jobForm/requirementChips';
 import { dropHiddenAnswer, restoreSectorAnswer } from '@/stores/jobForm/sectorAnswers';
 import { useOnMount } from '@/ui/useOnMount';
-import type { ChipItem } from '@/ui/widgets/choiceRecords';
 import { PrevNextButtons } from '@/ui/widgets/PrevNextButtons';
 import { useFirstError } from '../fields/FormPage';
 import { FormTextField } from '../fields/FormTextField';
@@ -44,29 +41,13 @@ const AT_ONCE = 50;
 function arrive(form: FormController): void {
   const { formInputJson: record, callCandidatesWithInArray: distances } = form;
   if (record.employer_availability && !form.showEmployerTimings) void form.checkCallTimings();
-  const isDistanceOpen = !record.max_distance_allowed_in_km && !distances.some(({ isSelected }) => isSelected);
-  if (!form.isEdit && isDistanceOpen) {
+  if (!form.isEdit && !record.max_distance_allowed_in_km) {
     form.selectDeselectDistanceWithin(distances.length - 1);
     // The employer hasn't chosen it: what the marketplace finds ideal takes its place.
     form.filledIn.max_distance_allowed_in_km = record.max_distance_allowed_in_km;
   }
   restoreSectorAnswer(form);
   void form.checkIfSkillsMandatory();
-}
-
-/** The requirement chips, also when the tables that they come from arrive late. */
-function useRequirements(): ChipItem[] {
-  const [requirements, setRequirements] = useState<ChipItem[]>([]);
-  useEffect(
-    () =>
-      reaction(
-        () => [getStore(JobTitleSkillsMap).data, getStore(FormController).sectorSkill],
-        () => setRequirements(takeRequirements(getStore(FormController))),
-        { fireImmediately: true, equals: compareShallow },
-      ),
-    [],
-  );
-  return requirements;
 }
 
 /** Asks for the reach at first, and whenever an answer changes that it depends on. */
@@ -88,8 +69,6 @@ const Reach = observer(function Reach() {
 /** Step 2: which candidates are wanted, and what the job is like. */
 export function JobDescription({ origin }: { origin: FormOrigin }) {
   const showFirstError = useFirstError();
-  const requirements = useRequirements();
-  useReachMeter();
 
   useOnMount(() => {
     const form = getStore(FormController);
@@ -104,6 +83,8 @@ export function JobDescription({ origin }: { origin: FormOrigin }) {
     });
     arrive(form);
   });
+  // After the distance is settled: it is asked for, too.
+  useReachMeter();
 
   const goOn = () => {
     const form = getStore(FormController);
@@ -112,7 +93,6 @@ export function JobDescription({ origin }: { origin: FormOrigin }) {
       origin.fromCreateUser ? AnalyticsEvents.NEW_USER_CLICK_JP_PAGE_2 : AnalyticsEvents.EXISTING_USER_CLICK_JP_PAGE_2,
       { jobPostSessionId },
     );
-    form.getSkills(form.skillsData, requirements);
     dropHiddenAnswer(form);
     // Twice: the collector's counts rely on it.
     AppAnalytics.logEvent(AnalyticsEvents.CLICK_JP_PAGE_2, { jobPostSessionId });
@@ -131,7 +111,7 @@ export function JobDescription({ origin }: { origin: FormOrigin }) {
       <ExperienceRow />
       <GenderRow />
       <EnglishRow />
-      <SkillRows requirements={requirements} />
+      <SkillRows />
       <SkillsField />
       <DistanceRow />
       <WorkFromHomeRow />

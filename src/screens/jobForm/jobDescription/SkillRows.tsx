@@ -3,19 +3,18 @@ import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { FormController } from '@/stores/jobForm/FormController';
-import type { ChipItem } from '@/ui/widgets/choiceRecords';
 import { FormChips } from '../fields/FormChips';
 import { reportOnForm } from '../fields/reportOnForm';
 
 const events = FeatureAnalyticsEvents.job_post_form.job_description;
 
 /** The skills and requirements to tick in the older form. */
-export const SkillRows = observer(function SkillRows({ requirements }: { requirements: ChipItem[] }) {
+export const SkillRows = observer(function SkillRows() {
   const form = useStore(FormController);
   if (form.newSkillsForm) return null;
-  const { skillsData } = form;
+  const { skillsData, requirementsData } = form;
   const take = (event: string) => {
-    form.getSkills(skillsData, requirements);
+    form.getSkills(skillsData, requirementsData);
     form.formInputError.skillsError = '';
     form.formInputError.jobSpecificQuestionError = '';
     reportOnForm(event);
@@ -31,11 +30,11 @@ export const SkillRows = observer(function SkillRows({ requirements }: { require
           onPick={() => take(events.selected_must_have_skills_on_jpf)}
         />
       )}
-      {requirements.length > 0 && (
+      {requirementsData.length > 0 && (
         <FormChips
           isMultiple
           title={AppStrings.must_have_req}
-          data={requirements}
+          data={requirementsData}
           onPick={() => take(events.selected_requirements_on_jpf)}
         />
       )}

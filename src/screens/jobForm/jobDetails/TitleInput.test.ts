@@ -51,12 +51,10 @@ it('leaves the skills of a former title behind, but keeps what the typed one sha
     ['Teacher', 'teaching', [{ Skills: { maths: 'Maths', hindi: 'Hindi' } }], []],
   ];
   title.pick({ name: 'Telesales' });
-  form.skillsData.forEach((chip) => (chip.isSelected = true));
-  form.getSkills(form.skillsData);
+  form.getSkills(form.skillsData.map((chip) => ({ ...chip, isSelected: true })));
 
   title.type('Teacher');
   title.commit();
-  form.getSkills(form.skillsData);
   expect(form.skillsData.map(({ title: name }) => name)).toEqual(['Maths', 'Hindi']);
   expect(form.formInputJson.skills_required.map(({ value }) => value)).toEqual(['hindi']);
 });

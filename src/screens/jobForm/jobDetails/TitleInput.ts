@@ -70,9 +70,7 @@ export class TitleInput {
     this.jobTitle = record.job_title = name;
     if (form.role_category_collection) this.#pickSuggested(name);
     else this.#pickKnown(name);
-    form.resetSkills();
-    if (record.industry === 'maid') form.setMaidDistance();
-    else form.removeMaidDistance();
+    form.replaceLostDistance();
     form.formInputError.jobTitleError = '';
     form.prePopulateData();
     form.updateJobSpecificQuestion();
@@ -113,9 +111,7 @@ export class TitleInput {
       void this.#form.fetchJobCategoryForCustomTitle({ job_title: this.jobTitle });
     } else {
       this.#form.showIndustry = true;
-      // Those of the title before it would be posted with this one.
-      this.#form.resetSkills();
-      this.#form.selectRequiredSkills();
+      this.#form.dropFormerSkills();
     }
   }
 }
