@@ -75,6 +75,8 @@ test('a report names nobody: it has no picture, no query and no file', async () 
     message: 'https://files.example/exports/hidden',
     data: { logger: 'console' },
   });
+  const tap = { category: 'ui.click', message: 'div.row > div.box[aria-label="Select Asha Sharma"][type="button"]' };
+  expect(beforeBreadcrumb!(tap)).toEqual({ ...tap, message: 'div.row > div.box[type="button"]' });
 });
 
 test('crash reporting stays off with broken options, and without an address', async () => {

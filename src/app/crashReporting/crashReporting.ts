@@ -16,11 +16,14 @@ const address = () =>
 const release = () =>
   [`${AppConstants.PACKAGE_NAME}${AppConstants.APP_VERSION}`, AppConstants.CODEPUSH_LABEL].filter(Boolean).join('-');
 
+/** By which a browser tells what was tapped: "Select Asha Sharma". */
+const LABELS = /\[(?:aria-label|title|alt)="[^"]*"\]/g;
+
 /** Reports go to people who look for a fault, not for an employer or a candidate. */
 const withoutPersonalData = <T>(report: T): T =>
   JSON.parse(JSON.stringify(report), (key, value: unknown) => {
     const shown = hideHash(key, value);
-    return typeof shown === 'string' ? hideAddresses(shown) : shown;
+    return typeof shown === 'string' ? hideAddresses(shown.replace(LABELS, '')) : shown;
   }) as T;
 
 /** What the reporting client adds for itself isn't sent, and can't be written as JSON. */
