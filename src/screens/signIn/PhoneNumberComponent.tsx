@@ -28,7 +28,7 @@ export function PhoneNumberComponent({ phoneNumber, setPhoneNumber, onSubmit, st
           accessibilityLabel="Mobile Number"
           style={[inputStyles.input, styles.input]}
           value={phoneNumber}
-          onChangeText={(text) => setPhoneNumber(phoneDigits(text))}
+          onChangeText={(text) => setPhoneNumber(phoneDigits(text, phoneNumber))}
           onFocus={() => setWasFocused(true)}
           onSubmitEditing={onSubmit}
           returnKeyType="go"

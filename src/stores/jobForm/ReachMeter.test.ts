@@ -43,8 +43,8 @@ it('shows the answer to the latest choice, and keeps it when a later one fails',
   expect(form.reach_meter_config.reach_percentage).toBe(reach_percentage);
   expect(reach_percentage).not.toBe(1);
 
-  marketplace.fail(reach);
+  marketplace.fail(reach, { drop: true });
   await form.setCandidateReachMeterConfig();
   expect(form.reach_meter_config.reach_percentage).toBe(reach_percentage);
-  expect(showToast).toHaveBeenCalledTimes(1);
+  expect(showToast.mock.calls).toEqual([['Something went wrong']]);
 });

@@ -2,8 +2,8 @@ import { callAPIs } from '@/api/callAPIs';
 import { getCandidateReachMeterConfig, type ReachMeterConfig, type ReachMeterRequest } from '@/api/endpoints/jobForm';
 import { STATUS } from '@/core/ApiResult';
 import { Latest } from '@/core/session/Latest';
+import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
-import { toastFailure } from '@/ui/failures';
 import { getWorkExperienceForReachMeter } from './experience';
 import type { FormVisit } from './FormVisit';
 import type { JobPostRecord } from './JobPostRecord';
@@ -51,6 +51,6 @@ export class ReachMeter {
     const result = await callAPIs(getCandidateReachMeterConfig(request));
     if (!isWanted()) return;
     if (result.status === STATUS.SUCCESS) this.reach_meter_config = result.data;
-    else toastFailure(result.error);
+    else if (result.kind !== 'signedOut') showToast('Something went wrong');
   }
 }

@@ -68,7 +68,7 @@ export const WhatsappQuestion = observer(function WhatsappQuestion({ answer, onA
             onChangeText={(text) => {
               reportOnForm(events.text_change_whatsapp_on_jpf);
               errors.whatsappError = '';
-              record.whatsapp_no = phoneDigits(text);
+              record.whatsapp_no = phoneDigits(text, record.whatsapp_no ?? '');
             }}
           />
         </FieldPlace>

@@ -16,8 +16,8 @@ interface FormTextFieldProps extends Omit<AppTextInputProps, 'value' | 'onChange
   field: TextField;
   error: FormErrorKey;
   event?: string;
-  /** What is kept of the typed text. */
-  clean?: (text: string) => string;
+  /** What is kept of the typed text; `before` stood in the field until then. */
+  clean?: (text: string, before: string) => string;
   /** Says at once when there is a character that the marketplace can't take. */
   isPlain?: boolean;
   isValid?: (text: string) => boolean;
@@ -42,7 +42,7 @@ export const FormTextField = observer(function FormTextField({
   const change = (text: string) => {
     if (event) reportOnForm(event);
     onTyping?.();
-    formInputJson[field] = clean(text);
+    formInputJson[field] = clean(text, value);
     formInputError[error] = isPlain && text && !isASCII(text) ? AppStrings.invalid_text : '';
   };
 

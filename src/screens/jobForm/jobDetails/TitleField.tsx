@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { View } from 'react-native';
+import { type GestureResponderEvent, Pressable, View } from 'react-native';
 import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { FormController } from '@/stores/jobForm/FormController';
@@ -8,6 +8,10 @@ import { FieldPlace } from '../fields/FormPage';
 import { PickedField } from '../fields/PickedField';
 import { SuggestionBox, SuggestionsLoading } from '../fields/SuggestionBox';
 import type { TitleInput } from './TitleInput';
+
+/** In a browser a tap on the input reaches what lies around it, too. */
+const isOnInput = ({ target }: Partial<GestureResponderEvent> = {}) =>
+  (target as { tagName?: string } | undefined)?.tagName === 'INPUT';
 
 /** What the employer hires, with known titles to pick from. */
 export const TitleField = observer(function TitleField({ title }: { title: TitleInput }) {
@@ -20,17 +24,19 @@ export const TitleField = observer(function TitleField({ title }: { title: Title
   const isLoading = form.role_category_collection && form.jobTitlesLoading;
   return (
     <FieldPlace errors={['jobTitleError']}>
-      <AppTextInput
-        {...texts}
-        borderStyle="BORDER"
-        inputHeight={44}
-        returnKeyType="done"
-        value={title.jobTitle}
-        valid={title.isLongEnough}
-        errorText={errorText}
-        onChangeText={(text) => title.type(text)}
-        onBlur={() => title.leave()}
-      />
+      <Pressable accessible={false} focusable={false} onPress={(event) => !isOnInput(event) && title.tapBeside()}>
+        <AppTextInput
+          {...texts}
+          borderStyle="BORDER"
+          inputHeight={44}
+          returnKeyType="done"
+          value={title.jobTitle}
+          valid={title.isLongEnough}
+          errorText={errorText}
+          onChangeText={(text) => title.type(text)}
+          onBlur={() => title.leave()}
+        />
+      </Pressable>
       {title.showAutocomplete && (
         <View>
           {isLoading ? (

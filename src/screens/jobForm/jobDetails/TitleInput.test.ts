@@ -44,6 +44,14 @@ it('takes the sector with a known title, and asks for it with another', () => {
   expect([form.formInputJson.job_title, form.showIndustry]).toEqual(['Lion Tamer', true]);
 });
 
+it('shows the sector of a picked title at a tap beside it, and not before there is a title', () => {
+  title.tapBeside();
+  expect(form.showIndustry).toBe(false);
+  title.pick({ name: 'Telesales' });
+  title.tapBeside();
+  expect([form.formInputJson.industry, form.showIndustry]).toEqual(['telecalling', true]);
+});
+
 it('leaves the skills of a former title behind, but keeps what the typed one shares with it', () => {
   const titles = getStore(JobTitleSkillsMap);
   titles.data = [

@@ -93,6 +93,13 @@ export class TitleInput {
     reportOnForm(events.selected_job_title_on_jpf, { job_title: name });
   }
 
+  /** A tap beside the input takes what is typed, and shows the sector that a picked title has brought: it may be wrong. */
+  tapBeside(): void {
+    this.commit();
+    const { role_category_collection, formInputJson } = this.#form;
+    if (!role_category_collection && formInputJson.job_title) this.#form.showIndustry = true;
+  }
+
   leave(): void {
     this.#leaving = setTimeout(() => this.commit(), TAP);
   }

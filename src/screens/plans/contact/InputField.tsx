@@ -41,7 +41,7 @@ export function InputField({
         <TextInput
           accessibilityLabel={label}
           value={value}
-          onChangeText={(text) => setValue(isNumber ? phoneDigits(text) : text)}
+          onChangeText={(text) => setValue(isNumber ? phoneDigits(text, value) : text)}
           onFocus={() => setTouched(true)}
           keyboardType={isNumber ? 'number-pad' : 'default'}
           // A pasted number has its ten digits behind the country's prefix.
