@@ -1,5 +1,16 @@
-import { anything, type Described, type Description, encoded, flag, json, orNone, record, text } from '@/core/describe';
-import { type LoginData, loginData, profileInfo } from '@/core/session/LoginData';
+import {
+  anything,
+  type Described,
+  type Description,
+  encoded,
+  flag,
+  json,
+  orNone,
+  readAs,
+  record,
+  text,
+} from '@/core/describe';
+import { loginData, profileInfo } from '@/core/session/LoginData';
 import { type ModalContent, modalContent } from '@/core/session/ModalContent';
 import { employerConfiguration, userConfig } from '@/core/session/UserConfig';
 import { device } from '@/platform/device';
@@ -10,17 +21,15 @@ export interface Encoded {
   data: string;
 }
 
-/** A record, encoded in the body's field `data` or, by some services, plain. */
-const inData =
-  <T>(content: Description<T>): Description<T> =>
-  (body) => {
+/** A record or its JSON text, encoded in the body's field `data` or, by some services, plain. */
+const inData = <T>(content: Description<T>): Description<T> => {
+  const read: Description<T> = (value) =>
+    typeof value === 'string' ? readAs(content, json(anything)(value)) : content(value);
+  return (body) => {
     const { data } = (body ?? {}) as Partial<Encoded>;
-    return data ? encoded(content)(data) : content(body);
+    return data ? encoded(read)(data) : read(body);
   };
-
-/** Some services encode the record's JSON text. */
-const signInRecord: Description<LoginData> = (value) =>
-  typeof value === 'string' ? json(loginData)(value) : loginData(value);
+};
 
 /** Has a code sent. The answer may name the number that the code belongs to. */
 export const verifyUser = (body: Encoded) =>
@@ -32,8 +41,7 @@ export interface HashSignIn {
   hash: string;
 }
 
-export const signInUser = (body: Encoded) =>
-  read(inData(signInRecord), post('API_AUTH', 'verify-username-secret/', body));
+export const signInUser = (body: Encoded) => read(inData(loginData), post('API_AUTH', 'verify-username-secret/', body));
 
 export const legacySignInUser = (body: HashSignIn) =>
   read(loginData, post('API_URL', 'api/employerapp/v3/auth/login/verify-username-secret/', body));

@@ -1,7 +1,7 @@
 import { PayloadCodec } from '@/core/PayloadCodec';
 import { useMarketplace } from '@marketplace/testing';
 import { callAPIs, callGetApi } from '../callAPIs';
-import { getProfileInfo, legacySignInUser, signInUser } from './account';
+import { getProfileInfo, legacySignInUser, signInUser, verifyUser } from './account';
 import { getJobsV2, hideJob } from './jobPosts';
 import { getWalletExpiry } from './payments';
 
@@ -10,6 +10,7 @@ const encoded = PayloadCodec.getEncryptedData;
 const record = { userId: 7, token: { access_token: 'seven' } };
 
 const signIn = () => callAPIs(signInUser({ data: encoded({ username: '98' }) }));
+const askForCode = () => callAPIs(verifyUser({ data: encoded({ username: '98' }) }));
 const signInByHash = () => callAPIs(legacySignInUser({ login_type: 'hash', hash: 'H1' }));
 const wallet = () => callAPIs(getWalletExpiry());
 const jobs = () => callAPIs(getJobsV2('?f=all&offset=0&limit=10'));
@@ -24,6 +25,18 @@ it.each([
     signIn,
     { body: { data: encoded({ error: 'Invalid password' }) } },
     { kind: 'refused', error: 'Invalid password' },
+  ],
+  [
+    'a sent code with an encoded text',
+    askForCode,
+    { body: { data: encoded('{"authentication_phone_no":"98"}') } },
+    { data: { authentication_phone_no: '98' } },
+  ],
+  [
+    'a refused code with an encoded text',
+    askForCode,
+    { body: { data: encoded('{"error":"Too many codes"}') } },
+    { kind: 'refused', error: 'Too many codes' },
   ],
   ['a sign-in without an employer', signIn, { body: { data: encoded({ userId: null }) } }, { kind: 'unreadable' }],
   ['a sign-in by hash', signInByHash, { body: record }, { data: record }],
