@@ -1,11 +1,12 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/ui/theme/Colors';
+import { AppTextView } from './AppTextView';
 
 /** The line under a form field that says what is wrong with it. */
 export function ErrorText({ errorText = '', bottomMargin = 0 }: { errorText?: string; bottomMargin?: number }) {
   return (
     <View accessibilityLiveRegion="polite" style={[styles.box, { marginBottom: bottomMargin }]}>
-      <Text style={styles.text}>{errorText}</Text>
+      <AppTextView style={styles.text}>{errorText}</AppTextView>
     </View>
   );
 }
