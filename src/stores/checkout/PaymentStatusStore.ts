@@ -25,6 +25,7 @@ import { userConfig } from '@/core/session/UserConfig';
 import { startTransaction } from '@/core/startTransaction';
 import { observeFields } from '@/core/stores/observeFields';
 import { _rootStore } from '@/core/stores/rootStore';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { withGst } from '@/core/utility/amounts';
 import { captureException } from '@/platform/crashReports';
 import { secureStorage } from '@/platform/secureStorage';
@@ -122,6 +123,13 @@ export class PaymentStatusStore {
     if (!plan) return undefined;
     if (isFromLink(this.purchase) && !plan.gst_percent) return plan.amount;
     return Math.trunc(withGst(plan.amount, plan.gst_percent));
+  }
+
+  /** Says that the payment has failed. Some languages can't say "your payment" with these words when there is no amount. */
+  get failure(): string {
+    const { your, payment_has_failed, the_payment_was_not_successful } = AppStrings;
+    if (this.failedAmount === undefined) return the_payment_was_not_successful;
+    return `${your} ₹${this.failedAmount} ${payment_has_failed}`;
   }
 
   /** Begins to follow an order; the result ends it. */

@@ -55,8 +55,7 @@ const Balance = observer(function Balance() {
 });
 
 const StatusCard = observer(function StatusCard() {
-  const { outcome, failedAmount } = useStore(PaymentStatusStore);
-  const amount = failedAmount === undefined ? '' : ` ₹${failedAmount}`;
+  const { outcome, failure } = useStore(PaymentStatusStore);
   return (
     <ShadowCard style={[styles.card, styles.status]}>
       <View style={styles.glyph}>
@@ -69,11 +68,7 @@ const StatusCard = observer(function StatusCard() {
         {outcome === 'pending' && (
           <AppTextView style={styles.note}>{AppStrings.please_wait_while_we_process_your_transaction}</AppTextView>
         )}
-        {outcome === 'failed' && (
-          <AppTextView
-            style={styles.note}
-          >{`${AppStrings.your}${amount} ${AppStrings.payment_has_failed}`}</AppTextView>
-        )}
+        {outcome === 'failed' && <AppTextView style={styles.note}>{failure}</AppTextView>}
         {outcome === 'successful' && <Balance />}
       </View>
     </ShadowCard>
