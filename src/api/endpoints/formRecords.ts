@@ -146,6 +146,27 @@ export const draftData = record(
 );
 export type DraftData = Described<typeof draftData>;
 
+/** What the form asks for beyond that: the service's draft has no room for it. */
+export const beyondFields = {
+  jobtitle_constant_value: text,
+  jobcategory_constant_value: text,
+  jobcategory_display_value: text,
+  rolecategory_constant_value: text,
+  rolecategory_display_value: text,
+  job_requirements: text,
+  employer_availability_from: text,
+  employer_availability_from_time: id,
+  employer_availability_to: text,
+  employer_availability_to_time: id,
+  whatsapp_no: text,
+  work_experience: record({}, { min_experience: number, max_experience: number }),
+  skills_v2: listOf(skill),
+  /** A draft has them by groups, and only those that its sector has a group for. */
+  skills_required: listOf(text),
+};
+export const beyondDraft = record({}, beyondFields);
+export type BeyondDraft = Described<typeof beyondDraft>;
+
 /** What comes of a job post. */
 export const addedJob = record(
   /** The new job. */

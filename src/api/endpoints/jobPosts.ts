@@ -149,7 +149,7 @@ export const saveFormLead = (lead: FormLead) =>
 export const getDraftById = (draft_id: Id) =>
   read(draftData, get('API_JP', '/draft/get/' + query({ draft_id }), 'bearer', 'label', 'build'));
 
-type DraftPrefill = Record<
+export type DraftPrefill = Record<
   'city' | 'location' | 'companyName' | 'contactPersonName' | 'companyPhoneNumber' | 'companyEmailId' | 'jobAddress',
   string | undefined
 >;

@@ -55,9 +55,4 @@ export const employerStorage = {
 
   /** Like `get`, with null also for what can't be read. */
   read: (key: EmployerKey): Promise<string | null> => employerStorage.get(key).catch(() => null),
-
-  /** Like `set`, for what nobody waits for: a write that fails is dropped. */
-  keep(key: EmployerKey, value: string): void {
-    employerStorage.set(key, value).catch(() => {});
-  },
 };

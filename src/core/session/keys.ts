@@ -79,7 +79,7 @@ const phoneKeys = {
 
   /** Always empty. */
   PACKAGELIST_ITEM: 'packagelist_item',
-  /** The job form sets it for three seconds on the way to the home. */
+  /** "true" as long as the service has a draft that the home doesn't list yet. */
   REFETCH_JOBPOST_HOME: 'REFETCH_JOBPOST_HOME',
 };
 

@@ -4,7 +4,6 @@ import { navigation } from '@/core/navigation/navigation';
 import { forgetAccountData } from '@/core/session/accountData';
 import { employerStorage } from '@/core/session/employerStorage';
 import { storageKeys } from '@/core/session/keys';
-import { LoginModel } from '@/core/session/LoginModel';
 import { getStore } from '@/core/stores/useStore';
 import { pause } from '@/core/utility/pause';
 import { attribution } from '@/platform/attribution';
@@ -12,6 +11,7 @@ import * as crashReports from '@/platform/crashReports';
 import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
 import { HomeStore } from '@/stores/dashboard/HomeStore';
+import { keptDrafts } from '@/stores/jobForm/keptDrafts';
 import { useMarketplace } from '@marketplace/testing';
 import { signInAs } from '../../../jest/signInAs';
 import { HomeDashboard } from './HomeDashboard';
@@ -134,33 +134,6 @@ it('notes which draft waits for a plan before the plans open', async () => {
   expect(AppConstants.PAYMENT_SOURCE).toBe(AppConstants.PAYMENT_FROM_CHOOSE_PLAN_DRAFT);
 });
 
-it.each([
-  ['takes it', undefined, null],
-  ['refuses it', { status: 400 }, null],
-  ['is in trouble', { status: 503 }, 'kept'],
-  ['is away', { drop: true }, 'kept'],
-])('uploads the job post that was left on the phone; when the service %s', async (_, failure, left) => {
-  const text = JSON.stringify({ draft_id: 5001, draft_data: { job_title: 'Cook' } });
-  await employerStorage.set(storageKeys.JP_DRAFT, text);
-  if (failure) marketplace.fail('*/draft/save/', failure);
-  dashboard.open();
-  await waitFor(() => expect(calls('/draft/save/')).toHaveLength(1));
-  await pause(50);
-  expect(await employerStorage.get(storageKeys.JP_DRAFT)).toBe(left && text);
-});
-
-it('neither sends nor loses the job post that another employer has left on the phone', async () => {
-  const text = JSON.stringify({ draft_id: 5001, draft_data: {} });
-  await employerStorage.set(storageKeys.JP_DRAFT, text);
-  const former = LoginModel.data;
-  signInAs(4213);
-  dashboard.open();
-  await pause(50);
-  expect(calls('/draft/save/')).toEqual([]);
-  LoginModel.setDataWithoutFlagSmith(former);
-  expect(await employerStorage.get(storageKeys.JP_DRAFT)).toBe(text);
-});
-
 it('reports the opening of the app once in a visit', async () => {
   const opened = () => marketplace.state.events.filter((event) => JSON.stringify(event).includes('app_open'));
   dashboard.open();
@@ -188,10 +161,12 @@ it('loads the list anew when a job post was added meanwhile, and its first page 
   expect(AppConstants.IS_JOB_ADDED_EDITED).toBe(false);
   await waitFor(() => expect(lists()).toHaveLength(2));
 
-  await storage.set(storageKeys.REFETCH_JOBPOST_HOME, 'true');
+  const draft = { key: 'k', employer: 4212, draft_data: { jobTitle: 'Night cook' }, beyond: {}, isSent: false };
+  await keptDrafts.keep(draft);
   await dashboard.onFocus();
-  await waitFor(() => expect(lists()).toHaveLength(3));
-  await storage.remove(storageKeys.REFETCH_JOBPOST_HOME);
+  await waitFor(() => expect(homeStore.data[0]?.job_title).toBe('Night cook'));
+  await dashboard.onFocus();
+  expect(lists()).toHaveLength(3);
 });
 
 it('asks about no job post that was tapped in another visit', () => {
@@ -204,6 +179,7 @@ it('asks about no job post that was tapped in another visit', () => {
 });
 
 it('lets a visit that is over change nothing', async () => {
+  await storage.set(storageKeys.REFETCH_JOBPOST_HOME, 'true');
   dashboard.open();
   const focused = dashboard.onFocus();
   dashboard.close();
@@ -211,5 +187,5 @@ it('lets a visit that is over change nothing', async () => {
   await pause(300);
   expect(dashboard).toMatchObject({ supportNumber: null, topUpEnabled: false });
   expect(homeStore.showRequestNotificationPermission).toBe(false);
-  expect(calls('/employer-configuration/')).toEqual([]);
+  expect(calls('/jobposting/jobposts')).toHaveLength(1);
 });

@@ -1,5 +1,3 @@
-import { answerOf } from '@/api/callAPIs';
-import { saveDraft } from '@/api/endpoints/jobPosts';
 import { AppConstants } from '@/core/AppConstants';
 import { codepushRestartConfig } from '@/core/codepushRestartConfig';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
@@ -8,17 +6,16 @@ import { FLAGSMITH_FEATURES, initialiseFlagSmith, isFeatureEnabled } from '@/cor
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import { shouldRequestNotificationPermission } from '@/core/notifications/permission';
-import { employerStorage } from '@/core/session/employerStorage';
 import { storageKeys } from '@/core/session/keys';
 import { LoginModel } from '@/core/session/LoginModel';
 import { getStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
-import { captureException } from '@/platform/crashReports';
 import { featureFlags } from '@/platform/featureFlags';
 import { storage } from '@/platform/storage';
 import type { ViewCandidatesParams } from '@/stores/candidates/routeParams';
 import type { JobPostListItem } from '@/stores/dashboard/JobPostListItem';
 import { SupportChatStore } from '@/stores/help/SupportChatStore';
+import { sendDrafts } from '@/stores/jobForm/sendDrafts';
 import { Dashboard } from './Dashboard';
 import { getRejectionMessage } from './dialogs/getRejectionMessage';
 
@@ -30,19 +27,6 @@ function keepsCandidateScreen(): boolean {
   return Array.isArray(digits) && digits.includes(userId() % 10);
 }
 
-/** The job form keeps an unfinished job post on the phone while the app is in the background. */
-async function uploadKeptDraft(): Promise<void> {
-  const text = await employerStorage.read(storageKeys.JP_DRAFT);
-  if (!text) return;
-  const { draft_id, draft_data } = JSON.parse(text) as { draft_id: number; draft_data: object };
-  const status = await saveDraft(draft_id, draft_data).then(
-    (answer) => answer.status,
-    (failure) => answerOf(failure)?.status,
-  );
-  // Without an answer, or while the service is in trouble, the phone holds the only copy.
-  if (status && status < 500) await employerStorage.remove(storageKeys.JP_DRAFT);
-}
-
 /** The dashboard of all employers but those of the hired plan. */
 export class HomeDashboard extends Dashboard {
   override open(): void {
@@ -51,7 +35,6 @@ export class HomeDashboard extends Dashboard {
     void homeStore.handleNps();
     super.open();
     void homeStore.getDbMonetizeStatus();
-    uploadKeptDraft().catch(captureException);
     void getStore(SupportChatStore).getFreshworksConfig();
     void homeStore.getEmployerDocumentRequirement();
     void this.askForNotifications();
@@ -87,11 +70,18 @@ export class HomeDashboard extends Dashboard {
 
   override async onFocus(): Promise<void> {
     requestAnimationFrame(codepushRestartConfig.HOME_PAGE.onFocus);
-    const hasNewDraft = await storage.read(storageKeys.REFETCH_JOBPOST_HOME);
-    if (!this.isOpen) return;
-    if (hasNewDraft === 'true') void this.homeStore.callGetJobsAPI(false, true);
     void super.onFocus();
     void this.homeStore.populateRefundConfig();
+    await this.showNewDrafts();
+  }
+
+  /** Whatever the job form has left on the phone is sent now, and listed. */
+  private async showNewDrafts(): Promise<void> {
+    await sendDrafts();
+    const hasNewDraft = await storage.read(storageKeys.REFETCH_JOBPOST_HOME);
+    if (hasNewDraft !== 'true' || !this.isOpen) return;
+    storage.keep(storageKeys.REFETCH_JOBPOST_HOME, '');
+    await this.homeStore.callGetJobsAPI(false, true);
   }
 
   protected openCandidates(item: JobPostListItem, tab: number, filter?: ViewCandidatesParams['params']): void {

@@ -11,6 +11,7 @@ import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useStore } from '@/core/stores/useStore';
 import { connection } from '@/core/utility/connection';
 import { FormController } from '@/stores/jobForm/FormController';
+import { errorTypeOf } from '@/ui/failures';
 import { Colors } from '@/ui/theme/Colors';
 import { ContactusBottomSheet } from '@/ui/widgets/ContactusBottomSheet';
 import { ErrorNoData } from '@/ui/widgets/ErrorNoData';
@@ -36,6 +37,10 @@ export default observer(function FormMain() {
   if (form !== visit.form) return <View style={styles.screen} />;
 
   const { fromEdit } = visit.origin;
+  const failure =
+    fromEdit && !connection.isConnected
+      ? ErrorNoData.NO_INTERNET_CONNECTION
+      : visit.failure && errorTypeOf(visit.failure);
   const goBack = () => {
     if (visit.goBack()) return;
     if (navigation.canGoBack()) navigation.pop();
@@ -46,8 +51,11 @@ export default observer(function FormMain() {
     <View style={styles.screen}>
       {form.showPassowordDialog && <FirstPassword />}
       <CodeQuestion />
-      {fromEdit && !connection.isConnected ? (
-        <ErrorNoData type={ErrorNoData.NO_INTERNET_CONNECTION} showRetry onErrorRetryPress={() => void visit.begin()} />
+      {failure ? (
+        <>
+          <FormHeader isEdit={fromEdit} onBack={goBack} />
+          <ErrorNoData type={failure} showRetry onErrorRetryPress={() => void visit.begin()} />
+        </>
       ) : visit.isPreparing || form.isEditLoading ? (
         <Progress />
       ) : (

@@ -1,11 +1,8 @@
-import { act, waitFor } from '@testing-library/react-native';
-import { AppState } from 'react-native';
+import { waitFor } from '@testing-library/react-native';
 import { AppConstants } from '@/core/AppConstants';
 import { initialiseFlagSmith } from '@/core/flags/FlagSmithSetup';
 import { navigation } from '@/core/navigation/navigation';
 import { forgetAccountData } from '@/core/session/accountData';
-import { employerStorage } from '@/core/session/employerStorage';
-import { storageKeys } from '@/core/session/keys';
 import * as toast from '@/core/showToast';
 import { getStore } from '@/core/stores/useStore';
 import { EventTransfer } from '@/platform/eventTransfer';
@@ -18,7 +15,6 @@ const marketplace = useMarketplace();
 jest.spyOn(toast, 'showToast').mockReturnValue();
 const reset = jest.spyOn(navigation, 'navigateAndReset').mockResolvedValue();
 
-const jobposting = '/api/employer/jobposting';
 const form = () => getStore(FormController);
 const draftOf = (id: unknown) => marketplace.state.drafts.find((draft) => draft.id === id)?.data;
 
@@ -90,16 +86,6 @@ it.each([
   },
 );
 
-it('never saves an empty form over a draft that could not be loaded', async () => {
-  marketplace.fail(`${jobposting}/draft/get*`);
-  const opened = visit({ draft_id: 502 });
-  await waitFor(() => expect(opened.isPreparing).toBe(false));
-  opened.title.type('Cook');
-  opened.goBack();
-  expect(form().draft_id).toBe('');
-  expect(draftOf(502)).toMatchObject({ jobTitle: 'Tailor' });
-});
-
 it('prepares what it can when a flag is malformed', async () => {
   signInAs(4211);
   jest.spyOn(form(), 'checkForExperiments').mockImplementationOnce(() => {
@@ -155,20 +141,4 @@ it('takes a code that the phone reads only while it is in front', () => {
   isInFront = true;
   take({ otp: '2222' });
   expect(form().otp).toBe('2222');
-});
-
-it('keeps the draft on the phone while the app is in the background', async () => {
-  const listen = jest.spyOn(AppState, 'addEventListener');
-  visit();
-  await waitFor(() => expect(form().draft_id).not.toBe(''));
-  form().formInputJson.job_title = 'Cook';
-  const [, change] = listen.mock.lastCall as [string, (state: string) => void];
-  const kept = async () => JSON.parse((await employerStorage.get(storageKeys.JP_DRAFT)) ?? 'null') as unknown;
-
-  act(() => change('background'));
-  await waitFor(async () =>
-    expect(await kept()).toMatchObject({ draft_id: form().draft_id, draft_data: { jobTitle: 'Cook' } }),
-  );
-  act(() => change('active'));
-  await waitFor(async () => expect(await kept()).toBeNull());
 });

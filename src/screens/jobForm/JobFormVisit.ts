@@ -1,9 +1,7 @@
-import { observableRef } from 'mobx';
+import { autorun, observableRef } from 'mobx';
 import { AppState, Keyboard } from 'react-native';
-import { callAPIs } from '@/api/callAPIs';
 import type { Id } from '@/api/endpoint';
-import { draftInit } from '@/api/endpoints/jobPosts';
-import { STATUS } from '@/core/ApiResult';
+import { type Failure, STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { codepushRestartConfig } from '@/core/codepushRestartConfig';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
@@ -17,9 +15,7 @@ import {
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import type { RouteParameters } from '@/core/navigation/routeParams';
-import { storageKeys } from '@/core/session/keys';
 import { Latest } from '@/core/session/Latest';
-import { LoginModel } from '@/core/session/LoginModel';
 import { observeFields } from '@/core/stores/observeFields';
 import { putStore } from '@/core/stores/useStore';
 import { networkCheck } from '@/core/utility/connection';
@@ -27,16 +23,15 @@ import { onBackKey } from '@/platform/backKey';
 import { captureException } from '@/platform/crashReports';
 import { EventTransfer } from '@/platform/eventTransfer';
 import { featureFlags } from '@/platform/featureFlags';
-import { storage } from '@/platform/storage';
 import { FormController } from '@/stores/jobForm/FormController';
 import { type ClearedDescriptions, JobDescriptionSuggestions } from '@/stores/jobForm/JobDescriptionSuggestions';
-import { keptDraft } from '@/stores/jobForm/keptDraft';
+import { isGone } from '@/stores/jobForm/sendDrafts';
 import { toastFailure } from '@/ui/failures';
 import type { FormOrigin } from './fields/reportOnForm';
 import { TitleInput } from './jobDetails/TitleInput';
 
-/** For how long the home is told to read its list anew. */
-const REFETCH_FOR = 3000;
+/** So often what is being written is kept on the phone. */
+const KEEP_EVERY = 500;
 
 /** What the visit asks of the screen that it belongs to. */
 interface Screen {
@@ -69,6 +64,8 @@ export class JobFormVisit {
   /** There is nothing to show yet: what is to be edited is on its way. */
   isPreparing = true;
   loadingMessage = '';
+  /** Why the draft couldn't be loaded. */
+  failure: Failure | null = null;
   readonly form = new FormController();
   title = new TitleInput(this.form);
 
@@ -76,7 +73,7 @@ export class JobFormVisit {
   readonly #params: NonNullable<RouteParameters['FormMain']>;
   readonly #screen: Screen;
   readonly #starts = new Latest();
-  /** The one to continue, or the one that was made for this visit. */
+  /** The one to continue. */
   #draftId: Id | undefined;
   /** The ready-made description that was filled in last. */
   #suggestion = '';
@@ -101,14 +98,18 @@ export class JobFormVisit {
       ? AppConstants.PAYMENT_FROM_JOB_POSTING_NEW_USER
       : AppConstants.PAYMENT_FROM_JOB_POSTING;
     void this.begin();
-    const appState = AppState.addEventListener('change', (state) => this.#keepDraft(state));
+    const keepDraft = () => !this.isPreparing && this.form.keepDraft(this.title.jobTitle);
+    // The phone may end the app while it is in the background.
+    const appState = AppState.addEventListener('change', (state) => state === 'background' && keepDraft());
     const listeners = [
       // Another form may have been above this one.
       this.#screen.addListener('focus', () => putStore(FormController, this.form)),
       onBackKey(() => this.#screen.isFocused() && this.goBack()),
       EventTransfer.addListener('AutoOtpDetect', ({ otp }) => this.#takeCode(String(otp))),
       () => appState.remove(),
+      autorun(keepDraft, { delay: KEEP_EVERY }),
       () => this.#starts.drop(),
+      () => this.#endDraft(),
     ];
     return () => listeners.forEach((remove) => remove());
   }
@@ -120,6 +121,7 @@ export class JobFormVisit {
     const { job_id } = this.#params;
     const isNew = !job_id && !this.#draftId;
     this.isPreparing = !isNew;
+    this.failure = null;
     this.loadingMessage = job_id ? 'Editing Job...' : origin.fromCreateUser ? 'Signing Up...' : 'Posting Job...';
 
     form.resetAll(isNew && !origin.fromCreateUser);
@@ -129,55 +131,35 @@ export class JobFormVisit {
     this.title = new TitleInput(form);
 
     if (job_id) networkCheck();
+    if (isNew) void attempt(() => form.beginDraft());
     if (!featureFlags.isStarted) await attempt(initialiseFlagSmith);
     if (!isWanted()) return;
     void attempt(() => form.checkForExperiments(origin.fromEdit));
     void attempt(() => form.fetchDefaultTitleList());
     void attempt(clearDescriptions);
     const tables = attempt(() => form.loadDocuments());
-    if (isNew) {
-      await attempt(() => this.#createDraft(isWanted));
-      return;
-    }
+    if (isNew) return;
     await tables;
     if (!isWanted()) return;
-    await attempt(() => (job_id ? form.callGetJobByIdAPI(job_id, isWanted) : this.#loadDraft(isWanted)));
+    await attempt(() =>
+      job_id ? form.callGetJobByIdAPI(job_id, isWanted) : this.#loadDraft(this.#draftId ?? '', isWanted),
+    );
     if (!isWanted()) return;
     this.title = new TitleInput(form);
     this.isPreparing = false;
   }
 
-  /** An experiment: employers with an even id can continue what they haven't finished. */
-  async #createDraft(isWanted: () => boolean): Promise<void> {
-    const { userId, employer_id, contact_person, username, email, address } = LoginModel.data;
-    if (!userId || userId % 2) return;
-    const { city, location } = this.form.formInputJson;
-    const result = await callAPIs(
-      draftInit({
-        city,
-        location,
-        companyName: employer_id,
-        contactPersonName: contact_person,
-        companyPhoneNumber: username,
-        companyEmailId: email,
-        jobAddress: address,
-      }),
-    );
-    if (!isWanted() || result.status === STATUS.ERROR || !result.data.draft_id) return;
-    this.#draftId = this.form.draft_id = result.data.draft_id;
-  }
-
-  async #loadDraft(isWanted: () => boolean): Promise<void> {
-    const draftId = this.#draftId ?? '';
-    const result = await this.form.findDraft(draftId);
-    if (!isWanted()) return;
-    if (result.status === STATUS.ERROR) {
-      // The visit goes on as a new post: an empty form is never saved over the stored draft.
-      toastFailure(result.error);
+  async #loadDraft(draftId: Id, isWanted: () => boolean): Promise<void> {
+    const result = await this.form.continueDraft(draftId, isWanted);
+    if (!isWanted() || result.status === STATUS.SUCCESS) return;
+    if (!isGone(result)) {
+      this.failure = result;
       return;
     }
-    this.form.LoadFromDraft(result.data);
-    this.form.draft_id = draftId;
+    // The visit goes on as a new post.
+    toastFailure(result.error);
+    this.#draftId = undefined;
+    void attempt(() => this.form.beginDraft());
   }
 
   /** Fills in a ready-made description, but never over the employer's own words. */
@@ -188,15 +170,9 @@ export class JobFormVisit {
     record.job_description = this.#suggestion;
   }
 
-  /** The phone may end the app while it is in the background: the home sends what is found then. */
-  #keepDraft(state: string): void {
-    const { draft_id } = this.form;
-    if (draft_id === '') return;
-    if (state === 'background') {
-      keptDraft.keep(draft_id, this.form.parseToDraft());
-    } else if (state === 'active') {
-      void keptDraft.forget(draft_id);
-    }
+  #endDraft(): void {
+    this.title.commit();
+    this.form.endDraft();
   }
 
   #takeCode(otp: string): void {
@@ -216,17 +192,9 @@ export class JobFormVisit {
       form.togglePosition(form.currentPosition - 1);
       return true;
     }
-    this.#saveDraft();
-    return this.#leave();
-  }
-
-  #saveDraft(): void {
     this.title.commit();
-    const { form } = this;
-    if (form.draft_id === '' || !form.formInputJson.job_title) return;
     void form.SaveDraft();
-    storage.keep(storageKeys.REFETCH_JOBPOST_HOME, 'true');
-    setTimeout(() => void storage.remove(storageKeys.REFETCH_JOBPOST_HOME).catch(() => {}), REFETCH_FOR);
+    return this.#leave();
   }
 
   #leave(): boolean {

@@ -1,15 +1,20 @@
+import { toJS } from 'mobx';
 import { callAPIs } from '@/api/callAPIs';
 import type { Id } from '@/api/endpoint';
 import type { DraftData } from '@/api/endpoints/formRecords';
-import { getDraftById, saveDraft } from '@/api/endpoints/jobPosts';
-import { type ApiResult, success } from '@/core/ApiResult';
+import { getDraftById } from '@/api/endpoints/jobPosts';
+import { type ApiResult, STATUS, success } from '@/core/ApiResult';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { fromDraft, toDraft } from './draftData';
+import { LoginModel } from '@/core/session/LoginModel';
+import { uuid } from '@/core/utility/uuid';
+import { captureException } from '@/platform/crashReports';
+import { beyondDraftOf, fromDraft, toDraft, withBeyond } from './draftData';
 import type { JobLoading } from './JobLoading';
 import type { JobPostRecord } from './JobPostRecord';
-import { keptDraft } from './keptDraft';
+import { findDraft, forgetDraft, type KeptDraft, keptDrafts } from './keptDrafts';
 import type { RequirementPresets } from './RequirementPresets';
+import { isGone, makePlace, sendDrafts } from './sendDrafts';
 import { type SkillChips, skillOf } from './SkillChips';
 
 interface Form {
@@ -19,24 +24,54 @@ interface Form {
   loading: JobLoading;
 }
 
-/** An unfinished job post, on the server and on the phone. */
+/** The job post of this visit as one that can be continued. It is on the phone until the service has it. */
 export class Drafts {
   readonly #form: Form;
+  /** The phone's copy, which bears its key and whose it is. Without one this visit keeps no draft. */
+  #own = { key: '', employer: 0 };
+  /** The copy as it was written last. */
+  #words = '';
 
   constructor(form: Form) {
     this.#form = form;
   }
 
-  /** The draft as it was written last: on the phone, if it hasn't reached the server. */
-  async findDraft(draft_id: Id): Promise<ApiResult<DraftData>> {
-    const kept = await keptDraft.find(draft_id);
-    return kept ? success(kept) : callAPIs(getDraftById(draft_id));
+  /** Begins a new one. An experiment: employers with an even id can continue what they haven't finished. */
+  async beginDraft(): Promise<void> {
+    const { userId, employer_id, contact_person, username, email, address } = LoginModel.data;
+    if (!userId || userId % 2) return;
+    const { job } = this.#form;
+    const { city, location } = job.formInputJson;
+    const own = (this.#own = { key: uuid(), employer: userId });
+    const draft_id = await makePlace(own.key, {
+      city,
+      location,
+      companyName: employer_id,
+      contactPersonName: contact_person,
+      companyPhoneNumber: username,
+      companyEmailId: email,
+      jobAddress: address,
+    });
+    if (draft_id !== undefined && own === this.#own) job.draft_id = draft_id;
   }
 
-  /** Fills the form from a draft. */
-  LoadFromDraft(draft: DraftData): void {
+  /** Goes on with one as it was written last, which may have been on another phone. */
+  async continueDraft(draft_id: Id, isWanted: () => boolean): Promise<ApiResult<DraftData>> {
+    const kept = await findDraft(draft_id);
+    const result = kept && !kept.isSent ? success(kept.draft_data) : await callAPIs(getDraftById(draft_id));
+    if (isGone(result)) forgetDraft(draft_id);
+    if (result.status === STATUS.ERROR || !isWanted()) return result;
+    this.LoadFromDraft(result.data, kept);
+    this.#form.job.draft_id = draft_id;
+    this.#own = { key: kept?.key ?? uuid(), employer: LoginModel.data.userId };
+    this.#words = JSON.stringify(this.#copy());
+    return result;
+  }
+
+  /** Fills the form from a draft, and from what the phone's copy has beyond it. */
+  LoadFromDraft(draft: DraftData, kept?: KeptDraft): void {
     const { salary_bonus, salary_bonus_value, salary_bonus_type } = draft;
-    this.#form.loading.putAlreadyFilledData(fromDraft(draft));
+    this.#form.loading.putAlreadyFilledData(kept ? withBeyond(draft, kept) : fromDraft(draft));
     // Its terms tell that there is a bonus, too.
     this.#form.job.hasBonus = salary_bonus ?? Boolean(salary_bonus_value && salary_bonus_type);
   }
@@ -53,13 +88,46 @@ export class Drafts {
     });
   }
 
-  /** What doesn't reach the server stays on the phone, from where the home sends it. */
-  async SaveDraft(): Promise<void> {
-    const { draft_id } = this.#form.job;
+  /** `title`: as it is being typed. The employer finds a draft by its title: it keeps a former one. */
+  #copy(title = ''): KeptDraft | undefined {
+    const { job } = this.#form;
     const draft_data = this.parseToDraft();
-    const { kind } = await callAPIs(saveDraft(draft_id, draft_data));
-    if (kind === 'offline' || kind === 'late' || kind === 'busy') keptDraft.keep(draft_id, draft_data);
-    else void keptDraft.forget(draft_id);
-    AppAnalytics.logEvent(AnalyticsEvents.SAVE_DRAFT_ON_BACK_PRESS, { draft_id, draft_data });
+    const jobTitle = title || draft_data.jobTitle || job.editData?.job_title;
+    if (!this.#own.key || !jobTitle || job.isPosted) return undefined;
+    return {
+      ...this.#own,
+      draft_id: job.draft_id === '' ? undefined : job.draft_id,
+      draft_data: toJS({ ...draft_data, jobTitle }),
+      beyond: beyondDraftOf(job.formInputJson),
+      isSent: false,
+    };
+  }
+
+  /** Writes down what has changed. */
+  keepDraft(title?: string): void {
+    const copy = this.#copy(title);
+    const words = JSON.stringify(copy);
+    if (!copy || words === this.#words) return;
+    this.#words = words;
+    keptDrafts.keep(copy).catch(captureException);
+  }
+
+  /** What doesn't reach the service stays on the phone, from where it is sent later. */
+  async SaveDraft(): Promise<void> {
+    this.keepDraft();
+    if (!this.#words) return;
+    await sendDrafts();
+    const { draft_id } = this.#form.job;
+    AppAnalytics.logEvent(AnalyticsEvents.SAVE_DRAFT_ON_BACK_PRESS, { draft_id, draft_data: this.parseToDraft() });
+  }
+
+  /** When the form is gone, whatever has closed it. */
+  endDraft(): void {
+    if (this.#form.job.isPosted) {
+      keptDrafts.remove(({ key }) => key === this.#own.key).catch(captureException);
+    } else {
+      this.keepDraft();
+      if (this.#words) void sendDrafts();
+    }
   }
 }

@@ -1,14 +1,11 @@
 import { waitFor } from '@testing-library/react-native';
 import type { DraftData } from '@/api/endpoints/formRecords';
 import { navigation } from '@/core/navigation/navigation';
-import { employerStorage } from '@/core/session/employerStorage';
-import { storageKeys } from '@/core/session/keys';
 import * as toasts from '@/core/showToast';
 import { getStore } from '@/core/stores/useStore';
 import { featureFlags } from '@/platform/featureFlags';
 import * as network from '@/platform/network';
 import { useMarketplace } from '@marketplace/testing';
-import { DeleteDraft } from './DeleteDraft';
 import { signIn } from './fixture';
 import { FormController } from './FormController';
 import { JobTitleSkillsMap } from './JobTitleSkillsMap';
@@ -17,7 +14,6 @@ const marketplace = useMarketplace();
 const pop = jest.spyOn(navigation, 'pop').mockImplementation(() => {});
 const showToast = jest.spyOn(toasts, 'showToast').mockImplementation(() => {});
 const EDIT = '/api/employer/jobposting/edit/1001';
-const SAVE = '/api/employer/jobposting/draft/save/';
 
 let form: FormController;
 
@@ -211,46 +207,5 @@ describe('a draft', () => {
     for (const name of ['companyName', 'additionalCharges', 'additionalChargeAmount', 'isWorkFromHome']) {
       expect(saved).not.toHaveProperty(name);
     }
-  });
-
-  it.each([
-    ['the service has taken it', undefined, null],
-    ['there is no connection', { drop: true }, 'Cook'],
-    ['the service is broken', { status: 500 }, 'Cook'],
-    ['it was deleted meanwhile', { status: 404 }, null],
-  ])('stays on the phone unless it is settled: %s', async (_, failure, kept) => {
-    if (failure) marketplace.fail(SAVE, failure);
-    form.draft_id = 501;
-    form.formInputJson.job_title = 'Cook';
-    await form.SaveDraft();
-    await new Promise((resolve) => setTimeout(resolve, 20));
-    const text = await employerStorage.get(storageKeys.JP_DRAFT);
-    expect(text && (JSON.parse(text) as { draft_data: DraftData }).draft_data.jobTitle).toBe(kept);
-  });
-
-  it('goes from the phone when it is deleted, and only then', async () => {
-    marketplace.fail(SAVE, { drop: true });
-    form.draft_id = 501;
-    await form.SaveDraft();
-    const isKept = async () => (await employerStorage.get(storageKeys.JP_DRAFT)) !== null;
-    await waitFor(async () => expect(await isKept()).toBe(true));
-    DeleteDraft(502);
-    await new Promise((resolve) => setTimeout(resolve, 20));
-    expect(await isKept()).toBe(true);
-    DeleteDraft(501);
-    await waitFor(async () => expect(await isKept()).toBe(false));
-  });
-
-  it('goes on with what hasn’t reached the server', async () => {
-    marketplace.fail(SAVE, { drop: true });
-    Object.assign(form, { draft_id: 501 });
-    form.formInputJson.job_title = 'Chef';
-    await form.SaveDraft();
-    await waitFor(async () => expect(await form.findDraft(501)).toMatchObject({ data: { jobTitle: 'Chef' } }));
-    marketplace.recover();
-    await form.SaveDraft();
-    form.formInputJson.job_title = 'Cook';
-    await waitFor(async () => expect(await employerStorage.get(storageKeys.JP_DRAFT)).toBeNull());
-    expect(await form.findDraft(501)).toMatchObject({ data: { jobTitle: 'Chef' } });
   });
 });

@@ -1,6 +1,8 @@
-import type { DraftData } from '@/api/endpoints/formRecords';
+import { compareStructural, toJS } from 'mobx';
+import { type BeyondDraft, beyondFields, type DraftData } from '@/api/endpoints/formRecords';
 import { AppConstants } from '@/core/AppConstants';
 import type { Charges, JobPost, LoadedJob } from './jobPost';
+import type { KeptDraft } from './keptDrafts';
 import type { SectorSkills } from './SkillChips';
 
 /** The fields that a draft has under other names. */
@@ -116,4 +118,23 @@ export function fromDraft(draft: DraftData): LoadedJob {
     additional_charges,
     skills_required: unique(skillGroups.flatMap((name) => draft[name] ?? [])),
   });
+}
+
+/** What of a job post a draft has no room for. */
+export function beyondDraftOf(job: JobPost): BeyondDraft {
+  const fields = Object.keys(beyondFields) as (keyof typeof beyondFields)[];
+  const answers = Object.fromEntries(fields.map((field) => [field, job[field]]));
+  return toJS(withoutEmpty({ ...answers, skills_required: job.skills_required.map(({ value }) => value) }));
+}
+
+/**
+ * A draft with what the phone has beyond it. The draft may have been written on another phone since: what belongs to
+ * another title, and skills that were changed there, stay as they are in the draft.
+ */
+export function withBeyond(draft: DraftData, { draft_data, beyond }: KeptDraft): LoadedJob {
+  const [job, known] = [fromDraft(draft), fromDraft(draft_data)];
+  const isSame = (field: keyof LoadedJob) => compareStructural(job[field], known[field]);
+  if (!isSame('job_title') || !isSame('industry')) return job;
+  const { skills_required, ...others } = beyond;
+  return { ...job, ...others, ...(isSame('skills_required') && { skills_required }) };
 }

@@ -1,0 +1,236 @@
+import { waitFor } from '@testing-library/react-native';
+import { AppState } from 'react-native';
+import { initialiseFlagSmith } from '@/core/flags/FlagSmithSetup';
+import { forgetAccountData } from '@/core/session/accountData';
+import { storageKeys } from '@/core/session/keys';
+import * as toast from '@/core/showToast';
+import { getStore } from '@/core/stores/useStore';
+import { pause } from '@/core/utility/pause';
+import { storage } from '@/platform/storage';
+import { DeleteDraft } from '@/stores/jobForm/DeleteDraft';
+import { FormController } from '@/stores/jobForm/FormController';
+import { keptDrafts } from '@/stores/jobForm/keptDrafts';
+import { sendDrafts } from '@/stores/jobForm/sendDrafts';
+import { useMarketplace } from '@marketplace/testing';
+import type { Failure } from '@marketplace/local/failures';
+import { signInAs } from '../../../jest/signInAs';
+import { JobFormVisit } from './JobFormVisit';
+
+const marketplace = useMarketplace();
+jest.spyOn(toast, 'showToast').mockReturnValue();
+const listenToApp = jest.spyOn(AppState, 'addEventListener');
+
+const DRAFT = '/api/employer/jobposting/draft';
+const EMPLOYER = 4218;
+const form = () => getStore(FormController);
+const screen = {
+  isFocused: () => true,
+  getState: () => ({ routes: [{ name: 'Drawer' }] }),
+  addListener: () => () => {},
+};
+
+let end = () => {};
+async function open(params?: ConstructorParameters<typeof JobFormVisit>[0]): Promise<JobFormVisit> {
+  const visit = new JobFormVisit(params, screen);
+  end = visit.open();
+  await waitFor(() => expect(visit.isPreparing).toBe(false));
+  return visit;
+}
+
+/** The drafts that the home lists, beside those that were there before. */
+const newDrafts = () => marketplace.state.drafts.filter(({ id, data }) => id > 503 && data.jobTitle);
+
+beforeAll(initialiseFlagSmith);
+beforeEach(() => {
+  localStorage.clear();
+  signInAs(EMPLOYER);
+});
+afterEach(async () => {
+  end();
+  await sendDrafts();
+  forgetAccountData();
+});
+
+const skill = {
+  label: 'Tandoor',
+  value: 'tandoor',
+  selected: true,
+  is_must_have: true,
+  is_custom: false,
+  contexts: [],
+};
+const answers = {
+  min_salary: '15000',
+  no_of_openings: '3',
+  job_description: 'Cooks lunch',
+  address: '12 Karve Road',
+  work_experience: { min_experience: 12, max_experience: 36 },
+  skills_v2: [skill],
+  employer_availability_from_time: 11,
+};
+
+/** What isn't on the phone by now is lost. */
+async function endApp(): Promise<void> {
+  expect(await keptDrafts.all()).toHaveLength(1);
+  signInAs(0);
+  end();
+  signInAs(EMPLOYER);
+}
+
+/** Each leaves the form as the employer's day has it. */
+const waysOut: Record<string, (visit: JobFormVisit) => Promise<void> | void> = {
+  back: (visit) => {
+    visit.goBack();
+    end();
+  },
+  'a link': () => end(),
+  'a call, after which the phone ends the app': () => {
+    listenToApp.mock.lastCall![1]('background');
+    return endApp();
+  },
+  'a dead battery': async () => {
+    await pause(700);
+    await endApp();
+  },
+};
+
+const behaviours: Record<string, Failure | undefined> = {
+  well: undefined,
+  refusing: { status: 400 },
+  'signed out': { status: 401 },
+  busy: { status: 429 },
+  broken: { status: 500 },
+  away: { drop: true },
+};
+
+describe.each(Object.entries(waysOut))('%s', (_, leave) => {
+  it.each(
+    Object.entries(behaviours).flatMap(([name, failure]) =>
+      ['new', 'save'].map((part) => [part, name, failure] as const),
+    ),
+  )('loses nothing with draft/%s %s', async (part, name, failure) => {
+    if (failure) marketplace.fail(`${DRAFT}/${part}`, failure);
+    const visit = await open();
+    visit.title.type('Night cook');
+    Object.assign(form().formInputJson, answers);
+    await leave(visit);
+    await sendDrafts();
+
+    marketplace.recover();
+    await sendDrafts();
+    expect(newDrafts()).toMatchObject([{ data: { jobTitle: 'Night cook' } }]);
+    const { title } = await open({ draft_id: newDrafts()[0]!.id });
+    expect(title.jobTitle).toBe('Night cook');
+    expect(form().formInputJson).toMatchObject(answers);
+  });
+});
+
+describe('a draft that is continued', () => {
+  const saved = (id = 502) => marketplace.state.drafts.find((draft) => draft.id === id)!;
+
+  it('waits on the phone beside others until the service takes it', async () => {
+    marketplace.fail(`${DRAFT}/save`, { status: 429 });
+    for (const draft_id of [502, 503]) {
+      await open({ draft_id });
+      form().formInputJson.min_salary = `${draft_id}00`;
+      end();
+      await sendDrafts();
+    }
+    await open({ draft_id: 502 });
+    expect(form().formInputJson).toMatchObject({ job_title: 'Tailor', min_salary: '50200' });
+    signInAs(4211);
+    marketplace.recover();
+    await sendDrafts();
+    expect(saved().data.minSalary).toBe('13000');
+    signInAs(EMPLOYER);
+    await sendDrafts();
+    expect([502, 503].map((id) => saved(id).data.minSalary)).toEqual(['50200', '50300']);
+  });
+
+  it('is as the service has it, with what only the phone knows', async () => {
+    await open({ draft_id: 502 });
+    Object.assign(form().formInputJson, answers);
+    end();
+    await sendDrafts();
+    saved().data.minSalary = '18000';
+    await open({ draft_id: 502 });
+    expect(form().formInputJson).toMatchObject({ ...answers, min_salary: '18000' });
+    end();
+
+    saved().data.jobTitle = 'Driver';
+    await open({ draft_id: 502 });
+    expect(form().formInputJson).toMatchObject({ job_title: 'Driver', skills_v2: [], work_experience: null });
+  });
+
+  it('keeps a former title when that is cleared', async () => {
+    const visit = await open({ draft_id: 502 });
+    visit.title.type('');
+    form().formInputJson.min_salary = '14000';
+    visit.goBack();
+    await sendDrafts();
+    expect(saved().data).toMatchObject({ jobTitle: 'Tailor', minSalary: '14000' });
+  });
+
+  it('can be asked for again, and nothing takes its place meanwhile', async () => {
+    marketplace.fail(`${DRAFT}/get`, { status: 500 });
+    const visit = await open({ draft_id: 502 });
+    expect(visit.failure).toMatchObject({ statusCode: 500 });
+    visit.goBack();
+    await sendDrafts();
+    expect(saved().data.jobTitle).toBe('Tailor');
+    marketplace.recover();
+    await visit.begin();
+    expect([visit.failure, visit.title.jobTitle]).toEqual([null, 'Tailor']);
+  });
+
+  it('is a new one when it has been deleted elsewhere', async () => {
+    const visit = await open({ draft_id: 77 });
+    visit.title.type('Night cook');
+    visit.goBack();
+    await sendDrafts();
+    expect(newDrafts()).toMatchObject([{ data: { jobTitle: 'Night cook' } }]);
+  });
+
+  it.each([
+    ['deleted', () => DeleteDraft(502)],
+    ['posted', () => form().markPosted(1)],
+    ['gone at the service', () => (marketplace.state.drafts = [])],
+  ])('leaves nothing on the phone when it is %s', async (_, settle) => {
+    await open({ draft_id: 502 });
+    form().formInputJson.min_salary = '14000';
+    form().keepDraft();
+    expect(await keptDrafts.all()).toHaveLength(1);
+    settle();
+    end();
+    await sendDrafts();
+    expect(await keptDrafts.all()).toEqual([]);
+  });
+});
+
+it.each([
+  ['sent', 502, 'Chef'],
+  ['dropped when the service refuses it to this employer', 501, 'Cook'],
+])('a draft that an earlier version has left on the phone is %s', async (_, draft_id, jobTitle) => {
+  signInAs(0);
+  await storage.set(storageKeys.JP_DRAFT.employers, JSON.stringify({ draft_id, draft_data: { jobTitle: 'Chef' } }));
+  signInAs(EMPLOYER);
+  await sendDrafts();
+  expect((await keptDrafts.all()).every(({ isSent }) => isSent)).toBe(true);
+  expect(marketplace.state.drafts.find(({ id }) => id === draft_id)).toMatchObject({ data: { jobTitle } });
+});
+
+it('keeps no unfinished posts of employers with an odd id, and none of edits', async () => {
+  for (const [userId, params] of [
+    [4211, undefined],
+    [EMPLOYER, { job_id: 1001 }],
+  ] as const) {
+    signInAs(userId);
+    const visit = await open(params);
+    visit.title.type('Night cook');
+    visit.goBack();
+    end();
+    await sendDrafts();
+    expect(await keptDrafts.all()).toEqual([]);
+  }
+  expect(marketplace.requests.filter(({ path }) => path.startsWith(DRAFT))).toEqual([]);
+});
