@@ -1,4 +1,15 @@
-import { anything, date, type Described, flag, id, listOf, number, record, text } from '@/core/describe';
+import {
+  anything,
+  date,
+  type Described,
+  type Description,
+  flag,
+  id,
+  listOf,
+  number,
+  record,
+  text,
+} from '@/core/describe';
 
 export const position = record({ lat: number, lon: number });
 export type Position = Described<typeof position>;
@@ -29,8 +40,11 @@ export const relevanceFeedback = record({}, { action_taken: text, feedback: text
 /** How relevant the employer finds a candidate. Without a `feedback_id` there is no rating yet. */
 export type RelevanceFeedback = Described<typeof relevanceFeedback>;
 
+/** 1 none, 2 a little, 3 good, 4 fluent; 0 isn't known. The service leaves it out for who speaks none. */
+const english: Description<number> = (level) => (level === undefined ? 1 : typeof level === 'number' ? level : 0);
+
 export const candidate = record(
-  { id },
+  { id, english },
   {
     full_name: text,
     profile_pic_path: text,
@@ -56,8 +70,6 @@ export const candidate = record(
     gender_type: text,
     /** "less_than_tenth", "tenth", "twelfth" or "graduate" */
     qualification: text,
-    /** 1 none, 2 a little, 3 good, 4 fluent */
-    english: number,
     location: text,
     city: text,
     geo_location: position,

@@ -32,7 +32,7 @@ export const CandidateFacts = observer(function CandidateFacts({ item, taps }: C
         image1Name="experience"
         text1={experience}
         image2Name="message"
-        text2={getSpokenEnglish(item.english)}
+        text2={getSpokenEnglish(item)}
       />
       {age ? (
         <JobListImageTextView

@@ -1,3 +1,4 @@
+import { candidate } from '@/api/endpoints/candidateRecord';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { daysAgo, experienceIn, getQualification, getSpokenEnglish } from './candidateFacts';
 
@@ -28,15 +29,20 @@ it.each([
     entry('field_sales', '2_5_years', 'Cold calling'),
     entry('cook', 'fresher', 'Baking'),
   ];
-  expect(experienceIn(industry, { id: 1, candidate_experiences })).toEqual(facts);
+  expect(experienceIn(industry, { candidate_experiences })).toEqual(facts);
 });
 
-it('names qualification and English', async () => {
-  expect([getSpokenEnglish(2), getSpokenEnglish(undefined), getSpokenEnglish(9)]).toEqual([
-    'Speaks thoda english',
-    'N/A',
-    'N/A',
-  ]);
+it.each([
+  [{}, 'Does not speak english'],
+  [{ english: 2 }, 'Speaks thoda english'],
+  [{ english: 9 }, 'N/A'],
+  [{ english: null }, 'N/A'],
+  [{ english: '2' }, 'N/A'],
+])('tells of a candidate with %j: %s', (facts, words) => {
+  expect(getSpokenEnglish(candidate({ id: 1, ...facts })!)).toBe(words);
+});
+
+it('names the qualification', async () => {
   expect([getQualification('twelfth'), getQualification('diploma')]).toEqual(['12th Pass', '10th pass or above']);
   await AppStrings.setLanguage('hi');
   expect([getQualification('दसवीं पास'), getQualification('tenth')]).toEqual(['दसवीं पास', '10th Pass']);

@@ -16,15 +16,13 @@ const qualifications: Record<string, string | undefined> = {
 export const getQualification = (key = ''): string =>
   qualifications[key] ?? (getSelectedLanguageKey() === 'en' ? '10th pass or above' : key);
 
-export const getSpokenEnglish = (level?: number): string =>
-  (level &&
-    [
-      AppStrings.does_not_speak_english,
-      AppStrings.speaks_thoda_english,
-      AppStrings.speaks_good_english,
-      AppStrings.speaks_fluent_english,
-    ][level - 1]) ||
-  'N/A';
+export const getSpokenEnglish = ({ english }: Pick<CandidateRecord, 'english'>): string =>
+  [
+    AppStrings.does_not_speak_english,
+    AppStrings.speaks_thoda_english,
+    AppStrings.speaks_good_english,
+    AppStrings.speaks_fluent_english,
+  ][english - 1] ?? 'N/A';
 
 const durations: Record<string, string | undefined> = {
   '1_2_years': '1-2 Years of Exp',
@@ -34,7 +32,10 @@ const durations: Record<string, string | undefined> = {
 };
 
 /** The candidate's experience in the sector of the job, and the skills that come from it. */
-export function experienceIn(industry: string, { candidate_experiences = [] }: CandidateRecord) {
+export function experienceIn(
+  industry: string,
+  { candidate_experiences = [] }: Pick<CandidateRecord, 'candidate_experiences'>,
+) {
   const entry = candidate_experiences.filter(({ sector }) => sector === industry).at(-1);
   if (!entry) return { experience: 'N/A', skills: '' };
   const years = durations[entry.duration ?? ''] ?? 'Fresher';
