@@ -2,6 +2,8 @@ import { PayloadCodec } from '@/core/PayloadCodec';
 import { useMarketplace } from '@marketplace/testing';
 import { callAPIs, callGetApi } from '../callAPIs';
 import { getProfileInfo, legacySignInUser, signInUser, verifyUser } from './account';
+import { getAllStaffDetail, getATSList } from './businessTools';
+import { getDatabasePagePreselectionData } from './candidateDatabase';
 import { getJobsV2, hideJob } from './jobPosts';
 import { getWalletExpiry } from './payments';
 
@@ -15,6 +17,11 @@ const signInByHash = () => callAPIs(legacySignInUser({ login_type: 'hash', hash:
 const wallet = () => callAPIs(getWalletExpiry());
 const jobs = () => callAPIs(getJobsV2('?f=all&offset=0&limit=10'));
 const jobList = (...data: unknown[]) => ({ job_posts: { data, next: null } });
+const filters = (...values: object[]) => ({
+  preselection: {},
+  options: { shift: { datasource: { suggestions: values.map((value) => ({ ...value, label: 'Any' })) } } },
+  optionsOrder: ['shift'],
+});
 
 it.each([
   ['a sign-in with an encoded record', signIn, { body: { data: encoded(record) } }, { data: record }],
@@ -52,6 +59,12 @@ it.each([
     { body: jobList(null, { job_title: 'No id' }, { id: '7', job_title: 5, phone_no: null, city: {}, new: [1] }) },
     { data: jobList({ id: 7, job_title: '5', new: [1] }) },
   ],
+  [
+    'the choices of a filter, also those without a value',
+    () => callAPIs(getDatabasePagePreselectionData(1001)),
+    { body: filters({ value: '' }, { value: null }, {}, { value: true }, { value: 0 }) },
+    { data: filters({ value: '' }, { value: '' }, { value: '' }, { value: true }, { value: 0 }) },
+  ],
 ])('reads %s', async (_, call, answer, result) => {
   marketplace.fail('*', answer);
   const read = await call();
@@ -59,3 +72,25 @@ it.each([
     JSON.parse(JSON.stringify(result).replace(',"next":null', '')),
   );
 });
+
+it.each([
+  [9, false],
+  [10, true],
+])(
+  'goes on after a page that was sent with %i rows (%p), also when one of them can’t be read',
+  async (count, goesOn) => {
+    const rows = [{ name: 'No id' }, ...Array.from({ length: count - 1 }, (_, id) => ({ id: id + 1, ecs_id: id + 1 }))];
+    const next = '?offset=10&limit=10';
+    marketplace.fail('*', {
+      body: { results: { result: rows, next }, job_posts: { data: rows, next } },
+    });
+    const staff = await callAPIs(getAllStaffDetail());
+    expect(staff.data).toMatchObject({ result: rows.slice(1) });
+    expect([staff, await jobs()]).toMatchObject([
+      { data: { next: goesOn ? next : undefined } },
+      { data: { job_posts: { next: goesOn ? next : undefined } } },
+    ]);
+    marketplace.fail('*', { body: { results: rows } });
+    expect(await callAPIs(getATSList('', { status: '', jobs: '' }))).toMatchObject({ data: { isFull: goesOn } });
+  },
+);

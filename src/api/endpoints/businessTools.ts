@@ -1,5 +1,17 @@
-import { type Described, type Description, id, listOf, mapOf, number, orNone, record, text } from '@/core/describe';
+import {
+  type Described,
+  type Description,
+  id,
+  listOf,
+  mapOf,
+  number,
+  orNone,
+  record,
+  text,
+  withSent,
+} from '@/core/describe';
 import { formatDate, localMidnight, readDate } from '@/core/utility/dates';
+import { fullPages, isFullPage } from './fullPages';
 import { get, type Id, path, post, postPatiently, put, read } from '../endpoint';
 
 // Applicant tracking
@@ -15,11 +27,15 @@ const applicant = record(
 export type Applicant = Described<typeof applicant>;
 
 const applicants = record({}, { results: listOf(applicant) });
-export type ApplicantPage = Described<typeof applicants>;
+const applicantPage = (value: unknown) => {
+  const page = withSent(applicants)(value);
+  return page && { ...page.read, isFull: isFullPage(page.sent.results) };
+};
+export type ApplicantPage = Described<typeof applicantPage>;
 
 /** `jobs` and `status`: ids and codes joined by ",", or nothing for all. */
 export const getATSList = (page: string, { status, jobs }: { status: string; jobs: string }) =>
-  read(applicants, get('API_ATS_URL', `api/emp-ats/ecs/?${page}` + path`&status=${status}&jobs=${jobs}`, 'bearer'));
+  read(applicantPage, get('API_ATS_URL', `api/emp-ats/ecs/?${page}` + path`&status=${status}&jobs=${jobs}`, 'bearer'));
 
 export const getATSSummary = () => read(mapOf(number), get('API_ATS_URL', 'api/emp-ats/dashboard/', 'bearer'));
 
@@ -69,15 +85,11 @@ export const bulkUpdateAts = () =>
 
 // How the staff service and the ledger list things
 
-const PAGE_LENGTH = 10;
-
-/** Some pages name a next one though they are the last: a page that isn't full has none. */
 function pageOf<T, Totals extends Record<string, Description<unknown>>>(row: Description<T>, totals: Totals) {
-  const answer = record({ results: record({ result: listOf(row) }, { next: text, ...totals }) });
-  return (value: unknown) => {
-    const page = answer(value)?.results;
-    return page && { ...page, next: page.result.length < PAGE_LENGTH ? undefined : page.next };
-  };
+  const answer = record({
+    results: fullPages('result', record({ result: listOf(row) }, { next: text, ...totals })),
+  });
+  return (value: unknown) => answer(value)?.results;
 }
 
 // Staff

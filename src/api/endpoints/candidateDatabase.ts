@@ -1,6 +1,7 @@
 import {
   anything,
   type Described,
+  type Description,
   encoded,
   flag,
   id,
@@ -19,8 +20,11 @@ import { candidateList } from './candidates';
 
 /** The candidate database of one job post. What it shares with the older lists stands in `candidates.ts`. */
 
+/** What a filter asks for. "Show All" and the like ask for nothing: an empty text. */
+const filterValue: Description<string | number | boolean> = (value) => id(value) ?? flag(value) ?? '';
+
 const suggestion = record(
-  { value: id, label: text },
+  { value: filterValue, label: text },
   {
     selected: flag,
     disabled: flag,

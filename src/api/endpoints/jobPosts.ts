@@ -3,6 +3,7 @@ import { anything, type Described, flag, id, listOf, mapOf, number, record, text
 import { getSelectedLanguageKey } from '@/core/session/sessionFacts';
 import { get, type Id, path, post, postPatiently, put, query, read } from '../endpoint';
 import { confirmDetailData, confirmedPost } from './confirmationRecords';
+import { fullPages } from './fullPages';
 import { addedJob, draftData, postedJob } from './formRecords';
 
 /** A new employer has no token yet: the job-post token in the record tells who posts. */
@@ -62,7 +63,7 @@ export type JobPostListItem = Described<typeof jobPostListItem>;
 const jobList = record(
   {
     /** `next`: the query of the next page after a "?"; none on the last one. */
-    job_posts: record({ data: listOf(jobPostListItem) }, { next: text }),
+    job_posts: fullPages('data', record({ data: listOf(jobPostListItem) }, { next: text })),
   },
   {
     jobpost_wise_per_call_charges: mapOf(number),

@@ -12,6 +12,7 @@ import { Latest } from '@/core/session/Latest';
 import { poll } from '@/core/session/timers';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
 import type { ErrorFrame } from '@/core/stores/ErrorFrame';
+import { PAGE_LENGTH } from '@/api/endpoints/fullPages';
 import { observeFields } from '@/core/stores/observeFields';
 import { PagedList } from '@/core/stores/PagedList';
 import { errorTypes } from '@/ui/widgets/errorTypes';
@@ -23,7 +24,6 @@ export interface AtsCandidateEntry extends Applicant {
   showDetails?: boolean;
 }
 
-const PAGE_LENGTH = 10;
 const MAX_POLLS = 15;
 
 const firstSummary = () => ({
@@ -61,9 +61,9 @@ export class ApplicantList {
         this.#page = page;
         return callAPIs(getATSList(page, this));
       },
-      pageIn: ({ results = [] }) => ({
+      pageIn: ({ results = [], isFull }) => ({
         items: results,
-        next: results.length < PAGE_LENGTH ? undefined : nextOf(this.#page),
+        next: isFull ? nextOf(this.#page) : undefined,
       }),
       keyOf: ({ id }) => id,
     });

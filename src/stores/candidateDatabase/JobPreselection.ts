@@ -69,7 +69,7 @@ export class JobPreselection {
   }
 
   /** The sorting in force. */
-  get sort(): string | number | undefined {
+  get sort(): ReturnType<typeof chosenIn> {
     return chosenIn(this.sortOptions);
   }
 

@@ -50,6 +50,13 @@ it('asks for the typed bounds, and never for disabled choices', () => {
   });
 });
 
+it('asks for nothing with a choice that has no value', () => {
+  const values = { shift: filter(['', 'day'], { multiselect: false }), english: filter(['', 'good_english']) };
+  const marked = markPreselected(values, { shift: '', english: ['', 'good_english'] }, 1);
+  expect(marked.shift!.datasource!.suggestions).toMatchObject([{ selected: true }, { selected: false }]);
+  expect(filtersOf(marked, noBounds)).toEqual({ english: ['good_english'] });
+});
+
 it('hides what a tab doesn’t show, in copies that can be changed freely', () => {
   const shared = filter(['a', 'b', 'c']);
   Object.assign(shared.datasource!.suggestions![0]!, { hideInTabs: [1] });

@@ -1,4 +1,3 @@
-import type { Id } from '@/api/endpoint';
 import type { DatabaseFilterOption } from '@/api/endpoints/candidateDatabase';
 import type { ChoiceOption } from '@/ui/widgets/choiceRecords';
 import { skillsKeys } from './databasePageHelpers';
@@ -43,10 +42,13 @@ export const chooseOne = (option: DatabaseFilterOption, value: unknown): Databas
     choicesOf(option).map((choice) => ({ ...choice, selected: choice.value === value })),
   );
 
-export const chosenIn = (option: DatabaseFilterOption | null): Id | undefined =>
-  option ? choicesOf(option).find(({ selected }) => selected)?.value : undefined;
+/** A choice without a value asks for nothing. */
+const asksFor = ({ value }: ChoiceOption): boolean => value !== '';
 
-function isPreselected(key: string, value: Id, preselection: Filters): boolean {
+export const chosenIn = (option: DatabaseFilterOption | null): ChoiceOption['value'] | undefined =>
+  option ? choicesOf(option).find((choice) => choice.selected && asksFor(choice))?.value : undefined;
+
+function isPreselected(key: string, value: ChoiceOption['value'], preselection: Filters): boolean {
   const preselected = preselection[skillsKeys.includes(key) ? 'skills' : key];
   return Array.isArray(preselected) ? preselected.includes(value) : preselected === value;
 }
@@ -99,9 +101,11 @@ export function filtersOf(options: FilterOptions, bounds: Bounds): Filters {
   for (const [key, option] of Object.entries(options)) {
     const { multiselect, isTextInput } = option.datasource?.metaData ?? {};
     if (multiselect) {
-      const chosen = choicesOf(option).flatMap(({ value, selected, disabled }) => (selected && !disabled ? value : []));
+      const chosen = choicesOf(option)
+        .filter((choice) => choice.selected && !choice.disabled && asksFor(choice))
+        .map(({ value }) => value);
       const name = skillsKeys.includes(key) ? 'skills' : key;
-      if (chosen.length) filters[name] = [...((filters[name] as Id[] | undefined) ?? []), ...chosen];
+      if (chosen.length) filters[name] = [...((filters[name] as unknown[] | undefined) ?? []), ...chosen];
     } else if (!isTextInput) {
       const value = chosenIn(option);
       if (value !== undefined) filters[key] = value;

@@ -19,7 +19,6 @@ import type { HomeDialogs } from './HomeDialogs';
 import { draftKind, type JobFilterOption, type JobPostListItem, keyOf, keyOfJobPost } from './JobPostListItem';
 import type { Offers } from './Offers';
 
-const PAGE_SIZE = 10;
 const ALL_JOBS = '?f=all&';
 
 /** At most two drafts, on top, for every second employer; then the job posts. */
@@ -52,7 +51,7 @@ export class JobPostList {
 
   readonly jobPosts = new PagedList<JobPostListItem, JobListResponse>({
     ask: (page) => this.#ask(page),
-    pageIn: ({ job_posts: { data, next } }) => ({ items: data, next: data.length < PAGE_SIZE ? undefined : next }),
+    pageIn: ({ job_posts: { data, next } }) => ({ items: data, next }),
     keyOf,
   });
 

@@ -36,7 +36,7 @@ it.each([
     ['A week', 'Others', 'Distance'],
     [
       page('Few calls', { main_reason: 'A week', response_reason_list: ['kept'] }),
-      page('Candidates', { main_reason: 'Distance' }, { main_reason: 'Others' }),
+      page('Candidates', { main_reason: 'Others' }, { main_reason: 'Distance' }),
     ],
   ],
 ])('sends %j with %j', (reasons, followUps, sent) => expect(answer(reasons, followUps)).toEqual(sent));

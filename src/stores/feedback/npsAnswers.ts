@@ -55,22 +55,20 @@ export const reasonChoicesOf = ({
     })),
   );
 
-/** A page for each ticked reason that has further ones. */
+/** A page for each ticked reason that has further ones, in the service's order. */
 export const followUpPagesOf = (reasons: NpsReasonChoice[]): NpsFollowUpChoice[][] =>
   reasons
     .filter(({ selected, subResponseReasonList }) => selected && subResponseReasonList.length > 0)
     .map((reason) =>
-      inOrder(
-        reason.subResponseReasonList.map(({ main_reason, response_reason_list }) => ({
-          key: main_reason,
-          label: main_reason,
-          selected: false,
-          parentReason: reason.key,
-          responseReasonQuestion: reason.childResponseReasonQuestion,
-          childResponseReasonList: response_reason_list,
-          openFeedback: null,
-        })),
-      ),
+      reason.subResponseReasonList.map(({ main_reason, response_reason_list }) => ({
+        key: main_reason,
+        label: main_reason,
+        selected: false,
+        parentReason: reason.key,
+        responseReasonQuestion: reason.childResponseReasonQuestion,
+        childResponseReasonList: response_reason_list,
+        openFeedback: null,
+      })),
     );
 
 const pageAnswer = (page: NpsFollowUpChoice[]) => ({

@@ -13,7 +13,7 @@ export interface ChipItem {
 
 export interface ChoiceOption {
   label: string;
-  value: string | number;
+  value: string | number | boolean;
   selected: boolean;
   disabled?: boolean;
   hideOption?: boolean;
