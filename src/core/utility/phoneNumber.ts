@@ -1,7 +1,10 @@
 export const PHONE_LENGTH = 10;
 
+/** An employer's profile can hold a number with the country's prefix that lacks its last digit. */
+const WITHOUT_LAST_DIGIT = /^91\d{9}$/;
+
 /** A whole number, as far as its length tells. */
-export const isPhoneNumber = (text: string): boolean => text.length >= PHONE_LENGTH;
+export const isPhoneNumber = (text: string): boolean => text.length >= PHONE_LENGTH && !WITHOUT_LAST_DIGIT.test(text);
 
 /** So many keys can be pressed before a field is drawn anew. */
 const KEYS_AT_ONCE = 2;
