@@ -76,6 +76,36 @@ flow('An employer posts a job, edits it, and continues one that was left unfinis
   assert.equal(await page.getByLabel('No Of Staff I Need').inputValue(), '7');
 });
 
+flow('What is typed in the job form outlasts a link and a reload', async ({ page, marketplace }) => {
+  await startHiring(page);
+  await signIn(page, EMPLOYER);
+  await page.getByRole('tab', { name: 'POST JOB' }).click();
+  await pickTitle(page, 'tele', 'Telecaller');
+  await page.getByLabel('No Of Staff I Need').fill('7');
+  await press(page, 'Next');
+  await page.getByText('2/3').waitFor();
+  await press(page, /^Minimum Experience/);
+  await press(page, '1 year');
+  await press(page, '3 years');
+
+  const { id } = marketplace.state.jobPosts.find(({ employerId }) => employerId === 4212)!;
+  marketplace.phone.send({ type: 'link', kind: 'dynamic', url: `https://zentrovia.example/jobposts/edit/${id}` });
+  await page.getByText('EDIT JOB').waitFor();
+  await press(page, 'Back');
+  await page.getByText('2/3').filter({ visible: true }).waitFor();
+  await page.getByRole('button', { name: /^Minimum Experience.*1 year/ }).waitFor();
+
+  await page.getByLabel('Describe the job role').fill('Calls customers');
+  await page.reload();
+  await press(page, 'Continue Job Post');
+  await page.getByText('1/3').waitFor();
+  assert.equal(await page.getByLabel('I Want To Hire A').inputValue(), 'Telecaller');
+  assert.equal(await page.getByLabel('No Of Staff I Need').inputValue(), '7');
+  await press(page, 'Next');
+  await page.getByRole('button', { name: /^Minimum Experience.*1 year/ }).waitFor();
+  assert.equal(await page.getByLabel('Describe the job role').inputValue(), 'Calls customers');
+});
+
 flow('A new employer posts a first job and has an account then', async ({ page, marketplace }) => {
   await startHiring(page);
   await enterPhoneNumber(page, NEW_PHONE);

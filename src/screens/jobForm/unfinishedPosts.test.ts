@@ -125,6 +125,31 @@ describe.each(Object.entries(waysOut))('%s', (_, leave) => {
   });
 });
 
+it.each([
+  [
+    'department and role',
+    {
+      jobcategory_constant_value: 'hospitality',
+      jobcategory_display_value: 'Hospitality',
+      rolecategory_constant_value: 'kitchen',
+      rolecategory_display_value: 'Kitchen',
+      industry: 'cook',
+    },
+  ],
+  ['ticked skills', { industry: 'cook', skills_required: [{ value: 'Tandoor', type: 'industry' as const }] }],
+])('brings back %s', async (_, chosen) => {
+  const visit = await open();
+  await waitFor(() => expect(form().sectorSkill).not.toBeNull());
+  visit.title.type('Tandoor cook');
+  visit.title.commit();
+  Object.assign(form().formInputJson, chosen);
+  end();
+  await sendDrafts();
+  await open({ draft_id: newDrafts()[0]!.id });
+  await pause(100);
+  expect(form().formInputJson).toMatchObject({ ...chosen, job_title: 'Tandoor cook' });
+});
+
 describe('a draft that is continued', () => {
   const saved = (id = 502) => marketplace.state.drafts.find((draft) => draft.id === id)!;
 

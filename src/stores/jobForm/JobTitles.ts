@@ -110,23 +110,30 @@ export class JobTitles {
     this.#chooseForTitle();
   }
 
-  /** Offers the departments of a loaded job's title. A draft has none chosen yet: it goes on like a new post. */
+  /** Offers the departments of a loaded job's title. A draft without a role goes on like a new post. */
   async loadDepartments(): Promise<void> {
     const isWanted = this.#beginTitle();
     const departments = await getJobCategoryForCustomTitle(this.#record.job_title);
     if (!isWanted()) return;
     this.#offerDepartments(departments);
-    if (!this.#form.job.isEdit) this.#chooseSingleDepartment();
+    if (this.#form.job.isEdit) return;
+    if (this.#record.rolecategory_constant_value) this.#offerRoles();
+    else this.#chooseSingleDepartment();
   }
 
   async fetchDefaultTitleList(): Promise<void> {
     this.defaultJobTitlesList = await getJobTitlesList('');
   }
 
+  #offerRoles(): void {
+    const { jobcategory_constant_value } = this.#record;
+    this.roleCategoryList = getRoleCategoriesFromJobCategory(this.jobCategoryList, jobcategory_constant_value);
+  }
+
   /** Offers the roles of the chosen department. */
   setRoleCategory(): void {
     const record = this.#record;
-    this.roleCategoryList = getRoleCategoriesFromJobCategory(this.jobCategoryList, record.jobcategory_constant_value);
+    this.#offerRoles();
     if (this.#form.job.isEdit) return;
     Object.assign(record, { rolecategory_constant_value: '', rolecategory_display_value: '' });
     const [role, ...others] = this.roleCategoryList;
