@@ -30,8 +30,9 @@ export function RejectReasonPopup({ statusId, onRequestClose }: RejectReasonPopu
     setChosen(chosen.includes(value) ? chosen.filter((one) => one !== value) : [...chosen, value]);
   const submit = async () => {
     setIsSending(true);
-    await explainRejection(statusId, chosen);
-    onRequestClose();
+    const isSaved = await explainRejection(statusId, chosen);
+    setIsSending(false);
+    if (isSaved) onRequestClose();
   };
 
   return (

@@ -58,7 +58,7 @@ it.each([4211, 4212])('offers employer %i the support number in one place', (use
   expect(Boolean(screen.queryByText('Call Us Now'))).toBe(userId % 2 === 0);
 });
 
-it('adds up a top-up, and begins anew when there was no order', async () => {
+it('adds up a top-up, and keeps the counts when there was no order', async () => {
   const offer = topUpOffer({
     top_up_applicable: true,
     per_jp_price: 99.9,
@@ -75,6 +75,6 @@ it('adds up a top-up, and begins anew when there was no order', async () => {
   screen.getByText('Total Price : ₹299.9');
   await act(async () => press('Buy Now'));
   expect(onBuyNow).toHaveBeenCalledWith({ jp_unit_count: 3, db_unit_count: 2 });
-  press('Top-up Now');
-  screen.getByText('Total Price : ₹0');
+  screen.getByText('Total Price : ₹299.9');
+  expect(screen.getByRole('button', { name: 'Buy Now' })).toBeEnabled();
 });

@@ -8,12 +8,14 @@ import { showToast } from '@/core/showToast';
 import { CandidateRejectReasons } from './CandidateStatus';
 import { saveStatusFeedback } from './statusMarking';
 
-/** Saves why a candidate was rejected and tells the employer what came of it. */
-export async function explainRejection(historyId: Id, chosen: string[]): Promise<void> {
+/** Saves why a candidate was rejected and tells the employer what came of it. False: the reasons can be sent again. */
+export async function explainRejection(historyId: Id, chosen: string[]): Promise<boolean> {
   const reasons = CandidateRejectReasons.map(({ value }) => value).filter((value) => chosen.includes(value));
   const result = await whileSignedIn(saveStatusFeedback(historyId, reasons));
-  if (!result) return;
+  if (!result) return true;
   const isAnswered = result.status === STATUS.SUCCESS;
-  showToast(isAnswered && result.data ? 'Updated Status successfully' : AppConstants.api_erro_message);
+  const isSaved = isAnswered && Boolean(result.data);
+  showToast(isSaved ? 'Updated Status successfully' : AppConstants.api_erro_message);
   if (isAnswered) AppAnalytics.logEvent(AnalyticsEvents.CLICK_ON_VC_REJECT_OPTIONS, { options: reasons.join(',') });
+  return isSaved;
 }

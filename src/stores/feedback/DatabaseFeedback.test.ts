@@ -1,4 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
+import { toast } from '@/core/showToast';
 import { useMarketplace } from '@marketplace/testing';
 import { signInAs } from '../../../jest/signInAs';
 import { DatabaseFeedback } from './DatabaseFeedback';
@@ -67,7 +68,6 @@ it('skips the question when it is closed at once, and keeps a choice', async () 
 });
 
 it.each([
-  ['the answer can’t be saved', { status: 500 }],
   ['there is no reply', { status: 200, body: '' }],
   ['the next question doesn’t come', { status: 200, body: { next_question: 'db_2' } }],
 ])('leaves the page free when %s', async (_, failure) => {
@@ -77,6 +77,30 @@ it.each([
   marketplace.fail('*/get-dbnps*');
   await feedback.submit();
   expect(feedback.isShown).toBe(false);
+});
+
+it('keeps an answer that can’t be saved until the employer sends it again or closes the sheet', async () => {
+  await open();
+  choose(1);
+  tick('Other');
+  feedback.write('Nobody came');
+  marketplace.fail('*/save-dbnps-response*');
+  toast.text = '';
+  await feedback.submit();
+  expect([feedback.isShown, feedback.text, toast.text]).toEqual([true, 'Nobody came', expect.stringMatching(/./)]);
+  marketplace.recover();
+  await feedback.submit();
+  expect(marketplace.state.feedback).toMatchObject([{ open_feedback: 'Nobody came' }]);
+});
+
+it('closes at once while an answer is being saved', async () => {
+  await open();
+  choose(1);
+  const submit = feedback.submit();
+  await feedback.leave();
+  expect(feedback.isShown).toBe(false);
+  await submit;
+  expect(asked('save-dbnps')).toHaveLength(1);
 });
 
 it('shows nothing to a page that is gone', async () => {

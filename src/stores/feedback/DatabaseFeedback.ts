@@ -16,6 +16,7 @@ import { Latest } from '@/core/session/Latest';
 import { later } from '@/core/session/timers';
 import { bindActions } from '@/core/stores/bindActions';
 import { observeFields } from '@/core/stores/observeFields';
+import { toastFailure } from '@/ui/failures';
 
 const events = FeatureAnalyticsEvents.dbnps;
 
@@ -207,7 +208,7 @@ export class DatabaseFeedback {
     this.#log(events.database_nps_follow_up_shown, { question: answer.reasonQuestion });
   }
 
-  /** Sends what is answered, and clears it. Yields nothing when that has failed. */
+  /** Sends what is answered. Yields nothing when that has failed: the answer stays, and the employer is told. */
   async #save() {
     const { questionId, chosen, ticked, openFeedback } = this.answer;
     if (questionId === undefined || !chosen) return undefined;
@@ -221,15 +222,21 @@ export class DatabaseFeedback {
     this.isSaving = true;
     const result = await callAPIs(saveDBNPSResponse(body));
     this.isSaving = false;
-    if (result.status === STATUS.SUCCESS) this.#log(events.database_nps_submitted, { payload: JSON.stringify(body) });
+    if (result.status === STATUS.ERROR) {
+      toastFailure(result.error);
+      return undefined;
+    }
+    this.#log(events.database_nps_submitted, { payload: JSON.stringify(body) });
     this.answer = emptyAnswer();
-    return result.status === STATUS.SUCCESS ? result : undefined;
+    return result;
   }
 
   async submit(): Promise<void> {
     if (this.isSaving) return;
     const isWanted = this.#steps.begin();
-    const reply = (await this.#save())?.data;
+    const result = await this.#save();
+    if (!result) return;
+    const reply = result.data;
     if (!reply) {
       this.isShown = false;
       return;
@@ -246,10 +253,11 @@ export class DatabaseFeedback {
   /** The employer has had enough. A choice that is made counts, and may lead to a further question. */
   async leave(): Promise<void> {
     const { questionId, chosen } = this.answer;
-    if (this.isSaving) return;
     const isWanted = this.#steps.begin();
     this.#log(events.database_nps_closed);
     this.isShown = false;
+    // What is on its way needn't be sent again.
+    if (this.isSaving) return;
     if (chosen) {
       const reply = (await this.#save())?.data;
       await this.#loadQuestion(reply?.next_question, isWanted);

@@ -110,12 +110,34 @@ it.each([
   expect([sheet.isVisible, onClose.mock.calls.length, toast.text]).toEqual([false, 1, told]);
 });
 
-it('takes one answer, however often Submit is pressed, and ends when it can’t be saved', async () => {
+it('takes one answer, however often Submit is pressed, and keeps it when it can’t be saved', async () => {
   marketplace.fail('*/save-responses-v2*');
   await start(3);
+  tick('Other');
+  sheet.write('Nobody came');
+  toast.text = '';
   sheet.submitReasons();
+  sheet.submitReasons();
+  await waitFor(() => expect(sheet.isSaving).toBe(false));
+  expect(marketplace.requests.filter(({ path }) => path.includes('save-responses-v2'))).toHaveLength(1);
+  expect([sheet.isVisible, sheet.answer.openFeedback, toast.text]).toEqual([
+    true,
+    'Nobody came',
+    expect.stringMatching(/./),
+  ]);
+  marketplace.recover();
+  sheet.submitReasons();
+  await waitFor(() => expect(sent()).toHaveLength(1));
+});
+
+it('closes at once while it saves, and still asks for the call', async () => {
+  await start(1);
+  sheet.write('Nobody came');
+  wantCall();
   sheet.submitReasons();
   sheet.leave();
-  await waitFor(() => expect(onClose).toHaveBeenCalledTimes(1));
-  expect(marketplace.requests.filter(({ path }) => path.includes('save-responses-v2'))).toHaveLength(1);
+  expect([sheet.isVisible, onClose.mock.calls.length]).toEqual([false, 1]);
+  await waitFor(() => expect(sent()).toHaveLength(2));
+  expect(sent()[1]).toEqual({ feedback: 'Nobody came', job_post_id: 1001 });
+  expect(sheet.isVisible).toBe(false);
 });

@@ -17,6 +17,7 @@ import { later } from '@/core/session/timers';
 import { showToast } from '@/core/showToast';
 import { bindActions } from '@/core/stores/bindActions';
 import { observeFields } from '@/core/stores/observeFields';
+import { toastFailure } from '@/ui/failures';
 import {
   followUpPagesOf,
   getCurrentStatusType,
@@ -188,6 +189,7 @@ export class Questionnaire {
     };
   }
 
+  /** What couldn't be saved stays as it is answered: the employer can send it again, or close the sheet. */
   async #save(): Promise<void> {
     const { questionId, ticketText } = this.answer;
     if (questionId === undefined) return this.close();
@@ -195,19 +197,18 @@ export class Questionnaire {
     this.isSaving = true;
     const result = await callAPIs(saveNPSResponseV2(body));
     this.isSaving = false;
-    if (result.status === STATUS.ERROR) return this.close();
+    if (result.status === STATUS.ERROR) return toastFailure(result.error);
     AppAnalytics.logEvent(events.nps_save_responses_api_call, {
       status: 'successful',
       nps_question_id: questionId,
       payload: JSON.stringify(body),
     });
     const { next_question, ...closure } = result.data ?? {};
+    if (next_question && body.raise_support_ticket) void this.#raiseTicket(questionId, ticketText);
+    if (this.#isOver) return;
     this.closure = { ...this.closure, ...withoutEmpty(closure) };
     this.answer = emptyAnswer();
-    if (next_question) {
-      if (body.raise_support_ticket) void this.#raiseTicket(questionId, ticketText);
-      return this.getQuestion(next_question);
-    }
+    if (next_question) return this.getQuestion(next_question);
     this.answer.responseType = 'closure';
     later(CLOSURE_TIME, this.close);
   }
@@ -215,7 +216,8 @@ export class Questionnaire {
   async #raiseTicket(questionId: Id, feedback: string): Promise<void> {
     const job_post_id = this.#jobPostId;
     const result = await callAPIs(raiseSupportTicket({ feedback, job_post_id }));
-    if (result.status === STATUS.ERROR) return;
+    // Otherwise the employer would wait for a call that nobody makes.
+    if (result.status === STATUS.ERROR) return toastFailure(result.error);
     const { ticket_raised, ticket_id } = result.data;
     AppAnalytics.logEvent(events.nps_v2_support_ticket_created, {
       ticket_raised,
@@ -225,11 +227,10 @@ export class Questionnaire {
     });
   }
 
-  /** The employer has had enough: what was answered so far counts. */
+  /** The employer has had enough: what was answered so far counts, unless it is on its way already. */
   leave(): void {
-    if (this.isSaving) return;
     const { questionId, responseType } = this.answer;
-    if (questionId !== undefined) {
+    if (questionId !== undefined && !this.isSaving) {
       void callAPIs(saveNPSResponseV2(this.#bodyOf(questionId, getCurrentStatusType(responseType))));
     }
     this.close();

@@ -78,10 +78,6 @@ export class TopUpCount {
     this.unitCount = this.unitCount > 0 ? Math.min(this.unitCount - 1, this.item.unitCountMaxLimit) : 0;
   }
 
-  reset(): void {
-    this.unitCount = 0;
-  }
-
   get error(): string {
     const { itemName, unitCountMaxLimit } = this.item;
     const isInRange = this.unitCount >= 0 && this.unitCount <= unitCountMaxLimit;

@@ -29,15 +29,13 @@ export const TopUpCard = observer(function TopUpCard({
   const unlocks = useTopUpItem(topUpItems[1]);
   const counts = [jobPosts, unlocks];
 
-  // After a success the checkout opens, and this card goes with the page's plans.
+  // After a success the checkout opens, and this card goes with the page's plans. Without an order the counts stay.
   const buy = async () => {
     setSubmitting(true);
     try {
       await onBuyNow({ jp_unit_count: jobPosts.unitCount, db_unit_count: unlocks.unitCount });
     } catch {
       setSubmitting(false);
-      setSheetOpen(false);
-      for (const count of counts) count.reset();
     }
   };
 
