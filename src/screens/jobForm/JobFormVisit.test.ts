@@ -16,6 +16,7 @@ jest.spyOn(toast, 'showToast').mockReturnValue();
 const reset = jest.spyOn(navigation, 'navigateAndReset').mockResolvedValue();
 
 const form = () => getStore(FormController);
+const jobOf = (id: number) => marketplace.state.jobPosts.find((post) => post.id === id)!.form;
 const draftOf = (id: unknown) => marketplace.state.drafts.find((draft) => draft.id === id)?.data;
 
 let focus = () => {};
@@ -85,6 +86,24 @@ it.each([
     expect(opened.isPreparing).toBe(false);
   },
 );
+
+it.each([
+  ['a link closes it', undefined, (_: JobFormVisit) => {}, '15000'],
+  ['a link closes it', { job_id: 1001 }, (_: JobFormVisit) => {}, '15000'],
+  ['the job has changed since', { job_id: 1001 }, () => (jobOf(1001).min_salary = '16000'), '16000'],
+  ['the employer goes back', { job_id: 1001 }, (opened: JobFormVisit) => opened.goBack(), '14000'],
+  ['another employer signs in', undefined, () => signInAs(4213), ''],
+])('of an employer without drafts: when %s (%j)', async (_, params, happen, min_salary) => {
+  signInAs(4211);
+  const opened = visit(params);
+  await waitFor(() => expect(opened.isPreparing).toBe(false));
+  form().formInputJson.min_salary = '15000';
+  happen(opened);
+  visits.pop()!();
+  const next = visit(params);
+  await waitFor(() => expect(next.isPreparing).toBe(false));
+  expect(form().formInputJson.min_salary).toBe(min_salary);
+});
 
 it('prepares what it can when a flag is malformed', async () => {
   signInAs(4211);

@@ -28,6 +28,7 @@ import { type ClearedDescriptions, JobDescriptionSuggestions } from '@/stores/jo
 import { isGone } from '@/stores/jobForm/sendDrafts';
 import { toastFailure } from '@/ui/failures';
 import type { FormOrigin } from './fields/reportOnForm';
+import { interruptedForms } from './interruptedForms';
 import { TitleInput } from './jobDetails/TitleInput';
 
 /** So often what is being written is kept on the phone. */
@@ -66,13 +67,18 @@ export class JobFormVisit {
   loadingMessage = '';
   /** Why the draft couldn't be loaded. */
   failure: Failure | null = null;
-  readonly form = new FormController();
-  title = new TitleInput(this.form);
+  readonly form: FormController;
+  title: TitleInput;
 
   readonly origin: FormOrigin;
   readonly #params: NonNullable<RouteParameters['FormMain']>;
   readonly #screen: Screen;
   readonly #starts = new Latest();
+  readonly #name: string;
+  /** The form is as it was when something else than its employer closed it. */
+  readonly #isResumed: boolean;
+  /** The employer has gone back. */
+  #isLeft = false;
   /** The one to continue. */
   #draftId: Id | undefined;
   /** The ready-made description that was filled in last. */
@@ -82,6 +88,11 @@ export class JobFormVisit {
     this.#params = params ?? {};
     this.#screen = screen;
     this.#draftId = params?.draft_id;
+    this.#name = interruptedForms.name(params?.job_id);
+    const interrupted = params?.draft_id ? undefined : interruptedForms.find(this.#name);
+    this.#isResumed = interrupted !== undefined;
+    this.form = interrupted ?? new FormController();
+    this.title = new TitleInput(this.form);
     this.origin = {
       fromCreateUser: Boolean(params?.fromCreateUser),
       fromBottomBar: Boolean(params?.fromBottomBar),
@@ -93,6 +104,7 @@ export class JobFormVisit {
   /** Begins the visit. The result ends it. */
   open(): () => void {
     putStore(FormController, this.form);
+    interruptedForms.forget(this.#name);
     void attempt(codepushRestartConfig.JPF.onMount);
     AppConstants.PAYMENT_SOURCE = this.origin.fromCreateUser
       ? AppConstants.PAYMENT_FROM_JOB_POSTING_NEW_USER
@@ -109,7 +121,7 @@ export class JobFormVisit {
       () => appState.remove(),
       autorun(keepDraft, { delay: KEEP_EVERY }),
       () => this.#starts.drop(),
-      () => this.#endDraft(),
+      () => this.#end(),
     ];
     return () => listeners.forEach((remove) => remove());
   }
@@ -124,10 +136,12 @@ export class JobFormVisit {
     this.failure = null;
     this.loadingMessage = job_id ? 'Editing Job...' : origin.fromCreateUser ? 'Signing Up...' : 'Posting Job...';
 
-    form.resetAll(isNew && !origin.fromCreateUser);
+    if (!this.#isResumed) {
+      form.resetAll(isNew && !origin.fromCreateUser);
+      form.resetExperiments();
+    }
     form.generateJobPostSessionId();
     form.fromCreateUserGlobal = origin.fromCreateUser;
-    form.resetExperiments();
     this.title = new TitleInput(form);
 
     if (job_id) networkCheck();
@@ -159,7 +173,7 @@ export class JobFormVisit {
     // The visit goes on as a new post.
     toastFailure(result.error);
     this.#draftId = undefined;
-    void attempt(() => this.form.beginDraft());
+    await this.begin();
   }
 
   /** Fills in a ready-made description, but never over the employer's own words. */
@@ -170,9 +184,12 @@ export class JobFormVisit {
     record.job_description = this.#suggestion;
   }
 
-  #endDraft(): void {
-    this.title.commit();
-    this.form.endDraft();
+  #end(): void {
+    const { form, title } = this;
+    title.commit();
+    form.endDraft();
+    const isLoaded = !this.isPreparing && !this.failure;
+    if (isLoaded && !this.#isLeft && !form.isPosted && !form.isDraft) interruptedForms.keep(this.#name, form);
   }
 
   #takeCode(otp: string): void {
@@ -194,6 +211,7 @@ export class JobFormVisit {
     }
     this.title.commit();
     void form.SaveDraft();
+    this.#isLeft = true;
     return this.#leave();
   }
 

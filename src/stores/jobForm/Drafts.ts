@@ -36,6 +36,11 @@ export class Drafts {
     this.#form = form;
   }
 
+  /** The home leads back to it. */
+  get isDraft(): boolean {
+    return this.#own.key !== '';
+  }
+
   /** Begins a new one. An experiment: employers with an even id can continue what they haven't finished. */
   async beginDraft(): Promise<void> {
     const { userId, employer_id, contact_person, username, email, address } = LoginModel.data;
@@ -93,7 +98,7 @@ export class Drafts {
     const { job } = this.#form;
     const draft_data = this.parseToDraft();
     const jobTitle = title || draft_data.jobTitle || job.editData?.job_title;
-    if (!this.#own.key || !jobTitle || job.isPosted) return undefined;
+    if (!this.isDraft || !jobTitle || job.isPosted) return undefined;
     return {
       ...this.#own,
       draft_id: job.draft_id === '' ? undefined : job.draft_id,

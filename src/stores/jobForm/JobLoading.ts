@@ -1,3 +1,4 @@
+import { compareStructural } from 'mobx';
 import { callAPIs } from '@/api/callAPIs';
 import type { Id } from '@/api/endpoint';
 import { getJobById } from '@/api/endpoints/jobPosts';
@@ -71,6 +72,8 @@ export class JobLoading {
     if (visit !== job.formInputJson) return;
     this.isEditLoading = false;
     if (result.status === STATUS.SUCCESS) {
+      // An interrupted edit goes on as long as the job is the same.
+      if (compareStructural(job.arrival?.sent, result.data.sent)) return;
       const { skills_required = [], ...loaded } = result.data.read;
       this.putAlreadyFilledData({ ...loaded, skills_required: skills_required.map(({ value }) => value) });
       job.markArrival(result.data.sent);
