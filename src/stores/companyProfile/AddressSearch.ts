@@ -12,6 +12,8 @@ import type { InterviewPlace } from './InterviewPlace';
 
 const LEAST_LETTERS = 3;
 const PAUSE = 200;
+/** What has found no connection is searched for again: the word of it doesn't lie over the map for longer. */
+const AGAIN_AFTER = 2000;
 
 /** Finds the interview address on the map by what the employer types. */
 export class AddressSearch {
@@ -33,7 +35,11 @@ export class AddressSearch {
     this.addressText = text;
     const isWanted = this.#searches.begin();
     if (text.trim().length < LEAST_LETTERS) return this.#show();
-    later(PAUSE, () => {
+    this.#searchIn(PAUSE, text, isWanted);
+  }
+
+  #searchIn(pause: number, text: string, isWanted: () => boolean): void {
+    later(pause, () => {
       if (isWanted()) void this.#search(text, isWanted);
     });
   }
@@ -42,10 +48,9 @@ export class AddressSearch {
     const result = await callAPIs(findPlaces(text));
     if (!isWanted()) return;
     if (result.status === STATUS.ERROR) {
-      return this.#show(
-        [],
-        isConnectionLost(result.error) ? AppConstants.NO_INTERNET : AppConstants.SOMETHING_WENT_WRONG,
-      );
+      const isOffline = isConnectionLost(result.error);
+      if (isOffline) this.#searchIn(AGAIN_AFTER, text, isWanted);
+      return this.#show([], isOffline ? AppConstants.NO_INTERNET : AppConstants.SOMETHING_WENT_WRONG);
     }
     const { predictions } = result.data;
     this.#show(predictions, predictions.length ? '' : 'No address found');

@@ -177,7 +177,7 @@ describe('details', () => {
     expect(store).toMatchObject({ foundPlaces: [], region: { latitude: 19.1176 }, markerLng: 72.906 });
   });
 
-  it('says why no address is found', async () => {
+  it('says why no address is found, until the connection is back', async () => {
     store.searchAddress('nowhere');
     await until(() => store.addressHint);
     expect(store.addressHint).toBe('No address found');
@@ -185,6 +185,9 @@ describe('details', () => {
     store.searchAddress('powai');
     await until(() => store.addressHint !== 'No address found');
     expect(store.addressHint).toMatch(/internet/i);
+    marketplace.recover();
+    await until(() => store.foundPlaces.length);
+    expect(store.addressHint).toBe('');
   });
 });
 
