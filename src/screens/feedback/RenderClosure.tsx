@@ -1,3 +1,4 @@
+import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
@@ -29,9 +30,11 @@ export function RenderClosure({ closureContent, employerType, closureLinks, icon
       <AppTextView style={styles.text}>
         {pieces.map(({ text, link }, position) =>
           link ? (
-            <AppTextView key={position} accessibilityRole="link" style={styles.link} onPress={() => follow(link)}>
-              {text}{' '}
-            </AppTextView>
+            <Fragment key={position}>
+              <AppTextView accessibilityRole="link" style={styles.link} onPress={() => follow(link)}>
+                {text}
+              </AppTextView>{' '}
+            </Fragment>
           ) : (
             `${text} `
           ),

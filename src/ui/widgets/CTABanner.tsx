@@ -93,6 +93,7 @@ export function CTABanner({
 const styles = StyleSheet.create({
   banner: {
     flexDirection: 'row',
+    gap: 10,
     padding: 10,
     borderRadius: 8,
     backgroundColor: Colors.white,

@@ -35,8 +35,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
-    alignSelf: 'center',
-    width: '95%',
     paddingLeft: 14,
     borderWidth: 1,
     borderColor: Colors.primary,
