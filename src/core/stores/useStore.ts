@@ -1,5 +1,5 @@
 import { type IObservableValue, observable } from 'mobx';
-import { forgetOnLogout } from '../session/accountData';
+import { renewOnLogout } from '../session/accountData';
 
 type StoreClass<T extends object> = new () => T;
 
@@ -28,6 +28,6 @@ export function putStore<T extends object>(Store: StoreClass<T>, store: T): void
 /** For a component, which has to be an observer to follow a logout. */
 export const useStore = getStore;
 
-forgetOnLogout(() => {
+renewOnLogout(() => {
   for (const [Store, box] of boxes) box.set(new Store());
 });
