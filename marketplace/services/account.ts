@@ -82,7 +82,7 @@ export const accountService = (marketplace: Marketplace) =>
     .get('/expiring-wallet', (c) => {
       const bonus = c.get('employer').walletBalance >= 100;
       return coded(c, {
-        expiring_wallet: bonus ? { wallet_amount: 100, wallet_expiry: dayMonthYear(daysFromNow(20)) } : null,
+        expiring_wallet: bonus ? { wallet_amount: '100.00', wallet_expiry: dayMonthYear(daysFromNow(20)) } : null,
       });
     })
     .get('/free-trial', (c) =>

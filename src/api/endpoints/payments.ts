@@ -238,7 +238,7 @@ export type WalletTransactionPage = Described<typeof walletTransactionPage>;
 export const getMyTransactions = (page: string) =>
   read(walletTransactionPage, get('API_URL', 'api/employerapp/v3/wallet/transactions/?' + page, 'bearer'));
 
-const walletExpiry = record({}, { expiring_wallet: record({ wallet_amount: number, wallet_expiry: text }) });
+const walletExpiry = record({}, { expiring_wallet: record({ wallet_amount: text, wallet_expiry: text }) });
 
 export const getWalletExpiry = () => read(encoded(walletExpiry), get('ACCOUNT_MS', '/expiring-wallet/', 'bearer'));
 

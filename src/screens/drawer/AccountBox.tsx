@@ -61,7 +61,7 @@ export const AccountBox = observer(() => {
   if (isLoading) return null;
 
   if (free_trial) {
-    const { responses_received, responses_limit } = free_trial;
+    const { responses_received = 0, responses_limit = 0 } = free_trial;
     return (
       <ValueWithButton
         value={`${responses_received}/${responses_limit} calls `}

@@ -49,6 +49,17 @@ it.each([
   expect(shown()).toMatch(texts);
 });
 
+it('counts no calls of a trial that comes without its counts', async () => {
+  Object.assign(
+    marketplace.state.employers.find(({ userId }) => userId === 4212)!,
+    { trial: { endsAt: new Date() } },
+  );
+  open(4212);
+  await reloadAccount();
+  await act(() => getStore(ProfileStore).getUserConfigData());
+  expect(shown()).toMatch(/^0\/0 calls/);
+});
+
 it('follows the account while it is open', async () => {
   open(4211);
   await screen.findByText('₹250');
