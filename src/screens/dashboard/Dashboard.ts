@@ -6,6 +6,7 @@ import { getSupportContactNumber } from '@/core/utility/getSupportContactNumber'
 import { captureException } from '@/platform/crashReports';
 import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
+import { sendDrafts } from '@/stores/jobForm/sendDrafts';
 import { CardTaps } from './CardTaps';
 
 /** One visit to the signed-in home: what it loads when it opens, comes to the front, is pulled down or reaches its end. */
@@ -40,12 +41,23 @@ export abstract class Dashboard extends CardTaps {
     this.homeStore.toggleActivateDeactivateAlert(false);
   }
 
-  onFocus(): void | Promise<void> {
+  async onFocus(): Promise<void> {
     this.reloadAccount();
-    if (!AppConstants.IS_JOB_ADDED_EDITED) return;
-    this.homeStore.resetValues();
-    void this.homeStore.getPaymentOffers();
-    AppConstants.IS_JOB_ADDED_EDITED = false;
+    if (AppConstants.IS_JOB_ADDED_EDITED) {
+      this.homeStore.resetValues();
+      void this.homeStore.getPaymentOffers();
+      AppConstants.IS_JOB_ADDED_EDITED = false;
+    }
+    await this.showNewDrafts();
+  }
+
+  /** Whatever the job form has left on the phone is sent now, and listed. */
+  private async showNewDrafts(): Promise<void> {
+    await sendDrafts();
+    const hasNewDraft = await storage.read(storageKeys.REFETCH_JOBPOST_HOME);
+    if (hasNewDraft !== 'true' || !this.isOpen) return;
+    storage.keep(storageKeys.REFETCH_JOBPOST_HOME, '');
+    await this.homeStore.callGetJobsAPI(false, true);
   }
 
   private reloadAccount(): void {

@@ -6,16 +6,13 @@ import { FLAGSMITH_FEATURES, initialiseFlagSmith, isFeatureEnabled } from '@/cor
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import { shouldRequestNotificationPermission } from '@/core/notifications/permission';
-import { storageKeys } from '@/core/session/keys';
 import { LoginModel } from '@/core/session/LoginModel';
 import { getStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { featureFlags } from '@/platform/featureFlags';
-import { storage } from '@/platform/storage';
 import type { ViewCandidatesParams } from '@/stores/candidates/routeParams';
 import type { JobPostListItem } from '@/stores/dashboard/JobPostListItem';
 import { SupportChatStore } from '@/stores/help/SupportChatStore';
-import { sendDrafts } from '@/stores/jobForm/sendDrafts';
 import { Dashboard } from './Dashboard';
 import { getRejectionMessage } from './dialogs/getRejectionMessage';
 
@@ -68,20 +65,10 @@ export class HomeDashboard extends Dashboard {
     await this.setSupportNumber();
   }
 
-  override async onFocus(): Promise<void> {
+  override onFocus(): Promise<void> {
     requestAnimationFrame(codepushRestartConfig.HOME_PAGE.onFocus);
-    void super.onFocus();
     void this.homeStore.populateRefundConfig();
-    await this.showNewDrafts();
-  }
-
-  /** Whatever the job form has left on the phone is sent now, and listed. */
-  private async showNewDrafts(): Promise<void> {
-    await sendDrafts();
-    const hasNewDraft = await storage.read(storageKeys.REFETCH_JOBPOST_HOME);
-    if (hasNewDraft !== 'true' || !this.isOpen) return;
-    storage.keep(storageKeys.REFETCH_JOBPOST_HOME, '');
-    await this.homeStore.callGetJobsAPI(false, true);
+    return super.onFocus();
   }
 
   protected openCandidates(item: JobPostListItem, tab: number, filter?: ViewCandidatesParams['params']): void {
