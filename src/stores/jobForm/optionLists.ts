@@ -87,22 +87,38 @@ export const getCourserAndSpecialisationListForForm = (rows: readonly SelectionR
 
 const isAmong = (entries: NamedValue[], { value }: { value: string }) => entries.some((entry) => entry.value === value);
 
+/** What the job post has beside the service's own: it stays chosen. */
+const othersOf = <Entry extends NamedValue>(chosen: Entry[], offered: { value: string }[]): Entry[] =>
+  chosen.filter(({ value }) => !offered.some((option) => option.value === value));
+
+const otherChips = (chosen: NamedValue[], chips: ChoiceChip[]): ChoiceChip[] =>
+  othersOf(chosen, chips).map(({ label, value }) => ({ title: label, value, isSelected: true }));
+
 /** Selects what the job post has, and keeps what the service proposes. */
-export const getAssetsStateFromForm = (chosen: NamedValue[], chips: ChoiceChip[]): ChoiceChip[] =>
-  chips.map((chip) => (isAmong(chosen, chip) ? { ...chip, isSelected: true } : chip));
+export const getAssetsStateFromForm = (chosen: NamedValue[], chips: ChoiceChip[]): ChoiceChip[] => [
+  ...chips.map((chip) => (isAmong(chosen, chip) ? { ...chip, isSelected: true } : chip)),
+  ...otherChips(chosen, chips),
+];
 
 /** Selects what the job post has, and only that if it has anything. */
 export const getLanguagesStateFromForm = (chosen: NamedValue[], chips: ChoiceChip[]): ChoiceChip[] =>
-  chosen.length ? chips.map((chip) => ({ ...chip, isSelected: isAmong(chosen, chip) })) : chips;
+  chosen.length
+    ? [...chips.map((chip) => ({ ...chip, isSelected: isAmong(chosen, chip) })), ...otherChips(chosen, chips)]
+    : chips;
 
-export const restoreOptions = (chosen: NamedValue[], options: SelectionOption[]): SelectionOption[] =>
-  chosen.length ? options.map((option) => ({ ...option, selected: isAmong(chosen, option) })) : options;
+export const restoreOptions = (chosen: ChosenOption[], options: SelectionOption[]): SelectionOption[] =>
+  chosen.length
+    ? [
+        ...options.map((option) => ({ ...option, selected: isAmong(chosen, option) })),
+        ...othersOf(chosen, options).map((entry) => ({ ...entry, selected: true })),
+      ]
+    : options;
 
 export const getCourserAndSpecialisationFromForm = (
   chosen: ChosenCourse[],
   courses: SelectionOption[],
-): SelectionOption[] =>
-  courses.map((course) => {
+): SelectionOption[] => [
+  ...courses.map((course) => {
     const known = chosen.find(({ value }) => value === course.value);
     if (!known) return course;
     return {
@@ -110,12 +126,18 @@ export const getCourserAndSpecialisationFromForm = (
       selected: true,
       secondaryList: restoreOptions(known.specializations, course.secondaryList ?? []),
     };
-  });
+  }),
+  ...othersOf(chosen, courses).map(({ label, value, specializations }) => ({
+    label,
+    value,
+    selected: true,
+    secondaryList: restoreOptions(specializations, []),
+  })),
+];
 
 /** Those that were typed stand in front of the service's own, the last one first. */
 export const getCertificationsFromState = (chosen: ChosenOption[], options: SelectionOption[]): SelectionOption[] => [
-  ...chosen
-    .filter((entry) => !isAmong(options, entry))
+  ...othersOf(chosen, options)
     .map((entry) => ({ ...entry, selected: true }))
     .reverse(),
   ...options.map((option) => (isAmong(chosen, option) ? { ...option, selected: true } : option)),

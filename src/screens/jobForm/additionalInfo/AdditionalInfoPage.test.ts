@@ -74,6 +74,23 @@ it('can be loaded again when no list has come', async () => {
   expect(page.lists.language.length).toBeGreaterThan(0);
 });
 
+it('keeps what the job post holds beside what is offered', async () => {
+  const other = { label: 'Other', value: 'other' };
+  const option = { ...other, is_custom: false };
+  const held = {
+    assets: [other],
+    preferred_language: [other],
+    preferred_industry: [option],
+    course_and_specialization: [{ ...other, children: [option], specializations: [option] }],
+  };
+  Object.assign(form.formInputJson, held);
+  form.editData = { id: 1 };
+  const page = new AdditionalInfoPage();
+  await page.load();
+  page.keep();
+  expect(form.formInputJson).toMatchObject(held);
+});
+
 it('keeps what the job post holds where a list hasn’t come', async () => {
   const ask = endpoints.getAdditionalDetailsFieldValues;
   jest
