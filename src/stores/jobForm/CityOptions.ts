@@ -47,7 +47,7 @@ export class CityOptions {
   /** Null: this city has no such question. */
   showWhatsappOption: boolean | null = false;
   /** Null: the question is not answered. */
-  whatsappSelected: boolean | null = false;
+  whatsappSelected: boolean | null = null;
   /** It is known which of these questions the city has. */
   isCityKnown = false;
 
@@ -63,7 +63,8 @@ export class CityOptions {
   beginVisit(): void {
     this.subCity = '';
     this.showEmployerTimings = this.showEmployerTimingsTime = false;
-    this.showWhatsappOption = this.whatsappSelected = false;
+    this.showWhatsappOption = false;
+    this.whatsappSelected = null;
     this.isCityKnown = false;
   }
 

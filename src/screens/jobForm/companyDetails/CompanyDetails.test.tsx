@@ -39,6 +39,14 @@ it.each([
   expect([form.formInputJson.whatsapp_no, form.whatsappSelected]).toEqual([number, answer]);
 });
 
+it('keeps the answer while another step is shown', () => {
+  render(<CompanyDetails origin={origin} />);
+  fireEvent.press(screen.getByText('No'));
+  screen.unmount();
+  render(<CompanyDetails origin={origin} />);
+  expect(['Yes', 'No'].filter(isChecked)).toEqual(['No']);
+});
+
 it.each([
   ['NOT_SELECTED', 'No', ''],
   ['9123456789', 'Yes', '9123456789'],

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
@@ -9,6 +9,7 @@ import { getStore, useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { isPhoneNumber, phoneDigits } from '@/core/utility/phoneNumber';
 import { FormController } from '@/stores/jobForm/FormController';
+import type { JobPost } from '@/stores/jobForm/jobPost';
 import { isEmail } from '@/stores/jobForm/rules/company';
 import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
@@ -19,7 +20,7 @@ import { useFirstError } from '../fields/FormPage';
 import { FormTextField } from '../fields/FormTextField';
 import { PickedField } from '../fields/PickedField';
 import { type FormOrigin, reportLanding } from '../fields/reportOnForm';
-import { NOT_SELECTED, type WhatsappAnswer, WhatsappQuestion } from './WhatsappQuestion';
+import { NOT_SELECTED, WhatsappQuestion } from './WhatsappQuestion';
 
 const events = FeatureAnalyticsEvents.job_post_form.company_details;
 
@@ -57,20 +58,18 @@ const PhoneField = observer(function PhoneField() {
 });
 
 /** The answer that the record holds. */
-function whatsappAnswerIn({ formInputJson: record }: FormController): WhatsappAnswer {
-  if (!record.whatsapp_no) return null;
-  return record.whatsapp_no !== NOT_SELECTED;
-}
+const whatsappAnswerIn = ({ whatsapp_no }: JobPost): boolean | null =>
+  whatsapp_no ? whatsapp_no !== NOT_SELECTED : null;
 
 /** Step 3: who hires, and how to reach them. */
 export function CompanyDetails({ origin }: { origin: FormOrigin }) {
   const showFirstError = useFirstError();
-  const [wantsMessages, setWantsMessages] = useState(() => whatsappAnswerIn(getStore(FormController)));
   const submitting = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(submitting.current), []);
 
   useOnMount(() => {
-    const { formInputJson: record, jobPostSessionId } = getStore(FormController);
+    const form = getStore(FormController);
+    const { formInputJson: record, jobPostSessionId } = form;
     AppAnalytics.sendEventToMetabase(AnalyticsEvents.LAND_ON_COMPANY_DETAILS_MB, { jobPostSessionId });
     reportLanding(origin, {
       newEmployer: AnalyticsEvents.LAND_ON_COMPANY_DETAIL_AS_NEW_USER,
@@ -79,6 +78,7 @@ export function CompanyDetails({ origin }: { origin: FormOrigin }) {
       fromEdit: AnalyticsEvents.LAND_ON_CD_FROM_EDIT,
       otherwise: AnalyticsEvents.LAND_ON_CD_FROM_FAQ,
     });
+    form.whatsappSelected ??= whatsappAnswerIn(record);
     if (record.whatsapp_no === NOT_SELECTED) record.whatsapp_no = '';
     const verified = AppConstants.NEW_USER_VERIFIED_PHONE_NUMBER;
     if (verified) record.phone_no = verified;
@@ -89,8 +89,7 @@ export function CompanyDetails({ origin }: { origin: FormOrigin }) {
     const { formInputJson: record, jobPostSessionId } = form;
     const attributes = { phone_no: record.phone_no, jobPostSessionId };
     AppAnalytics.sendEventToMetabase(AnalyticsEvents.CLICK_SUBMIT_BUTTON_JP, attributes);
-    if (!wantsMessages) record.whatsapp_no = NOT_SELECTED;
-    form.whatsappSelected = wantsMessages;
+    if (!form.whatsappSelected) record.whatsapp_no = NOT_SELECTED;
     AppAnalytics.logEvent(
       origin.fromCreateUser ? AnalyticsEvents.NEW_USER_CLICK_SUBMIT : AnalyticsEvents.EXISTING_USER_CLICK_SUBMIT,
       attributes,
@@ -131,7 +130,7 @@ export function CompanyDetails({ origin }: { origin: FormOrigin }) {
         isValid={isEmail}
       />
       <PhoneField />
-      <WhatsappQuestion answer={wantsMessages} onAnswer={setWantsMessages} />
+      <WhatsappQuestion />
       <FormTextField
         field="address"
         error="addressError"

@@ -19,24 +19,17 @@ const events = FeatureAnalyticsEvents.job_post_form.company_details;
 /** In the record it stands for "No". */
 export const NOT_SELECTED = 'NOT_SELECTED';
 
-/** Null: not answered. */
-export type WhatsappAnswer = boolean | null;
-
-interface WhatsappQuestionProps {
-  answer: WhatsappAnswer;
-  onAnswer: (answer: boolean) => void;
-}
-
 /** Whether the employer wants messages about the job; only some cities have that question. */
-export const WhatsappQuestion = observer(function WhatsappQuestion({ answer, onAnswer }: WhatsappQuestionProps) {
-  const { showWhatsappOption, formInputJson: record, formInputError: errors } = useStore(FormController);
+export const WhatsappQuestion = observer(function WhatsappQuestion() {
+  const form = useStore(FormController);
+  const { showWhatsappOption, whatsappSelected: answer, formInputJson: record, formInputError: errors } = form;
   if (!showWhatsappOption) return null;
 
   const choose = (chosen: boolean) => {
     reportOnForm(events.selected_whatsapp_option_on_jpf);
     errors.whatsappOptionError = '';
     if (chosen && (!record.whatsapp_no || record.whatsapp_no === NOT_SELECTED)) record.whatsapp_no = record.phone_no;
-    onAnswer(chosen);
+    form.whatsappSelected = chosen;
   };
   const choice = (label: string, value: boolean) => (
     <Choice role="radio" label={label} selected={answer === value} style={styles.choice} onPress={() => choose(value)}>
