@@ -6,6 +6,8 @@ import { getSupportContactNumber } from '@/core/utility/getSupportContactNumber'
 import { captureException } from '@/platform/crashReports';
 import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
+import { cardOf } from '@/stores/dashboard/JobPostListItem';
+import { keptDrafts } from '@/stores/jobForm/keptDrafts';
 import { sendDrafts } from '@/stores/jobForm/sendDrafts';
 import { CardTaps } from './CardTaps';
 
@@ -51,13 +53,22 @@ export abstract class Dashboard extends CardTaps {
     await this.showNewDrafts();
   }
 
-  /** Whatever the job form has left on the phone is sent now, and listed. */
+  /** Whatever the job form has left on the phone is listed and sent now. */
   private async showNewDrafts(): Promise<void> {
+    await this.showUnsentDrafts();
     await sendDrafts();
     const hasNewDraft = await storage.read(storageKeys.REFETCH_JOBPOST_HOME);
-    if (hasNewDraft !== 'true' || !this.isOpen) return;
-    storage.keep(storageKeys.REFETCH_JOBPOST_HOME, '');
-    await this.homeStore.callGetJobsAPI(false, true);
+    if (!this.isOpen) return;
+    if (hasNewDraft === 'true') {
+      storage.keep(storageKeys.REFETCH_JOBPOST_HOME, '');
+      await this.homeStore.callGetJobsAPI(false, true);
+    }
+    await this.showUnsentDrafts();
+  }
+
+  private async showUnsentDrafts(): Promise<void> {
+    const drafts = await keptDrafts.all().catch(() => []);
+    this.homeStore.unsentDrafts = drafts.filter(({ isSent }) => !isSent).map(cardOf);
   }
 
   private reloadAccount(): void {

@@ -147,7 +147,7 @@ it('reports the opening of the app once in a visit', async () => {
   expect(opened()).toHaveLength(1);
 });
 
-it('loads the list anew when a job post was added meanwhile, and its first page after a new draft', async () => {
+it('loads the list anew when a job post was added meanwhile, and shows what the job form has left on the phone', async () => {
   await homeStore.callGetJobsAPI();
   const lists = () => calls('/jobposting/jobposts');
   marketplace.requests.length = 0;
@@ -161,10 +161,15 @@ it('loads the list anew when a job post was added meanwhile, and its first page 
   expect(AppConstants.IS_JOB_ADDED_EDITED).toBe(false);
   await waitFor(() => expect(lists()).toHaveLength(2));
 
-  const draft = { key: 'k', employer: 4212, draft_data: { jobTitle: 'Night cook' }, beyond: {}, isSent: false };
+  const draft = { key: -5, employer: 4212, draft_data: { jobTitle: 'Night cook' }, beyond: {}, isSent: false };
   await keptDrafts.keep(draft);
+  const drafts = () => homeStore.data.filter(({ job_title }) => job_title === 'Night cook').map(({ id }) => id);
+  marketplace.fail('*/draft/new', { status: 400 });
   await dashboard.onFocus();
-  await waitFor(() => expect(homeStore.data[0]?.job_title).toBe('Night cook'));
+  expect([drafts(), lists().length]).toEqual([[-5], 2]);
+  marketplace.recover();
+  await dashboard.onFocus();
+  expect([drafts(), lists().length]).toEqual([[504], 3]);
   await dashboard.onFocus();
   expect(lists()).toHaveLength(3);
 });

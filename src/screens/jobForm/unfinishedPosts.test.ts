@@ -115,6 +115,13 @@ describe.each(Object.entries(waysOut))('%s', (_, leave) => {
     Object.assign(form().formInputJson, answers);
     await leave(visit);
     await sendDrafts();
+    const [kept] = await keptDrafts.all();
+    if (!kept!.isSent) {
+      await open({ draft_id: kept!.key });
+      expect(form().formInputJson).toMatchObject({ ...answers, job_title: 'Night cook' });
+      end();
+      await sendDrafts();
+    }
 
     marketplace.recover();
     await sendDrafts();
@@ -124,6 +131,18 @@ describe.each(Object.entries(waysOut))('%s', (_, leave) => {
     expect(form().formInputJson).toMatchObject(answers);
   });
 });
+
+it('loses nothing when answers come too late, and lists it once', async () => {
+  for (const part of ['new', 'save']) marketplace.fail(`${DRAFT}/${part}`, { delay: 3200 });
+  const visit = await open();
+  visit.title.type('Night cook');
+  visit.goBack();
+  end();
+  await sendDrafts();
+  marketplace.recover();
+  await sendDrafts();
+  expect(newDrafts()).toMatchObject([{ data: { jobTitle: 'Night cook' } }]);
+}, 15_000);
 
 it.each([
   [

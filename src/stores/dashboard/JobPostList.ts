@@ -49,6 +49,9 @@ export class JobPostList {
   /** The filter of the list on the screen. */
   listed = { filter: ALL_JOBS, isFilterApplied: false };
 
+  /** Unfinished job posts whose latest words are only on this phone. */
+  unsentDrafts: JobPostListItem[] = [];
+
   readonly jobPosts = new PagedList<JobPostListItem, JobListResponse>({
     ask: (page) => this.#ask(page),
     pageIn: ({ job_posts: { data, next } }) => ({ items: data, next }),
@@ -69,7 +72,10 @@ export class JobPostList {
   }
 
   get data(): JobPostListItem[] {
-    return filterDrafts(this.jobPosts.items);
+    const { items } = this.jobPosts;
+    if (this.listed.isFilterApplied) return filterDrafts(items);
+    const unsent = new Set(this.unsentDrafts.map(keyOf));
+    return filterDrafts([...this.unsentDrafts, ...items.filter((item) => !unsent.has(keyOf(item)))]);
   }
 
   get loadMore(): boolean {
@@ -164,7 +170,7 @@ export class JobPostList {
   /** A list that is there stays, and so does the filter it was made with. */
   #handleFailure({ kind }: Failure): void {
     this.toggleLoading(false);
-    if (this.data.length) Object.assign(this, this.listed);
+    if (this.jobPosts.items.length) Object.assign(this, this.listed);
     else
       this.#frame.showError(kind === 'offline' ? errorTypes.NO_INTERNET_CONNECTION : errorTypes.SOMETHING_WENT_WRONG);
   }
@@ -194,6 +200,7 @@ export class JobPostList {
 
   /** `kind`: the card is a draft's, which waits for a plan ("recharge_redirect") or is unfinished ("edit_draft"). */
   removeJobCard(id: number, kind?: 'recharge_redirect' | 'edit_draft'): void {
+    this.unsentDrafts = this.unsentDrafts.filter((item) => item.id !== id || draftKind(item) !== kind);
     const card = this.jobPosts.items.find((item) => item.id === id && draftKind(item) === kind);
     if (card) this.jobPosts.remove(keyOf(card));
   }

@@ -1,4 +1,5 @@
 import type { JobPostListItem } from '@/api/endpoints/jobPosts';
+import type { KeptDraft } from '@/stores/jobForm/keptDrafts';
 
 export type { JobPostListItem };
 
@@ -17,3 +18,13 @@ export interface JobFilterOption {
   isSelected: boolean;
   value: string;
 }
+
+/** An unfinished job post of this phone as a card. */
+export const cardOf = ({ key, draft_id = key, draft_data: job }: KeptDraft): JobPostListItem => ({
+  id: Number(draft_id),
+  job_title: job.jobTitle,
+  company_name: job.companyName,
+  location: job.location,
+  city: job.city,
+  job_card: { type: 'draft', cta: { primary: { on_click: 'edit_draft' } } },
+});

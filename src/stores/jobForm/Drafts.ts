@@ -7,12 +7,12 @@ import { type ApiResult, STATUS, success } from '@/core/ApiResult';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { LoginModel } from '@/core/session/LoginModel';
-import { uuid } from '@/core/utility/uuid';
 import { captureException } from '@/platform/crashReports';
+import { DeleteDraft } from './DeleteDraft';
 import { beyondDraftOf, fromDraft, toDraft, withBeyond } from './draftData';
 import type { JobLoading } from './JobLoading';
 import type { JobPostRecord } from './JobPostRecord';
-import { findDraft, forgetDraft, type KeptDraft, keptDrafts } from './keptDrafts';
+import { findDraft, forgetDraft, type KeptDraft, keptDrafts, newKey } from './keptDrafts';
 import type { RequirementPresets } from './RequirementPresets';
 import { isGone, makePlace, sendDrafts } from './sendDrafts';
 import { type SkillChips, skillOf } from './SkillChips';
@@ -28,7 +28,7 @@ interface Form {
 export class Drafts {
   readonly #form: Form;
   /** The phone's copy, which bears its key and whose it is. Without one this visit keeps no draft. */
-  #own = { key: '', employer: 0 };
+  #own = { key: 0, employer: 0 };
   /** The copy as it was written last. */
   #words = '';
 
@@ -38,7 +38,7 @@ export class Drafts {
 
   /** The home leads back to it. */
   get isDraft(): boolean {
-    return this.#own.key !== '';
+    return this.#own.key !== 0;
   }
 
   /** Begins a new one. An experiment: employers with an even id can continue what they haven't finished. */
@@ -47,7 +47,7 @@ export class Drafts {
     if (!userId || userId % 2) return;
     const { job } = this.#form;
     const { city, location } = job.formInputJson;
-    const own = (this.#own = { key: uuid(), employer: userId });
+    const own = (this.#own = { key: newKey(), employer: userId });
     const draft_id = await makePlace(own.key, {
       city,
       location,
@@ -63,12 +63,14 @@ export class Drafts {
   /** Goes on with one as it was written last, which may have been on another phone. */
   async continueDraft(draft_id: Id, isWanted: () => boolean): Promise<ApiResult<DraftData>> {
     const kept = await findDraft(draft_id);
-    const result = kept && !kept.isSent ? success(kept.draft_data) : await callAPIs(getDraftById(draft_id));
+    const place = kept ? kept.draft_id : draft_id;
+    const isSent = place !== undefined && (!kept || kept.isSent);
+    const result = isSent ? await callAPIs(getDraftById(place)) : success(kept?.draft_data ?? {});
     if (isGone(result)) forgetDraft(draft_id);
     if (result.status === STATUS.ERROR || !isWanted()) return result;
     this.LoadFromDraft(result.data, kept);
-    this.#form.job.draft_id = draft_id;
-    this.#own = { key: kept?.key ?? uuid(), employer: LoginModel.data.userId };
+    this.#form.job.draft_id = place ?? '';
+    this.#own = { key: kept?.key ?? newKey(), employer: LoginModel.data.userId };
     this.#words = JSON.stringify(this.#copy());
     return result;
   }
@@ -128,11 +130,14 @@ export class Drafts {
 
   /** When the form is gone, whatever has closed it. */
   endDraft(): void {
-    if (this.#form.job.isPosted) {
-      keptDrafts.remove(({ key }) => key === this.#own.key).catch(captureException);
-    } else {
-      this.keepDraft();
-      if (this.#words) void sendDrafts();
-    }
+    if (this.#form.job.isPosted) return void this.#deleteKept();
+    this.keepDraft();
+    if (this.#words) void sendDrafts();
+  }
+
+  /** The post has deleted the draft that it knew of: a place may have been made since. */
+  async #deleteKept(): Promise<void> {
+    const { key } = this.#own;
+    if (await findDraft(key)) DeleteDraft(key);
   }
 }

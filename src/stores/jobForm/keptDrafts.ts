@@ -1,10 +1,9 @@
 import type { Id } from '@/api/endpoint';
 import { beyondDraft, draftData } from '@/api/endpoints/formRecords';
-import { type Described, flag, id, json, listOf, number, record, text } from '@/core/describe';
+import { type Described, flag, id, json, listOf, number, record } from '@/core/describe';
 import { employerStorage } from '@/core/session/employerStorage';
 import { storageKeys } from '@/core/session/keys';
 import { LoginModel } from '@/core/session/LoginModel';
-import { uuid } from '@/core/utility/uuid';
 import { captureException } from '@/platform/crashReports';
 import { createQueue } from '@/platform/queue';
 import { storage } from '@/platform/storage';
@@ -12,12 +11,17 @@ import { storage } from '@/platform/storage';
 const { KEPT_DRAFTS, JP_DRAFT } = storageKeys;
 
 const keptDraft = record(
-  { key: text, employer: number, draft_data: draftData, beyond: beyondDraft, isSent: flag },
+  { key: number, employer: number, draft_data: draftData, beyond: beyondDraft, isSent: flag },
   { draft_id: id },
 );
 
-/** An unfinished job post as the phone has it. `draft_id` comes when the service has made a place for it. */
+/**
+ * An unfinished job post as the phone has it. It can be found by `key` until the service has made a place for it, which
+ * `draft_id` names. No draft of the service has a number below zero.
+ */
 export type KeptDraft = Described<typeof keptDraft>;
+
+export const newKey = (): number => -Math.ceil(Math.random() * 1e12);
 
 const content = json(listOf(keptDraft));
 const formerContent = json(record({ draft_id: id, draft_data: draftData }));
@@ -33,7 +37,7 @@ async function takeOver(): Promise<void> {
   const former = formerContent(await employerStorage.get(JP_DRAFT));
   if (!former) return;
   const employer = LoginModel.data.userId;
-  await writeAll([...(await readAll()), { ...former, key: uuid(), employer, beyond: {}, isSent: false }]);
+  await writeAll([...(await readAll()), { ...former, key: newKey(), employer, beyond: {}, isSent: false }]);
   await employerStorage.remove(JP_DRAFT);
 }
 
@@ -57,19 +61,25 @@ export const keptDrafts = {
       ]);
     }),
 
-  change: (key: string, changed: (draft: KeptDraft) => KeptDraft): Promise<void> =>
-    inTurn(async () => writeAll((await readAll()).map((draft) => (draft.key === key ? changed(draft) : draft)))),
+  /** False: there is no such draft any more. */
+  change: (key: number, changed: (draft: KeptDraft) => KeptDraft): Promise<boolean> =>
+    inTurn(async () => {
+      const all = await readAll();
+      await writeAll(all.map((draft) => (draft.key === key ? changed(draft) : draft)));
+      return all.some((draft) => draft.key === key);
+    }),
 
   remove: (isGone: (draft: KeptDraft) => boolean): Promise<void> =>
     inTurn(async () => writeAll((await readAll()).filter((draft) => !isGone(draft)))),
 };
 
-const isFor = (draft_id: Id) => (draft: KeptDraft) => String(draft.draft_id) === String(draft_id);
+/** The home may still know a draft by the number that it had before. */
+const isFor = (id: Id) => (draft: KeptDraft) => [draft.draft_id, draft.key].map(String).includes(String(id));
 
 /** The phone's copy of a draft, if it has one. */
-export const findDraft = async (draft_id: Id): Promise<KeptDraft | undefined> =>
-  (await keptDrafts.all().catch(() => [])).find(isFor(draft_id));
+export const findDraft = async (id: Id): Promise<KeptDraft | undefined> =>
+  (await keptDrafts.all().catch(() => [])).find(isFor(id));
 
-export function forgetDraft(draft_id: Id): void {
-  keptDrafts.remove(isFor(draft_id)).catch(captureException);
+export function forgetDraft(id: Id): void {
+  keptDrafts.remove(isFor(id)).catch(captureException);
 }

@@ -13,10 +13,10 @@ import { type KeptDraft, keptDrafts } from './keptDrafts';
 export const isGone = ({ statusCode }: ApiResult): boolean => statusCode === 403 || statusCode === 404;
 
 /** By the key of the phone's copy: a place that is on its way isn't asked for a second time. */
-const places = new Map<string, Promise<Id | undefined>>();
+const places = new Map<number, Promise<Id | undefined>>();
 
 /** Asks the service for a place for a new draft. */
-export function makePlace(key: string, prefill: DraftPrefill): Promise<Id | undefined> {
+export function makePlace(key: number, prefill: DraftPrefill): Promise<Id | undefined> {
   const place = callAPIs(draftInit(prefill)).then((result) => {
     places.delete(key);
     return result.status === STATUS.SUCCESS ? result.data.draft_id : undefined;
@@ -44,8 +44,8 @@ const wordsOf = ({ key, draft_data }: KeptDraft) => JSON.stringify([key, draft_d
 async function send(draft: KeptDraft): Promise<void> {
   const draft_id = await placeOf(draft);
   if (draft_id === undefined || draft.employer !== LoginModel.data.userId) return;
-  // Should the next request fail, there is a place already.
-  await keptDrafts.change(draft.key, (kept) => ({ ...kept, draft_id }));
+  // Should the next request fail, there is a place already. The draft may have been posted or deleted meanwhile.
+  if (!(await keptDrafts.change(draft.key, (kept) => ({ ...kept, draft_id })))) return;
   const result = await callAPIs(saveDraft(draft_id, draft.draft_data));
   if (result.status === STATUS.SUCCESS) {
     // What has been written meanwhile is still to be sent.
