@@ -12,6 +12,8 @@ export interface Failure {
   delay?: number;
   /** Ends the connection without an answer. */
   drop?: boolean;
+  /** The request does its work, and its answer gets lost. */
+  lost?: boolean;
 }
 
 const withoutSlash = (path: string) => path.replace(/\/+$/, '');
@@ -30,19 +32,19 @@ export function createFailures() {
   const middleware: MiddlewareHandler<{ Bindings: HttpBindings }> = async (c, next) => {
     const failure = failureOf(c.req.path);
     if (!failure) return next();
-    const { status, body, delay, drop } = failure;
+    const { status, body, delay, drop, lost } = failure;
     const isAnswered = !drop && status === undefined && body === undefined;
-    if (isAnswered) await next();
+    if (isAnswered || lost) await next();
     if (delay) await sleep(delay, undefined, { ref: false });
-    if (isAnswered) return undefined;
-    if (drop) {
+    if (isAnswered && !lost) return undefined;
+    if (drop || lost) {
       c.env.incoming.socket.destroy();
       return RESPONSE_ALREADY_SENT;
     }
     const text = typeof body === 'string' ? body : JSON.stringify(body ?? '');
     return new Response(body === undefined ? '' : text, {
       status: status ?? 200,
-      headers: { 'Content-Type': 'application/json' },
+      headers: { 'Content-Type': text.startsWith('<') ? 'text/html' : 'application/json' },
     });
   };
 

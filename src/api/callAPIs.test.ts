@@ -1,36 +1,65 @@
-import { callGetApi } from '@/api/callAPIs';
 import { LoginModel } from '@/core/session/LoginModel';
+import * as network from '@/platform/network';
 import { useMarketplace } from '@marketplace/testing';
 import { callAPIs } from './callAPIs';
 import { getAccountStatus, getProfileInfo } from './endpoints/account';
+import { hideJob } from './endpoints/jobPosts';
 
 const marketplace = useMarketplace();
 const STATUS_PATH = '/api/employer/account/status/';
 
-const success = (data: unknown) => ({ status: 'success', data, error: null });
-const error = (kind: string, told: unknown, rest = {}) => ({ status: 'error', kind, data: null, error: told, ...rest });
+const done = (data: unknown) => ({ status: 'success', outcome: 'done', data, error: null });
+const failure =
+  (outcome: string) =>
+  (kind: string, told: unknown, rest = {}) => ({
+    status: 'error',
+    outcome,
+    kind,
+    data: null,
+    error: told,
+    ...rest,
+  });
+const refused = failure('refused');
+const unknown = failure('unknown');
 const text = expect.any(String);
+const page = '<!doctype html><title>Free Wi-Fi</title>';
 
 it.each([
-  ['200 with a null error', { body: { error: null, a: 1 } }, success({ a: 1 })],
-  ['200 with an error', { body: { error: 'No' } }, error('refused', 'No')],
-  ['200 with null', { body: 'null' }, error('unreadable', text)],
-  ['200 with a web page', { body: '<html>' }, error('unreadable', text)],
-  ['201', { status: 201, body: { id: 1 } }, error('refused', null), success({ id: 1 })],
-  ['202 with an error', { status: 202, body: { error: 'Wait' } }, error('refused', 'Wait')],
-  ['404', { status: 404 }, error('refused', text, { statusCode: 404 })],
+  ['200 with a null error', { body: { error: null, a: 1 } }, done({ a: 1 })],
+  ['200 with an error', { body: { error: 'No' } }, refused('refused', 'No')],
+  ['200 with null', { body: 'null' }, unknown('unreadable', text)],
+  ['201', { status: 201, body: { id: 1 } }, done({ id: 1 })],
+  ['202 with an error', { status: 202, body: { error: 'Wait' } }, refused('refused', 'Wait')],
+  ['404', { status: 404 }, refused('refused', text, { statusCode: 404 })],
   [
     '429 with a body',
     { status: 429, body: { error: { wait_time: 60 } } },
-    error('busy', text, { statusCode: 429, data: { error: { wait_time: 60 } } }),
+    refused('busy', text, { statusCode: 429, data: { error: { wait_time: 60 } } }),
   ],
-  ['500 without a body', { status: 500 }, error('busy', text, { statusCode: 500 })],
-  ['a lost connection', { drop: true }, error('offline', 'Network Error')],
-  ['no answer in time', { delay: 3500 }, error('late', expect.stringContaining('3000'))],
-])('tells the outcome of %s', async (_, answer, result: unknown, ofCreation: unknown = result) => {
+  ['408', { status: 408 }, unknown('busy', text, { statusCode: 408 })],
+  ['500 without a body', { status: 500 }, unknown('busy', text, { statusCode: 500 })],
+  ['a web page', { body: page }, unknown('unreadable', text)],
+  ['a web page that refuses', { status: 403, body: page }, unknown('unreadable', text)],
+  ['a lost connection', { drop: true }, unknown('offline', 'Network Error')],
+  ['no answer in time', { delay: 3500 }, unknown('late', 'timeout of 3000ms exceeded')],
+])('tells the outcome of %s', async (_, answer, result: unknown) => {
   marketplace.fail(STATUS_PATH, answer);
-  const results = await Promise.all([callAPIs(getAccountStatus()), callGetApi(getAccountStatus())]);
-  expect(results).toEqual([result, ofCreation]);
+  expect(await callAPIs(getAccountStatus())).toEqual(result);
+});
+
+it('knows that nothing has happened when the phone had no network before', async () => {
+  jest.spyOn(network, 'isConnected').mockResolvedValue(false);
+  marketplace.fail('*', { drop: true });
+  expect(await callAPIs(hideJob(1))).toEqual(refused('offline', 'Network Error'));
+});
+
+it.each([
+  ['', 'done'],
+  ['OK', 'done'],
+  [page, 'unknown'],
+])('takes "%s" as %s where the status tells all', async (body, outcome) => {
+  marketplace.fail('*', { body });
+  expect(await callAPIs(hideJob(1))).toMatchObject({ outcome });
 });
 
 it('yields no success to an employer who has signed out meanwhile', async () => {
@@ -50,5 +79,5 @@ it('gives each call the answer to its own request', async () => {
     callAPIs(getProfileInfo()).finally(() => answered.push('profile')),
   ]);
   expect(answered).toEqual(['profile', 'status']);
-  expect(results).toEqual([success({ modal_content: {} }), error('refused', 'No')]);
+  expect(results).toEqual([done({ modal_content: {} }), refused('refused', 'No')]);
 });

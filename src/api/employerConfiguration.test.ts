@@ -41,7 +41,7 @@ beforeEach(async () => {
 });
 
 it('lays the second part over the limits of the first, keeps a copy and hands it on', async () => {
-  expect(await callGetUserConfigAPI(true)).toEqual({ status: 'success', data: merged, error: null });
+  expect(await callGetUserConfigAPI(true)).toMatchObject({ status: 'success', data: merged, error: null });
   expect(refreshHirePlan).not.toHaveBeenCalled();
   await new Promise((resolve) => setTimeout(resolve, 1));
   const kept = await keptCopy();

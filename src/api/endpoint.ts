@@ -1,6 +1,6 @@
 import { type Description, readAs } from '@/core/describe';
 import type { ServiceName } from '@/settings';
-import { type Answer, request, type RequestHeader } from './serviceClients';
+import { type Answer, type RawAnswer, request, type RequestHeader } from './serviceClients';
 
 type Value = string | number | boolean;
 
@@ -12,7 +12,8 @@ export const isUsableId = (id?: Id): id is Id => id !== undefined && !['', '.', 
 
 /**
  * How endpoints are written down: `get`, `post` and `put` take the service, the path, the body and
- * the headers beside the service's own; `read` says what the answer is like.
+ * the headers beside the service's own; `read` says what the answer is like. Nobody can call an
+ * endpoint whose answer isn't described.
  *
  * A value gets into a path through `path` or `query` alone, which encode it. A fragment that a
  * caller has built is joined to the path with "+" and goes as it is.
@@ -26,23 +27,32 @@ export function query(record: Record<string, Value | null | undefined>): string 
   return pairs.length ? `?${pairs.join('&')}` : '';
 }
 
-export const get = (service: ServiceName, address: string, ...headers: RequestHeader[]): Promise<Answer> =>
-  request(service, 'GET', address, undefined, headers);
+const asking =
+  (timeout?: number) =>
+  (service: ServiceName, address: string, ...headers: RequestHeader[]): Promise<RawAnswer> =>
+    request(service, 'GET', address, undefined, headers, timeout);
 
 const sending =
-  (method: 'POST' | 'PUT') =>
-  (service: ServiceName, address: string, body: unknown, ...headers: RequestHeader[]): Promise<Answer> =>
-    request(service, method, address, body, headers);
+  (method: 'POST' | 'PUT', timeout?: number) =>
+  (service: ServiceName, address: string, body: unknown, ...headers: RequestHeader[]): Promise<RawAnswer> =>
+    request(service, method, address, body, headers, timeout);
 
+export const get = asking();
 export const post = sending('POST');
 export const put = sending('PUT');
 
-/** For what would be there twice if it were sent again: it waits ten times as long for its answer. */
-export const postPatiently = (service: ServiceName, address: string, body: unknown, ...headers: RequestHeader[]) =>
-  request(service, 'POST', address, body, headers, 30_000);
+/** On a bad line an answer takes long, and who has been told of a failure sends again. */
+const PATIENCE = 30_000;
 
-/** The answer as it is described. Without a description nobody can rely on what an answer holds. */
-export async function read<T>(description: Description<T>, sent: Promise<Answer>): Promise<Answer<T>> {
-  const { status, data } = await sent;
-  return { status, data: readAs(description, data) };
+/** For what creates, costs or changes something while somebody waits for it. */
+export const patiently = {
+  get: asking(PATIENCE),
+  post: sending('POST', PATIENCE),
+  put: sending('PUT', PATIENCE),
+};
+
+/** The answer as it is described. */
+export async function read<T>(description: Description<T>, sent: Promise<RawAnswer>): Promise<Answer<T>> {
+  const { status, body } = await sent;
+  return { status, data: readAs(description, body) };
 }

@@ -1,9 +1,10 @@
+import { statusOnly } from '@/core/describe';
 import { eventDelivery } from '@/core/events/AppAnalytics';
 import type { EventEnvelope } from '@/core/events/MetabaseEventModel';
-import { request } from './serviceClients';
+import { post, read } from './endpoint';
 
 export const sendDataToMetabase = (envelope: EventEnvelope) =>
-  request('METABASE_LAMBDA_URL', 'POST', 'log_event/', envelope, []);
+  read(statusOnly, post('METABASE_LAMBDA_URL', 'log_event/', envelope));
 
 // Whoever reports an event knows nothing of requests.
 eventDelivery.send = (envelope) => {

@@ -1,4 +1,4 @@
-import { callAPIs, callGetApi } from '@/api/callAPIs';
+import { callAPIs } from '@/api/callAPIs';
 import { getCityList } from '@/api/endpoints/jobForm';
 import { type ApiResult, STATUS } from '@/core/ApiResult';
 import { storageKeys } from '@/core/session/keys';
@@ -17,7 +17,7 @@ async function keep(key: string, download: Promise<ApiResult>): Promise<void> {
   }
 }
 
-const keepJobQuestions = () => keep(storageKeys.JOB_SPECIFIC_QUESTION, callGetApi(getJobSpecificQuestions()));
+const keepJobQuestions = () => keep(storageKeys.JOB_SPECIFIC_QUESTION, callAPIs(getJobSpecificQuestions()));
 
 export function getPrefilledConfig(): void {
   void keep(storageKeys.PREFILLED_JSON, callAPIs(getPrefilledDataConfig()));
@@ -27,7 +27,7 @@ export function getPrefilledConfig(): void {
 
 /** Also notes the day, so that the tables are refreshed again after a week. */
 export function fillDataPreHand(): void {
-  void keep(storageKeys.JOB_TITLE_LIST, callGetApi(getTitles()));
+  void keep(storageKeys.JOB_TITLE_LIST, callAPIs(getTitles()));
   void keepJobQuestions();
   void keep(storageKeys.CITY_LIST, callAPIs(getCityList()));
   storage.keep(storageKeys.LAST_CONFIG_SYNC_TIME, dayText());

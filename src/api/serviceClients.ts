@@ -1,7 +1,9 @@
-import axios, { type AxiosInstance } from 'axios';
+import axios, { type AxiosInstance, type AxiosResponse, isAxiosError } from 'axios';
 import { AppConstants } from '@/core/AppConstants';
+import { UnreadableAnswer } from '@/core/describe';
 import { getToken } from '@/core/session/sessionFacts';
 import { device } from '@/platform/device';
+import { isConnected } from '@/platform/network';
 import { userAgentHeader } from '@/platform/userAgentHeader';
 import { Config, type ServiceName, Settings } from '@/settings';
 
@@ -53,6 +55,29 @@ export interface Answer<T = unknown> {
   data: T;
 }
 
+/** An answer that nobody has read yet: `read` says what it holds. */
+export interface RawAnswer {
+  status: number;
+  body: unknown;
+}
+
+/** The phone had no network when the request was made: nothing has arrived anywhere. */
+export class NotSent extends Error {
+  constructor() {
+    super('Network Error');
+  }
+}
+
+/** Networks of hotels and trains answer with a page of their own, also with the status of a success. */
+const isWebPage = ({ headers, data }: AxiosResponse): boolean =>
+  typeof data === 'string' &&
+  data !== '' &&
+  (/^\s*</.test(data) || String(headers['content-type']).includes('text/html'));
+
+function refuseWebPage(answer: AxiosResponse): void {
+  if (isWebPage(answer)) throw new UnreadableAnswer('The answer is unreadable');
+}
+
 const clients = new Map<ServiceName, AxiosInstance>();
 
 function clientOf(service: ServiceName): AxiosInstance {
@@ -76,23 +101,38 @@ function addressOf(service: ServiceName, path: string): string {
  * Sends one request to a service. It completes with a 2xx answer and fails otherwise, after
  * three seconds at the latest unless a longer time is given; nothing is retried.
  */
-export function request(
+export async function request(
   service: ServiceName,
   method: 'GET' | 'POST' | 'PUT',
   path: string,
   body: unknown,
   added: RequestHeader[],
   timeout?: number,
-): Promise<Answer> {
-  return clientOf(service).request<unknown>({
+): Promise<RawAnswer> {
+  const sent = clientOf(service).request<unknown>({
     ...(timeout && { timeout }),
     method,
     url: addressOf(service, path),
     data: body,
     headers: Object.assign({}, ...added.map((header) => (typeof header === 'string' ? headers[header]() : header))),
   });
+  const hadNetwork = isConnected().catch(() => true);
+  try {
+    const answer = await sent;
+    refuseWebPage(answer);
+    return { status: answer.status, body: answer.data };
+  } catch (failure) {
+    if (!isAxiosError(failure)) throw failure;
+    if (!failure.response && !(await hadNetwork)) throw new NotSent();
+    // An error status of the service itself stays what it is, in whatever form its server tells it.
+    if (failure.response && failure.response.status < 500) refuseWebPage(failure.response);
+    throw failure;
+  }
 }
 
 /** Asks an address outside the marketplace's services: no default headers, no time-out. */
-export const getPlainly = (url: string, added: Record<string, string>): Promise<Answer> =>
-  axios.get<unknown>(url, { headers: added });
+export async function getPlainly(url: string, added: Record<string, string>): Promise<RawAnswer> {
+  const answer = await axios.get<unknown>(url, { headers: added });
+  refuseWebPage(answer);
+  return { status: answer.status, body: answer.data };
+}

@@ -6,8 +6,15 @@ export const STATUS = { SUCCESS: 'success', ERROR: 'error' } as const;
  */
 export type FailureKind = 'offline' | 'late' | 'busy' | 'refused' | 'unreadable' | 'signedOut';
 
+/**
+ * How something that was sent has ended. "refused": nothing has happened at the service. "unknown": it may have done
+ * the work all the same, so one looks there before one speaks, and offers nothing again that costs money.
+ */
+export type Outcome = 'done' | 'refused' | 'unknown';
+
 export interface Success<T> {
   status: typeof STATUS.SUCCESS;
+  outcome: 'done';
   data: T;
   error: null;
   kind?: undefined;
@@ -16,6 +23,8 @@ export interface Success<T> {
 
 export interface Failure {
   status: typeof STATUS.ERROR;
+  outcome: Exclude<Outcome, 'done'>;
+  /** For the words and the picture that explain the failure. What it means for the work is told by `outcome`. */
   kind: FailureKind;
   /** After an error status, the body of that answer. */
   data: unknown;
@@ -31,10 +40,20 @@ export const SIGNED_OUT = 'The employer has signed out';
 /** What every service call yields. A failure is a value here, never an exception. */
 export type ApiResult<T = unknown> = Success<T> | Failure;
 
-export const success = <T>(data: T): Success<T> => ({ status: STATUS.SUCCESS, data, error: null });
+export const success = <T>(data: T): Success<T> => ({
+  status: STATUS.SUCCESS,
+  outcome: 'done',
+  data,
+  error: null,
+});
 
-export const failed = (error: unknown, kind: FailureKind = 'refused'): Failure => ({
+export const failed = (
+  error: unknown,
+  kind: FailureKind = 'refused',
+  outcome: Failure['outcome'] = kind === 'refused' ? 'refused' : 'unknown',
+): Failure => ({
   status: STATUS.ERROR,
+  outcome,
   kind,
   data: null,
   error,

@@ -25,8 +25,11 @@ export const flag: Description<boolean> = (value) => (typeof value === 'boolean'
 export const id: Description<string | number> = (value) =>
   typeof value === 'number' || (typeof value === 'string' && value !== '') ? value : undefined;
 
-/** Nothing of it is read, or its reader looks at it himself. An empty answer is as good as any. */
+/** Its reader looks at it himself. */
 export const anything: Description<unknown> = (value) => value ?? '';
+
+/** The status tells all: whatever else the service says without an `error`, also nothing, is a success. */
+export const statusOnly: Description<true> = () => true;
 
 /** Entries that can't be used are left out. */
 export const listOf =

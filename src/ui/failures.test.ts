@@ -6,7 +6,6 @@ const DONE = 'Something went wrong';
 
 it.each([
   ['timeout of 3000ms exceeded', SLOW, DONE],
-  ['timeout of 15000ms exceeded', SLOW, DONE],
   ['Request failed with status code 500', DONE, DONE],
   ['Invalid password', 'पासवर्ड गलत है', 'Invalid password'],
   [{ code: 7 }, DONE, DONE],

@@ -1,6 +1,7 @@
 import { type Failure, SIGNED_OUT } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { showToast } from '@/core/showToast';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { productText } from './language/languageAndContent';
 import { errorTypes } from './widgets/errorTypes';
 
@@ -12,15 +13,21 @@ export function toastFailure(error: unknown): void {
   showToast(isConnectionLost(error) ? AppConstants.NO_INTERNET : AppConstants.SOMETHING_WENT_WRONG);
 }
 
-/** The downloaded texts have words for a service that is slow, by what the HTTP client says after its usual limit. */
-const TOO_LATE = 'timeout of 3000ms exceeded';
+/**
+ * Tells that something which was sent has failed. When it may have happened all the same, and nobody can be asked,
+ * the words say so: `notKnown` can name the place where the employer sees it.
+ */
+export function toastUnsent(failure: Failure, notKnown = AppStrings.not_known_if_done): void {
+  if (failure.outcome === 'unknown' && failure.kind !== 'signedOut') showToast(notKnown);
+  else toastFailure(failure.error);
+}
 
 /** What the HTTP client and the API layer say of an answer that is refused, late or broken. It means nothing to an employer. */
 const TECHNICAL = /^(Request failed with status code \d|timeout of \d|The answer is (empty|unreadable)$)/;
 
 /** How to tell an employer that a request was refused or not answered: never without words. */
 export function failureWords(error: unknown): string {
-  const text = typeof error === 'string' ? error.replace(/^timeout of \d+ms exceeded$/, TOO_LATE) : '';
+  const text = typeof error === 'string' ? error : '';
   if (text.includes('Network Error')) return productText('Network Error');
   const words = productText(text);
   return words === '' || TECHNICAL.test(words) ? productText('Something went wrong') : words;

@@ -8,13 +8,14 @@ import {
   orNone,
   readAs,
   record,
+  statusOnly,
   text,
 } from '@/core/describe';
 import { loginData, profileInfo } from '@/core/session/LoginData';
 import { type ModalContent, modalContent } from '@/core/session/ModalContent';
 import { employerConfiguration, userConfig } from '@/core/session/UserConfig';
 import { device } from '@/platform/device';
-import { get, path, post, read } from '../endpoint';
+import { get, path, patiently, post, read } from '../endpoint';
 
 /** A record as text of the payload codec. */
 export interface Encoded {
@@ -33,7 +34,7 @@ const inData = <T>(content: Description<T>): Description<T> => {
 
 /** Has a code sent. The answer may name the number that the code belongs to. */
 export const verifyUser = (body: Encoded) =>
-  read(inData(record({}, { authentication_phone_no: text })), post('API_AUTH', 'verify-username/', body));
+  read(inData(record({}, { authentication_phone_no: text })), patiently.post('API_AUTH', 'verify-username/', body));
 
 /** The sign-in by the hash that a link carries. */
 export interface HashSignIn {
@@ -41,7 +42,8 @@ export interface HashSignIn {
   hash: string;
 }
 
-export const signInUser = (body: Encoded) => read(inData(loginData), post('API_AUTH', 'verify-username-secret/', body));
+export const signInUser = (body: Encoded) =>
+  read(inData(loginData), patiently.post('API_AUTH', 'verify-username-secret/', body));
 
 export const legacySignInUser = (body: HashSignIn) =>
   read(loginData, post('API_URL', 'api/employerapp/v3/auth/login/verify-username-secret/', body));
@@ -57,28 +59,37 @@ export interface PasswordRequest {
 }
 
 export const requestForgetPassword = (body: PasswordRequest) =>
-  read(record({}, { message: text }), post('API_URL', 'api/employerapp/v3/auth/password/reset-password/', body));
+  read(
+    record({}, { message: text }),
+    patiently.post('API_URL', 'api/employerapp/v3/auth/password/reset-password/', body),
+  );
 
 export const forgotPasswordInitiate = (body: Encoded) =>
   read(
     inData(record({}, { otp_signature: text })),
-    post('API_URL', 'api/auth/employer/forgot-password/initiate/', body),
+    patiently.post('API_URL', 'api/auth/employer/forgot-password/initiate/', body),
   );
 
 export const forgotPasswordVerify = (body: Encoded) =>
-  read(inData(loginData), post('API_URL', 'api/auth/employer/forgot-password/verify/', body));
+  read(inData(loginData), patiently.post('API_URL', 'api/auth/employer/forgot-password/verify/', body));
 
 export const generatePassword = (body: { username: string; password: string }) =>
-  read(loginData, post('API_URL', 'api/employerapp/v3/auth/password/generate-password/', body, 'bearer'));
+  read(loginData, patiently.post('API_URL', 'api/employerapp/v3/auth/password/generate-password/', body, 'bearer'));
 
 export const verifyOtp = (body: { phone_no: string; otp: string }) =>
-  read(record({}, { is_verified: flag, job_post_token: text }), post('API_URL', 'api/auth/employer/verify-otp/', body));
+  read(
+    record({}, { is_verified: flag, job_post_token: text }),
+    patiently.post('API_URL', 'api/auth/employer/verify-otp/', body),
+  );
 
 export const checkIfUserExists = (body: { phone_no: string }) =>
   read(record({}, { is_user: flag }), post('API_URL', 'api/auth/employer/check-user/', body));
 
 export const generateOTP = (body: { phone_no?: string; city?: string } = {}) =>
-  read(record({}, { show_otp: flag, job_post_token: text }), post('API_AUTH', 'generate-otp/', body, 'bearer'));
+  read(
+    record({}, { show_otp: flag, job_post_token: text }),
+    patiently.post('API_AUTH', 'generate-otp/', body, 'bearer'),
+  );
 
 export const checkIfPhoneRegisteredAsCandidate = (body: { phone: string }) =>
   read(
@@ -88,7 +99,10 @@ export const checkIfPhoneRegisteredAsCandidate = (body: { phone: string }) =>
 
 /** Follows a new employer's first job post, with the token of that post's answer. */
 export const creatUserWallet = (body: string, token: string) =>
-  read(anything, post('API_URL', 'api/employerapp/v3/wallet/init-wallet/', body, { Authorization: `Bearer ${token}` }));
+  read(
+    statusOnly,
+    patiently.post('API_URL', 'api/employerapp/v3/wallet/init-wallet/', body, { Authorization: `Bearer ${token}` }),
+  );
 
 export const getUserInfoV2 = () =>
   read(encoded(userConfig), get('PAYMENT_API_URL', 'employer-configuration/', 'bearer'));
@@ -113,7 +127,7 @@ export const getDocumentUploadBannerDetails = () =>
   read(documentBannerDetails, get('API_JP', 'document-banner-details/', 'bearer'));
 
 export const sendNotificationToken = (body: string) =>
-  read(anything, post('API_URL_NEW', 'notification/v1/save-notification-registration/', body, 'bearer'));
+  read(statusOnly, post('API_URL_NEW', 'notification/v1/save-notification-registration/', body, 'bearer'));
 
 const updateDialog = record(
   {},

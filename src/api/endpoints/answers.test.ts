@@ -1,6 +1,6 @@
 import { PayloadCodec } from '@/core/PayloadCodec';
 import { useMarketplace } from '@marketplace/testing';
-import { callAPIs, callGetApi } from '../callAPIs';
+import { callAPIs } from '../callAPIs';
 import { getProfileInfo, legacySignInUser, signInUser, verifyUser } from './account';
 import { getAllStaffDetail, getATSList } from './businessTools';
 import { getDatabasePagePreselectionData } from './candidateDatabase';
@@ -47,11 +47,11 @@ it.each([
   ],
   ['a sign-in without an employer', signIn, { body: { data: encoded({ userId: null }) } }, { kind: 'unreadable' }],
   ['a sign-in by hash', signInByHash, { body: record }, { data: record }],
-  ['a call with 201', () => callAPIs(getProfileInfo()), { status: 201, body: {} }, { status: 'error', data: null }],
+  ['a call with 201', () => callAPIs(getProfileInfo()), { status: 201, body: {} }, { data: {} }],
   ['a wallet', wallet, { body: encoded({ expiring_wallet: null }) }, { data: {} }],
   ['a refused wallet', wallet, { body: { error: 'No' } }, { kind: 'refused', error: 'No' }],
   ['a web page in place of an encoded text', wallet, { body: '<html>' }, { kind: 'unreadable', data: null }],
-  ['an empty text where nothing is read', () => callGetApi(hideJob(1)), { body: '' }, { status: 'success' }],
+  ['an empty text where nothing is read', () => callAPIs(hideJob(1)), { body: '' }, { status: 'success' }],
   ['an empty text where something is', jobs, { body: '' }, { kind: 'unreadable', error: 'The answer is empty' }],
   [
     'job posts with fields of another kind',

@@ -1,4 +1,5 @@
 import {
+  anything,
   type Described,
   type Description,
   id,
@@ -7,12 +8,13 @@ import {
   number,
   orNone,
   record,
+  statusOnly,
   text,
   withSent,
 } from '@/core/describe';
 import { formatDate, localMidnight, readDate } from '@/core/utility/dates';
 import { fullPages, isFullPage } from './fullPages';
-import { get, type Id, path, post, postPatiently, put, read } from '../endpoint';
+import { get, type Id, path, patiently, post, read } from '../endpoint';
 
 // Applicant tracking
 
@@ -46,7 +48,7 @@ export const getJobList = () =>
   );
 
 export const updateATSStatus = (body: { current_status?: string; ecs_id?: Id } = {}) =>
-  post('API_ATS_URL', 'api/emp-ats/ecs/update_ecs/', body, 'bearer');
+  read(statusOnly, patiently.post('API_ATS_URL', 'api/emp-ats/ecs/update_ecs/', body, 'bearer'));
 
 const about = ({ ecs_id, ecsh_id, employer, candidate, job_id }: Applicant) => ({
   ecs_id,
@@ -58,10 +60,18 @@ const about = ({ ecs_id, ecsh_id, employer, candidate, job_id }: Applicant) => (
 
 /** `response`: the codes of the reasons joined by ",". */
 export const postATSRejectFeedback = (applicant: Applicant, response: string | undefined) =>
-  post('API_ATS_URL', 'api/emp-ats/ecsf/', { response, ...about(applicant) }, 'bearer');
+  read(statusOnly, patiently.post('API_ATS_URL', 'api/emp-ats/ecsf/', { response, ...about(applicant) }, 'bearer'));
 
 export const postATSInterviewTiming = (applicant: Applicant, time: Date) =>
-  post('API_ATS_URL', 'api/emp-ats/eci/', { interview_timing: time.toISOString(), ...about(applicant) }, 'bearer');
+  read(
+    statusOnly,
+    patiently.post(
+      'API_ATS_URL',
+      'api/emp-ats/eci/',
+      { interview_timing: time.toISOString(), ...about(applicant) },
+      'bearer',
+    ),
+  );
 
 const day = (fromToday: number) => formatDate(localMidnight(fromToday), 'YYYY-MM-DD');
 
@@ -106,7 +116,7 @@ const newStaff = record(
 );
 
 export const createStaff = (staff: { name: string; phone_no: string; email?: string }[]) =>
-  read(newStaff, postPatiently('API_STAFF_MANAGEMENT', 'onboarding/staff/', staff, 'bearer'));
+  read(newStaff, patiently.post('API_STAFF_MANAGEMENT', 'onboarding/staff/', staff, 'bearer'));
 
 export const getAllStaffDetail = (staffId: Id = '', searchTerm = '', query = '') =>
   read(
@@ -130,7 +140,7 @@ export interface NewStaffPayment {
 }
 
 export const createPayment = (payments: NewStaffPayment[]) =>
-  postPatiently('API_STAFF_MANAGEMENT', 'payment/transaction/', payments, 'bearer');
+  read(statusOnly, patiently.post('API_STAFF_MANAGEMENT', 'payment/transaction/', payments, 'bearer'));
 
 const staffPayment = record({ date: text }, { amount: text, description: text });
 export type StaffPayment = Described<typeof staffPayment>;
@@ -149,10 +159,10 @@ const schedule = record({}, { recurrences: listOf(text) });
 export const geAttendanceSchedule = () => read(schedule, get('API_STAFF_MANAGEMENT', 'attendance/schedule/', 'bearer'));
 
 export const createAttendanceSchedule = (recurrences: string[]) =>
-  post('API_STAFF_MANAGEMENT', 'attendance/schedule/', { recurrences }, 'bearer');
+  read(statusOnly, patiently.post('API_STAFF_MANAGEMENT', 'attendance/schedule/', { recurrences }, 'bearer'));
 
 export const updateAttendanceSchedule = (recurrences: string[]) =>
-  put('API_STAFF_MANAGEMENT', 'attendance/schedule/', { recurrences }, 'bearer');
+  read(statusOnly, patiently.put('API_STAFF_MANAGEMENT', 'attendance/schedule/', { recurrences }, 'bearer'));
 
 /** Without an id and a status, nothing is known of that day yet. */
 const attendanceEntry = record({ staff: id }, { id, staff_name: text, status: number, date: text });
@@ -183,12 +193,13 @@ export interface AttendanceMark {
 export const markAttendance = (date: string, marks: AttendanceMark[]) =>
   read(
     record({}, { failure_count: number }),
-    put('API_STAFF_MANAGEMENT', path`attendance/?date=${date}`, marks, 'bearer'),
+    patiently.put('API_STAFF_MANAGEMENT', path`attendance/?date=${date}`, marks, 'bearer'),
   );
 
 // The ledger
 
-export const getKhataTransactions = (query: string) => get('API_KHATA', 'khata/transaction?' + query, 'bearer');
+export const getKhataTransactions = (query: string) =>
+  read(anything, get('API_KHATA', 'khata/transaction?' + query, 'bearer'));
 
 const newCustomers = record(
   {},
@@ -199,7 +210,7 @@ const newCustomers = record(
 );
 
 export const createKhataCustomer = (customers: { name: string; phone_no: string }[]) =>
-  read(newCustomers, post('API_KHATA', 'customer/', customers, 'ledgerBearer'));
+  read(newCustomers, patiently.post('API_KHATA', 'customer/', customers, 'ledgerBearer'));
 
 /** What an entry of the ledger says. */
 export interface KhataEntry {
@@ -210,7 +221,7 @@ export interface KhataEntry {
 }
 
 export const saveTransaction = (entries: (KhataEntry & { customer_ids: Id[] })[]) =>
-  postPatiently('API_KHATA', 'khata/transaction/', entries, 'ledgerBearer');
+  read(statusOnly, patiently.post('API_KHATA', 'khata/transaction/', entries, 'ledgerBearer'));
 
 const khataCustomer = record({ id }, { name: text, phone_no: text });
 export type KhataCustomer = Described<typeof khataCustomer>;
@@ -234,4 +245,4 @@ export const getCustomerTransaction = (customer: Id, query: string) =>
 
 /** `status` 0 deletes the entry. */
 export const editTransaction = (entry: Id, changes: { customer_id: Id } & (KhataEntry | { status: 0 })) =>
-  put('API_KHATA', path`khata/transaction/${entry}/`, changes, 'ledgerBearer');
+  read(statusOnly, patiently.put('API_KHATA', path`khata/transaction/${entry}/`, changes, 'ledgerBearer'));

@@ -1,5 +1,4 @@
 import {
-  anything,
   type Described,
   type Description,
   encoded,
@@ -10,10 +9,11 @@ import {
   number,
   orNone,
   record,
+  statusOnly,
   text,
 } from '@/core/describe';
 import { PayloadCodec } from '@/core/PayloadCodec';
-import { get, type Id, path, post, query, read } from '../endpoint';
+import { get, type Id, path, patiently, post, query, read } from '../endpoint';
 import type { Encoded } from './account';
 import { position, relevanceFeedback } from './candidateRecord';
 import { candidateList } from './candidates';
@@ -108,10 +108,11 @@ export const getDatabasePageCandidatesCount = (params: { job_post_id_list: Id[] 
     get('VC_URL', path`view-candidate-count/?data=${PayloadCodec.getEncryptedData(params)}`, 'bearer'),
   );
 
-export const bulkSMS = (body: Encoded) => read(anything, post('VC_URL', '/employer-send-sms/', body, 'bearer'));
+export const bulkSMS = (body: Encoded) =>
+  read(statusOnly, patiently.post('VC_URL', '/employer-send-sms/', body, 'bearer'));
 
 export const exportSelectedCandidatesToCSV = (body: { job_post_id: Id; export_type: 'selected'; candidates: Id[] }) =>
-  read(record({ probable_file_path: text }), post('VC_URL', '/v3/export/', body, 'bearer'));
+  read(record({ probable_file_path: text }), patiently.post('VC_URL', '/v3/export/', body, 'bearer'));
 
 export const getCSVExportStatus = (file_path: string) =>
   read(

@@ -8,11 +8,12 @@ import {
   listOf,
   number,
   record,
+  statusOnly,
   text,
   withSent,
 } from '@/core/describe';
 import { getSelectedLanguageKey } from '@/core/session/sessionFacts';
-import { get, type Id, path, post, read } from '../endpoint';
+import { get, type Id, path, patiently, read } from '../endpoint';
 import type { Encoded } from './account';
 import { candidate, candidateCtas } from './candidateRecord';
 
@@ -123,7 +124,7 @@ export type UnlockedDetails = NonNullable<Described<typeof candidateUnlockRespon
 export const unlockCandidate = (data: string | UnlockRequest) =>
   read(
     typeof data === 'string' ? encoded(candidateUnlockResponse) : candidateUnlockResponse,
-    post('VC_URL', 'candidate-unlock/', { data }, 'bearer', 'label'),
+    patiently.post('VC_URL', 'candidate-unlock/', { data }, 'bearer', 'label'),
   );
 
 /** Candidates by their ids. */
@@ -132,11 +133,14 @@ export interface ChosenCandidates {
 }
 
 export const bulkUnlock = (job_post_id: Id, body: ChosenCandidates) =>
-  post(
-    'API_URL',
-    path`api/employer/${job_post_id}/candidate_bulk/?tab_type=matched&response=null&request_source=view_candidates`,
-    body,
-    'bearer',
+  read(
+    statusOnly,
+    patiently.post(
+      'API_URL',
+      path`api/employer/${job_post_id}/candidate_bulk/?tab_type=matched&response=null&request_source=view_candidates`,
+      body,
+      'bearer',
+    ),
   );
 
 const statusFeedbackQuestion = record(
@@ -157,20 +161,31 @@ const statusChange = record(
 );
 
 export const markCandidateStatus = (body: Encoded) =>
-  read(encoded(statusChange), post('VC_URL', '/mark-candidate-status/', body, 'bearer'));
+  read(encoded(statusChange), patiently.post('VC_URL', '/mark-candidate-status/', body, 'bearer'));
 
 /** Whatever the answer holds, it is saved. */
 export const saveCandidateStatusFeedbck = (body: Encoded) =>
-  read(encoded(anything), post('VC_URL', '/save-candidate-status-feedback/', body, 'bearer'));
+  read(encoded(anything), patiently.post('VC_URL', '/save-candidate-status-feedback/', body, 'bearer'));
 
 export const sendBulkSMS = (job_post_id: Id, body: ChosenCandidates) =>
-  post('API_URL', path`api/employer/employer-send-sms/jobpost-${job_post_id}/candidate-bulk/`, body, 'bearer');
+  read(
+    statusOnly,
+    patiently.post(
+      'API_URL',
+      path`api/employer/employer-send-sms/jobpost-${job_post_id}/candidate-bulk/`,
+      body,
+      'bearer',
+    ),
+  );
 
 /** `phone_no` is the employer's own. */
 export const exportCSV = (job_post_id: Id, phone_no: string, body: ChosenCandidates) =>
-  post(
-    'API_URL',
-    path`api/employer/export-selected-candidates-to-csv/${job_post_id}?phone_no=${phone_no}`,
-    body,
-    'bearer',
+  read(
+    statusOnly,
+    patiently.post(
+      'API_URL',
+      path`api/employer/export-selected-candidates-to-csv/${job_post_id}?phone_no=${phone_no}`,
+      body,
+      'bearer',
+    ),
   );

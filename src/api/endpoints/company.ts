@@ -1,5 +1,5 @@
-import { type Described, type Description, id, listOf, number, record, text } from '@/core/describe';
-import { get, type Id, post, read } from '../endpoint';
+import { type Described, type Description, id, listOf, number, record, statusOnly, text } from '@/core/describe';
+import { get, type Id, patiently, post, read } from '../endpoint';
 import { request } from '../serviceClients';
 
 // The token tells whose company it is. Some calls are handed the employer's id all the same.
@@ -44,33 +44,36 @@ const savedProfile: Description<{ gst_no?: string }> = (answer) => record({}, { 
 
 /** Takes any of the profile's fields; the others stay as they are. */
 export const saveBasicCompanyDetails = (_employerId: Id, body: Partial<CompanyProfileData>) =>
-  read(savedProfile, post('PAYMENT_API_URL', 'profile/', body, 'bearer'));
+  read(savedProfile, patiently.post('PAYMENT_API_URL', 'profile/', body, 'bearer'));
 
 /** Asks where an image may be put: the first of three steps, before `hitSignedUrl` and `uploadMedia`. */
 export const uploadOnS3 = ({ origin = 'employer_profile', file }: { origin?: string; file: string }) =>
-  read(record({ signedUrl: text }), post('S3_URL', '', { origin, filename: file }));
+  read(record({ signedUrl: text }), patiently.post('S3_URL', '', { origin, filename: file }));
 
 /** An image as the phone took it may have several megabytes, and the line may be slow. */
 const UPLOAD_TIMEOUT = 60_000;
 
 export const hitSignedUrl = (signedUrl: string, image: ArrayBuffer) =>
-  request(
-    'API_URL_NEW',
-    'PUT',
-    signedUrl,
-    image,
-    [{ ContentEncoding: 'base64', ContentType: 'image/jpeg' }],
-    UPLOAD_TIMEOUT,
+  read(
+    statusOnly,
+    request(
+      'API_URL_NEW',
+      'PUT',
+      signedUrl,
+      image,
+      [{ ContentEncoding: 'base64', ContentType: 'image/jpeg' }],
+      UPLOAD_TIMEOUT,
+    ),
   );
 
 export const uploadMedia = (_employerId: Id, body: { media_type: 1; media_url: string; action_type: 'add' }) =>
-  read(record({ id }), post('PAYMENT_API_URL', 'profile/media/', body, 'bearer'));
+  read(record({ id }), patiently.post('PAYMENT_API_URL', 'profile/media/', body, 'bearer'));
 
 export const deleteMedia = (_employerId: Id, body: { media_id: Id; action_type: 'delete' }) =>
-  post('PAYMENT_API_URL', 'profile/media/', body, 'bearer');
+  read(statusOnly, patiently.post('PAYMENT_API_URL', 'profile/media/', body, 'bearer'));
 
 export const addPerks = (_employerId: Id, body: { id: Id; industry: 'all'; perk: string }) =>
-  post('PAYMENT_API_URL', 'profile/perk/', body, 'bearer');
+  read(statusOnly, patiently.post('PAYMENT_API_URL', 'profile/perk/', body, 'bearer'));
 
 // Hiring analytics
 

@@ -1,5 +1,5 @@
-import { anything, type Described, flag, id, listOf, mapOf, orNone, record, text } from '@/core/describe';
-import { get, type Id, path, post, put, read } from '../endpoint';
+import { anything, type Described, flag, id, listOf, mapOf, orNone, record, statusOnly, text } from '@/core/describe';
+import { get, type Id, path, patiently, post, put, read } from '../endpoint';
 
 // Ratings
 
@@ -43,14 +43,14 @@ export interface NpsAnswer {
 }
 
 export const postNpsFeedback = (actionId: Id, body: NpsAnswer) =>
-  read(anything, post('API_URL', path`api/employer/v3/nps-feedback/${actionId}`, body, 'bearer', 'source'));
+  read(statusOnly, post('API_URL', path`api/employer/v3/nps-feedback/${actionId}`, body, 'bearer', 'source'));
 
 export const postRatingFeedback = (body: { score: number; source: 'app' }) =>
-  post('API_URL', 'api/employer/v3/nps-feedback/rating/', body, 'bearer');
+  read(statusOnly, patiently.post('API_URL', 'api/employer/v3/nps-feedback/rating/', body, 'bearer'));
 
 /** The marketplace asks by itself no more. */
 export const stopNPSGet = () =>
-  read(anything, put('API_URL', 'api/employer/v3/deactivate-nps-feedback/stop/', {}, 'bearer', 'source'));
+  read(statusOnly, put('API_URL', 'api/employer/v3/deactivate-nps-feedback/stop/', {}, 'bearer', 'source'));
 
 interface EmployerFeedback {
   response: string;
@@ -64,7 +64,7 @@ interface EmployerFeedback {
 export const postEmployerFeedback = (jobPostId: Id, body: EmployerFeedback) =>
   read(
     record({}, { feedback_id: id }),
-    post('API_URL_NEW', path`jobpost/action/employer_feedback/${jobPostId}`, body, 'bearer'),
+    patiently.post('API_URL_NEW', path`jobpost/action/employer_feedback/${jobPostId}`, body, 'bearer'),
   );
 
 // Questionnaires
@@ -100,7 +100,7 @@ const thanks = record(
 export type Thanks = Described<typeof thanks>;
 
 export const saveNPSResponse = (body: QuestionnaireAnswer) =>
-  read(thanks, post('API_URL', 'api/nps/employer/save-responses/', body, 'bearer', 'label', 'appBuild'));
+  read(thanks, patiently.post('API_URL', 'api/nps/employer/save-responses/', body, 'bearer', 'label', 'appBuild'));
 
 /** What lies below a follow-up reason goes back with the answer as it came. */
 const followUpReason = record({ main_reason: text }, { response_reason_list: anything });
@@ -177,7 +177,7 @@ export type NpsSaveResult = Described<typeof npsSaveResult>;
 export const saveNPSResponseV2 = (body: NpsSaveRequestV2) =>
   read(
     orNone(npsSaveResult),
-    post('API_URL', 'api/nps/employer/save-responses-v2/', body, 'bearer', 'label', 'appBuild'),
+    patiently.post('API_URL', 'api/nps/employer/save-responses-v2/', body, 'bearer', 'label', 'appBuild'),
   );
 
 export const getNpsEvent = (source: Id) =>
@@ -226,8 +226,8 @@ export interface DbNpsResponse {
 export const saveDBNPSResponse = (body: DbNpsResponse) =>
   read(
     orNone(record({}, { next_question: text, closure_icon: text, closure_text: text })),
-    post('API_URL', 'api/nps/employer/save-dbnps-response/', body, 'bearer'),
+    patiently.post('API_URL', 'api/nps/employer/save-dbnps-response/', body, 'bearer'),
   );
 
 export const skipDBNPS = (questionId: Id) =>
-  read(anything, get('API_URL', path`api/nps/employer/skip-dbnps/?dbnps_question_id=${questionId}`, 'bearer'));
+  read(statusOnly, get('API_URL', path`api/nps/employer/skip-dbnps/?dbnps_question_id=${questionId}`, 'bearer'));

@@ -1,7 +1,19 @@
 import { AppConstants } from '@/core/AppConstants';
-import { anything, type Described, flag, id, listOf, mapOf, number, record, text, withSent } from '@/core/describe';
+import {
+  anything,
+  type Described,
+  flag,
+  id,
+  listOf,
+  mapOf,
+  number,
+  record,
+  statusOnly,
+  text,
+  withSent,
+} from '@/core/describe';
 import { getSelectedLanguageKey } from '@/core/session/sessionFacts';
-import { get, type Id, path, post, postPatiently, put, query, read } from '../endpoint';
+import { get, type Id, path, patiently, post, put, query, read } from '../endpoint';
 import { confirmDetailData, confirmedPost } from './confirmationRecords';
 import { fullPages } from './fullPages';
 import { addedJob, draftData, postedJob } from './formRecords';
@@ -11,8 +23,8 @@ export const jpAddJob = (jobPost: object, isNewUser = false) =>
   read(
     addedJob,
     isNewUser
-      ? postPatiently('API_JP', '/add/', jobPost, 'label')
-      : postPatiently('API_JP', '/add/', jobPost, 'bearer', 'label'),
+      ? patiently.post('API_JP', '/add/', jobPost, 'label')
+      : patiently.post('API_JP', '/add/', jobPost, 'bearer', 'label'),
   );
 
 const jobCard = record({}, { type: text, cta: record({}, { primary: record({}, { on_click: text }) }) });
@@ -91,7 +103,10 @@ export const getJobsV2 = (filterAndPage: string) =>
 export const getJobById = (id: Id) => read(withSent(postedJob), get('API_JP', path`/edit/${id}`, 'bearer'));
 
 export const editJob = (id: Id, changes: object, response?: string | null) =>
-  read(anything, put('API_JP', path`/edit/${id}?` + (response ? path`response=${response}` : ''), changes, 'bearer'));
+  read(
+    statusOnly,
+    patiently.put('API_JP', path`/edit/${id}?` + (response ? path`response=${response}` : ''), changes, 'bearer'),
+  );
 
 /** Takes over the accepted suggestions, which `added_from` marks. */
 export const updateSuggestions = editJob;
@@ -102,14 +117,15 @@ export const postActiveDeactiveJobs = (id: Id, body: { is_published?: boolean | 
   read(
     activation,
     body.is_published
-      ? put('API_JP', path`/activate/${id}`, body, 'bearer', 'label')
-      : post('API_JP', path`/de-activate/${id}`, body, 'bearer', 'label'),
+      ? patiently.put('API_JP', path`/activate/${id}`, body, 'bearer', 'label')
+      : patiently.post('API_JP', path`/de-activate/${id}`, body, 'bearer', 'label'),
   );
 
 export const hideJob = (id: Id) =>
-  read(anything, post('API_JP', path`/hide/${id}`, { source: 'app' }, 'bearer', 'label'));
+  read(statusOnly, patiently.post('API_JP', path`/hide/${id}`, { source: 'app' }, 'bearer', 'label'));
 
-export const unHideJob = (id: Id) => read(anything, post('API_JP', path`/unhide/${id}`, { source: 'app' }, 'bearer'));
+export const unHideJob = (id: Id) =>
+  read(statusOnly, patiently.post('API_JP', path`/unhide/${id}`, { source: 'app' }, 'bearer'));
 
 /** The words of the state are joined by "_" on the dashboard. */
 export const getJobStatus = (id: Id) =>
@@ -129,10 +145,13 @@ export const getBoostStatus = () =>
   read(boostStatus, get('SERVICING_MS', path`/boost/availability/?timestamp=${Date.now()}`, 'bearer'));
 
 export const boostJobPost = (id: Id, body: { source: string; channel: string }) =>
-  read(anything, post('SERVICING_MS', path`/boost/${id}`, body, 'bearer'));
+  read(statusOnly, patiently.post('SERVICING_MS', path`/boost/${id}`, body, 'bearer'));
 
 export const updateSalary = (id: Id, body: { action: 'salary'; data: unknown }) =>
-  post('API_URL_NEW', path`app/v1/jobposts/posting/configuration/confirm-details/${id}`, body, 'bearer');
+  read(
+    statusOnly,
+    patiently.post('API_URL_NEW', path`app/v1/jobposts/posting/configuration/confirm-details/${id}`, body, 'bearer'),
+  );
 
 export interface FormLead {
   /** Once the lead exists. */
@@ -159,9 +178,10 @@ export const draftInit = (prefill_data: DraftPrefill) =>
   read(record({ draft_id: id }), post('API_JP', '/draft/new/', { prefill_data }, 'bearer', 'label', 'build'));
 
 export const saveDraft = (draft_id: Id, draft_data: object) =>
-  put('API_JP', 'draft/save/', { draft_id, draft_data }, 'bearer', 'label', 'build');
+  read(statusOnly, put('API_JP', 'draft/save/', { draft_id, draft_data }, 'bearer', 'label', 'build'));
 
-export const deleteDraft = (draft_id: Id) => read(anything, put('API_JP', 'draft/delete/', { draft_id }, 'bearer'));
+export const deleteDraft = (draft_id: Id) =>
+  read(statusOnly, patiently.put('API_JP', 'draft/delete/', { draft_id }, 'bearer'));
 
 export const confirmDetail = (body: { jobpost_id: Id }) =>
   read(confirmedPost, post('API_JP', 'posting-flow/confirm-detail/', body, 'bearer'));
@@ -170,4 +190,4 @@ export const confirmDetailV2 = (body: { jobpost_id: Id }) =>
   read(confirmDetailData, post('API_JP', 'posting-flow/confirm-detail-extended/', body, 'bearer'));
 
 export const getCandidatesCount = (body: { jp_ids: string[] }) =>
-  post('API_URL_NEW', 'app/v1/jobposts/view-candidates-count/list/', body, 'bearer');
+  read(anything, post('API_URL_NEW', 'app/v1/jobposts/view-candidates-count/list/', body, 'bearer'));

@@ -10,11 +10,12 @@ import {
   number,
   orNone,
   record,
+  statusOnly,
   text,
 } from '@/core/describe';
 import { PayloadCodec } from '@/core/PayloadCodec';
 import { Config } from '@/settings';
-import { get, type Id, path, post, query, read } from '../endpoint';
+import { get, type Id, path, patiently, post, query, read } from '../endpoint';
 import { getPlainly } from '../serviceClients';
 import { walletDetails } from './confirmationRecords';
 
@@ -59,13 +60,22 @@ export type CheckoutOrderResponse = Described<typeof checkoutOrder>;
 
 /** `order` is the plain Base64 of the order's JSON text. This form is for a plan that a link has named. */
 export const getOrderId = (order: string) =>
-  read(checkoutOrder, get('API_URL', Config.API_PAYMENT_URL + path`/pg/api/checkout/?o=${order}&v=3`, 'bearer'));
+  read(
+    checkoutOrder,
+    patiently.get('API_URL', Config.API_PAYMENT_URL + path`/pg/api/checkout/?o=${order}&v=3`, 'bearer'),
+  );
 
 export const getOrderIdV2 = (order: string) =>
-  read(checkoutOrder, get('API_URL', Config.API_PAYMENT_URL + path`/pg/api/checkout/v2/?o=${order}`, 'bearer'));
+  read(
+    checkoutOrder,
+    patiently.get('API_URL', Config.API_PAYMENT_URL + path`/pg/api/checkout/v2/?o=${order}`, 'bearer'),
+  );
 
 export const updateOrder = (orderId: Id, mode: string) =>
-  post('API_URL', Config.API_PAYMENT_URL + path`/pg/checkout/v2/${orderId}/payment-mode/`, { mode }, 'bearer');
+  read(
+    statusOnly,
+    post('API_URL', Config.API_PAYMENT_URL + path`/pg/checkout/v2/${orderId}/payment-mode/`, { mode }, 'bearer'),
+  );
 
 const paymentMethodItem = record(
   { payment_method: text },

@@ -9,11 +9,12 @@ import {
   mapOf,
   number,
   record,
+  statusOnly,
   text,
   withSent,
 } from '@/core/describe';
 import { PayloadCodec } from '@/core/PayloadCodec';
-import { get, type Id, path, post, read } from '../endpoint';
+import { get, type Id, path, patiently, read } from '../endpoint';
 
 const { getEncryptedData } = PayloadCodec;
 
@@ -234,7 +235,7 @@ export const getDBMonetizationStatus = (userId: Id) =>
   );
 
 export const requestCallback = (body: { company: string; openings: number; phone: string }) =>
-  post('API_URL', 'api/employer/corporate/callback-requested/', body, 'bearer');
+  read(statusOnly, patiently.post('API_URL', 'api/employer/corporate/callback-requested/', body, 'bearer'));
 
 // Top-ups
 
@@ -265,4 +266,4 @@ export interface TopUpOrder {
 const topUpOrder = record({ amount: number }, { gst_percent: number, payment_category: text, mac: text });
 
 export const createTopUpOrderConfig = (body: TopUpOrder) =>
-  read(encoded(withSent(topUpOrder)), post('PAYMENT_API_URL', 'top-up/create-order-config/', body, 'bearer'));
+  read(encoded(withSent(topUpOrder)), patiently.post('PAYMENT_API_URL', 'top-up/create-order-config/', body, 'bearer'));

@@ -1,5 +1,5 @@
 import { type Described, flag, id, listOf, number, record, text } from '@/core/describe';
-import { get, post, query, read } from '../endpoint';
+import { get, patiently, query, read } from '../endpoint';
 
 const refundConfig = record(
   {},
@@ -49,4 +49,4 @@ const ticket = (answer: unknown) => record({}, { ticket_id: text })(answer) ?? {
 
 /** Without answers it is the request of one tap. */
 export const initiateRefund = (answers?: object) =>
-  read(ticket, post('ACCOUNT_MS', '/refund/initiate/', answers, 'bearer', 'label'));
+  read(ticket, patiently.post('ACCOUNT_MS', '/refund/initiate/', answers, 'bearer', 'label'));

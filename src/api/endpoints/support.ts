@@ -1,13 +1,14 @@
-import { anything, date, type Described, flag, id, listOf, record, text } from '@/core/describe';
-import { get, type Id, path, post, read } from '../endpoint';
+import { anything, date, type Described, flag, id, listOf, record, statusOnly, text } from '@/core/describe';
+import { get, type Id, path, patiently, read } from '../endpoint';
 
 export const raiseSupportTicket = (body: { feedback: string; job_post_id?: Id | null }) =>
   read(
     record({}, { ticket_raised: flag, ticket_id: id }),
-    post('API_URL', 'api/employer/account/support/raise-ticket/', body, 'bearer', 'label', 'appBuild'),
+    patiently.post('API_URL', 'api/employer/account/support/raise-ticket/', body, 'bearer', 'label', 'appBuild'),
   );
 
-export const getFulfilmentManagerNumber = () => get('API_URL', 'api/employer/fulfillment-manager-number/', 'bearer');
+export const getFulfilmentManagerNumber = () =>
+  read(anything, get('API_URL', 'api/employer/fulfillment-manager-number/', 'bearer'));
 
 const chatConfiguration = record(
   {},
@@ -38,9 +39,8 @@ export interface NewTipComment {
   comment_text: string;
 }
 
-/** Answers 201. */
 export const tipsAction = (body: NewTipComment) =>
-  read(anything, post('API_TIPS_URL', 'elements/action', body, 'bearer'));
+  read(statusOnly, patiently.post('API_TIPS_URL', 'elements/action', body, 'bearer'));
 
 const tipComment = record({}, { employer_id: id, employer_name: text, comment_text: text, created_at: date });
 export type TipComment = Described<typeof tipComment>;

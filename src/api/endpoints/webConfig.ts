@@ -1,17 +1,19 @@
+import { anything } from '@/core/describe';
 import { getSelectedLanguageKey } from '@/core/session/sessionFacts';
 import { Config } from '@/settings';
-import { get, path } from '../endpoint';
+import { get, path, read } from '../endpoint';
 
 // The lookup tables of the job-post form. Callers keep them until the next midnight.
 
 const maps = `${Config.WEB_CONFIG_URL}/webconfig/`;
 
 export const getTitles = () =>
-  get('API_URL', maps + path`JobTitleSectorSkillMap.v2.${getSelectedLanguageKey()}.min.json`);
+  read(anything, get('API_URL', maps + path`JobTitleSectorSkillMap.v2.${getSelectedLanguageKey()}.min.json`));
 
-export const getSectorSkill = () => get('API_URL', maps + 'JobSectorSkillMap.v2.en.min.json', 'bearer');
+export const getSectorSkill = () => read(anything, get('API_URL', maps + 'JobSectorSkillMap.v2.en.min.json', 'bearer'));
 
-export const getPrefilledDataConfig = () => get('API_URL', maps + 'PostJobFormTitleLevelPresetMap.min.json', 'bearer');
+export const getPrefilledDataConfig = () =>
+  read(anything, get('API_URL', maps + 'PostJobFormTitleLevelPresetMap.min.json', 'bearer'));
 
 export const getJobSpecificQuestions = () =>
-  get('API_URL', maps + 'JobSectorPreferredQualificationQuestionsMap.en.min.json');
+  read(anything, get('API_URL', maps + 'JobSectorPreferredQualificationQuestionsMap.en.min.json'));

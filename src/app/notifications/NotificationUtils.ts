@@ -1,4 +1,4 @@
-import { callGetApi } from '@/api/callAPIs';
+import { callAPIs } from '@/api/callAPIs';
 import { sendNotificationToken } from '@/api/endpoints/account';
 import { STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
@@ -18,7 +18,7 @@ async function register(token: string, gaid: string): Promise<void> {
     app_version: parseInt(AppConstants.APP_BUILD, 10),
     google_advertising_id: gaid,
   };
-  const { status } = await callGetApi(sendNotificationToken(JSON.stringify(body)));
+  const { status } = await callAPIs(sendNotificationToken(JSON.stringify(body)));
   // After a logout the next employer has to register anew.
   if (status !== STATUS.SUCCESS || employer !== LoginModel.data) return;
   await storage.set(storageKeys.NOTIFICATION_TOKEN, accepted);

@@ -119,7 +119,7 @@ it.each([
   ['REJECTED', {}, DONE, { showRejectPopup: true }],
   ['HAVE NOT TALKED', {}, DONE, { showHaveNotTalkedPopup: true }],
   ['CALLED FOR INTERVIEW', {}, DONE, { showDateAndTimeModal: true }],
-  ['REJECTED', { status: 201, body: {} }, AppConstants.SOMETHING_WENT_WRONG, { showRejectPopup: true }],
+  ['REJECTED', { status: 201, body: {} }, DONE, { showRejectPopup: true }],
   ['REJECTED', { status: 500 }, AppConstants.SOMETHING_WENT_WRONG, {}],
   ['CALLED FOR INTERVIEW', { status: 500 }, AppConstants.SOMETHING_WENT_WRONG, {}],
 ] as const)('marks an applicant as %s (%j)', async (status, failure, words, shown) => {

@@ -1,5 +1,5 @@
 import { observableRef } from 'mobx';
-import { callGetApi } from '@/api/callAPIs';
+import { callAPIs } from '@/api/callAPIs';
 import { type Applicant, postATSInterviewTiming } from '@/api/endpoints/businessTools';
 import { STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
@@ -72,7 +72,7 @@ export class InterviewTimes {
     const interview = this.reScheduleItem;
     const applicant = interview ?? this.#list.statusValue;
     if (!applicant) return this.handleShowDateTime(false);
-    const result = await whileSignedIn(callGetApi(postATSInterviewTiming(applicant, time)));
+    const result = await whileSignedIn(callAPIs(postATSInterviewTiming(applicant, time)));
     if (!result) return;
     this.handleShowDateTime(false);
     if (result.status === STATUS.ERROR) return showToast(AppConstants.SOMETHING_WENT_WRONG);

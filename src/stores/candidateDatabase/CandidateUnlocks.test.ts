@@ -72,7 +72,7 @@ it('tells when unlocking may go on after too many', async () => {
 });
 
 it('looks who is unlocked when an unlock isn’t answered in time, and never sends it again', async () => {
-  marketplace.fail(UNLOCK, { delay: 3500 });
+  marketplace.fail(UNLOCK, { lost: true });
   const [id] = lockedIds();
   store.closeFeedbackPrompt(candidate(0));
   expect(await store.unlockCandidates([id!])).toBe(true);
@@ -83,7 +83,7 @@ it('looks who is unlocked when an unlock isn’t answered in time, and never sen
 }, 10_000);
 
 it('offers nobody for another unlock as long as it isn’t known who is unlocked', async () => {
-  marketplace.fail(UNLOCK, { delay: 3500 });
+  marketplace.fail(UNLOCK, { lost: true });
   marketplace.fail(CANDIDATES);
   const [id] = tick(1);
   await store.unlockCandidate(id!);

@@ -120,7 +120,7 @@ export class CandidateUnlocks {
       return false;
     }
     log('failed');
-    if (failure.kind === 'late') return this.#lookAgain(ids, contact);
+    if (failure.outcome === 'unknown') return this.#lookAgain(ids, contact);
     showToast(COULD_NOT_UNLOCK);
     return false;
   }

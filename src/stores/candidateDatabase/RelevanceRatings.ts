@@ -1,4 +1,4 @@
-import { callGetApi } from '@/api/callAPIs';
+import { callAPIs } from '@/api/callAPIs';
 import type { Id } from '@/api/endpoint';
 import { likeDislikeCandidate, postCandidateFeedback } from '@/api/endpoints/candidateDatabase';
 import type { CandidateRecord, RelevanceFeedback } from '@/api/endpoints/candidateRecord';
@@ -80,7 +80,7 @@ export class RelevanceRatings {
   ): Promise<RelevanceFeedback | undefined> {
     if (this.rating.has(id)) return undefined;
     this.rating.add(id);
-    const result = await whileSignedIn(callGetApi(request()));
+    const result = await whileSignedIn(callAPIs(request()));
     this.rating.delete(id);
     if (!result) return undefined;
     if (result.status === STATUS.ERROR) {

@@ -1,5 +1,5 @@
 import { observableRef } from 'mobx';
-import { callGetApi } from '@/api/callAPIs';
+import { callAPIs } from '@/api/callAPIs';
 import { getOrderId, getOrderIdV2 } from '@/api/endpoints/payments';
 import { STATUS } from '@/core/ApiResult';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
@@ -50,7 +50,7 @@ export class CheckoutOrder {
       if (!isWanted()) return;
       this.baseAmount = request.amount ?? plan.amount;
       const ask = isFromLink(this.#params) ? getOrderId : getOrderIdV2;
-      const answer = await callGetApi(ask(orderText(request)));
+      const answer = await callAPIs(ask(orderText(request)));
       if (!isWanted()) return;
       if (answer.status === STATUS.ERROR) {
         // A refusal stays one; whatever else has happened may go well the next time.

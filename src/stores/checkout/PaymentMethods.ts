@@ -1,5 +1,5 @@
 import { observableRef } from 'mobx';
-import { callAPIs, callGetApi } from '@/api/callAPIs';
+import { callAPIs } from '@/api/callAPIs';
 import {
   getCheckoutPaymentMethods,
   getSavedPaymentMethods,
@@ -58,7 +58,7 @@ export class PaymentMethods {
 
   /** Without them there are other ways to pay. */
   async #loadSavedMethods(isWanted: () => boolean): Promise<void> {
-    const answer = await callGetApi(getSavedPaymentMethods());
+    const answer = await callAPIs(getSavedPaymentMethods());
     if (isWanted() && answer.status === STATUS.SUCCESS) this.savedPaymentMethods = answer.data;
   }
 

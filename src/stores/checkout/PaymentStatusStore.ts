@@ -1,5 +1,5 @@
 import { observableRef } from 'mobx';
-import { callAPIs, callGetApi } from '@/api/callAPIs';
+import { callAPIs } from '@/api/callAPIs';
 import { type Id, isUsableId } from '@/api/endpoint';
 import {
   getOrderStatusById,
@@ -182,7 +182,7 @@ export class PaymentStatusStore {
     this.isAsking = true;
     const trace = startTransaction('payment-status');
     const ask = CheckoutRedirectionToWebEnabled() ? getOrderStatusByIdV2 : getOrderStatusById;
-    const result = await callGetApi(ask(order_id));
+    const result = await callAPIs(ask(order_id));
     trace?.finish();
     if (isHere() && isNewest()) this.#take(result);
     else if (result.data && result.status === STATUS.SUCCESS && result.data.status === 'success') this.#notePayment();

@@ -1,4 +1,4 @@
-import { callAPIs, callGetApi } from '@/api/callAPIs';
+import { callAPIs } from '@/api/callAPIs';
 import { callGetUserConfigAPI } from '@/api/employerConfiguration';
 import { type DocumentBannerDetails, getDocumentUploadBannerDetails, getProfileInfo } from '@/api/endpoints/account';
 import { getWalletExpiry } from '@/api/endpoints/payments';
@@ -92,7 +92,7 @@ export class AccountState {
       timestamp: Date.now(),
       attributes: { ...envelope.attributes, source: AppConstants.APP_OPEN_SOURCE },
     });
-    const { status } = await callGetApi(request);
+    const { status } = await callAPIs(request);
     if (status === STATUS.SUCCESS) AppConstants.APP_OPEN_SOURCE = 'Self';
   }
 

@@ -1,4 +1,4 @@
-import { callAPIs, callGetApi } from '@/api/callAPIs';
+import { callAPIs } from '@/api/callAPIs';
 import {
   getJobStatus,
   hideJob,
@@ -66,7 +66,7 @@ const unhiding: VisibilityChange = {
 };
 
 async function askState(id: number) {
-  const result = await callGetApi(getJobStatus(id));
+  const result = await callAPIs(getJobStatus(id));
   if (result.status === STATUS.ERROR || !result.data.job_post_state) return undefined;
   return { ...result.data, state: result.data.job_post_state.replace(/ /g, '_') };
 }
@@ -200,7 +200,7 @@ export class JobPostActions {
   /** One change can decide what the others may do: a plan limits how many job posts are live. */
   async refreshActivateActionCurrentJobposts(): Promise<void> {
     const { list } = this.#home;
-    const result = await whileSignedIn(callGetApi(refreshActivateActions(list.data.map(({ id }) => id))));
+    const result = await whileSignedIn(callAPIs(refreshActivateActions(list.data.map(({ id }) => id))));
     if (result?.status !== STATUS.SUCCESS) return;
     for (const { id, on_activate_pressed_action } of list.data) {
       const action = result.data[id];

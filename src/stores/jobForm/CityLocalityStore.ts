@@ -1,5 +1,5 @@
 import { observableRef } from 'mobx';
-import { callGetApi } from '@/api/callAPIs';
+import { callAPIs } from '@/api/callAPIs';
 import { type CityItem, cityMapping, getCityList, getLocalities, localityList } from '@/api/endpoints/jobForm';
 import { type ApiResult, STATUS } from '@/core/ApiResult';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
@@ -16,10 +16,10 @@ const { CITY_API_SUCCESS, CITY_API_ERROR, LOCALITY_API_SUCCESS, LOCALITY_API_ERR
 
 /** Downloads a list and reports how it went. */
 async function download(
-  request: Parameters<typeof callGetApi>[0],
+  request: Parameters<typeof callAPIs>[0],
   [success, failure]: [success: string, failure: string],
 ): Promise<ApiResult> {
-  const result = await callGetApi(request);
+  const result = await callAPIs(request);
   if (result.status === STATUS.SUCCESS) AppAnalytics.logEvent(success);
   else AppAnalytics.logEvent(failure, { error: String(result.error) });
   return result;

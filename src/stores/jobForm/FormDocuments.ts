@@ -1,4 +1,4 @@
-import { callAPIs, callGetApi } from '@/api/callAPIs';
+import { callAPIs } from '@/api/callAPIs';
 import { getJobSpecificQuestions, getPrefilledDataConfig, getSectorSkill, getTitles } from '@/api/endpoints/webConfig';
 import { type ApiResult, STATUS } from '@/core/ApiResult';
 import { anything, type Description, flag, listOf, mapOf, record, text } from '@/core/describe';
@@ -59,7 +59,7 @@ export class FormDocuments {
       load(
         storageKeys.JOB_SPECIFIC_QUESTION,
         mapOf(listOf(question)),
-        () => callGetApi(getJobSpecificQuestions()),
+        () => callAPIs(getJobSpecificQuestions()),
         (table) => (questions.jobSpecificQuestion = table),
       ),
       load(
@@ -82,7 +82,7 @@ export class FormDocuments {
         load(
           storageKeys.JOB_TITLE_LIST,
           titleTable,
-          () => callGetApi(getTitles()),
+          () => callAPIs(getTitles()),
           (table) => {
             const titles = getStore(JobTitleSkillsMap);
             titles.data = table;

@@ -1,4 +1,4 @@
-import { callAPIs, callGetApi } from '@/api/callAPIs';
+import { callAPIs } from '@/api/callAPIs';
 import { checkIfUserExists, creatUserWallet } from '@/api/endpoints/account';
 import type { AddedJob } from '@/api/endpoints/formRecords';
 import { jpAddJob } from '@/api/endpoints/jobPosts';
@@ -54,7 +54,7 @@ export class NewEmployer {
     return work.whileLoading(async () => {
       codeDialog.isExistingUser = false;
       if (AppConstants.NEW_USER_VERIFIED_PHONE_NUMBER) return this.callCreatUserAPI();
-      const result = await callGetApi(checkIfUserExists({ phone_no: job.formInputJson.phone_no }));
+      const result = await callAPIs(checkIfUserExists({ phone_no: job.formInputJson.phone_no }));
       if (result.status === STATUS.ERROR) {
         AppAnalytics.logEvent(AnalyticsEvents.CHECK_USER_API_FAILURE, { error: String(result.error) });
         return tellFailure(result, refusalOf(result));
@@ -72,7 +72,7 @@ export class NewEmployer {
     AppAnalytics.sendEventToMetabase(AnalyticsEvents.JP_DATA_SENT);
     const ref_code = await storage.read(storageKeys.REF_CODE);
     const body = { ...this.#form.requestBody(), ...(ref_code && { ref_code }) };
-    const result = await callGetApi(jpAddJob(body, true));
+    const result = await callAPIs(jpAddJob(body, true));
     codeDialog.showOtpVerificationDialog = false;
     if (result.status === STATUS.ERROR) {
       return showToast((await isConnected()) ? AppStrings.something_went_wrong : AppStrings.no_internet);

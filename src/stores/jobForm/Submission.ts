@@ -1,4 +1,4 @@
-import { callAPIs, callGetApi } from '@/api/callAPIs';
+import { callAPIs } from '@/api/callAPIs';
 import { generateOTP, verifyOtp } from '@/api/endpoints/account';
 import { jpAddJob } from '@/api/endpoints/jobPosts';
 import { STATUS } from '@/core/ApiResult';
@@ -85,7 +85,7 @@ export class Submission {
       // The message was about the code before this one.
       codeDialog.showOTPError = false;
       const isWanted = job.beginLoad(this.#codes);
-      const result = await callGetApi(verifyOtp({ phone_no, otp }));
+      const result = await callAPIs(verifyOtp({ phone_no, otp }));
       if (!isWanted()) return;
       if (result.status === STATUS.ERROR) {
         const { VERIFY_OTP_API_FAILURE_EXISTING_USER, VERIFY_OTP_API_FAILURE_NEW_USER } = AnalyticsEvents;
@@ -134,7 +134,7 @@ export class Submission {
     const { jobPostSessionId, job_posted_event } = visit;
     const { draft_id, formInputJson: record } = job;
     AppAnalytics.logEvent(AnalyticsEvents.JP_DATA_SENT);
-    const result = await callGetApi(jpAddJob(requestBody()));
+    const result = await callAPIs(jpAddJob(requestBody()));
     if (result.status === STATUS.ERROR) {
       // The event counts the answers, not what they say.
       if (errorInAnswer(result) !== null) {

@@ -1,4 +1,4 @@
-import { callGetApi } from '@/api/callAPIs';
+import { callAPIs } from '@/api/callAPIs';
 import { getPackageListV3 } from '@/api/endpoints/plans';
 import { STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
@@ -29,7 +29,7 @@ export const navigateToCheckoutOrPaymentStatusFromSingularDLOrNotificationDL = (
       return openAbove(target, { order_id });
     }
 
-    const answer = await showWait(callGetApi(getPackageListV3()));
+    const answer = await showWait(callAPIs(getPackageListV3()));
     if (!isLatest()) return;
     const config = answer.status === STATUS.SUCCESS ? answer.data.recharge_config : undefined;
     const plans = config?.plan_amount_shown ?? [];

@@ -1,5 +1,5 @@
 import { observableRef } from 'mobx';
-import { callGetApi } from '@/api/callAPIs';
+import { callAPIs } from '@/api/callAPIs';
 import { getPackageListV3, type ListedPlan, type PaymentModeOffers, type PlansAndOffers } from '@/api/endpoints/plans';
 import { type ApiResult, STATUS } from '@/core/ApiResult';
 import { Latest } from '@/core/session/Latest';
@@ -57,7 +57,7 @@ export class PackagesListStore extends ScreenBaseStore {
     this.sentryTransaction = trace ?? null;
     this.toggleLoading(true);
     this.showError(-1);
-    const result = await callGetApi(getPackageListV3());
+    const result = await callAPIs(getPackageListV3());
     if (isWanted()) this.#take(result);
     trace?.finish();
   }

@@ -1,5 +1,5 @@
 import { observableRef } from 'mobx';
-import { callAPIs, callGetApi } from '@/api/callAPIs';
+import { callAPIs } from '@/api/callAPIs';
 import {
   createTopUpOrderConfig,
   getDBMonetizationStatus,
@@ -130,7 +130,7 @@ export class PricingPage {
   /** Fails, after it has said so, when there is no order. */
   async buyTopUp(counts: Omit<TopUpOrder, 'source'>): Promise<void> {
     const isWanted = this.#orders.begin();
-    const result = await callGetApi(createTopUpOrderConfig({ ...counts, source: 'app' }));
+    const result = await callAPIs(createTopUpOrderConfig({ ...counts, source: 'app' }));
     if (!isWanted()) return;
     if (result.status === STATUS.ERROR) {
       showToast('Something went wrong! Please try again');

@@ -1,4 +1,4 @@
-import { callAPIs, callGetApi } from '@/api/callAPIs';
+import { callAPIs } from '@/api/callAPIs';
 import { checkIfPhoneRegisteredAsCandidate, checkIfUserExists, verifyOtp } from '@/api/endpoints/account';
 import { STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
@@ -157,7 +157,7 @@ export class SignInFlow {
   /** Finds out whether the phone has an account. To one that has none the service sends a code with its answer. */
   private async checkUser(isCurrent: IsCurrent): Promise<void> {
     const phone_number = this.phoneNumber;
-    const result = await callGetApi(checkIfUserExists({ phone_no: phone_number }));
+    const result = await callAPIs(checkIfUserExists({ phone_no: phone_number }));
     const isUser = result.status === STATUS.SUCCESS ? result.data.is_user : undefined;
     if (isUser === undefined) {
       logEvent(events.api_check_user, { status: 'failed', phone_number });
@@ -255,7 +255,7 @@ export class SignInFlow {
   private verifyNewPhone(): Promise<void> {
     return this.run('submission', async (isCurrent) => {
       const phone_number = this.phoneNumber;
-      const result = await callGetApi(verifyOtp({ phone_no: phone_number, otp: this.code }));
+      const result = await callAPIs(verifyOtp({ phone_no: phone_number, otp: this.code }));
       const isAnswered = result.status === STATUS.SUCCESS;
       logEvent(events.api_verify_otp_for_new_user, { status: isAnswered ? 'successful' : 'failed', phone_number });
       if (!isCurrent()) return;

@@ -1,5 +1,5 @@
 import { observableRef } from 'mobx';
-import { callAPIs, callGetApi } from '@/api/callAPIs';
+import { callAPIs } from '@/api/callAPIs';
 import type { Id } from '@/api/endpoint';
 import { getOrderId, getOrderIdV2, updateOrder } from '@/api/endpoints/payments';
 import { getPackageListV3, type PaymentModeOffers, type PgData } from '@/api/endpoints/plans';
@@ -127,7 +127,7 @@ export class PlanPrice {
     try {
       const details = { ...paymentDetails(this, this.coupon_code), payment_mode_specific_offer: await this.#offers() };
       const ask = AppConstants.PAYMENTS_SCREEN_FROM_DEEP_LINK ? getOrderId : getOrderIdV2;
-      const answer = await callGetApi(ask(orderText(await generateOrder(this, details))));
+      const answer = await callAPIs(ask(orderText(await generateOrder(this, details))));
       if (!isWanted()) return;
       if (answer.status === STATUS.ERROR) return showFrameError(errorCodeOf(answer));
       const { order_id, client_auth_token = '', juspay_customer_id = '' } = answer.data;

@@ -67,7 +67,7 @@ export class TipsCommentsStore extends ScreenBaseStore {
       comment_text: sent,
     };
     this.isPostingComment = true;
-    const result = await callAPIs(tipsAction(comment), [201]);
+    const result = await callAPIs(tipsAction(comment));
     this.isPostingComment = false;
     if (result.status === STATUS.ERROR) return false;
     if (comment.element_id === this.#elementId) {

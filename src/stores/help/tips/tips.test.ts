@@ -48,7 +48,7 @@ it('shows what was sent, and leaves what was typed since', async () => {
   expect(await post).toBe(true);
   expect([texts(), store.commentText]).toEqual([['First'], 'First, and more']);
 
-  marketplace.fail('*/elements/action*', { status: 200, body: {} });
+  marketplace.fail('*/elements/action*', { status: 400 });
   expect(await store.postComment()).toBe(false);
   store.commentText = ' ';
   expect(await store.postComment()).toBe(false);
