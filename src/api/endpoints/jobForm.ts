@@ -1,7 +1,7 @@
 import { type Described, flag, id, listOf, mapOf, number, orNone, record, text } from '@/core/describe';
 import { toBase64 } from '@/core/utility/base64';
 import { Config } from '@/settings';
-import { get, type Id, path, post, query, read } from '../endpoint';
+import { get, type Id, path, post, read } from '../endpoint';
 import { salarySuggestions, suggestionConfig } from './confirmationRecords';
 
 const key = Config.SUGGESTION_MS_API_KEY;
