@@ -160,6 +160,18 @@ it('sends why somebody was rejected or not talked to', async () => {
   ]);
 });
 
+it('keeps the reasons for a rejection until they are sent', async () => {
+  await openStatusOf(0);
+  await store.handleStatusChange('REJECTED');
+  store.handleRejectionReasonChange(null, 0);
+  marketplace.fail('*/ecsf');
+  await store.handleRejectFeedback();
+  expect([store.showRejectPopup, store.RejectionReason[0]?.selected]).toEqual([true, true]);
+  marketplace.recover();
+  await store.handleRejectFeedback();
+  expect([store.showRejectPopup, store.RejectionReason[0]?.selected]).toEqual([false, false]);
+});
+
 it('sets the time of an interview, and moves it within today and tomorrow or out of the list', async () => {
   const { ecs_id } = await openStatusOf(0);
   await storage.set(storageKeys.HIDE_RESCHEDULE_MODAL, 'true');

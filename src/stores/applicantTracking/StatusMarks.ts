@@ -5,6 +5,7 @@ import { AppConstants } from '@/core/AppConstants';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
+import { toastFailure } from '@/ui/failures';
 import type { ApplicantList } from './ApplicantList';
 import type { InterviewTimes } from './InterviewTimes';
 import { type ApplicantStatus, statusData } from './statusData';
@@ -104,13 +105,16 @@ export class StatusMarks {
     });
   }
 
-  /** Sends the chosen reasons. Nobody waits for the answer. */
+  /** Sends the chosen reasons. What couldn't be sent stays chosen. */
   async handleRejectFeedback(haveNotTalked = false): Promise<void> {
     const applicant = this.#list.statusValue;
     const reasons = haveNotTalked ? this.haveNotTalkedReason : this.RejectionReason;
     const chosen = reasons.flatMap(({ selected, value }) => (selected ? value : []));
-    this.#closePopups();
     const response = haveNotTalked ? chosen[0] : chosen.join(',');
-    if (applicant) await callAPIs(postATSRejectFeedback(applicant, response));
+    const result = applicant && (await whileSignedIn(callAPIs(postATSRejectFeedback(applicant, response))));
+    // The questions may be about another applicant by now.
+    if (this.#list.statusValue?.id !== applicant?.id) return;
+    if (result?.status === STATUS.ERROR) toastFailure(result.error);
+    else this.#closePopups();
   }
 }

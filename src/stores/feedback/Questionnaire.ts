@@ -17,7 +17,7 @@ import { later } from '@/core/session/timers';
 import { showToast } from '@/core/showToast';
 import { bindActions } from '@/core/stores/bindActions';
 import { observeFields } from '@/core/stores/observeFields';
-import { toastFailure } from '@/ui/failures';
+import { toastFailure, toastUnsent } from '@/ui/failures';
 import {
   followUpPagesOf,
   getCurrentStatusType,
@@ -217,7 +217,7 @@ export class Questionnaire {
     const job_post_id = this.#jobPostId;
     const result = await callAPIs(raiseSupportTicket({ feedback, job_post_id }));
     // Otherwise the employer would wait for a call that nobody makes.
-    if (result.status === STATUS.ERROR) return toastFailure(result.error);
+    if (result.status === STATUS.ERROR) return toastUnsent(result);
     const { ticket_raised, ticket_id } = result.data;
     AppAnalytics.logEvent(events.nps_v2_support_ticket_created, {
       ticket_raised,

@@ -29,11 +29,13 @@ it('sends nothing before every answer is right, then one request, and ends with 
   expect(form.fields?.map(({ showError }) => showError)).toEqual([false, true]);
   form.choose('reason', 'none');
   form.type('name', 'Al');
-  expect([form.isComplete, await form.submit(), form.isComplete]).toEqual([true, true, false]);
+  expect(form.isComplete).toBe(true);
+  await form.submit();
+  expect(form.isComplete).toBe(false);
   expect(sent()).toEqual([]);
 
   form.type('name', 'Asha');
-  expect(await Promise.all([form.submit(), form.submit()])).toEqual([true, true]);
+  await Promise.all([form.submit(), form.submit()]);
   expect(sent()).toEqual([{ name: 'ASHA', reason: 'none' }]);
   expect(form).toMatchObject({ fields: null, ticketId: 'RF4211' });
 });
@@ -41,12 +43,32 @@ it('sends nothing before every answer is right, then one request, and ends with 
 it('counts an empty answer as a request that was made', async () => {
   marketplace.fail('*/refund/initiate*', { status: 200, body: '' });
   const form = new RefundForm([]);
-  expect([await form.submit(), form.ticketId]).toEqual([true, '']);
+  await form.submit();
+  expect(form.ticketId).toBe('');
 });
 
-it('closes the sheet when there is no ticket', async () => {
-  marketplace.fail('*/refund/initiate*');
-  const form = new RefundForm([]);
-  expect(await form.submit()).toBe(false);
-  expect(toast.text).toBe('Could not raise support ticket');
+it.each([
+  ['it was refused', { status: 400 }, undefined, null, 'Could not raise support ticket', 2],
+  ['the service is broken', { status: 500 }, undefined, null, 'Could not raise support ticket', 2],
+  ['only its answer was lost', { lost: true }, undefined, '', '', 1],
+  [
+    'nobody knows whether it has arrived',
+    { lost: true },
+    { status: 500 },
+    null,
+    expect.stringContaining('isn’t known'),
+    1,
+  ],
+])('keeps what was written until there is a ticket, and asks once: %s', async (_, failure, config, id, told, count) => {
+  toast.text = '';
+  const form = new RefundForm([reason]);
+  form.choose('reason', 'none');
+  marketplace.fail('*/refund/initiate*', failure);
+  if (config) marketplace.fail('*/refund/config*', config);
+  await form.submit();
+  expect([form.ticketId, toast.text, form.fields?.[0]?.value]).toEqual([id, told, id === null ? 'none' : undefined]);
+  marketplace.recover();
+  await form.submit();
+  expect(form.ticketId).not.toBeNull();
+  expect(sent()).toHaveLength(count);
 });

@@ -1,11 +1,13 @@
 import { observableRef } from 'mobx';
 import { callAPIs } from '@/api/callAPIs';
-import { initiateRefund, type RefundFormField } from '@/api/endpoints/refunds';
+import { getRefundConfig, initiateRefund, type RefundFormField } from '@/api/endpoints/refunds';
+import { SentOnce } from '@/api/SentOnce';
 import { STATUS } from '@/core/ApiResult';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
+import { toastUnsent } from '@/ui/failures';
 
 const events = FeatureAnalyticsEvents.refund_flow_v2;
 
@@ -35,6 +37,7 @@ export class RefundForm {
   /** Null before there is a ticket; empty when the service hasn't named it. */
   ticketId: string | null = null;
   isSending = false;
+  readonly #request = new SentOnce<{ ticket_id?: string }>();
 
   constructor(fields: readonly RefundFormField[]) {
     this.fields = fields.map((field) => ({ ...field, value: null, showError: false }));
@@ -67,27 +70,35 @@ export class RefundForm {
     return this.fields?.every(({ value, showError }) => value !== null && !showError) ?? false;
   }
 
-  /** Tells whether the sheet is to stay: with an error to mend, or with the ticket. */
-  async submit(): Promise<boolean> {
-    if (!this.fields || this.isSending) return true;
+  /** Whether the marketplace has the request already; undefined when that can't be found out. */
+  async #hasArrived(): Promise<boolean | undefined> {
+    const config = await callAPIs(getRefundConfig('dashboard'));
+    return config.status === STATUS.SUCCESS ? Boolean(config.data.refund_ticket_status) : undefined;
+  }
+
+  /** Without a ticket everything stays as it is written. */
+  async submit(): Promise<void> {
+    if (!this.fields || this.isSending) return;
     for (const { key } of this.fields) this.leave(key);
-    if (!this.isComplete) return true;
+    if (!this.isComplete) return;
 
     AppAnalytics.logEvent(events.clicked_submit_on_refund_ticket_form);
     this.isSending = true;
     const answers = Object.fromEntries(this.fields.map(({ key, value }) => [key, value]));
-    const result = await callAPIs(initiateRefund(answers));
+    const result = await this.#request.send(
+      () => callAPIs(initiateRefund(answers)),
+      () => this.#hasArrived(),
+    );
     this.isSending = false;
-    if (result.kind === 'signedOut') return false;
-    this.fields = null;
     if (result.status === STATUS.ERROR) {
       AppAnalytics.logEvent(events.refund_ticket_raised, { status: 'failed' });
-      showToast('Could not raise support ticket');
-      return false;
+      if (result.outcome === 'unknown') toastUnsent(result);
+      else showToast('Could not raise support ticket');
+      return;
     }
-    const { ticket_id } = result.data;
+    const ticket_id = result.data?.ticket_id;
+    this.fields = null;
     this.ticketId = ticket_id ?? '';
     AppAnalytics.logEvent(events.refund_ticket_raised, { status: 'successful', ticket_id });
-    return true;
   }
 }

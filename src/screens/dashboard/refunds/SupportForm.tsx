@@ -41,9 +41,6 @@ export const SupportForm = observer(function SupportForm(props: SupportFormProps
     );
     end();
   };
-  const submit = async () => {
-    if (!(await form.submit())) closeBottomSheet();
-  };
 
   return (
     <BottomSheet mountingEvent={events.refund_ticket_form_shown} outsideClickCallback={close}>
@@ -78,7 +75,7 @@ export const SupportForm = observer(function SupportForm(props: SupportFormProps
             disabled={!form.isComplete}
             showLoader={form.isSending}
             style={styles.button}
-            onPress={() => void submit()}
+            onPress={() => void form.submit()}
           />
         ) : (
           <>

@@ -70,7 +70,7 @@ export const BonusFields = observer(function BonusFields() {
           form.selectDeselectAdditionalBonus(position);
         }}
       />
-      {form.additionalBonusRadio[0]?.isSelected && <BonusTerms />}
+      {form.hasBonus && <BonusTerms />}
     </>
   );
 });

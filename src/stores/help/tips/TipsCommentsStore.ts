@@ -1,13 +1,23 @@
 import { callAPIs } from '@/api/callAPIs';
 import type { Id } from '@/api/endpoint';
 import { type NewTipComment, type TipComment, tipsAction, tipsComments } from '@/api/endpoints/support';
+import { SentOnce } from '@/api/SentOnce';
 import { type ApiResult, STATUS } from '@/core/ApiResult';
 import { LoginModel } from '@/core/session/LoginModel';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
 import { PagedList } from '@/core/stores/PagedList';
 import { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
+import { toastUnsent } from '@/ui/failures';
 import { errorTypes } from '@/ui/widgets/errorTypes';
+
+const FIRST_PAGE = 'offset=0&limit=10';
+
+/** How many of the newest comments say the same and are by the same employer. */
+const countOf = ({ employer_id, comment_text }: NewTipComment, comments: readonly TipComment[]): number =>
+  comments
+    .slice(0, 10)
+    .filter((known) => String(known.employer_id) === String(employer_id) && known.comment_text === comment_text).length;
 
 /** The comments on one tip. */
 export class TipsCommentsStore extends ScreenBaseStore {
@@ -17,6 +27,8 @@ export class TipsCommentsStore extends ScreenBaseStore {
   /** Why there are no comments to show, by the types of the error placeholder. */
   failure = 0;
   #elementId: Id = '';
+  /** What was sent last, and how many comments like it there were before. */
+  #last: { text: string; tip: Id; before: number; request: SentOnce<unknown> } | undefined;
 
   readonly listComments = new PagedList<TipComment, { result: TipComment[]; next?: string }>({
     ask: (page) => callAPIs(tipsComments(this.#elementId, page)),
@@ -67,15 +79,36 @@ export class TipsCommentsStore extends ScreenBaseStore {
       comment_text: sent,
     };
     this.isPostingComment = true;
-    const result = await callAPIs(tipsAction(comment));
+    const isPosted = await this.#send(comment);
     this.isPostingComment = false;
-    if (result.status === STATUS.ERROR) return false;
+    if (!isPosted) return false;
     if (comment.element_id === this.#elementId) {
       this.failure = 0;
       this.listComments.items = [{ ...comment, created_at: Date.now() }, ...this.listComments.items];
     }
     // More may have been typed meanwhile.
     if (this.commentText === sent) this.commentText = '';
+    return true;
+  }
+
+  async #send(comment: NewTipComment): Promise<boolean> {
+    if (this.#last?.text !== comment.comment_text || this.#last.tip !== comment.element_id) {
+      const before = countOf(comment, this.listComments.items);
+      this.#last = { text: comment.comment_text, tip: comment.element_id, before, request: new SentOnce() };
+    }
+    const { request, before } = this.#last;
+    const result = await request.send(
+      () => callAPIs(tipsAction(comment)),
+      async () => {
+        const newest = await callAPIs(tipsComments(comment.element_id, FIRST_PAGE));
+        return newest.status === STATUS.SUCCESS ? countOf(comment, newest.data.result) > before : undefined;
+      },
+    );
+    if (result.status === STATUS.ERROR) {
+      toastUnsent(result);
+      return false;
+    }
+    this.#last = undefined;
     return true;
   }
 }

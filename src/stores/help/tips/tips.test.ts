@@ -48,11 +48,37 @@ it('shows what was sent, and leaves what was typed since', async () => {
   expect(await post).toBe(true);
   expect([texts(), store.commentText]).toEqual([['First'], 'First, and more']);
 
-  marketplace.fail('*/elements/action*', { status: 400 });
-  expect(await store.postComment()).toBe(false);
   store.commentText = ' ';
   expect(await store.postComment()).toBe(false);
   expect(texts()).toEqual(['First']);
+});
+
+it.each([
+  ['it was refused', [['action', { status: 400 }]], false, 1],
+  ['the service is broken', [['action', { status: 500 }]], false, 1],
+  ['only its answer was lost', [['action', { lost: true }]], true, 0],
+  [
+    'only its answer was lost, and the comments don’t load',
+    [
+      ['action', { lost: true }],
+      ['comment', { status: 500 }],
+    ],
+    false,
+    0,
+  ],
+] as const)('posts a comment once when %s', async (_, failures, isPosted, sentAgain) => {
+  await store.getComments(1);
+  toast.text = '';
+  for (const [name, failure] of failures) marketplace.fail(`*/elements/${name}*`, failure);
+  store.commentText = 'Useful';
+  expect(await store.postComment()).toBe(isPosted);
+  expect([store.commentText, toast.text !== '']).toEqual(isPosted ? ['', false] : ['Useful', true]);
+  marketplace.recover();
+  const before = marketplace.requests.filter(({ path }) => path.endsWith('/action')).length;
+  if (!isPosted) expect(await store.postComment()).toBe(true);
+  expect(marketplace.requests.filter(({ path }) => path.endsWith('/action')).length - before).toBe(sentAgain);
+  expect(marketplace.state.comments.map(({ comment_text }) => comment_text)).toEqual(['Useful']);
+  expect(texts()).toEqual(['Useful']);
 });
 
 it.each([
