@@ -105,6 +105,16 @@ it.each([
   expect(form().formInputJson.min_salary).toBe(min_salary);
 });
 
+it('begins anew when the post has arrived after its form was closed', () => {
+  signInAs(4211);
+  const { form: closed } = visit();
+  closed.formInputJson.min_salary = '15000';
+  visits.pop()!();
+  closed.markPosted(7);
+  visit();
+  expect(form().formInputJson.min_salary).toBe('');
+});
+
 it('prepares what it can when a flag is malformed', async () => {
   signInAs(4211);
   jest.spyOn(form(), 'checkForExperiments').mockImplementationOnce(() => {

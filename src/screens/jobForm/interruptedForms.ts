@@ -14,7 +14,11 @@ forgetOnLogout(() => forms.clear());
 export const interruptedForms = {
   name: (job_id: Id | undefined): string =>
     JSON.stringify([LoginModel.data.userId, AppConstants.NEW_USER_VERIFIED_PHONE_NUMBER, job_id]),
-  find: (name: string): FormController | undefined => forms.get(name),
+  /** None when it was on its way to the marketplace, and has arrived there since. */
+  find(name: string): FormController | undefined {
+    const form = forms.get(name);
+    return form?.isPosted ? undefined : form;
+  },
   keep: (name: string, form: FormController): void => void forms.set(name, form),
   forget: (name: string): void => void forms.delete(name),
 };

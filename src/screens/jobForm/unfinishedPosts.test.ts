@@ -101,6 +101,8 @@ const behaviours: Record<string, Failure | undefined> = {
   busy: { status: 429 },
   broken: { status: 500 },
   away: { drop: true },
+  'behind a web page': { body: '<html>Sign in to the hotel network</html>' },
+  'behind a web page that is missing': { status: 404, body: '<html>Not found</html>' },
 };
 
 describe.each(Object.entries(waysOut))('%s', (_, leave) => {
