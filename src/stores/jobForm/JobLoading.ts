@@ -12,14 +12,11 @@ import { makeFirstLetterCaps } from '@/core/utility/labels';
 import { isConnected } from '@/platform/network';
 import type { CityOptions } from './CityOptions';
 import type { FormVisit } from './FormVisit';
-import { type JobPost, type LoadedJob, newJobPost } from './jobPost';
+import { type JobPost, type LoadedJob, newJobPost, ownFields } from './jobPost';
 import type { JobPostRecord } from './JobPostRecord';
 import type { JobTitles } from './JobTitles';
 import type { RequirementPresets } from './RequirementPresets';
 import { tellFailure } from './tellFailure';
-
-/** These are the form's own, whatever a loaded job says. */
-const ownFields: (keyof JobPost)[] = ['device_fingerprint', 'added_from', 'referrer', 'jobSpecificQuestionError'];
 
 /** The keys of the record with what a loaded job has for them. */
 function recordOf(job: LoadedJob): JobPost {

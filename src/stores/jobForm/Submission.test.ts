@@ -301,6 +301,18 @@ describe('an edit', () => {
     expect([pop.mock.calls.length, form.job_post_id]).toEqual([1, 1002]);
   });
 
+  it.each([
+    ['as they came', () => {}, [null, null]],
+    [
+      'both as they are shown once one is changed',
+      () => (form.formInputJson.employer_availability_from_time = '10'),
+      ['10', 20],
+    ],
+  ])('sends the call hours %s', async (_, change, hours) => {
+    const body = await sent({ ...odd, city: 'mumbai', employer_availability_to_time: null }, change);
+    expect([body.employer_availability_from_time, body.employer_availability_to_time]).toEqual(hours);
+  });
+
   it('sends its own call days as long as the city’s questions aren’t known', async () => {
     marketplace.fail(TIMINGS);
     expect(await sent(odd)).toMatchObject({

@@ -143,6 +143,14 @@ export interface LoadedJob extends Partial<Omit<JobPost, 'skills_required'>> {
   salary_bonus_type?: string;
 }
 
+/** These are the form's own, whatever a loaded job says. */
+export const ownFields: (keyof JobPost)[] = [
+  'device_fingerprint',
+  'added_from',
+  'referrer',
+  'jobSpecificQuestionError',
+];
+
 /** What every visit of the form begins with. */
 export const newJobPost = (): JobPost => ({
   job_title: '',

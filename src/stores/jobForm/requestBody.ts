@@ -2,7 +2,7 @@ import { compareStructural, toJS } from 'mobx';
 import { LoginModel } from '@/core/session/LoginModel';
 import type { CityOptions } from './CityOptions';
 import type { FormVisit } from './FormVisit';
-import type { JobPost } from './jobPost';
+import { type JobPost, ownFields } from './jobPost';
 import type { JobPostRecord } from './JobPostRecord';
 import type { RequirementPresets } from './RequirementPresets';
 import type { SkillChips } from './SkillChips';
@@ -18,9 +18,7 @@ interface Form {
 /** The keys of a job post. What an edited job has for them goes back as it came, whatever that is. */
 type Body = Partial<Record<keyof JobPost | 'job_post_token' | 'salary_bonus_value' | 'salary_bonus_type', unknown>>;
 
-/** The form sends these as its own, also where a posted job has them otherwise. */
-const ownFields: (keyof JobPost)[] = ['device_fingerprint', 'added_from', 'referrer', 'jobSpecificQuestionError'];
-/** And these where a posted job hasn't got them. */
+/** The form sends these where a posted job hasn't got them. */
 const constants: (keyof JobPost)[] = ['terms', 'contact_info_type'];
 
 const callDays = ['employer_availability', 'employer_availability_days'] as const;
@@ -58,13 +56,17 @@ function written({ formInputJson, arrival }: JobPostRecord): Body {
   const body: Body = toJS(formInputJson);
   if (!arrival) return body;
   const { sent, record } = arrival;
-  const untouched = (Object.keys(record) as (keyof JobPost)[]).filter(
-    (field) =>
-      !ownFields.includes(field) &&
-      (field in sent || !constants.includes(field)) &&
-      compareStructural(formInputJson[field], record[field]),
+  const isUntouched = (field: keyof JobPost) => compareStructural(formInputJson[field], record[field]);
+  const fields = (Object.keys(record) as (keyof JobPost)[])
+    .filter(isUntouched)
+    .filter((field) => !ownFields.includes(field) && (field in sent || !constants.includes(field)));
+  // Who changes one end of the call hours sees the other, and means it, too.
+  const hours: readonly string[] = callHours.every(isUntouched) ? [] : callHours;
+  restore(
+    body,
+    fields.filter((field) => !hours.includes(field)),
+    sent,
   );
-  restore(body, untouched, sent);
   return body;
 }
 
