@@ -116,7 +116,11 @@ export class Drafts {
     const words = JSON.stringify(copy);
     if (!copy || words === this.#words) return;
     this.#words = words;
-    keptDrafts.keep(copy).catch(captureException);
+    keptDrafts.keep(copy).catch((error) => {
+      captureException(error);
+      // The next occasion tries again.
+      if (this.#words === words) this.#words = '';
+    });
   }
 
   /** What doesn't reach the service stays on the phone, from where it is sent later. */
