@@ -79,7 +79,7 @@ const phoneKeys = {
 
   /** Always empty. */
   PACKAGELIST_ITEM: 'packagelist_item',
-  /** "true" as long as the service has a draft that the home doesn't list yet. */
+  /** "true" when the service has taken or deleted a draft since the home has read its list. */
   REFETCH_JOBPOST_HOME: 'REFETCH_JOBPOST_HOME',
 };
 

@@ -6,7 +6,6 @@ import { getSupportContactNumber } from '@/core/utility/getSupportContactNumber'
 import { captureException } from '@/platform/crashReports';
 import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
-import { cardOf } from '@/stores/dashboard/JobPostListItem';
 import { keptDrafts } from '@/stores/jobForm/keptDrafts';
 import { sendDrafts } from '@/stores/jobForm/sendDrafts';
 import { CardTaps } from './CardTaps';
@@ -68,7 +67,7 @@ export abstract class Dashboard extends CardTaps {
 
   private async showUnsentDrafts(): Promise<void> {
     const drafts = await keptDrafts.all().catch(() => []);
-    this.homeStore.unsentDrafts = drafts.filter(({ isSent }) => !isSent).map(cardOf);
+    this.homeStore.unsentDrafts = drafts.filter(({ isSent }) => !isSent);
   }
 
   private reloadAccount(): void {

@@ -11,6 +11,7 @@ import * as crashReports from '@/platform/crashReports';
 import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
 import { HomeStore } from '@/stores/dashboard/HomeStore';
+import { DeleteDraft } from '@/stores/jobForm/DeleteDraft';
 import { keptDrafts } from '@/stores/jobForm/keptDrafts';
 import { useMarketplace } from '@marketplace/testing';
 import { signInAs } from '../../../jest/signInAs';
@@ -172,6 +173,16 @@ it('loads the list anew when a job post was added meanwhile, and shows what the 
   expect([drafts(), lists().length]).toEqual([[504], 3]);
   await dashboard.onFocus();
   expect(lists()).toHaveLength(3);
+
+  marketplace.fail('*/draft/delete', { status: 500 });
+  DeleteDraft(504);
+  await waitFor(() => expect(calls('/draft/delete')).toHaveLength(1));
+  await dashboard.onFocus();
+  await homeStore.callGetJobsAPI();
+  expect(drafts()).toEqual([]);
+  marketplace.recover();
+  await dashboard.onFocus();
+  expect([drafts(), marketplace.state.drafts.some(({ id }) => id === 504)]).toEqual([[], false]);
 });
 
 it('asks about no job post that was tapped in another visit', () => {

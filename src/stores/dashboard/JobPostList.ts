@@ -15,8 +15,9 @@ import { observeFields } from '@/core/stores/observeFields';
 import { PagedList } from '@/core/stores/PagedList';
 import type { Transaction } from '@/platform/crashReports';
 import { errorTypes } from '@/ui/widgets/errorTypes';
+import type { KeptDraft } from '@/stores/jobForm/keptDrafts';
 import type { HomeDialogs } from './HomeDialogs';
-import { draftKind, type JobFilterOption, type JobPostListItem, keyOf, keyOfJobPost } from './JobPostListItem';
+import { cardOf, draftKind, type JobFilterOption, type JobPostListItem, keyOf, keyOfJobPost } from './JobPostListItem';
 import type { Offers } from './Offers';
 
 const ALL_JOBS = '?f=all&';
@@ -49,8 +50,8 @@ export class JobPostList {
   /** The filter of the list on the screen. */
   listed = { filter: ALL_JOBS, isFilterApplied: false };
 
-  /** Unfinished job posts whose latest words are only on this phone. */
-  unsentDrafts: JobPostListItem[] = [];
+  /** Unfinished job posts that were written or deleted on this phone, and the service doesn't know it yet. */
+  unsentDrafts: KeptDraft[] = [];
 
   readonly jobPosts = new PagedList<JobPostListItem, JobListResponse>({
     ask: (page) => this.#ask(page),
@@ -74,8 +75,9 @@ export class JobPostList {
   get data(): JobPostListItem[] {
     const { items } = this.jobPosts;
     if (this.listed.isFilterApplied) return filterDrafts(items);
-    const unsent = new Set(this.unsentDrafts.map(keyOf));
-    return filterDrafts([...this.unsentDrafts, ...items.filter((item) => !unsent.has(keyOf(item)))]);
+    const former = new Set(this.unsentDrafts.map((draft) => keyOf(cardOf(draft))));
+    const written = this.unsentDrafts.filter(({ isDeleted }) => !isDeleted).map(cardOf);
+    return filterDrafts([...written, ...items.filter((item) => !former.has(keyOf(item)))]);
   }
 
   get loadMore(): boolean {
@@ -200,7 +202,7 @@ export class JobPostList {
 
   /** `kind`: the card is a draft's, which waits for a plan ("recharge_redirect") or is unfinished ("edit_draft"). */
   removeJobCard(id: number, kind?: 'recharge_redirect' | 'edit_draft'): void {
-    this.unsentDrafts = this.unsentDrafts.filter((item) => item.id !== id || draftKind(item) !== kind);
+    if (kind === 'edit_draft') this.unsentDrafts = this.unsentDrafts.filter((draft) => cardOf(draft).id !== id);
     const card = this.jobPosts.items.find((item) => item.id === id && draftKind(item) === kind);
     if (card) this.jobPosts.remove(keyOf(card));
   }

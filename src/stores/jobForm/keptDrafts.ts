@@ -12,12 +12,12 @@ const { KEPT_DRAFTS, JP_DRAFT } = storageKeys;
 
 const keptDraft = record(
   { key: number, employer: number, draft_data: draftData, beyond: beyondDraft, isSent: flag },
-  { draft_id: id },
+  { draft_id: id, isDeleted: flag },
 );
 
 /**
  * An unfinished job post as the phone has it. It can be found by `key` until the service has made a place for it, which
- * `draft_id` names. No draft of the service has a number below zero.
+ * `draft_id` names. No draft of the service has a number below zero. A deleted one stays until the service knows.
  */
 export type KeptDraft = Described<typeof keptDraft>;
 
@@ -78,7 +78,7 @@ const isFor = (id: Id) => (draft: KeptDraft) => [draft.draft_id, draft.key].map(
 
 /** The phone's copy of a draft, if it has one. */
 export const findDraft = async (id: Id): Promise<KeptDraft | undefined> =>
-  (await keptDrafts.all().catch(() => [])).find(isFor(id));
+  (await keptDrafts.all().catch(() => [])).filter(({ isDeleted }) => !isDeleted).find(isFor(id));
 
 export function forgetDraft(id: Id): void {
   keptDrafts.remove(isFor(id)).catch(captureException);

@@ -1,7 +1,7 @@
 import { callAPIs } from '@/api/callAPIs';
 import type { Id } from '@/api/endpoint';
 import type { DraftData } from '@/api/endpoints/formRecords';
-import { type DraftPrefill, draftInit, saveDraft } from '@/api/endpoints/jobPosts';
+import { deleteDraft, type DraftPrefill, draftInit, saveDraft } from '@/api/endpoints/jobPosts';
 import { type ApiResult, STATUS } from '@/core/ApiResult';
 import { storageKeys } from '@/core/session/keys';
 import { LoginModel } from '@/core/session/LoginModel';
@@ -46,15 +46,14 @@ async function send(draft: KeptDraft): Promise<void> {
   if (draft_id === undefined || draft.employer !== LoginModel.data.userId) return;
   // Should the next request fail, there is a place already. The draft may have been posted or deleted meanwhile.
   if (!(await keptDrafts.change(draft.key, (kept) => ({ ...kept, draft_id })))) return;
-  const result = await callAPIs(saveDraft(draft_id, draft.draft_data));
-  if (result.status === STATUS.SUCCESS) {
-    // What has been written meanwhile is still to be sent.
-    await keptDrafts.change(draft.key, (kept) => ({ ...kept, isSent: wordsOf(kept) === wordsOf(draft) }));
-    // The home shows it when it comes to the front.
-    await storage.set(storageKeys.REFETCH_JOBPOST_HOME, 'true');
-  } else if (isGone(result)) {
-    await keptDrafts.remove(({ key }) => key === draft.key);
-  }
+  const { isDeleted, draft_data } = draft;
+  const result = await callAPIs(isDeleted ? deleteDraft(draft_id) : saveDraft(draft_id, draft_data));
+  if (result.status === STATUS.ERROR && !isGone(result)) return;
+  if (isDeleted || isGone(result)) await keptDrafts.remove(({ key }) => key === draft.key);
+  // What has been written meanwhile is still to be sent.
+  else await keptDrafts.change(draft.key, (kept) => ({ ...kept, isSent: wordsOf(kept) === wordsOf(draft) }));
+  // The home reads its list anew when it comes to the front.
+  await storage.set(storageKeys.REFETCH_JOBPOST_HOME, 'true');
 }
 
 /** Each is tried once, in its latest words. */
