@@ -5,12 +5,12 @@ import { type ApiResult, type Failure, success } from '@/core/ApiResult';
  * arrived, and looks once more before it is sent again.
  */
 export class SentOnce<T> {
-  /** Nobody knows whether it has arrived. */
+  /** Its answer got lost, and it wasn't found: it may arrive late. */
   #lost: Failure | undefined;
 
   /**
    * `look` tells whether it is there; undefined when that can't be found out. What is found there has no answer. A
-   * failure is "refused" once it is sure that nothing has arrived.
+   * failure is "refused" when nothing has arrived.
    */
   async send(
     request: () => Promise<ApiResult<T>>,
@@ -26,7 +26,7 @@ export class SentOnce<T> {
     if (result.outcome !== 'unknown' || result.kind === 'signedOut') return result;
     const isThere = await look();
     if (isThere) return success(undefined);
-    if (isThere === undefined) this.#lost = result;
+    this.#lost = result;
     return isThere === undefined ? result : { ...result, outcome: 'refused' };
   }
 }

@@ -16,6 +16,8 @@ export class CodeDialog {
   isExistingUser = false;
 
   #stopCounter = () => {};
+  /** The phone number that needs no other code, though its job post has failed. */
+  #confirmed: string | undefined;
 
   constructor() {
     observeFields(this);
@@ -24,6 +26,18 @@ export class CodeDialog {
   beginVisit(): void {
     this.showOtpVerificationDialog = this.showOTPError = false;
     this.otpError = '';
+    this.#confirmed = undefined;
+  }
+
+  keepConfirmed(phone: string): void {
+    this.#confirmed = phone;
+  }
+
+  /** It serves one more try. A service that refuses that one may want another code. */
+  takeConfirmed(phone: string): boolean {
+    const isConfirmed = this.#confirmed === phone;
+    this.#confirmed = undefined;
+    return isConfirmed;
   }
 
   /** A code is on its way. */

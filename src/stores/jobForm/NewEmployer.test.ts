@@ -4,6 +4,7 @@ import { navigation } from '@/core/navigation/navigation';
 import { storageKeys } from '@/core/session/keys';
 import { LoginModel } from '@/core/session/LoginModel';
 import * as toasts from '@/core/showToast';
+import { AppStrings } from '@/core/strings/AppStrings';
 import * as network from '@/platform/network';
 import { storage } from '@/platform/storage';
 import { useMarketplace } from '@marketplace/testing';
@@ -85,11 +86,42 @@ it.each([
   expect(sentTo(WALLET)).toEqual([]);
 });
 
+it.each([
+  ['and opens the sign-in', false],
+  ['also when the account can only be seen later', true],
+])('posts the first job once when its answer gets lost, %s', async (_, isBlind) => {
+  await submit();
+  form.otp = marketplace.codeSentTo(NEW_PHONE)!;
+  marketplace.fail(ADD, { lost: true });
+  if (isBlind) marketplace.fail(CHECK);
+  await form.callValidateOtp();
+  if (isBlind) {
+    expect(showToast.mock.calls).toEqual([[AppStrings.not_known_if_posted]]);
+    expect(reset).not.toHaveBeenCalled();
+    marketplace.recover();
+    await submit();
+  }
+  expect(showToast).toHaveBeenLastCalledWith(AppStrings.posted_sign_in);
+  expect(reset.mock.calls).toEqual([['EnterPasswordScreen', { userId: NEW_PHONE }]]);
+  expect(sentTo(ADD)).toHaveLength(1);
+});
+
+it('asks for no other code when the first job post has failed', async () => {
+  await submit();
+  form.otp = marketplace.codeSentTo(NEW_PHONE)!;
+  marketplace.fail(ADD);
+  await form.callValidateOtp();
+  expect(showToast.mock.calls).toEqual([['Something went wrong, please try again later.']]);
+  marketplace.recover();
+  await submit();
+  expect(form).toMatchObject({ showOtpVerificationDialog: false, showPassowordDialog: true });
+});
+
 it('keeps the referral and the form when the post fails', async () => {
   form.formInputJson.phone_no = EMPLOYER;
   marketplace.fail(ADD);
   await submit();
-  expect(showToast.mock.calls).toEqual([['Something went wrong, please try again later.']]);
+  expect(showToast.mock.calls).toEqual([[AppStrings.not_known_if_posted_for_account]]);
   expect(await storage.get(storageKeys.REF_CODE)).toBe('R1');
   marketplace.fail(CHECK, { drop: true });
   await submit();

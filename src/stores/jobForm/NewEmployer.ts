@@ -2,7 +2,8 @@ import { callAPIs } from '@/api/callAPIs';
 import { checkIfUserExists, creatUserWallet } from '@/api/endpoints/account';
 import type { AddedJob } from '@/api/endpoints/formRecords';
 import { jpAddJob } from '@/api/endpoints/jobPosts';
-import { STATUS } from '@/core/ApiResult';
+import { SentOnce } from '@/api/SentOnce';
+import { type ApiResult, STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
@@ -20,7 +21,7 @@ import type { FormLead } from './FormLead';
 import type { FormVisit } from './FormVisit';
 import type { FormWork } from './FormWork';
 import type { JobPostRecord } from './JobPostRecord';
-import { refusalOf, tellFailure } from './tellFailure';
+import { refusalOf, tellFailure, tellUnposted } from './tellFailure';
 
 interface Form {
   job: JobPostRecord;
@@ -38,6 +39,9 @@ export class NewEmployer {
   showPassowordDialog = false;
 
   readonly #form: Form;
+  #firstPost = new SentOnce<AddedJob>();
+  /** The number of the first post: the account tells that it has arrived. */
+  #sentFor = '';
 
   constructor(form: Form) {
     this.#form = form;
@@ -46,6 +50,7 @@ export class NewEmployer {
 
   beginVisit(): void {
     this.showPassowordDialog = false;
+    this.#firstPost = new SentOnce();
   }
 
   /** Posts the job if the number was verified at the sign-in. Otherwise it is verified now. */
@@ -53,8 +58,10 @@ export class NewEmployer {
     const { job, work, codeDialog } = this.#form;
     return work.whileLoading(async () => {
       codeDialog.isExistingUser = false;
-      if (AppConstants.NEW_USER_VERIFIED_PHONE_NUMBER) return this.callCreatUserAPI();
-      const result = await callAPIs(checkIfUserExists({ phone_no: job.formInputJson.phone_no }));
+      const { phone_no } = job.formInputJson;
+      const isConfirmed = codeDialog.takeConfirmed(phone_no);
+      if (AppConstants.NEW_USER_VERIFIED_PHONE_NUMBER || isConfirmed) return this.callCreatUserAPI();
+      const result = await callAPIs(checkIfUserExists({ phone_no }));
       if (result.status === STATUS.ERROR) {
         AppAnalytics.logEvent(AnalyticsEvents.CHECK_USER_API_FAILURE, { error: String(result.error) });
         return tellFailure(result, refusalOf(result));
@@ -72,21 +79,50 @@ export class NewEmployer {
     AppAnalytics.sendEventToMetabase(AnalyticsEvents.JP_DATA_SENT);
     const ref_code = await storage.read(storageKeys.REF_CODE);
     const body = { ...this.#form.requestBody(), ...(ref_code && { ref_code }) };
-    const result = await callAPIs(jpAddJob(body, true));
+    const { phone_no } = job.formInputJson;
+    const send = () => callAPIs(jpAddJob(body, true));
+    // An account that was there before tells nothing of the job post.
+    const isNew = isVerified && (AppConstants.NEW_USER_VERIFIED_PHONE_NUMBER ?? phone_no) === phone_no;
+    const result = await (isNew ? this.#sendFirst(phone_no, send) : send());
     codeDialog.showOtpVerificationDialog = false;
     if (result.status === STATUS.ERROR) {
-      return showToast((await isConnected()) ? AppStrings.something_went_wrong : AppStrings.no_internet);
+      if (isVerified && result.kind !== 'refused') codeDialog.keepConfirmed(phone_no);
+      const otherwise = (await isConnected()) ? AppStrings.something_went_wrong : AppStrings.no_internet;
+      return tellUnposted(result, otherwise, isNew ? undefined : AppStrings.not_known_if_posted_for_account);
     }
 
-    const { data: added, is_personal_password_generated: hasPassword = false } = result.data;
-    job.markPosted(added.id);
-    AppAnalytics.logEvent(AnalyticsEvents.JP_DATA_SUCCESS, this.#attributesOf(result.data));
+    const { data: answer } = result;
+    job.markPosted(answer?.data.id ?? '');
+    if (answer) AppAnalytics.logEvent(AnalyticsEvents.JP_DATA_SUCCESS, this.#attributesOf(answer));
     storage.keep(storageKeys.REF_CODE, '');
     EventTransfer.clearCampaignData();
     lead.callSaveFormLead(true);
+    if (!answer) {
+      showToast(AppStrings.posted_sign_in);
+      return this.#openSignIn(this.#sentFor);
+    }
+    const { is_personal_password_generated: hasPassword = false } = answer;
     this.isAlreadyLoggedIn = hasPassword;
-    if (hasPassword || !isVerified) this.#askForPassword(result.data);
-    else await this.#welcome(result.data);
+    if (hasPassword || !isVerified) this.#askForPassword(answer);
+    else await this.#welcome(answer);
+  }
+
+  /** When the answer gets lost, the job is posted if the number has an account by now. */
+  #sendFirst(phone_no: string, send: () => Promise<ApiResult<AddedJob>>): Promise<ApiResult<AddedJob | undefined>> {
+    return this.#firstPost.send(
+      () => {
+        this.#sentFor = phone_no;
+        return send();
+      },
+      async () => {
+        const result = await callAPIs(checkIfUserExists({ phone_no: this.#sentFor }));
+        return result.status === STATUS.SUCCESS ? result.data.is_user : undefined;
+      },
+    );
+  }
+
+  #openSignIn(userId: string): void {
+    void navigation.navigateAndReset(RouteNames.EnterPasswordScreen, { userId });
   }
 
   #attributesOf({ data, userId }: AddedJob) {
@@ -97,8 +133,7 @@ export class NewEmployer {
   #askForPassword(answer: AddedJob): void {
     AppAnalytics.logEvent(AnalyticsEvents.JOB_POSTED, this.#attributesOf(answer));
     AppAnalytics.trackSingularEvent(AnalyticsEvents.JOB_POSTED, { job_post_id: answer.data.id });
-    const { phone_no: userId } = this.#form.job.formInputJson;
-    void navigation.navigateAndReset(RouteNames.EnterPasswordScreen, { userId });
+    this.#openSignIn(this.#form.job.formInputJson.phone_no);
   }
 
   async #welcome(answer: AddedJob): Promise<void> {

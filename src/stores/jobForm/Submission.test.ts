@@ -2,6 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 import { AppConstants } from '@/core/AppConstants';
 import { navigation } from '@/core/navigation/navigation';
 import * as toasts from '@/core/showToast';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { useMarketplace } from '@marketplace/testing';
 import { fillIn, signIn } from './fixture';
 import { FormController } from './FormController';
@@ -138,6 +139,53 @@ it.each([
   marketplace.recover();
   await submit();
   expect(reset).toHaveBeenCalled();
+});
+
+describe('when the answer to the job post gets lost', () => {
+  const LIST = '/api/employer/jobposting/jobposts';
+  const cooks = () => marketplace.state.jobPosts.filter(({ form: { location } }) => location === 'Kothrud');
+
+  it('finds the job in the list', async () => {
+    // An older one has the same title.
+    marketplace.state.jobPosts[1]!.form.job_title = 'Cook';
+    marketplace.fail(ADD, { lost: true });
+    await submit();
+    expect(cooks()).toHaveLength(1);
+    expect(form.job_post_id).toBe(cooks()[0]!.id);
+    expect(showToast.mock.calls).toEqual([['Job posted successfully']]);
+    expect(reset.mock.calls).toEqual([['JobPostInfo', { showBack: false, jobId: cooks()[0]!.id }]]);
+  });
+
+  it('says that it isn’t known, and looks before it sends the job again', async () => {
+    marketplace.fail(ADD, { lost: true, delay: 100 });
+    form.saveAndMoveNext(4);
+    await waitFor(() => expect(sentTo(ADD)).toHaveLength(1));
+    marketplace.fail(LIST);
+    await waitFor(() => expect(form.isLoading).toBe(false));
+    expect(showToast.mock.calls).toEqual([[AppStrings.not_known_if_posted]]);
+    expect(reset).not.toHaveBeenCalled();
+    await submit();
+    expect(showToast).toHaveBeenLastCalledWith(AppStrings.not_known_if_posted);
+    marketplace.recover();
+    await submit();
+    expect(showToast).toHaveBeenLastCalledWith('Job posted successfully');
+    expect([cooks().length, sentTo(ADD).length]).toEqual([1, 1]);
+  });
+});
+
+it('asks for no other code when the job post has failed', async () => {
+  form.formInputJson.phone_no = '9123456780';
+  await submit();
+  form.otp = marketplace.codeSentTo('9123456780')!;
+  marketplace.fail(ADD);
+  await form.callValidateOtp();
+  marketplace.fail(ADD, { body: { error: 'Please verify your phone number' } });
+  await submit();
+  expect([sentTo(GENERATE).length, sentTo(ADD).length]).toEqual([1, 2]);
+  // The service may want another one.
+  await submit();
+  expect(form.showOtpVerificationDialog).toBe(true);
+  expect(sentTo(GENERATE)).toHaveLength(2);
 });
 
 it('takes 201 for a success, and waits for a slow answer', async () => {

@@ -1,6 +1,5 @@
 import { callAPIs } from '@/api/callAPIs';
 import { generateOTP, verifyOtp } from '@/api/endpoints/account';
-import { jpAddJob } from '@/api/endpoints/jobPosts';
 import { STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
@@ -19,8 +18,9 @@ import type { FormVisit } from './FormVisit';
 import type { FormWork } from './FormWork';
 import type { JobPostRecord } from './JobPostRecord';
 import type { NewEmployer } from './NewEmployer';
+import { PostedOnce } from './PostedOnce';
 import { sendEdit } from './sendEdit';
-import { errorInAnswer, refusalOf, tellFailure } from './tellFailure';
+import { errorInAnswer, refusalOf, tellFailure, tellUnposted } from './tellFailure';
 import type { Validation } from './Validation';
 
 interface Form {
@@ -44,9 +44,14 @@ export class Submission {
   readonly #form: Form;
   /** Their answers post the job that they were asked for, and no other that is in the form by then. */
   readonly #codes = new Latest();
+  #posted = new PostedOnce();
 
   constructor(form: Form) {
     this.#form = form;
+  }
+
+  beginVisit(): void {
+    this.#posted = new PostedOnce();
   }
 
   /** Goes on only when the step that is shown is in order. `next` 4 submits the job post. */
@@ -67,8 +72,12 @@ export class Submission {
     const { job, work, codeDialog } = this.#form;
     return work.whileLoading(async () => {
       const { phone_no, city } = job.formInputJson;
+      if (codeDialog.takeConfirmed(phone_no)) return this.#callAddJobAPI();
       const isWanted = job.beginLoad(this.#codes);
-      const result = await callAPIs(generateOTP({ phone_no, city }));
+      const [result] = await Promise.all([
+        callAPIs(generateOTP({ phone_no, city })),
+        job.isEdit ? undefined : this.#posted.remember(),
+      ]);
       if (!isWanted()) return;
       if (result.status === STATUS.ERROR) return tellFailure(result, refusalOf(result));
       this.#takeToken(result.data);
@@ -100,6 +109,7 @@ export class Submission {
         return codeDialog.refuse('Please enter valid OTP');
       }
       this.#takeToken(result.data);
+      codeDialog.keepConfirmed(phone_no);
       if (isExistingUser) {
         codeDialog.showOtpVerificationDialog = false;
         AppAnalytics.logEvent(AnalyticsEvents.VERIFY_OTP_API_SUCCESS_EXISTING_USER);
@@ -130,17 +140,18 @@ export class Submission {
   }
 
   async #add(): Promise<void> {
-    const { job, visit, lead, exit, requestBody } = this.#form;
+    const { job, visit, lead, exit, codeDialog, requestBody } = this.#form;
     const { jobPostSessionId, job_posted_event } = visit;
     const { draft_id, formInputJson: record } = job;
     AppAnalytics.logEvent(AnalyticsEvents.JP_DATA_SENT);
-    const result = await callAPIs(jpAddJob(requestBody()));
+    const result = await this.#posted.send(requestBody(), record.job_title);
     if (result.status === STATUS.ERROR) {
       // The event counts the answers, not what they say.
       if (errorInAnswer(result) !== null) {
         AppAnalytics.logEvent(AnalyticsEvents.JP_DATA_SUCCESS, { jobPostSessionId, isUserSignedIn: true });
       }
-      return tellFailure(result, 'Something went wrong.');
+      if (result.kind !== 'refused') codeDialog.keepConfirmed(record.phone_no);
+      return tellUnposted(result, 'Something went wrong.');
     }
     const job_post_id = result.data.data.id;
     const attributes = { job_post_id, jobPostSessionId, isUserSignedIn: true };

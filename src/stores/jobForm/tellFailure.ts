@@ -9,6 +9,12 @@ export function tellFailure(failure: Failure, otherwise = AppStrings.something_w
   if (failure.kind !== 'signedOut') showToast(hasNoAnswer(failure) ? AppStrings.no_internet : otherwise);
 }
 
+/** The same of a job post, which may be on the marketplace all the same. */
+export function tellUnposted(failure: Failure, otherwise?: string, notKnown = AppStrings.not_known_if_posted): void {
+  if (failure.outcome === 'unknown' && failure.kind !== 'signedOut') showToast(notKnown);
+  else tellFailure(failure, otherwise);
+}
+
 /** What a service has told as its error with the status of a success. */
 export const errorInAnswer = ({ kind, statusCode, error }: Failure): unknown =>
   kind === 'refused' && !statusCode ? error : null;
