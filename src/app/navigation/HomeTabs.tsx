@@ -54,7 +54,7 @@ const Jobs = observer(() => (_rootStore.isHiredPlanApplicable ? <HiredPlanHomene
 
 const FormMain = lazyScreen(() => import('@/screens/jobForm/FormMain'));
 
-/** The form goes when another tab is shown: each press begins a new job post. */
+/** The form goes when another tab is shown: a press begins a new job post, or goes on with an interrupted one. */
 function PostJob() {
   const isShown = useNavigationState(({ routes, index }) => routes[index]?.name === ('Add' satisfies TabName));
   return isShown && <FormMain />;
