@@ -5,6 +5,8 @@ import type { MiddlewareHandler } from 'hono';
 
 /** What goes wrong with a request. With a delay alone the request does its work, and only its answer is late. */
 export interface Failure {
+  /** Only requests of this method fail. */
+  method?: string;
   status?: number;
   /** A text goes out as it is (a broken body), anything else as JSON. */
   body?: unknown;
@@ -26,11 +28,13 @@ const matches = (pattern: string, path: string) =>
 /** The switch that makes requests fail, by path; "*" in a path stands for any text. */
 export function createFailures() {
   const failures = new Map<string, Failure>();
-  const failureOf = (path: string) =>
-    [...failures].reverse().find(([pattern]) => matches(pattern, withoutSlash(path)))?.[1];
+  const failureOf = (path: string, asked: string) =>
+    [...failures]
+      .reverse()
+      .find(([pattern, { method = asked }]) => method === asked && matches(pattern, withoutSlash(path)))?.[1];
 
   const middleware: MiddlewareHandler<{ Bindings: HttpBindings }> = async (c, next) => {
-    const failure = failureOf(c.req.path);
+    const failure = failureOf(c.req.path, c.req.method);
     if (!failure) return next();
     const { status, body, delay, drop, lost } = failure;
     const isAnswered = !drop && status === undefined && body === undefined;

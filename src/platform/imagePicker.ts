@@ -1,4 +1,5 @@
 import { launchImageLibraryAsync } from 'expo-image-picker';
+import { Image } from 'react-native';
 
 export interface PickedImage {
   /** The file's name, perhaps with the folders before it. */
@@ -23,3 +24,16 @@ export async function pickImages({ several = false } = {}): Promise<PickedImage[
     return [];
   }
 }
+
+/** With which the image can be shown before it is anywhere else. */
+export const addressOf = ({ data }: PickedImage): string => `data:image/jpeg;base64,${data}`;
+
+/** Whether the device can show the file: its name and its type don't tell. */
+export const isDrawable = (image: PickedImage): Promise<boolean> =>
+  new Promise((resolve) =>
+    Image.getSize(
+      addressOf(image),
+      () => resolve(true),
+      () => resolve(false),
+    ),
+  );

@@ -22,6 +22,7 @@ const placeDetails = record({
   formatted_address: text,
   geometry: record({ location: record({ lat: number, lng: number }) }),
 });
+export type PlaceDetails = Described<typeof placeDetails>;
 
 export const getPlaceDetails = (place_id: string) =>
   read(

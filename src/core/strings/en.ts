@@ -218,6 +218,7 @@ export const en = {
   no_of_employees: 'No. of Employees',
   gst_number: 'GST Number',
   industry_type: 'Industry Type',
+  not_a_picture: 'This file can’t be shown as a picture. Please choose another one.',
   enter_your_office_address: 'Enter Your Office Address',
   sharing_exact_address_will_help_candidates_to_reach_you_easily:
     'Sharing exact address will help candidates to reach you easily.',

@@ -192,6 +192,7 @@ export const hi: Texts = {
   no_of_employees: 'कर्मचारियों की संख्या',
   gst_number: 'GST नंबर',
   industry_type: 'इंडस्ट्री का प्रकार',
+  not_a_picture: 'यह फ़ाइल तस्वीर के रूप में नहीं दिखाई जा सकती। कृपया कोई दूसरी चुनें।',
   enter_your_office_address: 'अपने ऑफ़िस का पता डालें',
   sharing_exact_address_will_help_candidates_to_reach_you_easily: 'सही पता देने से कैंडिडेट आप तक आसानी से पहुँच पाएँगे।',
   office_gallery: 'ऑफ़िस की तस्वीरें',

@@ -191,6 +191,7 @@ export const kn: Texts = {
   no_of_employees: 'ಉದ್ಯೋಗಿಗಳ ಸಂಖ್ಯೆ',
   gst_number: 'GST ನಂಬರ್',
   industry_type: 'ಉದ್ಯಮದ ಪ್ರಕಾರ',
+  not_a_picture: 'ಈ ಫೈಲ್ ಅನ್ನು ಚಿತ್ರವಾಗಿ ತೋರಿಸಲು ಆಗುವುದಿಲ್ಲ. ದಯವಿಟ್ಟು ಬೇರೆಯದನ್ನು ಆಯ್ಕೆಮಾಡಿ.',
   enter_your_office_address: 'ನಿಮ್ಮ ಆಫೀಸ್ ವಿಳಾಸ ನಮೂದಿಸಿ',
   sharing_exact_address_will_help_candidates_to_reach_you_easily: 'ಸರಿಯಾದ ವಿಳಾಸ ನೀಡಿದರೆ ಅಭ್ಯರ್ಥಿಗಳು ನಿಮ್ಮನ್ನು ಸುಲಭವಾಗಿ ತಲುಪಬಹುದು.',
   office_gallery: 'ಆಫೀಸ್ ಫೋಟೋಗಳು',

@@ -193,6 +193,7 @@ export const mr: Texts = {
   no_of_employees: 'कर्मचाऱ्यांची संख्या',
   gst_number: 'GST नंबर',
   industry_type: 'व्यवसायाचा प्रकार',
+  not_a_picture: 'ही फाइल चित्र म्हणून दाखवता येत नाही. कृपया दुसरी निवडा.',
   enter_your_office_address: 'तुमच्या ऑफिसचा पत्ता टाका',
   sharing_exact_address_will_help_candidates_to_reach_you_easily: 'अचूक पत्ता दिल्यास उमेदवार तुमच्यापर्यंत सहज पोहोचतील.',
   office_gallery: 'ऑफिसचे फोटो',

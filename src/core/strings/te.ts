@@ -189,6 +189,7 @@ export const te: Texts = {
   no_of_employees: 'ఉద్యోగుల సంఖ్య',
   gst_number: 'GST నంబర్',
   industry_type: 'ఇండస్ట్రీ రకం',
+  not_a_picture: 'ఈ ఫైల్‌ను చిత్రంగా చూపించలేము. దయచేసి వేరొకటి ఎంచుకోండి.',
   enter_your_office_address: 'మీ ఆఫీస్ అడ్రస్ ఎంటర్ చేయండి',
   sharing_exact_address_will_help_candidates_to_reach_you_easily: 'సరైన అడ్రస్ ఇస్తే అభ్యర్థులు మీ దగ్గరకు సులభంగా రాగలరు.',
   office_gallery: 'ఆఫీస్ ఫోటోలు',

@@ -1,7 +1,7 @@
 import { observableRef } from 'mobx';
 import { callAPIs } from '@/api/callAPIs';
-import { findPlaces, type FoundPlace, getPlaceDetails } from '@/api/endpoints/places';
-import { STATUS } from '@/core/ApiResult';
+import { findPlaces, type FoundPlace, getPlaceDetails, type PlaceDetails } from '@/api/endpoints/places';
+import { type Outcome, STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { Latest } from '@/core/session/Latest';
 import { later } from '@/core/session/timers';
@@ -61,19 +61,26 @@ export class AddressSearch {
     this.addressHint = hint;
   }
 
-  /** Makes it the interview address. */
+  /** Makes it the interview address. When that fails, the employer is back at the choice. */
   async pickPlace({ description, place_id }: FoundPlace): Promise<void> {
+    const { addressText, foundPlaces } = this;
     const isWanted = this.#searches.begin();
     this.addressText = description;
     this.#show();
     const result = await callAPIs(getPlaceDetails(place_id));
     if (!isWanted()) return;
-    if (result.status === STATUS.ERROR) return toastFailure(result.error);
-    const { name, formatted_address, geometry } = result.data.result;
+    if (result.status === STATUS.ERROR) toastFailure(result.error);
+    else if ((await this.#save(result.data.result)) !== 'refused') return;
+    if (!isWanted()) return;
+    this.addressText = addressText;
+    this.#show(foundPlaces);
+  }
+
+  #save({ name, formatted_address, geometry }: PlaceDetails): Promise<Outcome> {
     this.#place.location_address = `${name}\n${formatted_address}`;
     this.#place.setRegion({ latitude: geometry.location.lat, longitude: geometry.location.lng }, true);
     this.#place.fetchGeo = true;
-    await this.#details.saveCompanyDetails(true);
+    return this.#details.saveCompanyDetails(true);
   }
 
   /** What is on its way isn't wanted any more. */

@@ -1,12 +1,11 @@
-import { callAPIs } from '@/api/callAPIs';
-import { saveBasicCompanyDetails } from '@/api/endpoints/company';
 import { STATUS } from '@/core/ApiResult';
 import { Latest } from '@/core/session/Latest';
-import { LoginModel } from '@/core/session/LoginModel';
 import { observeFields } from '@/core/stores/observeFields';
 import type { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
-import { pickImages } from '@/platform/imagePicker';
-import { toastFailure } from '@/ui/failures';
+import { addressOf } from '@/platform/imagePicker';
+import { toastFailure, toastUnsent } from '@/ui/failures';
+import { keepFields } from './keeping';
+import { pickPictures } from './pickPictures';
 import type { ProfileVisit } from './ProfileVisit';
 import { signedImageUpload } from './signedImageUpload';
 
@@ -53,10 +52,8 @@ export class BasicProfile {
     const isOn = this.#visit.watch();
     this.#frame.isLoading = !isSilent;
     const { companyName: company_name, companyDescription: company_description, profilePic: profile_pic_path } = this;
-    const result = await callAPIs(
-      saveBasicCompanyDetails(LoginModel.data.userId, { company_name, company_description, profile_pic_path }),
-    );
-    if (result.status === STATUS.ERROR) toastFailure(result.error);
+    const result = await keepFields({ company_name, company_description, profile_pic_path });
+    if (result.status === STATUS.ERROR) toastUnsent(result);
     if (!isOn()) return;
     this.#frame.isLoading = false;
     // What isn't saved, or was typed meanwhile, stays with its "Save".
@@ -68,10 +65,10 @@ export class BasicProfile {
   /** Lets the employer pick a logo. It is saved at once, or waits in edit mode for "Save". */
   async handleImageUpload(savesAtOnce = false): Promise<void> {
     const isOn = this.#visit.watch();
-    const [image] = await pickImages();
+    const [image] = await pickPictures();
     if (!image || !isOn()) return;
     const isNewest = this.#picks.begin();
-    this.profilePicBlob = `data:image/jpeg;base64,${image.data}`;
+    this.profilePicBlob = addressOf(image);
     this.isLogoUploading = true;
     if (!savesAtOnce) this.editBasicProfile = true;
 
@@ -94,7 +91,7 @@ export class BasicProfile {
   }
 
   async #saveLogo(profile_pic_path: string): Promise<void> {
-    const result = await callAPIs(saveBasicCompanyDetails(LoginModel.data.userId, { profile_pic_path }));
-    if (result.status === STATUS.ERROR) toastFailure(result.error);
+    const result = await keepFields({ profile_pic_path });
+    if (result.status === STATUS.ERROR) toastUnsent(result);
   }
 }

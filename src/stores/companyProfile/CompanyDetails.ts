@@ -1,13 +1,11 @@
-import { callAPIs } from '@/api/callAPIs';
-import { saveBasicCompanyDetails } from '@/api/endpoints/company';
-import { STATUS } from '@/core/ApiResult';
-import { LoginModel } from '@/core/session/LoginModel';
+import { type Outcome, STATUS } from '@/core/ApiResult';
 import { observeFields } from '@/core/stores/observeFields';
 import type { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
 import { deepEqual } from '@/core/utility/values';
 import type { Position } from '@/platform/position';
-import { toastFailure } from '@/ui/failures';
+import { toastUnsent } from '@/ui/failures';
 import type { InterviewPlace } from './InterviewPlace';
+import { keepFields } from './keeping';
 import type { ProfileVisit } from './ProfileVisit';
 
 export const staffSizes = ['1 - 10', '11 - 50', '51 - 100', 'More than 100'] as const;
@@ -71,32 +69,37 @@ export class CompanyDetails {
     };
   }
 
-  /** `isSilent`: the page stays as it is meanwhile. */
-  async saveCompanyDetails(isSilent = false): Promise<void> {
+  /** `isSilent`: the map saves its place, and the page stays as it is. */
+  async saveCompanyDetails(isSilent = false): Promise<Outcome> {
     const isOn = this.#visit.watch();
     if (!isSilent) this.#frame.isLoading = true;
     const typed = this.#typed;
-    const { fetchGeo, markerLat, markerLng, location_address } = this.#place;
-    const result = await callAPIs(
-      saveBasicCompanyDetails(LoginModel.data.userId, {
-        ...typed,
-        ...(fetchGeo && {
-          location_latitude: inMicrodegrees(markerLat),
-          location_longitude: inMicrodegrees(markerLng),
-        }),
-        location_address,
+    const place = this.#place.shownPlace;
+    const result = await keepFields({
+      ...typed,
+      ...(place.fetchGeo && {
+        location_latitude: inMicrodegrees(place.markerLat),
+        location_longitude: inMicrodegrees(place.markerLng),
       }),
-    );
-    if (result.status === STATUS.ERROR) toastFailure(result.error);
-    if (!isOn()) return;
-    // What isn't saved, or was typed meanwhile, stays with its "Save".
-    this.editCompanyDetails = result.status === STATUS.ERROR || !deepEqual(typed, this.#typed);
-    if (result.status === STATUS.SUCCESS) {
-      const { gst_no } = result.data;
-      if (gst_no && this.GSTNumber === typed.gst_no) this.GSTNumber = this.GSTNumberAPI = gst_no;
-      this.disableInput = this.GSTNumber !== '';
-    }
+      location_address: place.location_address,
+    });
+    if (result.status === STATUS.ERROR) toastUnsent(result);
+    if (!isOn()) return result.outcome;
     this.#frame.isLoading = false;
+    if (result.outcome === 'refused') this.#place.giveUpPlace(place);
+    if (result.status === STATUS.ERROR) {
+      // What isn't saved stays with its "Save". A place has none: it is chosen on the map again.
+      if (!isSilent) this.editCompanyDetails = true;
+      return result.outcome;
+    }
+    this.#place.holdPlace(place);
+    // What was typed meanwhile isn't saved either.
+    this.editCompanyDetails = !deepEqual(typed, this.#typed);
+    // Without an answer the profile was found to have it as it was typed.
+    const { gst_no } = result.data ?? typed;
+    if (gst_no && this.GSTNumber === typed.gst_no) this.GSTNumber = this.GSTNumberAPI = gst_no;
+    this.disableInput = this.GSTNumber !== '';
+    return result.outcome;
   }
 
   /** The marker was dragged there. The address stays as it was written. */

@@ -1,4 +1,5 @@
 import { toast } from '@/core/showToast';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { pickImages } from '@/platform/imagePicker';
 import { currentPosition } from '@/platform/position';
 import { useMarketplace } from '@marketplace/testing';
@@ -6,7 +7,11 @@ import { signInAs } from '../../../jest/signInAs';
 import { isGSTNumber } from './CompanyDetails';
 import { CompanyProfileStore } from './CompanyProfileStore';
 
-jest.mock('@/platform/imagePicker', () => ({ pickImages: jest.fn() }));
+jest.mock('@/platform/imagePicker', () => ({
+  ...jest.requireActual('@/platform/imagePicker'),
+  pickImages: jest.fn(),
+  isDrawable: async ({ path }: { path: string }) => !path.includes('pdf'),
+}));
 jest.mock('@/platform/position', () => ({ currentPosition: jest.fn() }));
 
 const marketplace = useMarketplace();
@@ -54,14 +59,30 @@ it('a profile that comes after the screen has closed changes nothing', async () 
   expect(store).toMatchObject({ skeletonLoad: true, companyName: '' });
 });
 
-it('what can’t be saved stays open to be saved again', async () => {
-  marketplace.fail(`${PROFILE}*`);
-  await Promise.all([store.saveBasicProfile(), store.saveCompanyDetails(true), store.callAddPerks()]);
-  expect(toast.text).toBe(WRONG);
-  expect(store).toMatchObject({ editBasicProfile: true, editCompanyDetails: true, showPerkSavedView: false });
-  marketplace.recover();
-  await Promise.all([store.saveBasicProfile(), store.saveCompanyDetails(true), store.callAddPerks()]);
-  expect(store).toMatchObject({ editBasicProfile: false, editCompanyDetails: false, showPerkSavedView: true });
+describe('a save', () => {
+  const save = () => Promise.all([store.saveBasicProfile(), store.saveCompanyDetails(), store.callAddPerks()]);
+  const open = { editBasicProfile: true, editCompanyDetails: true, showPerkSavedView: false };
+  const closed = { editBasicProfile: false, editCompanyDetails: false, showPerkSavedView: true };
+
+  it.each([
+    ['is refused', { status: 400 }, false, open, WRONG],
+    ['meets a broken service', { status: 502 }, false, open, WRONG],
+    ['is answered with a web page', { body: '<html>' }, false, open, WRONG],
+    ['is done, but its answer gets lost', { lost: true }, false, closed, ''],
+    ['gets no answer, nor does the question after it', { lost: true }, true, open, AppStrings.not_known_if_done],
+  ])('that %s is told and shown as what it is', async (_, failure, isProfileLost, shown, words) => {
+    store.setCompanyName('Blue River');
+    store.setGSTNumber('27AAPFU0939F1ZV');
+    store.perksAndBenefits[0]!.isSelected = true;
+    marketplace.fail(`${PROFILE}*`, { ...failure, method: 'POST' });
+    if (isProfileLost) marketplace.fail(PROFILE);
+    await save();
+    expect(toast.text).toBe(words);
+    expect(store).toMatchObject({ ...shown, companyName: 'Blue River', isLoading: false });
+    marketplace.recover();
+    await save();
+    expect(store).toMatchObject(closed);
+  });
 });
 
 describe('perks', () => {
@@ -149,19 +170,41 @@ describe('details', () => {
     expect(store).toMatchObject({ GSTNumber: '27AA', editCompanyDetails: true });
   });
 
-  it('saves no place before one is known: the phone’s own only moves the map', async () => {
+  it('saves no place before one is known; the phone’s own goes with the next save', async () => {
     store.handleData({ location_latitude: 19.1 });
-    jest.mocked(currentPosition).mockResolvedValue({ latitude: 12.9, longitude: 77.6 });
-    await store.findEmployer();
-    expect(store).toMatchObject({ region: { latitude: 12.9 }, markerLng: 77.6 });
     await store.saveCompanyDetails();
     expect(bodies(PROFILE)[0]).not.toHaveProperty('location_latitude');
 
+    jest.mocked(currentPosition).mockResolvedValue({ latitude: 12.9, longitude: 77.60000049 });
+    await store.findEmployer();
+    expect(store).toMatchObject({ region: { latitude: 12.9 }, markerLng: 77.60000049 });
+    expect(sent(PROFILE)).toHaveLength(1);
+    await store.saveCompanyDetails();
+    expect(saved()).toMatchObject({ location_latitude: 12.9, location_longitude: 77.6 });
+
     store.dropMarker({ latitude: 19.07603721, longitude: 72.8777 });
-    await until(() => sent(PROFILE).length === 2);
-    expect(bodies(PROFILE)[1]).toMatchObject({ location_latitude: 19.076037, location_longitude: 72.8777 });
+    await until(() => String(saved().location_latitude) === '19.076037');
     await store.findEmployer();
     expect(store.markerLat).toBe(19.07603721);
+  });
+
+  it.each([
+    ['can’t be found', '/places/details/*', { status: 500 }],
+    ['can’t be saved', PROFILE, { status: 400, method: 'POST' }],
+  ])('a picked address that %s leaves the former one, and the choice', async (_, path, failure) => {
+    await store.saveCompanyDetails();
+    const { shownPlace } = store;
+    store.searchAddress('powai');
+    await until(() => store.foundPlaces.length);
+    const { foundPlaces } = store;
+    marketplace.fail(path, failure);
+    await store.pickPlace(foundPlaces[0]!);
+    expect(toast.text).toBe(WRONG);
+    expect(store).toMatchObject({ shownPlace, foundPlaces, addressText: 'powai', editCompanyDetails: false });
+    marketplace.recover();
+    await store.pickPlace(foundPlaces[0]!);
+    expect(store.location_address).toBe(saved().location_address);
+    expect(store.location_address).toMatch(/^Lake Side/);
   });
 
   it('finds an address by its words and makes it the interview address', async () => {
@@ -241,6 +284,16 @@ describe('logo', () => {
   });
 });
 
+it('refuses what can’t be drawn as a picture, and keeps the former one', async () => {
+  store.profilePic = 'former.jpg';
+  pick('pdf');
+  await store.handleImageUpload(true);
+  expect([toast.text, store.profilePic, store.profilePicBlob]).toEqual([AppStrings.not_a_picture, 'former.jpg', '']);
+  pick('pdf', 'a');
+  await store.addPhotos();
+  expect(saved().media.map(({ url }) => url.slice(-5))).toEqual(['a.jpg']);
+});
+
 describe('office photos', () => {
   it('uploads several side by side, each with an outcome of its own', async () => {
     marketplace.fail(UPLOADS, { delay: 50 });
@@ -274,13 +327,39 @@ describe('office photos', () => {
     expect(saved().media.map(({ url }) => url.slice(-5))).toEqual(['b.jpg']);
   });
 
-  it('registers those that are on their way when the screen closes', async () => {
+  it('shows those that are on their way again when the screen has closed and opened', async () => {
     marketplace.fail(UPLOADS, { delay: 50 });
     pick('a');
     const adding = store.addPhotos();
     await until(() => store.uploads);
     store.reset();
+    expect(store.gallery).toEqual([]);
+    await store.getData();
+    expect(store.gallery).toHaveLength(1);
     await adding;
-    expect([saved().media.length, store.gallery.length]).toEqual([1, 0]);
+    expect(store.gallery).toMatchObject(saved().media);
+    store.reset();
+    await store.getData();
+    expect(store.gallery).toEqual(saved().media);
+  });
+
+  it.each([
+    ['was refused', { status: 400 }, 2, WRONG],
+    ['is done, but its answer gets lost', { lost: true }, 1, 'Successfully deleted Image'],
+  ])('a photo whose deletion %s is shown as the profile has it', async (_, failure, left, words) => {
+    pick('a', 'b');
+    await store.addPhotos();
+    marketplace.fail(MEDIA, failure);
+    await store.handleDeleteImage(store.gallery[0]!.id, 0);
+    expect(toast.text).toBe(words);
+    expect(store.gallery).toMatchObject(saved().media);
+    expect(store.gallery).toHaveLength(left);
+  });
+
+  it('a photo whose registration got no answer is looked for', async () => {
+    marketplace.fail(MEDIA, { lost: true });
+    pick('a');
+    await store.addPhotos();
+    expect([toast.text, store.gallery[0]!.id]).toEqual(['Uploaded successfully', saved().media[0]!.id]);
   });
 });

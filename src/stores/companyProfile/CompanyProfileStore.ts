@@ -37,7 +37,6 @@ const visitFields = [
   'addressText',
   'foundPlaces',
   'addressHint',
-  'gallery',
   'perks',
   'otherBenefits',
   'isAddPerksAPIBeingCalled',
@@ -97,7 +96,8 @@ export class CompanyProfileStore extends frontOf<ReturnType<typeof createParts>>
     this.fetchGeo = Boolean(latitude && longitude);
     this.setMarkerLatLng(latitude, longitude);
     this.region = areaAround({ latitude, longitude });
-    this.gallery = profile.media ?? [];
+    this.holdPlace();
+    this.showPhotos(profile.media);
     this.perks = profile.perks ?? [];
     this.setPerks();
     // Without any, the line would go on telling of the former visit's.
@@ -111,6 +111,7 @@ export class CompanyProfileStore extends frontOf<ReturnType<typeof createParts>>
     const first = new CompanyProfileStore();
     for (const field of visitFields) Object.assign(this, { [field]: first[field] });
     this.clearPerks();
+    this.leavePhotos();
   }
 
   reset(): void {

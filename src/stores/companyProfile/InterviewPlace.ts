@@ -1,4 +1,5 @@
 import { observeFields } from '@/core/stores/observeFields';
+import { deepEqual } from '@/core/utility/values';
 import type { MapArea } from '@/platform/MapView';
 import { currentPosition, type Position } from '@/platform/position';
 import type { ProfileVisit } from './ProfileVisit';
@@ -16,7 +17,7 @@ export const areaAround = ({ latitude, longitude }: Position): MapArea => ({
 /** Where candidates come for an interview. */
 export class InterviewPlace {
   location_address = '';
-  /** A place is known: loaded, picked or dragged to. Before that, none is saved. */
+  /** A place is known: loaded, picked, dragged to, or the phone's own. Before that, none is saved. */
   fetchGeo = false;
   markerLat = 0;
   markerLng = 0;
@@ -24,10 +25,26 @@ export class InterviewPlace {
   region = areaAround(FALLBACK);
 
   readonly #visit: ProfileVisit;
+  /** To which the map goes back when another place can't be saved. */
+  #holding = this.shownPlace;
 
   constructor(visit: ProfileVisit) {
     this.#visit = visit;
     observeFields(this);
+  }
+
+  get shownPlace() {
+    const { location_address, fetchGeo, markerLat, markerLng, region } = this;
+    return { location_address, fetchGeo, markerLat, markerLng, region };
+  }
+
+  holdPlace(place = this.shownPlace): void {
+    this.#holding = place;
+  }
+
+  /** The place was refused. One that was chosen after it has an outcome of its own. */
+  giveUpPlace(place: InterviewPlace['shownPlace']): void {
+    if (deepEqual(place, this.shownPlace)) Object.assign(this, this.#holding);
   }
 
   setRegion({ latitude, longitude }: Position, moveMarker = false): void {
@@ -40,7 +57,7 @@ export class InterviewPlace {
     this.markerLng = longitude || FALLBACK.longitude;
   }
 
-  /** Moves the map to where the employer is, as long as no place is known. That may be anywhere: it isn't saved. */
+  /** As long as no place is known, it is where the employer is. The next save sends it. */
   async findEmployer(): Promise<void> {
     if (this.fetchGeo) return;
     const isOn = this.#visit.watch();
@@ -48,6 +65,9 @@ export class InterviewPlace {
       title: 'Location Permission',
       message: 'This app needs access to your location',
     });
-    if (position && isOn() && !this.fetchGeo) this.setRegion(position, true);
+    if (!position || !isOn() || this.fetchGeo) return;
+    this.setRegion(position, true);
+    this.fetchGeo = true;
+    this.holdPlace();
   }
 }

@@ -3,8 +3,9 @@ import { addPerks, type CompanyPerk } from '@/api/endpoints/company';
 import { STATUS } from '@/core/ApiResult';
 import { LoginModel } from '@/core/session/LoginModel';
 import { observeFields } from '@/core/stores/observeFields';
-import { toastFailure } from '@/ui/failures';
+import { toastFailure, toastUnsent } from '@/ui/failures';
 import type { ChipItem } from '@/ui/widgets/choiceRecords';
+import { kept } from './keeping';
 import type { ProfileVisit } from './ProfileVisit';
 
 const titles = {
@@ -80,8 +81,11 @@ export class Perks {
     const isOn = this.#visit.watch();
     this.isAddPerksAPIBeingCalled = true;
     const perk = this.getSelectedPerks();
-    const result = await callAPIs(addPerks(LoginModel.data.userId, { id: record.id, industry: 'all', perk }));
-    if (result.status === STATUS.ERROR) toastFailure(result.error);
+    const result = await kept(
+      callAPIs(addPerks(LoginModel.data.userId, { id: record.id, industry: 'all', perk })),
+      ({ perks }) => (perks?.[0]?.perk ?? '') === perk,
+    );
+    if (result.status === STATUS.ERROR) toastUnsent(result);
     if (!isOn()) return;
     // What isn't saved, or was changed meanwhile, stays with its "Save".
     this.showPerkSavedView = result.status === STATUS.SUCCESS && perk === this.getSelectedPerks();

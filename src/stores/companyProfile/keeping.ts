@@ -1,0 +1,28 @@
+import { callAPIs } from '@/api/callAPIs';
+import { type CompanyProfileData, getCompanyProfileData, saveBasicCompanyDetails } from '@/api/endpoints/company';
+import { SentOnce } from '@/api/SentOnce';
+import { type ApiResult, STATUS } from '@/core/ApiResult';
+import { LoginModel } from '@/core/session/LoginModel';
+
+/** Waits for a change of the profile. When its answer gets lost, the profile itself tells whether it has been made. */
+export const kept = <T>(
+  change: Promise<ApiResult<T>>,
+  isMade: (profile: CompanyProfileData) => boolean,
+): Promise<ApiResult<T | undefined>> =>
+  new SentOnce<T>().send(
+    () => change,
+    async () => {
+      const profile = await callAPIs(getCompanyProfileData());
+      return profile.status === STATUS.SUCCESS ? isMade(profile.data) : undefined;
+    },
+  );
+
+const asText = (value: unknown) => String(value ?? '').trim();
+
+/** Saves some of the profile's fields. */
+export const keepFields = (fields: Partial<CompanyProfileData>) =>
+  kept(callAPIs(saveBasicCompanyDetails(LoginModel.data.userId, fields)), (profile) =>
+    (Object.keys(fields) as (keyof CompanyProfileData)[]).every(
+      (field) => asText(profile[field]) === asText(fields[field]),
+    ),
+  );
