@@ -262,7 +262,6 @@ export class PaymentStatusStore {
     });
     void this.#reopenWaitingJob();
     this.#settle('successful');
-    void this.rating.getNpsStatus();
     // Also for who had no wallet before.
     void GetUserInfo.fetchUserInfo(_rootStore);
   }

@@ -15,7 +15,6 @@ export class HiredPlanDashboard extends Dashboard {
     super.open();
     void getStore(SupportChatStore).getFreshworksConfig();
     void this.setSupportNumber();
-    void this.homeStore.getNpsStatus();
   }
 
   protected greet(): void {
