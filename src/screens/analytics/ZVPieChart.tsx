@@ -1,4 +1,4 @@
-import { useLayoutEffect, useState } from 'react';
+import { Fragment, useLayoutEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import Svg, { Circle, Path, Text } from 'react-native-svg';
 import type { PieSlice } from '@/stores/analytics/pieData';
@@ -34,6 +34,8 @@ function placesOf(slices: readonly PieSlice[]) {
   });
 }
 
+const label = { textAnchor: 'middle', fontFamily: appFont, fontSize: 14, fontWeight: 'bold' } as const;
+
 interface ZVPieChartProps {
   data: readonly PieSlice[];
   percent?: boolean;
@@ -65,20 +67,18 @@ export function ZVPieChart({ data, percent = false }: ZVPieChartProps) {
             .filter(({ share }) => share >= LABELLED_SHARE)
             .map(({ slice, from, share }) => {
               const [x, y] = share === 1 ? [MIDDLE, MIDDLE] : pointAt(from + share / 2, RADIUS * 0.65);
+              const text = `${slice.amount}${percent ? '%' : ''}`;
+              const place = { x, y: y + 5, ...label };
               return (
-                <Text
-                  key={slice.key}
-                  x={x}
-                  y={y + 5}
-                  textAnchor="middle"
-                  fontFamily={appFont}
-                  fontSize={14}
-                  fontWeight="bold"
-                  // White would hardly be seen on the lighter slices.
-                  fill={Colors.text_black}
-                >
-                  {`${slice.amount}${percent ? '%' : ''}`}
-                </Text>
+                <Fragment key={slice.key}>
+                  {/* On none of the slices' colours is white alone easy to read. */}
+                  <Text {...place} fill={Colors.text_black} stroke={Colors.text_black} strokeWidth={2}>
+                    {text}
+                  </Text>
+                  <Text {...place} fill={Colors.white}>
+                    {text}
+                  </Text>
+                </Fragment>
               );
             })}
         </Svg>
