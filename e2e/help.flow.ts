@@ -19,8 +19,8 @@ flow('An employer finds an answer, and asks the support desk for another one', a
   await press(page, 'Back');
 
   await press(page, 'Search');
-  await page.getByRole('textbox', { name: 'Search' }).fill('expire');
-  await press(page, 'Does the money in my wallet expire?');
+  await page.getByRole('textbox', { name: 'Search' }).fill('refund');
+  await press(page, 'After a payment: does my recharge expire, and can I get a refund?');
   await press(page, 'Chat with us');
   await page.getByLabel('Your message').fill('I need a refund');
   await press(page, 'Send');

@@ -66,4 +66,7 @@ it('searches the articles alone, each once', async () => {
   await Promise.all([store.createSearchArray(), store.createSearchArray()]);
   expect(store.searchData).toHaveLength(20);
   expect(store.searchData.every(({ desc }) => desc)).toBe(true);
+  const titles = store.searchData.map(({ title }) => title.toLowerCase());
+  const searched = ['refund', 'rejected', 'recharge', 'payment', 'salary', 'calls'];
+  expect(searched.filter((word) => !titles.some((title) => title.includes(word)))).toEqual([]);
 });

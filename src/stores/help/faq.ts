@@ -8,61 +8,62 @@ const STILL_REJECTED = `Does it stay rejected? ${CONTACT}`;
 
 const rejectionReasons = () => [
   article(
-    'Your company was taken for a consultancy',
+    'Rejected: your company was taken for a consultancy',
     'Consultancies cannot post jobs here. You can only hire for your own business.',
     'If you see Submit Company Documents on JOBS, tap it and send us the papers of your business.',
     `You do not see it? ${CONTACT}`,
   ),
   article(
-    'You were taken for a candidate',
+    'Rejected: you were taken for a candidate',
     'Our system thinks that you are looking for a job yourself. This can happen if you or somebody else used your phone or your number to look for work.',
     `Is this wrong? ${CONTACT}`,
   ),
   article(
-    'The address or the locality is wrong',
+    'Rejected: the address or the locality is wrong',
     'Candidates must be able to find you. Open JOBS and tap EDIT on the job post. Check the locality on the first page and your company address on the last page. Give the building and the street. Then tap Submit.',
     'Is the city wrong? It cannot be changed. Tap POST JOB and post the job again.',
     STILL_REJECTED,
   ),
   article(
-    'The phone number is wrong',
+    'Rejected: the phone number is wrong',
     'Candidates call the number in your job post, so it must work. Open JOBS and tap EDIT on the job post. On the last page, enter all 10 digits without a 0 in front. Then tap Submit.',
     STILL_REJECTED,
   ),
   article(
-    'You posted the same job twice',
+    'Rejected: you posted the same job twice',
     'One job post is enough for one kind of work. Keep the first one.',
     'Do you need more people? Open JOBS, tap EDIT on the first job post and enter a higher number of staff. To remove the second one from your list, tap the three dots on it and then Hide Job.',
   ),
   article(
-    'The kind of work does not match the job',
+    'Rejected: the kind of work does not match the job',
     'The category or role that you chose does not fit the rest of your job post. It cannot be changed later.',
     'Tap POST JOB and post the job again. Choose the job title from the list if you find it there.',
   ),
   article(
-    'It was taken for a work-from-home job',
+    'Rejected: it was taken for a work-from-home job',
     'We do not accept every job that is done from home.',
     'Do people work at your place? Open JOBS and tap EDIT on the job post. On the second page, say in the job description where the work is done. If you are asked whether it is a work-from-home job, choose No. On the last page, tap Submit.',
     STILL_REJECTED,
   ),
   article(
-    'You have too many active job posts',
-    'Your plan allows only a certain number of active job posts at the same time.',
+    'Rejected: the salary is too low',
+    'The salary is far below what others pay for this work, or below the legal minimum wage.',
+    'Open JOBS and tap EDIT on the job post. On the first page, enter what you pay for a whole month. On the last page, tap Submit.',
+    STILL_REJECTED,
+  ),
+  article(
+    'Rejected: your plan or recharge allows no more job posts',
+    'Your plan allows only a certain number of active job posts at the same time, and only some job posts are free.',
     'Open JOBS and tap Deactivate on a job post that you no longer need. Or tap RECHARGE and look for a plan or a top-up with more job posts.',
     STILL_REJECTED,
   ),
   article(
-    'Your free job posts are used up',
-    'You cannot post another job for free. To get calls for this one, tap RECHARGE and choose a plan.',
-    STILL_REJECTED,
-  ),
-  article(
-    'We have no candidates for this work',
+    'Rejected: we have no candidates for this work',
     'Zentrovia does not have candidates for every kind of work.',
     `Did we misunderstand the job? ${CONTACT}`,
   ),
   article(
-    'The job post breaks our rules',
+    'Rejected: the job post breaks our rules',
     'For example, it asks candidates for money, or the job is against the law. You find the rules on SUPPORT under Terms and Conditions.',
     'Open JOBS, tap EDIT on the job post and take out what is not allowed. On the last page, tap Submit.',
     STILL_REJECTED,
@@ -164,9 +165,10 @@ const wallet = () => [
   ),
   whatsapp('I need an invoice'),
   article(
-    'Does the money in my wallet expire?',
+    'After a payment: does my recharge expire, and can I get a refund?',
     'How long you can use the money depends on the plan that you buy. Check this on the RECHARGE page before you pay.',
     'Bonus money can expire, too. Before it does, you see the amount and the date on JOBS, under Wallet Balance.',
+    'Do you want your money back? Tap SUPPORT and then Refund policy. There you find who can ask for a refund, until when and how.',
   ),
 ];
 
