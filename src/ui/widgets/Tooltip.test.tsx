@@ -1,6 +1,6 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { Text } from 'react-native';
+import { Text, View } from 'react-native';
 import { Tooltip } from './Tooltip';
 import { TooltipLayer } from './TooltipLayer';
 import { Touchable } from './Touchable';
@@ -14,14 +14,24 @@ function Page({ recharge }: { recharge: () => void }) {
   );
 }
 
-it('is closed by a tap on what it explains, which does what it always does', () => {
+type Report = Parameters<View['measureInWindow']>[0];
+
+it('is seen once its place is known, and then closed by a tap on what it explains, which does what it always does', () => {
+  let reportPlace: Report = () => {};
+  jest.spyOn(View.prototype, 'measureInWindow').mockImplementation((report) => {
+    reportPlace = report;
+  });
   const recharge = jest.fn();
   render(
     <TooltipLayer>
       <Page recharge={recharge} />
     </TooltipLayer>,
   );
-  screen.getByText('Recharge here');
+  expect(screen.queryByText('Recharge here')).toBeNull();
+  act(() => reportPlace(290, 60, 90, 36));
+  expect(screen.getByText('Recharge here')).not.toBeVisible();
+  fireEvent(screen.getByText('Recharge here'), 'layout', { nativeEvent: { layout: { height: 60 } } });
+  expect(screen.getByText('Recharge here')).toBeVisible();
   const button = screen.getByRole('button', { name: 'Recharge' });
   // The phone asks from the outside in who takes a touch.
   fireEvent(button, 'startShouldSetResponderCapture');

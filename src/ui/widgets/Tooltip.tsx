@@ -22,6 +22,26 @@ interface TooltipProps {
 
 const GAP = 8;
 
+interface Area {
+  width: number;
+  height: number;
+}
+
+function placeOf(
+  { x, y, width, height }: Area & { x: number; y: number },
+  boxHeight: number,
+  side: TooltipProps['side'],
+  screen: Area,
+): { arrow: ViewStyle; box: ViewStyle } {
+  if (side === 'left') {
+    const arrow = { top: y + height / 2, left: x - GAP };
+    return { arrow, box: { top: Math.max(GAP, arrow.top - boxHeight / 2), right: screen.width - arrow.left } };
+  }
+  const isBelow = y + height + GAP + boxHeight <= screen.height;
+  const edge = isBelow ? y + height + GAP : y - GAP;
+  return { arrow: { top: edge, left: x + width / 2 }, box: { top: isBelow ? edge : edge - boxHeight } };
+}
+
 /** A black box beside what it explains, over everything else. */
 export const Tooltip = observer(function Tooltip(props: TooltipProps) {
   const { isVisible, onClose, content, side = 'vertical', style, children } = props;
@@ -29,36 +49,39 @@ export const Tooltip = observer(function Tooltip(props: TooltipProps) {
   const id = useId();
   const isOpen = useMayCover() && isVisible;
   const anchor = useRef<View>(null);
-  const [explained, setExplained] = useState({ x: 0, y: 0, width: 0, height: 0 });
-  const [boxHeight, setBoxHeight] = useState(0);
+  /** Where that is. Until it has been measured, there is no box. */
+  const [explained, setExplained] = useState<Area & { x: number; y: number }>();
+  /** Until it is known, the box is laid out and not seen. */
+  const [boxHeight, setBoxHeight] = useState<number>();
   const screen = useWindowDimensions();
   const latest = useRef(onClose);
   latest.current = onClose;
 
   useEffect(() => {
     if (!isOpen) return;
-    anchor.current?.measureInWindow((x, y, width, height) => setExplained({ x, y, width, height }));
-    return onBackKey(() => {
+    let isGone = false;
+    anchor.current?.measureInWindow((x, y, width, height) => {
+      if (!isGone) setExplained({ x, y, width, height });
+    });
+    const stopBackKey = onBackKey(() => {
       latest.current();
       return true;
     });
+    return () => {
+      isGone = true;
+      stopBackKey();
+      setExplained(undefined);
+      setBoxHeight(undefined);
+    };
   }, [isOpen, screen]);
 
-  const { x, y, width, height } = explained;
-  let arrow = { top: y + height / 2, left: x - GAP };
-  let box: ViewStyle = { top: Math.max(GAP, arrow.top - boxHeight / 2), right: screen.width - arrow.left };
-  if (side === 'vertical') {
-    const isBelow = y + height + GAP + boxHeight <= screen.height;
-    const edge = isBelow ? y + height + GAP : y - GAP;
-    arrow = { top: edge, left: x + width / 2 };
-    box = { top: isBelow ? edge : edge - boxHeight };
-  }
-  const tip = isOpen && (
+  const place = explained && placeOf(explained, boxHeight ?? 0, side, screen);
+  const tip = isOpen && place && (
     <>
-      <View style={[styles.arrow, arrow]} />
+      {boxHeight !== undefined && <View style={[styles.arrow, place.arrow]} />}
       <View
         accessibilityLiveRegion="polite"
-        style={[styles.box, box, style]}
+        style={[styles.box, place.box, style, boxHeight === undefined && styles.unseen]}
         onLayout={({ nativeEvent }) => setBoxHeight(nativeEvent.layout.height)}
       >
         <View style={styles.content}>{content}</View>
@@ -107,6 +130,7 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: 'black',
   },
+  unseen: { opacity: 0 },
   content: { flexShrink: 1, flexGrow: 1, paddingVertical: 10 },
   cross: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
 });

@@ -1,7 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { Text, View } from 'react-native';
 import { navigation, navigationRef } from '@/core/navigation/navigation';
 import { _rootStore } from '@/core/stores/rootStore';
 import { AlertHelperBox } from './AlertHelperBox';
@@ -10,6 +10,7 @@ import { Tooltip } from './Tooltip';
 import { OverAll } from './Window';
 
 it('shows nothing over a restricted account but what says so', () => {
+  jest.spyOn(View.prototype, 'measureInWindow').mockImplementation((report) => report(300, 40, 24, 34));
   render(
     <>
       <OverAll value={true}>
