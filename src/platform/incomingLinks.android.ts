@@ -2,12 +2,14 @@ import { Linking } from 'react-native';
 import type { LinkHandlers } from './incomingLinks';
 
 export const incomingLinks = {
-  listen(handlers: LinkHandlers): () => void {
+  listen(handlers: LinkHandlers, onBegun: () => void): () => void {
     const hand = (url: string | null) => {
       if (url) handlers[/^https?:/i.test(url) ? 'dynamic' : 'scheme'](url);
     };
     const subscription = Linking.addEventListener('url', ({ url }) => hand(url));
-    Linking.getInitialURL().then(hand, () => {});
+    void Linking.getInitialURL()
+      .then(hand, () => {})
+      .then(onBegun);
     return () => subscription.remove();
   },
 };

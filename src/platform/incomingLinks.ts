@@ -17,11 +17,15 @@ localPhone.on('link', ({ kind, url }) => {
 });
 
 export const incomingLinks = {
-  /** Begins with the link that has started the app, if there is one. The result ends it. */
-  listen(given: LinkHandlers): () => void {
+  /**
+   * Begins with the link that has started the app, if there is one; `onBegun` hears when that has been handed over,
+   * or that there is none. The result ends it.
+   */
+  listen(given: LinkHandlers, onBegun: () => void): () => void {
     handlers = given;
     if (opening) given[opening.kind](opening.url);
     opening = undefined;
+    onBegun();
     return () => {
       handlers = undefined;
     };

@@ -6,6 +6,7 @@ import { _rootStore } from '@/core/stores/rootStore';
 import { EventTransfer } from '@/platform/eventTransfer';
 import { incomingLinks } from '@/platform/incomingLinks';
 import { openScreenBasedOnLink } from '@/stores/links/dynamicLinks';
+import { reportOpeningLink } from '@/stores/links/following';
 import { openSchemeLink } from '@/stores/links/schemeLinks';
 
 /** Listens to what the phone reports to the whole app; the result ends it. */
@@ -17,10 +18,10 @@ export function registerAppListeners(): () => void {
     if (count) _rootStore.count = count;
   });
   EventTransfer.addListener('callPLaced', () => AppAnalytics.logEvent(AnalyticsEvents.CLICK_ON_APPLOZIC_CALL_PLACED));
-  const stopLinks = incomingLinks.listen({
-    dynamic: (link) => void openScreenBasedOnLink(link),
-    scheme: (link) => void openSchemeLink(link),
-  });
+  const stopLinks = incomingLinks.listen(
+    { dynamic: (link) => void openScreenBasedOnLink(link), scheme: (link) => void openSchemeLink(link) },
+    reportOpeningLink,
+  );
 
   return () => {
     stopLinks();

@@ -4,9 +4,10 @@ import { RouteNames } from '@/core/navigation/RouteNames';
 import { storageKeys } from '@/core/session/keys';
 import { LoginModel } from '@/core/session/LoginModel';
 import { sessionRestored } from '@/core/session/sessionRestore';
+import { inTime } from '@/platform/inTime';
 import { storage } from '@/platform/storage';
 import { navigateSingularDLV2 } from '@/stores/links/attributionLinks';
-import { holdLinks, linksFollowed } from '@/stores/links/following';
+import { holdLinks, linksFollowed, openingLinkTaken } from '@/stores/links/following';
 
 const currentKey = () => navigationRef.getCurrentRoute()?.key;
 
@@ -43,6 +44,7 @@ export async function navigateToFirstScreen(): Promise<void> {
  */
 export async function leaveSplash(routeKey: string): Promise<void> {
   await sessionRestored;
+  await inTime(openingLinkTaken).catch(() => {});
   await linksFollowed();
   if (currentKey() === routeKey) await navigateToFirstScreen();
   // Another link was faster. A later start, maybe of another employer, must not find this one.

@@ -1,23 +1,10 @@
-import { useEffect } from 'react';
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Colors } from '@/ui/theme/Colors';
 
 /** Its height by its width. */
 const BOTTOM_PICTURE = 420 / 1080;
 
-/** When the picture came: a page draws it before the app is there, and the app's splash goes on with it. */
-let shownSince: number | undefined;
-
-export const splashShownFor = () => (shownSince === undefined ? 0 : Date.now() - shownSince);
-
-export const endSplash = () => {
-  shownSince = undefined;
-};
-
 export function SplashPicture() {
-  useEffect(() => {
-    shownSince ??= Date.now();
-  }, []);
   const { width } = useWindowDimensions();
   return (
     <View style={styles.screen}>

@@ -6,7 +6,7 @@ import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import type { StackParams } from '@/core/navigation/routeParams';
 import { leaveSplash } from '../navigation/firstScreen';
 import { restoreLanguage } from '../startup/restoreLanguage';
-import { endSplash, SplashPicture, splashShownFor } from './SplashPicture';
+import { SplashPicture } from './SplashPicture';
 
 const SHOWN_FOR = 1000;
 
@@ -22,11 +22,8 @@ export function SplashScreenV2() {
     AppAnalytics.logEvent(FeatureAnalyticsEvents.signup_flow.land_on_splashscreen_v2);
     AppConstants.APP_OPEN_SOURCE = 'Self';
     void restoreLanguage(isCover);
-    const timer = setTimeout(() => void leaveSplash(key), isCover ? 0 : SHOWN_FOR - splashShownFor());
-    return () => {
-      clearTimeout(timer);
-      endSplash();
-    };
+    const timer = setTimeout(() => void leaveSplash(key), isCover ? 0 : SHOWN_FOR);
+    return () => clearTimeout(timer);
   }, [isCover, key]);
 
   return <SplashPicture />;

@@ -1,4 +1,5 @@
 import { AppConstants } from '@/core/AppConstants';
+import { flagsSettled } from '@/core/flags/FlagSmithSetup';
 import { navigationRef } from '@/core/navigation/navigation';
 import { storageKeys } from '@/core/session/keys';
 import { secureStorage } from '@/platform/secureStorage';
@@ -22,6 +23,8 @@ export async function leaveSplashForNotification(routeKey: string): Promise<void
   } catch {
     // An unreadable record is none.
   }
+  // The record has sent for the employer's flags.
+  await flagsSettled();
   if (isShown()) await ways.navigateToNextPage();
   // What was asked for may lead nowhere.
   await linksFollowed();

@@ -15,6 +15,7 @@ import { storage } from '@/platform/storage';
 import { openScreenBasedOnLink } from '@/stores/links/dynamicLinks';
 import { useMarketplace } from '@marketplace/testing';
 import { hurryTimers } from '../../../jest/hurryTimers';
+import { registerAppListeners } from '../navigation/appListeners';
 import SplashScreen from '../splash/SplashScreen';
 import { SplashScreenV2 } from '../splash/SplashScreenV2';
 import { handleAttributionLink } from './attributionLink';
@@ -60,6 +61,11 @@ test('a link that starts the app waits for the stored sign-in, and the splash fo
 
   await LoginModel.setData(employer);
   reportRestore('applied');
+  // The phone hasn't told yet which other link may have started the app.
+  await pause(5000);
+  expect(routes()).toEqual([['SplashScreenV2']]);
+
+  registerAppListeners();
   await waitFor(() => expect(routes()).toEqual([['Drawer'], ['PaymentOptions', expect.anything()]]));
   const asked = marketplace.requests.filter(({ path }) => path.includes('/plans'));
   expect(asked.map(({ headers }) => headers.authorization)).toEqual(['Bearer tok-4211']);

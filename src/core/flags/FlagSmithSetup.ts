@@ -1,5 +1,6 @@
 import { captureException } from '@/platform/crashReports';
 import { featureFlags, type FlagIdentity } from '@/platform/featureFlags';
+import { inTime } from '@/platform/inTime';
 import { createQueue } from '@/platform/queue';
 import { Config, Settings } from '@/settings';
 import { AppConstants } from '../AppConstants';
@@ -85,6 +86,19 @@ export async function markTraitForInFlagSmith({ key, value }: { key: string; val
     await featureFlags.identify(identityNow().id);
   });
 }
+
+/** As long as the service may take for one answer. */
+const FLAGS_AWAITED = 3000;
+
+/**
+ * Done when the flags that have been asked for are there, or don't come in time: then they count as off. A screen
+ * looks at them when it opens, and keeps what it has seen.
+ */
+export const flagsSettled = (): Promise<void> =>
+  inTime(
+    queue(async () => {}),
+    FLAGS_AWAITED,
+  ).catch(() => {});
 
 export const isFeatureEnabled = async (name: string): Promise<boolean> => featureFlags.hasFeature(name);
 

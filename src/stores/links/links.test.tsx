@@ -4,6 +4,7 @@ import { act, render, waitFor } from '@testing-library/react-native';
 import { SplashScreenV2 } from '@/app/splash/SplashScreenV2';
 import { AppConstants } from '@/core/AppConstants';
 import type { EventEnvelope } from '@/core/events/MetabaseEventModel';
+import { initialiseFlagSmith } from '@/core/flags/FlagSmithSetup';
 import { navigation, navigationRef } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import type { StackParams, StackRoute } from '@/core/navigation/routeParams';
@@ -24,6 +25,7 @@ import { useMarketplace } from '@marketplace/testing';
 import { hurryTimers } from '../../../jest/hurryTimers';
 import { navigateSingularDLV2 } from './attributionLinks';
 import { openScreenBasedOnLink } from './dynamicLinks';
+import { reportOpeningLink } from './following';
 import { navigateNotificationDeeplink } from './notificationLinks';
 import { otherAccount } from './otherAccount';
 import { openSchemeLink } from './schemeLinks';
@@ -64,7 +66,10 @@ const reported = (name: string) =>
 const site = 'https://zentrovia.example';
 const campaign = (query: string, hash = 'hash-4211') => `${site}/get-the-app?${query}&hash=${hash}`;
 
-beforeAll(() => reportRestore('none'));
+beforeAll(() => {
+  reportRestore('none');
+  reportOpeningLink();
+});
 beforeEach(async () => {
   await storage.set(storageKeys.ONBOARDING_COMPLETED, 'true');
   toasts.toast.text = '';
@@ -93,6 +98,23 @@ test.each<[string, Routes]>([
   open('Drawer');
   void openScreenBasedOnLink(site + path);
   await leadsTo(expected);
+});
+
+test('a screen that a link opens at the start finds the feature flags there', async () => {
+  await signIn();
+  open('Drawer');
+  marketplace.fail('/api/flags/external/*', { delay: 50 });
+  let areFlagsThere = false;
+  void initialiseFlagSmith().then(() => {
+    areFlagsThere = true;
+  });
+  let foundThem: boolean | undefined;
+  navigationRef.addListener('state', () => {
+    foundThem ??= areFlagsThere;
+  });
+  void navigateSingularDLV2(campaign('activity=pricing'));
+  await leadsTo([['Drawer'], ['PackageList', {}]]);
+  expect(foundThem).toBe(true);
 });
 
 test('a link names a tab of the home, but doesn’t take its place', async () => {
