@@ -209,11 +209,12 @@ export const getEmployerJuspayCustomerID = () =>
 const paymentOrderStatus = record({}, { status: text });
 export type PaymentOrderStatus = Described<typeof paymentOrderStatus>;
 
+/** Whoever waits for this answer may pay once more without it. */
 export const getOrderStatusById = (orderId: Id) =>
-  read(paymentOrderStatus, get('API_URL', path`api/employerapp/v3/get-payment-status/${orderId}`, 'bearer'));
+  read(paymentOrderStatus, patiently.get('API_URL', path`api/employerapp/v3/get-payment-status/${orderId}`, 'bearer'));
 
 export const getOrderStatusByIdV2 = (orderId: Id) =>
-  read(paymentOrderStatus, get('ACCOUNT_MS', path`payment-status-realtime/?order_id=${orderId}`, 'bearer'));
+  read(paymentOrderStatus, patiently.get('ACCOUNT_MS', path`payment-status-realtime/?order_id=${orderId}`, 'bearer'));
 
 const upsell = record({ upsell_text: text, upsell_sku_id: id });
 /** A larger plan that is offered after a payment. */

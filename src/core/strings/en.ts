@@ -27,6 +27,10 @@ export const en = {
   not_known_if_posted_for_account:
     'No answer has come, so it isn’t known whether your job is posted. Please sign in and look before you post it again.',
   posted_sign_in: 'Your job is posted. Please sign in with an OTP to see it.',
+  not_known_if_paid:
+    'It isn’t known whether your earlier payment has gone through. Please look at your bank account before you pay again.',
+  earlier_payment_not_checked:
+    'It couldn’t be checked whether your earlier payment has gone through, so nothing was paid now. Please try again.',
 
   change_language: 'Change Language',
   select_language: 'Select Language',

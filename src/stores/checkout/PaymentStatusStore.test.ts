@@ -5,8 +5,10 @@ import { readParams } from '@/core/navigation/useRouteParams';
 import { forgetAccountData } from '@/core/session/accountData';
 import { employerStorage } from '@/core/session/employerStorage';
 import { storageKeys } from '@/core/session/keys';
+import { toast } from '@/core/showToast';
 import { _rootStore } from '@/core/stores/rootStore';
 import { getStore } from '@/core/stores/useStore';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { storage } from '@/platform/storage';
 import { createOrder, settleOrder } from '@marketplace/records/orders';
 import { useMarketplace } from '@marketplace/testing';
@@ -88,8 +90,9 @@ describe('takes a payment for failed only when an answer says so', () => {
     ['an empty answer', { body: '' }, 'pending', true],
     ['an answer that is not ready', { status: 202, body: {} }, 'pending', true],
     ['an unknown status', { body: { status: 'on its way' } }, 'pending', true],
-    ['a refusal', { status: 404 }, 'failed', false],
-    ['an error in the answer', { body: { error: 'No such order' } }, 'failed', false],
+    ['a session that has run out', { status: 401 }, 'pending', true],
+    ['a refusal', { status: 404 }, 'pending', true],
+    ['an error in the answer', { body: { error: 'No such order' } }, 'pending', true],
     ['a payment that was not allowed', { body: { status: 'unauthorized' } }, 'failed', false],
   ])('%s', async (_, answer, outcome, asksAgain) => {
     marketplace.fail(STATUS, answer);
@@ -144,19 +147,40 @@ it('takes no other screen away that has been opened above the page', async () =>
   expect([replace.mock.calls, navigate.mock.calls]).toEqual([[], []]);
 });
 
-describe('pays for what is pending once more only when it is still pending', () => {
+describe('asks whether the money has arrived before it leads on to another payment', () => {
+  const failure = { body: { status: 'failure' } };
+  const leadsOn = { ...plan(499), isNewUser: false };
   it.each([
-    ['pending', 'pending', ['PaymentOptions']],
-    ['success', 'successful', []],
-    ['no answer', 'pending', []],
-  ] as const)('%s', async (status, outcome, routes) => {
+    ['still pending', 'pending', undefined, 'pending', leadsOn, ''],
+    ['paid meanwhile', 'pending', { body: { status: 'success' } }, 'successful', undefined, ''],
+    ['failed meanwhile', 'pending', failure, 'failed', { ...leadsOn, showPaymentFailure: true }, ''],
+    ['not told', 'pending', { status: 403 }, 'pending', leadsOn, AppStrings.not_known_if_paid],
+    ['no answer', 'pending', { status: 503 }, 'pending', undefined, AppStrings.earlier_payment_not_checked],
+    ['still failed', 'failed', failure, 'failed', leadsOn, ''],
+    ['paid after all', 'failed', { body: { status: 'success' } }, 'successful', undefined, ''],
+    [
+      'failed, and now no answer',
+      'failed',
+      { lost: true },
+      'failed',
+      undefined,
+      AppStrings.earlier_payment_not_checked,
+    ],
+  ])('%s', async (_, before, answer, outcome, checkout, words) => {
+    // Something lies over the page: a failure doesn't lead away by itself.
+    currentRoute.mockReturnValue('ViewCandidates');
+    if (before === 'failed') marketplace.fail(STATUS, failure);
     open({ ...plan(499), order_id });
-    await waitFor(() => expect(questions()).toBe(1));
-    if (status === 'success') settleOrder(marketplace.state, order_id, status);
-    if (status === 'no answer') marketplace.fail(STATUS, { status: 503 });
+    await waitFor(() => expect([store.outcome, questions()]).toEqual([before, 1]));
+    currentRoute.mockReturnValue('PaymentStatusNew');
+    toast.text = '';
+    if (answer) marketplace.fail(STATUS, answer);
     await Promise.all([store.retryPayment(), store.retryPayment()]);
-    expect(replace.mock.calls.map(([route]) => route)).toEqual(routes);
-    expect([store.outcome, store.isRetrying]).toEqual([outcome, false]);
+    const opened = checkout && ['PaymentOptions', { ...checkout, previousOrderId: order_id }];
+    expect(replace.mock.calls).toEqual(opened ? [opened] : []);
+    expect([store.outcome, store.isRetrying, toast.text]).toEqual([outcome, false, words]);
+    const failures = () => events().filter((name) => name === 'payment_status_failed').length;
+    await waitFor(() => expect(failures()).toBe([before, outcome].includes('failed') ? 1 : 0));
   });
 });
 
@@ -174,7 +198,8 @@ it.each([
   ['a plan of a link', { package_item: { plan_amount: 499.5, showMore: false } }, '', 499.5],
 ])('knows what was to be paid, if anything: %s', async (_, params, stored, amount) => {
   await storage.set(HANDOFF, stored);
-  marketplace.fail(STATUS, { status: 404 });
+  marketplace.fail(STATUS, { body: { status: 'failure' } });
+  currentRoute.mockReturnValue('ViewCandidates');
   open(readParams(paymentStatusParams, { ...params, order_id }));
   await waitFor(() => expect(store.outcome).toBe('failed'));
   expect(store.failedAmount).toBe(amount);

@@ -1,13 +1,7 @@
 import { observableRef } from 'mobx';
 import { callAPIs } from '@/api/callAPIs';
 import { type Id, isUsableId } from '@/api/endpoint';
-import {
-  getOrderStatusById,
-  getOrderStatusByIdV2,
-  getPaymentStatusConfiguration,
-  type PaymentOrderStatus,
-  type Upsell,
-} from '@/api/endpoints/payments';
+import { getPaymentStatusConfiguration, type PaymentOrderStatus, type Upsell } from '@/api/endpoints/payments';
 import { GetUserInfo } from '@/api/GetUserInfo';
 import { type ApiResult, STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
@@ -22,6 +16,7 @@ import { storageKeys } from '@/core/session/keys';
 import { Latest } from '@/core/session/Latest';
 import { later } from '@/core/session/timers';
 import { userConfig } from '@/core/session/UserConfig';
+import { showToast } from '@/core/showToast';
 import { startTransaction } from '@/core/startTransaction';
 import { observeFields } from '@/core/stores/observeFields';
 import { _rootStore } from '@/core/stores/rootStore';
@@ -33,10 +28,11 @@ import { storage } from '@/platform/storage';
 import { RatingSurvey } from '@/stores/feedback/RatingSurvey';
 import { checkoutParams, type CheckoutRouteParams } from '@/stores/plans/routeParams';
 import { CheckoutRedirectionToWebEnabled, constructMwebCheckoutUrl } from '@/stores/plans/webCheckout';
-import { toastFailure } from '@/ui/failures';
+import { toastUnsent } from '@/ui/failures';
 import { errorTypes } from '@/ui/widgets/errorTypes';
 import { checkoutPlanOf, isFromLink } from './CheckoutPlan';
 import { clearFrameError, showFrameError } from './frameError';
+import { askForOrder, isUnanswered } from './orderStatus';
 
 /** A link may bring nothing but the order. */
 export const paymentStatusParams = {
@@ -178,11 +174,9 @@ export class PaymentStatusStore {
     this.#stopWaiting();
     clearFrameError();
     if (reset) this.#numberOfPendingAttempts = 0;
-    this.outcome = 'pending';
     this.isAsking = true;
     const trace = startTransaction('payment-status');
-    const ask = CheckoutRedirectionToWebEnabled() ? getOrderStatusByIdV2 : getOrderStatusById;
-    const result = await callAPIs(ask(order_id));
+    const result = await askForOrder(order_id);
     trace?.finish();
     if (isHere() && isNewest()) this.#take(result);
     else if (result.data && result.status === STATUS.SUCCESS && result.data.status === 'success') this.#notePayment();
@@ -191,8 +185,7 @@ export class PaymentStatusStore {
 
   #take(result: ApiResult<PaymentOrderStatus>): void {
     if (result.status === STATUS.ERROR) {
-      // "Accepted" and the like is no success of the question, but no refusal either: it names no error.
-      if (result.kind === 'refused' && result.error !== null) return this.#settle('failed');
+      // Whoever doesn't tell how the order stands hasn't said that it wasn't paid.
       if (result.kind !== 'offline') return this.checkPaymentStatus();
       this.isAsking = false;
       return showFrameError(errorTypes.NO_INTERNET_CONNECTION);
@@ -207,12 +200,13 @@ export class PaymentStatusStore {
       case 'pending':
         AppAnalytics.logEvent(isNewUser ? AnalyticsEvents.PAYMENT_PENDING_NEW_USER : AnalyticsEvents.PAYMENT_PENDING);
     }
+    this.outcome = 'pending';
     this.checkPaymentStatus();
   }
 
   /** Only an answer that tells an outcome ends the questions, or their number. */
   checkPaymentStatus(): void {
-    if (this.#numberOfPendingAttempts >= MAX_POLLS) {
+    if (!this.isPaymentPending || this.#numberOfPendingAttempts >= MAX_POLLS) {
       this.isAsking = false;
       return;
     }
@@ -229,18 +223,30 @@ export class PaymentStatusStore {
   }
 
   #fail(): void {
+    if (this.isPaymentFailed) {
+      // Asked once more: it is still the same failure.
+      this.isAsking = false;
+      return;
+    }
     void this.#report('psf_', () => {
       const { isNewUser } = this.purchase;
       AppAnalytics.logEvent(isNewUser ? AnalyticsEvents.PAYMENT_FAILED_NEW_USER : AnalyticsEvents.PAYMENT_FAILED);
     });
     // The web checkout's own employers pay there again, and without a plan there is nothing to pay for here.
-    if (CheckoutRedirectionToWebEnabled() || !planIn(this.purchase) || !isInFront()) return this.#settle('failed');
+    const isPaidHere = !CheckoutRedirectionToWebEnabled() && planIn(this.purchase);
+    if (this.isRetrying || !isPaidHere || !isInFront()) return this.#settle('failed');
     this.outcome = 'failed';
     this.isAsking = false;
+    this.#openCheckout(true);
+  }
+
+  /** The checkout asks for this order once more, before it takes another payment. */
+  #openCheckout(showPaymentFailure: boolean): void {
+    const previousOrderId = this.order_id;
     navigation.replace(RouteNames.PaymentOptions, {
       ...this.purchase,
-      showPaymentFailure: true,
-      previousOrderId: this.order_id,
+      previousOrderId,
+      ...(showPaymentFailure && { showPaymentFailure }),
     });
   }
 
@@ -290,28 +296,33 @@ export class PaymentStatusStore {
     else captureException(answer.error);
   }
 
-  /** What is pending may have been paid since the last question: nobody pays for it a second time. */
-  async #isStillPending(): Promise<boolean> {
+  /** The order may have been paid since the last question: nobody pays for it a second time. */
+  async retryPayment(): Promise<void> {
+    if (this.isRetrying) return;
     const isHere = this.#isHere;
+    const wasFailed = this.isPaymentFailed;
     this.isRetrying = true;
     const result = await this.fetchPaymentStatus(false);
-    if (!isHere()) return false;
+    if (!isHere()) return;
     this.isRetrying = false;
-    if (!result || !this.isPaymentPending) return false;
-    // Without an answer the money may have moved. A lost connection is told by the page itself.
-    if (result.status === STATUS.ERROR && result.kind !== 'offline') toastFailure(result.error);
-    return result.status === STATUS.SUCCESS;
+    if (!result || this.isPaymentSuccessful) return;
+    if (result.status === STATUS.ERROR) {
+      // A lost connection is told by the page itself.
+      if (result.kind === 'offline') return;
+      if (isUnanswered(result)) return toastUnsent(result, AppStrings.earlier_payment_not_checked);
+      showToast(AppStrings.not_known_if_paid);
+    }
+    this.#payAgain(this.isPaymentFailed && !wasFailed);
   }
 
   /** Leads back to where the plan on the page can be paid, or to the plans when none is known. */
-  async retryPayment(): Promise<void> {
-    if (this.isRetrying || (this.isPaymentPending && !(await this.#isStillPending()))) return;
+  #payAgain(hasJustFailed: boolean): void {
     const { pgData, gstPercent } = this.purchase;
     if (!planIn(this.purchase)) return navigation.replace(RouteNames.PackageList, { showBack: true });
     const handoff = { pgData, gstPercent, autoApplyCode: null, paymentModeSpecificOffer: null };
     const mwebCheckoutUrl =
       pgData && CheckoutRedirectionToWebEnabled() ? constructMwebCheckoutUrl({ ...handoff, pgData }) : undefined;
-    if (!mwebCheckoutUrl) return navigation.replace(RouteNames.PaymentOptions, this.purchase);
+    if (!mwebCheckoutUrl) return this.#openCheckout(hasJustFailed);
     AppAnalytics.logEvent(AnalyticsEvents.REDIRECT_TO_MWEB_CHECKOUT_ON_RETRY, { order_id: this.order_id });
     // The way back from there brings no plan.
     storage.keep(storageKeys.MWEB_CHECKOUT_REDIRECTION_PGDATA, JSON.stringify(handoff));

@@ -91,7 +91,11 @@ const PaymentStatusNew = observer(function PaymentStatusNew() {
     [],
   );
 
-  const retry = () => void paymentStatusStore.retryPayment();
+  const unpaid = {
+    orderId: paymentStatusStore.order_id,
+    isRetrying: paymentStatusStore.isRetrying,
+    onRetry: () => void paymentStatusStore.retryPayment(),
+  };
   return (
     <BaseView
       title={AppStrings.payment_status}
@@ -107,14 +111,8 @@ const PaymentStatusNew = observer(function PaymentStatusNew() {
       <ScrollView style={styles.page} contentContainerStyle={styles.content}>
         <StatusCard />
         <ShadowCard style={styles.card}>
-          {paymentStatusStore.isPaymentPending && (
-            <PendingCard
-              orderId={paymentStatusStore.order_id}
-              isRetrying={paymentStatusStore.isRetrying}
-              onRetry={retry}
-            />
-          )}
-          {paymentStatusStore.isPaymentFailed && <FailedCard orderId={paymentStatusStore.order_id} onRetry={retry} />}
+          {paymentStatusStore.isPaymentPending && <PendingCard {...unpaid} />}
+          {paymentStatusStore.isPaymentFailed && <FailedCard {...unpaid} />}
           {paymentStatusStore.isPaymentSuccessful && <SuccessCard onHome={goHome} />}
         </ShadowCard>
         {paymentStatusStore.upsellData && (

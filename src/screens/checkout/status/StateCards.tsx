@@ -37,7 +37,7 @@ export const PendingCard = ({ orderId, ...retry }: RetryProps) => (
   </>
 );
 
-export const FailedCard = ({ orderId, onRetry }: RetryProps) => (
+export const FailedCard = ({ orderId, ...retry }: RetryProps) => (
   <>
     <AppTextView style={styles.text}>
       {`${AppStrings.the_payment_was_not_successful}\n${AppStrings.if} `}
@@ -47,7 +47,7 @@ export const FailedCard = ({ orderId, onRetry }: RetryProps) => (
       <Text style={styles.bold}>{orderId}</Text>
       {`\n${AppStrings.you_can_try_again_by_clicking_below}`}
     </AppTextView>
-    <Retry onRetry={onRetry} />
+    <Retry {...retry} />
   </>
 );
 
