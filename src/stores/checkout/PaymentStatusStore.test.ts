@@ -161,7 +161,7 @@ describe('asks whether the money has arrived before it leads on to another payme
     [
       'failed, and now no answer',
       'failed',
-      { lost: true },
+      { status: 504 },
       'failed',
       undefined,
       AppStrings.earlier_payment_not_checked,
