@@ -182,10 +182,14 @@ describe('the ideal requirements', () => {
     expect(form.formInputJson.gender).toBe('female');
   });
 
-  it('are missed once when the service fails', async () => {
-    marketplace.fail(IDEAL);
+  it.each([{ status: 500 }, { drop: true }, { body: '<html>' }])('are asked again after %j', async (failure) => {
+    marketplace.fail(IDEAL, failure);
     await choose('Cook', 'cook');
     await form.getIdealSectorConfig();
-    expect(showToast.mock.calls).toEqual([['Something went wrong']]);
+    expect([asked(), showToast.mock.calls]).toEqual([2, [['Something went wrong']]]);
+    marketplace.fail(IDEAL, { body: { details } });
+    await form.getIdealSectorConfig();
+    await form.getIdealSectorConfig();
+    expect([asked(), form.formInputJson.gender]).toEqual([3, 'female']);
   });
 });

@@ -73,9 +73,10 @@ export class RequirementPresets {
   filledIn: Partial<Pick<JobPost, PresetField>> = {};
   /** The title and the sector that the answers were given for. */
   answersFor = '';
-  /** For which city, sector and title the ideal requirements were asked, and for which they are known. */
+  /** For which city, sector and title the ideal requirements are being asked, are known, and were missed last. */
   idealAskedFor = '';
   idealKnownFor = '';
+  idealMissedFor = '';
 
   readonly #form: Form;
   readonly #idealLoads = new Latest();
@@ -90,7 +91,7 @@ export class RequirementPresets {
     this.showTapOff = this.showIndustry = false;
     this.ideal_config = {};
     this.filledIn = {};
-    this.answersFor = this.idealAskedFor = this.idealKnownFor = '';
+    this.answersFor = this.idealAskedFor = this.idealKnownFor = this.idealMissedFor = '';
   }
 
   get #record(): JobPost {
@@ -161,7 +162,7 @@ export class RequirementPresets {
     if (found) this.#take(found);
   }
 
-  /** Asks once for each title, sector and city: it can be called after every change. */
+  /** Asks until there is an answer for this title, sector and city: it can be called after every change. */
   async getIdealSectorConfig(): Promise<void> {
     const subject = this.#subject;
     if (!subject) return;
@@ -172,16 +173,16 @@ export class RequirementPresets {
     const { city, industry: sector, job_title } = this.#record;
     const result = await callAPIs(getIdealSectorConfig({ city, sector, job_title }));
     if (!isWanted()) return;
-    if (subject !== this.#subject) {
-      this.idealAskedFor = '';
-      return;
-    }
+    this.idealAskedFor = '';
+    if (subject !== this.#subject) return;
     if (result.status === STATUS.SUCCESS) {
       this.idealKnownFor = subject;
       this.ideal_config = result.data.details;
       this.#takeIdeal();
     } else if (result.kind !== 'signedOut') {
-      showToast('Something went wrong');
+      // It is told once, however often it is tried.
+      if (subject !== this.idealMissedFor) showToast('Something went wrong');
+      this.idealMissedFor = subject;
     }
   }
 

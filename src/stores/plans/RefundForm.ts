@@ -1,13 +1,12 @@
 import { observableRef } from 'mobx';
-import { callAPIs } from '@/api/callAPIs';
-import { getRefundConfig, initiateRefund, type RefundFormField } from '@/api/endpoints/refunds';
-import { SentOnce } from '@/api/SentOnce';
+import type { RefundFormField } from '@/api/endpoints/refunds';
 import { STATUS } from '@/core/ApiResult';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
 import { toastUnsent } from '@/ui/failures';
+import { refundSender } from './refundSender';
 
 const events = FeatureAnalyticsEvents.refund_flow_v2;
 
@@ -37,7 +36,7 @@ export class RefundForm {
   /** Null before there is a ticket; empty when the service hasn't named it. */
   ticketId: string | null = null;
   isSending = false;
-  readonly #request = new SentOnce<{ ticket_id?: string }>();
+  readonly #send = refundSender();
 
   constructor(fields: readonly RefundFormField[]) {
     this.fields = fields.map((field) => ({ ...field, value: null, showError: false }));
@@ -70,12 +69,6 @@ export class RefundForm {
     return this.fields?.every(({ value, showError }) => value !== null && !showError) ?? false;
   }
 
-  /** Whether the marketplace has the request already; undefined when that can't be found out. */
-  async #hasArrived(): Promise<boolean | undefined> {
-    const config = await callAPIs(getRefundConfig('dashboard'));
-    return config.status === STATUS.SUCCESS ? Boolean(config.data.refund_ticket_status) : undefined;
-  }
-
   /** Without a ticket everything stays as it is written. */
   async submit(): Promise<void> {
     if (!this.fields || this.isSending) return;
@@ -85,10 +78,7 @@ export class RefundForm {
     AppAnalytics.logEvent(events.clicked_submit_on_refund_ticket_form);
     this.isSending = true;
     const answers = Object.fromEntries(this.fields.map(({ key, value }) => [key, value]));
-    const result = await this.#request.send(
-      () => callAPIs(initiateRefund(answers)),
-      () => this.#hasArrived(),
-    );
+    const result = await this.#send(answers);
     this.isSending = false;
     if (result.status === STATUS.ERROR) {
       AppAnalytics.logEvent(events.refund_ticket_raised, { status: 'failed' });

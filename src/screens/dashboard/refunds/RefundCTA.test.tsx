@@ -4,6 +4,7 @@ import { LoginModel } from '@/core/session/LoginModel';
 import { toast } from '@/core/showToast';
 import { useMarketplace } from '@marketplace/testing';
 import { RefundCTA } from './RefundCTA';
+import { RefundCTAV2 } from './RefundCTAV2';
 
 const marketplace = useMarketplace();
 beforeEach(() => {
@@ -20,4 +21,30 @@ it('asks for the money back once, after the question', async () => {
   await waitFor(() => expect(onSuccess).toHaveBeenCalledTimes(1));
   expect(toast.text).toBe('Refund successfully initiated');
   expect(marketplace.requests.filter(({ path }) => path.includes('/refund/initiate'))).toHaveLength(1);
+});
+
+it.each([
+  ['a refused request', { status: 400 }, 'Something went wrong, please try again', 2],
+  ['a request whose answer got lost', { lost: true }, 'Refund successfully initiated', 1],
+  ['a request that a web page answered', { body: '<html>' }, 'Something went wrong, please try again', 2],
+])('tells the truth about %s', async (_, failure, words, requests) => {
+  toast.text = '';
+  marketplace.fail('*/refund/initiate*', failure);
+  render(<RefundCTA />);
+  press('Initiate Refund');
+  await waitFor(() => expect(toast.text).toBe(words));
+  marketplace.recover();
+  if (requests === 2) {
+    press('Initiate Refund');
+    await waitFor(() => expect(toast.text).toBe('Refund successfully initiated'));
+  }
+  expect(marketplace.requests.filter(({ path }) => path.includes('/refund/initiate'))).toHaveLength(requests);
+});
+
+it.each([{ fields: [] }, { form_header: 'Tell us' }])('says that the form %j can’t be opened', async (body) => {
+  toast.text = '';
+  marketplace.fail('*/refund/form-config*', { body });
+  render(<RefundCTAV2 onClose={() => {}} />);
+  press('Initiate refund');
+  await waitFor(() => expect(toast.text).toBe('Could not open support form'));
 });

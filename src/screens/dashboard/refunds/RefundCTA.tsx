@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { callAPIs } from '@/api/callAPIs';
-import { initiateRefund } from '@/api/endpoints/refunds';
 import { STATUS } from '@/core/ApiResult';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { showToast } from '@/core/showToast';
+import { refundSender } from '@/stores/plans/refundSender';
+import { toastUnsent } from '@/ui/failures';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { BottomSheet } from '@/ui/widgets/BottomSheet';
 import { ButtonV2 } from '@/ui/widgets/ButtonV2';
@@ -27,19 +27,21 @@ export function RefundCTA({
 }: RefundCTAProps) {
   const [isAsking, setIsAsking] = useState(false);
   const [isBusy, setIsBusy] = useState(false);
+  const [request] = useState(refundSender);
 
   const send = async () => {
     setIsBusy(true);
-    const { status, kind } = await callAPIs(initiateRefund());
+    const result = await request();
     setIsBusy(false);
-    if (kind === 'signedOut') return;
-    if (status === STATUS.SUCCESS) {
+    if (result.kind === 'signedOut') return;
+    if (result.status === STATUS.SUCCESS) {
       onRefundRequestSuccess?.();
       setIsAsking(false);
       showToast('Refund successfully initiated');
     } else {
       onRefundRequestFailure?.();
-      showToast('Something went wrong, please try again');
+      if (result.outcome === 'unknown') toastUnsent(result);
+      else showToast('Something went wrong, please try again');
     }
   };
 

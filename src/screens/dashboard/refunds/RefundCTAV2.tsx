@@ -23,9 +23,10 @@ export function RefundCTAV2({ onClose }: { onClose: () => void }) {
     if (result.kind === 'signedOut') return;
     const isLoaded = result.status === STATUS.SUCCESS;
     AppAnalytics.logEvent(events.form_config_fetch, { status: isLoaded ? 'successful' : 'failed' });
-    if (!isLoaded) return showToast('Could not open support form');
-    const { form_header, fields } = result.data;
+    const { form_header, fields } = isLoaded ? result.data : {};
+    // Without a heading or fields there is nothing to fill in.
     if (form_header && fields) setForm({ formHeader: form_header, fields });
+    else showToast('Could not open support form');
   };
 
   if (form) return <SupportForm {...form} closeBottomSheet={() => setForm(null)} removeRefundCTA={onClose} />;

@@ -55,6 +55,8 @@ export function JobDetails({ visit }: { visit: JobFormVisit }) {
     const form = getStore(FormController);
     visit.title.commit();
     visit.suggestDescription();
+    // The next step shows the requirements: the last occasion for those that didn't come.
+    void form.getIdealSectorConfig();
     AppAnalytics.trackSingularEvent(AnalyticsEvents.CLICK_JP_PAGE_1);
     AppAnalytics.logEvent(
       visit.origin.fromCreateUser
