@@ -6,12 +6,26 @@ test.each([
   ['+919876543210', '9', '9876543210'],
   ['919876543210', '9123456789', '9876543210'],
   ['91234 56789', '', '9123456789'],
+  ['91 98765 4321', '', '987654321'],
 ])('takes %p, put in at once over %p, as %p', (text, before, number) => {
   expect(phoneDigits(text, before)).toBe(number);
 });
 
-test.each(['9123456789', '0123456789', '9198765432'])('stops whoever types on after the ten digits of %s', (number) => {
-  const type = (keys: string[]) => keys.reduce((before, key) => phoneDigits(before + key, before), '');
-  expect(type([...number, '1', '2'])).toBe(number);
-  expect(type([...number, '12'])).toBe(number);
+test.each([
+  ['9123456789', '12', '9123456789'],
+  ['9198765432', '10', '9198765432'],
+  ['+919198765432', '10', '9198765432'],
+  ['+91 98765 43210', '1', '9876543210'],
+  ['098765 43210', '1', '9876543210'],
+  ['+', '', '+'],
+  ['+91', '', '+91'],
+])('makes %p, typed by hand and followed by %p, %p', (keys, more, number) => {
+  const type = (pressed: string[]) => pressed.reduce((before, key) => phoneDigits(before + key, before), '');
+  expect(type([...keys, ...more])).toBe(number);
+  expect(type([...keys, more])).toBe(number);
 });
+
+test.each(['+9876543210', '99876543210', '98765432101', '98765143210', '919876543210'])(
+  'keeps a full number in which somebody types on: %s',
+  (text) => expect(phoneDigits(text, '9876543210')).toBe('9876543210'),
+);

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
-import { PHONE_LENGTH, phoneDigits } from '@/core/utility/phoneNumber';
+import { isPhoneNumber, phoneDigits } from '@/core/utility/phoneNumber';
 import { useProductText } from '@/ui/language/LanguageAndContentContext';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
@@ -39,7 +39,7 @@ export function PhoneNumberComponent({ phoneNumber, setPhoneNumber, onSubmit, st
         />
       </FieldFrame>
       <AppTextView style={inputStyles.error}>
-        {wasFocused && phoneNumber.length !== PHONE_LENGTH ? productText('Please enter a 10 digit number') : ''}
+        {wasFocused && !isPhoneNumber(phoneNumber) ? productText('Please enter a 10 digit number') : ''}
       </AppTextView>
     </View>
   );

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { openCustomTab } from '@/core/utility/outsideApps';
-import { PHONE_LENGTH } from '@/core/utility/phoneNumber';
+import { isPhoneNumber } from '@/core/utility/phoneNumber';
 import { Settings } from '@/settings';
 import type { SignInFlow } from '@/stores/signIn/SignInFlow';
 import { useProductText } from '@/ui/language/LanguageAndContentContext';
@@ -47,7 +47,7 @@ export const SignInPanel = observer(function SignInPanel({ flow, codeBoxes }: Si
   const withNumber = (sentence: string) => productText(sentence).replace('9999999999', `+91 ${flow.phoneNumber}`);
 
   if (flow.step === 'phone') {
-    const isComplete = flow.phoneNumber.length === PHONE_LENGTH;
+    const isComplete = isPhoneNumber(flow.phoneNumber);
     const proceed = () => void (isComplete && !flow.isBusy && flow.proceed());
     return (
       <View style={styles.panel}>

@@ -6,7 +6,7 @@ import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { LoginModel } from '@/core/session/LoginModel';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
-import { PHONE_LENGTH, phoneDigits } from '@/core/utility/phoneNumber';
+import { isPhoneNumber, phoneDigits } from '@/core/utility/phoneNumber';
 
 const events = FeatureAnalyticsEvents.pricing.contactSection;
 
@@ -39,7 +39,7 @@ export class CallbackRequest {
   }
 
   get isComplete(): boolean {
-    return this.phone.length === PHONE_LENGTH && this.company !== '';
+    return isPhoneNumber(this.phone) && this.company !== '';
   }
 
   async send(): Promise<void> {

@@ -28,7 +28,7 @@ export function InputField({
   setValue,
   placeholder,
   maxLength = 100,
-  validator = /^\d{10}$/,
+  validator = /^[1-9]\d{9}$/,
   validationText = 'Please enter a 10 digit number',
 }: InputFieldProps) {
   const [touched, setTouched] = useState(false);
