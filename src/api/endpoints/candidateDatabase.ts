@@ -13,7 +13,7 @@ import {
   text,
 } from '@/core/describe';
 import { PayloadCodec } from '@/core/PayloadCodec';
-import { get, type Id, path, patiently, post, query, read } from '../endpoint';
+import { get, type Id, path, patiently, query, read } from '../endpoint';
 import type { Encoded } from './account';
 import { position, relevanceFeedback } from './candidateRecord';
 import { candidateList } from './candidates';
@@ -129,7 +129,7 @@ export interface CandidateRating {
 }
 
 export const likeDislikeCandidate = (body: CandidateRating) =>
-  read(orNone(relevanceFeedback), post('VC_URL', 'candidate-feedback/', body, 'bearer'));
+  read(orNone(relevanceFeedback), patiently.post('VC_URL', 'candidate-feedback/', body, 'bearer'));
 
 export const postCandidateFeedback = (body: { feedback: string }, feedback_id: Id) =>
-  read(orNone(relevanceFeedback), post('VC_URL', path`candidate-feedback/${feedback_id}`, body, 'bearer'));
+  read(orNone(relevanceFeedback), patiently.post('VC_URL', path`candidate-feedback/${feedback_id}`, body, 'bearer'));

@@ -160,6 +160,8 @@ const statusChange = record(
   },
 );
 
+export type StatusAnswer = Described<typeof statusChange>;
+
 export const markCandidateStatus = (body: Encoded) =>
   read(encoded(statusChange), patiently.post('VC_URL', '/mark-candidate-status/', body, 'bearer'));
 

@@ -31,6 +31,9 @@ export const en = {
     'It isn’t known whether your earlier payment has gone through. Please look at your bank account before you pay again.',
   earlier_payment_not_checked:
     'It couldn’t be checked whether your earlier payment has gone through, so nothing was paid now. Please try again.',
+  not_known_if_unlocked:
+    'No answer has come, so it isn’t known whether the number is unlocked. Please look under “Unlocked”.',
+  not_known_if_sent: 'No answer has come. The messages may have been sent all the same.',
 
   change_language: 'Change Language',
   select_language: 'Select Language',

@@ -18,7 +18,7 @@ export const DatabaseTabs = observer(function DatabaseTabs() {
           onPress={() => void store.onChangeTab(key)}
         >
           <AppTextView style={[styles.label, selected && styles.selectedLabel]}>{label}</AppTextView>
-          <AppTextView style={styles.count}>({count})</AppTextView>
+          {count !== undefined && <AppTextView style={styles.count}>({count})</AppTextView>}
         </Pressable>
       ))}
     </View>

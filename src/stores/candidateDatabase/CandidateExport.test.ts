@@ -30,11 +30,11 @@ it('unlocks the selected candidates and downloads them, also after a question th
   expect([store.showLoader, store.showBulkBar]).toEqual([true, true]);
   void store.onClickExport();
   await waitFor(() => expect(marketplace.requests.filter(({ path }) => path.startsWith(STATUS))).toHaveLength(2));
-  expect(store.selectedIds.size).toBe(0);
   marketplace.recover();
   for (const file of marketplace.state.exports.values()) file.readyAt = 0;
   store.close();
   await run;
+  expect(store.hasSelection).toBe(false);
   const now = new Date();
   const name = `zentrovia_candidate_export_${now.getDate()}-${now.getMonth() + 1}-${now.getFullYear()}.csv`;
   expect(start.mock.calls).toEqual([[expect.stringMatching(/candidates-1\.csv$/), name]]);
@@ -67,7 +67,7 @@ it.each([
     expect(toast.text).toBe(words);
   });
   await run;
-  expect(store.showLoader).toBe(false);
+  expect([store.showLoader, store.selectedIds.size]).toEqual([false, 10]);
 });
 
 it('gives the file its own extension, whatever the address says besides', () => {

@@ -51,8 +51,9 @@ export class CandidateExport {
     try {
       const locked = selected.filter(({ is_unlocked }) => !is_unlocked);
       if (!(await this.#unlocks.unlockCandidates(locked.map(({ id }) => id)))) return;
-      const address = await this.#prepare(selected.map(({ id }) => id));
-      if (address && (await this.#isReady(address))) await this.#download(address);
+      const ids = selected.map(({ id }) => id);
+      const address = await this.#prepare(ids);
+      if (address && (await this.#isReady(address))) await this.#download(address, ids);
     } finally {
       this.showLoader = false;
     }
@@ -67,7 +68,6 @@ export class CandidateExport {
     if (!result) return undefined;
     const isDone = result.status === STATUS.SUCCESS;
     if (!isDone) showToast(COULD_NOT_EXPORT);
-    this.#selection.deselectCandidates(candidates);
     AppAnalytics.logEvent(database_page.database_page_export_candidates_to_csv_call, {
       status: isDone ? 'successful' : 'failed',
       cardVersion,
@@ -101,9 +101,9 @@ export class CandidateExport {
   }
 
   /** Ends when the download has begun: the phone's own notification tells of the rest. */
-  async #download(address: string): Promise<void> {
+  async #download(address: string, candidates: Id[]): Promise<void> {
     try {
-      if (await this.#mayDownload()) void this.#follow(downloads.start(address, exportFileName(address)));
+      if (await this.#mayDownload()) void this.#follow(downloads.start(address, exportFileName(address)), candidates);
     } catch (error) {
       captureException(error);
       showToast(COULD_NOT_DOWNLOAD);
@@ -126,7 +126,8 @@ export class CandidateExport {
     return isGranted;
   }
 
-  async #follow(download: Promise<void>): Promise<void> {
+  /** The candidates stay selected until their file is there. */
+  async #follow(download: Promise<void>, candidates: Id[]): Promise<void> {
     const { cardVersion, jobpost_id, filter_session_id } = this.#place;
     const log = (download_status: string) =>
       AppAnalytics.logEvent(database_page.database_page_csv_download, {
@@ -137,6 +138,7 @@ export class CandidateExport {
       });
     try {
       await download;
+      this.#selection.deselectCandidates(candidates);
       showToast('CSV has been downloaded into the downloads folder');
       log('successful');
     } catch (error) {

@@ -6,14 +6,15 @@ import { STATUS } from '@/core/ApiResult';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { PayloadCodec } from '@/core/PayloadCodec';
-import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { generateMessage, openSMS, openWhatsapp } from '@/stores/candidates/contacting';
 import type { CandidateResults } from './CandidateResults';
 import type { CandidateSelection } from './CandidateSelection';
 import type { CandidateUnlocks } from './CandidateUnlocks';
 import type { DatabasePlace } from './DatabasePlace';
+import { tellUnsent } from './tellUnsent';
 
 const { database_page } = FeatureAnalyticsEvents;
 
@@ -63,7 +64,6 @@ export class CandidateMessages {
     if (!only) return;
     if (others.length) this.#open(candidates, results.smsContent.replaceAll('<br/>', '\n'));
     else this.writeTo(only);
-    selection.clearSelection();
   }
 
   onSMS(candidate: CandidateRecord): void {
@@ -93,8 +93,10 @@ export class CandidateMessages {
   #contact(candidate: CandidateRecord, open: (number: string, message: string) => Promise<void>): void {
     const { id, mobile_no } = this.#asKnownNow(candidate);
     const text = this.SMSContentString;
-    if (mobile_no) void open(mobile_no, text);
-    else void this.#page.unlocks.unlockCandidate(id, (number) => void open(number, text));
+    if (mobile_no) {
+      void open(mobile_no, text);
+      this.#page.selection.deselectCandidates([id]);
+    } else void this.#page.unlocks.unlockCandidate(id, (number) => void open(number, text));
   }
 
   async sendBulkMessages(): Promise<void> {
@@ -110,18 +112,21 @@ export class CandidateMessages {
     this.isSending = true;
     const locked = candidates.map(this.#asKnownNow).filter(({ is_unlocked }) => !is_unlocked);
     const isUnlocked = await unlocks.unlockCandidates(idsOf(locked));
+    // The sheet may have been closed meanwhile, and another one be open.
+    const isOpen = () => this.smsCandidateList === candidates;
+    if (isUnlocked && isOpen()) await this.#send(candidate_id);
     this.isSending = false;
-    // The sheet was closed meanwhile, and another one may be open.
-    if (this.smsCandidateList !== candidates) return;
-    if (isUnlocked) void this.#send(candidate_id);
-    this.#close();
+    if (isOpen()) this.#close();
   }
 
+  /** Who has got the message, or may have got it, isn't selected for another one. */
   async #send(candidate_id: ReturnType<typeof idsOf>): Promise<void> {
-    const { jobpost_id: job_post_id } = this.#page.place;
-    const data = PayloadCodec.getEncryptedData({ candidate_id, job_post_id });
-    const result = await whileSignedIn(callAPIs(bulkSMS({ data })));
-    if (result) showToast(result.status === STATUS.SUCCESS ? 'Messages sent successfully' : 'Could not send messages');
+    const { place, selection } = this.#page;
+    const data = PayloadCodec.getEncryptedData({ candidate_id, job_post_id: place.jobpost_id });
+    const result = await callAPIs(bulkSMS({ data }));
+    if (result.outcome !== 'refused') selection.deselectCandidates(candidate_id);
+    if (result.status === STATUS.SUCCESS) showToast('Messages sent successfully');
+    else tellUnsent(result, 'Could not send messages', AppStrings.not_known_if_sent);
   }
 
   onCancel(): void {

@@ -4,7 +4,7 @@ import type { Id } from '@/api/endpoint';
 import { getDatabasePageCandidatesCount } from '@/api/endpoints/candidateDatabase';
 import type { CandidateListResponse, CandidateRecord } from '@/api/endpoints/candidates';
 import { STATUS } from '@/core/ApiResult';
-import { whileSignedIn } from '@/core/session/whileSignedIn';
+import { Latest } from '@/core/session/Latest';
 import { observeFields } from '@/core/stores/observeFields';
 import { tabIndexMappings } from './databasePageHelpers';
 import type { DatabasePlace } from './DatabasePlace';
@@ -21,8 +21,10 @@ export class CandidateResults {
   totalResults: number | null = null;
   /** The first card asks for a rating. */
   showCandidateFeedbackPrompt = false;
+  /** None as long as it isn't known. */
   tabCounts: (number | undefined)[] = [undefined, undefined, undefined];
   readonly #place: DatabasePlace;
+  readonly #countLoads = new Latest();
 
   constructor(place: DatabasePlace) {
     this.#place = place;
@@ -34,7 +36,7 @@ export class CandidateResults {
       label,
       key,
       selected: key === this.#place.current_tab,
-      count: this.tabCounts[key] ?? 0,
+      count: this.tabCounts[key],
     }));
   }
 
@@ -82,15 +84,20 @@ export class CandidateResults {
 
   countUnlocked(added: number): void {
     const { unlocked } = tabIndexMappings;
-    this.tabCounts[unlocked] = (this.tabCounts[unlocked] ?? 0) + added;
+    const count = this.tabCounts[unlocked];
+    if (count !== undefined) this.tabCounts[unlocked] = count + added;
+    // Numbers that are on their way may have been counted before.
+    else void this.fetchCandidateCounts();
   }
 
   /** A tab whose list has come meanwhile keeps the number that its search has found. */
   async fetchCandidateCounts(): Promise<void> {
+    if (!this.tabCounts.includes(undefined)) return;
     const { jobpost_id } = this.#place;
-    const result = await whileSignedIn(callAPIs(getDatabasePageCandidatesCount({ job_post_id_list: [jobpost_id] })));
-    const counts = result?.status === STATUS.SUCCESS ? result.data[jobpost_id] : undefined;
-    if (!counts) return;
+    const isWanted = this.#countLoads.begin();
+    const result = await callAPIs(getDatabasePageCandidatesCount({ job_post_id_list: [jobpost_id] }));
+    const counts = result.status === STATUS.SUCCESS ? result.data[jobpost_id] : undefined;
+    if (!counts || !isWanted()) return;
     const all = [counts.responses_count, counts.matched_count, counts.unlock_count];
     this.tabCounts = this.tabCounts.map((count, tab) => count ?? all[tab]);
   }

@@ -10,6 +10,7 @@ import { observeFields } from '@/core/stores/observeFields';
 import { showToast } from '@/core/showToast';
 import { uuid } from '@/core/utility/uuid';
 import { deepEqual } from '@/core/utility/values';
+import { type Look, withUnlocked } from '@/stores/candidates/lookAgain';
 import { errorTypeOf } from '@/ui/failures';
 import { type CandidateResults, isUnlocked } from './CandidateResults';
 import type { CandidateSelection } from './CandidateSelection';
@@ -17,7 +18,7 @@ import type { DatabasePlace } from './DatabasePlace';
 import { candidatesPerPage } from './databasePageHelpers';
 import { type FilterOptions, type Filters, filtersOf, noBounds } from './filterOptions';
 import type { JobPreselection } from './JobPreselection';
-import { legacySearch, offsetOf, searchPayload, termFields } from './searchPayload';
+import { legacySearch, searchPayload, termFields } from './searchPayload';
 
 const { database_page } = FeatureAnalyticsEvents;
 
@@ -216,35 +217,27 @@ export class CandidateSearch {
     });
   }
 
-  /**
-   * Loads the search in force, and tells whether its list has come. `keepsList`: the list on the screen, if there is
-   * one, stays until the answer.
-   */
-  async fetchCandidates({ keepsList = false } = {}): Promise<boolean> {
+  /** Loads the search in force. */
+  async fetchCandidates(): Promise<void> {
     const { place, results } = this.#page;
     const { jobpost_id, filter_session_id } = place;
     const isWanted = this.#loads.begin();
-    const isSameList = keepsList && results.candidatesData !== null;
-    if (!isSameList) {
-      this.isListLoading = true;
-      this.listError = 0;
-      this.#dropList();
-    }
-    const { payload, answer } = this.#request();
-    const result = await answer;
-    if (!isWanted()) return false;
+    // Whatever has kept the list from coming may have kept the numbers of the tabs, too.
+    if (this.listError) void results.fetchCandidateCounts();
+    this.isListLoading = true;
+    this.listError = 0;
     this.#dropList();
+    const { payload, ask } = this.#request();
+    const result = await ask();
+    if (!isWanted()) return;
     const event = { payload, jobpost_id, filter_session_id };
     if (result.status === STATUS.ERROR) {
       this.listError = errorTypeOf(result);
       showToast('Could not load candidates data, please try again');
       AppAnalytics.logEvent(database_page.database_page_candidate_data_fetch, { status: 'failed', ...event });
-      return false;
+      return;
     }
-    const asksForRating = results.showCandidateFeedbackPrompt;
     results.takeList(result.data);
-    // What the employer has closed over these candidates doesn't cover them again.
-    if (isSameList && !asksForRating) results.showCandidateFeedbackPrompt = false;
     this.isListLoading = false;
     AppAnalytics.logEvent(database_page.database_page_candidate_data_fetch, {
       status: 'successful',
@@ -255,7 +248,6 @@ export class CandidateSearch {
         is_unlocked: isUnlocked(candidate),
       })),
     });
-    return true;
   }
 
   /** Nobody can be selected, or unlocked, who isn't on the screen. */
@@ -264,27 +256,35 @@ export class CandidateSearch {
     this.#page.results.candidatesData = null;
   }
 
-  #request() {
+  /** Asks for the page of candidates once more, also when the search hides who is unlocked. */
+  pageOnScreen(): Look {
+    const { hiddenProfilesCount } = this.#page.results;
+    return this.#request(withUnlocked(this.appliedFilters ?? {}), candidatesPerPage + hiddenProfilesCount).ask;
+  }
+
+  #request(filters = this.appliedFilters ?? {}, limit = candidatesPerPage): { payload: object; ask: Look } {
     const { place, job } = this.#page;
+    const { jobpost_id, tabName } = place;
     const search = searchPayload({
       tab: place.current_tab,
       page: place.page_no,
-      filters: this.appliedFilters ?? {},
+      limit,
+      filters,
       term: this.term,
       job: {
         job_title: job.jobTitle,
-        job_post_id: place.jobpost_id,
+        job_post_id: jobpost_id,
         industry: job.jpSector,
         geo_location: job.jpGeoLocation,
         city: job.job_city,
       },
     });
     if (job.shouldUseV3) {
-      return { payload: search, answer: callAPIs(getCandidatesV3({ search: JSON.stringify(search) })) };
+      return { payload: search, ask: () => callAPIs(getCandidatesV3({ search: JSON.stringify(search) })) };
     }
     const payload = legacySearch(search);
-    const page = `offset=${offsetOf(place.page_no)}&limit=${candidatesPerPage}`;
-    return { payload, answer: callAPIs(getCandidates(place.tabName, place.jobpost_id, page, payload)) };
+    const page = `offset=${search.offset}&limit=${limit}`;
+    return { payload, ask: () => callAPIs(getCandidates(tabName, jobpost_id, page, payload)) };
   }
 
   /** The page has been left. */

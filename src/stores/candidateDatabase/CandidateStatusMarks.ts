@@ -9,19 +9,27 @@ import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
 import { markStatus, saveStatusFeedback } from '@/stores/candidates/statusMarking';
 import type { CandidateResults } from './CandidateResults';
+import type { CandidateSearch } from './CandidateSearch';
 import type { DatabasePlace } from './DatabasePlace';
+import { tellUnsent } from './tellUnsent';
+
+const COULD_NOT_UPDATE = 'Could not update candidate status';
 
 /** How far candidates have come, and the question that may follow a change. */
 export class CandidateStatusMarks {
   atsFeedbackData: StatusFeedbackQuestion | null = null;
   /** The change that the question is about. */
   status_history_id: Id | null = null;
+  /** The answers are on their way. */
+  isSendingFeedback = false;
   readonly #place: DatabasePlace;
   readonly #results: CandidateResults;
+  readonly #search: CandidateSearch;
 
-  constructor(place: DatabasePlace, results: CandidateResults) {
+  constructor(place: DatabasePlace, results: CandidateResults, search: CandidateSearch) {
     this.#place = place;
     this.#results = results;
+    this.#search = search;
     observeFields(this, { atsFeedbackData: observableRef });
   }
 
@@ -32,7 +40,7 @@ export class CandidateStatusMarks {
   async markCandidateStatus(current_status: string, candidate_id: Id): Promise<void> {
     const { jobpost_id, cardVersion, current_tab, filter_session_id, tabName: source } = this.#place;
     const change = { job_post_id: jobpost_id, candidate_id, current_status, source };
-    const result = await whileSignedIn(markStatus(change));
+    const result = await whileSignedIn(markStatus(change, this.#search.pageOnScreen()));
     if (!result) return;
     const isDone = result.status === STATUS.SUCCESS && result.data.success !== false;
     if (isDone) {
@@ -42,9 +50,8 @@ export class CandidateStatusMarks {
         this.atsFeedbackData = response_question;
         this.status_history_id = status_history_id;
       }
-    } else {
-      showToast('Could not update candidate status');
-    }
+    } else if (result.status === STATUS.ERROR) tellUnsent(result, COULD_NOT_UPDATE);
+    else showToast(COULD_NOT_UPDATE);
     AppAnalytics.logEvent(FeatureAnalyticsEvents.database_page.database_page_candidate_status_update, {
       status: isDone ? 'successful' : 'failed',
       cardVersion,
@@ -61,12 +68,16 @@ export class CandidateStatusMarks {
     this.status_history_id = null;
   }
 
-  /** `reasons`: the codes of the chosen answers. */
+  /** `reasons`: the codes of the chosen answers. The question stays until they are saved. */
   async submitStatusFeedback(reasons: string[]): Promise<void> {
     const id = this.status_history_id;
-    this.closeStatusQuestion();
-    if (id === null) return;
-    const result = await whileSignedIn(saveStatusFeedback(id, reasons));
-    if (result) showToast(result.status === STATUS.SUCCESS ? 'Thank you for your feedback' : 'Could not save feedback');
+    if (id === null || this.isSendingFeedback) return;
+    this.isSendingFeedback = true;
+    const result = await saveStatusFeedback(id, reasons);
+    this.isSendingFeedback = false;
+    if (result.status === STATUS.ERROR) return tellUnsent(result, 'Could not save feedback');
+    showToast('Thank you for your feedback');
+    // The employer may be at the next question.
+    if (this.status_history_id === id) this.closeStatusQuestion();
   }
 }

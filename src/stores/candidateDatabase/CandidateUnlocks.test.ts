@@ -2,8 +2,10 @@ import { waitFor } from '@testing-library/react-native';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { PayloadCodec } from '@/core/PayloadCodec';
 import { toast } from '@/core/showToast';
+import { AppStrings } from '@/core/strings/AppStrings';
 import * as links from '@/platform/links';
 import { useMarketplace } from '@marketplace/testing';
+import { chooseOne } from './filterOptions';
 import type { DatabasePageStore } from './DatabasePageStore';
 import { CANDIDATES, openDatabase, reported, UNLOCK } from './testPage';
 
@@ -71,28 +73,49 @@ it('tells when unlocking may go on after too many', async () => {
   expect([toast.text, reported('database_page_unlock_limit_alert').length]).toEqual(['', 1]);
 });
 
-it('looks who is unlocked when an unlock isn’t answered in time, and never sends it again', async () => {
-  marketplace.fail(UNLOCK, { lost: true });
+const without = async () => {};
+const hidden = async () => {
+  await store.unlockCandidates(lockedIds());
+  const { exclude_unlocked_duration, ...others } = store.filterOptions!;
+  await store.applyFilters({
+    ...others,
+    exclude_unlocked_duration: chooseOne(exclude_unlocked_duration!, '365_days'),
+  });
+};
+const turned = () => store.setCurrentPage(2);
+it.each([
+  ['the list is still there', without, without],
+  ['the page was turned', without, turned],
+  ['another tab was opened', turned, () => store.onChangeTab(0)],
+  ['the list hides who is unlocked', hidden, without],
+])('finds out what has come of an unlock without an answer when %s, and goes on', async (_, before, meanwhile) => {
+  await before();
   const [id] = lockedIds();
-  store.closeFeedbackPrompt(candidate(0));
-  expect(await store.unlockCandidates([id!])).toBe(true);
-  expect(store.findCandidate(id!)).toMatchObject({ is_unlocked: true });
-  expect([requestsTo('/candidate-unlock').length, toast.text, store.listError]).toEqual([1, '', 0]);
-  expect([store.tabsList[2]!.count, store.unlocking.size, store.showCandidateFeedbackPrompt]).toEqual([1, 0, false]);
-  expect(reported('database_page_change_filter')).toHaveLength(1);
-}, 10_000);
+  const unlocks = requestsTo('/candidate-unlock').length;
+  const count = store.tabsList[2]!.count!;
+  marketplace.fail(UNLOCK, { lost: true, delay: 200 });
+  const contact = jest.fn();
+  const unlock = store.unlockCandidate(id!, contact);
+  await meanwhile();
+  await unlock;
+  expect(contact.mock.calls).toEqual([[expect.stringMatching(/^\d{10}$/)]]);
+  expect(requestsTo('/candidate-unlock')).toHaveLength(unlocks + 1);
+  expect([store.tabsList[2]!.count, toast.text, store.unlocking.size]).toEqual([count + 1, '', 0]);
+});
 
-it('offers nobody for another unlock as long as it isn’t known who is unlocked', async () => {
+it('keeps those selected who are still locked, and pays for nobody twice', async () => {
+  const ids = tick(2);
   marketplace.fail(UNLOCK, { lost: true });
   marketplace.fail(CANDIDATES);
-  const [id] = tick(1);
-  await store.unlockCandidate(id!);
-  expect(store).toMatchObject({ candidatesData: null, hasSelection: false, listError: 3 });
-  expect(toast.text).toBe('Could not load candidates data, please try again');
+  await store.onClickBulkUnlock();
+  expect([[...store.selectedIds.keys()], toast.text]).toEqual([ids, AppStrings.not_known_if_unlocked]);
   marketplace.recover();
-  await store.fetchCandidates();
-  expect(store.findCandidate(id!)).toMatchObject({ is_unlocked: true });
-}, 10_000);
+  const [, , third] = lockedIds();
+  store.onToggleCheckbox(third!);
+  await store.onClickBulkUnlock();
+  expect(requestsTo('/candidate-unlock')).toMatchObject([{ candidates: ids }, { candidates: [third] }]);
+  expect([store.hasSelection, store.findCandidate(ids[0]!)!.is_unlocked]).toEqual([false, true]);
+});
 
 it.each([false, true])(
   'writes to a candidate by name, and unlocks first (already under way: %s)',
@@ -114,27 +137,35 @@ it.each([false, true])(
 );
 
 it('sends a message to several once all of them are unlocked', async () => {
+  const SMS = `${service}/employer-send-sms`;
   const ids = tick(3);
-  store.onClickBulkSMS();
-  expect([store.selectedIds.size, store.SMSContentString]).toEqual([0, expect.stringContaining('candidate_name')]);
+  const send = async () => {
+    store.onClickBulkSMS();
+    await Promise.all([store.sendBulkMessages(), store.sendBulkMessages()]);
+    return [toast.text, store.selectedIds.size, store.showMessagePopup];
+  };
   marketplace.fail(UNLOCK);
-  await store.sendBulkMessages();
-  expect([requestsTo('/employer-send-sms'), store.showMessagePopup]).toEqual([[], false]);
-
+  expect(await send()).toEqual(['Could not unlock candidate(s)', 3, false]);
+  expect(requestsTo('/employer-send-sms')).toEqual([]);
   marketplace.recover();
-  ids.forEach(store.onToggleCheckbox);
-  store.onClickBulkSMS();
-  await Promise.all([store.sendBulkMessages(), store.sendBulkMessages()]);
-  await waitFor(() => expect(toast.text).toBe('Messages sent successfully'));
-  expect(requestsTo('/employer-send-sms')).toEqual([{ candidate_id: ids, job_post_id: 3001 }]);
+  marketplace.fail(SMS, { status: 400 });
+  expect(await send()).toEqual(['Could not send messages', 3, false]);
+  marketplace.recover();
+  expect(await send()).toEqual(['Messages sent successfully', 0, false]);
+  expect(requestsTo('/employer-send-sms').at(-1)).toEqual({ candidate_id: ids, job_post_id: 3001 });
+  for (const failure of [{ lost: true }, { body: '<html></html>' }]) {
+    ids.forEach(store.onToggleCheckbox);
+    marketplace.fail(SMS, failure);
+    expect(await send()).toEqual([AppStrings.not_known_if_sent, 0, false]);
+  }
 
   store.selectAll();
-  const unlocks = requestsTo('/candidate-unlock').length;
   await store.onClickBulkUnlock();
+  expect([lockedIds(), store.hasSelection]).toEqual([[], false]);
+  const unlocks = requestsTo('/candidate-unlock').length;
   ids.forEach(store.onToggleCheckbox);
   await store.onClickBulkUnlock();
-  expect(requestsTo('/candidate-unlock')).toHaveLength(unlocks + 1);
-  expect(lockedIds()).toEqual([]);
+  expect(requestsTo('/candidate-unlock')).toHaveLength(unlocks);
 });
 
 it('doesn’t unlock again who was unlocked while the message was read', async () => {
@@ -150,9 +181,19 @@ it('keeps a status that was saved, and asks why', async () => {
   const { id } = candidate(0);
   await store.markCandidateStatus('rejected', id);
   expect([candidate(0).candidate_status, store.atsFeedbackData?.responses?.length]).toEqual(['rejected', 2]);
+  const FEEDBACK = `${service}/save-candidate-status-feedback`;
+  marketplace.fail(FEEDBACK, { status: 400 });
+  await store.submitStatusFeedback([]);
+  expect([store.showStatusQuestion, toast.text]).toEqual([true, 'Could not save feedback']);
+  marketplace.fail(FEEDBACK, { body: '<html></html>' });
+  await store.submitStatusFeedback([]);
+  expect([store.showStatusQuestion, toast.text]).toEqual([true, AppStrings.not_known_if_done]);
+  marketplace.recover();
   await store.submitStatusFeedback([]);
   expect([store.showStatusQuestion, toast.text]).toEqual([false, 'Thank you for your feedback']);
-  expect(requestsTo('/save-candidate-status-feedback')).toEqual([{ status_history_id: 1, response_array: [] }]);
+  expect(requestsTo('/save-candidate-status-feedback').slice(2)).toEqual([
+    { status_history_id: 1, response_array: [] },
+  ]);
 
   marketplace.fail(`${service}/mark-candidate-status`, { body: PayloadCodec.getEncryptedData({ success: false }) });
   await store.markCandidateStatus('hired', id);
@@ -167,7 +208,7 @@ it('takes one rating at a time, with its reason', async () => {
   marketplace.fail(`${service}/candidate-feedback*`, { drop: true });
   await store.rateCandidate(candidate(0), 'like');
   expect([toast.text, candidate(0).candidate_feedback_configuration]).toEqual([
-    expect.stringContaining('Internet'),
+    AppStrings.not_known_if_done,
     undefined,
   ]);
   marketplace.recover();

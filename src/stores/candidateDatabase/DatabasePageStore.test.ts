@@ -141,12 +141,19 @@ it.each([
   expect(sessions()).toHaveLength(1);
 });
 
-it('ends the placeholder of a page when a load that would have kept the list comes after it and fails', async () => {
+it('shows the numbers of the tabs once they are known, whatever was unlocked before', async () => {
+  const COUNTS = '/api/employer/view-candidate/view-candidate-count';
+  const numbers = () => store.tabsList.map(({ count }) => count);
+  marketplace.fail(COUNTS);
+  marketplace.fail(PRESELECTION);
   const store = await openDatabase();
-  marketplace.fail(CANDIDATES);
-  await Promise.all([store.setCurrentPage(2), store.fetchCandidates({ keepsList: true })]);
-  expect(store.listError).toBe(3);
+  expect(numbers()).toEqual([undefined, undefined, undefined]);
+  marketplace.recover(PRESELECTION);
+  await store.loadJob();
+  expect(numbers()).toEqual([undefined, store.totalResults, undefined]);
   marketplace.recover();
-  await store.fetchCandidates({ keepsList: true });
-  expect(store).toMatchObject({ listError: 0, isListLoading: false });
+  await store.unlockCandidates(store.candidatesData!.slice(0, 2).map(({ id }) => id));
+  await waitFor(() => expect(numbers()).toEqual([expect.any(Number), store.totalResults, 2]));
+  await store.unlockCandidate(store.candidatesData![2]!.id);
+  expect(numbers()[2]).toBe(3);
 });

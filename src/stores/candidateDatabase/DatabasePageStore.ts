@@ -20,7 +20,7 @@ function createParts(params: DatabasePageParams) {
   const search = new CandidateSearch({ place, job, results, selection });
   const unlocks = new CandidateUnlocks({ place, job, results, selection, search });
   const messages = new CandidateMessages({ place, results, selection, unlocks });
-  const statusMarks = new CandidateStatusMarks(place, results);
+  const statusMarks = new CandidateStatusMarks(place, results, search);
   const ratings = new RelevanceRatings(place, job, results);
   const exporting = new CandidateExport(place, selection, unlocks);
   const visit = new DatabaseVisit({ place, job, results, selection, search, exporting });

@@ -42,7 +42,7 @@ export class DatabaseVisit {
   }
 
   async open(): Promise<void> {
-    const { place, results } = this.#page;
+    const { place } = this.#page;
     const { jobpost_id, current_tab: tab, filter_session_id } = place;
     if (!jobpost_id) return navigation.navigateAndReset(RouteNames.HomeNew);
     AppAnalytics.logEvent(database_page.land_on_database_page, { jobpost_id, tab, filter_session_id });
@@ -50,13 +50,13 @@ export class DatabaseVisit {
       (isEnabled) => (this.isCandidateCardIterationEnabled = isEnabled),
       () => {},
     );
-    void results.fetchCandidateCounts();
     await this.loadJob();
   }
 
-  /** The job post's filters, and then the first search by them. */
+  /** How many candidates there are, the job post's filters, and then the first search by them. */
   async loadJob(): Promise<void> {
-    const { job, search } = this.#page;
+    const { job, results, search } = this.#page;
+    void results.fetchCandidateCounts();
     if (!(await job.fetchPreselection())) return;
     this.isLoading = false;
     await search.searchFirst();

@@ -8,7 +8,7 @@ import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { LoginModel } from '@/core/session/LoginModel';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { observeFields } from '@/core/stores/observeFields';
-import { toastFailure } from '@/ui/failures';
+import { toastUnsent } from '@/ui/failures';
 import { type CandidateResults, isUnlocked } from './CandidateResults';
 import type { DatabasePlace } from './DatabasePlace';
 import type { JobPreselection } from './JobPreselection';
@@ -84,7 +84,7 @@ export class RelevanceRatings {
     this.rating.delete(id);
     if (!result) return undefined;
     if (result.status === STATUS.ERROR) {
-      toastFailure(result.error);
+      toastUnsent(result);
       return undefined;
     }
     const answer = result.data ?? {};

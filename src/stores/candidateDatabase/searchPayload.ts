@@ -9,6 +9,7 @@ export interface CandidateSearchRequest {
   tab: number;
   /** From 1 on */
   page: number;
+  limit: number;
   filters: Filters;
   term: string | null;
   /** What the job post asks for: industry, city and position. */
@@ -20,12 +21,12 @@ export const offsetOf = (page: number): number => (page - 1) * candidatesPerPage
 export const termFields = (term: string | null) => (term ? { term, keywords: term.split(' ') } : {});
 
 /** The search as the candidate service takes it. */
-export const searchPayload = ({ tab, page, filters, term, job }: CandidateSearchRequest) => ({
+export const searchPayload = ({ tab, page, limit, filters, term, job }: CandidateSearchRequest) => ({
   source: 'app',
   type: tabMappings[tab],
   ...filters,
   ...job,
-  limit: candidatesPerPage,
+  limit,
   offset: offsetOf(page),
   timestamp: Date.now(),
   session_id: AppConstants.SESSION_ID,

@@ -24,7 +24,8 @@ import { errorTypeOf, toastFailure } from '@/ui/failures';
 import { errorTypes } from '@/ui/widgets/errorTypes';
 import { CandidateSearch } from './CandidateSearch';
 import { type CandidateTab, CandidateTabType } from './CandidateTabType';
-import { UnlockedContacts } from './UnlockedContacts';
+import { KnownCandidates } from './KnownCandidates';
+import { type Look, withUnlocked } from './lookAgain';
 import { VerificationStatus } from './VerificationStatus';
 
 export interface ListedCandidate extends CandidateRecord {
@@ -38,6 +39,8 @@ const listPaths = {
   [CandidateTabType.CONTACTED_CANDIDATES]: 'responses',
   [CandidateTabType.UNLOCKED_CANDIDATES]: 'unlocked',
 };
+
+const PAGE = 10;
 
 /** One tab of a job post's candidates: its list, page by page, and what came with it. */
 export class CandidateListStore extends ScreenBaseStore {
@@ -56,28 +59,42 @@ export class CandidateListStore extends ScreenBaseStore {
   rejectionReason: RejectionReasonCard = {};
 
   readonly candidates = new PagedList<ListedCandidate, CandidateListResponse>({
-    ask: (page) => callAPIs(getCandidates(listPaths[this.type], this.jobPostId, page, this.search.searchParams)),
-    pageIn: ({ candidates_data: { data, next } }) => ({
-      items: data.map((candidate) => this.asKnownNow(candidate)),
-      next: data.length ? next : undefined,
-    }),
+    ask: (page) => {
+      this.#askedAt = Date.now();
+      return callAPIs(getCandidates(listPaths[this.type], this.jobPostId, page, this.search.searchParams));
+    },
+    pageIn: ({ candidates_data: { data, next } }) => {
+      for (const candidate of data) getStore(KnownCandidates).takeListed(this.jobPostId, candidate, this.#askedAt);
+      return { items: data, next: data.length ? next : undefined };
+    },
     keyOf: ({ id }) => id,
   });
+  #askedAt = 0;
 
   constructor(readonly type: CandidateTab) {
     super();
     observeFields(this, { type: false, candidates: false, pages: computed });
   }
 
-  /** An unlock may have ended since the list was asked for, or in another tab. */
-  protected asKnownNow(candidate: ListedCandidate): ListedCandidate {
-    return getStore(UnlockedContacts).update(this.jobPostId, candidate);
-  }
-
-  /** For the list on the screen. */
+  /** For the list on the screen. An unlock or a new status may come after the list, or from another tab. */
   get pages() {
     const { items, hasMore, keyOf } = this.candidates;
-    return { items, hasMore, keyOf, loadMore: () => this.callAPI(true) };
+    const known = getStore(KnownCandidates);
+    return {
+      items: items.map((candidate) => known.update(this.jobPostId, candidate)),
+      hasMore,
+      keyOf,
+      loadMore: () => this.callAPI(true),
+    };
+  }
+
+  /** Asks for the page once more that has listed a candidate, also when the filter hides who is unlocked. */
+  protected pageOf(id: Id): Look {
+    const { type, jobPostId, hiddenUnlockedCandidatesCount } = this;
+    const { searchParams } = this.search;
+    const position = this.candidates.items.findIndex((item) => item.id === id);
+    const page = `offset=${position - (position % PAGE)}&limit=${PAGE + hiddenUnlockedCandidatesCount}`;
+    return () => callAPIs(getCandidates(listPaths[type], jobPostId, page, searchParams && withUnlocked(searchParams)));
   }
 
   /** Another job post, another visit: nothing of the former one counts. */

@@ -1,10 +1,12 @@
 import { AppConstants } from '@/core/AppConstants';
 import { PayloadCodec } from '@/core/PayloadCodec';
 import { toast } from '@/core/showToast';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { pause } from '@/core/utility/pause';
 import * as links from '@/platform/links';
 import { useMarketplace } from '@marketplace/testing';
 import { signInAs } from '../../../jest/signInAs';
+import { statusOf } from './CandidateStatus';
 import { ContactedCandidateStore, MatchedCandidateStore, UnlockedCandidateStore } from './tabStores';
 
 const marketplace = useMarketplace();
@@ -24,10 +26,10 @@ beforeEach(async () => {
   await store.callAPI();
 });
 
-const ids = () => store.candidates.items.map(({ id }) => id);
+const ids = () => store.pages.items.map(({ id }) => id);
 const sent = (path: string) => marketplace.requests.filter((request) => request.path.startsWith(path));
-const person = (id: unknown) => store.candidates.items.find((item) => item.id === id);
-const locked = () => store.candidates.items.find(({ mobile_no }) => !mobile_no)!;
+const person = (id: unknown) => store.pages.items.find((item) => item.id === id);
+const locked = () => store.pages.items.find(({ mobile_no }) => !mobile_no)!;
 const coded = (body: object) => ({ body: PayloadCodec.getEncryptedData(body) });
 
 describe('the list', () => {
@@ -143,15 +145,40 @@ describe('an unlock', () => {
   });
 
   it.each([
-    ['fails', { status: 400 }, AppConstants.SOMETHING_WENT_WRONG, false],
-    ['finds no connection', { drop: true }, AppConstants.NO_INTERNET, false],
-    ['may have been paid for', coded({ candidate_details: [] }), AppConstants.SOMETHING_WENT_WRONG, true],
-  ])('that %s leaves the candidate locked', async (_, failure, words, reloadsUnlocked) => {
+    ['is refused', { status: 400 }, AppConstants.SOMETHING_WENT_WRONG],
+    ['never arrives', { drop: true }, AppConstants.NO_INTERNET],
+    ['breaks', { status: 504 }, AppConstants.SOMETHING_WENT_WRONG],
+    ['reveals nobody', coded({ candidate_details: [] }), AppConstants.SOMETHING_WENT_WRONG],
+    ['meets the page of a railway’s network', { body: '<html></html>' }, AppConstants.SOMETHING_WENT_WRONG],
+  ])('that %s leaves the candidate locked', async (_, failure, words) => {
     const { id } = locked();
     marketplace.fail(UNLOCK, failure);
     await store.callGetCandidateDetailAPI(id, 'CALL');
-    expect([toast.text, AppConstants.IS_CANDIDATE_UNLOCKED]).toEqual([words, reloadsUnlocked]);
+    expect([toast.text, AppConstants.IS_CANDIDATE_UNLOCKED]).toEqual([words, false]);
     expect([person(id)!.is_unlocked, store.isIntrusiveLoading, opened.mock.calls]).toEqual([false, false, []]);
+  });
+
+  it('whose answer gets lost goes on, also when the list hides who is unlocked', async () => {
+    store.search.searchParams = { exclude_unlocked: true };
+    await store.callAPI();
+    const { id } = locked();
+    marketplace.fail(UNLOCK, { lost: true });
+    await store.callGetCandidateDetailAPI(id, 'CALL');
+    expect(opened.mock.calls).toEqual([[`tel:${person(id)!.mobile_no}`]]);
+    expect([sent(UNLOCK).length, toast.text, AppConstants.IS_CANDIDATE_UNLOCKED]).toEqual([1, '', true]);
+  });
+
+  it('isn’t sent again as long as nobody knows what has come of it', async () => {
+    const { id } = locked();
+    marketplace.fail(UNLOCK, { lost: true });
+    marketplace.fail(MATCHED, { drop: true });
+    await store.callGetCandidateDetailAPI(id, 'CALL');
+    await store.callGetCandidateDetailAPI(id, 'CALL');
+    expect([toast.text, AppConstants.IS_CANDIDATE_UNLOCKED]).toEqual([AppStrings.not_known_if_unlocked, true]);
+    marketplace.recover();
+    await store.callGetCandidateDetailAPI(id, 'CALL');
+    expect(opened.mock.calls).toEqual([[`tel:${person(id)!.mobile_no}`]]);
+    expect(sent(UNLOCK)).toHaveLength(1);
   });
 });
 
@@ -168,8 +195,38 @@ it.each([
   expect(toast.text).toBe(AppConstants.api_erro_message);
   marketplace.recover();
   expect(await tab.changeCandidateStatus(30_002, 'rejected')).toEqual({ historyId: expect.any(Number) });
-  expect(tab.candidates.items.map(({ candidate_status }) => candidate_status)).toEqual([undefined, 'rejected']);
+  expect(tab.pages.items.map(({ candidate_status }) => candidate_status)).toEqual([undefined, 'rejected']);
   expect(toast.text).toBe('Updated Status successfully');
   const { data } = sent(`${SERVICE}/mark-candidate-status`).at(-1)!.body as { data: string };
   expect(PayloadCodec.getDecryptedData(data)).toMatchObject({ current_status: 'rejected', source, channel: 'app' });
+});
+
+it('shows one status of a candidate in all tabs, also when its answer gets lost', async () => {
+  const { id } = locked();
+  await store.callGetCandidateDetailAPI(id, 'CALL');
+  const [responses, unlocked] = [new ContactedCandidateStore(), new UnlockedCandidateStore()];
+  marketplace.fail(`${SERVICE}/responses/`, coded({ candidates_data: { data: [{ id }] } }));
+  for (const tab of [responses, unlocked]) {
+    tab.jobPostId = 1001;
+    await tab.callAPI();
+  }
+  const shown = () =>
+    [responses, unlocked].map((tab) =>
+      statusOf(
+        tab.pages.items.find((one) => one.id === id)!,
+        tab.type,
+      ),
+    );
+  expect(shown()).toEqual(['talked', 'unlocked']);
+  await responses.changeCandidateStatus(id, 'hired');
+  expect(shown()).toEqual(['hired', 'hired']);
+  marketplace.fail(`${SERVICE}/mark-candidate-status/`, { lost: true });
+  await unlocked.changeCandidateStatus(id, 'interviewed');
+  expect([...shown(), toast.text]).toEqual(['interviewed', 'interviewed', 'Updated Status successfully']);
+  marketplace.fail(`${SERVICE}/unlocked/`);
+  await unlocked.changeCandidateStatus(id, 'rejected');
+  expect([...shown(), toast.text]).toEqual(['interviewed', 'interviewed', AppStrings.not_known_if_done]);
+  marketplace.recover();
+  await unlocked.callAPI();
+  expect(shown()).toEqual(['rejected', 'rejected']);
 });

@@ -1,6 +1,6 @@
 import type { Id } from '@/api/endpoint';
 import type { UnlockedDetails } from '@/api/endpoints/candidates';
-import { type Failure, STATUS } from '@/core/ApiResult';
+import { STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
@@ -8,22 +8,20 @@ import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
 import { getStore } from '@/core/stores/useStore';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { RatingSurvey } from '@/stores/feedback/RatingSurvey';
-import { toastFailure } from '@/ui/failures';
+import { toastUnsent } from '@/ui/failures';
 import { CandidateListStore, type ListedCandidate } from './CandidateListStore';
 import type { CandidateStatusKey } from './CandidateStatus';
 import { type CandidateTab, CandidateTabType } from './CandidateTabType';
 import { generateMessage, openDialer, openResume, openSMS, openWhatsapp } from './contacting';
+import { KnownCandidates } from './KnownCandidates';
 import { markStatus } from './statusMarking';
-import { UnlockedContacts } from './UnlockedContacts';
 import { unlockCandidates } from './unlocking';
 
 export type CandidateContactAction = 'CALL' | 'WHATSAPP' | 'SMS' | 'RESUME';
 
 const noRefusal = { show: false, msg: '', showPayment: false };
-
-/** Without a readable answer the candidate may be unlocked, and paid for, all the same. */
-const mayHaveUnlocked = ({ kind }: Failure) => kind === 'late' || kind === 'busy' || kind === 'unreadable';
 
 /** One tab of a job post's candidates, with what the employer does to them. */
 export class ViewCandidatesBaseStore extends CandidateListStore {
@@ -45,10 +43,8 @@ export class ViewCandidatesBaseStore extends CandidateListStore {
 
   /** Calls or writes to a candidate or opens the resume. Who is locked is unlocked first, which costs money. */
   async callGetCandidateDetailAPI(id: Id, action: CandidateContactAction): Promise<void> {
-    const listed = this.candidates.find(id);
-    if (!listed || this.#isUnlocking) return;
-    const candidate = this.asKnownNow(listed);
-    if (candidate !== listed) this.candidates.change(id, candidate);
+    const candidate = this.pages.items.find((item) => item.id === id);
+    if (!candidate || this.#isUnlocking) return;
     const isKnown = action === 'RESUME' ? candidate.candidate_resume : candidate.mobile_no;
     if (isKnown) return this.#contact(candidate, action);
 
@@ -61,8 +57,7 @@ export class ViewCandidatesBaseStore extends CandidateListStore {
     this.isIntrusiveLoading = false;
     if (!details) return;
     const revealed = { mobile_no: details.mobile_no, candidate_resume: details.resume, is_unlocked: true };
-    getStore(UnlockedContacts).keep(jobPostId, id, revealed);
-    if (jobPostId === this.jobPostId) this.candidates.change(id, revealed);
+    getStore(KnownCandidates).reveal(jobPostId, id, revealed);
     await this.#contact({ ...candidate, ...revealed }, action);
   }
 
@@ -75,25 +70,19 @@ export class ViewCandidatesBaseStore extends CandidateListStore {
       candidateId: id,
       actionType,
     };
-    const outcome = await unlockCandidates({
+    const request = {
       candidates: [id],
       job_post_id: String(jobPostId),
       tab_type: this.type === CandidateTabType.MATCHED_CANDIDATES ? 'matched' : 'contacted',
-    });
-    if (outcome.kind === 'refused') {
-      this.showUnlockCandidateError = { show: true, ...outcome.refusal };
-      return undefined;
-    }
-    if (outcome.kind === 'failed') {
-      const { failure } = outcome;
+    };
+    const { details, refusal, failure } = await unlockCandidates(request, this.pageOf(id));
+    if (refusal) this.showUnlockCandidateError = { show: true, ...refusal };
+    if (failure) {
       AppAnalytics.logEvent(AnalyticsEvents.API_CANDIDATE_DETAILS_FAILURE, { error: String(failure.error), ...told });
-      if (mayHaveUnlocked(failure)) AppConstants.IS_CANDIDATE_UNLOCKED = true;
-      toastFailure(failure.error);
-      return undefined;
+      toastUnsent(failure, AppStrings.not_known_if_unlocked);
     }
-    AppAnalytics.logEvent(AnalyticsEvents.API_UNLOCK_MOBILE_NUMBER_SUCCESS, told);
-    AppConstants.IS_CANDIDATE_UNLOCKED = true;
-    return outcome.details[0];
+    if (details.length) AppAnalytics.logEvent(AnalyticsEvents.API_UNLOCK_MOBILE_NUMBER_SUCCESS, told);
+    return details[0];
   }
 
   #contact({ mobile_no, candidate_resume, full_name = '' }: ListedCandidate, action: CandidateContactAction) {
@@ -117,17 +106,21 @@ export class ViewCandidatesBaseStore extends CandidateListStore {
   async changeCandidateStatus(id: Id, status: CandidateStatusKey): Promise<{ historyId?: Id } | undefined> {
     const { jobPostId } = this;
     const result = await whileSignedIn(
-      markStatus({
-        job_post_id: jobPostId,
-        candidate_id: id,
-        current_status: status,
-        source: this.type === CandidateTabType.CONTACTED_CANDIDATES ? 'contacted' : 'unlocked',
-      }),
+      markStatus(
+        {
+          job_post_id: jobPostId,
+          candidate_id: id,
+          current_status: status,
+          source: this.type === CandidateTabType.CONTACTED_CANDIDATES ? 'contacted' : 'unlocked',
+        },
+        this.pageOf(id),
+      ),
     );
     if (!result) return undefined;
     const isMarked = result.status === STATUS.SUCCESS && result.data.success === true;
-    if (isMarked && jobPostId === this.jobPostId) this.candidates.change(id, { candidate_status: status });
-    showToast(isMarked ? 'Updated Status successfully' : AppConstants.api_erro_message);
+    if (isMarked) getStore(KnownCandidates).mark(jobPostId, id, status);
+    if (result.outcome === 'unknown') toastUnsent(result);
+    else showToast(isMarked ? 'Updated Status successfully' : AppConstants.api_erro_message);
     if (result.status === STATUS.SUCCESS) {
       AppAnalytics.logEvent(AnalyticsEvents.CLICK_ON_VC_STATUS_OPTION, { option: status });
     }

@@ -5,6 +5,7 @@ import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { showToast } from '@/core/showToast';
+import { toastUnsent } from '@/ui/failures';
 import { CandidateRejectReasons } from './CandidateStatus';
 import { saveStatusFeedback } from './statusMarking';
 
@@ -15,7 +16,8 @@ export async function explainRejection(historyId: Id, chosen: string[]): Promise
   if (!result) return true;
   const isAnswered = result.status === STATUS.SUCCESS;
   const isSaved = isAnswered && Boolean(result.data);
-  showToast(isSaved ? 'Updated Status successfully' : AppConstants.api_erro_message);
+  if (result.outcome === 'unknown') toastUnsent(result);
+  else showToast(isSaved ? 'Updated Status successfully' : AppConstants.api_erro_message);
   if (isAnswered) AppAnalytics.logEvent(AnalyticsEvents.CLICK_ON_VC_REJECT_OPTIONS, { options: reasons.join(',') });
   return isSaved;
 }

@@ -1,4 +1,7 @@
-import { PayloadCodec } from '@/core/PayloadCodec';
+import { callAPIs } from '@/api/callAPIs';
+import type { Id } from '@/api/endpoint';
+import { type CandidateListResponse, getCandidates } from '@/api/endpoints/candidates';
+import type { Success } from '@/core/ApiResult';
 import { useMarketplace } from '@marketplace/testing';
 import { signInAs } from '../../../jest/signInAs';
 import { UnlockErrorCodes } from './UnlockErrorCodes';
@@ -9,28 +12,23 @@ const UNLOCK = '/api/employer/view-candidate/candidate-unlock/';
 
 beforeEach(() => signInAs(4211));
 
-const unlock = () => unlockCandidates({ candidates: [30_003], job_post_id: '1001', tab_type: 'matched' });
+const look = () => callAPIs(getCandidates('matched', 1001, 'offset=0&limit=100'));
+const unlock = (candidates: Id[]) => unlockCandidates({ candidates, job_post_id: 1001, tab_type: 'matched' }, look);
 
-it('reveals a candidate', async () => {
-  expect(await unlock()).toMatchObject({
-    kind: 'unlocked',
-    details: [{ candidate_id: 30_003, mobile_no: expect.any(String) }],
-  });
-});
-
-const answer = (body: object) => ({ body: PayloadCodec.getEncryptedData(body) });
-
-it.each([
-  ['a refusal', answer({ verification_status: 'wallet_balance_low' }), { kind: 'refused' }],
-  [
-    'an answer without the candidate',
-    answer({ verification_status: 'paid', candidate_details: [] }),
-    { kind: 'failed', failure: { kind: 'unreadable' } },
-  ],
-  ['a broken service', { status: 500 }, { kind: 'failed', failure: { kind: 'busy' } }],
-])('takes %s for no unlock', async (_, failure, outcome) => {
-  marketplace.fail(UNLOCK, failure);
-  expect(await unlock()).toMatchObject(outcome);
+it('tells who is unlocked and who isn’t when a part of the work was done', async () => {
+  const { data } = (await look()) as Success<CandidateListResponse>;
+  const locked = data.candidates_data.data.filter(({ is_unlocked }) => !is_unlocked);
+  const [first, second] = locked.map(({ id }) => id) as [Id, Id];
+  const stranger = 99_999;
+  expect(await unlock([first])).toMatchObject({ details: [{ candidate_id: first, mobile_no: expect.any(String) }] });
+  marketplace.fail(UNLOCK, { status: 504 });
+  const half = await unlock([first, second]);
+  expect(half).toMatchObject({ details: [{ candidate_id: first }], failure: { outcome: 'refused' } });
+  expect(await unlock([stranger])).toMatchObject({ details: [], failure: { outcome: 'unknown' } });
+  marketplace.recover();
+  const before = marketplace.requests.length;
+  expect(await unlock([second, stranger])).toMatchObject({ details: [], failure: { outcome: 'unknown' } });
+  expect(marketplace.requests.slice(before).some(({ method }) => method === 'POST')).toBe(false);
 });
 
 it('knows 45 refusals and lets any other status pass', () => {

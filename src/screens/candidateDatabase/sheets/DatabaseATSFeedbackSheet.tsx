@@ -12,10 +12,16 @@ interface DatabaseATSFeedbackSheetProps {
   /** With the codes of the chosen answers, which may be none. */
   onSubmit: (reasons: string[]) => void;
   onClose: () => void;
+  isSending: boolean;
 }
 
 /** Asks why a candidate got a new status. */
-export function DatabaseATSFeedbackSheet({ atsFeedbackData, onSubmit, onClose }: DatabaseATSFeedbackSheetProps) {
+export function DatabaseATSFeedbackSheet({
+  atsFeedbackData,
+  onSubmit,
+  onClose,
+  isSending,
+}: DatabaseATSFeedbackSheetProps) {
   const { question = '', responses = [] } = atsFeedbackData;
   const [options, setOptions] = useState<ChoiceOption[]>(() =>
     responses.map(({ constant_name: value, display_name: label = value }) => ({ value, label, selected: false })),
@@ -27,7 +33,7 @@ export function DatabaseATSFeedbackSheet({ atsFeedbackData, onSubmit, onClose }:
       <ScrollView style={styles.answers}>
         <CheckboxGroup type="button" options={options} setOptions={setOptions} />
       </ScrollView>
-      <ButtonV2 title="Submit" type="primary" width="100%" onPress={submit} />
+      <ButtonV2 title="Submit" type="primary" width="100%" showLoader={isSending} onPress={submit} />
     </BottomSheet>
   );
 }

@@ -26,6 +26,7 @@ export const DatabaseSheets = observer(function DatabaseSheets() {
           atsFeedbackData={store.atsFeedbackData}
           onSubmit={store.submitStatusFeedback}
           onClose={store.closeStatusQuestion}
+          isSending={store.isSendingFeedback}
         />
       )}
       {store.showMessagePopup && <CandidateMessagingSheet />}

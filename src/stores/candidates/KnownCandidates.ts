@@ -1,0 +1,65 @@
+import { observableShallow } from 'mobx';
+import type { Id } from '@/api/endpoint';
+import type { CandidateRecord } from '@/api/endpoints/candidates';
+import { observeFields } from '@/core/stores/observeFields';
+
+type Facts = Partial<Pick<CandidateRecord, 'mobile_no' | 'candidate_resume' | 'is_unlocked' | 'candidate_status'>>;
+
+const keyOf = (jobPostId: Id, candidateId: Id) => `${jobPostId}/${candidateId}`;
+
+const isKnown = ([, value]: [string, unknown]) => value !== undefined;
+
+/**
+ * What has become known of a job post's candidates, for all of its lists: a list that was put together before doesn't
+ * tell, and nobody is paid for twice.
+ */
+export class KnownCandidates {
+  readonly facts = new Map<string, Facts>();
+  /** Whose unlock got no answer: they may be paid for. */
+  readonly #doubtful = new Set<string>();
+  readonly #markedAt = new Map<string, number>();
+
+  constructor() {
+    observeFields(this, { facts: observableShallow });
+  }
+
+  #learn(key: string, news: Facts): void {
+    const known = Object.entries(news).filter(isKnown);
+    if (known.length) this.facts.set(key, { ...this.facts.get(key), ...Object.fromEntries(known) });
+  }
+
+  reveal(jobPostId: Id, candidateId: Id, { mobile_no, candidate_resume }: Facts): void {
+    this.#learn(keyOf(jobPostId, candidateId), { mobile_no, candidate_resume, is_unlocked: true });
+  }
+
+  mark(jobPostId: Id, candidateId: Id, candidate_status: string): void {
+    const key = keyOf(jobPostId, candidateId);
+    this.#markedAt.set(key, Date.now());
+    this.#learn(key, { candidate_status });
+  }
+
+  /** Takes over what a list says that was asked for at a time. */
+  takeListed(jobPostId: Id, candidate: CandidateRecord, askedAt: number): void {
+    const { id, mobile_no, is_unlocked, candidate_status } = candidate;
+    const key = keyOf(jobPostId, id);
+    if (is_unlocked && mobile_no) this.reveal(jobPostId, id, candidate);
+    if ((this.#markedAt.get(key) ?? 0) < askedAt) this.#learn(key, { candidate_status });
+  }
+
+  /** The candidate of a list as he or she is known now. */
+  update<Candidate extends CandidateRecord>(jobPostId: Id, candidate: Candidate): Candidate {
+    const facts = this.facts.get(keyOf(jobPostId, candidate.id)) ?? {};
+    const hasNews = Object.entries(facts).some(([name, value]) => candidate[name as keyof Facts] !== value);
+    return hasNews ? { ...candidate, ...facts } : candidate;
+  }
+
+  isDoubtful(jobPostId: Id, candidateId: Id): boolean {
+    return this.#doubtful.has(keyOf(jobPostId, candidateId));
+  }
+
+  setDoubtful(jobPostId: Id, candidateId: Id, isDoubtful: boolean): void {
+    const key = keyOf(jobPostId, candidateId);
+    if (isDoubtful) this.#doubtful.add(key);
+    else this.#doubtful.delete(key);
+  }
+}

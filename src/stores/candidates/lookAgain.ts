@@ -1,0 +1,21 @@
+import type { Id } from '@/api/endpoint';
+import type { CandidateListResponse, CandidateRecord } from '@/api/endpoints/candidates';
+import { type ApiResult, STATUS } from '@/core/ApiResult';
+
+/**
+ * Asks once more for the list in which candidates were found, beside the one on the screen. It tells what has come of
+ * something that was sent and got no answer.
+ */
+export type Look = () => Promise<ApiResult<CandidateListResponse>>;
+
+/** The candidates as their list shows them now. Nobody when it can't be asked. */
+export async function lookAgain(ids: readonly Id[], look: Look): Promise<CandidateRecord[]> {
+  const result = await look();
+  const listed = result.status === STATUS.SUCCESS ? result.data.candidates_data.data : [];
+  return ids.flatMap((id) => listed.find((candidate) => candidate.id === id) ?? []);
+}
+
+type Search = Readonly<Record<string, unknown>>;
+
+/** A search that hides nobody because he or she is unlocked. */
+export const withUnlocked = ({ exclude_unlocked, exclude_unlocked_duration, ...search }: Search): Search => search;
