@@ -51,9 +51,23 @@ describe('an order', () => {
     const { order_id } = await order();
     await settle(order_id, 'success');
     await settle(order_id, 'success');
-    expect(asha().walletBalance).toBe(before + 500);
+    expect(asha().walletBalance).toBe(before + 600);
     const status = await fetch(`${Config.ACCOUNT_MS}payment-status-realtime/?order_id=${order_id}`, { headers });
     expect(await status.json()).toEqual({ status: 'success' });
+  });
+
+  it('of a hired plan costs as much as the people it finds', async () => {
+    const priceOf = async (hired_requirements: number | null) => {
+      const data = encodeURIComponent(PayloadCodec.getEncryptedData({ offer_id: 31, hired_requirements }));
+      const answer = await fetch(`${Config.PAYMENT_API_URL}plans/hired-details/?data=${data}`, { headers });
+      return decoded<{ mac: string; plan_amount: number }>(answer);
+    };
+    const [one, usual] = [await priceOf(1), await priceOf(null)];
+    expect([one.plan_amount, usual.plan_amount]).toEqual([2000, 5999]);
+
+    const { order_id } = await order({ offer_id: 31, amount: one.plan_amount, mac: one.mac });
+    await settle(order_id, 'success');
+    expect(asha()).toMatchObject({ kind: 'hired', hires: 1 });
   });
 
   it('can not name a price of its own', async () => {

@@ -47,6 +47,14 @@ export function samples(origin: string): Record<'Links' | 'Push messages', Sampl
           url: `${origin}/get-the-app?activity=checkout&params={'offer_id':9}&hash=hash-4211`,
         },
       },
+      {
+        title: 'Campaign: check-out of a plan for 3 hires',
+        message: {
+          type: 'link',
+          kind: 'attribution',
+          url: `${origin}/get-the-app?activity=checkout&params={'offer_id':31}&hash=hash-4211`,
+        },
+      },
       { title: 'App address: plans', message: { type: 'link', kind: 'scheme', url: 'zentrovia-recruiter://pricing' } },
     ],
     'Push messages': [
@@ -62,8 +70,8 @@ export function samples(origin: string): Record<'Links' | 'Push messages', Sampl
       {
         title: 'Offer, with a picture',
         message: push(
-          '20% more on top-ups',
-          'Only until Sunday.',
+          '20% more balance',
+          'On every wallet plan, for 3 more days.',
           { activity: 'Pricing', params: {} },
           { image: `${origin}/employer/assets/img/Zentrovia-Logo-Full.png` },
         ),

@@ -1,3 +1,4 @@
+import { displayNameOf } from './cities';
 import type { Employer } from './employers';
 import { findTitle } from './jobCatalogue';
 import type { JobPost } from './jobPosts';
@@ -124,7 +125,7 @@ export function candidateRecord(state: State, employer: Employer, job: JobPost, 
     qualification: person.qualification,
     english: person.english,
     location: person.location,
-    city: job.form.city,
+    city: displayNameOf(job.form.city),
     candidate_experiences: [
       { sector: job.form.industry, duration: person.experience, skills_text: skills.join(', '), skills },
     ],

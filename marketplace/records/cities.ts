@@ -26,6 +26,9 @@ export const cityMapping = Object.fromEntries(
 
 const cityNamed = (city: string) => Object.keys(localities).find((name) => name.toLowerCase() === city.toLowerCase());
 
+/** A city as people write it, by the name that the job-post form keeps. */
+export const displayNameOf = (city: string): string => cityNamed(city) ?? city;
+
 export const localitiesOf = (city: string): string[] => localities[cityNamed(city) ?? ''] ?? [];
 
 export const subCityOf = (locality: string): string | null => subCities[locality] ?? null;

@@ -49,7 +49,7 @@ export const configurationOf = (employer: Employer, jobPosts: JobPost[]) => ({
   is_hired_plan_applicable: employer.kind === 'hired',
   has_paid_jobpost_for_hired_plan: employer.kind === 'hired',
   is_hired_plan_bought: employer.kind === 'hired',
-  hired_requirements: employer.kind === 'hired' ? 3 : 0,
+  hired_requirements: employer.kind === 'hired' ? employer.hires : 0,
   has_user_paid_currently: employer.payments > 0,
   per_unlock_charges: CHARGE_PER_UNLOCK,
   company_name: employer.companyName,

@@ -1,3 +1,5 @@
+import { displayNameOf } from './cities';
+
 /** An unfinished job post as the form saves it. */
 export interface Draft {
   id: number;
@@ -30,6 +32,6 @@ export const draftItemOf = ({ id, data }: Draft) => ({
   job_title: data.jobTitle,
   company_name: data.companyName ?? '',
   location: data.location ?? '',
-  city: data.city ?? '',
+  city: displayNameOf(data.city ?? ''),
   job_card: { type: 'draft', cta: { primary: { on_click: 'edit_draft' } } },
 });

@@ -31,9 +31,13 @@ export interface Employer {
   /** How many paid job posts may be live at once. */
   liveLimit: number;
   lastPlan: string;
+  /** How many people the hired plan finds. */
+  hires?: number;
   payments: number;
   unlocked: number;
   boostsLeft: number;
+  /** Of a manager of one's own, who is called in place of the support desk. */
+  managerPhone?: string;
   refundTicket?: string;
   /** Deactivated a job post since the last survey. */
   hasDeactivated?: boolean;
@@ -125,6 +129,7 @@ export const seedEmployers = (): Employer[] => [
   }),
   seeded(4215, '9876543214', 'Green Leaf Clinic', 'Divya Nair', 'hired plan', {
     kind: 'hired',
+    hires: 3,
     lastPlan: 'Hire 3',
     payments: 1,
   }),

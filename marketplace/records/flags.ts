@@ -1,3 +1,5 @@
+import { SUPPORT } from './supportDesk';
+
 /** The feature flags by name, each with its value text where it carries one. */
 export const flags: Record<string, { enabled: boolean; value?: object }> = {
   candidate_card_iteration: { enabled: true },
@@ -13,7 +15,7 @@ export const flags: Record<string, { enabled: boolean; value?: object }> = {
   corporate_upgrade_renewal: { enabled: false },
   categroy_role_combined: { enabled: false },
   top_up_enabled: { enabled: true },
-  support_contact_number: { enabled: true, value: { mobile_app: '08012345678' } },
+  support_contact_number: { enabled: true, value: { mobile_app: SUPPORT.phone } },
   sentry_config_qv: { enabled: true, value: { sampleRate: 0.2 } },
   codepush_increase_retry_frequency: { enabled: false },
   codepush_update_with_dialogue_box: { enabled: false },

@@ -1,4 +1,5 @@
 import { matchedOf, respondersOf } from './candidates';
+import { displayNameOf } from './cities';
 import { dayMonthYear, daysFromNow } from './dates';
 import type { Employer } from './employers';
 import { type JobPost, rejections } from './jobPosts';
@@ -43,7 +44,7 @@ export const listItemOf = (job: JobPost, employer: Employer, all: JobPost[]) => 
     phone_no: form.phone_no,
     address: form.address,
     location: form.location,
-    city: form.city,
+    city: displayNameOf(form.city),
     min_salary: Number(form.min_salary),
     max_salary: Number(form.max_salary),
     qualification: qualifications[form.qualification] ?? 'Any',

@@ -33,6 +33,8 @@ function deliver(state: State, employer: Employer, order: Order): void {
   employer.kind = plan.category;
   employer.lastPlan = plan.name;
   if (plan.liveJobs) employer.liveLimit = plan.liveJobs;
+  // The price tells for how many people.
+  if (plan.hires) employer.hires = Math.round((order.amount * plan.hires) / plan.price);
   if (!plan.credit) return;
   employer.walletBalance += plan.credit;
   state.transactions.unshift({

@@ -8,7 +8,7 @@ export interface Plan {
   price: number;
   oldPrice?: number;
   days: number;
-  /** What a wallet plan adds to the balance. */
+  /** What a wallet plan adds to the balance: 20% more than its price, as the offers say. */
   credit?: number;
   unlocks?: number;
   /** How many of the unlocks are a gift. */
@@ -29,8 +29,8 @@ export const plans: Plan[] = [
     name: 'Starter',
     price: 499,
     days: 30,
-    credit: 500,
-    benefits: ['10 unlocks', 'Calls from candidates nearby', 'Phone support'],
+    credit: 600,
+    benefits: ['120 unlocks', 'Calls from candidates nearby', 'Phone support'],
   },
   {
     offerId: 9,
@@ -41,7 +41,7 @@ export const plans: Plan[] = [
     days: 60,
     credit: 1200,
     isPreferred: true,
-    benefits: ['25 unlocks', 'Calls from candidates nearby', '2 boosts', 'Phone support'],
+    benefits: ['240 unlocks', 'Calls from candidates nearby', '2 boosts', 'Phone support'],
   },
   {
     offerId: 11,
@@ -49,8 +49,8 @@ export const plans: Plan[] = [
     name: 'Gold',
     price: 2499,
     days: 90,
-    credit: 3200,
-    benefits: ['70 unlocks', 'Calls from candidates nearby', '5 boosts', 'Phone support'],
+    credit: 3000,
+    benefits: ['600 unlocks', 'Calls from candidates nearby', '5 boosts', 'Phone support'],
   },
   {
     offerId: 21,
@@ -85,6 +85,9 @@ export const plans: Plan[] = [
     benefits: ['We find 3 people for you', 'Pay once'],
   },
 ];
+
+/** A hired plan costs more for more people. */
+export const priceFor = (plan: Plan, hires: number): number => Math.round((plan.price * hires) / (plan.hires ?? 1));
 
 const key = randomUUID();
 

@@ -1,3 +1,11 @@
+/** How the desk is reached, the same everywhere. */
+export const SUPPORT = {
+  phone: '08012345678',
+  writtenPhone: '080 1234 5678',
+  email: 'support@zentrovia.example',
+  hours: '9 am to 9 pm, Monday to Friday',
+};
+
 /** A message of the support chat. */
 export interface ChatMessage {
   from: 'employer' | 'desk';

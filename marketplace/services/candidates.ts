@@ -1,4 +1,5 @@
 import { type Context, Hono } from 'hono';
+import type { EventEnvelope } from '@/core/events/MetabaseEventModel';
 import { PayloadCodec } from '@/core/PayloadCodec';
 import { coded, noJobPost, queryData, readData, type SignedIn, signedIn } from '../answers';
 import type { Marketplace } from '../marketplace';
@@ -15,6 +16,7 @@ import {
 import { type CandidateSearch, searchCandidates } from '../records/candidateSearch';
 import type { Employer } from '../records/employers';
 import { findJobPost, type JobPost } from '../records/jobPosts';
+import type { State } from '../records/state';
 import { pageOf, type Paging } from './listPage';
 import { unlock } from './unlocking';
 
@@ -24,6 +26,13 @@ const statusOf = (employer: Employer, job: JobPost) => {
   if (employer.trial) return 'free_trial';
   return employer.kind === 'wallet' && employer.walletBalance === 0 ? 'wallet_balance_low_check' : 'paid';
 };
+
+/** Whoever has rated a candidate, or closed the question for it, isn't asked again. */
+const hasRated = ({ contacts, events }: State, { userId }: Employer) =>
+  contacts.some(({ employerId, feedback }) => employerId === userId && feedback) ||
+  (events as Partial<EventEnvelope>[]).some(
+    ({ event_name, attributes }) => event_name === 'recommendation_closed' && attributes?.user_id === userId,
+  );
 
 const banners: Record<string, { text: string; button_text: string; show_app_cta: boolean; activity_open: string }> = {
   required_document_check: {
@@ -73,7 +82,7 @@ export function candidateService(marketplace: Marketplace) {
       search_stats: { exclusion_count: { unlocked: { value: hidden } } },
       export_allowed: status === 'paid',
       card_version: job.id % 3 ? 2 : 3,
-      show_candidate_feedback_prompt: tab === 'matched' && job.id % 2 === 1,
+      show_candidate_feedback_prompt: tab === 'matched' && job.id % 2 === 1 && !hasRated(state, employer),
     };
   }
 

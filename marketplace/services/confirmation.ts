@@ -4,6 +4,7 @@ import type { Marketplace } from '../marketplace';
 import type { Employer } from '../records/employers';
 import { findTitle } from '../records/jobCatalogue';
 import { findJobPost, type JobPost } from '../records/jobPosts';
+import { SUPPORT } from '../records/supportDesk';
 
 const line = (value: string) => ({ value, action: '', action_value: '' });
 
@@ -11,8 +12,8 @@ const detailsOf = (job: JobPost, employer: Employer) => ({
   points: [
     { text: [line('Candidates will call you on '), line(String(job.form.phone_no))], sub_text: [] },
     {
-      text: [line('Questions? Call '), { value: '080 1234 5678', action: 'call', action_value: '08012345678' }],
-      sub_text: [line('9 am to 7 pm')],
+      text: [line('Questions? Call '), { value: SUPPORT.writtenPhone, action: 'call', action_value: SUPPORT.phone }],
+      sub_text: [line(SUPPORT.hours)],
     },
   ],
   wallet_configuration: { wallet_balance: employer.walletBalance },
@@ -53,7 +54,7 @@ const detailsOf = (job: JobPost, employer: Employer) => ({
   is_paid_profile: employer.payments > 0,
   is_free_sector_job: job.isFree,
   employer_availability_communication_messages: job.form.employer_availability ? ['You take calls every day'] : [],
-  support_contact_number: ['08012345678'],
+  support_contact_number: [SUPPORT.phone],
   proxy_captcha_response: `checked-${job.id}`,
   job_post: {
     experience: job.form.experience,

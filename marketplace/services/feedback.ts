@@ -85,7 +85,7 @@ export function feedbackService(marketplace: Marketplace) {
           user_id: employer.userId,
           // Nobody answers those whose plan has ended.
           isLive: employer.kind !== 'corporate_expired',
-          manager_phone_number: employer.kind === 'corporate' ? '08041234567' : '',
+          manager_phone_number: employer.managerPhone ?? '',
         });
       })
   );

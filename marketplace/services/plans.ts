@@ -5,7 +5,8 @@ import { daysFromNow } from '../records/dates';
 import type { Employer } from '../records/employers';
 import { currentOffers } from '../records/offers';
 import { topUpId } from '../records/orders';
-import { GST_PERCENT, macOf, type Plan, plans } from '../records/plans';
+import { GST_PERCENT, macOf, type Plan, plans, priceFor } from '../records/plans';
+import { SUPPORT } from '../records/supportDesk';
 
 const JOB_POST_PRICE = 500;
 const UNLOCK_PRICE = 4;
@@ -127,14 +128,18 @@ export const planService = (marketplace: Marketplace) =>
       return coded(c, {
         ...currentOffers(),
         plans_config: plansOf(employer, new URL(c.req.url).origin),
-        contact_support_numbers: ['08012345678'],
+        contact_support_numbers: [SUPPORT.phone],
       });
     })
     .get('/plans/hired-details', (c) => {
-      const { offer_id } = queryData<{ offer_id: unknown }>(c, 'data');
+      const { offer_id, hired_requirements } = queryData<{ offer_id: unknown; hired_requirements: number | null }>(
+        c,
+        'data',
+      );
       const plan = plans.find(({ offerId }) => offerId === Number(offer_id));
       if (!plan) return c.json({ error: 'There is no such plan' });
-      return coded(c, { mac: macOf(plan.offerId, plan.price), plan_amount: plan.price });
+      const plan_amount = hired_requirements ? priceFor(plan, hired_requirements) : plan.price;
+      return coded(c, { mac: macOf(plan.offerId, plan_amount), plan_amount });
     })
     .get('/top-up/base-config', (c) =>
       c.json({

@@ -1,6 +1,7 @@
 import { Hono } from 'hono';
 import { html } from 'hono/html';
 import { page } from '../local/page';
+import { SUPPORT } from '../records/supportDesk';
 
 const pages: Record<string, [title: string, ...paragraphs: string[]]> = {
   about: [
@@ -19,7 +20,7 @@ const pages: Record<string, [title: string, ...paragraphs: string[]]> = {
     'The app sends your phone number, your job posts and how you use its screens.',
     'Contacts and location are read only when you ask for a feature that needs them.',
   ],
-  contact: ['Contact', 'Call 080 1234 5678 from 9 am to 7 pm, or write to support@example.test.'],
+  contact: ['Contact', `Call ${SUPPORT.writtenPhone} (${SUPPORT.hours}), or write to ${SUPPORT.email}.`],
   'get-the-app': ['Get Quenvar', 'Post jobs, follow candidates and hire from your phone.'],
   'candidate-app': ['The app for job seekers', 'Find work near you and call the employer directly.'],
   'refund-policy': [

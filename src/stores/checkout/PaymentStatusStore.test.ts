@@ -63,7 +63,7 @@ it('follows a payment to its success and reopens the job post that waited for it
   await waitFor(() => expect(navigate).toHaveBeenCalledWith('FormMain', { job_id: '1003' }));
   expect([store.outcome, AppConstants.IS_PAYMENT_DONE]).toEqual(['successful', true]);
   await waitFor(() => expect(store.upsellData).toMatchObject({ upsell_sku_id: 11 }));
-  await waitFor(() => expect(_rootStore.userConfig.employer_configuration?.wallet_balance).toBe(750));
+  await waitFor(() => expect(_rootStore.userConfig.employer_configuration?.wallet_balance).toBe(850));
   expect(await Promise.all([storage.get(HANDOFF), employerStorage.get(storageKeys.CHOOSE_PLAN_DRAFT)])).toEqual([
     null,
     null,

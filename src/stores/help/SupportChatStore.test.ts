@@ -14,6 +14,7 @@ afterEach(forgetAccountData);
 
 it('opens the employer’s own conversation, which the next one on this phone doesn’t see', async () => {
   signInAs(4213);
+  marketplace.state.employers.find(({ userId }) => userId === 4213)!.managerPhone = '08041234567';
   await chat().getFreshworksConfig();
   marketplace.fail('*/fresh-works-configuration*');
   await chat().getFreshworksConfig();
