@@ -52,6 +52,22 @@ it.each([
   expect(answer).toEqual({ error });
 });
 
+it('asks whether a candidate is relevant until the question is answered or closed', async () => {
+  const search = encodeURIComponent(JSON.stringify({ job_post_id: 1001, type: 'matched' }));
+  const asks = async (userId = 4211) => {
+    const job = userId === 4211 ? search : search.replace('1001', '2001');
+    const list = `${Config.VC_URL}v3/candidates/?search=${job}`;
+    return (await call<{ show_candidate_feedback_prompt: boolean }>(list, { userId })).show_candidate_feedback_prompt;
+  };
+  expect([await asks(), await asks(4212)]).toEqual([true, true]);
+  await call(`${Config.VC_URL}candidate-feedback/`, {
+    method: 'POST',
+    body: { cid: 30001, jpid: 1001, action: 'like' },
+  });
+  marketplace.state.events.push({ event_name: 'recommendation_closed', attributes: { user_id: 4212 } });
+  expect([await asks(), await asks(4212)]).toEqual([false, false]);
+});
+
 it('opens an account for the first job post of a verified number only', async () => {
   const post = <T>(address: string, body: unknown) =>
     fetch(address, { method: 'POST', body: JSON.stringify(body) }).then((answer) => answer.json() as Promise<T>);
