@@ -34,6 +34,7 @@ export const en = {
   not_known_if_unlocked:
     'No answer has come, so it isn’t known whether the number is unlocked. Please look under “Unlocked”.',
   not_known_if_sent: 'No answer has come. The messages may have been sent all the same.',
+  first_password_holds: 'Your password is the one that you entered first.',
 
   change_language: 'Change Language',
   select_language: 'Select Language',

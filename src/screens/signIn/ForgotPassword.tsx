@@ -81,7 +81,10 @@ const ForgotPassword = observer(function ForgotPassword() {
         <AppTextView accessibilityRole="header" style={styles.title}>
           Forgot Password
         </AppTextView>
-        <AppTextView style={styles.sentence}>We have sent an OTP to {phoneNumber}</AppTextView>
+        <AppTextView style={styles.sentence}>
+          {reset.isCodeSent && 'We have sent an OTP to '}
+          {phoneNumber}
+        </AppTextView>
         <Field
           label="Enter OTP"
           value={reset.code}

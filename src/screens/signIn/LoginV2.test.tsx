@@ -1,12 +1,16 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { navigation } from '@/core/navigation/navigation';
 import { LoginModel } from '@/core/session/LoginModel';
+import * as toasts from '@/core/showToast';
 import { EventTransfer } from '@/platform/eventTransfer';
 import { useMarketplace } from '@marketplace/testing';
 import LoginV2 from './LoginV2';
 
 const marketplace = useMarketplace();
 jest.spyOn(navigation, 'navigateAndReset').mockResolvedValue();
+
+const showToast = jest.spyOn(toasts, 'showToast').mockReturnValue();
+const SEND_CODE = '/api/auth/employer/verify-username/';
 
 const phoneField = () => screen.getByLabelText('Mobile Number');
 const button = (name: string) => screen.getByRole('button', { name });
@@ -34,8 +38,14 @@ it('signs in by the code of an SMS, without a tap', async () => {
   const listen = jest.spyOn(EventTransfer, 'addListener');
   fireEvent.changeText(phoneField(), '9876543210');
   fireEvent.press(button('Proceed'));
+  marketplace.fail(SEND_CODE);
   fireEvent.press(await screen.findByText('Generate OTP'));
-  screen.getByText('OTP sent to +91 9876543210');
+  await waitFor(() => expect(showToast).toHaveBeenCalledWith('Something went wrong'));
+  screen.getByText('+91 9876543210');
+  marketplace.recover();
+  fireEvent.press(screen.getByText('Login via Password'));
+  fireEvent.press(await screen.findByText('Generate OTP'));
+  await screen.findByText('OTP sent to +91 9876543210');
   await waitFor(() => expect(marketplace.codeSentTo('9876543210')).toBeDefined());
 
   const code = marketplace.codeSentTo('9876543210') ?? '';

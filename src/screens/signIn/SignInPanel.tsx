@@ -83,6 +83,7 @@ export const SignInPanel = observer(function SignInPanel({ flow, codeBoxes }: Si
   }
 
   const asksForPassword = flow.step === 'password';
+  const codeSentence = flow.isCodeSent ? 'OTP sent to 9999999999' : '9999999999';
   const isComplete = asksForPassword ? flow.password !== '' : flow.code.length >= 4;
   const submit = () => void (isComplete && !flow.isBusy && flow.submit());
   return (
@@ -90,7 +91,7 @@ export const SignInPanel = observer(function SignInPanel({ flow, codeBoxes }: Si
       <AppTextView style={styles.title}>{productText(asksForPassword ? 'Welcome Back' : 'OTP Login')}</AppTextView>
       <View style={[styles.information, styles.row]}>
         <AppTextView style={[styles.sentence, styles.numberSentence]}>
-          {withNumber(asksForPassword ? 'Enter password for 9999999999' : 'OTP sent to 9999999999')}
+          {withNumber(asksForPassword ? 'Enter password for 9999999999' : codeSentence)}
         </AppTextView>
         <TextLink title={productText('Change Number')} onPress={() => flow.changeNumber()} />
       </View>

@@ -1,5 +1,7 @@
 import { navigation } from '@/core/navigation/navigation';
 import { LoginModel } from '@/core/session/LoginModel';
+import * as toasts from '@/core/showToast';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { secureStorage } from '@/platform/secureStorage';
 import { createEmployer } from '@marketplace/records/employers';
 import { useMarketplace } from '@marketplace/testing';
@@ -7,6 +9,7 @@ import { PasswordController } from './PasswordController';
 
 const NEW_EMPLOYER = '8123456789';
 const generate = '/api/employerapp/v3/auth/password/generate-password/';
+const SIGN_IN = '/api/auth/employer/verify-username-secret/';
 
 const TRY_LATER = 'Something went wrong, please try again after some time';
 
@@ -80,5 +83,23 @@ it('goes on from a created password when the next step has failed', async () => 
 
   marketplace.recover();
   expect(await submit('secret')).toEqual([undefined, undefined]);
+  expect(reset).toHaveBeenCalledWith('JobPostInfo', confirmation);
+});
+
+it('signs in with the password whose answer got lost', async () => {
+  marketplace.fail(generate, { lost: true });
+  expect(await submit('secret')).toEqual([undefined, undefined]);
+  expect(LoginModel.data.userId).toBe(5001);
+  expect(reset.mock.calls).toEqual([['JobPostInfo', confirmation]]);
+});
+
+it('signs in with the first password when the account refuses another one', async () => {
+  const showToast = jest.spyOn(toasts, 'showToast').mockImplementation(() => {});
+  marketplace.fail(generate, { lost: true });
+  marketplace.fail(SIGN_IN);
+  expect(await submit('secret')).toEqual([undefined, 'Network Error']);
+  marketplace.recover();
+  expect(await submit('another')).toEqual([undefined, undefined]);
+  expect(showToast.mock.calls).toEqual([[AppStrings.first_password_holds]]);
   expect(reset).toHaveBeenCalledWith('JobPostInfo', confirmation);
 });

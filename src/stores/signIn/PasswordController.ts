@@ -13,8 +13,11 @@ import type { LoginData } from '@/core/session/LoginData';
 import { LoginModel } from '@/core/session/LoginModel';
 import { logoutEnded } from '@/core/session/StorageKeys';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
+import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { failureWords } from '@/ui/failures';
+import { requestSignIn } from './signInRequests';
 
 interface Credentials {
   username: string;
@@ -35,6 +38,8 @@ export class PasswordController {
   isConfirmPasswordSecureText = true;
   /** The account takes a first password only once: a try after this one goes on from there. */
   private createdPassword: string | undefined = undefined;
+  /** Each of them may be the account's password, though no answer has said so. */
+  private readonly sentPasswords = new Set<string>();
 
   constructor() {
     observeFields(this);
@@ -72,11 +77,15 @@ export class PasswordController {
   }
 
   private async createPassword(credentials: Credentials, navigateTo: AfterJobPost): Promise<boolean> {
+    const { username, password } = credentials;
     const result = await callAPIs(generatePassword(credentials));
     if (result.status === STATUS.SUCCESS) {
-      this.createdPassword = credentials.password;
-      await logoutEnded();
-      this.holdRecord(result.data, navigateTo);
+      await this.takePassword(password, result.data, navigateTo);
+      return true;
+    }
+    if (result.outcome === 'unknown') this.sentPasswords.add(password);
+    if (await this.signInWithSent(username, navigateTo)) {
+      if (this.createdPassword !== password) showToast(AppStrings.first_password_holds);
       return true;
     }
     const { kind, error } = result;
@@ -85,6 +94,25 @@ export class PasswordController {
     if (kind !== 'refused' || result.statusCode) AppAnalytics.sendEventToMetabase(AnalyticsEvents.JP_PASSWORD_FAILURE);
     this.confirmPasswordError = kind === 'offline' ? failureWords(error) : AppConstants.api_erro_message;
     return false;
+  }
+
+  /** A refused password can mean that an earlier one was taken. Only a sign-in with that one tells. */
+  private async signInWithSent(username: string, navigateTo: AfterJobPost): Promise<boolean> {
+    for (const password of this.sentPasswords) {
+      const result = await requestSignIn({ username, phone_no: username, login_type: 'password', password });
+      if (result.status === STATUS.SUCCESS) {
+        await this.takePassword(password, result.data, navigateTo);
+        return true;
+      }
+    }
+    return false;
+  }
+
+  private async takePassword(password: string, record: LoginData, navigateTo: AfterJobPost): Promise<void> {
+    this.createdPassword = password;
+    this.sentPasswords.add(password);
+    await logoutEnded();
+    this.holdRecord(record, navigateTo);
   }
 
   private holdRecord(record: LoginData, navigateTo: AfterJobPost): void {

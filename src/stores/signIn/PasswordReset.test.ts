@@ -63,11 +63,11 @@ it.each([
 ])('says that no code was sent or taken %s', async (_, failure, words) => {
   marketplace.fail(initiate, failure);
   await reset.initiateForgotPassword();
-  expect(reset.error).toBe(words);
+  expect(reset).toMatchObject({ error: words, isCodeSent: false });
 
   marketplace.recover();
   await fillIn();
-  expect(reset.error).toBe('');
+  expect(reset).toMatchObject({ error: '', isCodeSent: true });
   marketplace.fail(verify, failure);
   await reset.resetPassword();
   expect(reset).toMatchObject({ error: words, showLoader: false });

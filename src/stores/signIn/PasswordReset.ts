@@ -24,6 +24,8 @@ export class PasswordReset {
   confirmation = '';
   error = '';
   showLoader = false;
+  /** The latest code that was asked for is on its way to the phone. */
+  isCodeSent = false;
   /** What the service wants to see again with the code. */
   private signature: string | null = null;
   /** The screen has closed: nobody waits for an answer any more. */
@@ -45,10 +47,12 @@ export class PasswordReset {
   /** Has a code sent. */
   async initiateForgotPassword(): Promise<void> {
     this.setError('');
+    this.isCodeSent = false;
     const result = await callAPIs(forgotPasswordInitiate(coded({ username: this.phoneNumber })));
     if (this.isLeft) return;
-    if (result.status === STATUS.SUCCESS) this.signature = result.data.otp_signature ?? null;
-    else this.setError(failureWords(result.error));
+    if (result.status === STATUS.ERROR) return this.setError(failureWords(result.error));
+    this.isCodeSent = true;
+    this.signature = result.data.otp_signature ?? null;
   }
 
   async resetPassword(): Promise<void> {

@@ -39,6 +39,8 @@ export class SignInFlow {
   passwordError: string | undefined = undefined;
   code = '';
   codeError: string | undefined = undefined;
+  /** The latest code that was asked for is on its way to the phone. */
+  isCodeSent = false;
   /** The phone number is known from the app for job seekers: its owner says which of the two they are. */
   asksForIntent = false;
   /** Requests under way. A new set takes the place of this one when nobody waits for their answers any more. */
@@ -157,6 +159,7 @@ export class SignInFlow {
   /** Finds out whether the phone has an account. To one that has none the service sends a code with its answer. */
   private async checkUser(isCurrent: IsCurrent): Promise<void> {
     const phone_number = this.phoneNumber;
+    this.isCodeSent = false;
     const result = await callAPIs(checkIfUserExists({ phone_no: phone_number }));
     const isUser = result.status === STATUS.SUCCESS ? result.data.is_user : undefined;
     if (isUser === undefined) {
@@ -170,7 +173,7 @@ export class SignInFlow {
     if (isUser) {
       this.step = 'password';
     } else {
-      EventTransfer.setOtpAutoReadListener();
+      this.takeSent();
       this.enterCodeStep();
     }
   }
@@ -196,13 +199,19 @@ export class SignInFlow {
 
   private sendCode(): Promise<void> {
     return this.run('question', async (isCurrent) => {
+      this.isCodeSent = false;
       const { status } = await requestCode(this.phoneNumber);
       const isSent = status === STATUS.SUCCESS;
       logEvent(events.api_send_otp_to_existing_user, { status: isSent ? 'successful' : 'failure' });
       if (!isCurrent()) return;
-      if (isSent) EventTransfer.setOtpAutoReadListener();
+      if (isSent) this.takeSent();
       else showToast(productText('Something went wrong'));
     });
+  }
+
+  private takeSent(): void {
+    this.isCodeSent = true;
+    EventTransfer.setOtpAutoReadListener();
   }
 
   enterPassword(): void {
