@@ -9,6 +9,7 @@ import { RouteNames } from '@/core/navigation/RouteNames';
 import { Latest } from '@/core/session/Latest';
 import { LoginModel } from '@/core/session/LoginModel';
 import { observeFields } from '@/core/stores/observeFields';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { PhoneSignInStore } from './PhoneSignInStore';
 
 const SENDING = 'Sending login credential\nplease wait...';
@@ -98,7 +99,9 @@ export class EnterPasswordScreenStore extends PhoneSignInStore {
     if (!isWanted()) return;
     this.isApiLoadingDone = true;
     this.isApiSuccess = result.status === STATUS.SUCCESS;
-    this.isApiMessage =
-      result.status === STATUS.SUCCESS ? (result.data.message ?? '') : AppConstants.SOMETHING_WENT_WRONG;
+    if (result.status === STATUS.SUCCESS) this.isApiMessage = result.data.message ?? '';
+    else
+      this.isApiMessage =
+        result.outcome === 'unknown' ? AppStrings.not_known_if_done : AppConstants.SOMETHING_WENT_WRONG;
   }
 }

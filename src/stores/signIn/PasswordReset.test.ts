@@ -74,6 +74,14 @@ it.each([
   expect(LoginModel.data.userId).toBe(0);
 });
 
+it('signs in with the new password when the answer to it gets lost', async () => {
+  await fillIn();
+  marketplace.fail(verify, { lost: true });
+  await reset.resetPassword();
+  expect(reset.error).toBe('');
+  expect(LoginModel.data.userId).toBe(4211);
+});
+
 it('signs nobody in who has left', async () => {
   await fillIn();
   const answered = reset.resetPassword();

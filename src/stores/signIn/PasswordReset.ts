@@ -8,7 +8,7 @@ import { captureException } from '@/platform/crashReports';
 import { checkAccountStatus } from '@/stores/restrictedAccess/checkAccountStatus';
 import { failureWords } from '@/ui/failures';
 import { completeSignIn } from './completeSignIn';
-import { coded } from './signInRequests';
+import { coded, requestSignIn } from './signInRequests';
 
 const events = FeatureAnalyticsEvents.reset_password;
 
@@ -28,6 +28,8 @@ export class PasswordReset {
   isCodeSent = false;
   /** What the service wants to see again with the code. */
   private signature: string | null = null;
+  /** It may be the account's password already, though no answer has said so. */
+  private sentPassword: string | undefined = undefined;
   /** The screen has closed: nobody waits for an answer any more. */
   private isLeft = false;
 
@@ -77,7 +79,14 @@ export class PasswordReset {
         otp_signature: this.signature,
         new_password: this.newPassword,
       };
-      const result = await callAPIs(forgotPasswordVerify(coded(request)));
+      let result = await callAPIs(forgotPasswordVerify(coded(request)));
+      if (result.outcome === 'unknown') this.sentPassword = this.newPassword;
+      if (result.status === STATUS.ERROR && this.sentPassword !== undefined) {
+        // The code serves once. Only a sign-in tells whether it has.
+        const { phoneNumber: username, sentPassword: password } = this;
+        const signIn = await requestSignIn({ username, phone_no: username, login_type: 'password', password });
+        if (signIn.status === STATUS.SUCCESS) result = signIn;
+      }
       if (this.isLeft) return;
       if (result.status === STATUS.ERROR) return this.setError(failureWords(result.error));
       await completeSignIn(result.data, {

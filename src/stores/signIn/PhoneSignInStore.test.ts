@@ -1,6 +1,7 @@
 import { navigation } from '@/core/navigation/navigation';
 import { LoginModel } from '@/core/session/LoginModel';
 import { EventTransfer } from '@/platform/eventTransfer';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { useMarketplace } from '@marketplace/testing';
 import { EnterOtpScreenStore } from './EnterOtpScreenStore';
 import { EnterPasswordScreenStore } from './EnterPasswordScreenStore';
@@ -73,7 +74,7 @@ describe('the password screen', () => {
     expect(store.isApiMessage).toBe('Sending login credential\nplease wait...');
     await new Promise((resolve) => setTimeout(resolve, 100));
     expect(store).toMatchObject({ isApiLoadingDone: true, isApiSuccess: false });
-    expect(store.isApiMessage).toBe('Something went wrong, please try again later.');
+    expect(store.isApiMessage).toBe(AppStrings.not_known_if_done);
 
     marketplace.fail(sendPassword, { delay: 50 });
     const late = store.callForgotPasswordApi();
