@@ -54,8 +54,10 @@ export const navigation = {
     dispatch(StackActions.push(name, params));
   },
 
-  replace<Name extends StackRoute>(name: Name, params?: StackParams[Name]): void {
-    dispatch(StackActions.replace(name, params));
+  /** In place of the screen in front, or of the one whose route's key is given, wherever that lies by now. */
+  replace<Name extends StackRoute>(name: Name, params?: StackParams[Name], source?: string): void {
+    const target = source && navigationRef.isReady() ? navigationRef.getRootState()?.key : undefined;
+    dispatch({ ...StackActions.replace(name, params), ...(target && { source, target }) });
   },
 
   pop(): void {

@@ -1,7 +1,8 @@
+import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { type ComponentType, useEffect, useState } from 'react';
+import { type ComponentType, useCallback, useEffect, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
-import { AppConstants } from '@/core/AppConstants';
+import { useBackKey } from '@/core/navigation/useBackKey';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { getFormattedRs } from '@/core/utility/amounts';
@@ -13,7 +14,7 @@ import { BaseView } from '@/ui/frames/BaseView';
 import { RefundGuaranteeBanner } from '@/ui/offers/RefundGuaranteeBanner';
 import { useRefundConfig } from '@/ui/offers/useRefundConfig';
 import { Colors } from '@/ui/theme/Colors';
-import { Progress } from '@/ui/widgets/Progress';
+import { AppTextView } from '@/ui/widgets/AppTextView';
 import { CardPaymentMethod } from './methods/CardPaymentMethod';
 import { NetBankingMethod } from './methods/NetBankingMethod';
 import { PayButton } from './methods/PayButton';
@@ -30,13 +31,25 @@ const sections = new Map<string, ComponentType<SectionProps>>([
   [MODE.NB, NetBankingMethod],
 ]);
 
+/** Lies over the page alone: the way back stays open, also while an order or the vendor takes long. */
+const Wait = () => (
+  <View style={styles.cover}>
+    <ActivityIndicator size="large" color={Colors.primary} />
+    <AppTextView accessibilityLiveRegion="polite" style={styles.coverText}>
+      {AppStrings.please_wait}
+    </AppTextView>
+  </View>
+);
+
 /** The checkout of the app: the chosen plan, its price, and the ways to pay. */
 const PaymentOptionsV2 = observer(function PaymentOptionsV2() {
   const params = useRouteParams(checkoutParams);
   const [checkout, setCheckout] = useState(() => new CheckoutStore(params));
   // A link can bring another plan to the open page. A payment that is being made is finished first.
   if (params !== checkout.params && !checkout.isPaying) setCheckout(new CheckoutStore(params));
-  useEffect(() => checkout.open(), [checkout]);
+  const { key } = useRoute();
+  useEffect(() => checkout.open(key), [checkout, key]);
+  useBackKey(useCallback(() => checkout.onBackKey(), [checkout]));
 
   const refund = useRefundConfig('checkout');
 
@@ -81,9 +94,9 @@ const PaymentOptionsV2 = observer(function PaymentOptionsV2() {
           disabled={!checkout.canPay}
           handlePayClick={() => checkout.handlePayClick()}
         />
+        {checkout.isLoading && <Wait />}
       </BaseView>
       <CheckoutSheets checkout={checkout} />
-      {checkout.isLoading && <Progress isIntrusive loadingMsg={AppConstants.PLEASE_WAIT} />}
       <LocalPaymentPage />
     </View>
   );
@@ -95,6 +108,14 @@ const styles = StyleSheet.create({
   content: { paddingBottom: 16 },
   guarantee: { marginTop: 10 },
   wait: { marginTop: 40 },
+  cover: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 12,
+    backgroundColor: 'rgba(255, 255, 255, 0.85)',
+  },
+  coverText: { fontSize: 16, color: Colors.text_dark },
 });
 
 export default PaymentOptionsV2;

@@ -6,10 +6,12 @@ import { signedOutRecord } from '@/core/session/LoginData';
 import { LoginModel } from '@/core/session/LoginModel';
 import { toast } from '@/core/showToast';
 import { _rootStore } from '@/core/stores/rootStore';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { fromBase64 } from '@/core/utility/base64';
 import { hostedCheckout } from '@/platform/hostedCheckout';
 import type { PackageItem } from '@/stores/plans/packageItem';
 import type { CheckoutRouteParams } from '@/stores/plans/routeParams';
+import { createOrder, settleOrder } from '@marketplace/records/orders';
 import { macOf } from '@marketplace/records/plans';
 import { useMarketplace } from '@marketplace/testing';
 import { CheckoutStore } from './CheckoutStore';
@@ -62,7 +64,7 @@ const item = (more: Partial<PackageItem> = {}): CheckoutRouteParams => ({
 
 function open(params = starter): CheckoutStore {
   const checkout = new CheckoutStore(params);
-  close = checkout.open();
+  close = checkout.open('checkout-1');
   return checkout;
 }
 
@@ -86,7 +88,8 @@ it('takes one payment for one order and goes on to its status', async () => {
   checkout.onBackArrow();
   expect(checkout.isLeaving).toBe(false);
   await waitFor(() => expect(replace).toHaveBeenCalledTimes(1));
-  expect(replace).toHaveBeenCalledWith('PaymentStatusNew', { ...starter, order_id: checkout.orderId });
+  const order = { order_id: checkout.orderId, orderAmount: 499 };
+  expect(replace).toHaveBeenCalledWith('PaymentStatusNew', { ...starter, ...order }, 'checkout-1');
   expect(marketplace.state.orders).toMatchObject([{ status: 'failure' }]);
   await waitFor(() => expect(events()).toContain('hypersdk_transaction_error'));
   expect(events().filter((name) => name === 'existing_user_wallet')).toHaveLength(1);
@@ -98,6 +101,68 @@ it('leaves no payment open when a link leads away from it', async () => {
   close();
   expect(hostedCheckout.getPayment()).toBeNull();
   await waitFor(() => expect(marketplace.state.orders).toMatchObject([{ status: 'failure' }]));
+});
+
+describe('asks for the payment before this one, so that nobody pays twice', () => {
+  it.each([
+    ['paid meanwhile', 'success', undefined, false],
+    ['still pending', undefined, undefined, true],
+    ['failed', 'failure', undefined, true],
+    ['not told', undefined, { status: 403 }, true],
+    ['no answer', undefined, { status: 504 }, undefined],
+  ] as const)('%s', async (_, status, answer, isPaid) => {
+    const previousOrderId = createOrder(marketplace.state, { userId: 4211, offerId: '7', amount: 499 }).id;
+    const checkout = await openReady({ ...starter, previousOrderId });
+    if (status) settleOrder(marketplace.state, previousOrderId, status);
+    if (answer) marketplace.fail('*/get-payment-status/*', answer);
+    payWithWallet(checkout);
+    expect(checkout.isLoading).toBe(true);
+    if (isPaid === undefined) {
+      await waitFor(() => expect(toast.text).toBe(AppStrings.earlier_payment_not_checked));
+      expect([checkout.isPaying, hostedCheckout.getPayment()]).toEqual([false, null]);
+      marketplace.recover();
+      payWithWallet(checkout);
+    }
+    if (isPaid === false) {
+      const paid = { ...starter, order_id: previousOrderId };
+      await waitFor(() => expect(replace).toHaveBeenCalledWith('PaymentStatusNew', paid, 'checkout-1'));
+      expect([checkout.isLoading, hostedCheckout.getPayment()]).toEqual([false, null]);
+    } else await waitFor(() => expect(hostedCheckout.getPayment()).toMatchObject({ orderId: checkout.orderId }));
+  });
+});
+
+it('can be left while the vendor neither shows nor ends a payment, which may still be paid', async () => {
+  const process = jest.spyOn(hostedCheckout, 'process').mockReturnValue();
+  const checkout = await openReady();
+  let beReady = () => {};
+  checkout.order.vendorIsReady = new Promise((resolve) => {
+    beReady = resolve;
+  });
+  payWithWallet(checkout);
+  checkout.onBackKey();
+  expect(checkout.isLeaving).toBe(true);
+  checkout.stay();
+  beReady();
+  await waitFor(() => expect(process).toHaveBeenCalled());
+  await waitFor(() => expect(checkout.isLoading).toBe(false));
+  checkout.onBackArrow();
+  expect(checkout.isLeaving).toBe(true);
+  checkout.confirmLeaving();
+  const order = expect.objectContaining({ order_id: checkout.orderId }) as object;
+  expect(replace).toHaveBeenCalledWith('PaymentStatusNew', order, 'checkout-1');
+  expect(pop).not.toHaveBeenCalled();
+  process.mockRestore();
+});
+
+it('sends no payment any more once the employer has left', async () => {
+  const process = jest.spyOn(hostedCheckout, 'process');
+  const checkout = await openReady();
+  payWithWallet(checkout);
+  checkout.onBackKey();
+  checkout.confirmLeaving();
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect([pop.mock.calls.length, process.mock.calls, replace.mock.calls]).toEqual([1, [], []]);
+  process.mockRestore();
 });
 
 describe('asks for an order', () => {

@@ -1,5 +1,7 @@
 import { observableRef } from 'mobx';
+import { type Id, isUsableId } from '@/api/endpoint';
 import type { PaymentMethodItem } from '@/api/endpoints/payments';
+import { STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { codepushRestartConfig } from '@/core/codepushRestartConfig';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
@@ -7,20 +9,23 @@ import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import { storageKeys } from '@/core/session/keys';
+import { Latest } from '@/core/session/Latest';
 import { observeFields } from '@/core/stores/observeFields';
 import { _rootStore } from '@/core/stores/rootStore';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { getSupportContactNumber } from '@/core/utility/getSupportContactNumber';
 import { callToNumber } from '@/core/utility/outsideApps';
-import { onBackKey } from '@/platform/backKey';
 import type { InstalledUpiApp } from '@/platform/eventTransfer';
 import { hostedCheckout } from '@/platform/hostedCheckout';
 import { storage } from '@/platform/storage';
 import type { CheckoutRouteParams } from '@/stores/plans/routeParams';
 import { CheckoutRedirectionToWebEnabled } from '@/stores/plans/webCheckout';
+import { toastUnsent } from '@/ui/failures';
 import { CardListStore, codeLengthOf } from './CardListStore';
 import { CheckoutOrder } from './CheckoutOrder';
 import { isFromLink } from './CheckoutPlan';
 import { clearFrameError } from './frameError';
+import { askForOrder, isUnanswered } from './orderStatus';
 import { PAYMENT_TYPES, type PaymentType } from './PaymentConstants';
 import { PaymentMethods } from './PaymentMethods';
 import { getPaymentPayload, type PaymentChoice, type PaymentSdkRequest } from './paymentRequests';
@@ -60,6 +65,8 @@ export class CheckoutStore {
   isVendorBusy = false;
   /** From the start of a payment until the vendor tells that it has ended. */
   isPaying = false;
+  /** Until the vendor has taken it. */
+  isPreparing = false;
   isAddCardShown = false;
   isUpiShown = false;
   isLeaving = false;
@@ -67,6 +74,9 @@ export class CheckoutStore {
   showAll: MethodList | null = null;
 
   #isOpen = false;
+  /** The page's own route: another screen may lie above it when a payment ends. */
+  #route: string | undefined;
+  readonly #payments = new Latest();
   #supportNumber = AppConstants.SUPPORT_CONTACT_NUMBER_DEFAULT;
 
   constructor(readonly params: CheckoutRouteParams) {
@@ -87,7 +97,7 @@ export class CheckoutStore {
   }
 
   get isLoading(): boolean {
-    return this.order.isCreating || this.isVendorBusy;
+    return this.order.isCreating || this.isPreparing || this.isVendorBusy;
   }
 
   get selectedCard() {
@@ -100,9 +110,10 @@ export class CheckoutStore {
     return this.cardListStore.cvv.length === codeLengthOf(this.selectedCard?.brand);
   }
 
-  /** Begins the visit; the result ends it. */
-  open(): () => void {
+  /** Begins the visit, on the route with this key; the result ends it. */
+  open(route?: string): () => void {
     this.#isOpen = true;
+    this.#route = route;
     clearFrameError();
     codepushRestartConfig.PAYMENT_PAGE.onMount();
     getSupportContactNumber().then(
@@ -114,15 +125,11 @@ export class CheckoutStore {
     this.#createOrder();
     this.methods.load();
     const stopListening = hostedCheckout.addListener('HyperEvent', (text) => this.#onPaymentEvent(text));
-    const releaseBackKey = onBackKey(() => {
-      this.#goBack(AnalyticsEvents.CLICKED_ON_HARDWARE_BACK_ON_CHECKOUT_PAGE);
-      return true;
-    });
     return () => {
       this.#isOpen = false;
+      this.#payments.drop();
       this.methods.drop();
       stopListening();
-      releaseBackKey();
       clearFrameError();
       // A link has led away from the vendor's page. Nobody would hear any more how the payment ends.
       if (this.isPaying && !hostedCheckout.isNull()) hostedCheckout.onBackPressed();
@@ -205,15 +212,39 @@ export class CheckoutStore {
   async processJuspayPayment(request: PaymentSdkRequest): Promise<void> {
     const { orderId } = this;
     if (this.isPaying || !orderId) return;
+    const isWanted = this.#payments.begin();
     this.isPaying = true;
-    const who = this.params.isNewUser ? 'new_user_' : 'existing_user_';
-    AppAnalytics.logEvent(who + (kinds[request.payload.action] ?? ''));
-    await this.order.vendorIsReady;
-    const isTaken = this.#isOpen && (await ProcessHyperSdk(request, orderId));
+    this.isPreparing = true;
+    const isTaken = (await this.#isToBePaid(isWanted)) && (await this.#handOver(request, orderId, isWanted));
+    if (!isWanted()) return;
+    this.isPreparing = false;
     if (isTaken) return;
     this.isPaying = false;
     // A tap on the same wallet begins anew; a card only waits for the button.
     if (!this.selectedCard) this.selectedMethod = NOTHING;
+  }
+
+  async #handOver(request: PaymentSdkRequest, orderId: string, isWanted: () => boolean): Promise<boolean> {
+    const who = this.params.isNewUser ? 'new_user_' : 'existing_user_';
+    AppAnalytics.logEvent(who + (kinds[request.payload.action] ?? ''));
+    await this.order.vendorIsReady;
+    return ProcessHyperSdk(request, orderId, isWanted);
+  }
+
+  /** The payment before this one may have arrived meanwhile: nobody pays for the same plan twice. */
+  async #isToBePaid(isWanted: () => boolean): Promise<boolean> {
+    const { previousOrderId } = this.params;
+    if (!isUsableId(previousOrderId)) return true;
+    const answer = await askForOrder(previousOrderId);
+    if (!isWanted()) return false;
+    if (answer.status === STATUS.ERROR) {
+      if (!isUnanswered(answer)) return true;
+      toastUnsent(answer, AppStrings.earlier_payment_not_checked);
+      return false;
+    }
+    if (answer.data.status !== 'success') return true;
+    this.#RedirectToPaymentStatusPage(previousOrderId);
+    return false;
   }
 
   handlePayClick(): void {
@@ -256,16 +287,24 @@ export class CheckoutStore {
     }
   }
 
-  /** The vendor tells that a payment has ended; how it has ended tells the marketplace. */
-  #RedirectToPaymentStatusPage(): void {
+  #endPayment(): void {
+    this.#payments.drop();
     this.isPaying = false;
+    this.isPreparing = false;
     this.isVendorBusy = false;
+  }
+
+  /** How a payment has ended, or whether it has, tells the marketplace. */
+  #RedirectToPaymentStatusPage(paidBefore?: Id): void {
+    this.#endPayment();
     AppConstants.PAYMENT_REFERRER = '';
     AppConstants.PAYMENT_SOURCE = '';
     const { pgData, gstPercent, package_item, coupon_code, isNewUser } = this.params;
     const plan = isFromLink(this.params) ? { package_item, isNewUser } : { pgData, gstPercent };
-    const order_id = this.orderId ?? undefined;
-    navigation.replace(RouteNames.PaymentStatusScreen, { ...plan, coupon_code, order_id });
+    const order = paidBefore
+      ? { order_id: paidBefore }
+      : { order_id: this.orderId ?? undefined, orderAmount: this.order.baseAmount };
+    navigation.replace(RouteNames.PaymentStatusScreen, { ...plan, coupon_code, ...order }, this.#route);
   }
 
   #logAfterFailure(event: string): void {
@@ -287,10 +326,15 @@ export class CheckoutStore {
     this.#goBack(AnalyticsEvents.CLICKED_ON_SOFTWARE_BACK_ON_CHECKOUT_PAGE);
   }
 
+  onBackKey(): void {
+    this.#goBack(AnalyticsEvents.CLICKED_ON_HARDWARE_BACK_ON_CHECKOUT_PAGE);
+  }
+
+  /** The vendor's page takes the way back for itself, if there is one. */
   #goBack(event: string): void {
     this.#log(event);
-    if (this.isPaying && !hostedCheckout.isNull()) hostedCheckout.onBackPressed();
-    else if (_rootStore.showErrorValue > 0) this.leave();
+    if (this.isPaying && !hostedCheckout.isNull() && hostedCheckout.onBackPressed()) return;
+    if (_rootStore.showErrorValue > 0) this.leave();
     else this.isLeaving = true;
   }
 
@@ -305,10 +349,13 @@ export class CheckoutStore {
   }
 
   leave(): void {
+    this.isLeaving = false;
+    // What the vendor has taken may still be paid.
+    if (this.isPaying && !this.isPreparing) return this.#RedirectToPaymentStatusPage();
     AppConstants.PAYMENTS_SCREEN_FROM_DEEP_LINK = false;
     AppConstants.PAYMENT_SOURCE = '';
     AppConstants.PAYMENT_REFERRER = '';
-    this.isLeaving = false;
+    this.#endPayment();
     clearFrameError();
     navigation.pop();
   }

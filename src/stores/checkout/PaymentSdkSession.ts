@@ -32,11 +32,20 @@ export async function initiateHyperSDK(token: string | undefined, customerId = '
   }
 }
 
-/** Hands a payment over to the vendor. False: the vendor hasn't taken it, and no outcome will follow. */
-export async function ProcessHyperSdk(request: PaymentSdkRequest, order_id: string): Promise<boolean> {
+/**
+ * Hands a payment over to the vendor, if it is still wanted then. False: the vendor hasn't taken it, and no outcome
+ * will follow.
+ */
+export async function ProcessHyperSdk(
+  request: PaymentSdkRequest,
+  order_id: string,
+  isWanted: () => boolean,
+): Promise<boolean> {
   let isTaken = false;
   try {
-    if (await hostedCheckout.isInitialised()) {
+    const isInitialised = await hostedCheckout.isInitialised();
+    if (!isWanted()) return false;
+    if (isInitialised) {
       const { payWithApp } = request.payload;
       if (payWithApp) AppAnalytics.logEvent(AnalyticsEvents.UPI_APP_PAYMENT, { app: payWithApp });
       hostedCheckout.process(JSON.stringify(request));

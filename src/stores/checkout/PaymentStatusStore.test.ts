@@ -48,7 +48,7 @@ afterEach(() => {
 });
 
 const open = (params: PaymentStatusRouteParams = { order_id }) => {
-  leave = store.open(params);
+  leave = store.open(params, 'status-1');
 };
 const questions = () => marketplace.requests.filter(({ path }) => path.includes('get-payment-status')).length;
 const events = () => marketplace.state.events.map((event) => (event as { event_name: string }).event_name);
@@ -76,11 +76,8 @@ it('leads back to the checkout of the same plan after a failure', async () => {
   open({ ...plan(499), coupon_code: 'DIWALI', order_id });
   await waitFor(() => expect(replace).toHaveBeenCalled());
   const sold = { ...plan(499), coupon_code: 'DIWALI', isNewUser: false };
-  expect(replace).toHaveBeenCalledWith('PaymentOptions', {
-    ...sold,
-    showPaymentFailure: true,
-    previousOrderId: order_id,
-  });
+  const failure = { showPaymentFailure: true, previousOrderId: order_id };
+  expect(replace).toHaveBeenCalledWith('PaymentOptions', { ...sold, ...failure }, 'status-1');
 });
 
 describe('takes a payment for failed only when an answer says so', () => {
@@ -176,7 +173,7 @@ describe('asks whether the money has arrived before it leads on to another payme
     toast.text = '';
     if (answer) marketplace.fail(STATUS, answer);
     await Promise.all([store.retryPayment(), store.retryPayment()]);
-    const opened = checkout && ['PaymentOptions', { ...checkout, previousOrderId: order_id }];
+    const opened = checkout && ['PaymentOptions', { ...checkout, previousOrderId: order_id }, 'status-1'];
     expect(replace.mock.calls).toEqual(opened ? [opened] : []);
     expect([store.outcome, store.isRetrying, toast.text]).toEqual([outcome, false, words]);
     const failures = () => events().filter((name) => name === 'payment_status_failed').length;
@@ -195,6 +192,7 @@ it('leaves no error behind for the next page', async () => {
 it.each([
   ['an unreadable plan of a link', { pgData: '{"amount":' }, '{"pgData":', undefined],
   ['the plan of the web checkout', {}, JSON.stringify(plan(999)), 1178],
+  ['a hired plan whose price was raised before it was ordered', { ...plan(4999), orderAmount: 5999 }, '', 7078],
   ['a plan of a link', { package_item: { plan_amount: 499.5, showMore: false } }, '', 499.5],
 ])('knows what was to be paid, if anything: %s', async (_, params, stored, amount) => {
   await storage.set(HANDOFF, stored);
@@ -219,7 +217,7 @@ it('pays again on the web where the employer pays on the web', async () => {
   expect(replace).not.toHaveBeenCalled();
   await store.retryPayment();
   const mwebCheckoutUrl = expect.stringContaining('/pg/checkout/v2/?o=') as string;
-  expect(replace).toHaveBeenCalledWith('MwebCheckoutPage', { mwebCheckoutUrl });
+  expect(replace).toHaveBeenCalledWith('MwebCheckoutPage', { mwebCheckoutUrl }, 'status-1');
   await waitFor(async () => expect(JSON.parse((await storage.get(HANDOFF)) ?? '')).toMatchObject(plan(499)));
   AppConstants.MWEB_CHECKOUT_REDIRECTION_EXPERIMENT_CONFIG = null;
 });

@@ -5,7 +5,7 @@ import { getPaymentStatusConfiguration, type PaymentOrderStatus, type Upsell } f
 import { GetUserInfo } from '@/api/GetUserInfo';
 import { type ApiResult, STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
-import { text } from '@/core/describe';
+import { number, text } from '@/core/describe';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { navigation } from '@/core/navigation/navigation';
@@ -39,6 +39,8 @@ export const paymentStatusParams = {
   ...checkoutParams,
   /** From the web checkout. */
   pgDataEncrypted: text,
+  /** The price without GST with which the order was made: a hired plan's may have changed since it was chosen. */
+  orderAmount: number,
 };
 export type PaymentStatusRouteParams = ParamsOf<typeof paymentStatusParams>;
 
@@ -83,6 +85,7 @@ export class PaymentStatusStore {
   order_id: Id = '';
   /** The plan that was paid for, as a checkout takes it; without one only the order is known. */
   purchase: CheckoutRouteParams = {};
+  orderAmount?: number = undefined;
   upsellData: Upsell | null = null;
   outcome: Outcome = 'pending';
   readonly rating = new RatingSurvey();
@@ -94,6 +97,7 @@ export class PaymentStatusStore {
   readonly #visits = new Latest();
   readonly #requests = new Latest();
   #isHere = () => false;
+  #route: string | undefined;
   #numberOfPendingAttempts = 0;
   #stopWaiting = () => {};
 
@@ -117,8 +121,9 @@ export class PaymentStatusStore {
   get failedAmount(): number | undefined {
     const plan = checkoutPlanOf(this.purchase);
     if (!plan) return undefined;
-    if (isFromLink(this.purchase) && !plan.gst_percent) return plan.amount;
-    return Math.trunc(withGst(plan.amount, plan.gst_percent));
+    const amount = this.orderAmount ?? plan.amount;
+    if (isFromLink(this.purchase) && !plan.gst_percent) return amount;
+    return Math.trunc(withGst(amount, plan.gst_percent));
   }
 
   /** Says that the payment has failed. Some languages can't say "your payment" with these words when there is no amount. */
@@ -128,12 +133,14 @@ export class PaymentStatusStore {
     return `${your} ₹${this.failedAmount} ${payment_has_failed}`;
   }
 
-  /** Begins to follow an order; the result ends it. */
-  open(params: PaymentStatusRouteParams = {}): () => void {
+  /** Begins to follow an order, on the route with this key; the result ends it. */
+  open(params: PaymentStatusRouteParams = {}, route?: string): () => void {
     const isHere = (this.#isHere = this.#visits.begin());
     this.#stopWaiting();
     this.order_id = params.order_id ?? '';
     this.purchase = {};
+    this.orderAmount = params.orderAmount;
+    this.#route = route;
     this.upsellData = null;
     this.rating.setNpsValue(false);
     this.outcome = 'pending';
@@ -243,11 +250,8 @@ export class PaymentStatusStore {
   /** The checkout asks for this order once more, before it takes another payment. */
   #openCheckout(showPaymentFailure: boolean): void {
     const previousOrderId = this.order_id;
-    navigation.replace(RouteNames.PaymentOptions, {
-      ...this.purchase,
-      previousOrderId,
-      ...(showPaymentFailure && { showPaymentFailure }),
-    });
+    const checkout = { ...this.purchase, previousOrderId, ...(showPaymentFailure && { showPaymentFailure }) };
+    navigation.replace(RouteNames.PaymentOptions, checkout, this.#route);
   }
 
   /** What holds wherever the employer is by now. */
@@ -318,7 +322,7 @@ export class PaymentStatusStore {
   /** Leads back to where the plan on the page can be paid, or to the plans when none is known. */
   #payAgain(hasJustFailed: boolean): void {
     const { pgData, gstPercent } = this.purchase;
-    if (!planIn(this.purchase)) return navigation.replace(RouteNames.PackageList, { showBack: true });
+    if (!planIn(this.purchase)) return navigation.replace(RouteNames.PackageList, { showBack: true }, this.#route);
     const handoff = { pgData, gstPercent, autoApplyCode: null, paymentModeSpecificOffer: null };
     const mwebCheckoutUrl =
       pgData && CheckoutRedirectionToWebEnabled() ? constructMwebCheckoutUrl({ ...handoff, pgData }) : undefined;
@@ -326,6 +330,6 @@ export class PaymentStatusStore {
     AppAnalytics.logEvent(AnalyticsEvents.REDIRECT_TO_MWEB_CHECKOUT_ON_RETRY, { order_id: this.order_id });
     // The way back from there brings no plan.
     storage.keep(storageKeys.MWEB_CHECKOUT_REDIRECTION_PGDATA, JSON.stringify(handoff));
-    navigation.replace(RouteNames.MwebCheckoutPage, { mwebCheckoutUrl });
+    navigation.replace(RouteNames.MwebCheckoutPage, { mwebCheckoutUrl }, this.#route);
   }
 }

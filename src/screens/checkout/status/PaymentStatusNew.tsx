@@ -1,5 +1,6 @@
+import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useLayoutEffect } from 'react';
+import { useLayoutEffect } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { GetUserInfo } from '@/api/GetUserInfo';
 import { AppConstants } from '@/core/AppConstants';
@@ -7,11 +8,11 @@ import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
+import { useBackKey } from '@/core/navigation/useBackKey';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { _rootStore } from '@/core/stores/rootStore';
 import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
-import { onBackKey } from '@/platform/backKey';
 import { NpsFeedbackComonent } from '@/screens/feedback/NpsFeedbackComonent';
 import { paymentStatusParams, PaymentStatusStore } from '@/stores/checkout/PaymentStatusStore';
 import { BaseView } from '@/ui/frames/BaseView';
@@ -78,18 +79,12 @@ const StatusCard = observer(function StatusCard() {
 /** How a payment went, and what can be done next. */
 const PaymentStatusNew = observer(function PaymentStatusNew() {
   const params = useRouteParams(paymentStatusParams);
+  const { key } = useRoute();
   const paymentStatusStore = useStore(PaymentStatusStore);
 
   // A link can name another order while the page is open: that is a visit of its own. Nobody sees how an earlier one ended.
-  useLayoutEffect(() => paymentStatusStore.open(params), [paymentStatusStore, params]);
-  useEffect(
-    () =>
-      onBackKey(() => {
-        leave();
-        return true;
-      }),
-    [],
-  );
+  useLayoutEffect(() => paymentStatusStore.open(params, key), [paymentStatusStore, params, key]);
+  useBackKey(leave);
 
   const unpaid = {
     orderId: paymentStatusStore.order_id,
