@@ -5,6 +5,7 @@ import { StorageKeys } from '@/core/session/StorageKeys';
 import { emptyUserConfig } from '@/core/session/UserConfig';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { _rootStore } from '@/core/stores/rootStore';
+import { pause } from '@/core/utility/pause';
 import { storage } from '@/platform/storage';
 import { useMarketplace } from '@marketplace/testing';
 import { callGetUserConfigAPI } from './employerConfiguration';
@@ -80,28 +81,47 @@ it.each([
   ['a refusal', { status: 401 }],
 ])('leaves the next employer alone when %s of the former one comes late', async (_, failure) => {
   marketplace.fail(MAIN, { ...encoded(main), ...failure });
-  const store = { userConfig: emptyUserConfig() };
-  const reads = [callGetUserConfigAPI(), GetUserInfo.fetchUserInfo(store)] as const;
+  const reads = [callGetUserConfigAPI(), GetUserInfo.fetchUserInfo()] as const;
   LoginModel.data = { userId: 8 };
   expect((await Promise.all(reads))[0].status).toBe('error');
   expect(logOut).not.toHaveBeenCalled();
   expect(await keptCopy()).toBeNull();
-  expect([store.userConfig, UserConfigurationModel.response]).toEqual([emptyUserConfig(), emptyUserConfig()]);
+  expect(UserConfigurationModel.response).toEqual(emptyUserConfig());
 });
 
-it('puts the configuration into a store and saves it, or only yields it', async () => {
-  expect(await GetUserInfo.fetchUserInfo()).toEqual(merged);
-  expect(UserConfigurationModel.response.user_id).toBe(0);
-
-  const store = { userConfig: emptyUserConfig() };
-  const read = GetUserInfo.fetchUserInfo(store);
+it('is read into one record, which keeps it when the next read fails', async () => {
+  const read = GetUserInfo.fetchUserInfo();
   expect(GetUserInfo.loading).toBe(true);
-  expect(await read).toBeUndefined();
+  await read;
   expect(GetUserInfo).toMatchObject({ loading: false, status: 200, userInfo: merged });
-  expect([store.userConfig, UserConfigurationModel.response]).toEqual([merged, merged]);
+  expect([_rootStore.userConfig, UserConfigurationModel.response]).toEqual([merged, merged]);
 
   marketplace.fail(EXTRA, { status: 404 });
-  expect(await GetUserInfo.fetchUserInfo()).toBeUndefined();
+  await GetUserInfo.fetchUserInfo();
   expect(GetUserInfo).toMatchObject({ loading: false, status: -1, userInfo: merged });
   expect(logOut).not.toHaveBeenCalled();
+});
+
+it('shows the balance as it was sent, the newest one, and none between a payment and the next read', async () => {
+  const send = (wallet_balance: unknown, delay = 0) =>
+    marketplace.fail(EXTRA, { ...encoded({ wallet_balance }), delay });
+  await callGetUserConfigAPI();
+  expect(UserConfigurationModel.balance).toBe('₹250');
+
+  send('100.50', 60);
+  const overtaken = callGetUserConfigAPI();
+  await pause(20);
+  send('900.50');
+  await callGetUserConfigAPI();
+  await overtaken;
+  expect(UserConfigurationModel.balance).toBe('₹900.50');
+
+  send('900.50', 60);
+  const beforePayment = callGetUserConfigAPI();
+  UserConfigurationModel.forgetBalance();
+  await beforePayment;
+  expect(UserConfigurationModel).toMatchObject({ balance: '', response: { user_id: 7 } });
+  send(2100);
+  await GetUserInfo.fetchUserInfo();
+  expect(UserConfigurationModel.balance).toBe('₹2100');
 });

@@ -14,6 +14,7 @@ import {
   text,
 } from '@/core/describe';
 import { PayloadCodec } from '@/core/PayloadCodec';
+import { amount } from '@/core/session/UserConfig';
 import { Config } from '@/settings';
 import { get, type Id, path, patiently, post, query, read } from '../endpoint';
 import { getPlainly } from '../serviceClients';
@@ -241,7 +242,7 @@ const walletTransaction = record(
 export type WalletTransaction = Described<typeof walletTransaction>;
 
 const walletTransactionPage = record(
-  { balance: record({}, { wallet_amount: text }), data: listOf(walletTransaction) },
+  { balance: record({}, { wallet_amount: amount }), data: listOf(walletTransaction) },
   { next: text },
 );
 export type WalletTransactionPage = Described<typeof walletTransactionPage>;

@@ -38,7 +38,6 @@ export const loginData = record(
     contact_person: text,
     city: text,
     user_id: number,
-    wallet_config: record({ wallet_balance: number }),
     is_wallet_user: flag,
     profileInfo: profileInfo,
   },
@@ -64,7 +63,6 @@ export const signedOutRecord = (): LoginData => ({
   contact_person: '',
   city: '',
   user_id: 0,
-  wallet_config: { wallet_balance: 0 },
   is_wallet_user: false,
   profileInfo: { progress: 0, is_ats_enabled: false },
 });

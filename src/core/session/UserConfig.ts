@@ -1,4 +1,8 @@
-import { type Described, flag, mapOf, number, record, text } from '../describe';
+import { type Described, type Description, flag, id, mapOf, number, record, text } from '../describe';
+
+/** Rupees, kept as they were sent: the text "250.50" is shown with both digits. */
+export const amount: Description<string | number> = (value) => (number(value) === undefined ? undefined : id(value));
+export type Amount = Described<typeof amount>;
 
 const freeTrial = record(
   {},
@@ -23,7 +27,7 @@ export const employerConfiguration = record(
     is_database_only_account: flag,
     /** Present for an employer on trial only. */
     free_trial: freeTrial,
-    wallet_balance: number,
+    wallet_balance: amount,
     last_purchased_plan_name: text,
     no_of_free_jobs_live: number,
     is_wallet_user: flag,

@@ -1,4 +1,4 @@
-import { observableRef } from 'mobx';
+import type { UserConfig } from '../session/UserConfig';
 import { UserConfigurationModel } from '../session/UserConfigurationModel';
 import { observeFields } from './observeFields';
 
@@ -9,10 +9,13 @@ export class BaseStore {
   loadingMessage = '';
   showErrorValue = 0;
   showTryAgain = false;
-  userConfig = UserConfigurationModel.response;
 
   constructor() {
-    observeFields(this, { userConfig: observableRef });
+    observeFields(this);
+  }
+
+  get userConfig(): UserConfig {
+    return UserConfigurationModel.response;
   }
 
   resetAll(): void {

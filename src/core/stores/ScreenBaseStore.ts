@@ -1,4 +1,4 @@
-import { observableRef } from 'mobx';
+import type { UserConfig } from '../session/UserConfig';
 import { UserConfigurationModel } from '../session/UserConfigurationModel';
 import { observeFields } from './observeFields';
 
@@ -11,11 +11,14 @@ export class ScreenBaseStore {
   showErrorValue: number | undefined = 0;
   showTryAgain = false;
   errorText = '';
-  userConfig = UserConfigurationModel.response;
   errorMarginTop = 0;
 
   constructor() {
-    observeFields(this, { userConfig: observableRef });
+    observeFields(this);
+  }
+
+  get userConfig(): UserConfig {
+    return UserConfigurationModel.response;
   }
 
   resetValues(): void {
@@ -24,7 +27,6 @@ export class ScreenBaseStore {
     this.loadingMessage = '';
     this.showErrorValue = 0;
     this.showTryAgain = false;
-    this.userConfig = UserConfigurationModel.response;
     this.errorText = '';
     this.errorMarginTop = 0;
   }

@@ -2,7 +2,6 @@ import { observableRef } from 'mobx';
 import { flag, json, record } from '../describe';
 import { forgetOnLogout } from '../session/accountData';
 import type { ModalContent } from '../session/ModalContent';
-import { UserConfigurationModel } from '../session/UserConfigurationModel';
 import { BaseStore } from './BaseStore';
 import { observeFields } from './observeFields';
 
@@ -49,7 +48,6 @@ export const _rootStore = new RootStore();
 
 forgetOnLogout(() => {
   _rootStore.resetAll();
-  _rootStore.userConfig = UserConfigurationModel.response;
   _rootStore.showChatTooltip = false;
   _rootStore.restrictUserModalContent = null;
 });

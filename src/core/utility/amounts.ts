@@ -18,7 +18,7 @@ export function getNumberToINRFormate(amount: number | string | null | undefined
 
 /** An employer whose wallet covers it pays from there, everybody else at once. */
 export const getPaymentMethod = ({ employer_type, employer_configuration }: UserConfig): string =>
-  employer_type === 'wallet' && (employer_configuration?.wallet_balance ?? 0) > 50 ? 'offline_pending' : 'online';
+  employer_type === 'wallet' && Number(employer_configuration?.wallet_balance ?? 0) > 50 ? 'offline_pending' : 'online';
 
 // Rupees are reckoned in whole paise: binary fractions of a rupee aren't exact.
 const paise = (rupees: number): number => Math.round(rupees * 100);

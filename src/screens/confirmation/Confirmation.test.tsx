@@ -1,6 +1,7 @@
 import { createStaticNavigation } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { callGetUserConfigAPI } from '@/api/employerConfiguration';
 import { navigation } from '@/core/navigation/navigation';
 import { forgetAccountData } from '@/core/session/accountData';
 import { signedOutRecord } from '@/core/session/LoginData';
@@ -29,11 +30,12 @@ it.each([
   ['an employer without a hired plan', false, true, 'PackageList'],
   ['an employer on the hired plan', true, false, 'Drawer'],
 ])('shows %s what belongs to the job post', async (_, isHiredPlan, isSelling, next) => {
+  await callGetUserConfigAPI();
   _rootStore.isHiredPlanApplicable = isHiredPlan;
   render(<Page />);
   screen.getByText('Your job post has been sent');
   await screen.findByText('- Points For You -');
-  for (const text of [/^Wallet Balance/, 'You take calls every day', 'Need help? Contact us.']) {
+  for (const text of ['Wallet Balance: ₹250', 'You take calls every day', 'Need help? Contact us.']) {
     expect(screen.queryAllByText(text)).toHaveLength(isSelling ? 1 : 0);
   }
   // The suggestion stays for who empties its field.

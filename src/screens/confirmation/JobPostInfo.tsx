@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
-import { LoginModel } from '@/core/session/LoginModel';
+import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { ConfirmDetailStore } from '@/stores/confirmation/ConfirmDetailStore';
@@ -16,9 +16,9 @@ import { StepHeader } from './StepHeader';
 
 const Balance = observer(function Balance() {
   const { isCorporate, freeTrialData } = useStore(ConfirmDetailStore);
-  if (isCorporate || freeTrialData.show) return null;
-  const balance = LoginModel.data.wallet_config?.wallet_balance ?? 0;
-  return <AppTextView style={styles.balance}>{`${AppStrings.wallet_balance}: ₹${balance}`}</AppTextView>;
+  const { balance } = UserConfigurationModel;
+  if (isCorporate || freeTrialData.show || !balance) return null;
+  return <AppTextView style={styles.balance}>{`${AppStrings.wallet_balance}: ${balance}`}</AppTextView>;
 });
 
 const PointsForYou = observer(function PointsForYou() {

@@ -1,10 +1,7 @@
 import { AppConstants } from '@/core/AppConstants';
-import { json } from '@/core/describe';
 import { storageKeys } from '@/core/session/keys';
-import { userConfig } from '@/core/session/UserConfig';
+import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { getSupportContactNumber } from '@/core/utility/getSupportContactNumber';
-import { captureException } from '@/platform/crashReports';
-import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
 import { keptDrafts } from '@/stores/jobForm/keptDrafts';
 import { sendDrafts } from '@/stores/jobForm/sendDrafts';
@@ -27,7 +24,7 @@ export abstract class Dashboard extends CardTaps {
     void homeStore.checkVideoDialog();
     void homeStore.callCheckUpdateAPI();
     void homeStore.getPaymentOffers();
-    void this.restoreUserConfig();
+    void UserConfigurationModel.restore();
     storage.keep(storageKeys.IS_PRE_LOGIN_PAGE_SHOW, 'true');
   }
 
@@ -83,16 +80,6 @@ export abstract class Dashboard extends CardTaps {
   onErrorRetryPress(): void {
     void this.homeStore.callUserInfoAPI();
     void this.homeStore.getPaymentOffers();
-  }
-
-  /** Until the account has been loaded, the one of the last time is shown. */
-  private async restoreUserConfig(): Promise<void> {
-    const known = this.homeStore.userConfig;
-    const text = await secureStorage.get(storageKeys.USER_DATA).catch(() => null);
-    if (!text || !this.isOpen || this.homeStore.userConfig !== known) return;
-    const config = json(userConfig)(text);
-    if (config) this.homeStore.userConfig = config;
-    else captureException('Json error in HomeNew--->The stored account is unreadable');
   }
 
   protected async setSupportNumber(): Promise<void> {

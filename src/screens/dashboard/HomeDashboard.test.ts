@@ -1,3 +1,4 @@
+import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { waitFor } from '@testing-library/react-native';
 import { AppConstants } from '@/core/AppConstants';
 import { navigation } from '@/core/navigation/navigation';
@@ -58,7 +59,7 @@ it.each([
 });
 
 it('reminds of an expired plan before a job post is changed or a purchase begins', () => {
-  homeStore.userConfig = { user_id: 4214, employer_type: 'corporate_expired' };
+  UserConfigurationModel.response = { user_id: 4214, employer_type: 'corporate_expired' };
   dashboard.onActiveDeactivePress(true, unlisted);
   dashboard.onShowRechargePopup();
   expect(homeStore).toMatchObject({ showCorporateExipryDialog: true, showActivateDeactivateAlert: false });
@@ -70,7 +71,11 @@ it('reminds of an expired plan before a job post is changed or a purchase begins
 
 it('activates and deactivates what the employer has confirmed, and reports activations to the campaigns', async () => {
   const track = jest.spyOn(attribution, 'trackEvent').mockReturnValue();
-  homeStore.userConfig = { user_id: 4212, employer_type: 'wallet', employer_configuration: { wallet_balance: 51 } };
+  UserConfigurationModel.response = {
+    user_id: 4212,
+    employer_type: 'wallet',
+    employer_configuration: { wallet_balance: 51 },
+  };
   for (const isActive of [true, false]) {
     dashboard.onActiveDeactivePress(isActive, { ...unlisted, plan: 3 });
     dashboard._activateDeactiveJob();

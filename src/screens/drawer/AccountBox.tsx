@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import type { EmployerConfiguration } from '@/core/session/UserConfig';
+import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { DateTimeUtility } from '@/core/utility/DateTimeUtility';
-import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { ProfileStore } from '@/stores/drawer/ProfileStore';
 import { Colors } from '@/ui/theme/Colors';
 import { AppButtonSmall } from '@/ui/widgets/AppButtonSmall';
@@ -55,10 +55,9 @@ function CorporateBox({ account, isDatabaseOnly }: { account: EmployerConfigurat
 /** What the employer has left to spend or to use, by the kind of account. */
 export const AccountBox = observer(() => {
   const { userData, isLoading } = useStore(ProfileStore);
-  const { user_id, employer_configuration } = useStore(HomeStore).userConfig;
-  // The configuration that stands in until the account has been read looks like one of a trial.
-  const { free_trial, is_database_only_account } = (user_id && employer_configuration) || {};
-  if (isLoading) return null;
+  if (isLoading || !userData) return null;
+  const account = userData.employer_configuration ?? {};
+  const { free_trial, is_database_only_account } = account;
 
   if (free_trial) {
     const { responses_received = 0, responses_limit = 0 } = free_trial;
@@ -70,12 +69,10 @@ export const AccountBox = observer(() => {
       />
     );
   }
-  if (!userData) return null;
-  const account = userData.employer_configuration ?? {};
   if (userData.employer_type === 'wallet') {
     return (
       <ValueWithButton
-        value={`₹${account.wallet_balance ?? 0}`}
+        value={UserConfigurationModel.balance}
         caption={AppStrings.wallet_balance}
         button={AppStrings.recharge}
       />

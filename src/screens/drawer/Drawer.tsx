@@ -11,7 +11,6 @@ import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { withinReach } from '@/platform/withinReach';
 import { NPSFeedbackPopup } from '@/screens/feedback/NPSFeedbackPopup';
-import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { ProfileStore } from '@/stores/drawer/ProfileStore';
 import { notificationHistory } from '@/stores/notifications/notificationHistory';
 import { BaseViewNew } from '@/ui/frames/BaseViewNew';
@@ -32,7 +31,6 @@ const appRating = { config: { title: 'How has been your overall experience with 
 /** The panel beside the signed-in home. */
 export const Drawer = observer(() => {
   const store = useStore(ProfileStore);
-  const { userConfig } = useStore(HomeStore);
   const isOpen = useDrawerStatus() === 'open';
   const isInFront = useIsInFront();
   const isSignedIn = Boolean(LoginModel.data.userId);
@@ -48,10 +46,9 @@ export const Drawer = observer(() => {
     if (!isInFront) store.toggleShowLogoutDialog(false);
   }, [isInFront, store]);
 
-  // The home may read the account anew while the drawer is open.
   useEffect(() => {
     if (isSignedIn && isOpen) void store.getUserConfigData();
-  }, [isSignedIn, isOpen, userConfig, store]);
+  }, [isSignedIn, isOpen, store]);
 
   const logout = () => {
     store.toggleShowLogoutDialog(false);

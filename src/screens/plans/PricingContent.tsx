@@ -4,6 +4,7 @@ import type { PlansV2Response } from '@/api/endpoints/plans';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { LoginModel } from '@/core/session/LoginModel';
+import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { callToNumber } from '@/core/utility/outsideApps';
 import { offerInBar } from '@/stores/plans/offerInBar';
 import { isNewPricingUI, isUpgradeRenewalEnabled } from '@/stores/plans/pricingFlags';
@@ -42,7 +43,7 @@ export const PricingContent = observer(function PricingContent({ page, plans, re
       keyboardShouldPersistTaps="handled"
       style={page.multiLabelSkus && { backgroundColor: Colors.newPricingBgColor }}
     >
-      <Offers page={page} plans={plans} />
+      <Offers plans={plans} />
       {refund.refundBannerEnabled && (
         <RefundGuaranteeBanner
           source="pricing"
@@ -69,9 +70,10 @@ export const PricingContent = observer(function PricingContent({ page, plans, re
 });
 
 /** What stands above everything else: the plan that a corporate employer has, and offers. */
-const Offers = observer(function Offers({ page, plans }: Omit<PricingContentProps, 'refund'>) {
+const Offers = observer(function Offers({ plans }: Pick<PricingContentProps, 'plans'>) {
   const { width } = useWindowDimensions();
   const { offer_banner_list: banners = [], auto_apply_code: coupon } = plans;
+  const account = UserConfigurationModel.response;
   if (!isUpgradeRenewalEnabled()) {
     return coupon?.is_festive_offer ? (
       <OfferBannerV2
@@ -85,8 +87,8 @@ const Offers = observer(function Offers({ page, plans }: Omit<PricingContentProp
   }
   return (
     <>
-      {page.userConfig?.employer_type === 'corporate' && (
-        <CorporateBalanceBar {...corporateUsage(page.userConfig.employer_configuration)} />
+      {account.employer_type === 'corporate' && (
+        <CorporateBalanceBar {...corporateUsage(account.employer_configuration)} />
       )}
       {banners.length > 0 && (
         <Carousel

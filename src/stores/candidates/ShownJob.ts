@@ -8,8 +8,6 @@ import { RouteNames } from '@/core/navigation/RouteNames';
 import { Latest } from '@/core/session/Latest';
 import { observeFields } from '@/core/stores/observeFields';
 import { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
-import { getStore } from '@/core/stores/useStore';
-import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { errorTypeOf } from '@/ui/failures';
 import type { ViewCandidatesParams } from './routeParams';
 
@@ -57,7 +55,7 @@ export class ShownJob extends ScreenBaseStore {
 
   async open(): Promise<void> {
     // What an unlock costs stands in the configuration, which a start from a link hasn't loaded yet.
-    if (!GetUserInfo.userInfo.user_id) void GetUserInfo.fetchUserInfo(getStore(HomeStore));
+    if (!GetUserInfo.userInfo.user_id) void GetUserInfo.fetchUserInfo();
     if (this.job) return;
     if (this.#id) await this.load();
     else await navigation.navigateAndReset(RouteNames.HomeNew);

@@ -1,3 +1,7 @@
+import { callGetUserConfigAPI } from '@/api/employerConfiguration';
+import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
+import { getStore } from '@/core/stores/useStore';
+import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { toast } from '@/core/showToast';
 import { useMarketplace } from '@marketplace/testing';
 import { signInAs } from '../../../jest/signInAs';
@@ -46,13 +50,22 @@ it('lists the whole history page by page, and only what the latest filter asks f
 });
 
 it.each([
-  ['an empty wallet', { body: { balance: { wallet_amount: 0 }, data: [], next: '' } }, 1, false],
-  ['no connection', { drop: true }, 2, true],
-  ['an unreadable answer', { body: {} }, 3, true],
-])('says why there is nothing to see: %s', async (_, answer, showErrorValue, showTryAgain) => {
+  ['an empty wallet', { body: { balance: { wallet_amount: 0 }, data: [], next: '' } }, 1, false, '0'],
+  ['no connection', { drop: true }, 2, true, ''],
+  ['an unreadable answer', { body: {} }, 3, true, ''],
+])('says why there is nothing to see: %s', async (_, answer, showErrorValue, showTryAgain, availableAmt) => {
+  UserConfigurationModel.setBalance(900);
   marketplace.fail(PATH, answer);
   await store.load();
-  expect(store).toMatchObject({ showErrorValue, showTryAgain, isLoading: false, availableAmt: '0' });
+  expect(store).toMatchObject({ showErrorValue, showTryAgain, isLoading: false, availableAmt });
+});
+
+it('tells the rest of the app the balance that comes with the list', async () => {
+  await callGetUserConfigAPI();
+  marketplace.fail(PATH, { body: { balance: { wallet_amount: '180.50' }, data: [], next: '' } });
+  await store.load();
+  expect(UserConfigurationModel.balance).toBe('₹180.50');
+  expect(getStore(HomeStore).userConfig).toMatchObject({ user_id: 4211, employer_type: 'wallet' });
 });
 
 it.each([

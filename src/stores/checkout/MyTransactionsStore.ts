@@ -3,6 +3,7 @@ import { getMyTransactions, type WalletTransaction, type WalletTransactionPage }
 import { type ApiResult, STATUS } from '@/core/ApiResult';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { startTransaction } from '@/core/startTransaction';
 import { observeFields } from '@/core/stores/observeFields';
 import { PagedList } from '@/core/stores/PagedList';
@@ -28,9 +29,12 @@ const filters = [
 /** Where the placeholder of an error begins, below the balance. */
 const ERROR_TOP = 150;
 
+function takeBalance({ balance }: WalletTransactionPage): void {
+  if (balance.wallet_amount !== undefined) UserConfigurationModel.setBalance(balance.wallet_amount);
+}
+
 /** The balance of the wallet, and what went into it and out of it, day by day. */
 export class MyTransactionsStore extends ScreenBaseStore {
-  availableAmt = '0';
   showFilter = false;
   isFilterApplied = false;
   isFilterDisplay = true;
@@ -56,6 +60,11 @@ export class MyTransactionsStore extends ScreenBaseStore {
     observeFields(this, { groups: false });
   }
 
+  /** What is in the wallet, in rupees as they were sent. Above a failure there is no figure. */
+  get availableAmt(): string {
+    return this.showTryAgain ? '' : String(this.userConfig.employer_configuration?.wallet_balance ?? '');
+  }
+
   /** For the list on the screen. */
   get pages() {
     const { items, hasMore, keyOf } = this.groups;
@@ -69,13 +78,14 @@ export class MyTransactionsStore extends ScreenBaseStore {
   override resetValues(): void {
     super.resetValues();
     this.groups.clear();
-    this.availableAmt = '0';
     this.showFilter = false;
     this.isFilterApplied = false;
     this.filter = -1;
   }
 
   async #ask(page: string): Promise<ApiResult<WalletTransactionPage>> {
+    // A link may have led here before anything else has asked for the account.
+    await UserConfigurationModel.restore();
     const trace = startTransaction('my-transaction');
     const result = await callAPIs(getMyTransactions(page));
     trace?.finish();
@@ -88,6 +98,7 @@ export class MyTransactionsStore extends ScreenBaseStore {
   async load(): Promise<void> {
     this.isLoading = true;
     this.showErrorValue = -1;
+    this.showTryAgain = false;
     const result = await this.groups.load();
     if (!result) return;
     this.isLoading = false;
@@ -95,19 +106,15 @@ export class MyTransactionsStore extends ScreenBaseStore {
       const isOffline = result.kind === 'offline';
       return this.showError(isOffline ? errorTypes.NO_INTERNET_CONNECTION : errorTypes.SOMETHING_WENT_WRONG);
     }
-    this.#takeBalance(result.data);
+    takeBalance(result.data);
     if (!this.groups.items.length) this.showError(errorTypes.NO_DATA_FOUND, false);
   }
 
   /** Appends the next page. What is listed stays when it doesn't come, and the next scrolling asks again. */
   async loadMore(): Promise<void> {
     const result = await this.groups.loadMore();
-    if (result?.status === STATUS.SUCCESS) this.#takeBalance(result.data);
+    if (result?.status === STATUS.SUCCESS) takeBalance(result.data);
     else if (result) toastFailure(result.error);
-  }
-
-  #takeBalance({ balance }: WalletTransactionPage): void {
-    this.availableAmt = balance.wallet_amount || '0';
   }
 
   /** A day that goes on over the end of a page begins once more there. */

@@ -1,5 +1,8 @@
 import { waitFor } from '@testing-library/react-native';
+import { callGetUserConfigAPI } from '@/api/employerConfiguration';
 import { AppConstants } from '@/core/AppConstants';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { navigation } from '@/core/navigation/navigation';
 import { readParams } from '@/core/navigation/useRouteParams';
 import { forgetAccountData } from '@/core/session/accountData';
@@ -68,6 +71,19 @@ it('follows a payment to its success and reopens the job post that waited for it
     null,
     null,
   ]);
+});
+
+it.each([
+  ['the new balance', {}, '₹750', '750'],
+  ['no balance, and reports the former one, when the new one does not come', { status: 500 }, '', '250'],
+])('shows %s after a payment', async (_, answer, balance, amount) => {
+  const report = jest.spyOn(AppAnalytics, 'trackSingularEvent');
+  await callGetUserConfigAPI();
+  marketplace.fail('*/employer-configuration/extra/', answer);
+  settleOrder(marketplace.state, order_id, 'success');
+  open();
+  await waitFor(() => expect(report).toHaveBeenCalledWith('payment_amount', { amount }));
+  expect(UserConfigurationModel).toMatchObject({ balance, response: { user_id: 4211 } });
 });
 
 it('leads back to the checkout of the same plan after a failure', async () => {

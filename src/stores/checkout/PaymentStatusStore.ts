@@ -15,7 +15,7 @@ import { employerStorage } from '@/core/session/employerStorage';
 import { storageKeys } from '@/core/session/keys';
 import { Latest } from '@/core/session/Latest';
 import { later } from '@/core/session/timers';
-import { userConfig } from '@/core/session/UserConfig';
+import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { showToast } from '@/core/showToast';
 import { startTransaction } from '@/core/startTransaction';
 import { observeFields } from '@/core/stores/observeFields';
@@ -23,7 +23,6 @@ import { _rootStore } from '@/core/stores/rootStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { withGst } from '@/core/utility/amounts';
 import { captureException } from '@/platform/crashReports';
-import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
 import { RatingSurvey } from '@/stores/feedback/RatingSurvey';
 import { checkoutParams, type CheckoutRouteParams } from '@/stores/plans/routeParams';
@@ -68,13 +67,6 @@ async function storedPlan(): Promise<CheckoutRouteParams | undefined> {
   } catch {
     return undefined;
   }
-}
-
-async function restoreConfiguration(): Promise<void> {
-  const stored = await secureStorage.get(storageKeys.USER_DATA).catch(() => null);
-  if (!stored || _rootStore.userConfig.user_id) return;
-  const config = userConfig(JSON.parse(stored));
-  if (config) _rootStore.userConfig = config;
 }
 
 /** A link or a notification may have led on from the page. An outcome doesn't take that screen away. */
@@ -165,7 +157,7 @@ export class PaymentStatusStore {
       fromMwebCheckout: Boolean(params.pgDataEncrypted),
       order_id: this.order_id,
     });
-    restoreConfiguration().catch(captureException);
+    void UserConfigurationModel.restore();
     await this.fetchPaymentStatus(true);
   }
 
@@ -186,7 +178,8 @@ export class PaymentStatusStore {
     const result = await askForOrder(order_id);
     trace?.finish();
     if (isHere() && isNewest()) this.#take(result);
-    else if (result.data && result.status === STATUS.SUCCESS && result.data.status === 'success') this.#notePayment();
+    else if (result.data && result.status === STATUS.SUCCESS && result.data.status === 'success')
+      void this.#notePayment();
     return result;
   }
 
@@ -254,26 +247,31 @@ export class PaymentStatusStore {
     navigation.replace(RouteNames.PaymentOptions, checkout, this.#route);
   }
 
-  /** What holds wherever the employer is by now. */
-  #notePayment(): void {
+  /** What holds wherever the employer is by now. Done when the new balance has been read, or can't be. */
+  #notePayment(): Promise<void> {
     storage.remove(storageKeys.MWEB_CHECKOUT_REDIRECTION_PGDATA).catch(() => {});
     AppConstants.IS_PAYMENT_DONE = true;
+    UserConfigurationModel.forgetBalance();
+    // Also for who had no wallet before.
+    return GetUserInfo.fetchUserInfo();
   }
 
   #succeed(): void {
-    this.#notePayment();
+    const balance = () => UserConfigurationModel.response.employer_configuration?.wallet_balance;
+    const formerBalance = balance() ?? 0;
+    const balanceRead = this.#notePayment();
     void this.#report('pss_', () => {
       const { isNewUser } = this.purchase;
       const event = isNewUser ? AnalyticsEvents.PAYMENT_SUCCESS_NEW_USER : AnalyticsEvents.PAYMENT_SUCCESS;
       AppAnalytics.logEvent(event);
       AppAnalytics.trackSingularEvent(event);
-      const amount = String(_rootStore.userConfig.employer_configuration?.wallet_balance ?? 0);
-      AppAnalytics.trackSingularEvent(AnalyticsEvents.PAYMENT_AMOUNT, { amount });
+      void balanceRead.then(() => {
+        const amount = String(balance() ?? formerBalance);
+        AppAnalytics.trackSingularEvent(AnalyticsEvents.PAYMENT_AMOUNT, { amount });
+      });
     });
     void this.#reopenWaitingJob();
     this.#settle('successful');
-    // Also for who had no wallet before.
-    void GetUserInfo.fetchUserInfo(_rootStore);
   }
 
   /** A payment that a notification has led to is counted for the notification alone. */

@@ -12,7 +12,6 @@ import { LoginModel } from '@/core/session/LoginModel';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { showToast } from '@/core/showToast';
-import type { BaseStore } from '@/core/stores/BaseStore';
 import { observeFields } from '@/core/stores/observeFields';
 import { DateTimeUtility } from '@/core/utility/DateTimeUtility';
 import type { HomeDialogs } from './HomeDialogs';
@@ -30,11 +29,9 @@ export class AccountState {
   refundConfirmationRequired = false;
   dbMonetizeStatus = false;
 
-  readonly #frame: BaseStore;
   readonly #dialogs: HomeDialogs;
 
-  constructor(frame: BaseStore, dialogs: HomeDialogs) {
-    this.#frame = frame;
+  constructor(dialogs: HomeDialogs) {
     this.#dialogs = dialogs;
     observeFields(this);
   }
@@ -48,15 +45,13 @@ export class AccountState {
       this.isUserConfigLoading = false;
       return;
     }
-    this.#frame.userConfig = result.data;
     if (this.isCorporatePlanExpried()) this.#dialogs.showCorporateExpiry(result.data.company_name);
-    UserConfigurationModel.saveConfig(result.data);
     await Promise.all([this.getWalletExpiry(), sendAppOpen && this.sendAppOpenCount(), this.populateRefundConfig()]);
   }
 
   /** The last day still counts. */
   isCorporatePlanExpried(): boolean {
-    const { employer_type, employer_configuration } = this.#frame.userConfig;
+    const { employer_type, employer_configuration } = UserConfigurationModel.response;
     return (
       employer_type === 'corporate_expired' ||
       DateTimeUtility.compareDateWithCurrent(employer_configuration?.corporate_expiry)
@@ -88,7 +83,7 @@ export class AccountState {
     const request = sendDataToMetabase({
       ...envelope,
       event_name: 'app_open',
-      identifier: this.#frame.userConfig.user_id,
+      identifier: UserConfigurationModel.response.user_id,
       timestamp: Date.now(),
       attributes: { ...envelope.attributes, source: AppConstants.APP_OPEN_SOURCE },
     });

@@ -69,7 +69,7 @@ it.each([
   ['corporate', '', false],
   ['corporate_expired', day(1), true],
 ])('knows of the type %s with the last day "%s" whether the plan has expired: %s', (employer_type, last, expired) => {
-  home.userConfig = { user_id: 1, employer_type, employer_configuration: { corporate_expiry: last } };
+  UserConfigurationModel.response = { user_id: 1, employer_type, employer_configuration: { corporate_expiry: last } };
   expect(home.isCorporatePlanExpried()).toBe(expired);
 });
 

@@ -44,7 +44,7 @@ function createParts() {
   const dialogs = new HomeDialogs(frame);
   const notices = new HomeNotices();
   const rating = new HomeRating(notices);
-  const account = new AccountState(frame, dialogs);
+  const account = new AccountState(dialogs);
   const offers = new Offers();
   const list = new JobPostList(frame, dialogs, offers);
   const boost = new JobPostBoost();

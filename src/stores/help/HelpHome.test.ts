@@ -41,8 +41,9 @@ it('offers chats only to who pays, whatever the phone knows of the account', asy
   signInAs(4211);
   const paying = (await open()).content!;
   expect(actionsIn(paying.faq).filter((action) => /CHAT|WHATSAPP/.test(action))).toHaveLength(5);
-  expect(await UserConfigurationModel.readSaved()).toMatchObject({ has_user_paid_currently: true });
+  expect(UserConfigurationModel.response).toMatchObject({ has_user_paid_currently: true });
 
+  forgetAccountData();
   signInAs(4212);
   await secureStorage.remove(storageKeys.USER_DATA);
   const onTrial = (await open()).content!;

@@ -1,12 +1,10 @@
 import { observableRef } from 'mobx';
-import { callGetUserConfigAPI } from '@/api/employerConfiguration';
-import { STATUS } from '@/core/ApiResult';
+import { knownAccount } from '@/api/employerConfiguration';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import type { UserConfig } from '@/core/session/UserConfig';
-import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
 import { type HelpContent, type HelpTreeNode, loadData, TAB_NAMES } from './helpContent';
@@ -22,15 +20,6 @@ const withoutChats = (nodes: HelpTreeNode[]): HelpTreeNode[] =>
   nodes
     .filter(({ actionData }) => !forPayingEmployers.includes(actionData?.action ?? ''))
     .map((node) => (node.children ? { ...node, children: withoutChats(node.children) } : node));
-
-/** The account as the phone knows it, else as the marketplace does. Without either the help is there all the same. */
-async function readConfiguration(): Promise<UserConfig> {
-  const saved = await UserConfigurationModel.readSaved();
-  if (saved) return saved;
-  const result = await callGetUserConfigAPI();
-  if (result.status === STATUS.SUCCESS) UserConfigurationModel.saveConfig(result.data);
-  return UserConfigurationModel.response;
-}
 
 /** The first page of the help, from when it is first shown. */
 export class HelpHome {
@@ -50,7 +39,7 @@ export class HelpHome {
 
   async load(): Promise<void> {
     this.#store.setIsLoading(true);
-    const userConfig = (this.#userConfig = await readConfiguration());
+    const userConfig = (this.#userConfig = await knownAccount());
     const content = await loadData();
     if (content && !userConfig.has_user_paid_currently) {
       content.faq = withoutChats(content.faq);

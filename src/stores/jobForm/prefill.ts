@@ -7,9 +7,8 @@ import type { JobPostRecord } from './JobPostRecord';
 /** Fills in what is known of the employer, but nothing over what has been written meanwhile. */
 export async function prefill(job: JobPostRecord, cityOptions: CityOptions): Promise<void> {
   const record = job.formInputJson;
-  const config = await whileSignedIn(UserConfigurationModel.readSaved());
+  const config = await whileSignedIn(UserConfigurationModel.restore());
   if (!config || record !== job.formInputJson) return;
-  UserConfigurationModel.response = config;
   const known = config.form_data;
   if (!known) return;
 

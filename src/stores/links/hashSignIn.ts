@@ -12,7 +12,6 @@ import { forgetAccountData } from '@/core/session/accountData';
 import type { LoginData } from '@/core/session/LoginData';
 import { LoginModel } from '@/core/session/LoginModel';
 import { forgetStoredAccount } from '@/core/session/StorageKeys';
-import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { showToast } from '@/core/showToast';
 import { captureException } from '@/platform/crashReports';
 import { EventTransfer } from '@/platform/eventTransfer';
@@ -42,8 +41,7 @@ async function takeRecord(record: LoginData): Promise<void> {
   await LoginModel.setData(record);
   await LoginModel.saveToken();
   logOutcome('successful');
-  const configuration = await callGetUserConfigAPI();
-  if (configuration.status === STATUS.SUCCESS) UserConfigurationModel.saveConfig(configuration.data);
+  await callGetUserConfigAPI();
 }
 
 /** Whether the employer whom the hash stands for is signed in now. */

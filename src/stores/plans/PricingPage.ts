@@ -13,17 +13,14 @@ import { GetUserInfo } from '@/api/GetUserInfo';
 import { STATUS } from '@/core/ApiResult';
 import { AppConstants, SOURCE_PREFIX } from '@/core/AppConstants';
 import { codepushRestartConfig } from '@/core/codepushRestartConfig';
-import { json } from '@/core/describe';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { FLAGSMITH_FEATURES, isFeatureEnabled } from '@/core/flags/FlagSmithSetup';
-import { storageKeys } from '@/core/session/keys';
 import { Latest } from '@/core/session/Latest';
 import { LoginModel } from '@/core/session/LoginModel';
-import { type UserConfig, userConfig } from '@/core/session/UserConfig';
+import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
-import { secureStorage } from '@/platform/secureStorage';
 import { isNewPricingUI, isUpgradeRenewalEnabled } from './pricingFlags';
 import { proceedToCheckout } from './proceedToCheckout';
 import type { PricingParams } from './routeParams';
@@ -43,14 +40,12 @@ export class PricingPage {
   errorType: 0 | 1 | null = null;
   /** The employer is in the experiment that sells the candidate database by itself. */
   multiLabelSkus = false;
-  userConfig: UserConfig | null = null;
   topUp: TopUpOffer | null = null;
   readonly #loads = new Latest();
-  readonly #accounts = new Latest();
   readonly #orders = new Latest();
 
   constructor() {
-    observeFields(this, { plans: observableRef, userConfig: observableRef, topUp: observableRef });
+    observeFields(this, { plans: observableRef, topUp: observableRef });
   }
 
   focus(): void {
@@ -63,7 +58,7 @@ export class PricingPage {
   /** What is still to come changes nothing any more, and opens no checkout over another screen. */
   blur(): void {
     codepushRestartConfig.RECHARGE.onMount();
-    for (const requests of [this.#loads, this.#accounts, this.#orders]) requests.drop();
+    for (const requests of [this.#loads, this.#orders]) requests.drop();
     this.plans = null;
     this.errorType = null;
   }
@@ -87,14 +82,7 @@ export class PricingPage {
 
   /** Reads the account as the phone has kept it, and asks the marketplace only when that is empty. */
   async userInfoData(): Promise<void> {
-    const isWanted = this.#accounts.begin();
-    try {
-      const text = await secureStorage.get(storageKeys.USER_DATA);
-      const config = text ? json(userConfig)(text) : await GetUserInfo.fetchUserInfo();
-      if (isWanted()) this.userConfig = config ?? null;
-    } catch {
-      // Without an account there is no usage bar.
-    }
+    if (!(await UserConfigurationModel.restore()).user_id) await GetUserInfo.fetchUserInfo();
   }
 
   async loadTopUpConfig(): Promise<void> {

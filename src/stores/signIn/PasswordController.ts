@@ -12,7 +12,6 @@ import { RouteNames } from '@/core/navigation/RouteNames';
 import type { LoginData } from '@/core/session/LoginData';
 import { LoginModel } from '@/core/session/LoginModel';
 import { logoutEnded } from '@/core/session/StorageKeys';
-import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
 import { AppStrings } from '@/core/strings/AppStrings';
@@ -131,7 +130,6 @@ export class PasswordController {
       this.passwordError = AppConstants.SOMETHING_WENT_WRONG;
       return;
     }
-    UserConfigurationModel.saveConfig(configuration.data);
     if (navigateTo === RouteNames.AdditionalInfo) this.goToAdditionalInfoPage(jobId);
     else void navigation.navigateAndReset(RouteNames.JobPostInfo, confirmationOf(jobId));
     void LoginModel.saveToken();

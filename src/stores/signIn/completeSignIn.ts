@@ -1,11 +1,9 @@
 import { callGetUserConfigAPI } from '@/api/employerConfiguration';
-import { STATUS } from '@/core/ApiResult';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import type { LoginData } from '@/core/session/LoginData';
 import { LoginModel } from '@/core/session/LoginModel';
 import { logoutEnded } from '@/core/session/StorageKeys';
-import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { showToast } from '@/core/showToast';
 import { productText } from '@/ui/language/languageAndContent';
 
@@ -26,10 +24,9 @@ export async function completeSignIn(record: LoginData, path: SignInPath = {}): 
   path.onSignedIn?.();
   void LoginModel.saveToken();
   // The home takes its variant from the configuration, but opens without one as well.
-  const configuration = await callGetUserConfigAPI();
+  await callGetUserConfigAPI();
   // A refused configuration has logged the employer out, which ends on the sign-in screen.
   if (!LoginModel.data.userId) return showToast(productText('Something went wrong'));
-  if (configuration.status === STATUS.SUCCESS) UserConfigurationModel.saveConfig(configuration.data);
   path.beforeHome?.();
   await navigation.navigateAndReset(RouteNames.HomeNew);
   path.afterHome?.();

@@ -10,7 +10,7 @@ import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import { useBackKey } from '@/core/navigation/useBackKey';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
-import { _rootStore } from '@/core/stores/rootStore';
+import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { NpsFeedbackComonent } from '@/screens/feedback/NpsFeedbackComonent';
@@ -41,15 +41,15 @@ const StatusGlyph = observer(function StatusGlyph() {
 });
 
 const Balance = observer(function Balance() {
-  const { employer_type, employer_configuration } = _rootStore.userConfig;
-  if (employer_type !== 'wallet') return null;
+  const { balance, response } = UserConfigurationModel;
+  if (response.employer_type !== 'wallet' || !(GetUserInfo.loading || balance)) return null;
   return (
     <View style={styles.balance}>
       <AppTextView style={styles.note}>Your wallet balance : </AppTextView>
       {GetUserInfo.loading ? (
         <ActivityIndicator size="small" color={Colors.primary} />
       ) : (
-        <AppTextView style={styles.note}>₹{employer_configuration?.wallet_balance}</AppTextView>
+        <AppTextView style={styles.note}>{balance}</AppTextView>
       )}
     </View>
   );

@@ -11,6 +11,7 @@ import { openPricing } from '@/core/navigation/openPricing';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import { type ParamsOf, useRouteParams } from '@/core/navigation/useRouteParams';
 import { LoginModel } from '@/core/session/LoginModel';
+import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { MyTransactionsStore, type TransactionDateGroup } from '@/stores/checkout/MyTransactionsStore';
@@ -48,7 +49,7 @@ const ListHeader = observer(function ListHeader() {
         <ShadowCard style={styles.balance}>
           <View style={styles.words}>
             <AppTextView style={styles.label}>{AppStrings.available_balance}</AppTextView>
-            <AppTextView style={styles.amount}>₹{availableAmt}</AppTextView>
+            {!!availableAmt && <AppTextView style={styles.amount}>{UserConfigurationModel.balance}</AppTextView>}
           </View>
           {parseInt(availableAmt, 10) <= LOW_BALANCE && (
             <Touchable style={styles.recharge} onPress={recharge}>

@@ -1,3 +1,4 @@
+import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { observer } from 'mobx-react-lite';
 import { memo, Profiler } from 'react';
@@ -40,7 +41,7 @@ const homeWith = (...jobs: Partial<JobPostListItem>[]) => {
 
 function showCard(job: Partial<JobPostListItem>, config: Partial<UserConfig> = {}, Card = JobItemNew) {
   const homeStore = homeWith(job);
-  homeStore.userConfig = { ...emptyUserConfig(), ...config };
+  UserConfigurationModel.response = { ...emptyUserConfig(), ...config };
   const item = homeStore.data[0]!;
   render(<Card item={item} homeStore={homeStore} {...taps} />);
   return item;
@@ -114,7 +115,7 @@ it.each<[Partial<JobPostListItem>, string[]]>([
 it('redraws only the card whose job post or charge has changed', () => {
   const homeStore = homeWith({}, {}, {});
   const config = { ...emptyUserConfig(), is_wallet_user: true };
-  homeStore.userConfig = config;
+  UserConfigurationModel.response = config;
   const drawn: string[] = [];
   const Row = memo(({ item }: { item: JobPostListItem }) => (
     <Profiler id={`${item.id}`} onRender={(id) => drawn.push(id)}>
@@ -125,7 +126,7 @@ it('redraws only the card whose job post or charge has changed', () => {
   render(<List />);
   drawn.length = 0;
   act(() => {
-    homeStore.userConfig = { ...config };
+    UserConfigurationModel.response = { ...config };
     homeStore.changeJob(1002, { dashboard_verification_status: 'active' });
     homeStore.perCallCharges[1003] = 0;
   });

@@ -13,5 +13,8 @@ const LOW_BALANCE_REJECTION_REASONS = [
 export function mayActivate(job: JobPostListItem, { employer_configuration }: UserConfig): boolean {
   if (job.dashboard_verification_status !== JOB_STATUS_REJECTED_WALLET || job.is_free_sector_job) return true;
   const { is_wallet_user = false, wallet_balance = 0 } = employer_configuration ?? {};
-  return !is_wallet_user || (wallet_balance > 0 && LOW_BALANCE_REJECTION_REASONS.includes(job.rejection_reason ?? ''));
+  return (
+    !is_wallet_user ||
+    (Number(wallet_balance) > 0 && LOW_BALANCE_REJECTION_REASONS.includes(job.rejection_reason ?? ''))
+  );
 }

@@ -1,3 +1,4 @@
+import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { AppConstants } from '@/core/AppConstants';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
@@ -132,7 +133,7 @@ it.each([
 ])(
   'lets an employer %s chat about a reason: %s',
   (_, title, has_user_paid_currently, dashboard, isHiredPlan, chats) => {
-    homeStore.userConfig = { user_id: 4211, has_user_paid_currently };
+    UserConfigurationModel.response = { user_id: 4211, has_user_paid_currently };
     homeStore.toggleReasonDialog(true, title, 'Because');
     show(dashboard, isHiredPlan);
     expect(screen.queryAllByText('Chat with us')).toHaveLength(chats);

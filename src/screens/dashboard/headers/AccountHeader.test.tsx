@@ -1,3 +1,4 @@
+import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { NavigationContainer } from '@react-navigation/native';
 import { render, screen } from '@testing-library/react-native';
 import type { EmployerConfiguration } from '@/core/session/UserConfig';
@@ -58,7 +59,7 @@ it.each<[string, string, EmployerConfiguration, { isRenewal?: boolean; isRestric
   ['an expired plan whose renewal has other ways', 'corporate_expired', {}, { isRenewal: true }, ''],
 ])('heads the home of an employer with %s', (_, employer_type, employer_configuration, state, texts) => {
   const homeStore = new HomeStore();
-  homeStore.userConfig = { user_id: 1, employer_type, employer_configuration };
+  UserConfigurationModel.response = { user_id: 1, employer_type, employer_configuration };
   homeStore.expiringWallet = '9 bonus';
   homeStore.showHeader = true;
   homeStore.showToolTip = false;

@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
+import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { _rootStore } from '@/core/stores/rootStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import type { HomeStore } from '@/stores/dashboard/HomeStore';
@@ -26,7 +27,7 @@ export const WalletHeader = observer(function WalletHeader({ homeStore, bonus }:
   return (
     <HeaderLine
       caption={AppStrings.wallet_balance}
-      value={`₹${homeStore.userConfig.employer_configuration?.wallet_balance ?? 0}`}
+      value={UserConfigurationModel.balance}
       isLoading={homeStore.isUserConfigLoading}
       note={bonus && `₹${bonus}`}
     >

@@ -1,3 +1,4 @@
+import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { emptyUserConfig, type EmployerConfiguration, type UserConfig } from '@/core/session/UserConfig';
 import { formatDate, localMidnight } from '@/core/utility/dates';
 import { HomeStore } from '@/stores/dashboard/HomeStore';
@@ -24,6 +25,6 @@ it.each<[EmployerKind, string, UserConfig]>([
   ['CORPORATE_EXPIRED', 'the service says so', employer('corporate_expired', endingIn(9))],
 ])('is %s when %s', (kind, _, userConfig) => {
   const homeStore = new HomeStore();
-  homeStore.userConfig = userConfig;
+  UserConfigurationModel.response = userConfig;
   expect(employerKind(homeStore)).toBe(kind);
 });

@@ -1,3 +1,4 @@
+import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { createStaticNavigation, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
@@ -74,7 +75,7 @@ it.each<[string, boolean, Partial<UserConfig>, string[]]>([
   ['an expired plan', false, { employer_type: 'corporate_expired' }, ['Your Corporate Membership Has Expired']],
 ])('heads the home of an employer with %s', (_, isBought, config, texts) => {
   _rootStore.isHiredPlanBought = isBought;
-  homeStore.userConfig = { user_id: 4215, ...config };
+  UserConfigurationModel.response = { user_id: 4215, ...config };
   homeStore.expiringWallet = '10 bonus';
   render(<HiredPlanHeader homeStore={homeStore} />, { wrapper: NavigationContainer });
   for (const text of texts) screen.getByText(text);
