@@ -11,7 +11,6 @@ import { MetabaseEventModel } from '@/core/events/MetabaseEventModel';
 import { LoginModel } from '@/core/session/LoginModel';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
-import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
 import { DateTimeUtility } from '@/core/utility/DateTimeUtility';
 import type { HomeDialogs } from './HomeDialogs';
@@ -94,7 +93,6 @@ export class AccountState {
   async getEmployerDocumentRequirement(): Promise<void> {
     const result = await whileSignedIn(callAPIs(getDocumentUploadBannerDetails()));
     if (result?.status === STATUS.SUCCESS) this.documentBannerDetails = result.data;
-    else if (result) showToast(AppConstants.SOMETHING_WENT_WRONG);
   }
 
   async getDbMonetizeStatus(): Promise<void> {

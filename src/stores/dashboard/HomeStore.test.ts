@@ -104,10 +104,10 @@ it.each([
   expect(home).toMatchObject({ showUpdateDialog: isShown, updateDialogResponse: isShown ? body : {} });
 });
 
-it('says so when it can’t be known whether documents are missing', async () => {
+it('says nothing when a banner doesn’t load', async () => {
   marketplace.fail('*/document-banner-details');
   await home.getEmployerDocumentRequirement();
-  expect(toast.text).toBe(AppConstants.SOMETHING_WENT_WRONG);
+  expect(toast.text).toBe('');
 });
 
 it('begins each visit without the dialogs and offers of the last one, but with its list', async () => {

@@ -1,4 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
+import { AppConstants } from '@/core/AppConstants';
+import { toast } from '@/core/showToast';
 import { useMarketplace } from '@marketplace/testing';
 import { signInAs } from '../../../jest/signInAs';
 import { HomeStore } from './HomeStore';
@@ -101,17 +103,24 @@ it.each([
 });
 
 it.each([
-  ['is not answered', { drop: true }, 0],
-  ['is answered without a list', { body: {} }, 0],
-])('keeps the list, its place and its filter when a further load %s', async (_, failure, showErrorValue) => {
+  ['is not answered', { drop: true }, AppConstants.NO_INTERNET],
+  ['is answered without a list', { body: {} }, AppConstants.SOMETHING_WENT_WRONG],
+])('keeps the list, its place and its filter when a further load %s, and says so', async (_, failure, words) => {
   await home.callGetJobsAPI();
   const before = ids();
   marketplace.fail(JOB_POSTS, failure);
-  await home.applyFilter(choice('active'));
-  await home.callGetJobsAPI(true);
-  await home.getPaymentOffers(true);
+  for (const load of [
+    () => home.applyFilter(choice('active')),
+    () => home.callGetJobsAPI(true),
+    () => home.getPaymentOffers(true),
+  ]) {
+    toast.text = '';
+    await load();
+    expect(toast.text).toBe(words);
+  }
   expect(ids()).toEqual(before);
-  expect(home).toMatchObject({ showErrorValue, isLoading: false, isRefreshing: false, isFilterApplied: false });
+  expect(home).toMatchObject({ showErrorValue: 0, isLoading: false, isRefreshing: false, isFilterApplied: false });
+  expect(home.pages).toMatchObject({ hasMore: true, isLoadingMore: false });
 
   marketplace.recover();
   await home.callGetJobsAPI(true);

@@ -14,6 +14,7 @@ import type { ErrorFrame } from '@/core/stores/ErrorFrame';
 import { observeFields } from '@/core/stores/observeFields';
 import { PagedList } from '@/core/stores/PagedList';
 import type { Transaction } from '@/platform/crashReports';
+import { errorTypeOf, toastFailure } from '@/ui/failures';
 import { errorTypes } from '@/ui/widgets/errorTypes';
 import type { KeptDraft } from '@/stores/jobForm/keptDrafts';
 import type { HomeDialogs } from './HomeDialogs';
@@ -86,7 +87,14 @@ export class JobPostList {
 
   /** For the list on the screen, which shows fewer drafts than there are. */
   get pages() {
-    return { items: this.data, hasMore: this.loadMore, keyOf, loadMore: () => this.callGetJobsAPI(true) };
+    const { isLoadingMore } = this.jobPosts;
+    return {
+      items: this.data,
+      hasMore: this.loadMore,
+      isLoadingMore,
+      keyOf,
+      loadMore: () => this.callGetJobsAPI(true),
+    };
   }
 
   /** The list may have been loaded anew since a tap: a job post is looked up by its id when it is needed. */
@@ -170,11 +178,11 @@ export class JobPostList {
   }
 
   /** A list that is there stays, and so does the filter it was made with. */
-  #handleFailure({ kind }: Failure): void {
+  #handleFailure(failure: Failure): void {
     this.toggleLoading(false);
-    if (this.jobPosts.items.length) Object.assign(this, this.listed);
-    else
-      this.#frame.showError(kind === 'offline' ? errorTypes.NO_INTERNET_CONNECTION : errorTypes.SOMETHING_WENT_WRONG);
+    if (!this.jobPosts.items.length) return this.#frame.showError(errorTypeOf(failure));
+    Object.assign(this, this.listed);
+    toastFailure(failure.error);
   }
 
   /** Shows the job posts of one choice; without a choice, or to reset, all of them. */

@@ -39,7 +39,11 @@ export const PagedFlatList = observer(function PagedFlatList<Item>({
       keyExtractor={(item) => String(list.keyOf(item))}
       onEndReachedThreshold={0.1}
       ListFooterComponent={
-        list.hasMore ? <ActivityIndicator color={Colors.primary} style={styles.next} /> : props.ListFooterComponent
+        list.hasMore ? (
+          <ActivityIndicator color={Colors.primary} animating={list.isLoadingMore ?? true} style={styles.next} />
+        ) : (
+          props.ListFooterComponent
+        )
       }
       refreshControl={
         onRefresh && (

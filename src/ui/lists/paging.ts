@@ -4,6 +4,8 @@ import { scrollGestures } from './scrollGestures';
 export interface Pages<Item> {
   readonly items: readonly Item[];
   readonly hasMore: boolean;
+  /** A further page is on its way. Who doesn't tell shows that as long as there is one. */
+  readonly isLoadingMore?: boolean;
   readonly keyOf: (item: Item) => string | number;
   loadMore(): Promise<unknown>;
 }
