@@ -35,7 +35,8 @@ function placeOf(
 ): { arrow: ViewStyle; box: ViewStyle } {
   if (side === 'left') {
     const arrow = { top: y + height / 2, left: x - GAP };
-    return { arrow, box: { top: Math.max(GAP, arrow.top - boxHeight / 2), right: screen.width - arrow.left } };
+    // A higher box grows downwards: above there are the buttons of the title bar.
+    return { arrow, box: { top: Math.max(y - GAP, arrow.top - boxHeight / 2), right: screen.width - arrow.left } };
   }
   const isBelow = y + height + GAP + boxHeight <= screen.height;
   const edge = isBelow ? y + height + GAP : y - GAP;
@@ -131,6 +132,6 @@ const styles = StyleSheet.create({
     backgroundColor: 'black',
   },
   unseen: { opacity: 0 },
-  content: { flexShrink: 1, flexGrow: 1, paddingVertical: 10 },
+  content: { flexShrink: 1, flexGrow: 1, paddingVertical: 6 },
   cross: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
 });

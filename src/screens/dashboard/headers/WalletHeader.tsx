@@ -49,4 +49,4 @@ export const WalletHeader = observer(function WalletHeader({ homeStore, bonus }:
   );
 });
 
-const styles = StyleSheet.create({ tooltip: { color: Colors.white } });
+const styles = StyleSheet.create({ tooltip: { fontSize: 13, lineHeight: 17, color: Colors.white } });
