@@ -50,7 +50,6 @@ async function send({ candidates, job_post_id, tab_type, page_no }: CandidateUnl
 async function findOut(ids: Id[], job_post_id: Id, lost: Failure, look: Look): Promise<UnlockOutcome> {
   const known = getStore(KnownCandidates);
   const seen = await lookAgain(ids, look);
-  for (const id of ids) known.setDoubtful(job_post_id, id, !seen.some((candidate) => candidate.id === id));
   const details = seen
     .filter(({ is_unlocked, mobile_no }) => is_unlocked || mobile_no)
     .map(({ id, mobile_no, candidate_resume, ctas }) => ({
@@ -59,6 +58,8 @@ async function findOut(ids: Id[], job_post_id: Id, lost: Failure, look: Look): P
       resume: candidate_resume,
       ctas,
     }));
+  // Who is locked now may be unlocked in a moment: a slow service is still at it.
+  for (const id of ids) known.setDoubtful(job_post_id, id, !details.some(({ candidate_id }) => candidate_id === id));
   if (details.length === ids.length) return { details };
   return { details, failure: { ...lost, outcome: seen.length === ids.length ? 'refused' : 'unknown' } };
 }
@@ -73,6 +74,7 @@ async function unlock(request: CandidateUnlockRequest, look: Look): Promise<Unlo
   const locked = candidates.filter((id) => !before.details.some(({ candidate_id }) => candidate_id === id));
   if (before.failure?.outcome === 'unknown' || (doubtful.length && !locked.length)) return before;
 
+  for (const id of doubtful) known.setDoubtful(job_post_id, id, false);
   const sent = await send({ ...request, candidates: locked });
   const isLost = sent.failure?.outcome === 'unknown' && sent.failure.kind !== 'signedOut';
   const outcome = isLost ? await findOut(locked, job_post_id, sent.failure!, look) : sent;
