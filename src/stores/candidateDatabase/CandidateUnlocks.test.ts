@@ -208,13 +208,14 @@ it('takes one rating at a time, with its reason', async () => {
   marketplace.fail(`${service}/candidate-feedback*`, { drop: true });
   await store.rateCandidate(candidate(0), 'like');
   expect([toast.text, candidate(0).candidate_feedback_configuration]).toEqual([
-    AppStrings.not_known_if_done,
+    expect.stringContaining('Internet'),
     undefined,
   ]);
   marketplace.recover();
   await Promise.all([store.rateCandidate(candidate(0), 'dislike'), store.rateCandidate(candidate(0), 'like')]);
   expect(candidate(0).candidate_feedback_configuration).toMatchObject({ action_taken: 'dislike', feedback: '' });
   expect(reported('like_button_pressed')).toMatchObject([{ like: false, rank: 0, lead_type: 'db' }]);
+  marketplace.fail(`${service}/candidate-feedback*`, { lost: true });
   expect(await store.explainRating(candidate(0), 'Lives too far away')).toBe(true);
   expect(candidate(0).candidate_feedback_configuration).toMatchObject({
     action_taken: 'dislike',

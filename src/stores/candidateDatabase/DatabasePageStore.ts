@@ -21,7 +21,7 @@ function createParts(params: DatabasePageParams) {
   const unlocks = new CandidateUnlocks({ place, job, results, selection, search });
   const messages = new CandidateMessages({ place, results, selection, unlocks });
   const statusMarks = new CandidateStatusMarks(place, results, search);
-  const ratings = new RelevanceRatings(place, job, results);
+  const ratings = new RelevanceRatings(place, job, results, search);
   const exporting = new CandidateExport(place, selection, unlocks);
   const visit = new DatabaseVisit({ place, job, results, selection, search, exporting });
   return { place, job, results, selection, search, unlocks, messages, statusMarks, ratings, exporting, visit };

@@ -8,12 +8,17 @@ import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { LoginModel } from '@/core/session/LoginModel';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { observeFields } from '@/core/stores/observeFields';
+import { orLookAgain } from '@/stores/candidates/lookAgain';
 import { toastUnsent } from '@/ui/failures';
 import { type CandidateResults, isUnlocked } from './CandidateResults';
+import type { CandidateSearch } from './CandidateSearch';
 import type { DatabasePlace } from './DatabasePlace';
 import type { JobPreselection } from './JobPreselection';
 
 const events = FeatureAnalyticsEvents.database_page.feedback;
+
+const isPartOf = (told: RelevanceFeedback, known: RelevanceFeedback) =>
+  Object.entries(told).every(([name, value]) => known[name as keyof RelevanceFeedback] === value);
 
 /** How relevant the employer finds the candidates that the search proposes. */
 export class RelevanceRatings {
@@ -22,11 +27,13 @@ export class RelevanceRatings {
   readonly #place: DatabasePlace;
   readonly #job: JobPreselection;
   readonly #results: CandidateResults;
+  readonly #search: CandidateSearch;
 
-  constructor(place: DatabasePlace, job: JobPreselection, results: CandidateResults) {
+  constructor(place: DatabasePlace, job: JobPreselection, results: CandidateResults, search: CandidateSearch) {
     this.#place = place;
     this.#job = job;
     this.#results = results;
+    this.#search = search;
     observeFields(this);
   }
 
@@ -59,7 +66,7 @@ export class RelevanceRatings {
       action,
       source: 'app',
     } as const;
-    const answer = await this.#send(candidate, () => likeDislikeCandidate(body));
+    const answer = await this.#send(candidate, () => likeDislikeCandidate(body), { action_taken: action });
     if (!answer) return;
     const feedback_id = answer.feedback_id || candidate.candidate_feedback_configuration?.feedback_id;
     this.logFeedback('like_button_pressed', candidate, { like: action === 'like', feedback_id });
@@ -68,7 +75,9 @@ export class RelevanceRatings {
   /** Tells whether the reason was taken. */
   async explainRating(candidate: CandidateRecord, feedback: string): Promise<boolean> {
     const { feedback_id = '' } = candidate.candidate_feedback_configuration ?? {};
-    const answer = await this.#send(candidate, () => postCandidateFeedback({ feedback }, feedback_id));
+    const answer = await this.#send(candidate, () => postCandidateFeedback({ feedback }, feedback_id), {
+      feedback,
+    });
     if (answer) this.logFeedback('view_candidate_form_submit', candidate, { open_text: feedback });
     return answer !== undefined;
   }
@@ -77,10 +86,16 @@ export class RelevanceRatings {
   async #send(
     { id }: CandidateRecord,
     request: () => ReturnType<typeof likeDislikeCandidate>,
+    told: RelevanceFeedback,
   ): Promise<RelevanceFeedback | undefined> {
     if (this.rating.has(id)) return undefined;
     this.rating.add(id);
-    const result = await whileSignedIn(callAPIs(request()));
+    const look = this.#search.pageOnScreen();
+    const result = await whileSignedIn(
+      orLookAgain(callAPIs(request()), id, look, ({ candidate_feedback_configuration: known }) =>
+        known && isPartOf(told, known) ? known : undefined,
+      ),
+    );
     this.rating.delete(id);
     if (!result) return undefined;
     if (result.status === STATUS.ERROR) {
