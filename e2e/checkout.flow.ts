@@ -60,3 +60,31 @@ flow('A payment that hangs is followed, and opens the job post that waited for i
   await page.getByRole('heading', { name: 'Payment Successful', includeHidden: true }).waitFor({ state: 'attached' });
   await page.locator('input[value="Delivery Boy"]').waitFor();
 });
+
+flow('Nobody pays twice when the first payment arrives during the second, also after a look elsewhere', async (way) => {
+  const { page, marketplace } = way;
+  await startHiring(page);
+  await signIn(page);
+  await followOffer(page, marketplace);
+  await press(page, 'Paytm');
+  await press(page, 'Let the payment hang');
+  await page.getByRole('heading', { name: 'Payment Pending' }).waitFor();
+  await press(page, 'Retry Payment');
+  await page.getByText('PAY ₹1,178.82').waitFor();
+
+  // A link leads to another screen; Back belongs to that one, and leads to the checkout again.
+  const url = 'https://zentrovia.example/?activity=profile&hash=hash-4211';
+  marketplace.phone.send({ type: 'link', kind: 'attribution', url });
+  await page.getByText('PAY ₹1,178.82').waitFor({ state: 'hidden' });
+  await page.keyboard.press('Escape');
+  await page.getByText('PAY ₹1,178.82').waitFor();
+  assert.equal(await page.getByText('Are you sure you want to leave?').count(), 0);
+
+  settleOrder(marketplace.state, marketplace.state.orders[0]?.id ?? '', 'success');
+  await press(page, 'Paytm');
+  await page.getByRole('heading', { name: 'Payment Successful' }).waitFor();
+  assert.deepEqual(
+    marketplace.state.orders.map(({ status }) => status),
+    ['success', 'pending'],
+  );
+});
