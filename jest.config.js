@@ -1,5 +1,8 @@
 const preset = require('jest-expo/jest-preset');
 
+// The app's users and the dates of its services are in India.
+process.env.TZ = 'Asia/Kolkata';
+
 module.exports = {
   ...preset,
   roots: ['<rootDir>/src', '<rootDir>/marketplace', '<rootDir>/jest', '<rootDir>/scripts'],

@@ -1,4 +1,5 @@
 import { PayloadCodec } from './PayloadCodec';
+import { printLog } from './utility/printLog';
 
 /**
  * What an answer must be like. A description yields the value as it was meant, or `undefined` when nothing
@@ -31,11 +32,25 @@ export const anything: Description<unknown> = (value) => value ?? '';
 /** The status tells all: whatever else the service says without an `error`, also nothing, is a success. */
 export const statusOnly: Description<true> = () => true;
 
-/** Entries that can't be used are left out. */
+/** The field for whose sake the last record couldn't be read. */
+let missing = '';
+
+/** Entries that can't be used are left out. Developers are told: a wrong description looks like an empty list. */
 export const listOf =
   <T>(entry: Description<T>): Description<T[]> =>
-  (value) =>
-    Array.isArray(value) ? value.map(entry).filter((read) => read !== undefined) : undefined;
+  (value) => {
+    if (!Array.isArray(value)) return undefined;
+    const read: T[] = [];
+    const lacks: string[] = [];
+    for (const one of value) {
+      missing = '';
+      const known = entry(one);
+      if (known === undefined) lacks.push(missing || 'itself');
+      else read.push(known);
+    }
+    if (lacks.length) printLog(`${lacks.length} of ${value.length} entries can't be read, for:`, ...new Set(lacks));
+    return read;
+  };
 
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
@@ -83,7 +98,12 @@ export const record =
     for (const name in value) if (value[name] !== null) read[name] = value[name];
     for (const name in optional)
       if (name in read && (read[name] = optional[name]!(read[name])) === undefined) delete read[name];
-    for (const name in needed) if ((read[name] = needed[name]!(value[name])) === undefined) return undefined;
+    for (const name in needed) {
+      missing = '';
+      if ((read[name] = needed[name]!(value[name])) !== undefined) continue;
+      missing = missing ? `${name}.${missing}` : name;
+      return undefined;
+    }
     return read as RecordOf<N, M>;
   };
 

@@ -27,8 +27,11 @@ class PartsInFront {
     for (const part of Object.values(parts)) {
       for (const [name, operation] of membersOf(part)) {
         const known = operations.get(name);
-        if (operation && known) known.push(operation.bind(part));
-        if (name in this) continue;
+        if (operation && known) {
+          known.push(operation.bind(part));
+          continue;
+        }
+        if (name in this) throw new Error(`Two parts of a store have the name "${name}"`);
         const all = operation ? [operation.bind(part)] : [];
         operations.set(name, all);
         Object.defineProperty(
@@ -42,7 +45,9 @@ class PartsInFront {
               }
             : {
                 get: () => Reflect.get(part, name),
-                set: (value: unknown) => void Reflect.set(part, name, value),
+                set: (value: unknown) => {
+                  if (!Reflect.set(part, name, value)) throw new TypeError(`"${name}" can only be read`);
+                },
                 enumerable: true,
                 configurable: true,
               },

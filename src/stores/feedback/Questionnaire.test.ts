@@ -8,11 +8,12 @@ import { Questionnaire } from './Questionnaire';
 
 hurryTimers();
 const marketplace = useMarketplace();
-const onClose = jest.fn();
+let onClose: jest.Mock;
 let sheet: Questionnaire;
 beforeEach(() => {
   signInAs(4211);
-  onClose.mockClear();
+  // A sheet of the test before may still close.
+  onClose = jest.fn();
   sheet = new Questionnaire(onClose);
 });
 

@@ -1,0 +1,36 @@
+import { frontOf } from './frontOf';
+
+class Balance {
+  amount = 1;
+  get isLow() {
+    return this.amount < 5;
+  }
+  begin() {
+    this.amount = 7;
+  }
+}
+class Offers {
+  shown = true;
+  begin() {
+    this.shown = false;
+  }
+}
+
+it('shows what its parts hold, and lets each of them do what they share', () => {
+  class Store extends frontOf<{ balance: Balance; offers: Offers }>() {
+    constructor() {
+      super({ balance: new Balance(), offers: new Offers() });
+    }
+  }
+  const store = new Store();
+  store.amount = 3;
+  expect([store.isLow, store.shown]).toEqual([true, true]);
+  store.begin();
+  expect([store.amount, store.shown]).toEqual([7, false]);
+  expect(() => Object.assign(store, { isLow: true })).toThrow('"isLow" can only be read');
+});
+
+it('refuses parts that hold different things under one name', () => {
+  const Store = frontOf<{ mine: Balance; yours: Balance }>();
+  expect(() => new Store({ mine: new Balance(), yours: new Balance() })).toThrow('"amount"');
+});
