@@ -59,8 +59,6 @@ const changingReads = ['getOrderId', 'getOrderIdV2', 'skipDBNPS'];
 const unattended = [
   'draftInit',
   'legacySignInUser',
-  'likeDislikeCandidate',
-  'postCandidateFeedback',
   'postNpsFeedback',
   'saveDraft',
   'saveFormLead',
