@@ -208,6 +208,7 @@ const newCustomers = record(
     failures: listOf(record({}, { name: text, error: record({}, { existing_customer_id: id, error: text }) })),
   },
 );
+export type NewCustomers = Described<typeof newCustomers>;
 
 export const createKhataCustomer = (customers: { name: string; phone_no: string }[]) =>
   read(newCustomers, patiently.post('API_KHATA', 'customer/', customers, 'ledgerBearer'));

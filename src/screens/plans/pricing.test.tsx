@@ -32,7 +32,7 @@ it.each([
 });
 
 it('asks for a call at the number that was pasted, again after a failure, and thanks', async () => {
-  marketplace.fail('*/callback-requested*');
+  marketplace.fail('*/callback-requested*', { status: 400 });
   render(<ContactSection supportNumber="080" />);
   fireEvent.changeText(screen.getByLabelText('Phone Number'), '+91 98765 43210');
   fireEvent.changeText(screen.getByLabelText('Company Name'), '  ');

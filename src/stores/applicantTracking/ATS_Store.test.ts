@@ -121,13 +121,15 @@ it.each([
   ['CALLED FOR INTERVIEW', {}, DONE, { showDateAndTimeModal: true }],
   ['REJECTED', { status: 201, body: {} }, DONE, { showRejectPopup: true }],
   ['REJECTED', { status: 500 }, AppConstants.SOMETHING_WENT_WRONG, {}],
-  ['CALLED FOR INTERVIEW', { status: 500 }, AppConstants.SOMETHING_WENT_WRONG, {}],
+  ['CALLED FOR INTERVIEW', { status: 400 }, AppConstants.SOMETHING_WENT_WRONG, {}],
+  ['REJECTED', { lost: true }, DONE, { showRejectPopup: true }],
 ] as const)('marks an applicant as %s (%j)', async (status, failure, words, shown) => {
   const { ecs_id } = await openStatusOf(3);
-  if ('status' in failure) marketplace.fail('*/update_ecs', failure);
+  const former = store.DATA[3]?.current_status;
+  if (Object.keys(failure).length) marketplace.fail('*/update_ecs', failure);
   await store.handleStatusChange(status);
   expect(sent('update_ecs')[0]?.body).toEqual({ ecs_id, current_status: store.statusData[status] });
-  expect(store.DATA[3]?.current_status).toBe(status);
+  expect(store.DATA[3]?.current_status).toBe(words === DONE ? status : former);
   expect([toast.text, store.showStatus, store.statusLoading]).toEqual([words, false, false]);
   const closed = { showRejectPopup: false, showHaveNotTalkedPopup: false, showDateAndTimeModal: false };
   expect(store).toMatchObject({ ...closed, ...shown });
@@ -186,7 +188,7 @@ it('sets the time of an interview, and moves it within today and tomorrow or out
   await waitFor(() => expect(store.interviewData).toMatchObject([{ ecs_id, interview_timing: early(0) }]));
 
   const interview = store.interviewData[0]!;
-  marketplace.fail('*/eci');
+  marketplace.fail('*/eci', { status: 400 });
   store.handleReschedule(interview);
   await store.handleDateTimeConfirm(early(1));
   expect([store.reScheduleItem, toast.text]).toEqual([null, AppConstants.SOMETHING_WENT_WRONG]);

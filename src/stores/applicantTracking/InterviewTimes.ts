@@ -2,13 +2,13 @@ import { observableRef } from 'mobx';
 import { callAPIs } from '@/api/callAPIs';
 import { type Applicant, postATSInterviewTiming } from '@/api/endpoints/businessTools';
 import { STATUS } from '@/core/ApiResult';
-import { AppConstants } from '@/core/AppConstants';
 import { storageKeys } from '@/core/session/keys';
 import { later } from '@/core/session/timers';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
 import { storage } from '@/platform/storage';
+import { toastUnsent } from '@/ui/failures';
 import type { ApplicantList } from './ApplicantList';
 import type { InterviewList } from './InterviewList';
 
@@ -75,7 +75,7 @@ export class InterviewTimes {
     const result = await whileSignedIn(callAPIs(postATSInterviewTiming(applicant, time)));
     if (!result) return;
     this.handleShowDateTime(false);
-    if (result.status === STATUS.ERROR) return showToast(AppConstants.SOMETHING_WENT_WRONG);
+    if (result.status === STATUS.ERROR) return toastUnsent(result);
     if (interview) this.#interviews.moveInterview(interview, time);
     this.refreshInterviews();
     showToast('Updated Successfully');

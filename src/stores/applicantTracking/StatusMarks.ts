@@ -1,11 +1,11 @@
 import { callAPIs } from '@/api/callAPIs';
-import { postATSRejectFeedback, updateATSStatus } from '@/api/endpoints/businessTools';
+import { getATSList, postATSRejectFeedback, updateATSStatus } from '@/api/endpoints/businessTools';
+import { SentOnce } from '@/api/SentOnce';
 import { STATUS } from '@/core/ApiResult';
-import { AppConstants } from '@/core/AppConstants';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
-import { toastFailure } from '@/ui/failures';
+import { toastUnsent } from '@/ui/failures';
 import type { ApplicantList } from './ApplicantList';
 import type { InterviewTimes } from './InterviewTimes';
 import { type ApplicantStatus, statusData } from './statusData';
@@ -60,11 +60,28 @@ export class StatusMarks {
     this.#list.statusValue = { ...applicant, current_status };
     this.statusLoading = true;
     const change = { current_status: statusData[current_status], ecs_id: applicant.ecs_id };
-    const result = await whileSignedIn(callAPIs(updateATSStatus(change)));
+    const result = await whileSignedIn(
+      new SentOnce().send(
+        () => callAPIs(updateATSStatus(change)),
+        async () => {
+          const jobs = String(applicant.job_id ?? '');
+          const marked = await callAPIs(getATSList('limit=999&offset=0', { jobs, status: change.current_status }));
+          return marked.status === STATUS.SUCCESS
+            ? marked.data.results?.some(({ ecs_id }) => ecs_id === applicant.ecs_id)
+            : undefined;
+        },
+      ),
+    );
     if (!result) return;
     this.statusLoading = false;
     const isDone = result.status === STATUS.SUCCESS;
-    showToast(isDone ? 'Updated Successfully' : AppConstants.SOMETHING_WENT_WRONG);
+    if (isDone) showToast('Updated Successfully');
+    else toastUnsent(result);
+    // Unless another status was given meanwhile.
+    const isShown = applicants.items.find(({ id }) => id === applicant.id)?.current_status === current_status;
+    if (result.outcome === 'refused' && isShown) {
+      applicants.change(applicant.id, { current_status: applicant.current_status });
+    }
     const isCalled = current_status === 'CALLED FOR INTERVIEW';
     if (isDone && !isCalled) this.#times.refreshInterviews();
     // The sheet of another applicant may be open by now: the questions would be about the wrong one.
@@ -114,7 +131,7 @@ export class StatusMarks {
     const result = applicant && (await whileSignedIn(callAPIs(postATSRejectFeedback(applicant, response))));
     // The questions may be about another applicant by now.
     if (this.#list.statusValue?.id !== applicant?.id) return;
-    if (result?.status === STATUS.ERROR) toastFailure(result.error);
+    if (result?.status === STATUS.ERROR) toastUnsent(result);
     else this.#closePopups();
   }
 }

@@ -16,7 +16,7 @@ import { Latest } from '@/core/session/Latest';
 import { later } from '@/core/session/timers';
 import { bindActions } from '@/core/stores/bindActions';
 import { observeFields } from '@/core/stores/observeFields';
-import { toastFailure } from '@/ui/failures';
+import { toastUnsent } from '@/ui/failures';
 
 const events = FeatureAnalyticsEvents.dbnps;
 
@@ -223,7 +223,7 @@ export class DatabaseFeedback {
     const result = await callAPIs(saveDBNPSResponse(body));
     this.isSaving = false;
     if (result.status === STATUS.ERROR) {
-      toastFailure(result.error);
+      toastUnsent(result);
       return undefined;
     }
     this.#log(events.database_nps_submitted, { payload: JSON.stringify(body) });

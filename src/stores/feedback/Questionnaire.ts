@@ -17,7 +17,7 @@ import { later } from '@/core/session/timers';
 import { showToast } from '@/core/showToast';
 import { bindActions } from '@/core/stores/bindActions';
 import { observeFields } from '@/core/stores/observeFields';
-import { toastFailure, toastUnsent } from '@/ui/failures';
+import { toastUnsent } from '@/ui/failures';
 import {
   followUpPagesOf,
   getCurrentStatusType,
@@ -197,7 +197,7 @@ export class Questionnaire {
     this.isSaving = true;
     const result = await callAPIs(saveNPSResponseV2(body));
     this.isSaving = false;
-    if (result.status === STATUS.ERROR) return toastFailure(result.error);
+    if (result.status === STATUS.ERROR) return toastUnsent(result);
     AppAnalytics.logEvent(events.nps_save_responses_api_call, {
       status: 'successful',
       nps_question_id: questionId,

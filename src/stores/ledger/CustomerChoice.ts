@@ -1,7 +1,7 @@
 import { observableRef } from 'mobx';
 import { callAPIs } from '@/api/callAPIs';
-import { createKhataCustomer } from '@/api/endpoints/businessTools';
-import { STATUS } from '@/core/ApiResult';
+import { createKhataCustomer, getAllTransaction, type NewCustomers } from '@/api/endpoints/businessTools';
+import { type ApiResult, STATUS, success } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
@@ -16,6 +16,7 @@ import {
   phoneContactRows,
   searchedByName,
 } from '@/core/utility/contactRows';
+import { toastUnsent } from '@/ui/failures';
 import type { EntryForm, LedgerCustomer } from './EntryForm';
 import type { KhataHomeStore } from './KhataHomeStore';
 
@@ -101,6 +102,16 @@ export class CustomerChoice {
     navigation.replace(RouteNames.CustomerTransaction, { id: customer.id, name });
   }
 
+  /** When the answer gets lost, the ledger tells by the number whether the customer stands there. */
+  async #send(name: string, phone_no: string): Promise<ApiResult<NewCustomers>> {
+    const result = await callAPIs(createKhataCustomer([{ name, phone_no }]));
+    if (result.outcome !== 'unknown' || result.kind === 'signedOut' || !phone_no) return result;
+    const customers = await callAPIs(getAllTransaction('offset=0&limit=999'));
+    if (customers.status === STATUS.ERROR) return result;
+    const created = customers.data.result.find((customer) => customer.phone_no === phone_no);
+    return created ? success({ success_data: [created] }) : { ...result, outcome: 'refused' };
+  }
+
   /** Tells whether the customer stands in the ledger now. */
   async #create(chosen: LedgerCustomer): Promise<boolean> {
     const form = this.#entryForm;
@@ -108,7 +119,7 @@ export class CustomerChoice {
     const { selectedCustomer } = form;
     form.API_LOADING = true;
     const { name = '', number } = chosen;
-    const result = await whileSignedIn(callAPIs(createKhataCustomer([{ name, phone_no: number }])));
+    const result = await whileSignedIn(this.#send(name, number));
     if (!result) return false;
     form.API_LOADING = false;
     // The ledger was left meanwhile.
@@ -118,7 +129,8 @@ export class CustomerChoice {
     const id = created?.id ?? refused?.error?.existing_customer_id;
     if (id === undefined) {
       form.selectCustomer(null);
-      showToast(refused?.error?.error || 'Error Creating Customer');
+      if (result.outcome === 'unknown') toastUnsent(result);
+      else showToast(refused?.error?.error || 'Error Creating Customer');
       return false;
     }
     const place = this.customers.push({ ...chosen, id }) - 1;

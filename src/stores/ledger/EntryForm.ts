@@ -1,7 +1,13 @@
 import { callAPIs } from '@/api/callAPIs';
+import { ChangedOnce } from '@/api/ChangedOnce';
 import type { Id } from '@/api/endpoint';
+import {
+  editTransaction,
+  getCustomerTransaction,
+  type KhataEntry,
+  saveTransaction,
+} from '@/api/endpoints/businessTools';
 import type { Answer } from '@/api/serviceClients';
-import { editTransaction, type KhataEntry, saveTransaction } from '@/api/endpoints/businessTools';
 import { failed, STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { navigation } from '@/core/navigation/navigation';
@@ -11,6 +17,7 @@ import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
 import { dateFormatter } from '@/core/utility/clock';
 import type { ContactRow } from '@/core/utility/contactRows';
+import { toastUnsent } from '@/ui/failures';
 
 /** With an id, the customer stands in the ledger; `number` is what he or she is recognised by. */
 export interface LedgerCustomer extends Partial<ContactRow> {
@@ -42,6 +49,7 @@ export class EntryForm {
   showDeleteDialog = false;
   /** A customer or an entry is being written: nothing else is meanwhile. */
   API_LOADING = false;
+  readonly #entries = new ChangedOnce();
 
   constructor() {
     observeFields(this);
@@ -91,7 +99,9 @@ export class EntryForm {
     const { date, amount, description, transaction_type } = this.createTransactionValue;
     const id = this.#customer;
     const entry = { date, amount, description, transaction_type: transaction_type ? 1 : 0 };
-    const isSaved = await this.#write(id, (customer) => saveTransaction([{ customer_ids: [customer], ...entry }]));
+    const isSaved = await this.#write(id, entry, (customer) =>
+      saveTransaction([{ customer_ids: [customer], ...entry }]),
+    );
     if (!isSaved) return;
     navigation.navigate(RouteNames.CustomerTransaction, { id, reload: true });
     showToast('Transaction Successfully Added');
@@ -100,7 +110,7 @@ export class EntryForm {
   async editTransactionApi(id: Id, isDelete = false): Promise<void> {
     const { customer_id: _, amountError, ...entry } = this.createTransactionValue;
     const changes = isDelete ? { status: 0 as const } : entry;
-    const isSaved = await this.#write(this.#customer, (customer_id) =>
+    const isSaved = await this.#write(this.#customer, { id, ...changes }, (customer_id) =>
       editTransaction(id, { customer_id, ...changes }),
     );
     if (!isSaved) return;
@@ -109,14 +119,22 @@ export class EntryForm {
   }
 
   /** Sends one change at a time, and none for nobody. Tells whether it was made. */
-  async #write(customer: Id | undefined, send: (customer: Id) => Promise<Answer>): Promise<boolean> {
+  async #write(customer: Id | undefined, change: object, send: (customer: Id) => Promise<Answer>): Promise<boolean> {
     if (this.API_LOADING) return false;
     this.API_LOADING = true;
-    const result = customer ? await whileSignedIn(callAPIs(send(customer))) : failed('There is no customer');
+    const result = customer
+      ? await whileSignedIn(
+          this.#entries.send(
+            { customer, ...change },
+            () => callAPIs(send(customer)),
+            () => callAPIs(getCustomerTransaction(customer, 'offset=0&limit=10')),
+          ),
+        )
+      : failed('There is no customer');
     if (!result) return false;
     this.API_LOADING = false;
     if (result.status === STATUS.ERROR) {
-      showToast(AppConstants.SOMETHING_WENT_WRONG);
+      toastUnsent(result);
       return false;
     }
     this.resetTransactionValue();

@@ -1,8 +1,10 @@
+import { waitFor } from '@testing-library/react-native';
 import { AppConstants } from '@/core/AppConstants';
 import { navigation } from '@/core/navigation/navigation';
 import { forgetAccountData } from '@/core/session/accountData';
 import { toast } from '@/core/showToast';
 import { getStore } from '@/core/stores/useStore';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { dateFormatter } from '@/core/utility/clock';
 import * as contacts from '@/platform/contacts';
 import { useMarketplace } from '@marketplace/testing';
@@ -84,7 +86,7 @@ describe('the choice of a customer', () => {
   });
 
   it.each([
-    ['the service fails', { status: 500 }, 'Error Creating Customer'],
+    ['the service fails', { status: 500, method: 'POST' }, 'Error Creating Customer'],
     ['nothing comes of it', { body: { success_count: 0, failures: [] } }, 'Error Creating Customer'],
     ['the number is refused', { body: { failures: [{ error: { error: 'Wrong number' } }] } }, 'Wrong number'],
   ])('chooses nobody when %s, and tries anew the next time', async (_, failure, words) => {
@@ -97,6 +99,13 @@ describe('the choice of a customer', () => {
     marketplace.recover();
     await store.handleCustomerAdd();
     expect(store.selectedCustomer).toMatchObject({ name: 'Usha', id: expect.any(Number) });
+  });
+
+  it('finds a customer in the ledger whose answer got lost', async () => {
+    marketplace.fail(CUSTOMERS, { lost: true, method: 'POST' });
+    await typeIn('Usha', '9820012345');
+    const { id } = marketplace.state.customers.at(-1)!;
+    expect([replace.mock.calls, toast.text]).toEqual([[['CustomerTransaction', { id, name: 'Usha' }]], '']);
   });
 
   it('says what is missing in a typed customer', async () => {
@@ -163,12 +172,31 @@ describe('an entry', () => {
 
   it('stays in the form when it can’t be saved', async () => {
     store.createTransactionValue.date = '2026-12-01';
-    marketplace.fail(ENTRIES);
+    marketplace.fail(ENTRIES, { status: 500, method: 'POST' });
     await store.saveTransaction();
     store.createTransaction(false);
     const kept = { amount: '120', date: '2026-12-01', customer_id: 2 };
     expect(store).toMatchObject({ API_LOADING: false, createTransactionValue: kept });
     expect(toast.text).toBe(AppConstants.SOMETHING_WENT_WRONG);
+  });
+
+  it('whose answer got lost is looked for, and never stands there twice', async () => {
+    marketplace.fail(ENTRIES, { lost: true, delay: 50, method: 'POST' });
+    const save = store.saveTransaction();
+    await waitFor(() => expect(entriesOf(2)).toBe(2));
+    marketplace.fail(`${ENTRIES}*`, { status: 500, method: 'GET' });
+    await save;
+    expect([toast.text, store.createTransactionValue.amount]).toEqual([AppStrings.not_known_if_done, '120']);
+    await store.saveTransaction();
+    expect([toast.text, entriesOf(2)]).toEqual([AppStrings.not_known_if_done, 2]);
+    marketplace.recover();
+    await store.saveTransaction();
+    expect([toast.text, entriesOf(2), writes().length]).toEqual(['Transaction Successfully Added', 2, 1]);
+
+    marketplace.fail(ENTRIES, { lost: true, method: 'POST' });
+    store.createTransactionValue.amount = '120';
+    await store.saveTransaction();
+    expect([toast.text, entriesOf(2)]).toEqual(['Transaction Successfully Added', 3]);
   });
 
   it('isn’t sent for nobody', async () => {

@@ -6,7 +6,9 @@ import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { LoginModel } from '@/core/session/LoginModel';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { isPhoneNumber, phoneDigits } from '@/core/utility/phoneNumber';
+import { toastUnsent } from '@/ui/failures';
 
 const events = FeatureAnalyticsEvents.pricing.contactSection;
 
@@ -48,14 +50,15 @@ export class CallbackRequest {
     const request = { company, openings, phone };
     AppAnalytics.logEvent(events.request_callback_clicked, request);
     this.showLoader = true;
-    const { status, kind } = await callAPIs(requestCallback(request));
+    const result = await callAPIs(requestCallback(request));
     this.showLoader = false;
-    if (kind === 'signedOut') return;
-    this.requested = status === STATUS.SUCCESS;
+    if (result.kind === 'signedOut') return;
+    this.requested = result.status === STATUS.SUCCESS;
     AppAnalytics.logEvent(
       this.requested ? events.request_callback_api_successful : events.request_callback_api_failure,
       request,
     );
-    if (!this.requested) showToast('Something went wrong');
+    if (result.outcome === 'unknown') toastUnsent(result, AppStrings.call_may_come);
+    else if (!this.requested) showToast('Something went wrong');
   }
 }

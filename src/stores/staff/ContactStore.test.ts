@@ -102,6 +102,16 @@ it('takes people who are typed in, and corrects them', () => {
   expect(pop).toHaveBeenCalledTimes(1);
 });
 
+it('finds on the staff who was created when the answer got lost', async () => {
+  typeIn('Bala', '9820012346');
+  typeIn('Without a number', '12');
+  store.saveAddedEmployee(false);
+  marketplace.fail('*/onboarding/staff', { lost: true, method: 'POST' });
+  await store.callCreateStaffAPI();
+  expect(names(store.selectedContactsArray)).toEqual(['Without a number']);
+  expect(replace).toHaveBeenCalledWith('FailedContactSummary', { success_count: 1, failed_count: 1 });
+});
+
 it('creates the chosen people once, and keeps only those who were refused', async () => {
   await store.getAllContacts();
   toggle('Anil');
@@ -109,7 +119,7 @@ it('creates the chosen people once, and keeps only those who were refused', asyn
   store.getSelectedContacts();
   typeIn('Bala', '9820012346', 'bala@example.test');
   store.saveAddedEmployee(false);
-  marketplace.fail('*/onboarding/staff');
+  marketplace.fail('*/onboarding/staff', { status: 500, method: 'POST' });
   await store.callCreateStaffAPI();
   expect([toast.text, store.selectedContactsArray.length]).toEqual([AppConstants.SOMETHING_WENT_WRONG, 3]);
   marketplace.recover();

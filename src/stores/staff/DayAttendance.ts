@@ -1,6 +1,6 @@
 import { observableRef } from 'mobx';
 import { callAPIs } from '@/api/callAPIs';
-import { type AttendanceEntry, geAttendance, markAttendance } from '@/api/endpoints/businessTools';
+import { type AttendanceEntry, geAttendance } from '@/api/endpoints/businessTools';
 import { STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { Latest } from '@/core/session/Latest';
@@ -9,8 +9,10 @@ import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
 import { dateFormatter } from '@/core/utility/clock';
 import { getRandomColor } from '@/core/utility/values';
+import { toastUnsent } from '@/ui/failures';
 import { ABSENT, attendanceLabel, PRESENT } from './attendanceStatus';
 import type { CalendarDay } from './calendarMarks';
+import { markPeople } from './markPeople';
 import type { WorkingDays } from './WorkingDays';
 
 export interface AttendanceRow extends AttendanceEntry {
@@ -87,8 +89,9 @@ export class DayAttendance {
     return this.#mark(ABSENT);
   }
 
-  /** The list shows the new status at once. */
+  /** The list shows the new status at once. Who didn't get it has the former one again, and stays chosen. */
   async #mark(status: number): Promise<void> {
+    const day = this.#day;
     const chosen = this.attendanceList.filter(({ isSelected }) => isSelected);
     if (!chosen.length) return;
     const attendance_status = attendanceLabel(status);
@@ -96,9 +99,15 @@ export class DayAttendance {
       row.isSelected ? { ...row, status, attendance_status, isSelected: false } : row,
     );
     const marks = chosen.map(({ id = null, staff_name, staff }) => ({ id, staff_name, staff, status }));
-    const result = await whileSignedIn(callAPIs(markAttendance(this.#day, marks)));
+    const result = await whileSignedIn(markPeople(day, marks));
     if (!result) return;
-    const isDone = result.status === STATUS.SUCCESS && !result.data.failure_count;
-    showToast(isDone ? 'Successfully Updated' : AppConstants.SOMETHING_WENT_WRONG);
+    const unmarked = result.status === STATUS.SUCCESS ? result.data : chosen.map(({ staff }) => staff);
+    if (!unmarked.length) return showToast('Successfully Updated');
+    if (this.#day === day) {
+      const former = chosen.filter(({ staff }) => unmarked.includes(staff));
+      this.attendanceList = this.attendanceList.map((row) => former.find(({ staff }) => staff === row.staff) ?? row);
+    }
+    if (result.status === STATUS.ERROR) toastUnsent(result);
+    else showToast(AppConstants.SOMETHING_WENT_WRONG);
   }
 }

@@ -1,14 +1,13 @@
 import { callAPIs } from '@/api/callAPIs';
-import { createStaff } from '@/api/endpoints/businessTools';
-import { STATUS } from '@/core/ApiResult';
-import { AppConstants } from '@/core/AppConstants';
+import { createStaff, getAllStaffDetail } from '@/api/endpoints/businessTools';
+import { STATUS, success } from '@/core/ApiResult';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
-import { showToast } from '@/core/showToast';
 import type { BaseStore } from '@/core/stores/BaseStore';
 import { observeFields } from '@/core/stores/observeFields';
 import { contactRow } from '@/core/utility/contactRows';
+import { toastUnsent } from '@/ui/failures';
 import type { ContactChoice, StaffContact } from './ContactChoice';
 import type { TypedStaff } from './TypedStaff';
 
@@ -30,6 +29,19 @@ export class StaffCreation {
     observeFields(this);
   }
 
+  /** When the answer gets lost, the staff tells who has joined it. */
+  async #create(asked: Parameters<typeof createStaff>[0]) {
+    const result = await callAPIs(createStaff(asked));
+    if (result.outcome !== 'unknown' || result.kind === 'signedOut') return result;
+    const staff = await callAPIs(getAllStaffDetail('', '', 'offset=0&limit=999'));
+    if (staff.status === STATUS.ERROR) return result;
+    const numbers = new Set(staff.data.result.map(({ phone_no }) => phone_no));
+    const failures = asked.filter(({ phone_no }) => !numbers.has(phone_no));
+    const failure_count = failures.length;
+    if (failure_count === asked.length) return { ...result, outcome: 'refused' as const };
+    return success({ failures, failure_count, success_count: asked.length - failure_count });
+  }
+
   /** Creates who was typed in, or else who was chosen. The refused ones stay in their list. */
   async callCreateStaffAPI(isTyped = false): Promise<void> {
     const people = isTyped ? this.#typed.employeeList : this.#choice.selectedContactsArray;
@@ -37,11 +49,11 @@ export class StaffCreation {
     this.#isCreating = true;
     this.#frame.isIntrusiveLoading = true;
     const asked = people.map(({ name, number, email }) => ({ name, phone_no: number, ...(email && { email }) }));
-    const result = await whileSignedIn(callAPIs(createStaff(asked)));
+    const result = await whileSignedIn(this.#create(asked));
     if (!result) return;
     this.#isCreating = false;
     this.#frame.isIntrusiveLoading = false;
-    if (result.status === STATUS.ERROR) return showToast(AppConstants.SOMETHING_WENT_WRONG);
+    if (result.status === STATUS.ERROR) return toastUnsent(result);
     const { failures = [], success_count = 0, failure_count = 0 } = result.data;
     const refused = new Set(failures.map(({ phone_no }) => phone_no));
     for (const person of people) person.isSelected &&= refused.has(person.number);

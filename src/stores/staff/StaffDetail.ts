@@ -5,7 +5,6 @@ import {
   type AttendanceEntry,
   getAllStaffDetail,
   getStaffAttendance,
-  markAttendance,
   type StaffMember,
 } from '@/api/endpoints/businessTools';
 import { STATUS } from '@/core/ApiResult';
@@ -20,7 +19,9 @@ import { Colors } from '@/ui/theme/Colors';
 import { errorTypes } from '@/ui/widgets/errorTypes';
 import { ABSENT, PRESENT } from './attendanceStatus';
 import { type CalendarDay, type DayMark, daysInMonth } from './calendarMarks';
+import { markPeople } from './markPeople';
 import type { WorkingDays } from './WorkingDays';
+import { toastUnsent } from '@/ui/failures';
 
 const twoDigits = (count: number) => String(count).padStart(2, '0').slice(-2);
 
@@ -125,13 +126,12 @@ export class StaffDetail {
     const entry = { staff_name: person.name, staff: person.id, status, date };
     this.#isMarking = true;
     this.statusLoading = true;
-    const result = await whileSignedIn(callAPIs(markAttendance(date, [{ id, ...entry }])));
+    const result = await whileSignedIn(markPeople(date, [{ id, ...entry }]));
     if (!result) return;
     this.#isMarking = false;
     this.statusLoading = false;
-    if (result.status === STATUS.ERROR || result.data.failure_count) {
-      return showToast(AppConstants.SOMETHING_WENT_WRONG);
-    }
+    if (result.status === STATUS.ERROR) return toastUnsent(result);
+    if (result.data.length) return showToast(AppConstants.SOMETHING_WENT_WRONG);
     showToast('Updated Successfully');
     if (this.employeeDetail?.id !== person.id) return;
     const marks = this.staffAttendanceMarkedDate;

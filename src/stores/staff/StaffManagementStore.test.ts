@@ -77,7 +77,7 @@ describe('a payment', () => {
     store.selectDeselectList(2);
     expect(store.isPaymentDoneEnable).toBe(false);
     Object.assign(store, { amount: '500', notes: 'Diwali' });
-    marketplace.fail(PAYMENTS);
+    marketplace.fail(PAYMENTS, { status: 400 });
     store.onDateSelected(new Date(2026, 10, 8));
     expect(store.date).toBe('08 November 2026');
     await store.savePayment();
@@ -99,6 +99,19 @@ describe('a payment', () => {
     marketplace.recover();
     await store.savePayment();
     expect(writes()).toMatchObject([[{ date: today() }], [{ date: today() }]]);
+  });
+
+  it('isn’t made twice when its answer gets lost', async () => {
+    store.selectDeselectList(0);
+    store.amount = '500';
+    const before = marketplace.state.staffPayments.length;
+    marketplace.fail(PAYMENTS, { lost: true, method: 'POST' });
+    await store.savePayment();
+    expect([toast.text, store.amount, marketplace.state.staffPayments.length]).toEqual([
+      'Payment Added',
+      '',
+      before + 1,
+    ]);
   });
 
   it('isn’t made to nobody', async () => {

@@ -1,5 +1,6 @@
 import { callAPIs } from '@/api/callAPIs';
-import { createPayment } from '@/api/endpoints/businessTools';
+import { ChangedOnce } from '@/api/ChangedOnce';
+import { createPayment, getStaffPaymentTranscation } from '@/api/endpoints/businessTools';
 import { STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { navigation } from '@/core/navigation/navigation';
@@ -10,6 +11,7 @@ import type { ErrorFrame } from '@/core/stores/ErrorFrame';
 import { observeFields } from '@/core/stores/observeFields';
 import { dateFormatter } from '@/core/utility/clock';
 import { formatDate } from '@/core/utility/dates';
+import { toastUnsent } from '@/ui/failures';
 import type { StaffDetail } from './StaffDetail';
 import type { StaffRoster } from './StaffRoster';
 
@@ -27,6 +29,7 @@ export class StaffPayments {
   readonly #detail: StaffDetail;
   #chosenDay = '';
   #isSaving = false;
+  readonly #payments = new ChangedOnce();
 
   constructor(frame: ErrorFrame, roster: StaffRoster, detail: StaffDetail) {
     this.#frame = frame;
@@ -66,11 +69,18 @@ export class StaffPayments {
     const staffId = this.#detail.employeeDetail?.id;
     this.#isSaving = true;
     this.#frame.isIntrusiveLoading = true;
-    const result = await whileSignedIn(callAPIs(createPayment([{ staff_ids, date, amount, description }])));
+    const payment = { staff_ids, date, amount, description };
+    const result = await whileSignedIn(
+      this.#payments.send(
+        payment,
+        () => callAPIs(createPayment([payment])),
+        () => callAPIs(getStaffPaymentTranscation(staff_ids[0], 'offset=0&limit=999')),
+      ),
+    );
     if (!result) return;
     this.#isSaving = false;
     this.#frame.isIntrusiveLoading = false;
-    if (result.status === STATUS.ERROR) return showToast(AppConstants.SOMETHING_WENT_WRONG);
+    if (result.status === STATUS.ERROR) return toastUnsent(result);
     showToast('Payment Added');
     this.resetPaymentData();
     this.#roster.clearSelection();

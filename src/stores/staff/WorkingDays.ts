@@ -4,8 +4,8 @@ import {
   geAttendanceSchedule,
   updateAttendanceSchedule,
 } from '@/api/endpoints/businessTools';
+import { SentOnce } from '@/api/SentOnce';
 import { STATUS } from '@/core/ApiResult';
-import { AppConstants } from '@/core/AppConstants';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
@@ -14,6 +14,7 @@ import type { ErrorFrame } from '@/core/stores/ErrorFrame';
 import { observeFields } from '@/core/stores/observeFields';
 import { dateFormatter } from '@/core/utility/clock';
 import { type DateInput, readDate } from '@/core/utility/dates';
+import { toastUnsent } from '@/ui/failures';
 import { Colors } from '@/ui/theme/Colors';
 import { type CalendarDay, type CalendarMarks, daysInMonth, selectedDayMark, weekdayBand } from './calendarMarks';
 
@@ -29,6 +30,8 @@ interface AttendanceSetup {
   endDate?: WeekdayOption;
   markedDates?: CalendarMarks;
 }
+
+const sorted = (days: readonly string[] = []) => [...days].sort().join();
 
 const today = () => dateFormatter(new Date());
 
@@ -81,12 +84,25 @@ export class WorkingDays {
     const isChange = this.attendanceSetupDone;
     this.attendanceSetupButtonDisable = true;
     const save = isChange ? updateAttendanceSchedule : createAttendanceSchedule;
-    const result = await whileSignedIn(callAPIs(save(recurrences)));
+    const result = await whileSignedIn(
+      new SentOnce().send(
+        () => callAPIs(save(recurrences)),
+        async () => {
+          const kept = await callAPIs(geAttendanceSchedule());
+          // "There is none" is an answer, too.
+          return kept.outcome === 'unknown'
+            ? undefined
+            : kept.status === STATUS.SUCCESS && sorted(kept.data.recurrences) === sorted(recurrences);
+        },
+      ),
+    );
     if (!result) return;
     this.attendanceSetupButtonDisable = false;
-    const isSaved = result.status === STATUS.SUCCESS;
-    showToast(isSaved ? 'Updated Successfully' : AppConstants.SOMETHING_WENT_WRONG);
-    if (isSaved) this.attendanceSetupDone = true;
+    if (result.status === STATUS.ERROR) toastUnsent(result);
+    else {
+      showToast('Updated Successfully');
+      this.attendanceSetupDone = true;
+    }
     if (!isChange) return;
     navigation.navigate(RouteNames.Attendance);
     this.initAttendance();

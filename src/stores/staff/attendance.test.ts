@@ -38,7 +38,7 @@ it('keeps the working days, first as a new schedule and then as a change', async
   await store.handleAttendanceSetup();
   expect([toast.text, navigate.mock.calls]).toEqual(['Updated Successfully', []]);
   store.handleWorkindDaySelection({ name: 'MON' });
-  marketplace.fail(SCHEDULE);
+  marketplace.fail(SCHEDULE, { status: 400 });
   await store.handleAttendanceSetup();
   expect([toast.text, store.attendanceSetupButtonDisable]).toEqual([AppConstants.SOMETHING_WENT_WRONG, false]);
   expect(navigate).toHaveBeenCalledWith('AttendanceBaseLayout');
@@ -109,12 +109,25 @@ describe('the attendance of a day', () => {
     expect(store.skeletonLoad).toBe(false);
   });
 
-  it.each([{ status: 500 }, { body: { failure_count: 1 } }])('says when a mark fails: %j', async (failure) => {
+  it.each([
+    [{ status: 400 }, AppConstants.SOMETHING_WENT_WRONG],
+    [{ status: 500 }, AppConstants.SOMETHING_WENT_WRONG],
+    [{ body: { failure_count: 1 } }, AppConstants.SOMETHING_WENT_WRONG],
+    [{ lost: true }, 'Successfully Updated'],
+  ])('shows who is marked after %j', async (failure, words) => {
     await store.getAttendance();
     store.selectAll();
-    marketplace.fail(ATTENDANCE, failure);
+    marketplace.fail(ATTENDANCE, { ...failure, method: 'PUT' });
     await store.markPresent();
-    expect(toast.text).toBe(AppConstants.SOMETHING_WENT_WRONG);
+    expect(toast.text).toBe(words);
+    const shown = store.attendanceList.map(({ staff, status, isSelected }) => [staff, status ?? undefined, isSelected]);
+    expect(shown).toEqual(
+      store.attendanceList.map(({ staff }) => [
+        staff,
+        statusOf(Number(staff), day(0)),
+        statusOf(Number(staff), day(0)) !== 1,
+      ]),
+    );
   });
 });
 
