@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { ScrollView, Text } from 'react-native';
+import { ScrollView, Text, View } from 'react-native';
 import { navigation } from '@/core/navigation/navigation';
 import { Carousel } from './Carousel';
 import { CountDown } from './CountDown';
@@ -77,6 +77,7 @@ it.each([
 });
 
 it('shows what is used of a free trial, and nothing outside one', () => {
+  jest.spyOn(View.prototype, 'measureInWindow').mockImplementation((report) => report(300, 40, 24, 34));
   const trial = {
     responses_received: 3,
     responses_limit: 10,
