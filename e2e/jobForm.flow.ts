@@ -23,6 +23,8 @@ async function describeCandidates(page: Page): Promise<void> {
   await press(page, '1 year');
   await press(page, '3 years');
   await page.getByLabel('Type to search for skills').fill('Route');
+  const hit = await page.getByRole('button', { name: 'Add + Route' }).elementHandle();
+  await page.waitForFunction((box) => box!.getBoundingClientRect().bottom < innerHeight, hit);
   await press(page, 'Route knowledge');
   await page.getByRole('checkbox', { name: '2 wheeler' }).click();
   await choose(page, 'No');

@@ -56,6 +56,8 @@ it('proposes skills for the job, then what goes with the last one, and takes non
   const isNew = search.addToSelectedSkill({ ...second!, value: ` ${first!.value.toUpperCase()} ` }, job);
   expect(isNew).toBe(false);
   expect(labels(job.selectedSkills)).toEqual(['Lead generation']);
+  await search.suggestForJob(job);
+  expect(labels(search.suggestedSkills)).toEqual(['Cold calling', 'Negotiation']);
 });
 
 it('keeps the suggestions of the latest question', async () => {

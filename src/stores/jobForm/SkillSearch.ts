@@ -69,6 +69,9 @@ export interface SkilledJob {
   selectedSkills: SkillDTO[];
 }
 
+const isChosen = (skill: SkillDTO, { selectedSkills }: SkilledJob) =>
+  selectedSkills.some((other) => isSame(other, skill));
+
 /** Finds skills for a job: those that fit it, those that go with the last one chosen, and those that match a text. */
 export class SkillSearch {
   searchText = '';
@@ -88,7 +91,7 @@ export class SkillSearch {
 
   /** What fits the job, or else what goes with its skills. */
   suggestForJob(job: SkilledJob): Promise<void> {
-    return this.#suggest(async () => {
+    return this.#suggest(job, async () => {
       const [forJob, further] = await Promise.all([
         find(getPreSelectedSkills(job.jobTitle, job.sector)),
         this.#furtherSkills(job),
@@ -99,7 +102,7 @@ export class SkillSearch {
 
   /** What goes with the skill that was chosen last. */
   suggestFurther(job: SkilledJob): Promise<void> {
-    return this.#suggest(() => this.#furtherSkills(job));
+    return this.#suggest(job, () => this.#furtherSkills(job));
   }
 
   #furtherSkills({ jobTitle, sector, selectedSkills }: SkilledJob): Promise<SuggestionItem[]> {
@@ -107,13 +110,13 @@ export class SkillSearch {
     return find(getSuggestionsBasedOnLastSkill(jobTitle, last, sector, 20, selectedSkills));
   }
 
-  async #suggest(ask: () => Promise<SuggestionItem[]>): Promise<void> {
+  async #suggest(job: SkilledJob, ask: () => Promise<SuggestionItem[]>): Promise<void> {
     const isWanted = this.#suggestions.begin();
     this.isSuggesting = true;
     const items = await ask();
     if (!isWanted()) return;
     this.isSuggesting = false;
-    this.suggestedSkills = items.map(proposed);
+    this.suggestedSkills = items.map(proposed).filter((skill) => !isChosen(skill, job));
   }
 
   type(text: string): void {
@@ -156,7 +159,7 @@ export class SkillSearch {
   }
 
   #add(skill: SkillDTO, job: SkilledJob): boolean {
-    if (job.selectedSkills.some((other) => isSame(other, skill))) return false;
+    if (isChosen(skill, job)) return false;
     job.selectedSkills.push(skill);
     void this.suggestFurther(job);
     return true;

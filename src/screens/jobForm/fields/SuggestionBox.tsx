@@ -3,6 +3,7 @@ import { capitalizeFirstWord } from '@/core/utility/labels';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { Touchable } from '@/ui/widgets/Touchable';
+import { useShownBelowField } from './FormPage';
 
 interface SuggestionBoxProps<Entry> {
   entries: readonly Entry[];
@@ -13,18 +14,20 @@ interface SuggestionBoxProps<Entry> {
 }
 
 /** What fits the text typed in the field above. */
-export const SuggestionBox = <Entry,>({ entries, nameOf, prefixOf, onPick }: SuggestionBoxProps<Entry>) => (
-  <View style={styles.box}>
-    {entries.map((entry, position) => {
-      const label = `${prefixOf?.(entry) ?? ''}${capitalizeFirstWord(nameOf(entry))}`;
-      return (
-        <Touchable key={position} label={label} style={styles.row} onPress={() => onPick(entry)}>
-          <AppTextView>{label}</AppTextView>
-        </Touchable>
-      );
-    })}
-  </View>
-);
+export function SuggestionBox<Entry>({ entries, nameOf, prefixOf, onPick }: SuggestionBoxProps<Entry>) {
+  return (
+    <View {...useShownBelowField()} style={styles.box}>
+      {entries.map((entry, position) => {
+        const label = `${prefixOf?.(entry) ?? ''}${capitalizeFirstWord(nameOf(entry))}`;
+        return (
+          <Touchable key={position} label={label} style={styles.row} onPress={() => onPick(entry)}>
+            <AppTextView>{label}</AppTextView>
+          </Touchable>
+        );
+      })}
+    </View>
+  );
+}
 
 /** Stands in its place while the suggestions are on their way. */
 export const SuggestionsLoading = () => (
