@@ -25,6 +25,8 @@ export class CandidateResults {
   tabCounts: (number | undefined)[] = [undefined, undefined, undefined];
   readonly #place: DatabasePlace;
   readonly #countLoads = new Latest();
+  /** What unlocks have revealed. A list that was put together before doesn't tell. */
+  readonly #revealed = new Map<Id, Partial<CandidateRecord>>();
 
   constructor(place: DatabasePlace) {
     this.#place = place;
@@ -65,7 +67,7 @@ export class CandidateResults {
   takeList(answer: CandidateListResponse): void {
     const { data, count = data.length } = answer.candidates_data;
     this.lastListResponse = answer;
-    this.candidatesData = data;
+    this.candidatesData = data.map((one) => (isUnlocked(one) ? one : { ...one, ...this.#revealed.get(one.id) }));
     this.totalResults = count;
     this.tabCounts[this.#place.current_tab] = count;
     this.showCandidateFeedbackPrompt = answer.show_candidate_feedback_prompt ?? false;
@@ -80,6 +82,11 @@ export class CandidateResults {
   changeCandidate(id: Id, changes: Partial<CandidateRecord>): void {
     if (!this.findCandidate(id)) return;
     this.candidatesData = this.candidatesData!.map((one) => (one.id === id ? { ...one, ...changes } : one));
+  }
+
+  reveal(id: Id, changes: Partial<CandidateRecord>): void {
+    this.#revealed.set(id, changes);
+    this.changeCandidate(id, changes);
   }
 
   countUnlocked(added: number): void {

@@ -3,6 +3,7 @@ import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { PayloadCodec } from '@/core/PayloadCodec';
 import { toast } from '@/core/showToast';
 import { AppStrings } from '@/core/strings/AppStrings';
+import { pause } from '@/core/utility/pause';
 import * as links from '@/platform/links';
 import { useMarketplace } from '@marketplace/testing';
 import { chooseOne } from './filterOptions';
@@ -101,6 +102,16 @@ it.each([
   expect(contact.mock.calls).toEqual([[expect.stringMatching(/^\d{10}$/)]]);
   expect(requestsTo('/candidate-unlock')).toHaveLength(unlocks + 1);
   expect([store.tabsList[2]!.count, toast.text, store.unlocking.size]).toEqual([count + 1, '', 0]);
+});
+
+it('keeps a candidate unlocked whose list was put together before', async () => {
+  const [id] = lockedIds();
+  marketplace.fail(CANDIDATES, { delay: 300 });
+  const older = store.fetchCandidates();
+  await pause(100);
+  await store.unlockCandidate(id!);
+  await older;
+  expect(store.findCandidate(id!)).toMatchObject({ is_unlocked: true, mobile_no: expect.any(String) });
 });
 
 it('keeps those selected who are still locked, and pays for nobody twice', async () => {

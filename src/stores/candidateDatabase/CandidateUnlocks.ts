@@ -134,7 +134,7 @@ export class CandidateUnlocks {
     const { job, results } = this.#page;
     for (const { candidate_id, mobile_no, ctas, resume } of details) {
       if (candidate_id === undefined) continue;
-      results.changeCandidate(candidate_id, {
+      results.reveal(candidate_id, {
         mobile_no,
         ctas,
         candidate_resume: resume,
