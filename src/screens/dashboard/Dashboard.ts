@@ -18,7 +18,6 @@ export abstract class Dashboard extends CardTaps {
     this.isOpen = true;
     this._isAppOpenCountSend = true;
     void homeStore.getProfileInfo();
-    storage.keep(storageKeys.NOTIF_REF, '');
     storage.keep(storageKeys.PACKAGELIST_ITEM, '');
     this.greet();
     void homeStore.checkVideoDialog();
@@ -40,6 +39,8 @@ export abstract class Dashboard extends CardTaps {
   }
 
   async onFocus(): Promise<void> {
+    // A purchase counts for a notification until the employer comes home. The home may open below the plans.
+    storage.keep(storageKeys.NOTIF_REF, '');
     this.reloadAccount();
     if (AppConstants.IS_JOB_ADDED_EDITED) {
       this.homeStore.resetValues();

@@ -140,10 +140,15 @@ it('notes which draft waits for a plan before the plans open', async () => {
   expect(AppConstants.PAYMENT_SOURCE).toBe(AppConstants.PAYMENT_FROM_CHOOSE_PLAN_DRAFT);
 });
 
-it('reports the opening of the app once in a visit', async () => {
+it('reports the opening of the app once in a visit, and forgets a notification once it is in front', async () => {
   const opened = () => marketplace.state.events.filter((event) => JSON.stringify(event).includes('app_open'));
+  await storage.set(storageKeys.NOTIF_REF, 'r1');
   dashboard.open();
+  await pause(20);
+  // It may have opened below the plans that the notification leads to.
+  expect(await storage.read(storageKeys.NOTIF_REF)).toBe('r1');
   await dashboard.onFocus();
+  expect(await storage.read(storageKeys.NOTIF_REF)).toBe('');
   await waitFor(() => expect(opened()).toHaveLength(1));
   await dashboard.onFocus();
   dashboard._handleOnRefresh();
