@@ -49,7 +49,7 @@ function openCandidates({ activity_params: job }: OpenedNotification): Promise<v
 }
 
 function openPlans({ notif_ref, user_hash }: OpenedNotification): Promise<void> | void {
-  if (notif_ref) AppConstants.PAYMENT_SOURCE = AppConstants.PAYMENT_FROM_NOTIFICATION;
+  AppConstants.PAYMENT_SOURCE = notif_ref ? AppConstants.PAYMENT_FROM_NOTIFICATION : '';
   const params = { showHome: true, showBack: true };
   if (LoginModel.data.userId) return openAbove(RouteNames.PackageList, params);
   // The plans are an employer's own: without a sign-in there are none to show.

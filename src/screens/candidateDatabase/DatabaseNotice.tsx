@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { AppConstants } from '@/core/AppConstants';
-import { RouteNames } from '@/core/navigation/RouteNames';
 import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
@@ -20,11 +19,7 @@ export const DatabaseNotice = observer(function DatabaseNotice() {
       ctaText={button_text ?? ''}
       ctaPosition="right"
       ctaAction={activity_open}
-      ctaActionPreProcess={() => {
-        if (activity_open === RouteNames.PackageList) {
-          AppConstants.PAYMENT_SOURCE = AppConstants.PAYMENT_FROM_VC_PAGE_BANNER;
-        }
-      }}
+      paymentSource={AppConstants.PAYMENT_FROM_VC_PAGE_BANNER}
       mainContainerStyle={styles.banner}
     />
   );

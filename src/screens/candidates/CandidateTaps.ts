@@ -111,12 +111,13 @@ export class CandidateTaps {
   onReasonRead(): void {
     const { showPayment } = this.store.showUnlockCandidateError;
     this.store.closeUnlockCandidateError();
-    if (showPayment) navigation.navigate(RouteNames.PackageList, { showBack: true });
+    // What the employer was buying for before stays the purpose.
+    if (showPayment) openPricing(AppConstants.PAYMENT_SOURCE);
   }
 
   rechargeForNumbers(): void {
     AppAnalytics.logEvent(AnalyticsEvents.CLICKED_ON_RECHARGE_TO_VIEW_PHONE_NUMBER_ON_VC);
-    navigation.navigate(RouteNames.PackageList, { showBack: true });
+    openPricing('');
   }
 
   rechargeForJob(): void {

@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { navigation } from '@/core/navigation/navigation';
-import { RouteNames } from '@/core/navigation/RouteNames';
+import { AppConstants } from '@/core/AppConstants';
+import { openPricing } from '@/core/navigation/openPricing';
 import { useStore } from '@/core/stores/useStore';
 import { ConfirmDetailStore } from '@/stores/confirmation/ConfirmDetailStore';
 import { ServedPicture } from '@/ui/icons/ServedPicture';
@@ -44,7 +44,8 @@ export const FreeTrialSheet = observer(function FreeTrialSheet() {
   const close = () => setIsOpen(false);
   const redirectToPricing = () => {
     close();
-    navigation.navigate(RouteNames.PackageList, { showHome: true, showBack: true, fromJpInfo: true });
+    // The purchase began with the job post.
+    openPricing(AppConstants.PAYMENT_SOURCE, { showHome: true, showBack: true, fromJpInfo: true });
   };
   return (
     <SheetWindow panelStyle={[styles.panel, { height: 0.8 * height }]} closesBeside={false} onClose={close}>

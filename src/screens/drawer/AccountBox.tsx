@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { navigation } from '@/core/navigation/navigation';
-import { RouteNames } from '@/core/navigation/RouteNames';
+import { openPricing } from '@/core/navigation/openPricing';
 import type { EmployerConfiguration } from '@/core/session/UserConfig';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { useStore } from '@/core/stores/useStore';
@@ -24,15 +24,15 @@ const Value = ({ value, caption }: ValueProps) => (
   </View>
 );
 
-const openPricing = () => {
-  navigation.navigate(RouteNames.PackageList, { showBack: true });
+const recharge = () => {
+  openPricing('');
   navigation.closeDrawer();
 };
 
 const ValueWithButton = ({ button, ...value }: ValueProps & { button: string }) => (
   <View style={styles.box}>
     <Value {...value} />
-    <AppButtonSmall title={button} side="center" marginTop={0} marginRight={0} onPress={openPricing} />
+    <AppButtonSmall title={button} side="center" marginTop={0} marginRight={0} onPress={recharge} />
   </View>
 );
 

@@ -1,5 +1,7 @@
 import { DrawerStatusContext } from '@react-navigation/drawer';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { AppConstants } from '@/core/AppConstants';
+import { navigation } from '@/core/navigation/navigation';
 import { forgetAccountData } from '@/core/session/accountData';
 import { storageKeys } from '@/core/session/keys';
 import { LoginModel } from '@/core/session/LoginModel';
@@ -58,6 +60,16 @@ it('counts no calls of a trial that comes without its counts', async () => {
   await reloadAccount();
   await act(() => getStore(ProfileStore).getUserConfigData());
   expect(shown()).toMatch(/^0\/0 calls/);
+});
+
+it('leads to the plans as a way of its own', async () => {
+  const navigate = jest.spyOn(navigation, 'navigate').mockReturnValue();
+  jest.spyOn(navigation, 'closeDrawer').mockReturnValue();
+  AppConstants.PAYMENT_SOURCE = 'former';
+  open(4211);
+  fireEvent.press(await screen.findByText('RECHARGE'));
+  expect([navigate.mock.calls, AppConstants.PAYMENT_SOURCE]).toEqual([[['PackageList', { showBack: true }]], '']);
+  navigate.mockRestore();
 });
 
 it('follows the account while it is open', async () => {

@@ -43,11 +43,12 @@ async function followLink(link: string): Promise<void> {
   if (!given) return toastFailure(null);
 
   const params = 'tab' in given ? { ...given, ...pageOf(given) } : given;
+  const route = routeOf(activity);
   if (payment_source) AppConstants.PAYMENT_SOURCE = SOURCE_PREFIX + payment_source;
+  else if (route === RouteNames.PackageList) AppConstants.PAYMENT_SOURCE = '';
   const told = { link, activity, params, hash, deferred };
   AppAnalytics.logEvent(FeatureAnalyticsEvents.deeplink_parsed, told);
   if (!hash) return;
-  const route = routeOf(activity);
   if (route) return leadTo({ route, params }, hash);
   await sessionRestored;
   AppAnalytics.logEvent(FeatureAnalyticsEvents.invalid_deeplink, {

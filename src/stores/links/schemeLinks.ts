@@ -1,3 +1,4 @@
+import { AppConstants } from '@/core/AppConstants';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import { LoginModel } from '@/core/session/LoginModel';
@@ -24,6 +25,7 @@ export async function openSchemeLink(link: string): Promise<void> {
   await follow(() => {
     if (screen === RouteNames.SplashScreenV2) return navigation.navigateAndReset(screen);
     if (!LoginModel.data.userId) return;
+    if (screen === RouteNames.PackageList) AppConstants.PAYMENT_SOURCE = '';
     const params = Object.fromEntries(names.map((name) => [name, getParameterByName(name, link)]));
     // The web checkout is over: nobody goes back to it.
     if (navigation.currentRoute() === RouteNames.MwebCheckoutPage) navigation.replace(screen, params);

@@ -1,6 +1,7 @@
 import { type ComponentProps } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { navigation } from '@/core/navigation/navigation';
+import { openPricing } from '@/core/navigation/openPricing';
 import { isRouteKey, RouteNames } from '@/core/navigation/RouteNames';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from './AppTextView';
@@ -20,9 +21,11 @@ interface CTABannerProps {
   ctaHeight?: Button['height'];
   /** The key of the screen that the button opens; any other text stands for the plans. */
   ctaAction?: string;
-  ctaActionArgs?: object;
+  ctaActionArgs?: Record<string, unknown>;
   /** Run before the screen opens. */
   ctaActionPreProcess?: () => void;
+  /** What an order names as its origin when the button leads to the plans. */
+  paymentSource?: string;
   /** Milliseconds since 1970. */
   expiry?: number | string | null;
   mainContainerStyle?: StyleProp<ViewStyle>;
@@ -48,13 +51,15 @@ export function CTABanner({
   ctaAction = 'PackageList',
   ctaActionArgs = { showBack: true },
   ctaActionPreProcess,
+  paymentSource = '',
   expiry,
   ...style
 }: CTABannerProps) {
   const open = () => {
     ctaActionPreProcess?.();
-    if (isRouteKey(ctaAction)) navigation.navigate(RouteNames[ctaAction], ctaActionArgs);
-    else navigation.navigate(RouteNames.PackageList, { showBack: true });
+    if (!isRouteKey(ctaAction)) openPricing(paymentSource);
+    else if (RouteNames[ctaAction] === RouteNames.PackageList) openPricing(paymentSource, ctaActionArgs);
+    else navigation.navigate(RouteNames[ctaAction], ctaActionArgs);
   };
   const button = (
     <View style={[styles.button, style.ctaContainerStyle]}>

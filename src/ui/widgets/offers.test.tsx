@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { ScrollView, Text, View } from 'react-native';
+import { AppConstants } from '@/core/AppConstants';
 import { navigation } from '@/core/navigation/navigation';
 import { Carousel } from './Carousel';
 import { CountDown } from './CountDown';
@@ -54,15 +55,18 @@ it('shows one item after another, never one that is gone', () => {
 });
 
 it.each([
-  [{}, 'PackageList', { showBack: true }],
-  [{ ctaAction: 'HomeNew', ctaActionArgs: { screen: 'Home' } }, 'Drawer', { screen: 'Home' }],
-  [{ ctaAction: 'constructor', ctaActionArgs: { screen: 'Home' } }, 'PackageList', { showBack: true }],
-])('the button of a banner with %j opens %s', (action, route, params) => {
+  [{}, 'PackageList', { showBack: true }, ''],
+  [{ paymentSource: 'banner' }, 'PackageList', { showBack: true }, 'banner'],
+  [{ ctaAction: 'HomeNew', ctaActionArgs: { screen: 'Home' } }, 'Drawer', { screen: 'Home' }, 'former'],
+  [{ ctaAction: 'constructor', ctaActionArgs: { screen: 'Home' } }, 'PackageList', { showBack: true }, ''],
+])('the button of a banner with %j opens %s', (action, route, params, source) => {
   const steps: unknown[] = [];
+  AppConstants.PAYMENT_SOURCE = 'former';
   jest.spyOn(navigation, 'navigate').mockImplementation((...opened) => void steps.push(opened));
   render(<CTABanner ctaText="Buy" {...action} ctaActionPreProcess={() => steps.push('first')} />);
   fireEvent.press(screen.getByRole('button', { name: 'Buy' }));
   expect(steps).toEqual(['first', [route, params]]);
+  expect(AppConstants.PAYMENT_SOURCE).toBe(source);
 });
 
 it.each([

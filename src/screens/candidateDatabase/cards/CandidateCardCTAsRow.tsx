@@ -4,8 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { CandidateCta, CandidateRecord } from '@/api/endpoints/candidateRecord';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
-import { navigation } from '@/core/navigation/navigation';
-import { RouteNames } from '@/core/navigation/RouteNames';
+import { openPricing } from '@/core/navigation/openPricing';
 import { openCustomTab, openDialer } from '@/core/utility/outsideApps';
 import { Settings } from '@/settings';
 import type { DatabasePageStore } from '@/stores/candidateDatabase/DatabasePageStore';
@@ -15,7 +14,7 @@ import { DropDown } from '@/ui/widgets/DropDown';
 import { useDatabase } from '../DatabaseContext';
 import { getColorTypeCTAMapping, getCTAIcon } from './actionLooks';
 
-const openPlans = () => navigation.navigate(RouteNames.PackageList, { showBack: true });
+const openPlans = () => openPricing('');
 
 type Effect = (store: DatabasePageStore, candidate: CandidateRecord, location: string) => void;
 

@@ -34,10 +34,6 @@ export const OffersCarousel = observer(function OffersCarousel({ dashboard }: { 
   );
 });
 
-const openedFrom = (source: string) => () => {
-  AppConstants.PAYMENT_SOURCE = source;
-};
-
 const TopUpBanner = ({ offer }: { offer: OfferBannerItem }) => (
   <CTABanner
     title={offer.cta_title}
@@ -46,7 +42,7 @@ const TopUpBanner = ({ offer }: { offer: OfferBannerItem }) => (
     ctaPosition="right"
     expiry={offer.expiry}
     mainContainerStyle={[styles.banner, styles.topUp]}
-    ctaActionPreProcess={openedFrom(AppConstants.PAYMENT_FROM_DASHBORD_BANNER)}
+    paymentSource={AppConstants.PAYMENT_FROM_DASHBORD_BANNER}
   />
 );
 
@@ -57,7 +53,7 @@ const PlansOfferBanner = ({ offer }: { offer: OfferBannerItem }) => (
     ctaText={offer.cta_text ?? ''}
     expiry={offer.expiry}
     mainContainerStyle={styles.banner}
-    ctaActionPreProcess={openedFrom(AppConstants.PAYMENT_FROM_DASHBORD_BANNER_OLD)}
+    paymentSource={AppConstants.PAYMENT_FROM_DASHBORD_BANNER_OLD}
   />
 );
 

@@ -1,0 +1,19 @@
+import { AppConstants } from '@/core/AppConstants';
+import { navigation } from '@/core/navigation/navigation';
+import { getStore } from '@/core/stores/useStore';
+import { MatchedCandidateStore } from '@/stores/candidates/tabStores';
+import { HomeStore } from '@/stores/dashboard/HomeStore';
+import { CandidateTaps } from './CandidateTaps';
+
+it.each([
+  ['rechargeForNumbers', ''],
+  ['rechargeForJob', 'zentrovia_for_recruiters_payment_from_reject_job_in_view_candidates'],
+  ['onReasonRead', 'former'],
+] as const)('%s leads to the plans, and an order names "%s" as where the purchase began', (tap, source) => {
+  const navigate = jest.spyOn(navigation, 'navigate').mockReturnValue();
+  AppConstants.PAYMENT_SOURCE = 'former';
+  const taps = new CandidateTaps(new MatchedCandidateStore(), getStore(HomeStore));
+  taps.store.showUnlockCandidateError = { show: true, msg: '', showPayment: true };
+  taps[tap]();
+  expect([navigate.mock.lastCall, AppConstants.PAYMENT_SOURCE]).toEqual([['PackageList', { showBack: true }], source]);
+});
