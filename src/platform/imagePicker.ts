@@ -17,9 +17,7 @@ export async function pickImages({ several = false } = {}): Promise<PickedImage[
       allowsMultipleSelection: several,
     });
     // In a browser the address names no file.
-    return (assets ?? []).flatMap(({ fileName, uri, base64 }) =>
-      base64 ? { path: fileName || uri, data: base64 } : [],
-    );
+    return (assets ?? []).map(({ fileName, uri, base64 }) => ({ path: fileName || uri, data: base64 ?? '' }));
   } catch {
     return [];
   }

@@ -22,6 +22,8 @@ export const en = {
   something_went_wrong: 'Something went wrong, please try again later.',
   no_internet: 'Internet connection seems missing, please try again later.',
   not_known_if_done: 'No answer has come, so it isn’t known whether this has worked. Please look before you try again.',
+  feedback_may_have_come:
+    'No answer has come, so it isn’t known whether your feedback has arrived. You can send it again.',
   call_may_come:
     'No answer has come, so it isn’t known whether your request has arrived. Please wait for a call before you ask again.',
   not_known_if_posted:

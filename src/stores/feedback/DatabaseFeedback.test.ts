@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { toast } from '@/core/showToast';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { useMarketplace } from '@marketplace/testing';
 import { signInAs } from '../../../jest/signInAs';
 import { DatabaseFeedback } from './DatabaseFeedback';
@@ -87,7 +88,11 @@ it('keeps an answer that can’t be saved until the employer sends it again or c
   marketplace.fail('*/save-dbnps-response*');
   toast.text = '';
   await feedback.submit();
-  expect([feedback.isShown, feedback.text, toast.text]).toEqual([true, 'Nobody came', expect.stringMatching(/./)]);
+  expect([feedback.isShown, feedback.text, toast.text]).toEqual([
+    true,
+    'Nobody came',
+    AppStrings.feedback_may_have_come,
+  ]);
   marketplace.recover();
   await feedback.submit();
   expect(marketplace.state.feedback).toMatchObject([{ open_feedback: 'Nobody came' }]);

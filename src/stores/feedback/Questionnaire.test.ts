@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { toast } from '@/core/showToast';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { surveys } from '@marketplace/records/surveys';
 import { useMarketplace } from '@marketplace/testing';
 import { hurryTimers } from '../../../jest/hurryTimers';
@@ -124,7 +125,7 @@ it('takes one answer, however often Submit is pressed, and keeps it when it canâ
   expect([sheet.isVisible, sheet.answer.openFeedback, toast.text]).toEqual([
     true,
     'Nobody came',
-    expect.stringMatching(/./),
+    AppStrings.feedback_may_have_come,
   ]);
   marketplace.recover();
   sheet.submitReasons();
@@ -132,6 +133,7 @@ it('takes one answer, however often Submit is pressed, and keeps it when it canâ
 });
 
 it('closes at once while it saves, and still asks for the call', async () => {
+  marketplace.fail('*/raise-ticket*', { lost: true });
   await start(1);
   sheet.write('Nobody came');
   wantCall();
@@ -140,5 +142,6 @@ it('closes at once while it saves, and still asks for the call', async () => {
   expect([sheet.isVisible, onClose.mock.calls.length]).toEqual([false, 1]);
   await waitFor(() => expect(sent()).toHaveLength(2));
   expect(sent()[1]).toEqual({ feedback: 'Nobody came', job_post_id: 1001 });
+  await waitFor(() => expect(toast.text).toBe(AppStrings.call_may_come));
   expect(sheet.isVisible).toBe(false);
 });
