@@ -131,6 +131,25 @@ describe('asks for the payment before this one, so that nobody pays twice', () =
   });
 });
 
+it('remembers every payment that may still arrive', async () => {
+  const order = () => createOrder(marketplace.state, { userId: 4211, offerId: '7', amount: 499 }).id;
+  const [first, second] = [order(), order()];
+  settleOrder(marketplace.state, second, 'failure');
+  const earlier = { earlierOrderIds: [first] };
+  const checkout = await openReady({ ...starter, previousOrderId: second, ...earlier });
+  payWithWallet(checkout);
+  await waitFor(() => expect(hostedCheckout.getPayment()).not.toBeNull());
+  await hostedCheckout.endPayment('hanging');
+  const third = { order_id: checkout.orderId, orderAmount: 499 };
+  expect(replace).toHaveBeenLastCalledWith('PaymentStatusNew', { ...starter, ...third, ...earlier }, 'checkout-1');
+  close();
+  settleOrder(marketplace.state, first, 'success');
+  payWithWallet(await openReady({ ...starter, previousOrderId: third.order_id ?? '', ...earlier }));
+  const paid = { ...starter, order_id: first };
+  await waitFor(() => expect(replace).toHaveBeenLastCalledWith('PaymentStatusNew', paid, 'checkout-1'));
+  expect(hostedCheckout.getPayment()).toBeNull();
+});
+
 it('can be left while the vendor neither shows nor ends a payment, which may still be paid', async () => {
   const process = jest.spyOn(hostedCheckout, 'process').mockReturnValue();
   const checkout = await openReady();

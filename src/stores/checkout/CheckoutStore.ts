@@ -25,7 +25,7 @@ import { CardListStore, codeLengthOf } from './CardListStore';
 import { CheckoutOrder } from './CheckoutOrder';
 import { isFromLink } from './CheckoutPlan';
 import { clearFrameError } from './frameError';
-import { askForOrder, isUnanswered } from './orderStatus';
+import { askForOrder, hasFailed, isUnanswered } from './orderStatus';
 import { PAYMENT_TYPES, type PaymentType } from './PaymentConstants';
 import { PaymentMethods } from './PaymentMethods';
 import { getPaymentPayload, type PaymentChoice, type PaymentSdkRequest } from './paymentRequests';
@@ -77,11 +77,14 @@ export class CheckoutStore {
   /** The page's own route: another screen may lie above it when a payment ends. */
   #route: string | undefined;
   readonly #payments = new Latest();
+  /** The orders from before for the same purchase: as long as none of them has failed, its payment may still arrive. */
+  #unsettled: Id[];
   #supportNumber = AppConstants.SUPPORT_CONTACT_NUMBER_DEFAULT;
 
   constructor(readonly params: CheckoutRouteParams) {
     this.order = new CheckoutOrder(params);
     this.isFailureShown = Boolean(params.showPaymentFailure);
+    this.#unsettled = [params.previousOrderId, ...(params.earlierOrderIds ?? [])].filter(isUsableId);
     observeFields(this, {
       params: false,
       cardListStore: false,
@@ -215,7 +218,7 @@ export class CheckoutStore {
     const isWanted = this.#payments.begin();
     this.isPaying = true;
     this.isPreparing = true;
-    const isTaken = (await this.#isToBePaid(isWanted)) && (await this.#handOver(request, orderId, isWanted));
+    const isTaken = (await this.#isUnpaid(isWanted)) && (await this.#handOver(request, orderId, isWanted));
     if (!isWanted()) return;
     this.isPreparing = false;
     if (isTaken) return;
@@ -231,20 +234,23 @@ export class CheckoutStore {
     return ProcessHyperSdk(request, orderId, isWanted);
   }
 
-  /** The payment before this one may have arrived meanwhile: nobody pays for the same plan twice. */
-  async #isToBePaid(isWanted: () => boolean): Promise<boolean> {
-    const { previousOrderId } = this.params;
-    if (!isUsableId(previousOrderId)) return true;
-    const answer = await askForOrder(previousOrderId);
-    if (!isWanted()) return false;
-    if (answer.status === STATUS.ERROR) {
-      if (!isUnanswered(answer)) return true;
-      toastUnsent(answer, AppStrings.earlier_payment_not_checked);
-      return false;
+  /** A payment from before may have arrived meanwhile: nobody pays for the same purchase twice. */
+  async #isUnpaid(isWanted: () => boolean): Promise<boolean> {
+    for (const order of this.#unsettled) {
+      const answer = await askForOrder(order);
+      if (!isWanted()) return false;
+      if (answer.status === STATUS.ERROR) {
+        if (!isUnanswered(answer)) continue;
+        toastUnsent(answer, AppStrings.earlier_payment_not_checked);
+        return false;
+      }
+      if (answer.data.status === 'success') {
+        this.#RedirectToPaymentStatusPage(order);
+        return false;
+      }
+      if (hasFailed(answer.data)) this.#unsettled = this.#unsettled.filter((other) => other !== order);
     }
-    if (answer.data.status !== 'success') return true;
-    this.#RedirectToPaymentStatusPage(previousOrderId);
-    return false;
+    return true;
   }
 
   handlePayClick(): void {
@@ -303,7 +309,11 @@ export class CheckoutStore {
     const plan = isFromLink(this.params) ? { package_item, isNewUser } : { pgData, gstPercent };
     const order = paidBefore
       ? { order_id: paidBefore }
-      : { order_id: this.orderId ?? undefined, orderAmount: this.order.baseAmount };
+      : {
+          order_id: this.orderId ?? undefined,
+          orderAmount: this.order.baseAmount,
+          ...(this.#unsettled.length > 0 && { earlierOrderIds: this.#unsettled }),
+        };
     navigation.replace(RouteNames.PaymentStatusScreen, { ...plan, coupon_code, ...order }, this.#route);
   }
 

@@ -89,9 +89,9 @@ it.each([
 it('leads back to the checkout of the same plan after a failure', async () => {
   await storage.set(HANDOFF, JSON.stringify(plan(2499)));
   settleOrder(marketplace.state, order_id, 'failure');
-  open({ ...plan(499), coupon_code: 'DIWALI', order_id });
+  open({ ...plan(499), coupon_code: 'DIWALI', earlierOrderIds: ['ZN1'], order_id });
   await waitFor(() => expect(replace).toHaveBeenCalled());
-  const sold = { ...plan(499), coupon_code: 'DIWALI', isNewUser: false };
+  const sold = { ...plan(499), coupon_code: 'DIWALI', earlierOrderIds: ['ZN1'], isNewUser: false };
   const failure = { showPaymentFailure: true, previousOrderId: order_id };
   expect(replace).toHaveBeenCalledWith('PaymentOptions', { ...sold, ...failure }, 'status-1');
 });

@@ -31,7 +31,7 @@ import { toastUnsent } from '@/ui/failures';
 import { errorTypes } from '@/ui/widgets/errorTypes';
 import { checkoutPlanOf, isFromLink } from './CheckoutPlan';
 import { clearFrameError, showFrameError } from './frameError';
-import { askForOrder, isUnanswered } from './orderStatus';
+import { askForOrder, hasFailed, isUnanswered } from './orderStatus';
 
 /** A link may bring nothing but the order. */
 export const paymentStatusParams = {
@@ -151,8 +151,8 @@ export class PaymentStatusStore {
   async #begin(params: PaymentStatusRouteParams, isHere: () => boolean): Promise<void> {
     const plan = planIn(params) ?? (await storedPlan());
     if (!isHere()) return;
-    const { coupon_code, payment_mode_specific_offer, isNewUser = false } = params;
-    this.purchase = { ...plan, coupon_code, payment_mode_specific_offer, isNewUser };
+    const { coupon_code, payment_mode_specific_offer, isNewUser = false, earlierOrderIds } = params;
+    this.purchase = { ...plan, coupon_code, payment_mode_specific_offer, isNewUser, earlierOrderIds };
     AppAnalytics.logEvent(AnalyticsEvents.LAND_ON_PAYMENT_STATUS_PAGE, {
       fromMwebCheckout: Boolean(params.pgDataEncrypted),
       order_id: this.order_id,
@@ -190,15 +190,12 @@ export class PaymentStatusStore {
       this.isAsking = false;
       return showFrameError(errorTypes.NO_INTERNET_CONNECTION);
     }
-    const { isNewUser } = this.purchase;
-    switch (result.data.status) {
-      case 'success':
-        return this.#succeed();
-      case 'failure':
-      case 'unauthorized':
-        return this.#fail();
-      case 'pending':
-        AppAnalytics.logEvent(isNewUser ? AnalyticsEvents.PAYMENT_PENDING_NEW_USER : AnalyticsEvents.PAYMENT_PENDING);
+    const { status } = result.data;
+    if (status === 'success') return this.#succeed();
+    if (hasFailed(result.data)) return this.#fail();
+    if (status === 'pending') {
+      const { isNewUser } = this.purchase;
+      AppAnalytics.logEvent(isNewUser ? AnalyticsEvents.PAYMENT_PENDING_NEW_USER : AnalyticsEvents.PAYMENT_PENDING);
     }
     this.outcome = 'pending';
     this.checkPaymentStatus();

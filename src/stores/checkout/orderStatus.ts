@@ -8,5 +8,7 @@ import { CheckoutRedirectionToWebEnabled } from '@/stores/plans/webCheckout';
 export const askForOrder = (orderId: Id): Promise<ApiResult<PaymentOrderStatus>> =>
   callAPIs((CheckoutRedirectionToWebEnabled() ? getOrderStatusByIdV2 : getOrderStatusById)(orderId));
 
+export const hasFailed = ({ status }: PaymentOrderStatus): boolean => status === 'failure' || status === 'unauthorized';
+
 /** Whether nobody has answered the question at all. A refusal to tell is an answer: to ask again would change nothing. */
 export const isUnanswered = ({ kind, outcome }: Failure): boolean => kind === 'offline' || outcome === 'unknown';
