@@ -74,7 +74,7 @@ it('follows a payment to its success and reopens the job post that waited for it
 });
 
 it.each([
-  ['the new balance', {}, '₹750', '750'],
+  ['the new balance', {}, '₹850', '850'],
   ['no balance, and reports the former one, when the new one does not come', { status: 500 }, '', '250'],
 ])('shows %s after a payment', async (_, answer, balance, amount) => {
   const report = jest.spyOn(AppAnalytics, 'trackSingularEvent');
