@@ -53,7 +53,6 @@ flow('An employer searches the candidate database', async ({ page, marketplace }
   const [first = '', second = '', third = ''] = await names(page);
   assert(!firstPage.includes(first) || first !== firstPage[0]);
 
-  await press(page, 'Close');
   await press(page, 'View Phone Number');
   await press(page, 'Message');
   const chat = page.waitForEvent('popup');
