@@ -30,7 +30,8 @@ flow(
     await press(page, 'PAY ₹1,178.82');
     await press(page, 'Pay');
     await page.getByText('Payment Successful').waitFor();
-    await page.getByText('₹1450').waitFor();
+    // The home and the drawer behind it show the same balance.
+    await page.getByText('₹1450').last().waitFor();
     await press(page, 'JOBS');
 
     await press(page, 'Menu');
