@@ -17,6 +17,11 @@ async function unlock(...candidates: number[]) {
   );
 }
 
+it('has a history that adds up to the balance', () => {
+  const amounts = marketplace.state.transactions.map(({ amount }) => amount);
+  expect(amounts.reduce((sum, amount) => sum + amount, 0)).toBe(asha().walletBalance);
+});
+
 it('charges for a candidate once and refuses when the wallet is empty', async () => {
   const before = asha().walletBalance;
   const first = await unlock(30003);

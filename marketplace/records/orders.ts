@@ -44,6 +44,7 @@ function deliver(state: State, employer: Employer, order: Order): void {
     details: '',
     amount: plan.credit,
     orderId: order.id,
+    price: order.amount,
   });
 }
 

@@ -3,6 +3,7 @@ import { html } from 'hono/html';
 import { page } from '../local/page';
 import type { Marketplace } from '../marketplace';
 import { people } from '../records/people';
+import { GST_PERCENT } from '../records/plans';
 
 /** The files that answers point at: exports, invoices and resumes. */
 export const fileService = (marketplace: Marketplace) =>
@@ -25,6 +26,7 @@ export const fileService = (marketplace: Marketplace) =>
           html`<section>
             <p>${paid.orderId}</p>
             <p>${paid.type}: ₹${paid.amount}</p>
+            <p>Price: ₹${paid.price}, and ${GST_PERCENT}% GST</p>
           </section>`,
         ),
       );
