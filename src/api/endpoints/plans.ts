@@ -53,7 +53,8 @@ const coupon = record(
     code: text,
     text: text,
     text_mobile: text,
-    expiry: moment,
+    /** Milliseconds since the epoch, or a date. */
+    expiry: id,
     offer_name: text,
     is_festive_offer: flag,
     icon_mobile: text,

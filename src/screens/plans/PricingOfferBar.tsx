@@ -5,7 +5,7 @@ import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { useOnMount } from '@/ui/useOnMount';
 import { AppTextView } from '@/ui/widgets/AppTextView';
-import { useCountdown } from '@/ui/widgets/useCountdown';
+import { isOver, useCountdown } from '@/ui/widgets/useCountdown';
 
 interface PricingOfferBarProps {
   text: string;
@@ -13,12 +13,14 @@ interface PricingOfferBarProps {
   expiry?: number | string;
 }
 
-/** One line above the plans, with the time that its offer still holds. */
+/** One line above the plans, with the time that its offer still holds. It goes with the offer. */
 export function PricingOfferBar({ text, expiry = '' }: PricingOfferBarProps) {
-  useOnMount(() =>
-    AppAnalytics.logEvent(FeatureAnalyticsEvents.pricing.offer_bar_shown, { offer_text: text, offer_expiry: expiry }),
-  );
+  useOnMount(() => {
+    if (isOver(expiry)) return;
+    AppAnalytics.logEvent(FeatureAnalyticsEvents.pricing.offer_bar_shown, { offer_text: text, offer_expiry: expiry });
+  });
   const [days, hours, minutes, seconds] = useCountdown(expiry);
+  if (isOver(expiry)) return null;
   return (
     <View style={styles.bar}>
       <MaterialCommunityIcons name="percent" size={14} color="#127910" />

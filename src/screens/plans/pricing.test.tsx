@@ -1,8 +1,12 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { callAPIs } from '@/api/callAPIs';
+import { getPlansV2 } from '@/api/endpoints/plans';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { PayloadCodec } from '@/core/PayloadCodec';
 import { signedOutRecord } from '@/core/session/LoginData';
 import { LoginModel } from '@/core/session/LoginModel';
 import { toast } from '@/core/showToast';
+import { offerInBar } from '@/stores/plans/offerInBar';
 import { topUpOffer } from '@/stores/plans/topUp';
 import { useMarketplace } from '@marketplace/testing';
 import { ContactSection } from './contact/ContactSection';
@@ -22,13 +26,30 @@ beforeEach(() => signIn(4212));
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
 it.each([
-  [Date.now() + 90_061_500, 'Valid for 1d 1h 1m 1s'],
-  [Date.now() - 5000, null],
-  ['', null],
-])('tells of an offer until %p how long it holds', (expiry, badge) => {
-  render(<PricingOfferBar text="20% off" expiry={expiry} />);
-  const found = screen.queryByText(/Valid for/);
-  expect(found && [found.props.children].flat().join('')).toBe(badge);
+  [Date.now() + 90_061_500, '20% off Valid for 1d 1h 1m 1s'],
+  [new Date(Date.now() + 90_061_999).toISOString(), '20% off Valid for 1d 1h 1m 1s'],
+  [Date.now() - 5000, ''],
+  ['2026-01-02T10:00:00Z', ''],
+  ['', '20% off'],
+  [0, '20% off'],
+  ['soon', '20% off'],
+])('tells of an offer until %p how long it holds, and nothing afterwards', async (expiry, shown) => {
+  const plans = { plans_config: {}, auto_apply_code: { text: '20% off', expiry } };
+  marketplace.fail('*/plans*', { body: PayloadCodec.getEncryptedData(plans) });
+  const result = await callAPIs(getPlansV2({ version: 1, source: 'app' }));
+  const offer = offerInBar(result.data!)!;
+  render(<PricingOfferBar {...offer} />);
+  const texts = screen.queryAllByText(/20% off|Valid for/).map(({ props }) => [props.children].flat().join(''));
+  expect(texts.join(' ')).toBe(shown);
+});
+
+it('takes the offer away when it runs out before the eyes of the employer', () => {
+  jest.useFakeTimers();
+  render(<PricingOfferBar text="20% off" expiry={Date.now() + 2500} />);
+  screen.getByText('20% off');
+  act(() => jest.advanceTimersByTime(3000));
+  expect(screen.toJSON()).toBeNull();
+  jest.useRealTimers();
 });
 
 it('asks for a call at the number that was pasted, again after a failure, and thanks', async () => {

@@ -8,7 +8,14 @@ const DAY = 24 * HOUR;
 /** A time as the services write it: milliseconds since 1970, also as digits, or a date. */
 export type Moment = number | string | Date;
 
-const millisecondsOf = (moment: Moment) => Number(moment) || Date.parse(String(moment));
+function millisecondsOf(moment: Moment): number {
+  const milliseconds = Number(moment);
+  // None is written as an empty text or as 0.
+  return Number.isNaN(milliseconds) ? Date.parse(String(moment)) : milliseconds || NaN;
+}
+
+/** Whether a moment has passed. One that can't be read hasn't. */
+export const isOver = (moment: Moment): boolean => millisecondsOf(moment) <= Date.now();
 
 /**
  * The days, hours, minutes and seconds until a moment, counted anew every second. Of a moment that has
