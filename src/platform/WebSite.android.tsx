@@ -4,9 +4,10 @@ import { openAddress } from './links';
 import { isOfSameSite } from './sameSite';
 import type { WebSiteProps } from './WebSite';
 
-export function WebSite({ ref, address, title, onLoad, onMessage, isPrivate = false }: WebSiteProps) {
+export function WebSite({ ref, address, title, onLoad, onFailure, onMessage, isPrivate = false }: WebSiteProps) {
   const view = useRef<WebView>(null);
   const canGoBack = useRef(false);
+  const hasBegun = useRef(false);
   useImperativeHandle(
     ref,
     () => ({
@@ -43,7 +44,14 @@ export function WebSite({ ref, address, title, onLoad, onMessage, isPrivate = fa
       onNavigationStateChange={(state) => {
         canGoBack.current = state.canGoBack;
       }}
-      onLoadEnd={onLoad}
+      onLoadEnd={({ nativeEvent: { url } }) => {
+        // A network that wants a sign-in leads to its own page in place of the first one.
+        if (!hasBegun.current && /^http/i.test(url) && !isOfSameSite(url, address)) onFailure?.();
+        hasBegun.current = true;
+        onLoad?.();
+      }}
+      onError={onFailure}
+      onHttpError={onFailure}
     />
   );
 }

@@ -26,3 +26,16 @@ it.each([
   fireEvent(screen.getByLabelText('Tips'), 'message', { nativeEvent: { url, data: 'on a phone' } });
   expect(onMessage.mock.calls).toEqual(isHeard ? [['in a browser'], ['on a phone']] : []);
 });
+
+it('tells on a phone when the page fails, or another site answers in its place', () => {
+  const onFailure = jest.fn();
+  render(<PhoneWebSite {...site} onFailure={onFailure} />);
+  const view = screen.getByLabelText('Tips');
+  fireEvent(view, 'httpError');
+  fireEvent(view, 'error');
+  fireEvent(view, 'loadEnd', { nativeEvent: { url: 'http://hotel.example/welcome' } });
+  expect(onFailure).toHaveBeenCalledTimes(3);
+  // A link of the page may lead there.
+  fireEvent(view, 'loadEnd', { nativeEvent: { url: 'https://other.example/' } });
+  expect(onFailure).toHaveBeenCalledTimes(3);
+});

@@ -1,4 +1,5 @@
 import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+import { isPageThere } from './isPageThere';
 import { useFrameMessages } from './useFrameMessages';
 
 export interface WebSiteHandle {
@@ -15,6 +16,8 @@ export interface WebSiteProps {
   isInFront: boolean;
   /** Called with each page that is there. */
   onLoad?: () => void;
+  /** Called when the site can't be reached, or answers with something else than its page. */
+  onFailure?: () => void;
   /**
    * Called with each text that a page of the address's own site posts to `window.ReactNativeWebView`, or to its
    * parent window. Links may lead to others' pages, which have nothing to say here.
@@ -28,8 +31,18 @@ export interface WebSiteProps {
  * A web site inside the app, as large as its container. Addresses that are no web page go to whatever opens them.
  * The browser doesn't tell how far the site has been followed, so its pages are counted.
  */
-export function WebSite({ ref, address, title, isInFront, onLoad, onMessage, isPrivate }: WebSiteProps) {
+export function WebSite({ ref, address, title, isInFront, onLoad, onFailure, onMessage, isPrivate }: WebSiteProps) {
   const frame = useRef<HTMLIFrameElement>(null);
+  useEffect(() => {
+    if (!onFailure) return undefined;
+    let isWanted = true;
+    void isPageThere(address).then((isThere) => {
+      if (isWanted && !isThere) onFailure();
+    });
+    return () => {
+      isWanted = false;
+    };
+  }, [address, onFailure]);
   useFrameMessages(frame, onMessage, address);
   useEffect(() => {
     if (!isInFront) frame.current?.blur();

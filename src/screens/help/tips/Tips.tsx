@@ -1,4 +1,5 @@
 import { useFocusEffect, useIsFocused } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
 import { useCallback, useState } from 'react';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
@@ -13,14 +14,19 @@ import { BaseViewNew } from '@/ui/frames/BaseViewNew';
 import { useOnMount } from '@/ui/useOnMount';
 
 /** The marketplace's hiring tips, loaded anew each time they come to the front. */
-export default function Tips() {
+const Tips = observer(function Tips() {
   const { showBack = false } = useRouteParams(tipsParams);
   const store = useStore(TipsStore);
   const isFocused = useIsFocused();
   const [visit, setVisit] = useState(0);
   useOnMount(() => AppAnalytics.logEvent(AnalyticsEvents.LAND_ON_TIPS));
-  useFocusEffect(useCallback(() => setVisit((count) => count + 1), []));
+  const load = useCallback(() => {
+    store.resetValues();
+    setVisit((count) => count + 1);
+  }, [store]);
+  useFocusEffect(load);
   const onMessage = useCallback((message: string) => store.onMessage(message), [store]);
+  const onFailure = useCallback(() => void store.fail(), [store]);
 
   const title = capitalize(AppStrings.tips);
   return (
@@ -30,8 +36,9 @@ export default function Tips() {
       showBack={showBack}
       isLogOutVisible={false}
       onBackPress={navigation.pop}
+      onErrorRetryPress={load}
     >
-      {visit > 0 && (
+      {visit > 0 && !store.showErrorValue && (
         <WebSite
           key={visit}
           address={store.address}
@@ -39,8 +46,11 @@ export default function Tips() {
           isInFront={isFocused}
           isPrivate
           onMessage={onMessage}
+          onFailure={onFailure}
         />
       )}
     </BaseViewNew>
   );
-}
+});
+
+export default Tips;

@@ -7,7 +7,9 @@ import { LoginModel } from '@/core/session/LoginModel';
 import { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
 import { toBase64 } from '@/core/utility/base64';
 import { EventTransfer } from '@/platform/eventTransfer';
+import { isConnected } from '@/platform/network';
 import { Settings } from '@/settings';
+import { errorTypes } from '@/ui/widgets/errorTypes';
 
 export const tipsParams = { showBack: flag };
 export const tipsCommentsParams = { elementId: id };
@@ -27,6 +29,12 @@ export class TipsStore extends ScreenBaseStore {
     const { access_token, token_type } = LoginModel.data.token ?? {};
     const reader = toBase64(JSON.stringify({ oauth_token: access_token, oauth_type: token_type }));
     return `${Settings.WEBSITE_URL}/employers/tips/?fromApp=true&data=${reader}`;
+  }
+
+  /** The website's own words for it mean nothing to an employer. */
+  async fail(): Promise<void> {
+    this.showTryAgain = true;
+    this.showErrorValue = (await isConnected()) ? errorTypes.SOMETHING_WENT_WRONG : errorTypes.NO_INTERNET_CONNECTION;
   }
 
   /** The page asks for the comments on a tip, or for a video to be shared. */
