@@ -42,6 +42,8 @@ export class CheckoutOrder {
   /** `isWanted` tells whether the checkout is still there. */
   async createCheckoutOrder(isWanted: () => boolean): Promise<void> {
     const { plan } = this;
+    // "Retry" may be about something else. A second order would take the place of the one that is being paid.
+    if (this.isCreating) return;
     if (!plan?.offerId) return showFrameError(errorTypes.SOMETHING_WENT_WRONG);
     const trace = startTransaction('payment-option');
     this.isCreating = true;

@@ -110,6 +110,7 @@ describe('asks for the payment before this one, so that nobody pays twice', () =
     ['failed', 'failure', undefined, true],
     ['not told', undefined, { status: 403 }, true],
     ['no answer', undefined, { status: 504 }, undefined],
+    ['not told for the moment', undefined, { status: 429 }, undefined],
   ] as const)('%s', async (_, status, answer, isPaid) => {
     const previousOrderId = createOrder(marketplace.state, { userId: 4211, offerId: '7', amount: 499 }).id;
     const checkout = await openReady({ ...starter, previousOrderId });
@@ -118,7 +119,8 @@ describe('asks for the payment before this one, so that nobody pays twice', () =
     payWithWallet(checkout);
     expect(checkout.isLoading).toBe(true);
     if (isPaid === undefined) {
-      await waitFor(() => expect(toast.text).toBe(AppStrings.earlier_payment_not_checked));
+      const words = answer?.status === 429 ? AppConstants.SOMETHING_WENT_WRONG : AppStrings.earlier_payment_not_checked;
+      await waitFor(() => expect(toast.text).toBe(words));
       expect([checkout.isPaying, hostedCheckout.getPayment()]).toEqual([false, null]);
       marketplace.recover();
       payWithWallet(checkout);
@@ -245,6 +247,18 @@ it('asks again for all that it lacks, and heeds no failure from before', async (
   await waitFor(() => expect(checkout.methods.savedPaymentMethods?.cards).toHaveLength(3));
   await new Promise((resolve) => setTimeout(resolve, 400));
   expect([checkout.methods.paymentsConfig, _rootStore.showErrorValue]).toEqual([expect.any(Object), 0]);
+});
+
+it('asks for no second order while the first is on its way', async () => {
+  marketplace.fail(ORDER, { delay: 300 });
+  marketplace.fail(METHODS, { status: 500 });
+  const checkout = open();
+  await waitFor(() => expect(_rootStore.showErrorValue).toBe(3));
+  marketplace.fail(METHODS, {});
+  checkout.retry();
+  await waitFor(() => expect(checkout.orderId).not.toBeNull());
+  await new Promise((resolve) => setTimeout(resolve, 400));
+  expect(marketplace.state.orders).toMatchObject([{ id: checkout.orderId }]);
 });
 
 it.each([

@@ -10,5 +10,8 @@ export const askForOrder = (orderId: Id): Promise<ApiResult<PaymentOrderStatus>>
 
 export const hasFailed = ({ status }: PaymentOrderStatus): boolean => status === 'failure' || status === 'unauthorized';
 
-/** Whether nobody has answered the question at all. A refusal to tell is an answer: to ask again would change nothing. */
-export const isUnanswered = ({ kind, outcome }: Failure): boolean => kind === 'offline' || outcome === 'unknown';
+/**
+ * Whether nobody has answered the question, or only "not now". A refusal to tell is an answer: to ask again would
+ * change nothing.
+ */
+export const isUnanswered = ({ kind }: Failure): boolean => kind !== 'refused';
