@@ -2,6 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 import { AppConstants } from '@/core/AppConstants';
 import { forgetAccountData } from '@/core/session/accountData';
 import { toast } from '@/core/showToast';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { useMarketplace } from '@marketplace/testing';
 import { hurryTimers } from '../../../jest/hurryTimers';
 import { signInAs } from '../../../jest/signInAs';
@@ -106,18 +107,22 @@ it.each([
 
   marketplace.fail(path, { drop: true });
   await act();
-  expect(toast.text).toBe(NO_INTERNET);
+  // Only whether a job post is active can be asked for.
+  expect(toast.text).toBe(path.includes('activate') ? NO_INTERNET : AppStrings.not_known_if_done);
   expect(home).toMatchObject({ isIntrusiveLoading: false, showActiveJobPostMessagePopup: false });
   expect(JSON.stringify(home.data)).toBe(before);
 });
 
-it('tells what came of a change that is answered too late', async () => {
-  marketplace.fail(`${JOB_POSTING}/activate/1003`, { delay: 3500 });
-  marketplace.fail(`${JOB_POSTING}/de-activate/1002`, { delay: 3500, status: 500 });
+it('tells what came of a change whose answer got lost', async () => {
+  marketplace.fail(`${JOB_POSTING}/activate/1003`, { lost: true });
+  marketplace.fail(`${JOB_POSTING}/de-activate/1002`, { status: 504 });
   await Promise.all([activate(1003), deactivate(1002)]);
   expect(home.activeJobPostMessageTitle).toBe(AppConstants.SENT_FOR_ACTIVATION);
   expect(toast.text).toBe('Something went wrong');
   expect([1003, 1002].map((id) => job(id)?.dashboard_verification_status)).toEqual(['under_review', 'active']);
+  marketplace.fail(STATE);
+  await deactivate(1002);
+  expect(toast.text).toBe(AppStrings.not_known_if_done);
 });
 
 it('hides a job post, an active one with the notice of its deactivation', async () => {

@@ -10,12 +10,13 @@ import { type ApiResult, STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { LoginModel } from '@/core/session/LoginModel';
 import { poll } from '@/core/session/timers';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { showToast } from '@/core/showToast';
 import type { BaseStore } from '@/core/stores/BaseStore';
 import { observeFields } from '@/core/stores/observeFields';
-import { failureWords, toastFailure } from '@/ui/failures';
+import { failureWords, toastFailure, toastUnsent } from '@/ui/failures';
 import type { AccountState } from './AccountState';
 import type { HomeDialogs } from './HomeDialogs';
 import type { HomeNotices } from './HomeNotices';
@@ -126,21 +127,23 @@ export class JobPostActions {
     const request = { ...body, source: 'app' };
     const result = await whileSignedIn(callAPIs(postActiveDeactiveJobs(id, request)));
     if (!result) return;
-    const isDone =
-      result.status === STATUS.SUCCESS ||
-      (result.kind === 'late' && (await whileSignedIn(this.#hasChanged(id, isActive, before))));
+    const { userId } = LoginModel.data;
+    const hasChanged = result.outcome === 'unknown' ? await this.#hasChanged(id, isActive, before) : false;
+    if (userId !== LoginModel.data.userId) return;
     dialogs.toggleActivateDeactivateLoading(false);
-    if (isDone) return this.#announceChange(id, isActive, phone, result.status === STATUS.SUCCESS ? result.data : {});
+    if (result.status === STATUS.SUCCESS) return this.#announceChange(id, isActive, phone, result.data);
+    if (hasChanged) return this.#announceChange(id, isActive, phone, {});
+    if (hasChanged === undefined) return toastUnsent(result);
     if (result.kind === 'offline') return toastFailure(result.error);
     AppAnalytics.logEvent(AnalyticsEvents.ACTIVATE_DEACTIVATE_API_FAILURE, { error: result.error });
     showToast(failureWords(result.error));
   }
 
-  /** After a request that wasn't answered in time: it may have done its work all the same. */
-  async #hasChanged(id: number, wasActive: boolean, before?: string): Promise<boolean> {
+  /** After a request without an answer: it may have done its work all the same. Nothing when that isn't told either. */
+  async #hasChanged(id: number, wasActive: boolean, before?: string): Promise<boolean | undefined> {
     const state = (await askState(id))?.state;
-    if (wasActive) return state === JOB_STATUS_DE_ACTIVE;
-    return state !== undefined && state !== JOB_STATUS_DE_ACTIVE && state !== before;
+    if (state === undefined) return undefined;
+    return wasActive ? state === JOB_STATUS_DE_ACTIVE : ![JOB_STATUS_DE_ACTIVE, before].includes(state);
   }
 
   #announceChange(
@@ -229,7 +232,7 @@ export class JobPostActions {
     dialogs.toggleActivateDeactivateLoading(false);
     if (result.status === STATUS.ERROR) {
       AppAnalytics.logEvent(change.failed, { error: result.error });
-      toastFailure(result.error);
+      toastUnsent(result);
       return false;
     }
     AppAnalytics.logEvent(change.succeeded);
@@ -243,6 +246,6 @@ export class JobPostActions {
   async callHideJobById(id: number, title: string): Promise<void> {
     const result = await whileSignedIn(hiding.call(id));
     if (result?.status === STATUS.SUCCESS) showToast(`${title} job is now ${hiding.outcome}`);
-    else if (result) toastFailure(result.error);
+    else if (result) toastUnsent(result);
   }
 }
