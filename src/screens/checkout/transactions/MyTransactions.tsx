@@ -45,11 +45,11 @@ const ListHeader = observer(function ListHeader() {
   const isWalletUser = userConfig.user_id ? userConfig.is_wallet_user : LoginModel.data.is_wallet_user;
   return (
     <>
-      {isWalletUser && (
+      {isWalletUser && !!availableAmt && (
         <ShadowCard style={styles.balance}>
           <View style={styles.words}>
             <AppTextView style={styles.label}>{AppStrings.available_balance}</AppTextView>
-            {!!availableAmt && <AppTextView style={styles.amount}>{UserConfigurationModel.balance}</AppTextView>}
+            <AppTextView style={styles.amount}>{UserConfigurationModel.balance}</AppTextView>
           </View>
           {parseInt(availableAmt, 10) <= LOW_BALANCE && (
             <Touchable style={styles.recharge} onPress={recharge}>
