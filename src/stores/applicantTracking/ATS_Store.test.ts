@@ -182,6 +182,8 @@ it('sets the time of an interview, and moves it within today and tomorrow or out
   await openStatusOf(0);
   await store.handleStatusChange('CALLED FOR INTERVIEW');
   expect(store).toMatchObject({ showDateTime: true, showDateAndTimeModal: false });
+  // The answer gets lost: the applicant's record tells.
+  marketplace.fail('*/eci', { lost: true });
   await store.handleDateTimeConfirm(early(0));
   expect(sent('/eci')[0]?.body).toMatchObject({ ecs_id, interview_timing: early(0).toISOString() });
   expect([toast.text, store.showDateTime]).toEqual([DONE, false]);

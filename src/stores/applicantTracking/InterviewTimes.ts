@@ -10,6 +10,7 @@ import { observeFields } from '@/core/stores/observeFields';
 import { storage } from '@/platform/storage';
 import { toastUnsent } from '@/ui/failures';
 import type { ApplicantList } from './ApplicantList';
+import { changeApplicant } from './changeApplicant';
 import type { InterviewList } from './InterviewList';
 
 /** When an applicant comes to the interview: a notice first, unless it isn't wanted any more, then the time picker. */
@@ -72,7 +73,12 @@ export class InterviewTimes {
     const interview = this.reScheduleItem;
     const applicant = interview ?? this.#list.statusValue;
     if (!applicant) return this.handleShowDateTime(false);
-    const result = await whileSignedIn(callAPIs(postATSInterviewTiming(applicant, time)));
+    // The service may keep it without its seconds.
+    const isThatTime = ({ interview_timing }: Applicant) =>
+      Math.abs(Number(interview_timing) - time.getTime()) < 60_000;
+    const result = await whileSignedIn(
+      changeApplicant(applicant, callAPIs(postATSInterviewTiming(applicant, time)), isThatTime),
+    );
     if (!result) return;
     this.handleShowDateTime(false);
     if (result.status === STATUS.ERROR) return toastUnsent(result);

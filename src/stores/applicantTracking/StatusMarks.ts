@@ -1,12 +1,12 @@
 import { callAPIs } from '@/api/callAPIs';
-import { getATSList, postATSRejectFeedback, updateATSStatus } from '@/api/endpoints/businessTools';
-import { SentOnce } from '@/api/SentOnce';
+import { postATSRejectFeedback, updateATSStatus } from '@/api/endpoints/businessTools';
 import { STATUS } from '@/core/ApiResult';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
 import { toastUnsent } from '@/ui/failures';
 import type { ApplicantList } from './ApplicantList';
+import { changeApplicant } from './changeApplicant';
 import type { InterviewTimes } from './InterviewTimes';
 import { type ApplicantStatus, statusData } from './statusData';
 
@@ -61,16 +61,7 @@ export class StatusMarks {
     this.statusLoading = true;
     const change = { current_status: statusData[current_status], ecs_id: applicant.ecs_id };
     const result = await whileSignedIn(
-      new SentOnce().send(
-        () => callAPIs(updateATSStatus(change)),
-        async () => {
-          const jobs = String(applicant.job_id ?? '');
-          const marked = await callAPIs(getATSList('limit=999&offset=0', { jobs, status: change.current_status }));
-          return marked.status === STATUS.SUCCESS
-            ? marked.data.results?.some(({ ecs_id }) => ecs_id === applicant.ecs_id)
-            : undefined;
-        },
-      ),
+      changeApplicant(applicant, callAPIs(updateATSStatus(change)), (now) => now.current_status === current_status),
     );
     if (!result) return;
     this.statusLoading = false;

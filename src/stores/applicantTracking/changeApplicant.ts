@@ -1,0 +1,19 @@
+import { callAPIs } from '@/api/callAPIs';
+import { type Applicant, getATSList } from '@/api/endpoints/businessTools';
+import { SentOnce } from '@/api/SentOnce';
+import { type ApiResult, STATUS } from '@/core/ApiResult';
+
+/** Waits for a change to an applicant. When its answer gets lost, the applicant's record tells whether it has been made. */
+export const changeApplicant = (
+  { ecs_id, job_id }: Applicant,
+  change: Promise<ApiResult>,
+  isMade: (applicant: Applicant) => boolean,
+) =>
+  new SentOnce().send(
+    () => change,
+    async () => {
+      const list = await callAPIs(getATSList('limit=999&offset=0', { jobs: String(job_id ?? ''), status: '' }));
+      const now = list.status === STATUS.SUCCESS && list.data.results?.find((applicant) => applicant.ecs_id === ecs_id);
+      return now ? isMade(now) : undefined;
+    },
+  );
