@@ -147,10 +147,14 @@ it('shows hidden job posts again until none is left', async () => {
 it('boosts a job post while boosts are left', async () => {
   await home.getBoostStatus(1001);
   expect(home).toMatchObject({ showBoostDialogue: true, boostData: { is_allowed: true, boosts_left: 2 } });
-  await home.handleBoost();
+  await Promise.all([home.handleBoost(), home.handleBoost()]);
   expect(toast.text).toBe('Boosted successfully');
   expect(home).toMatchObject({ showBoostDialogue: false, boostData: null, boostJobId: null, statusLoading: false });
   expect(sent('/boost/1001')).toMatchObject([{ body: { source: 'manual_boost', channel: 'app' } }]);
+  marketplace.fail(`${BOOST}/1001`, { lost: true });
+  await home.getBoostStatus(1001);
+  await home.handleBoost();
+  expect(toast.text).toBe(AppStrings.not_known_if_done);
 });
 
 it.each([

@@ -5,6 +5,7 @@ import { AppConstants } from '@/core/AppConstants';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
+import { toastUnsent } from '@/ui/failures';
 
 /** Lifts a job post up in the candidates' lists, a few times in a plan. */
 export class JobPostBoost {
@@ -37,11 +38,12 @@ export class JobPostBoost {
 
   async handleBoost(): Promise<void> {
     const id = this.boostJobId;
-    if (id === null) return;
+    if (id === null || this.statusLoading) return;
     this.statusLoading = true;
     const result = await whileSignedIn(callAPIs(boostJobPost(id, { source: 'manual_boost', channel: 'app' })));
     if (!result) return;
-    showToast(result.status === STATUS.SUCCESS ? 'Boosted successfully' : AppConstants.SOMETHING_WENT_WRONG);
+    if (result.status === STATUS.SUCCESS) showToast('Boosted successfully');
+    else toastUnsent(result);
     // The sheet may have been closed and opened for another job post.
     if (this.boostJobId !== id) return;
     this.showBoostDialogue = false;

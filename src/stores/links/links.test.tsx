@@ -150,9 +150,11 @@ test.each<[string, Routes]>([
     LoginModel.data = signedOutRecord();
     if (isSignedIn) await signIn();
     open('SplashScreenV2');
+    AppConstants.PAYMENT_SOURCE = 'former';
     void navigateSingularDLV2(campaign(query));
     await leadsTo(expected);
     expect(LoginModel.data.userId).toBe(4211);
+    expect(AppConstants.PAYMENT_SOURCE).toBe(/pricing|checkout/i.test(query) ? '' : 'former');
   }
 });
 
