@@ -169,6 +169,7 @@ it('can be left while the vendor neither shows nor ends a payment, which may sti
   checkout.onBackArrow();
   expect(checkout.isLeaving).toBe(true);
   checkout.confirmLeaving();
+  checkout.confirmLeaving();
   const order = expect.objectContaining({ order_id: checkout.orderId }) as object;
   expect(replace).toHaveBeenCalledWith('PaymentStatusNew', order, 'checkout-1');
   expect(pop).not.toHaveBeenCalled();

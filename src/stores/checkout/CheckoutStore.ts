@@ -354,6 +354,8 @@ export class CheckoutStore {
   }
 
   confirmLeaving(): void {
+    // A second tap would leave the page that has come in place of this one.
+    if (!this.isLeaving) return;
     this.#log(AnalyticsEvents.CLICKED_ON_LEAVE_ON_CHECKOUT_FRICTION_SHEET);
     this.leave();
   }
