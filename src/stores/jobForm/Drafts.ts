@@ -36,9 +36,14 @@ export class Drafts {
     this.#form = form;
   }
 
+  /** The same in each visit that continues it; 0 when this visit keeps no draft. */
+  get draftKey(): number {
+    return this.#own.key;
+  }
+
   /** The home leads back to it. */
   get isDraft(): boolean {
-    return this.#own.key !== 0;
+    return this.draftKey !== 0;
   }
 
   /** Begins a new one. An experiment: employers with an even id can continue what they haven't finished. */

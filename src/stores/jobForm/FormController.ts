@@ -53,6 +53,7 @@ function createParts() {
     steps,
     work,
     validation,
+    drafts,
     codeDialog,
     lead,
     newEmployer,

@@ -171,6 +171,31 @@ describe('when the answer to the job post gets lost', () => {
     expect(showToast).toHaveBeenLastCalledWith('Job posted successfully');
     expect([cooks().length, sentTo(ADD).length]).toEqual([1, 1]);
   });
+
+  it('finds it also when its draft is continued later, and when it waits for a plan', async () => {
+    signIn(4212);
+    const phone_no = '9876543211';
+    form.formInputJson.phone_no = phone_no;
+    await form.beginDraft();
+    marketplace.fail(ADD, { lost: true, delay: 100 });
+    form.saveAndMoveNext(4);
+    await waitFor(() => expect(sentTo(ADD)).toHaveLength(1));
+    marketplace.fail(LIST);
+    await waitFor(() => expect(form.isLoading).toBe(false));
+    expect(showToast.mock.calls).toEqual([[AppStrings.not_known_if_posted]]);
+    await form.SaveDraft();
+    marketplace.recover();
+    cooks()[0]!.waitsForPlan = true;
+
+    const { draft_id } = form;
+    form = new FormController();
+    form.resetAll();
+    await form.continueDraft(draft_id, () => true);
+    fillIn(form, { phone_no });
+    await submit();
+    expect(showToast).toHaveBeenLastCalledWith('Job posted successfully');
+    expect([cooks().length, sentTo(ADD).length]).toEqual([1, 1]);
+  });
 });
 
 it('asks for no other code when the job post has failed', async () => {

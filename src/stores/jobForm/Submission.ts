@@ -11,6 +11,7 @@ import { showToast } from '@/core/showToast';
 import { EventTransfer } from '@/platform/eventTransfer';
 import type { CodeDialog } from './CodeDialog';
 import { DeleteDraft } from './DeleteDraft';
+import type { Drafts } from './Drafts';
 import type { FormExit } from './FormExit';
 import type { FormLead } from './FormLead';
 import type { FormSteps } from './FormSteps';
@@ -18,7 +19,7 @@ import type { FormVisit } from './FormVisit';
 import type { FormWork } from './FormWork';
 import type { JobPostRecord } from './JobPostRecord';
 import type { NewEmployer } from './NewEmployer';
-import { PostedOnce } from './PostedOnce';
+import { PostedOnce, postOfDraft } from './PostedOnce';
 import { sendEdit } from './sendEdit';
 import { errorInAnswer, refusalOf, tellFailure, tellUnposted } from './tellFailure';
 import type { Validation } from './Validation';
@@ -29,6 +30,7 @@ interface Form {
   steps: FormSteps;
   work: FormWork;
   validation: Validation;
+  drafts: Drafts;
   codeDialog: CodeDialog;
   lead: FormLead;
   newEmployer: NewEmployer;
@@ -44,14 +46,19 @@ export class Submission {
   readonly #form: Form;
   /** Their answers post the job that they were asked for, and no other that is in the form by then. */
   readonly #codes = new Latest();
-  #posted = new PostedOnce();
+  #ofVisit = new PostedOnce();
 
   constructor(form: Form) {
     this.#form = form;
   }
 
   beginVisit(): void {
-    this.#posted = new PostedOnce();
+    this.#ofVisit = new PostedOnce();
+  }
+
+  get #posted(): PostedOnce {
+    const { draftKey } = this.#form.drafts;
+    return draftKey ? postOfDraft(draftKey) : this.#ofVisit;
   }
 
   /** Goes on only when the step that is shown is in order. `next` 4 submits the job post. */
