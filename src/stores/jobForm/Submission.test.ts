@@ -71,6 +71,10 @@ it('goes by way of the additional requirements in the newer form', async () => {
   await form.updateAdditionalInfo({ jobId, navigateTo: next });
   expect(form.formInputError.ageError).toBe('Minimum age cannot be less than 16');
   form.formInputJson.age = { min_age: '18', max_age: '30' };
+  marketplace.fail(`/api/employer/jobposting/edit/${jobId}`, { lost: true });
+  await form.updateAdditionalInfo({ jobId, navigateTo: next });
+  expect(showToast).toHaveBeenLastCalledWith(AppStrings.not_known_if_done);
+  marketplace.recover();
   await form.updateAdditionalInfo({ jobId, navigateTo: next });
   expect(marketplace.state.jobPosts[0]!.form).toMatchObject({ job_title: 'Cook', age: { min_age: '18' } });
   expect(reset.mock.calls).toEqual([['JobPostInfo', next.pageParams]]);

@@ -6,12 +6,14 @@ import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { showToast } from '@/core/showToast';
+import { AppStrings } from '@/core/strings/AppStrings';
+import { tellUnposted } from './tellFailure';
 
 /** Sends a changed job post, and tells how it went. */
 export async function sendEdit(job_id: Id, body: object, jobPostSessionId: string, praise: string): Promise<boolean> {
   const result = await callAPIs(editJob(job_id, body));
   if (result.status === STATUS.ERROR) {
-    if (result.kind !== 'signedOut') showToast('Something went wrong');
+    tellUnposted(result, 'Something went wrong', AppStrings.not_known_if_done);
     return false;
   }
   AppConstants.IS_JOB_ADDED_EDITED = true;
