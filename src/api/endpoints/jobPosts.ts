@@ -108,9 +108,6 @@ export const editJob = (id: Id, changes: object, response?: string | null) =>
     patiently.put('API_JP', path`/edit/${id}?` + (response ? path`response=${response}` : ''), changes, 'bearer'),
   );
 
-/** Takes over the accepted suggestions, which `added_from` marks. */
-export const updateSuggestions = editJob;
-
 const activation = record({}, { show_feedback: flag, post_active_pop_up_messages: listOf(text) });
 
 export const postActiveDeactiveJobs = (id: Id, body: { is_published?: boolean | null }) =>

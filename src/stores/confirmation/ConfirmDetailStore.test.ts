@@ -2,6 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 import { PayloadCodec } from '@/core/PayloadCodec';
 import { navigation } from '@/core/navigation/navigation';
 import { toast } from '@/core/showToast';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { useMarketplace } from '@marketplace/testing';
 import { hurryTimers } from '../../../jest/hurryTimers';
 import { signInAs } from '../../../jest/signInAs';
@@ -104,7 +105,7 @@ it('stays with what is not saved, also after an earlier success', async () => {
   expect(store.isSuccess).toBe(false);
   marketplace.fail(EDIT);
   await store.updateSuggestion();
-  expect(store).toMatchObject({ isError: true, isSuccess: false, errorSuccessMsg: 'Something went wrong' });
+  expect(store).toMatchObject({ isError: true, isSuccess: false, errorSuccessMsg: AppStrings.not_known_if_done });
   answerAll();
   await store.handleIndustrySpecificSubmit();
   expect(toast.text).toBe('Something went wrong');

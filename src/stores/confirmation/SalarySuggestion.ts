@@ -1,13 +1,14 @@
 import { observableRef } from 'mobx';
 import { callAPIs } from '@/api/callAPIs';
+import { callEditJob } from '@/api/callEditJob';
 import type { Id } from '@/api/endpoint';
 import type { SalarySuggestionRecord } from '@/api/endpoints/confirmationRecords';
 import { getJobPostInfo } from '@/api/endpoints/jobForm';
-import { updateSuggestions } from '@/api/endpoints/jobPosts';
 import { STATUS } from '@/core/ApiResult';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { observeFields } from '@/core/stores/observeFields';
+import { AppStrings } from '@/core/strings/AppStrings';
 import type { ConfirmationVisit } from './ConfirmationVisit';
 import type { ConfirmedJob } from './ConfirmedJob';
 
@@ -91,12 +92,13 @@ export class SalarySuggestion {
     const { proxy_captcha_response, job_post } = this.#job.confirmDetailData ?? {};
     const { experience, qualification, english_score } = job_post ?? {};
     const body = { added_from: 'suggestions', min_salary, max_salary, experience, qualification, english_score };
-    const result = await callAPIs(updateSuggestions(jobPostId ?? '', body, proxy_captcha_response));
+    const result = await callEditJob(jobPostId ?? '', body, proxy_captcha_response);
     const isSaved = result.status === STATUS.SUCCESS;
     if (isSaved) AppAnalytics.logEvent(AnalyticsEvents.NEW_SUGGESTION_UPDATE_SUCCESS, { job_post_id: jobPostId });
     if (!isHere()) return;
     this.suggestionUpdateLoader = false;
-    this.#tell(isSaved ? 'Salary updated sucessfully' : 'Something went wrong', isSaved);
+    const failure = result.outcome === 'unknown' ? AppStrings.not_known_if_done : 'Something went wrong';
+    this.#tell(isSaved ? 'Salary updated sucessfully' : failure, isSaved);
     this.SSsubmitted = isSaved;
     // What was typed meanwhile is still to be saved.
     if (typed !== this.minSalary + '-' + this.maxSalary) this.#reopen();

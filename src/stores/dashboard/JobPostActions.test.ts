@@ -153,8 +153,16 @@ it('boosts a job post while boosts are left', async () => {
   expect(sent('/boost/1001')).toMatchObject([{ body: { source: 'manual_boost', channel: 'app' } }]);
   marketplace.fail(`${BOOST}/1001`, { lost: true });
   await home.getBoostStatus(1001);
+  marketplace.fail(`${BOOST}/availability`);
   await home.handleBoost();
   expect(toast.text).toBe(AppStrings.not_known_if_done);
+});
+
+it('finds a boost whose answer got lost among the boosts that are used', async () => {
+  marketplace.fail(`${BOOST}/1001`, { lost: true });
+  await home.getBoostStatus(1001);
+  await home.handleBoost();
+  expect(toast.text).toBe('Boosted successfully');
 });
 
 it.each([

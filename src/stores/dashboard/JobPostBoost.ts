@@ -5,7 +5,7 @@ import { AppConstants } from '@/core/AppConstants';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
-import { toastUnsent } from '@/ui/failures';
+import { toastFailure, toastUnsent } from '@/ui/failures';
 
 /** Lifts a job post up in the candidates' lists, a few times in a plan. */
 export class JobPostBoost {
@@ -39,16 +39,26 @@ export class JobPostBoost {
   async handleBoost(): Promise<void> {
     const id = this.boostJobId;
     if (id === null || this.statusLoading) return;
+    const left = this.boostData?.boosts_left;
     this.statusLoading = true;
     const result = await whileSignedIn(callAPIs(boostJobPost(id, { source: 'manual_boost', channel: 'app' })));
     if (!result) return;
-    if (result.status === STATUS.SUCCESS) showToast('Boosted successfully');
-    else toastUnsent(result);
+    const isDone = result.outcome === 'unknown' ? await whileSignedIn(this.#isUsed(left)) : result.outcome === 'done';
+    if (isDone || result.status === STATUS.SUCCESS) showToast('Boosted successfully');
+    else if (isDone === undefined) toastUnsent(result);
+    else toastFailure(result.error);
     // The sheet may have been closed and opened for another job post.
     if (this.boostJobId !== id) return;
     this.showBoostDialogue = false;
     this.statusLoading = false;
     this.boostData = null;
     this.boostJobId = null;
+  }
+
+  /** Whether fewer boosts are left than before. Undefined: nobody can tell. */
+  async #isUsed(before: number | undefined): Promise<boolean | undefined> {
+    const result = await callAPIs(getBoostStatus());
+    const left = result.status === STATUS.SUCCESS ? result.data.boosts_left : undefined;
+    return left === undefined || before === undefined ? undefined : left < before;
   }
 }

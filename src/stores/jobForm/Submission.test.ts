@@ -390,6 +390,16 @@ describe('an edit', () => {
     expect([body.employer_availability_from_time, body.employer_availability_to_time]).toEqual(hours);
   });
 
+  it('is found in the job when its answer gets lost', async () => {
+    await sent(odd, () => {
+      form.formInputJson.min_salary = '15000';
+      marketplace.fail(EDIT, { lost: true, delay: 100 });
+      void waitFor(() => expect(edits()).toHaveLength(1)).then(() => marketplace.recover());
+    });
+    expect(showToast.mock.calls).toEqual([['Job edited successfully']]);
+    expect(edits()).toHaveLength(1);
+  });
+
   it('sends its own call days as long as the city’s questions aren’t known', async () => {
     marketplace.fail(TIMINGS);
     expect(await sent(odd)).toMatchObject({

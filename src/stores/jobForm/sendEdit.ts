@@ -1,6 +1,5 @@
-import { callAPIs } from '@/api/callAPIs';
+import { callEditJob } from '@/api/callEditJob';
 import type { Id } from '@/api/endpoint';
-import { editJob } from '@/api/endpoints/jobPosts';
 import { STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
@@ -11,7 +10,7 @@ import { tellUnposted } from './tellFailure';
 
 /** Sends a changed job post, and tells how it went. */
 export async function sendEdit(job_id: Id, body: object, jobPostSessionId: string, praise: string): Promise<boolean> {
-  const result = await callAPIs(editJob(job_id, body));
+  const result = await callEditJob(job_id, body);
   if (result.status === STATUS.ERROR) {
     tellUnposted(result, 'Something went wrong', AppStrings.not_known_if_done);
     return false;

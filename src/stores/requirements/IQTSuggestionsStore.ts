@@ -1,9 +1,10 @@
 import { observableRef } from 'mobx';
 import { callAPIs } from '@/api/callAPIs';
+import { callEditJob } from '@/api/callEditJob';
 import type { Id } from '@/api/endpoint';
 import type { ConfirmedPost, JobRequirementConfig } from '@/api/endpoints/confirmationRecords';
 import { getSuggestionConfig } from '@/api/endpoints/jobForm';
-import { confirmDetail, updateSuggestions } from '@/api/endpoints/jobPosts';
+import { confirmDetail } from '@/api/endpoints/jobPosts';
 import { STATUS } from '@/core/ApiResult';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
@@ -13,6 +14,7 @@ import { Latest } from '@/core/session/Latest';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { BaseStore } from '@/core/stores/BaseStore';
 import { observeFields } from '@/core/stores/observeFields';
+import { toastUnsent } from '@/ui/failures';
 import type { ChipItem } from '@/ui/widgets/choiceRecords';
 
 const itemsOf = (titles: Record<string, string>): ChipItem[] =>
@@ -138,10 +140,10 @@ export class IQTSuggestionsStore extends BaseStore {
       gender: selectedIn(this.genderArray),
       added_from: 'suggestions',
     };
-    const result = await whileSignedIn(callAPIs(updateSuggestions(this.jpId, changes, proxy_captcha_response)));
+    const result = await whileSignedIn(callEditJob(this.jpId, changes, proxy_captcha_response));
     if (!result) return;
     this.isUpdateLoading = false;
-    if (result.status === STATUS.ERROR) return;
+    if (result.status === STATUS.ERROR) return toastUnsent(result);
     AppAnalytics.logEvent(AnalyticsEvents.IQT_SUGGESTIONS_UPDATE_SUCCESS, event);
     await navigation.navigateAndReset(RouteNames.HomeNew);
   }

@@ -3,6 +3,7 @@ import { navigation } from '@/core/navigation/navigation';
 import { signedOutRecord } from '@/core/session/LoginData';
 import { LoginModel } from '@/core/session/LoginModel';
 import { toast } from '@/core/showToast';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { useMarketplace } from '@marketplace/testing';
 import { IQTSuggestionsStore } from './IQTSuggestionsStore';
 import { RequirementSuggestions } from './RequirementSuggestions';
@@ -89,7 +90,7 @@ it('asks before the salary gets lower, and sends none that will not do', async (
 
   marketplace.fail(EDIT);
   suggestions.lowerSalary();
-  await waitFor(() => expect(toast.text).toBe('Suggestions could not be updated'));
+  await waitFor(() => expect(toast.text).toBe(AppStrings.not_known_if_done));
   expect(suggestions).toMatchObject({ isSalaryWarningOpen: false, isSending: false });
   expect(edits()[0]!.body).toEqual({ ...unchanged, min_salary: '11000', max_salary: '12000' });
   expect(reset).not.toHaveBeenCalled();

@@ -1,9 +1,10 @@
 import { observableRef } from 'mobx';
 import { callAPIs } from '@/api/callAPIs';
+import { callEditJob } from '@/api/callEditJob';
 import { type Id, isUsableId } from '@/api/endpoint';
 import type { IQTSuggestionConfig, JobRequirementConfig } from '@/api/endpoints/confirmationRecords';
 import { getSuggestionConfig } from '@/api/endpoints/jobForm';
-import { confirmDetail, updateSuggestions } from '@/api/endpoints/jobPosts';
+import { confirmDetail } from '@/api/endpoints/jobPosts';
 import { type Failure, STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
@@ -14,6 +15,7 @@ import { Latest } from '@/core/session/Latest';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
+import { AppStrings } from '@/core/strings/AppStrings';
 import type { RadioOption } from '@/ui/widgets/RadioButtonGroup';
 import { type ChosenRequirement, chosenRequirements, requirementTexts } from './requirementTexts';
 import { SalaryChoice, type SalaryRange } from './SalaryChoice';
@@ -209,14 +211,18 @@ export class RequirementSuggestions {
   async #send(): Promise<void> {
     this.isSending = true;
     const changes = this.#changes;
-    const result = await whileSignedIn(callAPIs(updateSuggestions(this.#jobPostId ?? '', changes, this.#response)));
+    const result = await whileSignedIn(callEditJob(this.#jobPostId ?? '', changes, this.#response));
     if (!result) return;
     const isSaved = result.status === STATUS.SUCCESS;
     const payload = JSON.stringify(changes);
     this.log(events.update_suggestions_api_call, { status: isSaved ? 'successful' : 'failed', payload });
     this.isSending = false;
     this.isSalaryWarningOpen = false;
-    if (!isSaved) return showToast('Suggestions could not be updated');
+    if (!isSaved) {
+      return showToast(
+        result.outcome === 'unknown' ? AppStrings.not_known_if_done : 'Suggestions could not be updated',
+      );
+    }
     // The home may be in front already, with the job post as it was.
     AppConstants.IS_JOB_ADDED_EDITED = true;
     if (this.#isOpen && navigation.isInFront(RouteNames.Suggestions)) {
