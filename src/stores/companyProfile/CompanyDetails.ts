@@ -74,6 +74,8 @@ export class CompanyDetails {
     const isOn = this.#visit.watch();
     if (!isSilent) this.#frame.isLoading = true;
     const typed = this.#typed;
+    // Nobody has asked to save what is half written.
+    if (isSilent && !isGSTNumber(typed.gst_no)) typed.gst_no = this.GSTNumberAPI;
     const place = this.#place.shownPlace;
     const result = await keepFields({
       ...typed,
@@ -93,6 +95,7 @@ export class CompanyDetails {
       return result.outcome;
     }
     this.#place.holdPlace(place);
+    if (isSilent) return result.outcome;
     // What was typed meanwhile isn't saved either.
     this.editCompanyDetails = !deepEqual(typed, this.#typed);
     // Without an answer the profile was found to have it as it was typed.

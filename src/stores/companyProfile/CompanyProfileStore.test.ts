@@ -161,13 +161,13 @@ describe('details', () => {
     expect(store).toMatchObject({ isGSTNumberFixed: true, editCompanyDetails: false, isLoading: false });
   });
 
-  it('what is typed while the map saves stays to be saved', async () => {
+  it('the map saves its place, and what is being typed stays to be saved', async () => {
+    store.editCompanyDetails = true;
     store.setGSTNumber('27');
     store.dropMarker({ latitude: 19.07, longitude: 72.87 });
-    store.setGSTNumber('27AA');
-    await until(() => saved().gst_no);
-    await until(() => store.disableInput);
-    expect(store).toMatchObject({ GSTNumber: '27AA', editCompanyDetails: true });
+    await until(() => String(saved().location_latitude) === '19.07');
+    expect(saved().gst_no).toBe('');
+    expect(store).toMatchObject({ GSTNumber: '27', editCompanyDetails: true, disableInput: false });
   });
 
   it('saves no place before one is known; the phone’s own goes with the next save', async () => {
