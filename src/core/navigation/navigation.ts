@@ -64,6 +64,12 @@ export const navigation = {
     dispatch(CommonActions.goBack());
   },
 
+  /** One screen back, or home when nothing lies below. */
+  goBack(fromFirstScreen: () => void = () => void navigation.navigateAndReset(RouteNames.HomeNew)): void {
+    if (navigation.canGoBack()) navigation.pop();
+    else fromFirstScreen();
+  },
+
   canGoBack: (): boolean | undefined => (navigationRef.isReady() ? navigationRef.canGoBack() : undefined),
 
   currentRoute: (): string | undefined => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined),

@@ -52,7 +52,7 @@ const FilterNew = observer(function FilterNew() {
   };
 
   return (
-    <BaseView title="Filters" isLogOutVisible={false} onBackPress={navigation.pop}>
+    <BaseView title="Filters" isLogOutVisible={false}>
       <ScrollView style={styles.choices} contentContainerStyle={styles.content}>
         {isDatabase && asksForTime() && <HideUnlocked store={store} />}
         {!isDatabase && <Chips {...chips} title="Candidate Status" data={filters.candidateStatus} />}

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { flag } from '@/core/describe';
-import { navigation } from '@/core/navigation/navigation';
 import { type ParamsOf, useRouteParams } from '@/core/navigation/useRouteParams';
 import { useStore } from '@/core/stores/useStore';
 import { openEmail } from '@/core/utility/outsideApps';
@@ -24,7 +23,7 @@ export default function ChatSubstitute() {
   const { fromChat } = useRouteParams(noticeParams);
   const store = useStore(HelpNSupportStore);
   return (
-    <BaseViewNew storeObject={store} title="Important Message" isLogOutVisible={false} onBackPress={navigation.pop}>
+    <BaseViewNew storeObject={store} title="Important Message" isLogOutVisible={false}>
       <View style={styles.page}>
         {fromChat ? (
           <>

@@ -1,4 +1,3 @@
-import { navigation } from '@/core/navigation/navigation';
 import { useStore } from '@/core/stores/useStore';
 import { openEmail, sendMessageToSupport } from '@/core/utility/outsideApps';
 import { EMAIL_URL } from '@/stores/help/helpContent';
@@ -19,7 +18,7 @@ const items = [
 export default function HelpNSupportContact() {
   const store = useStore(HelpNSupportStore);
   return (
-    <BaseViewNew storeObject={store} title="Contact Us" isLogOutVisible={false} onBackPress={navigation.pop}>
+    <BaseViewNew storeObject={store} title="Contact Us" isLogOutVisible={false}>
       {items.map((item) => (
         <RowHelpItem key={item.title} item={item} onClick={({ open }) => open()} />
       ))}

@@ -3,7 +3,6 @@ import { useEffect } from 'react';
 import { AppState, FlatList, StyleSheet, View } from 'react-native';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { navigation } from '@/core/navigation/navigation';
 import { requestNotificationsPermission } from '@/core/notifications/permission';
 import { useStore } from '@/core/stores/useStore';
 import {
@@ -70,7 +69,7 @@ const NotificationHistory = observer(function NotificationHistory() {
   };
 
   return (
-    <BaseViewNew storeObject={store} title={productText('Notifications')} onBackPress={navigation.pop}>
+    <BaseViewNew storeObject={store} title={productText('Notifications')}>
       {store.shouldRequestNotificationPermission ? (
         <PermissionPrompt />
       ) : (

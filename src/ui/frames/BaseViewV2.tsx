@@ -4,7 +4,6 @@ import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-na
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { navigation } from '@/core/navigation/navigation';
-import { RouteNames } from '@/core/navigation/RouteNames';
 import { leaveApp, onBackKey } from '@/platform/backKey';
 import { Feather, MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
@@ -27,13 +26,6 @@ interface BaseViewV2Props {
 /** Pages from which the back key leaves the app when there is no screen before them. */
 const entryPages: (string | undefined)[] = ['LoginV2', 'PreloginPage'];
 
-const goHome = () => void navigation.navigateAndReset(RouteNames.HomeNew);
-
-function goBack(fromFirstScreen: () => void) {
-  if (navigation.canGoBack()) navigation.pop();
-  else fromFirstScreen();
-}
-
 /** The frame of the newer screens. It has no store: the page says itself what it shows. */
 export function BaseViewV2({
   pageName,
@@ -53,7 +45,7 @@ export function BaseViewV2({
         // A tab stays there behind the others.
         if (navigator?.isFocused() === false) return false;
         AppAnalytics.logEvent(FeatureAnalyticsEvents.hardware_back_button_pressed, { page });
-        goBack(entryPages.includes(page) ? leaveApp : goHome);
+        navigation.goBack(entryPages.includes(page) ? leaveApp : undefined);
         return true;
       }),
     [page, navigator],
@@ -75,7 +67,7 @@ function PageHeader({ pageName, showBack }: { pageName?: string; showBack: boole
           label="Back"
           onPress={() => {
             AppAnalytics.logEvent(FeatureAnalyticsEvents.software_back_button_pressed, { page: pageName });
-            goBack(goHome);
+            navigation.goBack();
           }}
         >
           <MaterialCommunityIcons name="arrow-left" size={25} color={Colors.white} />

@@ -10,6 +10,7 @@ interface FrameHeaderProps {
   /** A text, or what draws the content in its place. */
   title?: string | (() => ReactNode);
   showBack: boolean;
+  /** In place of one screen back. */
   onBackPress?: () => void;
   showHamburger?: boolean;
   /** Without the shadow, so that a tab bar can follow directly. */
@@ -23,7 +24,7 @@ export function FrameHeader({ title, showBack, onBackPress, showHamburger, flat,
     <View style={[styles.bar, !flat && styles.shadow]}>
       <View style={styles.left}>
         {showBack ? (
-          <Touchable label="Back" style={styles.control} onPress={onBackPress}>
+          <Touchable label="Back" style={styles.control} onPress={onBackPress ?? (() => navigation.goBack())}>
             <Ionicons name="arrow-back" size={24} color={Colors.white} />
           </Touchable>
         ) : (

@@ -15,6 +15,18 @@ const field = () => screen.getByPlaceholderText('Name', { includeHiddenElements:
 const content = <TextInput placeholder="Name" />;
 
 describe('BaseViewNew', () => {
+  it.each([
+    [true, 'pop'],
+    [false, 'navigateAndReset'],
+  ] as const)('leads back by its arrow unless told otherwise (a screen before it: %s)', (canGoBack, move) => {
+    jest.spyOn(navigation, 'canGoBack').mockReturnValue(canGoBack);
+    const moved = jest.spyOn(navigation, move).mockImplementation();
+    render(<BaseViewNew storeObject={new ScreenBaseStore()} title="Invoices" />);
+    fireEvent.press(screen.getByRole('button', { name: 'Back' }));
+    expect(moved).toHaveBeenCalledTimes(1);
+    moved.mockClear();
+  });
+
   it('clears what the last visit left, and keeps the load that its screen starts', () => {
     const store = new ScreenBaseStore();
     store.showErrorValue = 2;

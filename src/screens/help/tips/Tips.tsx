@@ -3,7 +3,6 @@ import { observer } from 'mobx-react-lite';
 import { useCallback, useState } from 'react';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { navigation } from '@/core/navigation/navigation';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
@@ -30,14 +29,7 @@ const Tips = observer(function Tips() {
 
   const title = capitalize(AppStrings.tips);
   return (
-    <BaseViewNew
-      storeObject={store}
-      title={title}
-      showBack={showBack}
-      isLogOutVisible={false}
-      onBackPress={navigation.pop}
-      onErrorRetryPress={load}
-    >
+    <BaseViewNew storeObject={store} title={title} showBack={showBack} isLogOutVisible={false} onErrorRetryPress={load}>
       {visit > 0 && !store.showErrorValue && (
         <WebSite
           key={visit}

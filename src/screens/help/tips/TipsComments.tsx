@@ -12,7 +12,6 @@ import {
 import type { TipComment } from '@/api/endpoints/support';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { navigation } from '@/core/navigation/navigation';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
@@ -40,7 +39,7 @@ const TipsComments = observer(function TipsComments() {
   }, [store, elementId]);
 
   return (
-    <BaseViewNew storeObject={store} title={AppStrings.comments} isLogOutVisible={false} onBackPress={navigation.pop}>
+    <BaseViewNew storeObject={store} title={AppStrings.comments} isLogOutVisible={false}>
       <KeyboardAvoidingView behavior="padding" style={styles.page}>
         <View style={styles.page}>
           {store.failure ? (
