@@ -49,6 +49,19 @@ module.exports = tseslint.config(
       ],
     },
   },
+  {
+    files: ['src/**', 'marketplace/**'],
+    ignores: ['src/core/utility/amounts.ts', '**/*.test.{ts,tsx}'],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: ':matches(Literal, JSXText)[value=/₹/], TemplateElement[value.raw=/₹/]',
+          message: 'Amounts in rupees are written by core/utility/amounts.ts.',
+        },
+      ],
+    },
+  },
   { files: ['**/*.js'], rules: { '@typescript-eslint/no-require-imports': 'off' } },
   {
     // A stand-in is required inside the call that sets it up, and tests start the marketplace that they talk to.

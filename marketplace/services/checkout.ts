@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
 import { html } from 'hono/html';
+import { inRupees } from '@/core/utility/amounts';
 import { queryData, type SignedIn, signedIn, withAddresses } from '../answers';
 import { page } from '../local/page';
 import type { Marketplace } from '../marketplace';
@@ -75,7 +76,7 @@ export function checkoutService(marketplace: Marketplace) {
           page(
             'Payment',
             html`<section>
-              <h2>${plan_name}: ₹${totalOf(order)}</h2>
+              <h2>${plan_name}: ${inRupees(totalOf(order))}</h2>
               <ul>
                 ${choice('success', 'Pay')} ${choice('failure', 'Let the payment fail')}
                 ${choice('failure', 'Leave without paying')}

@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
 import { html } from 'hono/html';
+import { inRupees } from '@/core/utility/amounts';
 import { page } from '../local/page';
 import type { Marketplace } from '../marketplace';
 import { people } from '../records/people';
@@ -25,8 +26,8 @@ export const fileService = (marketplace: Marketplace) =>
           'Invoice',
           html`<section>
             <p>${paid.orderId}</p>
-            <p>${paid.type}: ₹${paid.amount}</p>
-            <p>Price: ₹${paid.price}, and ${GST_PERCENT}% GST</p>
+            <p>${paid.type}: ${inRupees(paid.amount)}</p>
+            <p>Price: ${inRupees(paid.price)}, and ${GST_PERCENT}% GST</p>
           </section>`,
         ),
       );

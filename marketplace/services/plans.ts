@@ -1,4 +1,5 @@
 import { Hono } from 'hono';
+import { inRupees } from '@/core/utility/amounts';
 import { coded, queryData, type SignedIn, signedIn } from '../answers';
 import type { Marketplace } from '../marketplace';
 import { daysFromNow } from '../records/dates';
@@ -28,9 +29,14 @@ const skuOf = (plan: Plan, employer: Employer) => ({
   amount: plan.oldPrice ?? plan.price,
   discounted_amount: plan.oldPrice && plan.price,
   show_strike_off: Boolean(plan.oldPrice),
-  offer_text: plan.oldPrice ? `Save ₹${plan.oldPrice - plan.price}` : '',
+  offer_text: plan.oldPrice ? `Save ${inRupees(plan.oldPrice - plan.price)}` : '',
   is_selected: Boolean(plan.isPreferred),
-  cta: { title: `₹${plan.price}`, subtitle: `${plan.days} days`, heading: 'Choose a plan', heading_label: plan.name },
+  cta: {
+    title: inRupees(plan.price),
+    subtitle: `${plan.days} days`,
+    heading: 'Choose a plan',
+    heading_label: plan.name,
+  },
   plan_info: `Valid for ${plan.days} days`,
   number_of_benefits_display: { mobilewebsite: 3 },
   features: {

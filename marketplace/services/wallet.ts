@@ -1,4 +1,5 @@
 import { Hono } from 'hono';
+import { inRupees } from '@/core/utility/amounts';
 import { type SignedIn, signedIn } from '../answers';
 import type { Marketplace } from '../marketplace';
 import type { Transaction } from '../records/transactions';
@@ -22,7 +23,7 @@ export const walletService = (marketplace: Marketplace) =>
         transaction_date: date.toISOString(),
         transaction_type: type,
         transaction_details: details,
-        transaction_amount_display: `${amount < 0 ? '-' : '+'} ₹${Math.abs(amount)}`,
+        transaction_amount_display: `${amount < 0 ? '-' : '+'} ${inRupees(Math.abs(amount))}`,
         invoice_url: orderId ? `${new URL(c.req.url).origin}/invoices/${orderId}` : '',
       })),
       next: next ? `?${next}&trx_type=${trx_type}` : '',

@@ -6,6 +6,7 @@ import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import { storageKeys } from '@/core/session/keys';
 import { LoginModel } from '@/core/session/LoginModel';
+import { salaryRange } from '@/core/utility/amounts';
 import { storage } from '@/platform/storage';
 import { loginViaUserHash } from '@/stores/links/hashSignIn';
 import { openAbove } from '@/stores/links/openAbove';
@@ -39,7 +40,7 @@ function openCandidates({ activity_params: job }: OpenedNotification): Promise<v
   return navigation.navigateAndReset(RouteNames.ViewCandidates, {
     id: job.job_id,
     jobTitle: job.jobTitle,
-    salary: `₹${job.min_salary}-₹${job.max_salary}`,
+    salary: salaryRange(job),
     number: job.phone_no,
     location: `${job.address}, ${job.location}`,
     companyName: job.company_name,

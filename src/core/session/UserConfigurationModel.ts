@@ -4,6 +4,7 @@ import { EventTransfer } from '@/platform/eventTransfer';
 import { secureStorage } from '@/platform/secureStorage';
 import { json } from '../describe';
 import { observeFields } from '../stores/observeFields';
+import { inRupees } from '../utility/amounts';
 import { forgetOnLogout } from './accountData';
 import { storageKeys } from './keys';
 import { type Amount, emptyUserConfig, type UserConfig, userConfig } from './UserConfig';
@@ -21,7 +22,7 @@ class EmployerAccount {
   /** The balance in words, as the service has sent it; empty while it isn't known. */
   get balance(): string {
     const { wallet_balance } = this.response.employer_configuration ?? {};
-    return wallet_balance === undefined ? '' : `₹${wallet_balance}`;
+    return wallet_balance === undefined ? '' : inRupees(wallet_balance);
   }
 
   /**

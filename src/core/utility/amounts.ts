@@ -4,6 +4,26 @@ import type { UserConfig } from '../session/UserConfig';
 export const getFormattedRs = (amount: number | string): string =>
   String(amount).replace(/^\d+/, (digits) => digits.replace(/\d(?=(\d\d)+\d$)/g, '$&,'));
 
+export const RUPEE = '₹';
+
+/** An amount as it came. */
+export const inRupees = (amount: number | string = ''): string => RUPEE + amount;
+
+export const inGroupedRupees = (amount: number | string): string => inRupees(getFormattedRs(amount));
+
+/** The whole rupees in what a service or the employer has written: "₹ 12,000", too. */
+export const rupeesIn = (text: string): number => parseInt(text.replace(/[₹\s,]/g, ''), 10);
+
+/** What a job may pay a month. */
+export const LOWEST_SALARY = 1000;
+export const HIGHEST_SALARY = 100_000;
+
+type Salary = Partial<Record<'min_salary' | 'max_salary', number | string>>;
+
+/** What a job post pays, in the header of its candidates. */
+export const salaryRange = ({ min_salary, max_salary }: Salary): string =>
+  `${inRupees(min_salary)}-${inRupees(max_salary)}`;
+
 const LAKH = 100_000;
 const CRORE = 100 * LAKH;
 

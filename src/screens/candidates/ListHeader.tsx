@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
+import { inRupees } from '@/core/utility/amounts';
 import { CandidateTabType } from '@/stores/candidates/CandidateTabType';
 import { Colors } from '@/ui/theme/Colors';
 import { AppButtonSmall } from '@/ui/widgets/AppButtonSmall';
@@ -17,9 +18,9 @@ export const ListHeader = observer(function ListHeader({ taps }: { taps: Candida
       {isDatabase && !store.isVerified && <ViewCandidateHeader taps={taps} />}
       {store.matchedCount > 0 && <AppTextView style={styles.count}>{`${store.matchedCount} candidates`}</AppTextView>}
       {isDatabase && per_unlock_charges !== undefined && (
-        <AppTextView
-          style={styles.charge}
-        >{`₹${per_unlock_charges} will be charged per candidate unlocked`}</AppTextView>
+        <AppTextView style={styles.charge}>
+          {inRupees(per_unlock_charges)} will be charged per candidate unlocked
+        </AppTextView>
       )}
       {isDatabase && (
         <PlansBannerWrapper

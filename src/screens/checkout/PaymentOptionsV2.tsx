@@ -5,7 +5,7 @@ import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { useBackKey } from '@/core/navigation/useBackKey';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { AppStrings } from '@/core/strings/AppStrings';
-import { getFormattedRs } from '@/core/utility/amounts';
+import { inGroupedRupees } from '@/core/utility/amounts';
 import { LocalPaymentPage } from '@/platform/LocalPaymentPage';
 import { CheckoutStore } from '@/stores/checkout/CheckoutStore';
 import { MODE } from '@/stores/checkout/PaymentConstants';
@@ -90,7 +90,7 @@ const PaymentOptionsV2 = observer(function PaymentOptionsV2() {
           })}
         </ScrollView>
         <PayButton
-          text={`PAY ₹${getFormattedRs(grandTotalAmount)}`}
+          text={`PAY ${inGroupedRupees(grandTotalAmount)}`}
           disabled={!checkout.canPay}
           handlePayClick={() => checkout.handlePayClick()}
         />

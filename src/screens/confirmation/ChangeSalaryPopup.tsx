@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { getFormattedRs } from '@/core/utility/amounts';
+import { inGroupedRupees, LOWEST_SALARY } from '@/core/utility/amounts';
 import { Ionicons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { AppButton } from '@/ui/widgets/AppButton';
@@ -8,8 +8,6 @@ import { AppTextInput } from '@/ui/widgets/AppTextInput';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { SheetWindow } from '@/ui/widgets/SheetWindow';
 import { Touchable } from '@/ui/widgets/Touchable';
-
-const LOWEST = 1000;
 
 interface ChangeSalaryPopupProps {
   /** The suggested salary. */
@@ -30,7 +28,7 @@ export function ChangeSalaryPopup({
   const [salary, setSalary] = useState(String(salaryAmount));
   const [error, setError] = useState('');
   const apply = () => {
-    if (Number(salary) < LOWEST) setError(`Salary should be more than ₹${getFormattedRs(LOWEST)}`);
+    if (Number(salary) < LOWEST_SALARY) setError(`Salary should be more than ${inGroupedRupees(LOWEST_SALARY)}`);
     else onUpdateSalary?.(salary);
   };
   return (
@@ -38,7 +36,7 @@ export function ChangeSalaryPopup({
       <View style={styles.row}>
         <AppTextView style={styles.text}>
           {'We suggest salary. '}
-          <Text style={styles.amount}>₹{getFormattedRs(amount)}</Text>
+          <Text style={styles.amount}>{inGroupedRupees(amount)}</Text>
           {'  Update your salary below'}
         </AppTextView>
         <Touchable label="Close" style={styles.close} onPress={onRequestClose}>

@@ -10,7 +10,7 @@ import { storageKeys } from '@/core/session/keys';
 import { bindActions } from '@/core/stores/bindActions';
 import { observeFields } from '@/core/stores/observeFields';
 import { AppStrings } from '@/core/strings/AppStrings';
-import { getPaymentMethod } from '@/core/utility/amounts';
+import { getPaymentMethod, salaryRange } from '@/core/utility/amounts';
 import { captureException } from '@/platform/crashReports';
 import type { ViewCandidatesParams } from '@/stores/candidates/routeParams';
 import type { HomeStore } from '@/stores/dashboard/HomeStore';
@@ -65,7 +65,7 @@ export abstract class CardTaps implements CardActions, DashboardState {
     const opened: StackParams[typeof screen] = {
       id: item.id,
       jobTitle: item.job_title,
-      salary: `₹${item.min_salary ?? ''}-₹${item.max_salary ?? ''}`,
+      salary: salaryRange(item),
       number: item.phone_no,
       location: `${item.address ?? ''}, ${item.location ?? ''}`,
       companyName: item.company_name,

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { Pressable, StyleSheet, TextInput, View } from 'react-native';
 import { AppConstants } from '@/core/AppConstants';
+import { RUPEE } from '@/core/utility/amounts';
 import type { SalaryChoice } from '@/stores/requirements/SalaryChoice';
 import { appFont } from '@/ui/theme/appFont';
 import { Colors } from '@/ui/theme/Colors';
@@ -43,7 +44,7 @@ export const SalarySuggestionSelectionGroup = observer(function SalarySuggestion
   setSelection,
 }: SalaryProps) {
   const { isSuggested, existing, error } = salary;
-  const present = `₹ ${existing.min_salary} to ${existing.max_salary}`;
+  const present = `${RUPEE} ${existing.min_salary} to ${existing.max_salary}`;
   const [presentStyle, suggestedStyle] = isSuggested
     ? [rowStyles.label, rowStyles.selectedLabel]
     : [rowStyles.selectedLabel, rowStyles.label];
@@ -73,7 +74,7 @@ export const SalarySuggestionSelectionGroup = observer(function SalarySuggestion
             onPress={() => setSelection(SUGGESTED)}
           >
             <RadioCircle selected={isSuggested} />
-            <AppTextView style={suggestedStyle}>₹</AppTextView>
+            <AppTextView style={suggestedStyle}>{RUPEE}</AppTextView>
           </Choice>
           <AmountField salary={salary} setSelection={setSelection} bound="suggestedMinimum" label="Minimum salary" />
           <Pressable accessible={false} tabIndex={-1} onPress={() => setSelection(SUGGESTED)}>

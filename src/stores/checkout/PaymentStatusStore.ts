@@ -21,7 +21,7 @@ import { startTransaction } from '@/core/startTransaction';
 import { observeFields } from '@/core/stores/observeFields';
 import { _rootStore } from '@/core/stores/rootStore';
 import { AppStrings } from '@/core/strings/AppStrings';
-import { withGst } from '@/core/utility/amounts';
+import { inRupees, withGst } from '@/core/utility/amounts';
 import { captureException } from '@/platform/crashReports';
 import { storage } from '@/platform/storage';
 import { RatingSurvey } from '@/stores/feedback/RatingSurvey';
@@ -122,7 +122,7 @@ export class PaymentStatusStore {
   get failure(): string {
     const { your, payment_has_failed, the_payment_was_not_successful } = AppStrings;
     if (this.failedAmount === undefined) return the_payment_was_not_successful;
-    return `${your} ₹${this.failedAmount} ${payment_has_failed}`;
+    return `${your} ${inRupees(this.failedAmount)} ${payment_has_failed}`;
   }
 
   /** Begins to follow an order, on the route with this key; the result ends it. */

@@ -9,18 +9,15 @@ import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { observeFields } from '@/core/stores/observeFields';
 import { AppStrings } from '@/core/strings/AppStrings';
+import { HIGHEST_SALARY, inRupees, LOWEST_SALARY, rupeesIn } from '@/core/utility/amounts';
 import type { ConfirmationVisit } from './ConfirmationVisit';
 import type { ConfirmedJob } from './ConfirmedJob';
 
-const LOWEST = 1000;
-const HIGHEST = 100_000;
-
-/** The services and the employer write an amount as "₹ 12,000", too. */
-const amountIn = (text: string): number => parseInt(text.replace(/[₹\s,]/g, ''), 10);
-
 function errorIn(min: number, max: number): string {
   // An amount that can't be read is in no range.
-  if (!(min >= LOWEST && max <= HIGHEST)) return 'Salary should be between ₹1000 to ₹100000';
+  if (!(min >= LOWEST_SALARY && max <= HIGHEST_SALARY)) {
+    return `Salary should be between ${inRupees(LOWEST_SALARY)} to ${inRupees(HIGHEST_SALARY)}`;
+  }
   return min > max ? 'Max Salary should be greater than min salary' : '';
 }
 
@@ -83,7 +80,7 @@ export class SalarySuggestion {
     this.#reopen();
     const { isHere, jobPostId } = this.#visit;
     const typed = this.minSalary + '-' + this.maxSalary;
-    const [min_salary, max_salary] = [amountIn(this.minSalary), amountIn(this.maxSalary)];
+    const [min_salary, max_salary] = [rupeesIn(this.minSalary), rupeesIn(this.maxSalary)];
     const error = errorIn(min_salary, max_salary);
     if (error) return this.#tell(error);
 

@@ -1,6 +1,6 @@
 import type { TopUpConfig, TopUpOrder } from '@/api/endpoints/plans';
 import { observeFields } from '@/core/stores/observeFields';
-import { costOf } from '@/core/utility/amounts';
+import { costOf, inRupees } from '@/core/utility/amounts';
 import { readDate } from '@/core/utility/dates';
 
 /** What can be added to a plan, and its field in the order. */
@@ -51,7 +51,7 @@ export function topUpOffer(config: TopUpConfig): TopUpOffer | null {
         pricePerUnitName: 'unlock',
       },
     ],
-    cardContent: `Starting at ₹${per_jp_price} per job post and ₹${per_db_price} per unlock!`,
+    cardContent: `Starting at ${inRupees(per_jp_price)} per job post and ${inRupees(per_db_price)} per unlock!`,
     topUpExpiry: shortDay(config.valid_till ?? ''),
   };
 }

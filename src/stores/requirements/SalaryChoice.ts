@@ -1,14 +1,14 @@
 import { AppConstants } from '@/core/AppConstants';
 import { observeFields } from '@/core/stores/observeFields';
+import { HIGHEST_SALARY, inRupees, LOWEST_SALARY } from '@/core/utility/amounts';
 
 export interface SalaryRange {
   min_salary: number;
   max_salary: number;
 }
 
-const LOWEST = 1000;
-const HIGHEST = 100_000;
-const isInRange = (amount: number) => amount >= LOWEST && amount <= HIGHEST;
+const isInRange = (amount: number) => amount >= LOWEST_SALARY && amount <= HIGHEST_SALARY;
+const RANGE = `between ${inRupees(LOWEST_SALARY)} and ${inRupees(HIGHEST_SALARY)}`;
 
 /** The present salary of a job post or the suggested one, which can be changed. */
 export class SalaryChoice {
@@ -47,7 +47,7 @@ export class SalaryChoice {
   checkSalaryInputs(): boolean {
     if (!this.isSuggested) return true;
     const [min, max] = [parseInt(this.suggestedMinimum, 10), parseInt(this.suggestedMaximum, 10)];
-    if (!isInRange(min) || !isInRange(max)) this.checkedError = 'Salary must be between ₹1000 and ₹100000';
+    if (!isInRange(min) || !isInRange(max)) this.checkedError = `Salary must be ${RANGE}`;
     else if (min > max) this.checkedError = 'Minimum salary must be smaller than the maximum salary';
     else if (min === max) this.checkedError = 'Minimum salary and maximum salary cannot be equal.';
     else this.checkedError = '';

@@ -1,5 +1,6 @@
 import type { Position } from '@/api/endpoints/candidateRecord';
 import type { CandidateRecord } from '@/api/endpoints/candidates';
+import { inRupees } from '@/core/utility/amounts';
 import { capitalize } from '@/core/utility/labels';
 import {
   getDistance,
@@ -24,7 +25,7 @@ export const shortened = (place: string): string =>
 
 /** Nothing when the candidate has told none. */
 export const salaryOf = ({ current_salary }: CandidateRecord): string | undefined =>
-  current_salary && current_salary !== '-' ? `₹${current_salary}` : undefined;
+  current_salary && current_salary !== '-' ? inRupees(current_salary) : undefined;
 
 /** The skills that the job asks for come first, in the job's order. */
 export function sortedSkills(skills: readonly string[], wanted: readonly (string | number)[]): string[] {

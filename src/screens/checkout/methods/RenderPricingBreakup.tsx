@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { AppStrings } from '@/core/strings/AppStrings';
-import { getFormattedRs, gstOn } from '@/core/utility/amounts';
+import { gstOn, inGroupedRupees } from '@/core/utility/amounts';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 
@@ -11,8 +11,6 @@ interface RenderPricingBreakupProps {
   grandTotalAmount: number;
 }
 
-const inRupees = (amount: number) => `₹${getFormattedRs(amount)}`;
-
 function Line({ label, note, amount, isTotal }: { label: string; note?: string; amount: number; isTotal?: boolean }) {
   return (
     <View style={styles.line}>
@@ -20,7 +18,7 @@ function Line({ label, note, amount, isTotal }: { label: string; note?: string; 
         {label}
         {note !== undefined && <AppTextView style={styles.note}>{note}</AppTextView>}
       </AppTextView>
-      <AppTextView style={[styles.amount, isTotal && styles.total]}>{inRupees(amount)}</AppTextView>
+      <AppTextView style={[styles.amount, isTotal && styles.total]}>{inGroupedRupees(amount)}</AppTextView>
     </View>
   );
 }
@@ -37,7 +35,9 @@ export const RenderPricingBreakup = ({
       <AppTextView style={styles.plan}>
         {AppStrings.youve_selected} {planName}
       </AppTextView>
-      {!gstPercent && <AppTextView style={[styles.amount, styles.total]}>{inRupees(grandTotalAmount)}</AppTextView>}
+      {!gstPercent && (
+        <AppTextView style={[styles.amount, styles.total]}>{inGroupedRupees(grandTotalAmount)}</AppTextView>
+      )}
     </View>
     {gstPercent ? (
       <>

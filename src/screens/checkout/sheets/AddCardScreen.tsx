@@ -5,7 +5,7 @@ import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
-import { getFormattedRs } from '@/core/utility/amounts';
+import { inGroupedRupees } from '@/core/utility/amounts';
 import { AddCardStore } from '@/stores/checkout/AddCardStore';
 import type { DisabledCards } from '@/stores/checkout/cardOutages';
 import type { OpenOrder, PaymentSdkRequest } from '@/stores/checkout/paymentRequests';
@@ -141,7 +141,7 @@ export const AddCardScreen = observer(function AddCardScreen({
       </ScrollView>
       <ButtonV2
         type="primary"
-        title={`${buttonText}${isCardValid && totalAmount ? ` ₹${getFormattedRs(totalAmount)}` : ''}`}
+        title={`${buttonText}${isCardValid && totalAmount ? ` ${inGroupedRupees(totalAmount)}` : ''}`}
         width="100%"
         disabled={!canPay}
         onPress={pay}

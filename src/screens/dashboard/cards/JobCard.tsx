@@ -2,7 +2,7 @@ import { computed } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { AppStrings } from '@/core/strings/AppStrings';
-import { getNumberToINRFormate } from '@/core/utility/amounts';
+import { getNumberToINRFormate, RUPEE } from '@/core/utility/amounts';
 import { JOB_STATUS_ACTIVE } from '@/stores/dashboard/jobStatus';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { JobListImageTextView } from '@/ui/widgets/JobListImageTextView';
@@ -99,7 +99,7 @@ export const JobCard = observer(function JobCard({
       ) : null}
       <View style={styles.bottom}>
         <AppTextView style={small}>
-          {typeof charge === 'number' && `₹ ${charge} / ${AppStrings.response} `}
+          {typeof charge === 'number' && `${RUPEE} ${charge} / ${AppStrings.response} `}
           {isFree && '(Free Posting)'}
         </AppTextView>
         <AppTextView style={[styles.posted, small]}>{`${AppStrings.posted_on} : ${item.created_at ?? ''}`}</AppTextView>

@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { _rootStore } from '@/core/stores/rootStore';
 import { AppStrings } from '@/core/strings/AppStrings';
+import { inRupees } from '@/core/utility/amounts';
 import type { HomeStore } from '@/stores/dashboard/HomeStore';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
@@ -29,7 +30,7 @@ export const WalletHeader = observer(function WalletHeader({ homeStore, bonus }:
       caption={AppStrings.wallet_balance}
       value={UserConfigurationModel.balance}
       isLoading={homeStore.isUserConfigLoading}
-      note={bonus && `₹${bonus}`}
+      note={bonus && inRupees(bonus)}
     >
       {!_rootStore.restrictUserModalContent && (
         <Tooltip

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
+import { HIGHEST_SALARY, LOWEST_SALARY } from '@/core/utility/amounts';
 import { FormController } from '@/stores/jobForm/FormController';
 import { numberOnlyInput } from '@/stores/jobForm/inputCleaners';
 import { FontAwesome5 } from '@/ui/icons/vectorIcons';
@@ -15,8 +16,6 @@ import { FieldPlace } from '../fields/FormPage';
 import { reportOnForm } from '../fields/reportOnForm';
 
 const events = FeatureAnalyticsEvents.job_post_form.job_detail;
-const LOWEST = 1000;
-const HIGHEST = 100_000;
 
 type Verdict = 'right' | 'wrong' | 'open';
 const verdictOn = (isWrong: boolean, isRight: boolean): Verdict => (isWrong ? 'wrong' : isRight ? 'right' : 'open');
@@ -26,7 +25,7 @@ export const SalaryFields = observer(function SalaryFields() {
   const { formInputJson: record, formInputError: errors } = useStore(FormController);
   const [min, max] = [Number(record.min_salary), Number(record.max_salary)];
   const isWrong = errors.salError !== '';
-  const isMinRight = min >= LOWEST && min <= HIGHEST && max <= HIGHEST;
+  const isMinRight = min >= LOWEST_SALARY && min <= HIGHEST_SALARY && max <= HIGHEST_SALARY;
   const isMaxRight = record.max_salary !== '' && max >= min;
   const all = verdictOn(isWrong, isMinRight && isMaxRight);
 

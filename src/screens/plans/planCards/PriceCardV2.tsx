@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { Sku } from '@/api/endpoints/plans';
+import { RUPEE } from '@/core/utility/amounts';
 import { capitalizeFirstWord } from '@/core/utility/labels';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
@@ -47,6 +48,7 @@ export function PriceCardV2(props: PriceCardV2Props) {
       style={isUpgradeRenewalEnabled && styles.squareChip}
     />
   ) : null;
+  const before = struck !== undefined && <AppTextView style={[styles.price, styles.struck]}>{struck}</AppTextView>;
 
   return (
     <View style={styles.plan}>
@@ -59,8 +61,7 @@ export function PriceCardV2(props: PriceCardV2Props) {
         <View style={styles.header}>
           <View style={styles.texts}>
             <AppTextView style={styles.price}>
-              ₹ {struck !== undefined && <AppTextView style={[styles.price, styles.struck]}>{struck}</AppTextView>}{' '}
-              {price}
+              {RUPEE} {before} {price}
             </AppTextView>
             <View style={styles.nameRow}>
               <AppTextView accessibilityRole="header" style={styles.name}>

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { SkuCategoryConfig } from '@/api/endpoints/plans';
+import { inRupees } from '@/core/utility/amounts';
 import { ServedPicture } from '@/ui/icons/ServedPicture';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
@@ -42,12 +43,12 @@ export function PricingPlanHeader({
           </View>
           <View style={styles.prices}>
             {discountedAmount ? (
-              <View accessible accessibilityLabel={`Before ₹${amount}`}>
-                <AppTextView style={styles.fullPrice}>₹{amount}</AppTextView>
+              <View accessible accessibilityLabel={`Before ${inRupees(amount)}`}>
+                <AppTextView style={styles.fullPrice}>{inRupees(amount)}</AppTextView>
                 <View style={styles.strike} />
               </View>
             ) : null}
-            <AppTextView style={styles.price}>₹{discountedAmount || amount}</AppTextView>
+            <AppTextView style={styles.price}>{inRupees(discountedAmount || amount)}</AppTextView>
           </View>
         </View>
         {icon ? (

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { inRupees, RUPEE } from '@/core/utility/amounts';
 import type { TopUpCount } from '@/stores/plans/topUp';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
@@ -35,7 +36,7 @@ export const TopUpSheet = observer(function TopUpSheet(props: TopUpSheetProps) {
         </AppTextView>
         <View style={styles.footer}>
           <AppTextView accessibilityLiveRegion="polite" style={styles.total}>
-            Total Price : ₹{total}
+            Total Price : {inRupees(total)}
           </AppTextView>
           <ButtonV2
             type="primary"
@@ -60,7 +61,7 @@ const Item = observer(function Item({ count }: { count: TopUpCount }) {
         <View style={styles.name}>
           <AppTextView style={styles.itemName}>{itemName}</AppTextView>
           <AppTextView style={styles.unitPrice}>
-            Price per {pricePerUnitName}: {`₹\u00a0${unitPrice}`}
+            Price per {pricePerUnitName}: {`${RUPEE}\u00a0${unitPrice}`}
           </AppTextView>
         </View>
         <View>
@@ -75,7 +76,7 @@ const Item = observer(function Item({ count }: { count: TopUpCount }) {
             onValueSet={(text) => count.setUnitCount(text)}
             inputContainerStyle={count.error !== '' && styles.wrong}
           />
-          <AppTextView style={styles.cost}>Price : ₹{count.cost}</AppTextView>
+          <AppTextView style={styles.cost}>Price : {inRupees(count.cost)}</AppTextView>
         </View>
       </View>
       {count.error !== '' && <ErrorText errorText={count.error} />}

@@ -1,3 +1,4 @@
+import { HIGHEST_SALARY, inRupees, LOWEST_SALARY } from '@/core/utility/amounts';
 import type { FormErrors } from '../formErrors';
 import type { JobPost } from '../jobPost';
 import { type Check, isOutside, keeping, numberIn } from './checks';
@@ -9,8 +10,7 @@ interface Shown {
   hasBonus: boolean;
 }
 
-const LOWEST = 1000;
-const HIGHEST = 100_000;
+const RANGE = `between ${inRupees(LOWEST_SALARY)} and ${inRupees(HIGHEST_SALARY)}`;
 
 function bonusChecks({ salary_bonus }: JobPost): Check[] {
   const { amount, purpose } = salary_bonus || {};
@@ -19,7 +19,7 @@ function bonusChecks({ salary_bonus }: JobPost): Check[] {
   return [
     ['additionalBonusAmountError', !amount, 'Please enter Maximum bonus amount'],
     ['additionalBonusAmountError', value < 1, 'Bonus Amount should be more than Rs. 0'],
-    ['additionalBonusAmountError', value > HIGHEST, 'Bonus Amount should be less than Rs. 100000'],
+    ['additionalBonusAmountError', value > HIGHEST_SALARY, 'Bonus Amount should be less than Rs. 100000'],
     ['additionalBonusPurposeError', !purpose, 'Please enter Bonus type'],
   ];
 }
@@ -42,8 +42,8 @@ export function jobDetailsChecks(record: JobPost, standing: FormErrors, shown: S
     ['jobCityError', !record.city, 'Please enter job city'],
     ['jobLocalityError', !record.location, 'Please enter job locality'],
     ['salError', !record.min_salary || !record.max_salary, 'Please enter salary detail'],
-    ['salError', isOutside(min, LOWEST, HIGHEST), 'Minimum salary should be between ₹1000 and ₹100000'],
-    ['salError', isOutside(max, LOWEST, HIGHEST), 'Maximum salary should be between ₹1000 and ₹100000'],
+    ['salError', isOutside(min, LOWEST_SALARY, HIGHEST_SALARY), `Minimum salary should be ${RANGE}`],
+    ['salError', isOutside(max, LOWEST_SALARY, HIGHEST_SALARY), `Maximum salary should be ${RANGE}`],
     ['salError', max < min, 'Maximum salary should be larger than minimum salary'],
     ['noOfOpeningsError', !record.no_of_openings || openings <= 0, 'Please enter No. of Openings'],
     ['noOfOpeningsError', openings > 30, 'Maximum No. of Openings should be 30'],
