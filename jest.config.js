@@ -5,7 +5,7 @@ process.env.TZ = 'Asia/Kolkata';
 
 module.exports = {
   ...preset,
-  roots: ['<rootDir>/src', '<rootDir>/marketplace', '<rootDir>/jest', '<rootDir>/scripts'],
+  roots: ['<rootDir>/src', '<rootDir>/marketplace', '<rootDir>/jest', '<rootDir>/scripts', '<rootDir>/plugins'],
   globalSetup: '<rootDir>/jest/globalSetup.ts',
   // The preset puts React Native's stand-ins over Node's own fetch and its kin: they are kept before and put back after.
   setupFiles: ['<rootDir>/jest/keepGlobals.ts', ...preset.setupFiles, '<rootDir>/jest/setup.ts'],
