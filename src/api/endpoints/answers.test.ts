@@ -91,6 +91,6 @@ it.each([
       { data: { job_posts: { next: goesOn ? next : undefined } } },
     ]);
     marketplace.fail('*', { body: { results: rows } });
-    expect(await callAPIs(getATSList('', { status: '', jobs: '' }))).toMatchObject({ data: { isFull: goesOn } });
+    expect(await callAPIs(getATSList(''))).toMatchObject({ data: { isFull: goesOn } });
   },
 );

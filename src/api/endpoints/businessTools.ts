@@ -35,9 +35,9 @@ const applicantPage = (value: unknown) => {
 };
 export type ApplicantPage = Described<typeof applicantPage>;
 
-/** `jobs` and `status`: ids and codes joined by ",", or nothing for all. */
-export const getATSList = (page: string, { status, jobs }: { status: string; jobs: string }) =>
-  read(applicantPage, get('API_ATS_URL', `api/emp-ats/ecs/?${page}` + path`&status=${status}&jobs=${jobs}`, 'bearer'));
+/** In the query, `jobs` and `status` are ids and codes joined by ",", or nothing for all. */
+export const getATSList = (query: string) =>
+  read(applicantPage, get('API_ATS_URL', 'api/emp-ats/ecs/?' + query, 'bearer'));
 
 export const getATSSummary = () => read(mapOf(number), get('API_ATS_URL', 'api/emp-ats/dashboard/', 'bearer'));
 

@@ -7,7 +7,7 @@ export class BaseStore {
   isLoading = false;
   isIntrusiveLoading = false;
   loadingMessage = '';
-  showErrorValue = 0;
+  showErrorValue: number | null = 0;
   showTryAgain = false;
 
   constructor() {

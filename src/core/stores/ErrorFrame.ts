@@ -4,19 +4,28 @@ import { observeFields } from './observeFields';
 /** Loading and error state for a store in parts; the error can be drawn with a header. */
 export class ErrorFrame extends BaseStore {
   showHeader = false;
+  /** The words and the place of the error, where they aren't those of the page frame. */
+  errorText = '';
+  errorMarginTop = 0;
 
-  constructor() {
+  /** `noError`: how the store says that nothing has failed yet. */
+  constructor(noError: 0 | null = 0) {
     super();
+    this.showErrorValue = noError;
     observeFields(this);
   }
 
-  showError(code: number, showHeader = false, showTryAgain = true): void {
+  setIsLoading(isLoading: boolean): void {
+    this.isLoading = isLoading;
+  }
+
+  showError(code: number | null, showHeader = false, showTryAgain = true): void {
     this.showErrorValue = code;
     this.showHeader = showHeader;
     this.showTryAgain = showTryAgain;
   }
 
   clearError(): void {
-    this.showError(0, false, false);
+    this.showError(null, false, false);
   }
 }

@@ -40,6 +40,11 @@ export class PagedList<Item extends object, Answer> {
     observeFields(this, { items: observableRef });
   }
 
+  /** The query text that `loadMore` asks with. After the last page it is still that of the last one. */
+  get nextPage(): string {
+    return this.#next;
+  }
+
   get #firstPage(): string {
     return this.#source.firstPage ?? 'offset=0&limit=10';
   }

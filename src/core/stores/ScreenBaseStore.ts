@@ -7,8 +7,8 @@ export class ScreenBaseStore {
   isLoading = false;
   isIntrusiveLoading = false;
   loadingMessage = '';
-  /** 0 none, 1 no data, 2 no internet, 3 something went wrong */
-  showErrorValue: number | undefined = 0;
+  /** 0 or null: none, 1 no data, 2 no internet, 3 something went wrong */
+  showErrorValue: number | null = 0;
   showTryAgain = false;
   errorText = '';
   errorMarginTop = 0;

@@ -39,6 +39,7 @@ async function openStatusOf(index: number) {
 }
 
 it('lists the applicants page by page, with the counts, and skips nothing after a page that failed', async () => {
+  expect([store.loadMore, store.queryParam]).toEqual([true, 'limit=10&offset=0']);
   await store.getList();
   expect(sent(LIST)[0]?.query).toEqual({ limit: '10', offset: '0', status: '', jobs: '' });
   const { jobpost_count, candidates_count } = store.summary;
@@ -49,6 +50,7 @@ it('lists the applicants page by page, with the counts, and skips nothing after 
   marketplace.recover();
   while (store.loadMore) await store.onReachedEnd();
   expect(store.DATA).toHaveLength(candidates_count.count);
+  expect(store.offset).toBe(Math.floor((candidates_count.count - 1) / 10) * 10);
 
   await store.handleRefresh();
   expect([store.DATA.length, store.loadMore, store.isRefreshing]).toEqual([10, true, false]);
@@ -83,7 +85,7 @@ describe('while the tracking data is brought up to date', () => {
     await waitFor(() => expect(sent('bulk-update').length).toBeGreaterThan(asked + 1));
     marketplace.recover();
     await load;
-    expect(store).toMatchObject({ skeletonLoad: false, loadingMessage: '', showErrorValue: 0 });
+    expect(store).toMatchObject({ skeletonLoad: false, loadingMessage: '', showErrorValue: null });
     expect(store.DATA).toHaveLength(10);
   });
 
@@ -98,7 +100,7 @@ describe('while the tracking data is brought up to date', () => {
     expect(sent('bulk-update')).toHaveLength(questions);
     marketplace.recover();
     await store.handleRefresh();
-    expect([store.showErrorValue, store.DATA.length]).toEqual([0, 10]);
+    expect([store.showErrorValue, store.DATA.length]).toEqual([null, 10]);
   });
 
   it.each([
@@ -198,7 +200,7 @@ it('sets the time of an interview, and moves it within today and tomorrow or out
   marketplace.recover();
 
   // Nobody's status sheet was open on this visit: the list isn't read again.
-  store.statusValue = null;
+  store.statusValue = '';
   const reads = () => sent(LIST).filter(({ method }) => method === 'GET').length;
   const readBefore = reads();
   for (const [day, listed] of [
@@ -210,6 +212,18 @@ it('sets the time of an interview, and moves it within today and tomorrow or out
     expect(store.interviewData).toMatchObject(listed);
   }
   expect(reads()).toBe(readBefore);
+});
+
+it('takes pages, counts and interviews that a screen has read itself', async () => {
+  await openStatusOf(1);
+  expect(store.statusIndex).toBe(1);
+  const [first, second, third] = store.DATA;
+  store.handleData({ results: [second!] });
+  store.handleData({ results: [third!] }, true);
+  store.handleSummary({ hired_count: 4, others: 1 });
+  store.handleInterviewData([first!]);
+  expect([store.DATA, store.statusIndex, store.interviewData]).toEqual([[second, third], 0, [first]]);
+  expect(store.summary).toMatchObject({ hired_count: { title: 'Hired', count: 4 } });
 });
 
 it('folds out the contact or the details of an applicant', async () => {

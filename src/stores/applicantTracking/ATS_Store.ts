@@ -7,7 +7,7 @@ import { InterviewTimes } from './InterviewTimes';
 import { StatusMarks } from './StatusMarks';
 
 function createParts() {
-  const frame = new ErrorFrame();
+  const frame = new ErrorFrame(null);
   const interviews = new InterviewList();
   const list = new ApplicantList(frame, interviews);
   const times = new InterviewTimes(list, interviews);
@@ -27,6 +27,7 @@ export class ATS_Store extends frontOf<ReturnType<typeof createParts>>() {
 
   init(): void {
     this.resetAll();
+    this.clearError();
     this.interviews.clearInterviews();
     this.list.clearApplicants();
     this.times.resetInterviewTimes();

@@ -1,6 +1,6 @@
 import { callAPIs } from '@/api/callAPIs';
 import { getJobList } from '@/api/endpoints/businessTools';
-import type { Id } from '@/api/endpoint';
+import { type Id, path } from '@/api/endpoint';
 import { STATUS } from '@/core/ApiResult';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { observeFields } from '@/core/stores/observeFields';
@@ -44,7 +44,7 @@ const firstFilter = (isLocalized: boolean): Record<FilterTab, { selected: boolea
 const chosenIn = (items: FilterItem[]) =>
   items
     .filter(({ isSelected }) => isSelected)
-    .map(({ value }) => value)
+    .map(({ value }) => path`${value}`)
     .join(',');
 
 /** Narrows the list to some job posts and statuses. */

@@ -33,49 +33,57 @@ const firstSummary = () => ({
   hired_count: { title: 'Hired', count: 0 },
 });
 
-/** The query of the page after this one. */
-const nextOf = (page: string) => page.replace(/offset=(\d+)/, (_, offset) => `offset=${Number(offset) + PAGE_LENGTH}`);
+const pageAt = (offset: number) => `limit=${PAGE_LENGTH}&offset=${offset}`;
 
 /** The applicants to all job posts, page by page, with the headline counts. */
 export class ApplicantList {
   /** The filter in force: ids of job posts and codes of statuses, joined by ",". */
   jobs = '';
   status = '';
+  readonly limit = PAGE_LENGTH;
+  /** The query of the last request for a page. */
+  queryParam = pageAt(0);
+  /** There may be further applicants, as long as no page has said otherwise. */
+  loadMore = true;
   skeletonLoad = false;
   isRefreshing = false;
   summary = firstSummary();
   /** Whose status sheet was opened last. */
-  statusValue: AtsCandidateEntry | null = null;
+  statusValue: AtsCandidateEntry | '' = '';
   readonly applicants: PagedList<AtsCandidateEntry, ApplicantPage>;
   readonly #frame: ErrorFrame;
   readonly #interviews: InterviewList;
   readonly #firstLoads = new Latest();
-  #page = '';
 
   constructor(frame: ErrorFrame, interviews: InterviewList) {
     this.#frame = frame;
     this.#interviews = interviews;
     this.applicants = new PagedList<AtsCandidateEntry, ApplicantPage>({
-      firstPage: `limit=${PAGE_LENGTH}&offset=0`,
+      firstPage: pageAt(0),
       ask: (page) => {
-        this.#page = page;
-        return callAPIs(getATSList(page, this));
+        this.queryParam = `${page}&status=${this.status}&jobs=${this.jobs}`;
+        return callAPIs(getATSList(this.queryParam));
       },
       pageIn: ({ results = [], isFull }) => ({
         items: results,
-        next: isFull ? nextOf(this.#page) : undefined,
+        next: isFull ? pageAt(this.offset + PAGE_LENGTH) : undefined,
       }),
       keyOf: ({ id }) => id,
     });
-    observeFields(this, { applicants: false, statusValue: observableRef });
+    observeFields(this, { applicants: false, limit: false, statusValue: observableRef });
   }
 
   get DATA(): readonly AtsCandidateEntry[] {
     return this.applicants.items;
   }
 
-  get loadMore(): boolean {
-    return this.applicants.hasMore;
+  /** Where the last requested page begins. */
+  get offset(): number {
+    return Number(/offset=(\d+)/.exec(this.queryParam)?.[1]);
+  }
+
+  isChosen({ id }: Applicant): boolean {
+    return this.statusValue !== '' && this.statusValue.id === id;
   }
 
   clearApplicants(): void {
@@ -83,22 +91,19 @@ export class ApplicantList {
     this.applicants.clear();
     this.jobs = '';
     this.status = '';
+    this.queryParam = pageAt(0);
+    this.loadMore = true;
     this.skeletonLoad = false;
     this.isRefreshing = false;
     this.summary = firstSummary();
-    this.statusValue = null;
+    this.statusValue = '';
   }
 
   /** A first load waits until the service has brought the tracking data up to date. */
   async getList(withSummary = true, isPaging = false, isRefresh = false): Promise<void> {
-    if (isPaging) {
-      await this.applicants.loadMore();
-      return;
-    }
-    this.#frame.clearError();
-    if (isRefresh) this.isRefreshing = true;
-    else if (!(await this.#bringUpToDate())) return;
-    await this.#loadFirstPage(withSummary);
+    if (!isPaging) this.#frame.clearError();
+    const isReady = isPaging || isRefresh || (await this.#bringUpToDate());
+    if (isReady) await this.getListFromApi(withSummary, isPaging, isRefresh);
   }
 
   onReachedEnd(): Promise<void> {
@@ -138,16 +143,24 @@ export class ApplicantList {
     return (await poll({ interval: 2000, times: MAX_POLLS, ask: isReady, isWanted })) === 'settled';
   }
 
-  async #loadFirstPage(withSummary: boolean): Promise<void> {
-    const result = await this.applicants.load();
+  /** Loads a page, and then the counts and the interviews. */
+  async getListFromApi(withSummary = true, isPaging = false, isRefresh = false): Promise<void> {
+    if (isRefresh) this.isRefreshing = true;
+    const result = await (isPaging ? this.applicants.loadMore() : this.applicants.load());
     if (!result) return;
     this.isRefreshing = false;
     // An empty list would say that there are no applicants.
     if (result.status === STATUS.ERROR && !this.DATA.length) return this.#endWithError();
     this.skeletonLoad = false;
-    if (result.status === STATUS.SUCCESS && withSummary) {
-      await Promise.all([this.#readSummary(), this.#interviews.readInterviews()]);
-    }
+    if (result.status === STATUS.ERROR) return;
+    this.loadMore = this.applicants.hasMore;
+    if (withSummary) await Promise.all([this.#readSummary(), this.#interviews.readInterviews()]);
+  }
+
+  /** Lists a page in the place of what is there, or after it. */
+  handleData({ results = [] }: { results?: AtsCandidateEntry[] }, isPaging = false, isRefresh = false): void {
+    this.applicants.items = isPaging ? [...this.DATA, ...results] : results;
+    if (isRefresh) this.isRefreshing = false;
   }
 
   #endWithError(): void {
@@ -158,8 +171,11 @@ export class ApplicantList {
 
   async #readSummary(): Promise<void> {
     const result = await whileSignedIn(callAPIs(getATSSummary()));
-    if (result?.status !== STATUS.SUCCESS) return;
-    for (const [name, entry] of Object.entries(this.summary)) entry.count = result.data[name] ?? entry.count;
+    if (result?.status === STATUS.SUCCESS) this.handleSummary(result.data);
+  }
+
+  handleSummary(counts: Record<string, number>): void {
+    for (const [name, entry] of Object.entries(this.summary)) entry.count = counts[name] ?? entry.count;
   }
 
   handleContactPress(index: number): void {

@@ -21,7 +21,11 @@ export class InterviewList {
   async readInterviews(): Promise<void> {
     const isWanted = this.#reads.begin();
     const result = await callAPIs(getInterviewData());
-    if (isWanted() && result.status === STATUS.SUCCESS) this.interviewData = result.data.results ?? [];
+    if (isWanted() && result.status === STATUS.SUCCESS) this.handleInterviewData(result.data.results ?? []);
+  }
+
+  handleInterviewData(interviews: Applicant[]): void {
+    this.interviewData = interviews;
   }
 
   /** Shows a new time, or nothing more of the interview when it is on another day. */

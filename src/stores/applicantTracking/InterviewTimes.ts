@@ -82,9 +82,15 @@ export class InterviewTimes {
     if (!result) return;
     this.handleShowDateTime(false);
     if (result.status === STATUS.ERROR) return toastUnsent(result);
-    if (interview) this.#interviews.moveInterview(interview, time);
-    this.refreshInterviews();
+    this.handlePostReschedule(time, interview);
     showToast('Updated Successfully');
+  }
+
+  /** Shows a new time in the list of interviews. */
+  handlePostReschedule(time?: Date, interview = this.reScheduleItem): void {
+    if (interview && time) this.#interviews.moveInterview(interview, time);
+    this.refreshInterviews();
+    this.reScheduleItem = null;
   }
 
   /** After a change to an applicant of the list. The service takes a moment to count it. */

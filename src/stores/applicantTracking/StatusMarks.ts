@@ -40,6 +40,12 @@ export class StatusMarks {
     observeFields(this, { statusData: false });
   }
 
+  /** The place in the list of the applicant whose status sheet is open. */
+  get statusIndex(): number | null {
+    const index = this.showStatus ? this.#list.DATA.findIndex((entry) => this.#list.isChosen(entry)) : -1;
+    return index < 0 ? null : index;
+  }
+
   resetStatusMarks(): void {
     this.showStatus = false;
     this.statusLoading = false;
@@ -49,7 +55,7 @@ export class StatusMarks {
   /** `index`: the place in the list of the applicant whose status sheet opens. */
   handleShowStatus(isShown: boolean, index?: number): void {
     this.showStatus = isShown;
-    if (isShown && index !== undefined) this.#list.statusValue = this.#list.DATA[index] ?? null;
+    if (isShown && index !== undefined) this.#list.statusValue = this.#list.DATA[index] ?? '';
   }
 
   /** The list shows the new status at once. */
@@ -76,7 +82,7 @@ export class StatusMarks {
     const isCalled = current_status === 'CALLED FOR INTERVIEW';
     if (isDone && !isCalled) this.#times.refreshInterviews();
     // The sheet of another applicant may be open by now: the questions would be about the wrong one.
-    if (this.#list.statusValue?.id !== applicant.id) return;
+    if (!this.#list.isChosen(applicant)) return;
     this.handleShowStatus(false);
     // Without an error the service has taken the change, whatever its status.
     const isTaken = result.error === null;
@@ -119,9 +125,9 @@ export class StatusMarks {
     const reasons = haveNotTalked ? this.haveNotTalkedReason : this.RejectionReason;
     const chosen = reasons.flatMap(({ selected, value }) => (selected ? value : []));
     const response = haveNotTalked ? chosen[0] : chosen.join(',');
-    const result = applicant && (await whileSignedIn(callAPIs(postATSRejectFeedback(applicant, response))));
+    const result = applicant ? await whileSignedIn(callAPIs(postATSRejectFeedback(applicant, response))) : undefined;
     // The questions may be about another applicant by now.
-    if (this.#list.statusValue?.id !== applicant?.id) return;
+    if (applicant && !this.#list.isChosen(applicant)) return;
     if (result?.status === STATUS.ERROR) toastUnsent(result);
     else this.#closePopups();
   }

@@ -1,4 +1,5 @@
 import { callAPIs } from '@/api/callAPIs';
+import { path } from '@/api/endpoint';
 import { type Applicant, getATSList } from '@/api/endpoints/businessTools';
 import { SentOnce } from '@/api/SentOnce';
 import { type ApiResult, STATUS } from '@/core/ApiResult';
@@ -12,7 +13,7 @@ export const changeApplicant = (
   new SentOnce().send(
     () => change,
     async () => {
-      const list = await callAPIs(getATSList('limit=999&offset=0', { jobs: String(job_id ?? ''), status: '' }));
+      const list = await callAPIs(getATSList(path`limit=999&offset=0&status=&jobs=${job_id ?? ''}`));
       const now = list.status === STATUS.SUCCESS && list.data.results?.find((applicant) => applicant.ecs_id === ecs_id);
       return now ? isMade(now) : undefined;
     },

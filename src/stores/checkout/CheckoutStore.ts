@@ -344,7 +344,7 @@ export class CheckoutStore {
   #goBack(event: string): void {
     this.#log(event);
     if (this.isPaying && !hostedCheckout.isNull() && hostedCheckout.onBackPressed()) return;
-    if (_rootStore.showErrorValue > 0) this.leave();
+    if (_rootStore.showErrorValue) this.leave();
     else this.isLeaving = true;
   }
 

@@ -10,7 +10,7 @@ interface PlacePickerProps<Place> {
   nameOf: (place: Place) => string;
   isLoading: boolean;
   /** Of the load, as a type of `ErrorNoData`. */
-  error?: number;
+  error?: number | null;
   searchText: string;
   onSearch: (text: string) => void;
   onSelected: (place: Place) => void;
