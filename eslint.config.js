@@ -42,7 +42,7 @@ module.exports = tseslint.config(
       // A promise is awaited, handles its failure, or is marked by `void` as one that can't fail.
       '@typescript-eslint/no-floating-promises': 'error',
       '@typescript-eslint/consistent-type-imports': ['error', { fixStyle: 'inline-type-imports' }],
-      '@typescript-eslint/no-require-imports': ['error', { allow: ['\\.(png|ttf|json|svg|wasm)$'] }],
+      '@typescript-eslint/no-require-imports': ['error', { allow: ['\\.(png|webp|ttf|json|svg|wasm)$'] }],
       '@typescript-eslint/no-unused-vars': [
         'error',
         { argsIgnorePattern: '^_', varsIgnorePattern: '^_', ignoreRestSiblings: true },

@@ -2,19 +2,11 @@ import LottieView from 'lottie-react-native';
 import { useEffect, useRef } from 'react';
 import type { LottieAnimationProps } from './LottieAnimation';
 
-export function LottieAnimation({
-  source,
-  speed,
-  loop = false,
-  still = false,
-  segment,
-  onFinish,
-  style,
-}: LottieAnimationProps) {
+export function LottieAnimation({ source, speed, loop = false, segment, onFinish, style }: LottieAnimationProps) {
   const view = useRef<LottieView>(null);
   useEffect(() => {
-    if (!still) view.current?.play(...(segment ?? []));
-  }, [still, segment]);
+    view.current?.play(...(segment ?? []));
+  }, [segment]);
   return (
     <LottieView
       ref={view}

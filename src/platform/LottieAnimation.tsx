@@ -8,8 +8,6 @@ export interface LottieAnimationProps {
   source: AnimationObject;
   speed?: number;
   loop?: boolean;
-  /** Shows the first frame only. */
-  still?: boolean;
   /** The frames to play; all of them when absent. A new pair plays at once, also one with the same numbers. */
   segment?: readonly [from: number, to: number];
   /** Called at the end of what was played once: in the same time, too, when the animation can't be shown. */
@@ -24,15 +22,7 @@ async function loadPlayer() {
   return DotLottieReact;
 }
 
-export function LottieAnimation({
-  source,
-  speed = 1,
-  loop = false,
-  still = false,
-  segment,
-  onFinish,
-  style,
-}: LottieAnimationProps) {
+export function LottieAnimation({ source, speed = 1, loop = false, segment, onFinish, style }: LottieAnimationProps) {
   const [Canvas, setCanvas] = useState<typeof DotLottieReact>();
   const [player, setPlayer] = useState<DotLottie | null>(null);
   const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
@@ -54,7 +44,7 @@ export function LottieAnimation({
   }, [player]);
 
   useEffect(() => {
-    if (loop || still || state === 'loading') return;
+    if (loop || state === 'loading') return;
     const [from, to] = segment ?? [source.ip, source.op];
     if (state === 'failed' || !player) {
       const timer = setTimeout(finish, ((to - from) / source.fr / speed) * 1000);
@@ -64,13 +54,11 @@ export function LottieAnimation({
     player.setSegment(from, to);
     player.play();
     return () => player.removeEventListener('complete', finish);
-  }, [state, player, source, speed, loop, still, segment]);
+  }, [state, player, source, speed, loop, segment]);
 
   return (
     <View aria-hidden style={style}>
-      {Canvas && (
-        <Canvas data={data} speed={speed} loop={loop} autoplay={loop && !still} dotLottieRefCallback={setPlayer} />
-      )}
+      {Canvas && <Canvas data={data} speed={speed} loop={loop} autoplay={loop} dotLottieRefCallback={setPlayer} />}
     </View>
   );
 }

@@ -9,13 +9,13 @@ export function SplashPicture() {
   return (
     <View style={styles.screen}>
       <Image
-        source={require('@/Assets/Images/splash_screen_center.png')}
+        source={require('@/Assets/Images/splash_screen_center.webp')}
         style={[styles.center, { width: width * 0.6, height: width * 0.6 }]}
         resizeMode="contain"
         accessibilityLabel="Quenvar"
       />
       <Image
-        source={require('@/Assets/Images/splash_screen_bottom.png')}
+        source={require('@/Assets/Images/splash_screen_bottom.webp')}
         style={{ width, height: width * BOTTOM_PICTURE }}
         resizeMode="contain"
       />

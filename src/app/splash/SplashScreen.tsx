@@ -44,7 +44,7 @@ export default function SplashScreen() {
   return (
     <View style={styles.screen}>
       <Image
-        source={require('@/Assets/Images/Splash_screen.png')}
+        source={require('@/Assets/Images/Splash_screen.webp')}
         style={styles.picture}
         resizeMode="contain"
         accessibilityLabel="Quenvar"

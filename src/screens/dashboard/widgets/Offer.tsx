@@ -1,10 +1,6 @@
-import { lazy, Suspense } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { CountDown } from '@/ui/widgets/CountDown';
-
-/** The player of animations is no part of the start. Without it the banner does as well. */
-const AlarmClock = lazy(() => import('./AlarmClock').catch(() => ({ default: () => null })));
 
 interface OfferProps {
   offerName: string;
@@ -21,11 +17,7 @@ export const Offer = ({ offerName, text, expiry, style }: OfferProps) => (
       <AppTextView style={styles.name}>{offerName}</AppTextView>
       {Boolean(expiry) && (
         <>
-          <View style={styles.clock}>
-            <Suspense>
-              <AlarmClock />
-            </Suspense>
-          </View>
+          <Image source={require('@/Assets/Images/alarm-clock.webp')} style={styles.clock} />
           <CountDown targetDate={expiry} />
         </>
       )}
