@@ -25,21 +25,23 @@ const noErrors = () => ({ phoneError: '', emailError: '', nameError: '' });
 
 /** Whose entries are written: somebody of the phone's contacts, or typed in. Who is new is put into the ledger first. */
 export class CustomerChoice {
+  /** Whom the search has found among all contacts. */
   contactsArray: ContactRow[] = [];
+  contactsArrayCopy: ContactRow[] = [];
   searchValue = '';
   customers: LedgerCustomer[] = [];
+  khatahomeStore: KhataHomeStore | null = null;
   isFabActive = false;
   showAddCustomer = false;
   addCustomer = emptyForm();
   addCustomerError = noErrors();
   readonly #frame: ErrorFrame;
   readonly #entryForm: EntryForm;
-  #allContacts: ContactRow[] = [];
 
   constructor(frame: ErrorFrame, entryForm: EntryForm) {
     this.#frame = frame;
     this.#entryForm = entryForm;
-    observeFields(this, { contactsArray: observableRef });
+    observeFields(this, { contactsArray: observableRef, contactsArrayCopy: false, khatahomeStore: observableRef });
   }
 
   init(): void {
@@ -54,8 +56,9 @@ export class CustomerChoice {
   }
 
   /** Takes over the customers that the ledger's home has listed, to recognise their numbers. */
-  setKhataHomeStore({ array }: KhataHomeStore): void {
-    this.customers = array.map((customer) => ({ ...customer, number: customer.phone_no ?? '' }));
+  setKhataHomeStore(home: KhataHomeStore): void {
+    this.khatahomeStore = home;
+    this.customers = home.array.map((customer) => Object.assign(customer, { number: customer.phone_no ?? '' }));
   }
 
   async getAllContacts(): Promise<void> {
@@ -63,12 +66,12 @@ export class CustomerChoice {
     const rows = await phoneContactRows().catch(() => null);
     this.#frame.isLoading = false;
     if (!rows) return showToast(AppConstants.SOMETHING_WENT_WRONG);
-    this.#allContacts = rows.map((row) => ({ ...row, number: row.number.replace(/[^0-9]/g, '') }));
-    this.contactsArray = this.#allContacts;
+    this.contactsArrayCopy = rows.map((row) => ({ ...row, number: row.number.replace(/[^0-9]/g, '') }));
+    this.contactsArray = this.contactsArrayCopy;
   }
 
   filterBySearch(): void {
-    this.contactsArray = searchedByName(this.#allContacts, this.searchValue);
+    this.contactsArray = searchedByName(this.contactsArrayCopy, this.searchValue);
   }
 
   validateNewCustomer(): boolean {
@@ -92,13 +95,14 @@ export class CustomerChoice {
     if (!chosen) return;
     // Who has no number isn't the customer without one.
     const known = this.customers.find((customer) => chosen.number && customer.number === chosen.number);
-    if (known) this.#open(known);
-    else if (!(await this.#create(chosen))) return;
-    this.addCustomer = emptyForm();
+    if (known) return this.#open(known);
+    this.#entryForm.selectCustomer(chosen);
+    await this.createCustomerApi();
   }
 
   #open(customer: LedgerCustomer, name = customer.name): void {
     this.#entryForm.selectCustomer(customer);
+    this.addCustomer = emptyForm();
     navigation.replace(RouteNames.CustomerTransaction, { id: customer.id, name });
   }
 
@@ -112,18 +116,17 @@ export class CustomerChoice {
     return created ? success({ success_data: [created] }) : { ...result, outcome: 'refused' };
   }
 
-  /** Tells whether the customer stands in the ledger now. */
-  async #create(chosen: LedgerCustomer): Promise<boolean> {
+  /** Puts the selected customer into the ledger, and opens his or her page. */
+  async createCustomerApi(): Promise<void> {
     const form = this.#entryForm;
-    form.selectCustomer(chosen);
     const { selectedCustomer } = form;
+    if (!selectedCustomer || form.API_LOADING) return;
     form.API_LOADING = true;
-    const { name = '', number } = chosen;
-    const result = await whileSignedIn(this.#send(name, number));
-    if (!result) return false;
+    const result = await whileSignedIn(this.#send(selectedCustomer.name ?? '', selectedCustomer.number));
+    if (!result) return;
     form.API_LOADING = false;
     // The ledger was left meanwhile.
-    if (form.selectedCustomer !== selectedCustomer) return false;
+    if (form.selectedCustomer !== selectedCustomer) return;
     const { success_data: [created] = [], failures: [refused] = [] } =
       result.status === STATUS.SUCCESS ? result.data : {};
     const id = created?.id ?? refused?.error?.existing_customer_id;
@@ -131,11 +134,10 @@ export class CustomerChoice {
       form.selectCustomer(null);
       if (result.outcome === 'unknown') toastUnsent(result);
       else showToast(refused?.error?.error || 'Error Creating Customer');
-      return false;
+      return;
     }
-    const place = this.customers.push({ ...chosen, id }) - 1;
+    const place = this.customers.push({ ...selectedCustomer, id }) - 1;
     this.#open(this.customers[place]!, (created ?? refused)?.name);
     if (!created && refused?.error?.error) showToast(refused.error.error);
-    return true;
   }
 }

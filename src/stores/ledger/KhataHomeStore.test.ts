@@ -21,6 +21,7 @@ it('lists the customers page by page with the totals of the ledger', async () =>
   await store.callGetTransactionsAPI();
   const totals = { totalCustomers: 23, total_amount_got: 5150, total_amount_gave: 4500 };
   expect(store).toMatchObject({ ...totals, loadMore: true, isLoading: false });
+  expect([store.offset, store.getKhatas]).toEqual(['offset=10&limit=10', store.array]);
   while (store.loadMore) await store.callGetTransactionsAPI(true);
   expect(store.array).toHaveLength(23);
   expect(store).toMatchObject(totals);

@@ -37,19 +37,19 @@ export class KhataHomeStore extends ScreenBaseStore {
   searchLoading = false;
   toggleFilter = false;
   isFilterApplied = false;
+  /** What the applied filter adds to the query of the customers. */
+  khataBalance = '';
   sortArray = choicesOf(orders);
   filterArray = choicesOf(balances.map(({ title }) => title));
   readonly customers: PagedList<KhataCustomer, KhataCustomerPage>;
   readonly entries: PagedList<KhataTransaction, KhataTransactionPage>;
-  /** The part of the query that the applied filter adds. */
-  #balance = '';
   #customer: Id = '';
 
   constructor() {
     super();
     const keyOf = ({ id }: { id: Id }) => id;
     this.customers = new PagedList<KhataCustomer, KhataCustomerPage>({
-      ask: (page) => callAPIs(getAllTransaction(page, this.#balance)),
+      ask: (page) => callAPIs(getAllTransaction(page, this.khataBalance)),
       pageIn: ({ result, next }) => ({ items: result, next }),
       keyOf,
     });
@@ -69,12 +69,38 @@ export class KhataHomeStore extends ScreenBaseStore {
     return this.entries.items;
   }
 
+  /** Copies of the lists, which whoever takes them may change. */
+  get getKhatas(): KhataCustomer[] {
+    return [...this.array];
+  }
+
+  get getTransactions(): KhataTransaction[] {
+    return [...this.customerTransArray];
+  }
+
+  /** The queries of the next pages. */
+  get offset(): string {
+    return this.customers.nextPage;
+  }
+
+  get customerOffset(): string {
+    return this.entries.nextPage;
+  }
+
   get loadMore(): boolean {
     return this.customers.hasMore;
   }
 
   get loadMoreCustomerTransaction(): boolean {
     return this.entries.hasMore;
+  }
+
+  toggleLoading(isLoading: boolean): void {
+    this.isLoading = isLoading;
+  }
+
+  toggleSearchLoading(isLoading: boolean): void {
+    this.searchLoading = isLoading;
   }
 
   toggleFilterValue(isShown: boolean): void {
@@ -99,12 +125,12 @@ export class KhataHomeStore extends ScreenBaseStore {
     if (reset) this.resetFilters();
     this.toggleFilter = false;
     this.isFilterApplied = !reset;
-    const before = this.#balance;
+    const before = this.khataBalance;
     this.filterArray.forEach(({ isSelected }, index) => {
-      if (isSelected) this.#balance = balances[index]?.query ?? '';
+      if (isSelected) this.khataBalance = balances[index]?.query ?? '';
     });
     // Who is listed may not belong to this balance.
-    if (this.#balance !== before) this.customers.clear();
+    if (this.khataBalance !== before) this.customers.clear();
     await this.callGetTransactionsAPI();
   }
 

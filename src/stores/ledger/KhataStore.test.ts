@@ -83,6 +83,7 @@ describe('the choice of a customer', () => {
     const { id, name, phone_no } = home.array[4]!;
     await typeIn('Somebody', phone_no!);
     expect([replace.mock.calls, writes()]).toEqual([[['CustomerTransaction', { id, name }]], []]);
+    expect([store.khatahomeStore, home.array[4]]).toEqual([home, expect.objectContaining({ number: phone_no })]);
   });
 
   it.each([
@@ -213,5 +214,5 @@ it('says when the ledger can’t be read, until it can', async () => {
   expect(store).toMatchObject({ showErrorValue: 3, showTryAgain: true, isLoading: false });
   marketplace.recover();
   await store.getKhataTransactions();
-  expect(store).toMatchObject({ showErrorValue: 0, isLoading: false });
+  expect(store).toMatchObject({ showErrorValue: null, isLoading: false });
 });

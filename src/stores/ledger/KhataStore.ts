@@ -1,4 +1,5 @@
 import { callAPIs } from '@/api/callAPIs';
+import { path } from '@/api/endpoint';
 import { getKhataTransactions } from '@/api/endpoints/businessTools';
 import { STATUS } from '@/core/ApiResult';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
@@ -9,13 +10,17 @@ import { CustomerChoice } from './CustomerChoice';
 import { EntryForm } from './EntryForm';
 
 function createParts() {
-  const frame = new ErrorFrame();
+  const frame = new ErrorFrame(null);
   const entryForm = new EntryForm();
   return { frame, entryForm, choice: new CustomerChoice(frame, entryForm) };
 }
 
 /** The work on the ledger: a customer is chosen, and entries are written for him or her. */
 export class KhataStore extends frontOf<ReturnType<typeof createParts>>() {
+  /** The page of entries that `getKhataTransactions` asks for. */
+  limit = 50;
+  offset = 0;
+
   constructor() {
     super(createParts());
   }
@@ -27,7 +32,7 @@ export class KhataStore extends frontOf<ReturnType<typeof createParts>>() {
   async getKhataTransactions(): Promise<void> {
     this.clearError();
     this.isLoading = true;
-    const result = await whileSignedIn(callAPIs(getKhataTransactions('limit=50&offset=0')));
+    const result = await whileSignedIn(callAPIs(getKhataTransactions(path`limit=${this.limit}&offset=${this.offset}`)));
     if (!result) return;
     this.isLoading = false;
     if (result.status === STATUS.SUCCESS) return;
