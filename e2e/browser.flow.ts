@@ -37,3 +37,26 @@ flow('Pulling the list of job posts down loads it anew', async ({ page, marketpl
   await touch('touchEnd');
   await page.getByText('Courier').waitFor();
 });
+
+flow('Who signs out or in does so in every tab', async ({ page, marketplace }) => {
+  await startHiring(page);
+  await signIn(page);
+  await page.getByRole('button', { name: 'Dismiss' }).click();
+  const other = await page.context().newPage();
+  await other.goto(page.url());
+  await other.getByText('Delivery Boy').waitFor();
+
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await page.getByRole('menuitem', { name: 'Logout' }).click();
+  await page.getByRole('button', { name: 'YES' }).click();
+  await other.getByLabel('Mobile Number').waitFor();
+  marketplace.requests.length = 0;
+  await signIn(other, '9876543212');
+  await page.getByText('Paid Job Count').waitFor();
+
+  const tokens = new Set(marketplace.requests.map(({ headers }) => headers.authorization?.replace('Bearer ', '')));
+  assert(!tokens.has('tok-4211'), 'Something was asked for in the name of the former employer');
+  const events = marketplace.state.events as { event_name: string; session_id: string }[];
+  const logouts = events.filter(({ event_name }) => event_name === 'user_logged_out');
+  assert.equal(new Set(logouts.map(({ session_id }) => session_id)).size, 1);
+});

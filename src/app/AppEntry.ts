@@ -17,6 +17,7 @@ import { storageKeys } from '@/core/session/keys';
 import '@/core/session/StorageKeys';
 import { handleAttributionLink } from './startup/attributionLink';
 import { captureInstallReferrer } from './startup/installReferrer';
+import { followStoredSignIn } from './startup/followStoredSignIn';
 import { restoreSession } from './startup/restoreSession';
 
 // The app's own first code: it runs once, from top to bottom. What takes time completes later, in any order.
@@ -39,6 +40,7 @@ device.getDeviceName().then(
 );
 
 void restoreSession(installId);
+followStoredSignIn();
 
 attribution.start({
   apiKey: Settings.ATTRIBUTION_API_KEY,

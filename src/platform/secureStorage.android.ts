@@ -14,3 +14,6 @@ export const secureStorage: SecureStorage = inOrder({
   has: async (key) => (await SecureStore.getItemAsync(key, options)) !== null,
   remove: (key) => SecureStore.deleteItemAsync(key, options),
 });
+
+/** The app is alone with its values. */
+export const onChangedElsewhere = (_name: string, _hear: () => void): void => {};

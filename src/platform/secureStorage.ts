@@ -72,3 +72,15 @@ export const secureStorage: SecureStorage = inOrder({
   has: async (name) => localStorage.getItem(PREFIX + name) !== null,
   remove: async (name) => localStorage.removeItem(PREFIX + name),
 });
+
+/** The tabs of a browser share the values: hears when another one has changed this one, or may have. */
+export function onChangedElsewhere(name: string, hear: () => void): void {
+  globalThis.addEventListener?.('storage', ({ key: place }: StorageEvent) => {
+    // Without a name, all has been cleared.
+    if (place === null || place === PREFIX + name) hear();
+  });
+  // What happened while the page lay in the browser's history is told to nobody.
+  globalThis.addEventListener?.('pageshow', ({ persisted }: PageTransitionEvent) => {
+    if (persisted) hear();
+  });
+}
