@@ -24,6 +24,7 @@ export interface StaffContact extends ContactRow {
 
 interface SavedContact extends StaffContact {
   id: Id;
+  phone_no: string;
 }
 
 /** Who of the phone's contacts joins the staff. */
@@ -45,7 +46,7 @@ export class ContactChoice {
       ask: (page) => callAPIs(getAllStaffDetail('', '', page)),
       pageIn: ({ result, next }) => ({
         items: result.map(({ id, name = '', phone_no = '', email }) =>
-          observable({ ...contactRow(name, phone_no), id, email }),
+          observable({ ...contactRow(name, phone_no), id, phone_no, email }),
         ),
         next,
       }),
@@ -55,7 +56,7 @@ export class ContactChoice {
   }
 
   /** The staff as it was last read. */
-  get selectedContactsFromServerArray(): readonly StaffContact[] {
+  get selectedContactsFromServerArray(): readonly SavedContact[] {
     return this.savedContacts.items;
   }
 
@@ -63,9 +64,21 @@ export class ContactChoice {
     return this.savedContacts.hasMore;
   }
 
+  /** The query of the next page of the staff. */
+  get offset(): string {
+    return this.savedContacts.nextPage;
+  }
+
+  get getContactList(): StaffContact[] {
+    return sortedByName(this.contactsArray);
+  }
+
   get isDoneEnabled(): boolean {
     return this.alwaysEnableDone || this.contactsArrayCopy.some(({ isSelected }) => isSelected);
   }
+
+  /** Leaves nothing to do: `isDoneEnabled` is up to date at any time. */
+  enableDisableButton(): void {}
 
   /** Empties the list. Who is on the staff stays known. */
   clearList(): void {

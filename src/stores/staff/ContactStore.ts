@@ -25,4 +25,12 @@ export class ContactStore extends frontOf<ReturnType<typeof createParts>>() {
     this.resetAddEmployee();
     this.employeeList = [];
   }
+
+  toggleLoading(isLoading: boolean): void {
+    this.isLoading = isLoading;
+  }
+
+  toggleIntrusiveLoading(isLoading: boolean): void {
+    this.isIntrusiveLoading = isLoading;
+  }
 }

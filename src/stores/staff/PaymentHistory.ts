@@ -8,6 +8,7 @@ import { PagedList } from '@/core/stores/PagedList';
 import { DateTimeUtility } from '@/core/utility/DateTimeUtility';
 import { runsOf } from '@/core/utility/runsOf';
 import { toastFailure } from '@/ui/failures';
+import type { LastLoaded } from './LastLoaded';
 
 /** What follows one another in one month. */
 export interface MonthGroup {
@@ -22,14 +23,16 @@ export class PaymentHistory {
   sumOfPayments = '';
   readonly payments: PagedList<MonthGroup, StaffPaymentPage>;
   readonly #frame: ErrorFrame;
+  readonly #pages: LastLoaded;
   #staff: Id | undefined;
   #lastId = 0;
 
-  constructor(frame: ErrorFrame) {
+  constructor(frame: ErrorFrame, pages: LastLoaded) {
     this.#frame = frame;
+    this.#pages = pages;
     this.payments = new PagedList<MonthGroup, StaffPaymentPage>({
       ask: (page) => callAPIs(getStaffPaymentTranscation(this.#staff, page)),
-      pageIn: ({ result, next }) => ({ items: this.distinguishTransByMonth(result), next }),
+      pageIn: ({ result, next }) => ({ items: this.#byMonth(result), next }),
       keyOf: ({ id }) => id,
     });
     observeFields(this, { payments: false });
@@ -39,13 +42,23 @@ export class PaymentHistory {
     return this.payments.items;
   }
 
-  /** A month that goes on over the end of a page begins once more there. */
-  distinguishTransByMonth(payments: StaffPayment[]): MonthGroup[] {
+  /** A copy, which whoever takes it may change. */
+  get getTransList(): MonthGroup[] {
+    return [...this.paymentTransList];
+  }
+
+  /** Adds payments to the list. A month that goes on over the end of a page begins once more there. */
+  distinguishTransByMonth(payments: StaffPayment[], _isPaging = false): void {
+    this.payments.items = [...this.payments.items, ...this.#byMonth(payments)];
+  }
+
+  #byMonth(payments: StaffPayment[]): MonthGroup[] {
     const monthOf = ({ date }: StaffPayment) => DateTimeUtility.convertDateToDateFormat(date, 'MMMM');
     return runsOf(payments, monthOf).map(({ name, entries }) => ({ id: ++this.#lastId, month: name, data: entries }));
   }
 
   async getPaymentTransactions(staff?: Id, isPaging = false): Promise<void> {
+    this.#pages.lastLoaded = this.payments;
     const isAnother = staff !== this.#staff;
     if (isAnother) {
       this.#staff = staff;

@@ -32,6 +32,9 @@ export class StaffDetail {
   totalMonthAttendance: string | null = null;
   statusLoading = false;
   staffAttendanceMarkedDate: Record<string, DayMark & Partial<AttendanceEntry>> = {};
+  /** For a screen alone. */
+  staffAttendance: AttendanceEntry[] = [];
+  staffAttendanceDetails: Partial<AttendanceEntry> = {};
   readonly #frame: ErrorFrame;
   readonly #calendar: WorkingDays;
   readonly #visits = new Latest();

@@ -134,15 +134,19 @@ describe('a payment', () => {
 });
 
 it('shows by months what somebody was paid, and nothing of the one before', async () => {
-  const on = (...dates: string[]) => store.distinguishTransByMonth(dates.map((date) => ({ date })));
-  const groups = on('2026-01-20', '2026-01-02', '2025-12-30', '2024-12-30');
-  expect(groups.map(({ month, data }) => [month, data.length])).toEqual([
+  const add = (...dates: string[]) => store.distinguishTransByMonth(dates.map((date) => ({ date })));
+  add('2026-01-20', '2026-01-02', '2025-12-30', '2024-12-30');
+  add('2024-12-01');
+  expect(store.getTransList.map(({ month, data }) => [month, data.length])).toEqual([
     ['January', 2],
     ['December', 2],
+    ['December', 1],
   ]);
   const listed = () => store.paymentTransList.flatMap(({ data }) => data).length;
   await store.getPaymentTransactions(1);
+  expect([store.loadMore, store.offset]).toEqual([true, 'offset=10&limit=10']);
   await store.getPaymentTransactions(1, true);
+  expect(store.loadMore).toBe(false);
   expect([listed(), Number(store.sumOfPayments) % 2500]).toEqual([13, 0]);
   const late = store.getPaymentTransactions(1);
   await store.getPaymentTransactions(2);

@@ -1,6 +1,7 @@
 import { ErrorFrame } from '@/core/stores/ErrorFrame';
 import { frontOf } from '@/core/stores/frontOf';
 import { DayAttendance } from './DayAttendance';
+import { LastLoaded } from './LastLoaded';
 import { PaymentHistory } from './PaymentHistory';
 import { StaffDetail } from './StaffDetail';
 import { StaffPayments } from './StaffPayments';
@@ -10,18 +11,20 @@ import { WorkingDays } from './WorkingDays';
 export { ATTENDANCE_STATUS } from './attendanceStatus';
 
 function createParts() {
-  const frame = new ErrorFrame();
-  const roster = new StaffRoster(frame);
+  const frame = new ErrorFrame(null);
+  const pages = new LastLoaded();
+  const roster = new StaffRoster(frame, pages);
   const workingDays = new WorkingDays(frame);
   const detail = new StaffDetail(frame, workingDays);
   return {
     frame,
+    pages,
     roster,
     workingDays,
     detail,
-    day: new DayAttendance(workingDays),
+    day: new DayAttendance(roster, workingDays),
     paymentForm: new StaffPayments(frame, roster, detail),
-    history: new PaymentHistory(frame),
+    history: new PaymentHistory(frame, pages),
   };
 }
 
@@ -37,5 +40,11 @@ export class StaffManagementStore extends frontOf<ReturnType<typeof createParts>
     this.clearSelection();
     this.clearLists();
     this.clearAttendance();
+    this.lastLoaded = null;
+  }
+
+  /** Shows the overlay under which the page stays. */
+  toggleNonIntrusiveLoading(isLoading: boolean): void {
+    this.isIntrusiveLoading = isLoading;
   }
 }

@@ -23,11 +23,12 @@ export class StaffPayments {
   notes = '';
   /** "Today", or the chosen day as "22 December 2026". */
   date = TODAY;
+  /** The chosen day as "2026-12-22"; empty until one is chosen. */
+  dateToSend = '';
   showDatePicker = false;
   readonly #frame: ErrorFrame;
   readonly #roster: StaffRoster;
   readonly #detail: StaffDetail;
-  #chosenDay = '';
   #isSaving = false;
   readonly #payments = new ChangedOnce();
 
@@ -42,6 +43,9 @@ export class StaffPayments {
     return this.#roster.selectedStaffId.length > 0 && this.amount !== '';
   }
 
+  /** Leaves nothing to do: `isPaymentDoneEnable` is up to date at any time. */
+  enableDisablePaymentDone(): void {}
+
   /** Chooses the person whose page is open. */
   getSelectedStaffIfFromDetails(): void {
     const { employeeDetail } = this.#detail;
@@ -51,7 +55,7 @@ export class StaffPayments {
   onDateSelected(date: Date): void {
     this.showDatePicker = false;
     this.date = formatDate(date, 'DD MMMM YYYY');
-    this.#chosenDay = dateFormatter(date);
+    this.dateToSend = dateFormatter(date);
   }
 
   resetPaymentData(): void {
@@ -61,11 +65,11 @@ export class StaffPayments {
   }
 
   /** Pays once, whoever taps again meanwhile, and nobody a second time with the next payment. */
-  async savePayment(isFromDetails = false): Promise<void> {
+  async savePayment(isFromDetails = false, from: Pick<typeof navigation, 'replace'> = navigation): Promise<void> {
     if (this.#isSaving || !this.isPaymentDoneEnable) return;
     const { amount, notes: description } = this;
     const staff_ids = this.#roster.selectedStaffId.map(({ id }) => id);
-    const date = this.date === TODAY ? dateFormatter(new Date()) : this.#chosenDay;
+    const date = this.date === TODAY ? dateFormatter(new Date()) : this.dateToSend;
     const staffId = this.#detail.employeeDetail?.id;
     this.#isSaving = true;
     this.#frame.isIntrusiveLoading = true;
@@ -84,7 +88,7 @@ export class StaffPayments {
     showToast('Payment Added');
     this.resetPaymentData();
     this.#roster.clearSelection();
-    if (isFromDetails) return navigation.replace(RouteNames.StaffPayment, { staffId, hideFab: true });
+    if (isFromDetails) return from.replace(RouteNames.StaffPayment, { staffId, hideFab: true });
     AppConstants.IS_PAYMENT_ADDED = true;
     navigation.pop();
   }

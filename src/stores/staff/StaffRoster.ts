@@ -8,6 +8,8 @@ import { observeFields } from '@/core/stores/observeFields';
 import { PagedList } from '@/core/stores/PagedList';
 import { getRandomColor } from '@/core/utility/values';
 import { toastFailure } from '@/ui/failures';
+import type { AttendanceRow } from './attendanceRow';
+import type { LastLoaded } from './LastLoaded';
 
 export interface StaffRow extends StaffMember {
   number: string;
@@ -17,6 +19,9 @@ export interface StaffRow extends StaffMember {
   isSelected?: boolean;
 }
 
+/** Of the roster, or of a day's attendance. */
+type ListedPerson = Partial<StaffRow & AttendanceRow>;
+
 type Payee = Pick<StaffMember, 'id' | 'name'>;
 
 /** The people who work for the employer, and who of them gets the next payment. */
@@ -25,12 +30,16 @@ export class StaffRoster {
   searchLoading = false;
   searchValue = '';
   isFabActive = false;
+  /** Who was there on a day, from when it is asked for until the roster is loaded anew. */
+  dayView: readonly AttendanceRow[] | null = null;
   readonly staff: PagedList<StaffRow, StaffPage>;
   readonly #frame: ErrorFrame;
+  readonly #pages: LastLoaded;
   #searchTerm = '';
 
-  constructor(frame: ErrorFrame) {
+  constructor(frame: ErrorFrame, pages: LastLoaded) {
     this.#frame = frame;
+    this.#pages = pages;
     this.staff = new PagedList<StaffRow, StaffPage>({
       ask: (page) => callAPIs(getAllStaffDetail('', this.#searchTerm, page)),
       pageIn: ({ result, next }) => ({
@@ -45,23 +54,31 @@ export class StaffRoster {
       }),
       keyOf: ({ id }) => id,
     });
-    observeFields(this, { staff: false, selectedStaffId: observableRef });
+    observeFields(this, { staff: false, selectedStaffId: observableRef, dayView: observableRef });
   }
 
-  get staffList(): readonly StaffRow[] {
-    return this.staff.items;
+  get staffList(): readonly ListedPerson[] {
+    return this.dayView ?? this.staff.items;
   }
 
-  get loadMore(): boolean {
-    return this.staff.hasMore;
+  handleStaffList(staff: readonly StaffRow[] = []): void {
+    this.dayView = null;
+    this.staff.items = staff;
   }
 
   clearLists(): void {
+    this.dayView = null;
     this.staff.clear();
+  }
+
+  toggleSearchLoading(isLoading: boolean): void {
+    this.searchLoading = isLoading;
   }
 
   /** A further page belongs to the search before, and keeps who is chosen. */
   async getStaffList(isPaging = false, isRefresh = false, searchTerm = ''): Promise<void> {
+    this.dayView = null;
+    this.#pages.lastLoaded = this.staff;
     if (!isPaging) {
       this.clearSelection();
       // What is listed gets no further page: it would be one of another search.
@@ -76,11 +93,15 @@ export class StaffRoster {
     if (result.status === STATUS.ERROR) toastFailure(result.error);
   }
 
+  /** Also in a day's list it is the person who gets the payment: the id there is that of a record. */
   selectDeselectList(index: number): void {
-    const row = this.staffList[index];
+    const { id, staff = id } = this.staffList[index] ?? {};
+    const row = staff === undefined ? undefined : this.staff.find(staff);
     if (!row) return;
     this.staff.change(row.id, { isSelected: !row.isSelected });
-    this.selectedStaffId = this.staffList.filter(({ isSelected }) => isSelected).map(({ id, name }) => ({ id, name }));
+    this.selectedStaffId = this.staff.items
+      .filter(({ isSelected }) => isSelected)
+      .map(({ id, name }) => ({ id, name }));
   }
 
   removeItemFromStaffId(staff: Id): void {

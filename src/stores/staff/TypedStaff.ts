@@ -11,6 +11,8 @@ export class TypedStaff {
   email = '';
   number = '';
   addEmployeeError = noErrors();
+  /** For a screen alone. */
+  addEmployee = { name: '', email: '', number: '' };
   /** By name. */
   employeeList: StaffContact[] = [];
   /** The place of the entry that is corrected; -1 for a new one. */
@@ -20,6 +22,10 @@ export class TypedStaff {
   constructor(choice: ContactChoice) {
     this.#choice = choice;
     observeFields(this);
+  }
+
+  get getAddedContactList(): StaffContact[] {
+    return sortedByName(this.employeeList);
   }
 
   get isFromEdit(): boolean {

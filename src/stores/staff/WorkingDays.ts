@@ -46,10 +46,13 @@ export class WorkingDays {
   /** The service has a schedule already. */
   attendanceSetupDone = false;
   attendanceSetupButtonDisable = false;
+  /** For a screen alone. */
+  AttendeScheduleDone = false;
   selectedDay: string | null = null;
   markedDate = selectedDayMark(today());
   /** The days of the shown month on which nobody works. */
   markHolidays: CalendarMarks = {};
+  readonly daysInMonth = daysInMonth;
   readonly #frame: ErrorFrame;
 
   constructor(frame: ErrorFrame) {

@@ -80,8 +80,8 @@ it('marks the days of a month on which nobody works', () => {
 describe('the attendance of a day', () => {
   it('is marked for the chosen people, on the day that is listed', async () => {
     await store.handleDayPress(calendarDay(day(-1)));
-    expect(store.attendanceList).toHaveLength(12);
-    expect(store.attendanceList.at(-1)).toMatchObject({ attendance_status: '', isSelected: false });
+    expect(store.staffList).toHaveLength(12);
+    expect(store.staffList.at(-1)).toMatchObject({ attendance_status: '', isSelected: false });
     await store.markPresent();
     expect(sent('PUT')).toEqual([]);
     store.handleAttendanceChange({ index: 0 });
@@ -98,14 +98,27 @@ describe('the attendance of a day', () => {
       ],
     });
     expect([statusOf(1, day(-1)), statusOf(12, day(-1)), toast.text]).toEqual([0, 0, 'Successfully Updated']);
-    expect([store.attendanceList[0]?.attendance_status, store.atleastOneSelected]).toEqual(['Absent', false]);
+    expect([store.staffList[0]?.attendance_status, store.atleastOneSelected]).toEqual(['Absent', false]);
+  });
+
+  it('is listed in place of the staff, of whom a payment still names the right one', async () => {
+    await store.getStaffList();
+    await store.handleDayPress(calendarDay(day(-2)));
+    const [first] = store.staffList;
+    expect(first).toMatchObject({ date: day(-2), staff: 1 });
+    expect(first?.id).not.toBe(1);
+    store.selectDeselectList(0);
+    expect(store.selectedStaffId).toEqual([{ id: 1, name: first?.name }]);
+    const late = store.getAttendance();
+    await Promise.all([late, store.getStaffList()]);
+    expect(store.staffList[0]).toMatchObject({ id: 1, number: expect.any(String) });
   });
 
   it('is that of the day that was pressed last', async () => {
     const late = store.handleDayPress(calendarDay(day(-1)));
     await store.handleDayPress(calendarDay(day(-2)));
     await late;
-    expect(store.attendanceList[0]?.date).toBe(day(-2));
+    expect(store.staffList[0]?.date).toBe(day(-2));
     expect(store.skeletonLoad).toBe(false);
   });
 
@@ -120,9 +133,9 @@ describe('the attendance of a day', () => {
     marketplace.fail(ATTENDANCE, { ...failure, method: 'PUT' });
     await store.markPresent();
     expect(toast.text).toBe(words);
-    const shown = store.attendanceList.map(({ staff, status, isSelected }) => [staff, status ?? undefined, isSelected]);
+    const shown = store.staffList.map(({ staff, status, isSelected }) => [staff, status ?? undefined, isSelected]);
     expect(shown).toEqual(
-      store.attendanceList.map(({ staff }) => [
+      store.staffList.map(({ staff }) => [
         staff,
         statusOf(Number(staff), day(0)),
         statusOf(Number(staff), day(0)) !== 1,

@@ -3,14 +3,24 @@ import { Colors } from '@/ui/theme/Colors';
 export const ABSENT = 0;
 export const PRESENT = 1;
 
+interface StatusLook {
+  /** In words. */
+  displayName?: string;
+  /** The same of the statuses that have no `displayName`. */
+  disaplayName?: string;
+  color: string;
+}
+
 /** What a day can be marked as, by the service's codes. */
-export const ATTENDANCE_STATUS: Record<number, { displayName: string; color: string }> = {
+export const ATTENDANCE_STATUS: Record<number, StatusLook> = {
   [ABSENT]: { displayName: 'Absent', color: Colors.red },
-  [PRESENT]: { displayName: 'Present', color: Colors.green },
+  [PRESENT]: { disaplayName: 'Present', color: Colors.green },
   2: { displayName: 'Work From Home', color: Colors.text },
-  3: { displayName: 'Holiday', color: Colors.text },
+  3: { disaplayName: 'Holiday', color: Colors.text },
 };
 
 /** Empty where nothing is known of the day. */
-export const attendanceLabel = (status: number | undefined): string =>
-  (status !== undefined && ATTENDANCE_STATUS[status]?.displayName) || '';
+export function attendanceLabel(status: number | undefined): string {
+  const { displayName, disaplayName = '' } = ATTENDANCE_STATUS[status ?? -1] ?? {};
+  return displayName ?? disaplayName;
+}

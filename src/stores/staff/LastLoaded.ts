@@ -1,0 +1,25 @@
+import { observableRef } from 'mobx';
+import { observeFields } from '@/core/stores/observeFields';
+
+interface Pages {
+  readonly hasMore: boolean;
+  readonly nextPage: string;
+}
+
+/** Where the list goes on that was loaded last: that of the staff, or that of the payments. */
+export class LastLoaded {
+  lastLoaded: Pages | null = null;
+
+  constructor() {
+    observeFields(this, { lastLoaded: observableRef });
+  }
+
+  get loadMore(): boolean {
+    return this.lastLoaded?.hasMore ?? false;
+  }
+
+  /** The query of the next page. */
+  get offset(): string {
+    return this.lastLoaded?.nextPage ?? 'offset=0&limit=10';
+  }
+}
