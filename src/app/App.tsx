@@ -11,6 +11,7 @@ import { cardScanner } from '@/platform/cardScanner';
 import { captureException, routingInstrumentation } from '@/platform/crashReports';
 import { loadFont } from '@/platform/fonts';
 import { hostedCheckout } from '@/platform/hostedCheckout';
+import { AboveKeyboard, KeyboardProvider } from '@/platform/keyboard';
 import { sessionRecording } from '@/platform/sessionRecording';
 import { Settings } from '@/settings';
 import { startPaymentServices } from '@/stores/checkout/paymentServices';
@@ -60,24 +61,28 @@ export function App() {
   return (
     <ErrorBoundary drawFailure={(retry) => <Failure words={AppStrings.something_went_wrong} onRetry={retry} />}>
       <LanguageAndContentProvider>
-        <SafeAreaProvider>
-          <StatusBar style="light" />
-          <TooltipLayer>
-            <SafeAreaView style={styles.app}>
-              <SafeAreaInsetsContext.Provider value={noInsets}>
-                <NavigationContainer
-                  ref={navigationRef}
-                  onReady={() => routingInstrumentation.registerNavigationContainer(navigationRef)}
-                  onUnhandledAction={stayHere}
-                  documentTitle={{ formatter: () => 'Quenvar' }}
-                >
-                  <AppNavigator />
-                </NavigationContainer>
-              </SafeAreaInsetsContext.Provider>
-              <ToastHost />
-            </SafeAreaView>
-          </TooltipLayer>
-        </SafeAreaProvider>
+        <KeyboardProvider>
+          <AboveKeyboard>
+            <SafeAreaProvider>
+              <StatusBar style="light" />
+              <TooltipLayer>
+                <SafeAreaView style={styles.app}>
+                  <SafeAreaInsetsContext.Provider value={noInsets}>
+                    <NavigationContainer
+                      ref={navigationRef}
+                      onReady={() => routingInstrumentation.registerNavigationContainer(navigationRef)}
+                      onUnhandledAction={stayHere}
+                      documentTitle={{ formatter: () => 'Quenvar' }}
+                    >
+                      <AppNavigator />
+                    </NavigationContainer>
+                  </SafeAreaInsetsContext.Provider>
+                  <ToastHost />
+                </SafeAreaView>
+              </TooltipLayer>
+            </SafeAreaProvider>
+          </AboveKeyboard>
+        </KeyboardProvider>
       </LanguageAndContentProvider>
     </ErrorBoundary>
   );

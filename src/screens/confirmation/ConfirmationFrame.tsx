@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { navigation } from '@/core/navigation/navigation';
@@ -65,7 +65,7 @@ export function ConfirmationFrame({ store, header, onSkip, children }: Confirmat
 
   return (
     <BaseViewNew storeObject={store} showHeader={false} Loader={Waiting}>
-      <KeyboardAvoidingView behavior="padding" style={styles.page}>
+      <View style={styles.page}>
         {header}
         <ScrollView style={styles.page} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
           {children}
@@ -73,7 +73,7 @@ export function ConfirmationFrame({ store, header, onSkip, children }: Confirmat
         <Touchable style={styles.skip} onPress={skip}>
           <AppTextView style={styles.skipText}>No thanks, Skip</AppTextView>
         </Touchable>
-      </KeyboardAvoidingView>
+      </View>
     </BaseViewNew>
   );
 }

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { Keyboard, KeyboardAvoidingView, StyleSheet, TextInput, View } from 'react-native';
+import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { getSelectedLanguageKey } from '@/core/session/sessionFacts';
@@ -42,63 +42,60 @@ export const CodeDialog = observer(function CodeDialog() {
 
   return (
     <ModalWindow animationType="slide" onClose={close}>
-      <KeyboardAvoidingView behavior="padding" style={styles.window}>
-        <View style={LoginStyles.optDialogCenterView}>
-          <Touchable
-            label="Close"
-            style={styles.close}
-            onPress={() => {
-              AppAnalytics.logEvent(AnalyticsEvents.CLOSE_OTP_DIALOG_NEW_USER);
-              close();
+      <View style={LoginStyles.optDialogCenterView}>
+        <Touchable
+          label="Close"
+          style={styles.close}
+          onPress={() => {
+            AppAnalytics.logEvent(AnalyticsEvents.CLOSE_OTP_DIALOG_NEW_USER);
+            close();
+          }}
+        >
+          <Ionicons name="close" size={18} color={Colors.text} />
+        </Touchable>
+        <AppTextView style={LoginStyles.textEnterOTP}>
+          {getSelectedLanguageKey() === 'en' ? `${prompt}\n${phone_no}` : `${phone_no}\n${prompt}`}
+        </AppTextView>
+        <View style={LoginStyles.viewOTPTextView}>
+          <TextInput
+            accessibilityLabel="OTP"
+            autoFocus
+            autoComplete="one-time-code"
+            keyboardType="number-pad"
+            returnKeyType="done"
+            maxLength={CODE_LENGTH}
+            value={form.otp}
+            style={[LoginStyles.inputOTP, styles.code]}
+            onChangeText={(text) => {
+              form.otp = text;
             }}
-          >
-            <Ionicons name="close" size={18} color={Colors.text} />
-          </Touchable>
-          <AppTextView style={LoginStyles.textEnterOTP}>
-            {getSelectedLanguageKey() === 'en' ? `${prompt}\n${phone_no}` : `${phone_no}\n${prompt}`}
-          </AppTextView>
-          <View style={LoginStyles.viewOTPTextView}>
-            <TextInput
-              accessibilityLabel="OTP"
-              autoFocus
-              autoComplete="one-time-code"
-              keyboardType="number-pad"
-              returnKeyType="done"
-              maxLength={CODE_LENGTH}
-              value={form.otp}
-              style={[LoginStyles.inputOTP, styles.code]}
-              onChangeText={(text) => {
-                form.otp = text;
-              }}
-              onSubmitEditing={verify}
-            />
-          </View>
-          {form.showOTPError && (
-            <AppTextView accessibilityLiveRegion="polite" style={LoginStyles.textError}>
-              {form.otpError}
-            </AppTextView>
-          )}
-          <View style={LoginStyles.viewResendOTP}>
-            {form.counter > 0 ? (
-              <View style={LoginStyles.viewOTPCounter}>
-                <AppTextView style={LoginStyles.textCounter}>{form.counter}</AppTextView>
-              </View>
-            ) : (
-              <Touchable style={styles.resend} onPress={resend}>
-                <AppTextView style={LoginStyles.textLink}>{`${AppStrings.resend} OTP`}</AppTextView>
-              </Touchable>
-            )}
-          </View>
-          <AppButton title="Verify OTP" side="center" marginTop={5} marginRight={0} width={160} onPress={verify} />
-          <LauncherBadge />
+            onSubmitEditing={verify}
+          />
         </View>
-      </KeyboardAvoidingView>
+        {form.showOTPError && (
+          <AppTextView accessibilityLiveRegion="polite" style={LoginStyles.textError}>
+            {form.otpError}
+          </AppTextView>
+        )}
+        <View style={LoginStyles.viewResendOTP}>
+          {form.counter > 0 ? (
+            <View style={LoginStyles.viewOTPCounter}>
+              <AppTextView style={LoginStyles.textCounter}>{form.counter}</AppTextView>
+            </View>
+          ) : (
+            <Touchable style={styles.resend} onPress={resend}>
+              <AppTextView style={LoginStyles.textLink}>{`${AppStrings.resend} OTP`}</AppTextView>
+            </Touchable>
+          )}
+        </View>
+        <AppButton title="Verify OTP" side="center" marginTop={5} marginRight={0} width={160} onPress={verify} />
+        <LauncherBadge />
+      </View>
     </ModalWindow>
   );
 });
 
 const styles = StyleSheet.create({
-  window: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   close: { alignSelf: 'flex-end', alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
   code: { width: 140, minHeight: 44, letterSpacing: 8, borderBottomWidth: 1, borderBottomColor: Colors.text },
   resend: { justifyContent: 'center', minHeight: 44, paddingHorizontal: 16 },

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import type { Id } from '@/api/endpoint';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
@@ -44,7 +44,7 @@ export const PasswordDialog = observer(function PasswordDialog({
 
   return (
     <ModalWindow animationType="fade" onClose={onRequestClose}>
-      <KeyboardAvoidingView behavior="padding" style={styles.window}>
+      <View style={styles.window}>
         <View style={styles.card}>
           <ScrollView style={styles.content} keyboardShouldPersistTaps="handled">
             <AppTextView accessibilityRole="header" style={styles.title}>
@@ -85,7 +85,7 @@ export const PasswordDialog = observer(function PasswordDialog({
             <Ionicons name="close" size={18} color={Colors.text} />
           </Touchable>
         </View>
-      </KeyboardAvoidingView>
+      </View>
       {controller.isLoading && <Progress isIntrusive />}
     </ModalWindow>
   );

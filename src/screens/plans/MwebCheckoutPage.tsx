@@ -1,6 +1,6 @@
 import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, KeyboardAvoidingView, StyleSheet } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { navigation } from '@/core/navigation/navigation';
 import type { StackParams } from '@/core/navigation/routeParams';
 import { onBackKey } from '@/platform/backKey';
@@ -24,7 +24,7 @@ export default function MwebCheckoutPage() {
   }, [isFocused]);
 
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+    <View style={styles.page}>
       <WebSite
         ref={site}
         address={mwebCheckoutUrl}
@@ -35,7 +35,7 @@ export default function MwebCheckoutPage() {
       {!isLoaded && (
         <ActivityIndicator accessibilityLabel="Loading" size={80} color={Colors.primaryNew} style={styles.loading} />
       )}
-    </KeyboardAvoidingView>
+    </View>
   );
 }
 

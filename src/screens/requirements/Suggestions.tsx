@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useEffect, useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import type { Id } from '@/api/endpoint';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { navigation } from '@/core/navigation/navigation';
@@ -98,7 +98,7 @@ const SuggestionsOfJob = observer(function SuggestionsOfJob({ jobPostId }: { job
       Loader={Loader}
     >
       {isFilled ? (
-        <KeyboardAvoidingView behavior="padding" style={styles.page}>
+        <View style={styles.page}>
           <ScrollView style={styles.page} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
             <AppTextView accessibilityRole="header" style={styles.greeting}>
               {`Hi, ${LoginModel.data.profileInfo?.company_name ?? ''}`}
@@ -123,7 +123,7 @@ const SuggestionsOfJob = observer(function SuggestionsOfJob({ jobPostId }: { job
             />
           </View>
           {suggestions.isSalaryWarningOpen && <SalaryWarningSheet suggestions={suggestions} jobPostId={jobPostId} />}
-        </KeyboardAvoidingView>
+        </View>
       ) : (
         <ErrorState
           errorType={suggestions.errorType}

@@ -1,7 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import { ScrollView, StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { navigation } from '@/core/navigation/navigation';
@@ -75,67 +75,65 @@ const ForgotPassword = observer(function ForgotPassword() {
   };
 
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.screen}>
-      <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
-        <ServedIcon name="reset-password" size={50} />
-        <AppTextView accessibilityRole="header" style={styles.title}>
-          Forgot Password
+    <ScrollView style={styles.screen} contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
+      <ServedIcon name="reset-password" size={50} />
+      <AppTextView accessibilityRole="header" style={styles.title}>
+        Forgot Password
+      </AppTextView>
+      <AppTextView style={styles.sentence}>
+        {reset.isCodeSent && 'We have sent an OTP to '}
+        {phoneNumber}
+      </AppTextView>
+      <Field
+        label="Enter OTP"
+        value={reset.code}
+        onChangeText={(code) => {
+          reset.code = code;
+        }}
+        keyboardType="numeric"
+        autoComplete="one-time-code"
+        maxLength={CODE_LENGTH}
+        placeholder="OTP"
+      />
+      {secondsLeft > 0 ? (
+        <AppTextView style={styles.countdown}>You can request OTP again in {secondsLeft} seconds</AppTextView>
+      ) : (
+        <TextLink title="Resend OTP" onPress={resend} />
+      )}
+      <View style={styles.separator} />
+      <Field
+        label="Enter New Password"
+        value={reset.newPassword}
+        onChangeText={(text) => {
+          reset.newPassword = text;
+        }}
+        placeholder="Password"
+        {...password}
+      />
+      <Field
+        label="Confirm New Password"
+        value={reset.confirmation}
+        onChangeText={(text) => {
+          reset.confirmation = text;
+        }}
+        placeholder="Re-enter Password"
+        {...password}
+      />
+      {reset.error !== '' && (
+        <AppTextView accessibilityLiveRegion="polite" style={styles.error}>
+          {reset.error}
         </AppTextView>
-        <AppTextView style={styles.sentence}>
-          {reset.isCodeSent && 'We have sent an OTP to '}
-          {phoneNumber}
-        </AppTextView>
-        <Field
-          label="Enter OTP"
-          value={reset.code}
-          onChangeText={(code) => {
-            reset.code = code;
-          }}
-          keyboardType="numeric"
-          autoComplete="one-time-code"
-          maxLength={CODE_LENGTH}
-          placeholder="OTP"
-        />
-        {secondsLeft > 0 ? (
-          <AppTextView style={styles.countdown}>You can request OTP again in {secondsLeft} seconds</AppTextView>
-        ) : (
-          <TextLink title="Resend OTP" onPress={resend} />
-        )}
-        <View style={styles.separator} />
-        <Field
-          label="Enter New Password"
-          value={reset.newPassword}
-          onChangeText={(text) => {
-            reset.newPassword = text;
-          }}
-          placeholder="Password"
-          {...password}
-        />
-        <Field
-          label="Confirm New Password"
-          value={reset.confirmation}
-          onChangeText={(text) => {
-            reset.confirmation = text;
-          }}
-          placeholder="Re-enter Password"
-          {...password}
-        />
-        {reset.error !== '' && (
-          <AppTextView accessibilityLiveRegion="polite" style={styles.error}>
-            {reset.error}
-          </AppTextView>
-        )}
-        <ButtonV2
-          type="primary"
-          title="Reset Password"
-          width="100%"
-          showLoader={reset.showLoader}
-          style={styles.button}
-          onPress={submit}
-        />
-        <TextLink title="Back To Login" onPress={goBack} />
-      </ScrollView>
-    </KeyboardAvoidingView>
+      )}
+      <ButtonV2
+        type="primary"
+        title="Reset Password"
+        width="100%"
+        showLoader={reset.showLoader}
+        style={styles.button}
+        onPress={submit}
+      />
+      <TextLink title="Back To Login" onPress={goBack} />
+    </ScrollView>
   );
 });
 

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
-import { Keyboard, KeyboardAvoidingView, type LayoutChangeEvent, ScrollView, StyleSheet } from 'react-native';
+import { Keyboard, type LayoutChangeEvent, ScrollView, StyleSheet } from 'react-native';
 import { AppConstants } from '@/core/AppConstants';
 import { codepushRestartConfig } from '@/core/codepushRestartConfig';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
@@ -61,17 +61,15 @@ const LoginV2 = observer(function LoginV2() {
 
   return (
     <BaseViewV2 pageName="LoginV2" showHeader={false}>
-      <KeyboardAvoidingView behavior="padding" style={styles.screen}>
-        <ScrollView
-          ref={page}
-          contentContainerStyle={styles.page}
-          keyboardShouldPersistTaps="handled"
-          onLayout={keepPanelInSight}
-        >
-          <SignInWelcome />
-          <SignInPanel flow={flow} codeBoxes={codeBoxes} />
-        </ScrollView>
-      </KeyboardAvoidingView>
+      <ScrollView
+        ref={page}
+        contentContainerStyle={styles.page}
+        keyboardShouldPersistTaps="handled"
+        onLayout={keepPanelInSight}
+      >
+        <SignInWelcome />
+        <SignInPanel flow={flow} codeBoxes={codeBoxes} />
+      </ScrollView>
       {asksForNotifications && (
         <NotificationPermission pageName="LoginV2" onClose={() => setAsksForNotifications(false)} />
       )}

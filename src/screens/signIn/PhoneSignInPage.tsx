@@ -1,13 +1,5 @@
 import { type ReactNode, useEffect } from 'react';
-import {
-  Image,
-  type ImageSourcePropType,
-  KeyboardAvoidingView,
-  ScrollView,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-} from 'react-native';
+import { Image, type ImageSourcePropType, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { onBackKey } from '@/platform/backKey';
 import type { PhoneSignInStore } from '@/stores/signIn/PhoneSignInStore';
 import { BaseViewNew } from '@/ui/frames/BaseViewNew';
@@ -56,41 +48,38 @@ export function PhoneSignInPage({
 
   return (
     <BaseViewNew showHeader={false} isLogOutVisible={false} storeObject={storeObject}>
-      <KeyboardAvoidingView behavior="padding" style={styles.screen}>
-        <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
-          <View style={{ height: 0.35 * height, overflow: 'hidden' }}>
-            <Image source={picture} resizeMode="cover" style={{ width: '100%', height: pictureHeight }} />
-          </View>
-          <Touchable label="Back" style={styles.back} onPress={onBack}>
-            <FontAwesome5 name="chevron-left" size={20} color="black" />
-          </Touchable>
-          <AppTextView accessibilityRole="header" style={styles.title}>
-            {title}
-          </AppTextView>
-          <AppTextView style={styles.question}>
-            {before}
-            {'\n'}
-            <AppTextView style={styles.phoneNumber}>{phoneNumber}</AppTextView>
-            {after && ` ${after}`}
-          </AppTextView>
-          {children}
-          <AppButton
-            title={buttonTitle}
-            side="stretch"
-            width="100%"
-            marginTop={0}
-            marginRight={26}
-            viewStyle={styles.button}
-            onPress={onButtonPress}
-          />
-        </ScrollView>
-      </KeyboardAvoidingView>
+      <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
+        <View style={{ height: 0.35 * height, overflow: 'hidden' }}>
+          <Image source={picture} resizeMode="cover" style={{ width: '100%', height: pictureHeight }} />
+        </View>
+        <Touchable label="Back" style={styles.back} onPress={onBack}>
+          <FontAwesome5 name="chevron-left" size={20} color="black" />
+        </Touchable>
+        <AppTextView accessibilityRole="header" style={styles.title}>
+          {title}
+        </AppTextView>
+        <AppTextView style={styles.question}>
+          {before}
+          {'\n'}
+          <AppTextView style={styles.phoneNumber}>{phoneNumber}</AppTextView>
+          {after && ` ${after}`}
+        </AppTextView>
+        {children}
+        <AppButton
+          title={buttonTitle}
+          side="stretch"
+          width="100%"
+          marginTop={0}
+          marginRight={26}
+          viewStyle={styles.button}
+          onPress={onButtonPress}
+        />
+      </ScrollView>
     </BaseViewNew>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   page: { flexGrow: 1 },
   back: { position: 'absolute', top: 8, left: 8, padding: 12 },
   title: { fontSize: 20, fontWeight: 'bold', textAlign: 'center', color: 'black' },

@@ -1,6 +1,7 @@
 import { type ReactNode } from 'react';
 import { type ModalProps, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { AboveKeyboard } from '@/platform/keyboard';
 import { ToastHost } from '@/ui/toast/ToastHost';
 import { TooltipLayer } from './TooltipLayer';
 import { Window } from './Window';
@@ -18,16 +19,21 @@ interface ModalWindowProps extends Pick<ModalProps, 'animationType' | 'visible'>
 export function ModalWindow({ onClose, children, ...modal }: ModalWindowProps) {
   return (
     <Window {...modal} onRequestClose={() => onClose?.()}>
-      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-        <TooltipLayer>
-          <View style={styles.window}>{children}</View>
-        </TooltipLayer>
-        <ToastHost />
-      </SafeAreaProvider>
+      <View style={styles.window}>
+        <AboveKeyboard>
+          <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+            <TooltipLayer>
+              <View style={styles.content}>{children}</View>
+            </TooltipLayer>
+            <ToastHost />
+          </SafeAreaProvider>
+        </AboveKeyboard>
+      </View>
     </Window>
   );
 }
 
 const styles = StyleSheet.create({
-  window: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(52, 52, 52, 0.8)' },
+  window: { flex: 1, backgroundColor: 'rgba(52, 52, 52, 0.8)' },
+  content: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 });

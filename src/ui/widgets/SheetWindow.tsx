@@ -1,5 +1,5 @@
 import { type ReactNode, useContext } from 'react';
-import { KeyboardAvoidingView, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Colors } from '@/ui/theme/Colors';
 import { ModalWindow } from './ModalWindow';
@@ -28,7 +28,7 @@ export function SheetWindow({ onClose, ...sheet }: SheetWindowProps) {
 function Sheet({ panelStyle, onClose, closesBeside = true, children }: SheetWindowProps) {
   const insets = useContext(SafeAreaInsetsContext);
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.window}>
+    <View style={styles.window}>
       <View style={[styles.navigationBar, { height: insets?.bottom }]} />
       <View tabIndex={-1} style={[styles.panel, panelStyle]}>
         {children}
@@ -43,7 +43,7 @@ function Sheet({ panelStyle, onClose, closesBeside = true, children }: SheetWind
           />
         )}
       </View>
-    </KeyboardAvoidingView>
+    </View>
   );
 }
 

@@ -1,14 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { memo, useEffect } from 'react';
-import {
-  ActivityIndicator,
-  Keyboard,
-  KeyboardAvoidingView,
-  type ListRenderItem,
-  StyleSheet,
-  TextInput,
-  View,
-} from 'react-native';
+import { ActivityIndicator, Keyboard, type ListRenderItem, StyleSheet, TextInput, View } from 'react-native';
 import type { TipComment } from '@/api/endpoints/support';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
@@ -40,7 +32,7 @@ const TipsComments = observer(function TipsComments() {
 
   return (
     <BaseViewNew storeObject={store} title={AppStrings.comments} isLogOutVisible={false}>
-      <KeyboardAvoidingView behavior="padding" style={styles.page}>
+      <View style={styles.page}>
         <View style={styles.page}>
           {store.failure ? (
             <ErrorNoData type={store.failure} showRetry onErrorRetryPress={() => void store.getComments(elementId)} />
@@ -54,7 +46,7 @@ const TipsComments = observer(function TipsComments() {
           )}
         </View>
         <CommentBox store={store} />
-      </KeyboardAvoidingView>
+      </View>
     </BaseViewNew>
   );
 });

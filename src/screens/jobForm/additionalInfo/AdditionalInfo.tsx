@@ -1,7 +1,7 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import type { Id } from '@/api/endpoint';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
@@ -183,50 +183,48 @@ export default observer(function AdditionalInfo() {
 
   return (
     <BaseViewV2 pageName="AdditionalInfo" showHeader={false} isLoading={page.isLoading} Loader={Loader}>
-      <KeyboardAvoidingView behavior="padding" style={styles.fill}>
-        {page.hasFailed ? (
-          <View style={styles.failed}>
-            {/* What has failed is not the job post. */}
-            {!form.isEdit && <Approval />}
-            <ButtonV2 type="primary" title="Retry" width="56%" onPress={() => void page.load()} />
-          </View>
-        ) : (
-          <ScrollView ref={scroll} style={styles.fill} keyboardShouldPersistTaps="handled">
-            <View ref={content} style={styles.content}>
-              {!form.isEdit && <Approval />}
-              <AppTextView accessibilityRole="header" style={styles.heading}>
-                Additonal details (optional)
-              </AppTextView>
-              <AppTextView>
-                Add additional candidate requirement so that we can filter and show right candidates
-              </AppTextView>
-              <ChipGroupWithIcon
-                data={Object.values(form.additionalDetailsConfig)}
-                endIcon={{ selectedIcon: 'check', unSelectedIcon: 'plus' }}
-                onClick={({ key }) => onChipClick(key)}
-              />
-              {page.order
-                .filter((key) => form.additionalDetailsConfig[key].selected)
-                .map((key) => (
-                  <DetailSection
-                    key={key}
-                    place={key === 'age' ? age : undefined}
-                    {...texts[key]}
-                    isHelpOpen={helped === key}
-                    onHelp={(isOpen) => setHelped(isOpen ? key : undefined)}
-                    onClose={() => onCrossClick(key)}
-                  >
-                    <SectionContent page={page} section={key} onOpen={setSheet} />
-                  </DetailSection>
-                ))}
-            </View>
-          </ScrollView>
-        )}
-        <View style={styles.buttons}>
-          <ButtonV2 type="secondary" title="Skip" width="40%" onPress={performBack} />
-          {!page.hasFailed && <ButtonV2 type="primary" title="Update job post" width="56%" onPress={updateJobPost} />}
+      {page.hasFailed ? (
+        <View style={styles.failed}>
+          {/* What has failed is not the job post. */}
+          {!form.isEdit && <Approval />}
+          <ButtonV2 type="primary" title="Retry" width="56%" onPress={() => void page.load()} />
         </View>
-      </KeyboardAvoidingView>
+      ) : (
+        <ScrollView ref={scroll} style={styles.fill} keyboardShouldPersistTaps="handled">
+          <View ref={content} style={styles.content}>
+            {!form.isEdit && <Approval />}
+            <AppTextView accessibilityRole="header" style={styles.heading}>
+              Additonal details (optional)
+            </AppTextView>
+            <AppTextView>
+              Add additional candidate requirement so that we can filter and show right candidates
+            </AppTextView>
+            <ChipGroupWithIcon
+              data={Object.values(form.additionalDetailsConfig)}
+              endIcon={{ selectedIcon: 'check', unSelectedIcon: 'plus' }}
+              onClick={({ key }) => onChipClick(key)}
+            />
+            {page.order
+              .filter((key) => form.additionalDetailsConfig[key].selected)
+              .map((key) => (
+                <DetailSection
+                  key={key}
+                  place={key === 'age' ? age : undefined}
+                  {...texts[key]}
+                  isHelpOpen={helped === key}
+                  onHelp={(isOpen) => setHelped(isOpen ? key : undefined)}
+                  onClose={() => onCrossClick(key)}
+                >
+                  <SectionContent page={page} section={key} onOpen={setSheet} />
+                </DetailSection>
+              ))}
+          </View>
+        </ScrollView>
+      )}
+      <View style={styles.buttons}>
+        <ButtonV2 type="secondary" title="Skip" width="40%" onPress={performBack} />
+        {!page.hasFailed && <ButtonV2 type="primary" title="Update job post" width="56%" onPress={updateJobPost} />}
+      </View>
       {sheet && (
         <SideSelectionBottomSheet
           key={sheet}

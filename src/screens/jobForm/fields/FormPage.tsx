@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, type RefObject, useContext, useRef, useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { getStore } from '@/core/stores/useStore';
 import { FormController } from '@/stores/jobForm/FormController';
 import type { FormErrorKey } from '@/stores/jobForm/formErrors';
@@ -70,20 +70,18 @@ export function FormPage({ children }: { children: ReactNode }) {
 
   return (
     <PageContext value={page}>
-      <KeyboardAvoidingView behavior="padding" style={styles.fill}>
-        <ScrollView
-          ref={scroll}
-          style={styles.fill}
-          keyboardShouldPersistTaps="handled"
-          scrollEventThrottle={100}
-          onScroll={({ nativeEvent }) => (shown.current.top = nativeEvent.contentOffset.y)}
-          onLayout={({ nativeEvent }) => (shown.current.height = nativeEvent.layout.height)}
-        >
-          <View ref={content} style={styles.content}>
-            {children}
-          </View>
-        </ScrollView>
-      </KeyboardAvoidingView>
+      <ScrollView
+        ref={scroll}
+        style={styles.fill}
+        keyboardShouldPersistTaps="handled"
+        scrollEventThrottle={100}
+        onScroll={({ nativeEvent }) => (shown.current.top = nativeEvent.contentOffset.y)}
+        onLayout={({ nativeEvent }) => (shown.current.height = nativeEvent.layout.height)}
+      >
+        <View ref={content} style={styles.content}>
+          {children}
+        </View>
+      </ScrollView>
     </PageContext>
   );
 }

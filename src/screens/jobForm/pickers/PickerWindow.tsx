@@ -1,5 +1,5 @@
 import { type ReactNode } from 'react';
-import { KeyboardAvoidingView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Ionicons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextInput } from '@/ui/widgets/AppTextInput';
@@ -22,28 +22,25 @@ export function PickerWindow({ title, searchText, onSearch, onClose, children }:
   const { width, height } = useWindowDimensions();
   return (
     <ModalWindow animationType="fade" onClose={onClose}>
-      <KeyboardAvoidingView behavior="padding" style={styles.window}>
-        <View style={[styles.card, { width: width - 50, height: height / 2 }]}>
-          <View style={styles.header}>
-            <AppTextView accessibilityRole={title ? 'header' : undefined} style={styles.title}>
-              {title}
-            </AppTextView>
-            <Touchable label="Close" style={styles.close} onPress={onClose}>
-              <Ionicons name="close" size={20} color={Colors.text} />
-            </Touchable>
-          </View>
-          <View style={styles.search}>
-            <AppTextInput placeholder="Search" returnKeyType="done" value={searchText} onChangeText={onSearch} />
-          </View>
-          {children}
+      <View style={[styles.card, { width: width - 50, height: height / 2 }]}>
+        <View style={styles.header}>
+          <AppTextView accessibilityRole={title ? 'header' : undefined} style={styles.title}>
+            {title}
+          </AppTextView>
+          <Touchable label="Close" style={styles.close} onPress={onClose}>
+            <Ionicons name="close" size={20} color={Colors.text} />
+          </Touchable>
         </View>
-      </KeyboardAvoidingView>
+        <View style={styles.search}>
+          <AppTextInput placeholder="Search" returnKeyType="done" value={searchText} onChangeText={onSearch} />
+        </View>
+        {children}
+      </View>
     </ModalWindow>
   );
 }
 
 const styles = StyleSheet.create({
-  window: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   // With the keyboard open on a small phone there is less room than half the screen.
   card: { flexShrink: 1, marginVertical: 30, paddingBottom: 10, borderRadius: 5, backgroundColor: Colors.white },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingLeft: 15 },

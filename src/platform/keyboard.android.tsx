@@ -1,0 +1,23 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { KeyboardEvents } from 'react-native-keyboard-controller';
+
+export { KeyboardProvider } from 'react-native-keyboard-controller';
+
+/** Each tells the height that the keyboard takes from the window's lower edge when it has come or gone. */
+const movements = ['keyboardWillShow', 'keyboardDidShow', 'keyboardWillHide', 'keyboardDidHide'] as const;
+
+/**
+ * The app draws from edge to edge, and Android lays the keyboard over it. The room is made in one step: to lay out a
+ * page anew for each frame of the keyboard's way is too much for a cheap phone.
+ */
+export function AboveKeyboard({ children }: { children: ReactNode }) {
+  const [covered, setCovered] = useState(0);
+  useEffect(() => {
+    const listeners = movements.map((name) => KeyboardEvents.addListener(name, ({ height }) => setCovered(height)));
+    return () => listeners.forEach((listener) => listener.remove());
+  }, []);
+  return <View style={[styles.fill, { paddingBottom: covered }]}>{children}</View>;
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });
