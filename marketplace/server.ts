@@ -1,5 +1,6 @@
 import { createAdaptorServer, type HttpBindings } from '@hono/node-server';
 import { type Context, Hono } from 'hono';
+import { compress } from 'hono/compress';
 import { cors } from 'hono/cors';
 import type { AddressInfo } from 'node:net';
 import { createFailures } from './local/failures';
@@ -74,6 +75,7 @@ export function createMarketplace(): Marketplace {
     },
   };
 
+  app.use(compress());
   app.use(cors({ origin: '*', maxAge: PREFLIGHT_SECONDS }));
   app.route('/', localService(marketplace));
   app.use(async (c, next) => {

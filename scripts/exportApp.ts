@@ -42,8 +42,12 @@ export const TESTED_BUILD = path.resolve('dist/e2e/web');
 export const MARKETPLACE_PLACEHOLDER = 'http://marketplace.invalid';
 
 /** A build for tests: its settings are the same on every machine. */
-export const exportTestedApp = (platform: 'web' | 'android', folder: string, project?: string) =>
+export const exportTestedApp = (
+  platform: 'web' | 'android',
+  folder: string,
+  { project, env }: { project?: string; env?: Record<string, string> } = {},
+) =>
   exportApp(platform, folder, {
     project,
-    env: { ...testEnvironment(), EXPO_PUBLIC_MARKETPLACE_URL: MARKETPLACE_PLACEHOLDER, EXPO_NO_DOTENV: '1' },
+    env: { ...testEnvironment(), EXPO_PUBLIC_MARKETPLACE_URL: MARKETPLACE_PLACEHOLDER, EXPO_NO_DOTENV: '1', ...env },
   });

@@ -6,7 +6,7 @@ const measureAnalytics: Measure = ({ browser, app }) =>
   withPhonePage(browser, async (page) => {
     await openHome(page, app);
     const opened = await timeUntilSeen(page, '[role="tab"][aria-label="ANALYTICS"]', 'svg text');
-    return [{ what: 'Analytics: first chart', unit: 'ms', value: opened }];
+    return [{ what: 'Analytics: first chart', unit: 'ms', value: opened, isOpening: true }];
   });
 
 export default measureAnalytics;

@@ -13,7 +13,7 @@ const measureProfile: Measure = ({ browser, app }) =>
     const begin = Date.now();
     await map.waitFor();
     return [
-      { what: 'Company profile: opened', unit: 'ms', value: opened },
+      { what: 'Company profile: opened', unit: 'ms', value: opened, isOpening: true },
       { what: 'Company profile: its map', unit: 'ms', value: opened + Date.now() - begin },
     ];
   });

@@ -15,7 +15,7 @@ const measureHelp: Measure = ({ browser, app }) =>
     await page.waitForTimeout(REST);
     const questions = await timeUntilSeen(page, button('FAQ'), button('General Issues'));
     return [
-      { what: 'Help: first opened', unit: 'ms', value: help },
+      { what: 'Help: first opened', unit: 'ms', value: help, isOpening: true },
       { what: 'Help: questions', unit: 'ms', value: questions },
     ];
   });

@@ -28,7 +28,7 @@ const measureJobForm: Measure = ({ browser, app }) =>
     await page.getByRole('button', { name: 'Next' }).click();
     await page.getByLabel('Describe The Job Role For The Staff').click();
     return [
-      { what: 'The job form opens', unit: 'ms', value: median(opened) },
+      { what: 'The job form opens', unit: 'ms', value: median(opened), isOpening: true },
       { what: 'A key in its description', unit: 'ms', value: await workOf(() => page.keyboard.press('x')), reference },
     ];
   });

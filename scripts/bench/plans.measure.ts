@@ -23,7 +23,7 @@ const measurePlans: Measure = ({ browser, app }) =>
       later.push(await openPlans(page));
     }
     return [
-      { what: 'Plans: first opened', unit: 'ms', value: first },
+      { what: 'Plans: first opened', unit: 'ms', value: first, isOpening: true },
       { what: 'Plans: opened again', unit: 'ms', value: median(later) },
     ];
   });

@@ -3,11 +3,16 @@ import { parseArgs } from 'node:util';
 import { startMarketplace } from '@marketplace/server';
 import { startBrowser } from '../../e2e/harness/browser';
 import { serveBuild } from '../../e2e/harness/serveBuild';
-import { exportTestedApp, TESTED_BUILD } from '../exportApp';
+import { exportTestedApp } from '../exportApp';
 import { testEnvironment } from '../testEnvironment';
 import type { Measure, Row } from './bench';
+import { measureOpening } from './measureOpening';
 
+const BUILD = 'dist/bench/app';
 const EMPTY_BUILD = 'dist/bench/empty';
+
+/** As in a release, failures are reported. Nobody takes the reports. */
+const release = { EXPO_PUBLIC_CRASH_REPORT_HOST: 'reports.invalid' };
 
 function print({ what, unit, value, reference }: Row): void {
   const amount = (number: number) => `${number.toFixed(number < 100 ? 1 : 0)} ${unit}`.padStart(10);
@@ -24,17 +29,18 @@ async function main() {
 
   // The marketplace checks some of the settings that the app is built with.
   Object.assign(process.env, testEnvironment());
-  await exportTestedApp('web', TESTED_BUILD);
-  await exportTestedApp('web', EMPTY_BUILD, 'scripts/bench/emptyApp');
+  await exportTestedApp('web', BUILD, { env: release });
+  await exportTestedApp('web', EMPTY_BUILD, { project: 'scripts/bench/emptyApp' });
   const marketplace = await startMarketplace({ port: 0 });
-  const app = await serveBuild(TESTED_BUILD, marketplace.address);
+  const app = await serveBuild(BUILD, marketplace.address);
   const emptyApp = await serveBuild(EMPTY_BUILD, marketplace.address);
   const browser = await startBrowser();
   try {
     for (const name of measures) {
       const { default: measure } = (await import(`./${name}`)) as { default: Measure };
       const rows = await measure({ browser, app, emptyApp });
-      rows.forEach(print);
+      const floor = rows.some(({ isOpening }) => isOpening) ? await measureOpening(browser, emptyApp) : undefined;
+      for (const row of rows) print(row.isOpening ? { ...row, reference: floor } : row);
     }
   } finally {
     await browser.close();

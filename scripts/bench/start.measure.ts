@@ -5,8 +5,8 @@ const ROUNDS = 7;
 const REST = 3000;
 
 interface Start {
-  /** Milliseconds from the request for the page. */
-  firstScreen: number;
+  /** Milliseconds from the request for the page until something is drawn. */
+  splash: number;
   /** Until there is something to choose. The empty app has nothing. */
   firstChoice: number;
   scriptBytes: number;
@@ -14,8 +14,8 @@ interface Start {
 }
 
 /** Both are taken from the page's own record once something is drawn. */
-const readFirstScreen = () =>
-  new Promise<Pick<Start, 'firstScreen' | 'scriptBytes'>>((resolve) => {
+const readSplash = () =>
+  new Promise<Pick<Start, 'splash' | 'scriptBytes'>>((resolve) => {
     new PerformanceObserver((list, observer) => {
       const paint = list.getEntriesByName('first-contentful-paint')[0];
       if (!paint) return;
@@ -23,7 +23,7 @@ const readFirstScreen = () =>
       const resources = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
       const scripts = resources.filter((entry) => entry.name.endsWith('.js') && entry.responseEnd <= paint.startTime);
       const scriptBytes = scripts.reduce((sum, entry) => sum + entry.decodedBodySize, 0);
-      resolve({ firstScreen: paint.startTime, scriptBytes });
+      resolve({ splash: paint.startTime, scriptBytes });
     }).observe({ type: 'paint', buffered: true });
   });
 
@@ -36,7 +36,7 @@ async function whenShown(text = ''): Promise<number> {
 const start = (browser: Browser, app: ServedApp, choice?: string): Promise<Start> =>
   withPhonePage(browser, async (page, context) => {
     await page.goto(app.address);
-    const drawn = await page.evaluate(readFirstScreen);
+    const drawn = await page.evaluate(readSplash);
     const firstChoice = await page.evaluate(whenShown, choice);
     // What stays in use once the start has come to rest, for the app on its second screen.
     await page.waitForTimeout(REST);
@@ -61,7 +61,7 @@ const measureStart: Measure = async ({ browser, app, emptyApp }) => {
     reference: median(empty.map((one) => one[key])) / divisor,
   });
   return [
-    row('First screen drawn', 'ms', 'firstScreen'),
+    row('Splash', 'ms', 'splash'),
     { what: 'First choice shown', unit: 'ms', value: median(ours.map(({ firstChoice }) => firstChoice)) },
     row('Scripts loaded by then', 'KB', 'scriptBytes', 1000),
     row('Memory after the start', 'MB', 'memory', 1e6),

@@ -1,21 +1,49 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { createDrawerNavigator } from '@react-navigation/drawer';
-import { NavigationContainer } from '@react-navigation/native';
+import { NavigationContainer, useNavigation } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import axios from 'axios';
 import { registerRootComponent } from 'expo';
 import { observable } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { Text } from 'react-native';
+import { useEffect } from 'react';
+import { Text, View } from 'react-native';
 
-/** What the app's libraries alone cost at a start: every navigator, one store, one HTTP client, one text. */
+/**
+ * What the app's libraries alone cost: at a start every navigator, one store, one HTTP client, one text that can be
+ * tapped; then a screen with one answer of a service.
+ */
 
-const client = axios.create({ timeout: 3000 });
-const store = observable({ greeting: 'Ready' });
+const client = axios.create({ baseURL: process.env.EXPO_PUBLIC_MARKETPLACE_URL, timeout: 3000 });
+const store = observable({ greeting: 'Ready', answer: '' });
 
-const First = observer(() => <Text accessibilityLabel={`${client.defaults.timeout}`}>{store.greeting}</Text>);
+type Routes = Record<'First' | 'Next' | 'Main', undefined>;
 
-const Stack = createNativeStackNavigator();
+const First = observer(() => {
+  const { navigate } = useNavigation<{ navigate: (name: keyof Routes) => void }>();
+  return (
+    <Text role="button" onPress={() => navigate('Next')}>
+      {store.greeting}
+    </Text>
+  );
+});
+
+const Next = observer(() => {
+  useEffect(() => {
+    store.answer = '';
+    void client.get('/local/sms').then(({ status }) => {
+      store.answer = `${status}`;
+    });
+  }, []);
+  return (
+    <View>
+      <Text role="heading">Next</Text>
+      {store.answer && <Text role="status">{store.answer}</Text>}
+    </View>
+  );
+});
+
+const Stack = createNativeStackNavigator<Routes>();
 const Drawer = createDrawerNavigator();
 const Tabs = createBottomTabNavigator();
 
@@ -33,8 +61,9 @@ const Main = () => (
 
 const App = () => (
   <NavigationContainer>
-    <Stack.Navigator initialRouteName="First">
+    <Stack.Navigator initialRouteName="First" screenOptions={{ headerShown: false }}>
       <Stack.Screen name="First" component={First} />
+      <Stack.Screen name="Next" component={Next} />
       <Stack.Screen name="Main" component={Main} />
     </Stack.Navigator>
   </NavigationContainer>

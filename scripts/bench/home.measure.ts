@@ -1,0 +1,72 @@
+import type { BrowserContext } from 'playwright-core';
+import { type Measure, median, openPhonePage, type Row, type ServedApp, withPhone } from './bench';
+import { openHome } from './openHome';
+import { prepareClock } from './untilSeen';
+
+const ROUNDS = 5;
+/** Until a visit has loaded what comes by itself, which the next one finds kept. */
+const REST = 5000;
+
+interface Visited {
+  app: ServedApp;
+  /** What can be tapped once the app is usable, and what the tap opens. As CSS selectors. */
+  tapped: string;
+  opened: string;
+}
+
+/** In the page itself: the moment at which a tap has opened what it should. Nothing may lie above what is tapped. */
+async function whenUsable([tapped = '', opened = '']: string[]): Promise<number> {
+  const isOnTop = (element: Element) => {
+    const { x, y, width, height } = element.getBoundingClientRect();
+    return element.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+  };
+  const frame = () => new Promise(requestAnimationFrame);
+  let button: HTMLElement | null;
+  while (!(button = document.querySelector<HTMLElement>(tapped)) || !isOnTop(button)) await frame();
+  button.click();
+  while (!document.querySelector(opened)?.checkVisibility()) await frame();
+  return performance.now();
+}
+
+/** Milliseconds from the request for the page. On a first visit the browser has kept nothing of it. */
+async function visit(context: BrowserContext, { app, tapped, opened }: Visited, isFirst: boolean): Promise<number> {
+  const { page, tools } = await openPhonePage(context);
+  await prepareClock(page);
+  if (isFirst) await tools.send('Network.clearBrowserCache');
+  await page.goto(app.address, { waitUntil: 'commit' });
+  const usable = await page.evaluate(whenUsable, [tapped, opened]);
+  await page.waitForTimeout(REST);
+  await page.close();
+  return usable;
+}
+
+/** A signed-in employer opens the app, in turns with the empty one. */
+const measureHome: Measure = ({ browser, app, emptyApp }) =>
+  withPhone(browser, async (context) => {
+    const { page } = await openPhonePage(context);
+    await openHome(page, app);
+    await page.waitForTimeout(REST);
+    await page.close();
+
+    const home = { app, tapped: '[role="button"][aria-label="More options"]', opened: '[role="dialog"]' };
+    const empty = { app: emptyApp, tapped: '[role="button"]', opened: '[role="heading"]' };
+    const times = { first: [], firstOfEmpty: [], next: [], nextOfEmpty: [] } as Record<string, number[]>;
+    for (let round = 0; round < ROUNDS; round++) {
+      times.first!.push(await visit(context, home, true));
+      times.next!.push(await visit(context, home, false));
+      times.firstOfEmpty!.push(await visit(context, empty, true));
+      times.nextOfEmpty!.push(await visit(context, empty, false));
+    }
+    const row = (what: string, values: number[], reference: number[]): Row => ({
+      what,
+      unit: 'ms',
+      value: median(values),
+      reference: median(reference),
+    });
+    return [
+      row('Home usable, first visit', times.first!, times.firstOfEmpty!),
+      row('Home usable, on return', times.next!, times.nextOfEmpty!),
+    ];
+  });
+
+export default measureHome;
