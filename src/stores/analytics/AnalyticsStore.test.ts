@@ -68,7 +68,7 @@ it('loads both lists of job posts and the figures of the last days', async () =>
   await store.getDashBoardData();
   await allListed();
   expect(asked()).toEqual([{ end_date: '2026-03-12', start_date: '2026-03-05' }]);
-  expect(store).toMatchObject({ statusLoading: false, showErrorValue: 0 });
+  expect(store).toMatchObject({ statusLoading: false, showErrorValue: null });
   expect(store.performanceData).toMatchObject({ totalJobLive: 25, calls_count: 12, gender_count: [] });
   expect(store.performanceData.qualification_count?.map(({ key }) => key)).toEqual(['phd', '10th Pass']);
 });
@@ -103,7 +103,7 @@ it.each([LISTS, PERFORMANCE])('offers to try again when %s fails, and then loads
   marketplace.recover();
   await store.getPerformanceData();
   await allListed();
-  expect(store).toMatchObject({ showErrorValue: 0, performanceData: { totalJobLive: 25 } });
+  expect(store).toMatchObject({ showErrorValue: null, performanceData: { totalJobLive: 25 } });
 });
 
 it('takes a range by two taps in either order; the third begins a new one', async () => {

@@ -16,7 +16,7 @@ import { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
 import { formatDate, localMidnight } from '@/core/utility/dates';
 import { errorTypes } from '@/ui/widgets/errorTypes';
 import { DAY, dayMark, type MarkedDates, marksOfRange } from './markedDays';
-import { type PieSlice, sortedPieData, withQualificationNames } from './pieData';
+import { generatePieData, type PieSlice, sortedPieData, withQualificationNames } from './pieData';
 
 const jobLists = ['offset=0&limit=1000&f=active', 'offset=0&limit=1000&f=not_active'];
 
@@ -51,6 +51,7 @@ interface PerformanceParam {
 
 /** How the employer's job posts do: all of them or one, in a range of days. */
 export class AnalyticsStore extends ScreenBaseStore {
+  showHeader = false;
   statusLoading = false;
   jobPostData: { totalJobLive?: number; jobs?: readonly AnalysedJob[] } = {};
   performanceData: PerformanceData = {};
@@ -63,18 +64,20 @@ export class AnalyticsStore extends ScreenBaseStore {
     job_post_name: '',
     markedDates: {},
   };
+  readonly generatePieData = generatePieData;
   readonly #loads = new Latest();
   readonly #reads = new Latest();
 
   constructor() {
     super();
+    this.showErrorValue = null;
     observeFields(this, { jobPostData: observableRef, performanceData: observableRef });
   }
 
   /** Loads everything anew. */
   async getDashBoardData(): Promise<void> {
     const trace = startTransaction('analytics');
-    this.showErrorValue = 0;
+    this.showErrorValue = null;
     this.generateMarkedDate();
     this.getJobPostData();
     await this.#readPerformance();
@@ -84,10 +87,10 @@ export class AnalyticsStore extends ScreenBaseStore {
   getJobPostData(): void {
     const isWanted = this.#loads.begin();
     this.jobPostData = {};
-    for (const list of jobLists) void this.#readJobPosts(list, isWanted);
+    for (const list of jobLists) void this.getJobPostDataApi(list, isWanted);
   }
 
-  async #readJobPosts(query: string, isWanted: () => boolean): Promise<void> {
+  async getJobPostDataApi(query: string, isWanted = () => true): Promise<void> {
     const result = await callAPIs(getJobPostData(query));
     if (!isWanted()) return;
     if (result.status === STATUS.SUCCESS) this.handleJobPostData(result.data);
@@ -169,8 +172,9 @@ export class AnalyticsStore extends ScreenBaseStore {
     void this.getPerformanceData();
   }
 
-  showError(type: number, canRetry = true): void {
+  showError(type: number, showHeader = false, showTryAgain = true): void {
     this.showErrorValue = type;
-    this.showTryAgain = canRetry;
+    this.showHeader = showHeader;
+    this.showTryAgain = showTryAgain;
   }
 }
