@@ -1,6 +1,6 @@
 import LottieView from 'lottie-react-native';
 import { useEffect, useRef } from 'react';
-import type { LottieAnimationProps } from './LottieAnimation';
+import type { LottieAnimationProps } from './interfaces';
 
 export function LottieAnimation({ source, speed, loop = false, segment, onFinish, style }: LottieAnimationProps) {
   const view = useRef<LottieView>(null);

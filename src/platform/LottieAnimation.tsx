@@ -1,19 +1,7 @@
 import type { DotLottie, DotLottieReact } from '@lottiefiles/dotlottie-react';
-import type { AnimationObject } from 'lottie-react-native';
 import { useEffect, useEffectEvent, useMemo, useState } from 'react';
-import { type StyleProp, View, type ViewStyle } from 'react-native';
-
-export interface LottieAnimationProps {
-  /** A Lottie document. */
-  source: AnimationObject;
-  speed?: number;
-  loop?: boolean;
-  /** The frames to play; all of them when absent. A new pair plays at once, also one with the same numbers. */
-  segment?: readonly [from: number, to: number];
-  /** Called at the end of what was played once: in the same time, too, when the animation can't be shown. */
-  onFinish?: () => void;
-  style?: StyleProp<ViewStyle>;
-}
+import { View } from 'react-native';
+import type { LottieAnimationProps } from './interfaces';
 
 /** The player weighs more than most screens: it comes with the first animation. */
 async function loadPlayer() {

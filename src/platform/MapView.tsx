@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import type { Position, WebPageHandle } from './interfaces';
 import { MAP_IS_READY, mapPage } from './mapPage';
-import type { Position } from './position';
-import { WebPage, type WebPageHandle } from './WebPage';
+import { WebPage } from './WebPage';
 
 export interface MapArea extends Position {
   /** How far it reaches, in degrees. */

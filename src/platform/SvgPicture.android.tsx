@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { SvgUri } from 'react-native-svg';
-import type { SvgPictureProps } from './SvgPicture';
+import type { SvgPictureProps } from './interfaces';
 import { useReload } from './useReload';
 
 export function SvgPicture({ address, size }: SvgPictureProps) {

@@ -1,11 +1,6 @@
 import { Image, StyleSheet } from 'react-native';
+import type { SvgPictureProps } from './interfaces';
 import { useReload } from './useReload';
-
-export interface SvgPictureProps {
-  address: string;
-  /** Width and height; "fill" stretches it over its container. */
-  size: number | 'fill';
-}
 
 /** An SVG picture from an address. A browser draws those like any other picture. */
 export function SvgPicture({ address, size }: SvgPictureProps) {

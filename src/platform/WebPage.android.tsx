@@ -1,7 +1,7 @@
 import { useImperativeHandle, useRef } from 'react';
 import WebView from 'react-native-webview';
 import { device } from './device';
-import type { WebPageProps } from './WebPage';
+import type { WebPageProps } from './interfaces';
 
 /** Video platforms only play where the page tells who shows it: its address does. */
 const ADDRESS = `https://${device.packageId}`;

@@ -1,8 +1,8 @@
 import { useImperativeHandle, useRef } from 'react';
 import WebView from 'react-native-webview';
+import type { WebSiteProps } from './interfaces';
 import { openAddress } from './links';
 import { isOfSameSite } from './sameSite';
-import type { WebSiteProps } from './WebSite';
 
 export function WebSite({ ref, address, title, onLoad, onFailure, onMessage, isPrivate = false }: WebSiteProps) {
   const view = useRef<WebView>(null);

@@ -1,31 +1,7 @@
-import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+import { useEffect, useImperativeHandle, useRef } from 'react';
+import type { WebSiteProps } from './interfaces';
 import { isPageThere } from './isPageThere';
 import { useFrameMessages } from './useFrameMessages';
-
-export interface WebSiteHandle {
-  /** Goes one page back. False when the first page is shown. */
-  goBack: () => boolean;
-}
-
-export interface WebSiteProps {
-  ref?: Ref<WebSiteHandle>;
-  address: string;
-  /** What a screen reader calls it. */
-  title: string;
-  /** False while another screen lies above it: the keys are that one's then. */
-  isInFront: boolean;
-  /** Called with each page that is there. */
-  onLoad?: () => void;
-  /** Called when the site can't be reached, or answers with something else than its page. */
-  onFailure?: () => void;
-  /**
-   * Called with each text that a page of the address's own site posts to `window.ReactNativeWebView`, or to its
-   * parent window. Links may lead to others' pages, which have nothing to say here.
-   */
-  onMessage?: (text: string) => void;
-  /** The phone keeps nothing of it: the address tells who reads. */
-  isPrivate?: boolean;
-}
 
 /**
  * A web site inside the app, as large as its container. Addresses that are no web page go to whatever opens them.

@@ -1,6 +1,6 @@
 import * as Updates from 'expo-updates';
 import { Alert } from 'react-native';
-import type { CodeUpdates } from './codeUpdates';
+import type { CodeUpdates } from './interfaces';
 import { createRestartControl } from './restartControl';
 
 const { restartWhenAllowed, allowRestart, disallowRestart } = createRestartControl(() => {

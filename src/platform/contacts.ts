@@ -1,9 +1,4 @@
-/** A person in the phone's list of contacts. */
-export interface PhoneContact {
-  displayName?: string | null;
-  /** As they were stored, with blanks and prefixes. */
-  phoneNumbers: { number?: string | null }[];
-}
+import type { PhoneContact } from './interfaces';
 
 /** A browser has no contacts: these stand in for them. */
 const samples: PhoneContact[] = [

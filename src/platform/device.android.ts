@@ -1,6 +1,6 @@
 import * as Application from 'expo-application';
 import * as ExpoDevice from 'expo-device';
-import type { Device } from './device';
+import type { Device } from './interfaces';
 
 export const device: Device = {
   appVersion: Application.nativeApplicationVersion ?? '',

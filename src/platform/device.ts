@@ -1,16 +1,5 @@
 import app from '../../app.json';
-
-/** What the phone tells about itself and the installed app. */
-export interface Device {
-  appVersion: string;
-  buildNumber: string;
-  packageId: string;
-  brand: string;
-  osVersion: string;
-  /** The Android API level; a browser counts as a current phone. */
-  apiLevel: number;
-  getDeviceName(): Promise<string>;
-}
+import type { Device } from './interfaces';
 
 const browser = typeof navigator === 'undefined' ? '' : (navigator.userAgent ?? '');
 

@@ -1,5 +1,5 @@
 import { PermissionsAndroid } from 'react-native';
-import type { Downloads } from './downloads';
+import type { Downloads } from './interfaces';
 
 export const downloads: Downloads = {
   async askForStorage(question) {

@@ -1,10 +1,4 @@
-/** Files for the employer to keep. */
-export interface Downloads {
-  /** Whether the phone's storage may be written to. */
-  askForStorage(question: { title: string; message: string }): Promise<boolean>;
-  /** Gets a file into the Downloads folder. Ends with the download, and fails when that does. */
-  start(address: string, name: string): Promise<void>;
-}
+import type { Downloads } from './interfaces';
 
 /** In a browser the file is fetched first: for another host's files a link can't choose the name. */
 export const downloads: Downloads = {

@@ -15,3 +15,5 @@ export function createEmitter<Events extends object>() {
     },
   };
 }
+
+export type AddListener<Events extends object> = ReturnType<typeof createEmitter<Events>>['addListener'];

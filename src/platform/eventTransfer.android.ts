@@ -3,7 +3,7 @@ import * as Notifications from 'expo-notifications';
 import { getAdvertisingId } from 'expo-tracking-transparency';
 import { Share } from 'react-native';
 import { createEmitter } from './emitter';
-import type { EventTransferEvents, EventTransferModule } from './eventTransfer';
+import type { EventTransferEvents, EventTransferModule } from './interfaces';
 
 const { addListener, removeAllListeners, emit } = createEmitter<EventTransferEvents>();
 

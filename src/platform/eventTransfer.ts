@@ -1,48 +1,8 @@
 import { createEmitter } from './emitter';
+import type { EventTransferEvents, EventTransferModule } from './interfaces';
 import { localNotifications } from './localNotifications';
 import { localPhone } from './localPhone';
 import { storage } from './storage';
-
-export interface EventTransferEvents {
-  /** "&"-joined key=value pairs */
-  InstallReferrerCaptured: { installReferrer?: string };
-  OnNotificationOpened: unknown;
-  /** Unread messages of the support chat. */
-  unreadCount: { count?: number };
-  callPLaced: unknown;
-  AutoOtpDetect: { otp: string | number };
-}
-
-/** An app that can pay by UPI; the icon is a PNG in Base64. */
-export interface InstalledUpiApp {
-  packageName: string;
-  name: string;
-  icon: string;
-}
-
-/** What the app asks of the phone beyond the usual facilities. */
-export interface EventTransferModule {
-  getNotificationToken(): Promise<{ notificationToken: string; gaid: string }>;
-  /** Answered by the event "InstallReferrerCaptured". */
-  getInstallReferrer(): void;
-  sendEventToFirebase(name: string, attributes: object): void;
-  clearDataBase(): void;
-  clearAllNotifs(): void;
-  logoutApplogic(): Promise<void>;
-  /** The notification that opened the app, as JSON text. */
-  passNotificationData(): Promise<{ notificationData?: string }>;
-  resetNotificationData(): void;
-  setUserIdentifer(userId: number): void;
-  /** Answered by the event "AutoOtpDetect" when an SMS brings a code. */
-  setOtpAutoReadListener(): void;
-  openShareIntent(text: string): void;
-  checkIfJobPosted(): Promise<{ jobPosted: boolean }>;
-  passCampaignData(): Promise<{ campaignData: string | null }>;
-  clearCampaignData(): void;
-  getList(): Promise<InstalledUpiApp[]>;
-  addListener: ReturnType<typeof createEmitter<EventTransferEvents>>['addListener'];
-  removeAllListeners(name: keyof EventTransferEvents): void;
-}
 
 const { addListener, removeAllListeners, emit } = createEmitter<EventTransferEvents>();
 

@@ -1,5 +1,4 @@
-/** A font file of the app, as `require` gives it. */
-export type FontFile = string | number;
+import type { FontFile } from './interfaces';
 
 /** Brings a font to the page, where texts use it by its family's name. */
 export async function loadFont(family: string, file: FontFile): Promise<void> {

@@ -1,6 +1,6 @@
+import type { SecureStorage } from './interfaces';
 import { inTime } from './inTime';
 import { createQueue } from './queue';
-import type { SecureStorage } from './secureStorage';
 
 /** Lets the operations of a store run one after the other, so that a removal undoes the writes asked for before it. */
 export function inOrder(store: SecureStorage): SecureStorage {

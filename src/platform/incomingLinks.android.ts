@@ -1,5 +1,5 @@
 import { Linking } from 'react-native';
-import type { LinkHandlers } from './incomingLinks';
+import type { LinkHandlers } from './interfaces';
 
 export const incomingLinks = {
   listen(handlers: LinkHandlers, onBegun: () => void): () => void {

@@ -1,10 +1,5 @@
+import type { LinkHandlers } from './interfaces';
 import { localPhone } from './localPhone';
-
-/** Receive the links that open the app: of the web site and its messages, and of the app's own address scheme. */
-export interface LinkHandlers {
-  dynamic(url: string): void;
-  scheme(url: string): void;
-}
 
 let handlers: LinkHandlers | undefined;
 /** Came before anybody listened: it has started the app. */

@@ -1,12 +1,7 @@
 import * as Notifications from 'expo-notifications';
 import { createEmitter } from './emitter';
 import { appState, type AppStateText } from './foreground';
-import type {
-  LocalNotification,
-  LocalNotifications,
-  NotificationButton,
-  NotificationEvent,
-} from './localNotifications';
+import type { LocalNotification, LocalNotifications, NotificationButton, NotificationEvent } from './interfaces';
 
 const { addListener, emit } = createEmitter<Record<AppStateText, NotificationEvent>>();
 

@@ -1,39 +1,6 @@
-import type { ImageSourcePropType } from 'react-native';
 import { createEmitter } from './emitter';
 import { appState, type AppStateText } from './foreground';
-
-export interface NotificationButton {
-  id: string;
-  title: string;
-}
-
-export interface LocalNotification {
-  channel: { id: string; name: string };
-  icon: ImageSourcePropType;
-  title?: string;
-  body?: string;
-  /** The address of a picture. */
-  image?: string;
-  buttons: NotificationButton[];
-  /** Comes back with every event of the notification. */
-  data: Record<string, string>;
-}
-
-/** What a person did with a notification: threw it away, tapped on it, or on one of its buttons. */
-export interface NotificationEvent {
-  type: 'dismissed' | 'press' | 'actionPress';
-  detail: { notification: Pick<LocalNotification, 'data'>; pressAction?: { id: string } };
-}
-
-export interface LocalNotifications {
-  display(notification: LocalNotification): Promise<void>;
-  /** Takes all that is shown away. */
-  clear(): void;
-  /** The notification whose tap started the app. */
-  getInitialNotification(): Promise<Pick<LocalNotification, 'data'> | null>;
-  /** Listens to events that come while the app is in that state. */
-  on(state: AppStateText, handler: (event: NotificationEvent) => void): () => void;
-}
+import type { LocalNotification, LocalNotifications, NotificationEvent } from './interfaces';
 
 const { addListener, emit } = createEmitter<Record<AppStateText, NotificationEvent>>();
 

@@ -1,5 +1,7 @@
+import type { LocalPhone } from './interfaces';
+
 /** A phone has its own SMS, push messages and links. */
-export const localPhone = {
+export const localPhone: LocalPhone = {
   on: () => () => {},
   connect: () => {},
 };

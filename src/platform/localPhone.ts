@@ -1,17 +1,5 @@
 import { createEmitter } from './emitter';
-
-/** A push message as the messaging service delivers it; every value of `data` is text. */
-export interface PushMessage {
-  data: Record<string, string>;
-  sentTime: number;
-}
-
-export interface PhoneEvents {
-  sms: { otp: string };
-  push: { message: PushMessage };
-  link: { kind: 'dynamic' | 'attribution' | 'scheme'; url: string; isDeferred?: boolean };
-  event: { name: string; payload: unknown };
-}
+import type { LocalPhone, PhoneEvents } from './interfaces';
 
 type PhoneMessage = { [Type in keyof PhoneEvents]: { type: Type } & PhoneEvents[Type] }[keyof PhoneEvents];
 
@@ -21,9 +9,9 @@ const emitter = createEmitter<PhoneEvents>();
  * A browser gets no SMS, no push message and no link. The local marketplace sends them instead, to
  * every open page of the app.
  */
-export const localPhone = {
+export const localPhone: LocalPhone = {
   on: emitter.addListener,
-  connect(marketplaceUrl: string): void {
+  connect(marketplaceUrl) {
     if (typeof EventSource === 'undefined') return;
     const stream = new EventSource(`${marketplaceUrl}/local/phone`);
     stream.onmessage = ({ data }: MessageEvent<string>) => {

@@ -1,7 +1,7 @@
 import * as Notifications from 'expo-notifications';
 import * as TaskManager from 'expo-task-manager';
 import { appState } from './foreground';
-import type { Messaging } from './messaging';
+import type { Messaging } from './interfaces';
 
 const TASK = 'push-message';
 

@@ -1,16 +1,7 @@
 import { EventTransfer } from './eventTransfer';
-import { type AppStateText, appState } from './foreground';
-import { localPhone, type PushMessage } from './localPhone';
-
-/** The push messaging service. In a browser the local marketplace takes its place. */
-export interface Messaging {
-  hasPermission(): Promise<boolean>;
-  requestPermission(): Promise<void>;
-  /** The address of this device for push messages. It can change from one start to the next. */
-  getToken(): Promise<string>;
-  /** Takes every message from now on. The system may end the app once the promise settles. */
-  onMessage(handler: (message: PushMessage, state: AppStateText) => Promise<void>): void;
-}
+import { appState } from './foreground';
+import type { Messaging } from './interfaces';
+import { localPhone } from './localPhone';
 
 export const messaging: Messaging = {
   hasPermission: async () => true,

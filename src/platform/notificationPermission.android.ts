@@ -1,6 +1,6 @@
 import { Linking, PermissionsAndroid } from 'react-native';
 import { device } from './device';
-import type { NotificationPermissionAccess } from './notificationPermission';
+import type { NotificationPermissionAccess } from './interfaces';
 
 const PERMISSION = PermissionsAndroid.PERMISSIONS.POST_NOTIFICATIONS;
 

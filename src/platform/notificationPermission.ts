@@ -1,13 +1,4 @@
-/** `denied`: not given, but it can be asked for; `blocked`: refused for good. */
-export type PermissionStatus = 'unavailable' | 'denied' | 'limited' | 'granted' | 'blocked';
-
-/** The permission to show notifications. */
-export interface NotificationPermissionAccess {
-  check(): Promise<PermissionStatus>;
-  /** Lets the system ask. */
-  request(): Promise<PermissionStatus>;
-  openSettings(): Promise<void>;
-}
+import type { NotificationPermissionAccess, PermissionStatus } from './interfaces';
 
 const statusOf = (permission: globalThis.NotificationPermission): PermissionStatus =>
   permission === 'default' ? 'denied' : permission === 'denied' ? 'blocked' : 'granted';

@@ -1,4 +1,4 @@
-import type { LocalNotification, NotificationEvent } from './localNotifications';
+import type { LocalNotification, NotificationEvent } from './interfaces';
 
 /** Notifications drawn in the page, for a browser that may not show its own. The newest lies on top. */
 const styles = `

@@ -1,7 +1,7 @@
 import { Accuracy, getCurrentPositionAsync, getLastKnownPositionAsync } from 'expo-location';
 import { PermissionsAndroid } from 'react-native';
+import type { Position, PositionQuestion } from './interfaces';
 import { inTime } from './inTime';
-import type { Position, PositionQuestion } from './position';
 
 export async function currentPosition(question: PositionQuestion): Promise<Position | undefined> {
   const { PERMISSIONS, RESULTS, request } = PermissionsAndroid;

@@ -1,13 +1,4 @@
-export interface Position {
-  latitude: number;
-  longitude: number;
-}
-
-/** Why the position is asked for, where the phone lets the app say it. */
-export interface PositionQuestion {
-  title: string;
-  message: string;
-}
+import type { Position, PositionQuestion } from './interfaces';
 
 /** Where the device is. Nothing when the person doesn't tell, or it can't be found in time. */
 export const currentPosition = (_question: PositionQuestion): Promise<Position | undefined> =>

@@ -1,4 +1,4 @@
-import type { InstalledUpiApp } from './eventTransfer';
+import type { InstalledUpiApp } from './interfaces';
 
 /** Stand in for the payment apps of a phone. */
 export const sampleUpiApps: InstalledUpiApp[] = [

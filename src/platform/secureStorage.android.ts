@@ -1,6 +1,6 @@
 import * as SecureStore from 'expo-secure-store';
 import { inOrder } from './inOrder';
-import type { SecureStorage } from './secureStorage';
+import type { SecureStorage } from './interfaces';
 
 const options = { keychainAccessible: SecureStore.WHEN_UNLOCKED };
 

@@ -1,17 +1,5 @@
 import { inOrder } from './inOrder';
-
-/**
- * The secure key-value store. Reading an absent key fails.
- *
- * A browser has no keychain: there the values lie encrypted in the page's storage, under a key that
- * the browser keeps in its database and never hands out.
- */
-export interface SecureStorage {
-  get(key: string): Promise<string>;
-  set(key: string, value: string): Promise<void>;
-  has(key: string): Promise<boolean>;
-  remove(key: string): Promise<void>;
-}
+import type { SecureStorage } from './interfaces';
 
 const PREFIX = 'secure:';
 const CIPHER = 'AES-GCM';

@@ -2,9 +2,10 @@ import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { initialiseFlagSmith } from '@/core/flags/FlagSmithSetup';
 import { _rootStore } from '@/core/stores/rootStore';
-import { codeUpdates, type UpdateStatus } from '@/platform/codeUpdates';
+import { codeUpdates } from '@/platform/codeUpdates';
 import { captureException } from '@/platform/crashReports';
 import { featureFlags } from '@/platform/featureFlags';
+import type { UpdateStatus } from '@/platform/interfaces';
 
 const events: Record<UpdateStatus, string> = {
   downloading: FeatureAnalyticsEvents.codepush.codepush_downloading_package,

@@ -1,4 +1,5 @@
-import { notificationPermission, type PermissionStatus } from '@/platform/notificationPermission';
+import type { PermissionStatus } from '@/platform/interfaces';
+import { notificationPermission } from '@/platform/notificationPermission';
 import { storage } from '@/platform/storage';
 import { AppAnalytics } from '../events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '../events/FeatureAnalyticsEvents';

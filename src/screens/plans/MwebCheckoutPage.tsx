@@ -4,7 +4,8 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { navigation } from '@/core/navigation/navigation';
 import type { StackParams } from '@/core/navigation/routeParams';
 import { onBackKey } from '@/platform/backKey';
-import { WebSite, type WebSiteHandle } from '@/platform/WebSite';
+import type { WebSiteHandle } from '@/platform/interfaces';
+import { WebSite } from '@/platform/WebSite';
 import { Colors } from '@/ui/theme/Colors';
 
 /** The checkout of the payments host. It ends on a link into the app. */

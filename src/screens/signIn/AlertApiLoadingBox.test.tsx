@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import type { LottieAnimationProps } from '@/platform/LottieAnimation';
+import type { LottieAnimationProps } from '@/platform/interfaces';
 import { AlertApiLoadingBox } from './AlertApiLoadingBox';
 
 let playing: LottieAnimationProps;

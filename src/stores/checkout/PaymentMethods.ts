@@ -10,7 +10,8 @@ import { STATUS } from '@/core/ApiResult';
 import { Latest } from '@/core/session/Latest';
 import { LoginModel } from '@/core/session/LoginModel';
 import { observeFields } from '@/core/stores/observeFields';
-import { EventTransfer, type InstalledUpiApp } from '@/platform/eventTransfer';
+import { EventTransfer } from '@/platform/eventTransfer';
+import type { InstalledUpiApp } from '@/platform/interfaces';
 import { errorCodeOf, showFrameError } from './frameError';
 
 /** What can be paid with, as the payments service, the employer's account and the phone tell. */

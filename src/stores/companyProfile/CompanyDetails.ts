@@ -2,7 +2,7 @@ import { type Outcome, STATUS } from '@/core/ApiResult';
 import { observeFields } from '@/core/stores/observeFields';
 import type { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
 import { deepEqual } from '@/core/utility/values';
-import type { Position } from '@/platform/position';
+import type { Position } from '@/platform/interfaces';
 import { toastUnsent } from '@/ui/failures';
 import type { InterviewPlace } from './InterviewPlace';
 import { keepFields } from './keeping';

@@ -1,7 +1,8 @@
 import { observeFields } from '@/core/stores/observeFields';
 import { deepEqual } from '@/core/utility/values';
+import type { Position } from '@/platform/interfaces';
 import type { MapArea } from '@/platform/MapView';
-import { currentPosition, type Position } from '@/platform/position';
+import { currentPosition } from '@/platform/position';
 import type { ProfileVisit } from './ProfileVisit';
 
 /** What the map shows while nothing better is known. */

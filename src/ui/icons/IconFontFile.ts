@@ -1,5 +1,6 @@
 import { observeFields } from '@/core/stores/observeFields';
-import { type FontFile, loadFont } from '@/platform/fonts';
+import { loadFont } from '@/platform/fonts';
+import type { FontFile } from '@/platform/interfaces';
 
 /** A font of icons. It comes with the first screen that draws one of them. */
 export class IconFontFile {

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { type ColorValue, Text, type TextProps } from 'react-native';
-import { type FontFile } from '@/platform/fonts';
+import type { FontFile } from '@/platform/interfaces';
 import { IconFontFile } from './IconFontFile';
 
 export interface IconProps<Name extends string> extends TextProps {

@@ -1,7 +1,7 @@
 import { act, render } from '@testing-library/react-native';
 import { runInNewContext } from 'node:vm';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import type { WebPageProps } from '@/platform/WebPage';
+import type { WebPageProps } from '@/platform/interfaces';
 import { embedVideo } from './embedVideo';
 import { LearningVideo } from './LearningVideo';
 

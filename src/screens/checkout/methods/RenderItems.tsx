@@ -1,6 +1,6 @@
 import { Image, ScrollView, StyleSheet } from 'react-native';
 import type { PaymentMethodItem } from '@/api/endpoints/payments';
-import type { InstalledUpiApp } from '@/platform/eventTransfer';
+import type { InstalledUpiApp } from '@/platform/interfaces';
 import { ShortNameConfig } from '@/stores/checkout/PaymentConstants';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';

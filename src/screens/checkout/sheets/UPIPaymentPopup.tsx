@@ -4,7 +4,7 @@ import { Image, Keyboard, ScrollView, StyleSheet, TextInput, View } from 'react-
 import type { PaymentsConfig } from '@/api/endpoints/payments';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import type { InstalledUpiApp } from '@/platform/eventTransfer';
+import type { InstalledUpiApp } from '@/platform/interfaces';
 import { UpiIdEntry } from '@/stores/checkout/UpiIdEntry';
 import { appFont } from '@/ui/theme/appFont';
 import { Colors } from '@/ui/theme/Colors';

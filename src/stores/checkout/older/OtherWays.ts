@@ -5,8 +5,8 @@ import { getUPIAppsConfig } from '@/api/staticContent';
 import { STATUS } from '@/core/ApiResult';
 import { startTransaction } from '@/core/startTransaction';
 import { observeFields } from '@/core/stores/observeFields';
-import type { InstalledUpiApp } from '@/platform/eventTransfer';
 import { paymentIcon } from '../PaymentConstants';
+import type { InstalledUpiApp } from '@/platform/interfaces';
 import type { SavedWays } from './SavedWays';
 
 interface QuickWay {
