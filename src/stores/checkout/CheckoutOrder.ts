@@ -9,29 +9,33 @@ import { startTransaction } from '@/core/startTransaction';
 import { observeFields } from '@/core/stores/observeFields';
 import { withGst } from '@/core/utility/amounts';
 import { captureException } from '@/platform/crashReports';
-import type { CheckoutRouteParams } from '@/stores/plans/routeParams';
 import { errorTypes } from '@/ui/widgets/errorTypes';
-import { checkoutPlanOf, isFromLink } from './CheckoutPlan';
+import type { CheckoutPlan } from './CheckoutPlan';
 import { errorCodeOf, showFrameError } from './frameError';
-import { generateOrder, orderText, paymentDetails } from './orderRequest';
+import { generateOrder, type OrderExtras, orderText, paymentDetails } from './orderRequest';
 import type { OpenOrder } from './paymentRequests';
 import { initiateHyperSDK } from './PaymentSdkSession';
 
+interface OrderWay extends OrderExtras {
+  isFromLink: boolean;
+}
+
 /** The plan of a checkout, its price, and the one order that is paid. */
 export class CheckoutOrder {
-  readonly plan;
   /** Without GST. A hired plan gets the newest price together with its order. */
   baseAmount: number;
   open: OpenOrder | null = null;
   isCreating = false;
   /** Done when the payment vendor knows who pays. */
   vendorIsReady: Promise<void> = Promise.resolve();
-  readonly #params: CheckoutRouteParams;
+  readonly #way: OrderWay;
 
-  constructor(params: CheckoutRouteParams) {
-    this.#params = params;
-    this.plan = checkoutPlanOf(params);
-    this.baseAmount = this.plan?.amount ?? 0;
+  constructor(
+    readonly plan: CheckoutPlan | undefined,
+    way: OrderWay,
+  ) {
+    this.#way = way;
+    this.baseAmount = plan?.amount ?? 0;
     observeFields(this, { plan: false, vendorIsReady: false, open: observableRef });
   }
 
@@ -42,16 +46,17 @@ export class CheckoutOrder {
   /** `isWanted` tells whether the checkout is still there. */
   async createCheckoutOrder(isWanted: () => boolean): Promise<void> {
     const { plan } = this;
+    const { isFromLink, ...extras } = this.#way;
     // "Retry" may be about something else. A second order would take the place of the one that is being paid.
     if (this.isCreating) return;
     if (!plan?.offerId) return showFrameError(errorTypes.SOMETHING_WENT_WRONG);
     const trace = startTransaction('payment-option');
     this.isCreating = true;
     try {
-      const request = await generateOrder(plan, paymentDetails(plan, this.#params.coupon_code));
+      const request = await generateOrder(plan, paymentDetails(plan, extras));
       if (!isWanted()) return;
       this.baseAmount = request.amount ?? plan.amount;
-      const ask = isFromLink(this.#params) ? getOrderId : getOrderIdV2;
+      const ask = isFromLink ? getOrderId : getOrderIdV2;
       const answer = await callAPIs(ask(orderText(request)));
       if (!isWanted()) return;
       if (answer.status === STATUS.ERROR) {
@@ -59,7 +64,7 @@ export class CheckoutOrder {
         return showFrameError(errorCodeOf(answer), answer.kind !== 'refused');
       }
       const { order_id, client_auth_token = '', juspay_customer_id } = answer.data;
-      this.open = { order_id, client_auth_token };
+      this.open = { order_id, client_auth_token, juspay_customer_id };
       this.vendorIsReady = initiateHyperSDK(getToken(), juspay_customer_id, order_id);
       AppAnalytics.logEvent(AnalyticsEvents.LAND_ON_PAYMENT_OPTIONS, { order_id });
     } catch (error) {

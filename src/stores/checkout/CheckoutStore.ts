@@ -23,7 +23,7 @@ import { CheckoutRedirectionToWebEnabled } from '@/stores/plans/webCheckout';
 import { toastUnsent } from '@/ui/failures';
 import { CardListStore, codeLengthOf } from './CardListStore';
 import { CheckoutOrder } from './CheckoutOrder';
-import { isFromLink } from './CheckoutPlan';
+import { checkoutPlanOf, isFromLink } from './CheckoutPlan';
 import { clearFrameError } from './frameError';
 import { askForOrder, hasFailed, isUnanswered } from './orderStatus';
 import { PAYMENT_TYPES, type PaymentType } from './PaymentConstants';
@@ -82,7 +82,10 @@ export class CheckoutStore {
   #supportNumber = AppConstants.SUPPORT_CONTACT_NUMBER_DEFAULT;
 
   constructor(readonly params: CheckoutRouteParams) {
-    this.order = new CheckoutOrder(params);
+    this.order = new CheckoutOrder(checkoutPlanOf(params), {
+      coupon_code: params.coupon_code,
+      isFromLink: isFromLink(params),
+    });
     this.isFailureShown = Boolean(params.showPaymentFailure);
     this.#unsettled = [params.previousOrderId, ...(params.earlierOrderIds ?? [])].filter(isUsableId);
     observeFields(this, {

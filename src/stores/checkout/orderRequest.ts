@@ -1,6 +1,7 @@
 import { callAPIs } from '@/api/callAPIs';
 import type { Id } from '@/api/endpoint';
 import { getnewMacId } from '@/api/endpoints/payments';
+import type { PaymentModeOffers } from '@/api/endpoints/plans';
 import { STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { PayloadCodec } from '@/core/PayloadCodec';
@@ -8,8 +9,15 @@ import { LoginModel } from '@/core/session/LoginModel';
 import { toBase64 } from '@/core/utility/base64';
 import type { CheckoutPlan } from './CheckoutPlan';
 
+/** What an order may name beside its plan. */
+export interface OrderExtras {
+  coupon_code?: string;
+  /** What the ways to pay take off. */
+  payment_mode_specific_offer?: PaymentModeOffers;
+}
+
 /** What is bought, by whom, and how the employer came to it. */
-export interface PaymentDetailsModel {
+export interface PaymentDetailsModel extends OrderExtras {
   amount: number;
   user_id?: number;
   offer_id?: Id;
@@ -17,7 +25,6 @@ export interface PaymentDetailsModel {
   payment_source: string;
   redirect_url: string;
   payment_referrer: string;
-  coupon_code?: unknown;
   hired_requirements?: number;
 }
 
@@ -33,7 +40,10 @@ export interface GenerateOrderModel {
 }
 
 /** Both are written anew for each order, so that nothing of an earlier one gets into it. */
-export const paymentDetails = (plan: CheckoutPlan, coupon_code?: unknown): PaymentDetailsModel => ({
+export const paymentDetails = (
+  plan: CheckoutPlan,
+  { coupon_code, payment_mode_specific_offer }: OrderExtras,
+): PaymentDetailsModel => ({
   amount: plan.amount,
   user_id: LoginModel.data.user_id,
   offer_id: plan.offerId,
@@ -43,6 +53,7 @@ export const paymentDetails = (plan: CheckoutPlan, coupon_code?: unknown): Payme
   payment_referrer: AppConstants.PAYMENT_REFERRER,
   ...(coupon_code ? { coupon_code } : {}),
   ...(plan.count ? { hired_requirements: plan.count } : {}),
+  payment_mode_specific_offer,
 });
 
 /** A hired plan's price depends on the number of people, and its order needs the newest. */

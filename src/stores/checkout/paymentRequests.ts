@@ -37,6 +37,8 @@ export interface OpenOrder {
   order_id: string;
   /** Entitles the vendor's client to take the payment. */
   client_auth_token: string;
+  /** Who pays, as the vendor knows him or her. */
+  juspay_customer_id?: string;
 }
 
 /** What is paid with, by the `PAYMENT_TYPES` of the kind. */
@@ -44,7 +46,8 @@ export type PaymentChoice =
   | { kind: 'CARD_OPTION'; cardToken: string; cvvNumber: string; tokenize?: boolean }
   | { kind: 'WALLET' | 'NET_BANKING'; paymentMethod: string }
   | { kind: 'UPI_VPA'; custVpa: string }
-  | { kind: 'UPI_INTENT'; packageName: string };
+  /** Without an app, the vendor asks which one is to pay. */
+  | { kind: 'UPI_INTENT'; packageName?: string };
 
 function fieldsOf(choice: PaymentChoice, clientAuthToken: string) {
   switch (choice.kind) {

@@ -1,8 +1,7 @@
-import { AppConstants } from '@/core/AppConstants';
 import { observeFields } from '@/core/stores/observeFields';
 import { _rootStore } from '@/core/stores/rootStore';
 import { MODE } from '../PaymentConstants';
-import { type PaymentSdkRequest, sdkRequest } from '../paymentRequests';
+import { getPaymentPayload, type PaymentChoice as PaidWith, type PaymentSdkRequest } from '../paymentRequests';
 import { markOnly } from './marks';
 import type { OtherWays } from './OtherWays';
 import type { PlanPrice } from './PlanPrice';
@@ -133,30 +132,24 @@ export class PaymentChoice {
     _rootStore.isLoading = isLoading;
   }
 
-  #request(fields: { action: string; [field: string]: unknown }): PaymentSdkRequest {
-    const { orderId } = this.#price;
-    return sdkRequest({ orderId, endUrls: AppConstants.JUSPAY_ENDURLS, ...fields });
+  /** `more`: what this design tells beside it. */
+  #request(choice: PaidWith, more = {}): PaymentSdkRequest {
+    const order = { order_id: this.#price.orderId, client_auth_token: this.#price.sessionToken };
+    const { payload, ...request } = getPaymentPayload(order, choice);
+    return { ...request, payload: { ...payload, ...more } };
   }
 
   /** Nothing while nothing is chosen. */
   getPaymentPayload(): PaymentSdkRequest | undefined {
-    const { sessionToken } = this.#price;
+    const { cardToken, cardCvv: cvvNumber } = this;
+    const { sessionToken: clientAuthToken } = this.#price;
     switch (this.paymentOptionSelected) {
       case OPTIONS.UPI_OPTION_SELECTED:
-        return this.#request({
-          action: 'upiTxn',
-          upiSdkPresent: true,
-          custVpa: this.upi_d,
-          clientAuthToken: sessionToken,
-        });
-      case OPTIONS.CARD_OPTION_SELECTED:
-        return this.#request({
-          action: 'cardTxn',
-          cardToken: this.cardToken,
-          showLoader: true,
-          cardSecurityCode: this.cardCvv,
-          tokenize: this.#saved.saveCardList.some(({ token, tokenize }) => token === this.cardToken && tokenize),
-        });
+        return this.#request({ kind: 'UPI_VPA', custVpa: this.upi_d }, { clientAuthToken });
+      case OPTIONS.CARD_OPTION_SELECTED: {
+        const tokenize = this.#saved.saveCardList.some((card) => card.token === cardToken && card.tokenize);
+        return this.#request({ kind: 'CARD_OPTION', cardToken, cvvNumber }, { tokenize });
+      }
       case OPTIONS.NET_BANKING_OPTION_SELECTED:
         return this.getNetBankingPaymentPayload(this.bank_id);
       case OPTIONS.WALLET:
@@ -169,34 +162,21 @@ export class PaymentChoice {
     return undefined;
   }
 
-  getWalletPayload(code = this.paymentMethod): PaymentSdkRequest {
-    const clientAuthToken = this.#price.sessionToken;
-    return this.#request({ action: 'walletTxn', paymentMethod: code, showLoader: true, clientAuthToken });
+  getWalletPayload(paymentMethod = this.paymentMethod): PaymentSdkRequest {
+    return this.#request({ kind: 'WALLET', paymentMethod });
   }
 
-  getNetBankingPaymentPayload(code: string): PaymentSdkRequest {
-    return this.#request({ action: 'nbTxn', paymentMethod: code, clientAuthToken: this.#price.sessionToken });
+  getNetBankingPaymentPayload(paymentMethod: string): PaymentSdkRequest {
+    return this.#request({ kind: 'NET_BANKING', paymentMethod }, { clientAuthToken: this.#price.sessionToken });
   }
 
   /** The vendor asks which app is to pay. */
   upiIntentPayload(): PaymentSdkRequest {
-    return this.#request({
-      action: 'upiTxn',
-      upiSdkPresent: true,
-      displayNote: 'UPI Intent',
-      clientAuthToken: this.#price.sessionToken,
-      showLoader: true,
-    });
+    return this.#request({ kind: 'UPI_INTENT' }, { displayNote: 'UPI Intent' });
   }
 
   getUpiIntentDirectpayload(): PaymentSdkRequest {
-    const app = this.#other.intentUpiList[this.intentUpiListIndex ?? NONE];
-    return this.#request({
-      action: 'upiTxn',
-      ...(app && { payWithApp: app.packageName }),
-      upiSdkPresent: true,
-      clientAuthToken: this.#price.sessionToken,
-      showLoader: true,
-    });
+    const { packageName } = this.#other.intentUpiList[this.intentUpiListIndex ?? NONE] ?? {};
+    return this.#request({ kind: 'UPI_INTENT', packageName });
   }
 }
