@@ -70,7 +70,7 @@ async function storedPlan(): Promise<CheckoutRouteParams | undefined> {
 }
 
 /** A link or a notification may have led on from the page. An outcome doesn't take that screen away. */
-const isInFront = () => navigation.currentRoute() === RouteNames.PaymentStatusScreen;
+const isInFront = () => navigation.isInFront(RouteNames.PaymentStatusScreen);
 
 /** Follows one order from the payment to its outcome. */
 export class PaymentStatusStore {

@@ -137,6 +137,19 @@ it('hides a job post, an active one with the notice of its deactivation', async 
   expect(job(1002) ?? job(1003)).toBeUndefined();
 });
 
+it('hides a job post that waits for its plan, whose card stays until then', async () => {
+  home.jobPosts.items = [
+    { id: 1002, job_card: { type: 'draft', cta: { primary: { on_click: 'recharge_redirect' } } } },
+  ];
+  marketplace.fail(`${JOB_POSTING}/hide/1002`);
+  await home.callHideJobById(1002, 'Tailor');
+  expect(home.jobPosts.items).toHaveLength(1);
+  marketplace.recover();
+  await home.callHideJobById(1002, 'Tailor');
+  expect(toast.text).toBe('Tailor job is now hidden');
+  expect(home.jobPosts.items).toEqual([]);
+});
+
 it('shows hidden job posts again until none is left', async () => {
   await home.applyFilter({ header: 'Hidden Jobs', isSelected: false, value: 'hidden' });
   for (const { id } of home.data) await home.callUnHideJobAPI(id);

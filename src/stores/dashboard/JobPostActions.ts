@@ -242,10 +242,14 @@ export class JobPostActions {
     return true;
   }
 
-  /** For a job post whose card the caller removes by itself. */
+  /** For a job post that waits for its plan. Its card stays until the job post is hidden. */
   async callHideJobById(id: number, title: string): Promise<void> {
+    const { list } = this.#home;
     const result = await whileSignedIn(hiding.call(id));
-    if (result?.status === STATUS.SUCCESS) showToast(`${title} job is now ${hiding.outcome}`);
-    else if (result) toastUnsent(result);
+    if (!result) return;
+    if (result.status === STATUS.ERROR) return toastUnsent(result);
+    showToast(`${title} job is now ${hiding.outcome}`);
+    list.removeJobCard(id, 'recharge_redirect');
+    list.showErrorOnEmpty();
   }
 }

@@ -20,8 +20,6 @@ export const ChoosePlanFriction = observer(function ChoosePlanFriction({
   const hide = () => {
     void homeStore.callHideJobById(draftId, jobTitle);
     AppAnalytics.logEvent(AnalyticsEvents.DELETE_CHOOSE_PLAN_DRAFT);
-    homeStore.removeJobCard(draftId, 'recharge_redirect');
-    homeStore.showErrorOnEmpty();
     close();
   };
   return <DraftFriction jobTitle={jobTitle} primaryClick={keep} secondaryClick={hide} />;

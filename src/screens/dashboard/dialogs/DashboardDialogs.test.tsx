@@ -209,22 +209,20 @@ it('announces an activation in the language of the moment, and no deactivation, 
   await AppStrings.setLanguage('en');
 });
 
-it('hides a job post that waits for its plan at once, if the employer confirms it', () => {
+it('hides a job post that waits for its plan, if the employer confirms it', () => {
   const hide = jest.spyOn(homeStore, 'callHideJobById').mockResolvedValue();
-  homeStore.jobPosts.items = [
-    { id: 31, job_card: { type: 'draft', cta: { primary: { on_click: 'recharge_redirect' } } } },
-  ];
   homeStore.choosePlanFriction = { jobTitle: 'Tailor', draftId: 31 };
   show();
   press('No');
-  expect(homeStore).toMatchObject({ choosePlanFriction: { draftId: '' }, data: [{ id: 31 }] });
+  expect(homeStore.choosePlanFriction.draftId).toBe('');
+  expect(hide).not.toHaveBeenCalled();
 
   act(() => {
     homeStore.choosePlanFriction = { jobTitle: 'Tailor', draftId: 31 };
   });
   press('Yes, Hide');
   expect(hide.mock.calls).toEqual([[31, 'Tailor']]);
-  expect(homeStore).toMatchObject({ choosePlanFriction: { draftId: '' }, data: [], showErrorValue: 1 });
+  expect(homeStore.choosePlanFriction.draftId).toBe('');
   expect(logEvent.mock.calls).toEqual([
     ['choose_plan_friction', {}],
     ['cancel_choose_plan_friction', { draftId: 31 }],
