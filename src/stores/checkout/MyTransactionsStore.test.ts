@@ -46,7 +46,8 @@ it('lists the whole history page by page, and only what the latest filter asks f
   await store.onFilterApplied(1);
   await charges;
   expect([listed(), store.isFilterApplied, store.filterData[1]?.isSelected]).toEqual([1, true, true]);
-  expect(marketplace.requests.at(-1)?.query).toMatchObject({ trx_type: 'credit' });
+  const reads = marketplace.requests.filter(({ method }) => method === 'GET');
+  expect(reads.at(-1)?.query).toMatchObject({ trx_type: 'credit' });
 });
 
 it.each([

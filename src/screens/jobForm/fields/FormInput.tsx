@@ -1,0 +1,33 @@
+import { observer } from 'mobx-react-lite';
+import { useStore } from '@/core/stores/useStore';
+import { FormController } from '@/stores/jobForm/FormController';
+import type { FormErrorKey } from '@/stores/jobForm/formErrors';
+import { AppTextInput, type AppTextInputProps } from '@/ui/widgets/AppTextInput';
+import { FieldPlace } from './FormPage';
+import { reportOnForm } from './reportOnForm';
+
+export interface FormInputProps extends Omit<AppTextInputProps, 'errorText'> {
+  error: FormErrorKey;
+  event?: string;
+  onChangeText: (text: string) => void;
+}
+
+/** A text field of the form. Its error goes with the next letter. */
+export const FormInput = observer(function FormInput({ error, event, onChangeText, ...input }: FormInputProps) {
+  const { formInputError } = useStore(FormController);
+  return (
+    <FieldPlace errors={[error]}>
+      <AppTextInput
+        borderStyle="BORDER"
+        inputHeight={44}
+        {...input}
+        errorText={formInputError[error]}
+        onChangeText={(text) => {
+          if (event) reportOnForm(event);
+          formInputError[error] = '';
+          onChangeText(text);
+        }}
+      />
+    </FieldPlace>
+  );
+});
