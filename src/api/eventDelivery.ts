@@ -7,6 +7,6 @@ export const sendDataToMetabase = (envelope: EventEnvelope) =>
   read(statusOnly, post('METABASE_LAMBDA_URL', 'log_event/', envelope));
 
 // Whoever reports an event knows nothing of requests.
-eventDelivery.send = (envelope) => {
-  sendDataToMetabase(envelope).catch(() => {});
+eventDelivery.send = async (envelope) => {
+  await sendDataToMetabase(envelope).catch(() => {});
 };

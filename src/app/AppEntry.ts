@@ -1,43 +1,22 @@
 import { getDatabasePageExperimentConfig, getMwebCheckoutRedirectionConfig } from '@/api/staticContent';
-import { setFaIdentifier } from '@/core/utility/installId';
 import { attribution } from '@/platform/attribution';
-import { codeUpdates } from '@/platform/codeUpdates';
-import { device } from '@/platform/device';
 import { localPhone } from '@/platform/localPhone';
-import { messaging } from '@/platform/messaging';
 import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
 import { Settings } from '@/settings';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { App } from './App';
 import { AppConstants } from '@/core/AppConstants';
-import { onPushMessage } from './notifications/NotificationService';
 import './notifications/NotificationUtils';
 import { storageKeys } from '@/core/session/keys';
 import '@/core/session/StorageKeys';
 import { handleAttributionLink } from './startup/attributionLink';
+import { installId } from './startup/installFacts';
 import { captureInstallReferrer } from './startup/installReferrer';
 import { followStoredSignIn } from './startup/followStoredSignIn';
 import { restoreSession } from './startup/restoreSession';
 
 // The app's own first code: it runs once, from top to bottom. What takes time completes later, in any order.
-
-void codeUpdates.getLabel().then((label) => {
-  if (label) AppConstants.CODEPUSH_LABEL = label.slice(1);
-});
-
-const installId = setFaIdentifier();
-
-AppConstants.APP_VERSION = device.appVersion;
-AppConstants.APP_BUILD = device.buildNumber;
-AppConstants.BRAND = device.brand;
-AppConstants.ANDROID_VERSION = device.osVersion;
-device.getDeviceName().then(
-  (name) => {
-    AppConstants.DEVICE_NAME = name;
-  },
-  () => {},
-);
 
 void restoreSession(installId);
 followStoredSignIn();
@@ -67,7 +46,5 @@ void getMwebCheckoutRedirectionConfig().then((file) => {
 
 // Only who is new here can tell where the install came from.
 secureStorage.get(storageKeys.LOGIN_DATA).catch(captureInstallReferrer);
-
-messaging.onMessage(onPushMessage);
 
 export default App;

@@ -69,6 +69,10 @@ export const localNotifications: LocalNotifications = {
     });
   },
   clear: () => void Notifications.dismissAllNotificationsAsync().catch(() => {}),
-  getInitialNotification: async () => first && notificationOf(first),
+  // Not `first`: the code may have been running for a push message before the tap.
+  async getInitialNotification() {
+    const opened = Notifications.getLastNotificationResponse();
+    return opened && notificationOf(opened);
+  },
   on: addListener,
 };

@@ -13,7 +13,7 @@ import {
 
 const display = jest.spyOn(localNotifications, 'display').mockResolvedValue();
 const check = jest.spyOn(notificationPermission, 'check');
-const logEvent = jest.spyOn(AppAnalytics, 'logEvent').mockReturnValue();
+const logEvent = jest.spyOn(AppAnalytics, 'logAndWait').mockResolvedValue();
 const navigate = jest.spyOn(notificationLinks, 'navigateNotificationDeeplink').mockResolvedValue();
 
 const message = (notification: unknown = { title: 'Hello', body: 'You' }, more: Record<string, string> = {}) => ({

@@ -4,9 +4,11 @@ import { shouldRequestNotificationPermission } from '@/core/notifications/permis
 import type { AppStateText } from '@/platform/foreground';
 import type { NotificationButton, NotificationEvent, PushMessage } from '@/platform/interfaces';
 import { localNotifications } from '@/platform/localNotifications';
+import { messaging } from '@/platform/messaging';
 import { navigateNotificationDeeplink } from '@/stores/links/notificationLinks';
 import { notificationHistory } from '@/stores/notifications/notificationHistory';
 import { displayRecordOf, type PushMessageData, routingOf } from '@/stores/notifications/PushMessageData';
+import { installId } from '../startup/installFacts';
 
 export {
   checkIfNotificationsPermissionBlocked,
@@ -37,15 +39,19 @@ const buttonsOf = (ctas: string): NotificationButton[] =>
     return { id: String(id), title };
   });
 
+/** Done when the event is out: without a screen, the system may end the app once a message is taken care of. */
+const report = (event: string, data: PushMessageData, appState: AppStateText): Promise<void> =>
+  installId.then(() => AppAnalytics.logAndWait(event, { ...factsOf(data), appState }));
+
 /** Shows the message and keeps it in the history. One that can't be read is dropped. */
 export async function onDisplayNotification(message: PushMessage, appState: AppStateText): Promise<void> {
-  let kept: Promise<void> | undefined;
+  const ends: Promise<void>[] = [];
   try {
     const shown = displayRecordOf(message.data);
     if (!shown) return;
     const display = { ...shown, formattedTime: message.sentTime };
     const data = { ...message.data, notification: JSON.stringify(display) };
-    if (!(await shouldRequestNotificationPermission())) kept = notificationHistory.add(data).catch(() => {});
+    if (!(await shouldRequestNotificationPermission())) ends.push(notificationHistory.add(data).catch(() => {}));
     await localNotifications.display({
       channel: CHANNEL,
       icon: require('@/Assets/Images/ic_launcher_round.png'),
@@ -55,18 +61,18 @@ export async function onDisplayNotification(message: PushMessage, appState: AppS
       buttons: display.ctas ? buttonsOf(display.ctas) : [],
       data,
     });
-    AppAnalytics.logEvent(AnalyticsEvents.NOTIFICATION_SHOWN, { ...factsOf(data), appState });
+    ends.push(report(AnalyticsEvents.NOTIFICATION_SHOWN, data, appState));
   } catch {
     // Nobody is there to be told.
   }
-  // In the background the system may end the app after this.
-  await kept;
+  await Promise.all(ends);
 }
 
 /** Takes a message from the messaging service. */
 export async function onPushMessage(message: PushMessage, appState: AppStateText): Promise<void> {
-  AppAnalytics.logEvent(AnalyticsEvents.NOTIFICATION_RECEIVED, { ...factsOf(message.data), appState });
+  const received = report(AnalyticsEvents.NOTIFICATION_RECEIVED, message.data, appState);
   await onDisplayNotification(message, appState);
+  await received;
 }
 
 function handleEvent({ type, detail }: NotificationEvent, appState: AppStateText): void {
@@ -99,6 +105,7 @@ const handlerFor = (appState: AppStateText) => (event: NotificationEvent) => {
 export const handleBackgroundNotificationEvent = handlerFor('background');
 export const handleForegroundNotificationEvent = handlerFor('foreground');
 
+messaging.onMessage(onPushMessage);
 localNotifications.on('background', handleBackgroundNotificationEvent);
 localNotifications.on('foreground', handleForegroundNotificationEvent);
 

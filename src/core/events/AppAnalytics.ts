@@ -6,7 +6,7 @@ import { hideHash } from './hideHash';
 import { type EventEnvelope, MetabaseEventModel } from './MetabaseEventModel';
 
 /** How events reach the collector. Requests are made a floor above, which registers here. */
-export const eventDelivery = { send: (_envelope: EventEnvelope): void => {} };
+export const eventDelivery = { send: async (_envelope: EventEnvelope): Promise<void> => {} };
 
 /** What every event tells about its sender. */
 const standardAttributes = () => ({
@@ -30,7 +30,7 @@ function copyOf(attributes: unknown): object {
   }
 }
 
-function deliver(name: string | undefined, attributes: unknown): void {
+async function deliver(name: string | undefined, attributes: unknown): Promise<void> {
   const envelope = {
     ...MetabaseEventModel.response,
     identifier: AppConstants.FA_IDENTIFIER,
@@ -40,8 +40,12 @@ function deliver(name: string | undefined, attributes: unknown): void {
     session_id: AppConstants.SESSION_ID,
   };
   MetabaseEventModel.response = envelope;
-  if (name) eventDelivery.send(envelope);
+  if (name) await eventDelivery.send(envelope);
 }
+
+/** The caller's own work goes on first. */
+const later = (step: () => Promise<void>): Promise<void> =>
+  new Promise((resolve) => setTimeout(() => resolve(step()), 0));
 
 /**
  * Reports what the employer sees and does. Nobody waits for a delivery, and a lost event stays lost.
@@ -49,11 +53,16 @@ function deliver(name: string | undefined, attributes: unknown): void {
  */
 export class AppAnalytics {
   static logEvent(name: string | undefined, attributes: object = {}, ..._unused: unknown[]): void {
-    setTimeout(() => AppAnalytics.sendEventToMetabase(name, attributes), 0);
+    void AppAnalytics.logAndWait(name, attributes);
+  }
+
+  /** Like `logEvent`, for what may be the last thing that the app does: done when the event is out, or lost. */
+  static logAndWait(name: string | undefined, attributes: object = {}): Promise<void> {
+    return later(() => later(() => deliver(name, attributes)));
   }
 
   static sendEventToMetabase(name: string | undefined, attributes: object = {}): void {
-    setTimeout(() => deliver(name, attributes), 0);
+    void later(() => deliver(name, attributes));
   }
 
   /** For the campaigns: the few events that tell which one brought an employer. */
