@@ -4,6 +4,7 @@ import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
 import { Feather, MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { appFont } from '@/ui/theme/appFont';
 import { Colors } from '@/ui/theme/Colors';
+import { FieldFrame, withoutOutline } from '@/ui/widgets/FieldFrame';
 import { Touchable } from '@/ui/widgets/Touchable';
 import { useDatabase } from './DatabaseContext';
 
@@ -26,7 +27,7 @@ export const DatabaseSearch = observer(function DatabaseSearch() {
   };
   return (
     <View style={styles.area}>
-      <View style={[styles.box, isFocused && styles.focused]}>
+      <FieldFrame>
         <TextInput
           accessibilityLabel="Search candidates"
           placeholder={PLACEHOLDER}
@@ -48,30 +49,21 @@ export const DatabaseSearch = observer(function DatabaseSearch() {
             <Feather name="search" size={20} color={Colors.searchIcon} />
           </Touchable>
         )}
-      </View>
+      </FieldFrame>
     </View>
   );
 });
 
 const styles = StyleSheet.create({
   area: { paddingHorizontal: '5%', paddingVertical: 8, backgroundColor: Colors.white },
-  box: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    borderWidth: 1,
-    borderColor: Colors.borderLightGrey,
-    borderRadius: 6,
-  },
-  focused: { borderColor: Colors.primaryNew },
   input: {
+    ...withoutOutline,
     flex: 1,
     minWidth: 0,
     height: 44,
     paddingHorizontal: 12,
     fontFamily: appFont,
     fontSize: 14,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
     color: Colors.text_black,
   },
   icon: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },

@@ -15,7 +15,6 @@ import { parseJobText } from '@/ui/richText/textPieces';
 import { appFont } from '@/ui/theme/appFont';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
-import { withoutOutline } from '@/ui/widgets/FieldFrame';
 import { Touchable } from '@/ui/widgets/Touchable';
 
 /** Shorter queries would find nearly everything. */
@@ -107,15 +106,14 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
-    paddingLeft: 16,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: Colors.borderGrey,
   },
   input: {
-    ...withoutOutline,
     flex: 1,
     minWidth: 0,
     minHeight: 56,
+    paddingHorizontal: 16,
     fontFamily: appFont,
     fontSize: 16,
     color: Colors.text_dark,

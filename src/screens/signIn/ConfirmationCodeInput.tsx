@@ -157,9 +157,6 @@ const styles = StyleSheet.create({
     padding: 0,
     fontFamily: appFont,
     textAlign: 'center',
-    // The border shows which cell has the focus.
-    outlineStyle: 'solid',
-    outlineWidth: 0,
     backgroundColor: 'transparent',
   },
 });

@@ -13,6 +13,7 @@ import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { BottomSheet } from '@/ui/widgets/BottomSheet';
 import { ButtonV2 } from '@/ui/widgets/ButtonV2';
+import { FieldFrame, withoutOutline } from '@/ui/widgets/FieldFrame';
 import { Touchable } from '@/ui/widgets/Touchable';
 import { LanguageSelectionRadioGroup } from './LanguageSelectionRadioGroup';
 
@@ -88,7 +89,7 @@ export const LangaugeSelectionSheet = observer(function LangaugeSelectionSheet({
           <AppTextView style={styles.closeMark}>✕</AppTextView>
         </Touchable>
       </View>
-      <View style={styles.searchBar}>
+      <FieldFrame style={styles.searchBar}>
         <Feather name="search" size={17} color={Colors.searchIcon} />
         <TextInput
           accessibilityLabel="Search language here"
@@ -98,7 +99,7 @@ export const LangaugeSelectionSheet = observer(function LangaugeSelectionSheet({
           placeholder="Search language here"
           placeholderTextColor={Colors.searchStringPlaceholder}
         />
-      </View>
+      </FieldFrame>
       {list.found.length ? (
         <>
           <LanguageSelectionRadioGroup
@@ -123,15 +124,9 @@ const styles = StyleSheet.create({
   title: { fontSize: 25, fontWeight: '500', color: Colors.greyNew },
   close: { paddingLeft: 20, paddingVertical: 8 },
   closeMark: { fontSize: 16, color: Colors.greyNew },
-  searchBar: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingLeft: 15,
-    borderWidth: 1,
-    borderColor: '#CBD5E1',
-    borderRadius: 4,
-  },
+  searchBar: { paddingLeft: 15 },
   search: {
+    ...withoutOutline,
     flex: 1,
     minWidth: 0,
     minHeight: 44,
@@ -140,7 +135,6 @@ const styles = StyleSheet.create({
     fontFamily: appFont,
     fontSize: 16,
     color: Colors.primaryNew,
-    outlineColor: Colors.primaryNew,
   },
   select: { marginTop: 20 },
   nothing: { marginTop: 20, fontSize: 16, textAlign: 'center', color: Colors.searchStringPlaceholder },

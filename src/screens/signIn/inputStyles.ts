@@ -16,7 +16,6 @@ export const inputStyles = StyleSheet.create({
     fontFamily: appFont,
     fontSize: 16,
     color: Colors.primaryNew,
-    outlineColor: Colors.primaryNew,
   },
   error: { minHeight: 14, marginTop: 2, fontSize: 10, color: Colors.red },
 });

@@ -9,13 +9,16 @@ interface FloatingLabelInputProps extends Omit<TextInputProps, 'placeholder' | '
   ref?: Ref<TextInput>;
 }
 
+/** Keeps the text clear of the line that shows the focus. */
+const ASIDE = 6;
+
 /** A line to write on. Its label lies on the line until somebody writes there, and then above it. */
 export function FloatingLabelInput({ label, value, style, ...input }: FloatingLabelInputProps) {
   const [isFocused, setIsFocused] = useState(false);
   return (
     <View style={styles.field}>
       <View aria-hidden pointerEvents="none">
-        <AppTextView style={[LoginStyles.textUNandPWDPlaceHolder, !isFocused && !value && styles.onLine]}>
+        <AppTextView style={[LoginStyles.textUNandPWDPlaceHolder, styles.label, !isFocused && !value && styles.onLine]}>
           {label}
         </AppTextView>
       </View>
@@ -33,15 +36,14 @@ export function FloatingLabelInput({ label, value, style, ...input }: FloatingLa
 
 const styles = StyleSheet.create({
   field: { flexGrow: 1, flexShrink: 1 },
+  label: { paddingHorizontal: ASIDE },
   onLine: { fontSize: 17, transform: [{ translateY: 26 }] },
   input: {
     minHeight: 40,
     paddingVertical: 4,
-    paddingHorizontal: 0,
+    paddingHorizontal: ASIDE,
     borderBottomWidth: 1,
     borderBottomColor: Colors.borderGrey,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
   },
   focused: { borderBottomColor: Colors.primary },
 });

@@ -30,6 +30,7 @@ function Sheet({ panelStyle, onClose, closesBeside = true, children }: SheetWind
   return (
     <View style={styles.window}>
       <View style={[styles.navigationBar, { height: insets?.bottom }]} />
+      {/* It takes the focus when the sheet opens: no input does, which would bring up the keyboard. */}
       <View tabIndex={-1} style={[styles.panel, panelStyle]}>
         {children}
       </View>
@@ -50,7 +51,6 @@ function Sheet({ panelStyle, onClose, closesBeside = true, children }: SheetWind
 const styles = StyleSheet.create({
   window: { flex: 1, alignSelf: 'stretch', flexDirection: 'column-reverse' },
   navigationBar: { backgroundColor: Colors.white },
-  // It takes the focus, unseen, when the sheet opens: no input does, which would bring up the keyboard.
-  panel: { width: '100%', flexShrink: 1, outlineStyle: 'solid', outlineWidth: 0, backgroundColor: Colors.white },
+  panel: { width: '100%', flexShrink: 1, backgroundColor: Colors.white },
   beside: { flex: 1 },
 });

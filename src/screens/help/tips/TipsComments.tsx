@@ -18,7 +18,6 @@ import { appFont } from '@/ui/theme/appFont';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { ErrorNoData } from '@/ui/widgets/ErrorNoData';
-import { withoutOutline } from '@/ui/widgets/FieldFrame';
 import { Touchable } from '@/ui/widgets/Touchable';
 
 /** What employers say to a tip. */
@@ -132,7 +131,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.white,
   },
   input: {
-    ...withoutOutline,
     flex: 1,
     minWidth: 0,
     minHeight: 56,
