@@ -1,11 +1,11 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { Ionicons, MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
+import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { ButtonV2 } from '@/ui/widgets/ButtonV2';
+import { CloseButton } from '@/ui/widgets/CloseButton';
 import { ModalWindow } from '@/ui/widgets/ModalWindow';
-import { Touchable } from '@/ui/widgets/Touchable';
 
 interface PopupV2Props {
   topIcon: ComponentProps<typeof MaterialCommunityIcons>['name'];
@@ -34,9 +34,7 @@ export const PopupV2 = ({
       <MaterialCommunityIcons name={topIcon} size={36} color={titleColor} />
     </View>
     <View style={styles.card}>
-      <Touchable label="Close" style={styles.cross} onPress={onClose}>
-        <Ionicons name="close" size={20} color={Colors.text_black} />
-      </Touchable>
+      <CloseButton style={styles.cross} onPress={onClose} />
       <ScrollView style={styles.scroll}>
         <AppTextView accessibilityRole="header" style={[styles.title, { color: titleColor }, titleStyle]}>
           {titleText}
@@ -77,16 +75,7 @@ const styles = StyleSheet.create({
     borderRadius: 14,
     backgroundColor: Colors.white,
   },
-  cross: {
-    position: 'absolute',
-    zIndex: 1,
-    top: 0,
-    right: 0,
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 44,
-    height: 44,
-  },
+  cross: { position: 'absolute', zIndex: 1, top: 0, right: 0 },
   scroll: { flexGrow: 0 },
   title: { fontSize: 18, fontWeight: '600' },
   body: { marginTop: 10, marginBottom: 4 },

@@ -1,13 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { inGroupedRupees, LOWEST_SALARY } from '@/core/utility/amounts';
-import { Ionicons } from '@/ui/icons/vectorIcons';
-import { Colors } from '@/ui/theme/Colors';
 import { AppButton } from '@/ui/widgets/AppButton';
 import { AppTextInput } from '@/ui/widgets/AppTextInput';
 import { AppTextView } from '@/ui/widgets/AppTextView';
+import { CloseButton } from '@/ui/widgets/CloseButton';
 import { SheetWindow } from '@/ui/widgets/SheetWindow';
-import { Touchable } from '@/ui/widgets/Touchable';
 
 interface ChangeSalaryPopupProps {
   /** The suggested salary. */
@@ -39,9 +37,7 @@ export function ChangeSalaryPopup({
           <Text style={styles.amount}>{inGroupedRupees(amount)}</Text>
           {'  Update your salary below'}
         </AppTextView>
-        <Touchable label="Close" style={styles.close} onPress={onRequestClose}>
-          <Ionicons name="close" size={20} color={Colors.text} />
-        </Touchable>
+        <CloseButton onPress={onRequestClose} />
       </View>
       <AppTextInput
         value={salary}
@@ -64,5 +60,4 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   text: { flex: 1, fontSize: 14, lineHeight: 20 },
   amount: { fontWeight: 'bold' },
-  close: { padding: 12 },
 });

@@ -6,10 +6,11 @@ import { openPricing } from '@/core/navigation/openPricing';
 import { useStore } from '@/core/stores/useStore';
 import { ConfirmDetailStore } from '@/stores/confirmation/ConfirmDetailStore';
 import { ServedPicture } from '@/ui/icons/ServedPicture';
-import { Ionicons, MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
+import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { AppButton } from '@/ui/widgets/AppButton';
 import { AppTextView } from '@/ui/widgets/AppTextView';
+import { CloseButton } from '@/ui/widgets/CloseButton';
 import { SheetWindow } from '@/ui/widgets/SheetWindow';
 import { Touchable } from '@/ui/widgets/Touchable';
 
@@ -49,9 +50,7 @@ export const FreeTrialSheet = observer(function FreeTrialSheet() {
   };
   return (
     <SheetWindow panelStyle={[styles.panel, { height: 0.8 * height }]} closesBeside={false} onClose={close}>
-      <Touchable label="Close" style={styles.close} onPress={close}>
-        <Ionicons name="close" size={24} color={Colors.text_dark} />
-      </Touchable>
+      <CloseButton style={styles.close} onPress={close} />
       <ScrollView contentContainerStyle={styles.content}>
         <ServedPicture address={data.small_icon_url} size={50} />
         <AppTextView accessibilityRole="header" style={styles.title}>
@@ -78,7 +77,7 @@ export const FreeTrialSheet = observer(function FreeTrialSheet() {
 
 const styles = StyleSheet.create({
   panel: { borderTopLeftRadius: 20, borderTopRightRadius: 20, paddingHorizontal: 20, paddingBottom: 8 },
-  close: { alignSelf: 'flex-end', marginRight: -10, padding: 10 },
+  close: { alignSelf: 'flex-end', marginRight: -10 },
   content: { alignItems: 'center', paddingBottom: 16 },
   title: { marginTop: 8, fontSize: 18, fontWeight: 'bold', textAlign: 'center', color: Colors.text_dark },
   benefits: { alignSelf: 'stretch', gap: 8, marginTop: 20 },

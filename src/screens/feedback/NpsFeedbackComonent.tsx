@@ -8,12 +8,12 @@ import { AppStrings } from '@/core/strings/AppStrings';
 import { LottieAnimation } from '@/platform/LottieAnimation';
 import { type Face, faces } from '@/stores/feedback/faces';
 import { Rating } from '@/stores/feedback/Rating';
-import { Ionicons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { useOnMount } from '@/ui/useOnMount';
 import { AppButton } from '@/ui/widgets/AppButton';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { Chips } from '@/ui/widgets/Chips';
+import { CloseButton } from '@/ui/widgets/CloseButton';
 import { Touchable } from '@/ui/widgets/Touchable';
 import { faceAnimations } from './faceAnimations';
 
@@ -71,11 +71,7 @@ export const Heading = ({ title, size = 14, onClose }: { title?: string; size?: 
     <AppTextView accessibilityRole="header" style={[styles.title, { fontSize: size }]}>
       {title}
     </AppTextView>
-    {onClose && (
-      <Touchable label="Close" style={styles.close} onPress={onClose}>
-        <Ionicons name="close" size={20} color={Colors.text} />
-      </Touchable>
-    )}
+    {onClose && <CloseButton onPress={onClose} />}
   </View>
 );
 
@@ -101,7 +97,6 @@ function FaceButton({ face, label, onPress }: { face: Face; label: string; onPre
 const styles = StyleSheet.create({
   heading: { flexDirection: 'row', alignItems: 'flex-start', minHeight: 44 },
   title: { flex: 1, paddingVertical: 10, fontWeight: '700', color: Colors.text_dark },
-  close: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
   faces: { flexDirection: 'row' },
   face: { flex: 1, alignItems: 'center', minHeight: 72, paddingVertical: 8 },
   animation: { width: '100%', height: 40 },

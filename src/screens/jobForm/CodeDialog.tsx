@@ -6,11 +6,11 @@ import { getSelectedLanguageKey } from '@/core/session/sessionFacts';
 import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { FormController } from '@/stores/jobForm/FormController';
-import { Ionicons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { LoginStyles } from '@/ui/theme/LoginStyles';
 import { AppButton } from '@/ui/widgets/AppButton';
 import { AppTextView } from '@/ui/widgets/AppTextView';
+import { CloseButton } from '@/ui/widgets/CloseButton';
 import { LauncherBadge } from '@/ui/widgets/LauncherBadge';
 import { ModalWindow } from '@/ui/widgets/ModalWindow';
 import { Touchable } from '@/ui/widgets/Touchable';
@@ -43,16 +43,13 @@ export const CodeDialog = observer(function CodeDialog() {
   return (
     <ModalWindow animationType="slide" onClose={close}>
       <View style={LoginStyles.optDialogCenterView}>
-        <Touchable
-          label="Close"
+        <CloseButton
           style={styles.close}
           onPress={() => {
             AppAnalytics.logEvent(AnalyticsEvents.CLOSE_OTP_DIALOG_NEW_USER);
             close();
           }}
-        >
-          <Ionicons name="close" size={18} color={Colors.text} />
-        </Touchable>
+        />
         <AppTextView style={LoginStyles.textEnterOTP}>
           {getSelectedLanguageKey() === 'en' ? `${prompt}\n${phone_no}` : `${phone_no}\n${prompt}`}
         </AppTextView>
@@ -96,7 +93,7 @@ export const CodeDialog = observer(function CodeDialog() {
 });
 
 const styles = StyleSheet.create({
-  close: { alignSelf: 'flex-end', alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
+  close: { alignSelf: 'flex-end' },
   code: { width: 140, minHeight: 44, letterSpacing: 8, borderBottomWidth: 1, borderBottomColor: Colors.text },
   resend: { justifyContent: 'center', minHeight: 44, paddingHorizontal: 16 },
 });

@@ -6,16 +6,15 @@ import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { type AfterJobPost, PasswordController } from '@/stores/signIn/PasswordController';
-import { Ionicons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { useOnMount } from '@/ui/useOnMount';
 import { AppButton } from '@/ui/widgets/AppButton';
 import { AppTextView } from '@/ui/widgets/AppTextView';
+import { CloseButton } from '@/ui/widgets/CloseButton';
 import { FloatingPasswordInput } from '@/ui/widgets/FloatingPasswordInput';
 import { LauncherBadge } from '@/ui/widgets/LauncherBadge';
 import { ModalWindow } from '@/ui/widgets/ModalWindow';
 import { Progress } from '@/ui/widgets/Progress';
-import { Touchable } from '@/ui/widgets/Touchable';
 
 interface PasswordDialogProps {
   /** The phone number that the job was posted with. */
@@ -81,9 +80,7 @@ export const PasswordDialog = observer(function PasswordDialog({
             <AppButton title={AppStrings.submit} marginRight={0} onPress={submit} />
           </ScrollView>
           <LauncherBadge />
-          <Touchable label="Close" style={styles.close} onPress={onRequestClose}>
-            <Ionicons name="close" size={18} color={Colors.text} />
-          </Touchable>
+          <CloseButton style={styles.close} onPress={onRequestClose} />
         </View>
       </View>
       {controller.isLoading && <Progress isIntrusive />}
@@ -97,5 +94,5 @@ const styles = StyleSheet.create({
   content: { flexGrow: 0 },
   title: { marginTop: 20, marginBottom: 8, fontSize: 18, fontWeight: '500', textAlign: 'center', color: Colors.text },
   confirmation: { marginTop: 10 },
-  close: { position: 'absolute', top: 0, right: 0, padding: 10 },
+  close: { position: 'absolute', top: 0, right: 0 },
 });

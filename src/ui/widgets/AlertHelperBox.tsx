@@ -3,9 +3,10 @@ import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type View
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { AppStrings } from '@/core/strings/AppStrings';
-import { Feather, Ionicons } from '@/ui/icons/vectorIcons';
+import { Feather } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from './AppTextView';
+import { CloseButton } from './CloseButton';
 import { LauncherBadge } from './LauncherBadge';
 import { ModalWindow } from './ModalWindow';
 import { Touchable } from './Touchable';
@@ -58,11 +59,7 @@ function Dialog(props: DialogProps) {
   return (
     <View style={styles.column}>
       <View style={styles.box}>
-        {isCrossVisible && (
-          <Touchable label="Close" style={styles.cross} onPress={onCrossClick}>
-            <Ionicons name="close" size={18} color={Colors.text} />
-          </Touchable>
-        )}
+        {isCrossVisible && <CloseButton style={styles.cross} onPress={onCrossClick} />}
         <LauncherBadge />
         {title && (
           <AppTextView
@@ -170,7 +167,7 @@ const styles = StyleSheet.create({
     borderRadius: 5,
     backgroundColor: Colors.white,
   },
-  cross: { alignSelf: 'flex-end', marginRight: 5, padding: 10 },
+  cross: { alignSelf: 'flex-end' },
   title: { flexShrink: 0, marginTop: 35, marginHorizontal: 20, fontSize: 16, fontWeight: '400' },
   belowCross: { marginTop: 5 },
   content: { flexGrow: 0 },

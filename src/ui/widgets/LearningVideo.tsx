@@ -4,13 +4,12 @@ import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { WebPage } from '@/platform/WebPage';
 import { Settings } from '@/settings';
-import { Ionicons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { useOnMount } from '@/ui/useOnMount';
 import { AppTextView } from './AppTextView';
+import { CloseButton } from './CloseButton';
 import { embedVideo } from './embedVideo';
 import { ModalWindow } from './ModalWindow';
-import { Touchable } from './Touchable';
 
 interface LearningVideoProps {
   /** Opened over a job's candidates, not over the dashboard. */
@@ -60,9 +59,7 @@ export function LearningVideo({ fromVC = false, onCrossClick, onEnd }: LearningV
           <AppTextView accessibilityRole="header" style={[styles.title, { fontSize: video.titleSize }]}>
             {video.title}
           </AppTextView>
-          <Touchable label="Close" style={styles.cross} onPress={onCrossClick}>
-            <Ionicons name="close" size={20} color={Colors.text} />
-          </Touchable>
+          <CloseButton style={styles.cross} onPress={onCrossClick} />
           <View style={styles.video}>
             <WebPage html={video.page} title={video.title} onMessage={listen} />
           </View>
@@ -78,6 +75,6 @@ const styles = StyleSheet.create({
   // Room for the cross on either side.
   title: { marginHorizontal: 40, textAlign: 'center' },
   // Above the video, which begins where the cross's room ends.
-  cross: { position: 'absolute', zIndex: 1, top: 5, right: 0, padding: 10 },
+  cross: { position: 'absolute', zIndex: 1, top: 3, right: 0 },
   video: { height: 300, marginVertical: 5 },
 });

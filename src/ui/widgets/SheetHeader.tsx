@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Ionicons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from './AppTextView';
-import { Touchable } from './Touchable';
+import { CloseButton } from './CloseButton';
 
 interface SheetHeaderProps {
   title: string;
@@ -17,11 +16,7 @@ export const SheetHeader = ({ title, onClose }: SheetHeaderProps) => (
       <AppTextView accessibilityRole="header" style={styles.title}>
         {title}
       </AppTextView>
-      {onClose && (
-        <Touchable label="Close" style={styles.close} onPress={onClose}>
-          <Ionicons name="close" size={18} color={Colors.text} />
-        </Touchable>
-      )}
+      {onClose && <CloseButton onPress={onClose} />}
     </View>
     <View style={styles.rule} />
   </>
@@ -30,6 +25,5 @@ export const SheetHeader = ({ title, onClose }: SheetHeaderProps) => (
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   title: { marginVertical: 10, fontSize: 20, fontWeight: '800' },
-  close: { padding: 13 },
   rule: { height: 0.5, marginTop: 3, backgroundColor: Colors.text_light_grey },
 });

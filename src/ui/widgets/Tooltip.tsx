@@ -2,10 +2,9 @@ import { observer } from 'mobx-react-lite';
 import { type ReactNode, useContext, useEffect, useId, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { onBackKey } from '@/platform/backKey';
-import { Ionicons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
+import { CloseButton } from './CloseButton';
 import { Tooltips } from './TooltipLayer';
-import { Touchable } from './Touchable';
 import { useMayCover } from './Window';
 
 interface TooltipProps {
@@ -86,9 +85,7 @@ export const Tooltip = observer(function Tooltip(props: TooltipProps) {
         onLayout={({ nativeEvent }) => setBoxHeight(nativeEvent.layout.height)}
       >
         <View style={styles.content}>{content}</View>
-        <Touchable label="Dismiss" style={styles.cross} onPress={onClose}>
-          <Ionicons name="close" size={18} color={Colors.white} />
-        </Touchable>
+        <CloseButton label="Dismiss" onPress={onClose} color={Colors.white} />
       </View>
     </>
   );
@@ -133,5 +130,4 @@ const styles = StyleSheet.create({
   },
   unseen: { opacity: 0 },
   content: { flexShrink: 1, flexGrow: 1, paddingVertical: 6 },
-  cross: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
 });

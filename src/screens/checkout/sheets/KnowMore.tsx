@@ -1,13 +1,13 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { Ionicons, MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
+import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { useOnMount } from '@/ui/useOnMount';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { ButtonV2 } from '@/ui/widgets/ButtonV2';
+import { CloseButton } from '@/ui/widgets/CloseButton';
 import { SheetWindow } from '@/ui/widgets/SheetWindow';
-import { Touchable } from '@/ui/widgets/Touchable';
 import { UnorderedListComponent } from '@/ui/widgets/UnorderedListComponent';
 
 const LINES = [
@@ -26,13 +26,10 @@ export function KnowMore({ setModal, orderId }: { setModal: (isShown: boolean) =
   };
   return (
     <SheetWindow panelStyle={styles.panel} closesBeside={false} onClose={() => setModal(false)}>
-      <Touchable
-        label="Close"
+      <CloseButton
         style={styles.close}
         onPress={closeWith(AnalyticsEvents.CLICKED_ON_CLOSE_CTA_IN_KNOW_MORE_BOTTOM_SHEET)}
-      >
-        <Ionicons name="close" size={22} color={Colors.text} />
-      </Touchable>
+      />
       <ScrollView style={styles.scroll}>
         <View style={styles.picture}>
           <MaterialCommunityIcons name="credit-card-check-outline" size={72} color={Colors.primary} />
@@ -59,7 +56,7 @@ export function KnowMore({ setModal, orderId }: { setModal: (isShown: boolean) =
 
 const styles = StyleSheet.create({
   panel: { padding: 16 },
-  close: { alignSelf: 'flex-end', alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
+  close: { alignSelf: 'flex-end' },
   scroll: { flexGrow: 0 },
   picture: { alignItems: 'center' },
   title: { marginVertical: 12, fontSize: 18, fontWeight: 'bold', textAlign: 'center', color: Colors.text_dark },

@@ -8,13 +8,12 @@ import { AppStrings } from '@/core/strings/AppStrings';
 import { ActivateDeactivateaStore } from '@/stores/dashboard/ActivateDeactivateaStore';
 import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { SvgIcon } from '@/ui/icons/SvgIconIndex';
-import { Ionicons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { useOnMount } from '@/ui/useOnMount';
 import { AppButtonSmall } from '@/ui/widgets/AppButtonSmall';
 import { AppTextView } from '@/ui/widgets/AppTextView';
+import { CloseButton } from '@/ui/widgets/CloseButton';
 import { ModalWindow } from '@/ui/widgets/ModalWindow';
-import { Touchable } from '@/ui/widgets/Touchable';
 import { UnorderedListComponent } from '@/ui/widgets/UnorderedListComponent';
 
 interface ActiveJobPostMessagePopupProps {
@@ -58,9 +57,7 @@ export const ActiveJobPostMessagePopup = observer(function ActiveJobPostMessageP
   return (
     <ModalWindow animationType="fade">
       <View style={styles.card}>
-        <Touchable label="Close" style={styles.cross} onPress={onCrossClick}>
-          <Ionicons name="close" size={18} color={Colors.text} />
-        </Touchable>
+        <CloseButton style={styles.cross} onPress={onCrossClick} />
         <SvgIcon name="ic_payment_success" size={40} color={Colors.yellow_job_active} style={styles.tick} />
         <Point>{AppStrings.job_post_sent_for_ac}</Point>
         <Point>
@@ -77,7 +74,7 @@ export const ActiveJobPostMessagePopup = observer(function ActiveJobPostMessageP
 
 const styles = StyleSheet.create({
   card: { width: '100%', paddingBottom: 15, backgroundColor: Colors.white },
-  cross: { alignSelf: 'flex-end', padding: 10 },
+  cross: { alignSelf: 'flex-end' },
   tick: { marginBottom: 15, textAlign: 'center' },
   number: { textDecorationLine: 'underline' },
 });

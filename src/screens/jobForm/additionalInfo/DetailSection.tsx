@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
+import { CloseButton } from '@/ui/widgets/CloseButton';
 import { HelpBanner } from '@/ui/widgets/HelpBanner';
 import { Touchable } from '@/ui/widgets/Touchable';
 
@@ -44,9 +45,7 @@ export function DetailSection({
           </Touchable>
         )}
         <View style={styles.space} />
-        <Touchable label={`Close ${title}`} style={styles.icon} onPress={onClose}>
-          <MaterialCommunityIcons name="close" size={20} color={Colors.text} />
-        </Touchable>
+        <CloseButton label={`Close ${title}`} onPress={onClose} />
       </View>
       {help && isHelpOpen && <HelpBanner title={helpTitle} description={help} onCrossClick={() => onHelp(false)} />}
       {children}

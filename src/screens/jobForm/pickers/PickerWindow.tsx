@@ -1,11 +1,10 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Ionicons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextInput } from '@/ui/widgets/AppTextInput';
 import { AppTextView } from '@/ui/widgets/AppTextView';
+import { CloseButton } from '@/ui/widgets/CloseButton';
 import { ModalWindow } from '@/ui/widgets/ModalWindow';
-import { Touchable } from '@/ui/widgets/Touchable';
 
 interface PickerWindowProps {
   title?: string;
@@ -27,9 +26,7 @@ export function PickerWindow({ title, searchText, onSearch, onClose, children }:
           <AppTextView accessibilityRole={title ? 'header' : undefined} style={styles.title}>
             {title}
           </AppTextView>
-          <Touchable label="Close" style={styles.close} onPress={onClose}>
-            <Ionicons name="close" size={20} color={Colors.text} />
-          </Touchable>
+          <CloseButton onPress={onClose} />
         </View>
         <View style={styles.search}>
           <AppTextInput placeholder="Search" returnKeyType="done" value={searchText} onChangeText={onSearch} />
@@ -45,6 +42,5 @@ const styles = StyleSheet.create({
   card: { flexShrink: 1, marginVertical: 30, paddingBottom: 10, borderRadius: 5, backgroundColor: Colors.white },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingLeft: 15 },
   title: { fontSize: 16, fontWeight: '500' },
-  close: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
   search: { paddingHorizontal: 15, marginBottom: 5 },
 });

@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { LottieAnimation } from '@/platform/LottieAnimation';
-import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
-import { Touchable } from '@/ui/widgets/Touchable';
+import { CloseButton } from '@/ui/widgets/CloseButton';
 import skillHelpAnimation from './skillHelpAnimation.json';
 
 /** Shows how a skill is marked as a must. */
@@ -11,9 +10,7 @@ export const SkillHelp = ({ onClose }: { onClose: () => void }) => (
   <View style={styles.banner}>
     <LottieAnimation loop source={skillHelpAnimation} style={styles.animation} />
     <AppTextView style={styles.words}>Tap the star of a skill that candidates must have</AppTextView>
-    <Touchable label="Close help" style={styles.close} onPress={onClose}>
-      <MaterialCommunityIcons name="close" size={20} color={Colors.text_black} />
-    </Touchable>
+    <CloseButton label="Close help" style={styles.close} onPress={onClose} />
   </View>
 );
 
@@ -21,13 +18,5 @@ const styles = StyleSheet.create({
   banner: { marginTop: 15, padding: 8, borderRadius: 8, backgroundColor: Colors.paleBlue },
   animation: { width: '100%', aspectRatio: 4 },
   words: { fontSize: 12, textAlign: 'center', color: Colors.text_black },
-  close: {
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 44,
-    height: 44,
-  },
+  close: { position: 'absolute', top: 0, right: 0 },
 });

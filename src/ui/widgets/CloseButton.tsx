@@ -1,0 +1,24 @@
+import { type ColorValue, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Ionicons } from '@/ui/icons/vectorIcons';
+import { Colors } from '@/ui/theme/Colors';
+import { Touchable } from './Touchable';
+
+interface CloseButtonProps {
+  /** What a screen reader says, where there is more than one thing to close. */
+  label?: string;
+  color?: ColorValue;
+  /** Where it stands. */
+  style?: StyleProp<ViewStyle>;
+  onPress?: () => void;
+}
+
+/** The cross of a sheet, a dialog or a notice. */
+export const CloseButton = ({ label = 'Close', color = Colors.text, style, onPress }: CloseButtonProps) => (
+  <Touchable label={label} style={[styles.area, style]} onPress={onPress}>
+    <Ionicons name="close" size={20} color={color} />
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  area: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
+});
