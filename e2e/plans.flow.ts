@@ -30,6 +30,43 @@ flow('An employer chooses a plan, looks at the price and pays on the web page', 
   await page.getByRole('tab', { name: 'JOBS', selected: true }).waitFor();
 });
 
+flow('Back leads through the pages of the web checkout, and then to the plans', async ({ page, marketplace }) => {
+  const steps = /\?step=(\d)/;
+  await page.context().route(steps, (route) => {
+    const step = Number(steps.exec(route.request().url())?.[1]);
+    return route.fulfill({ contentType: 'text/html', body: `<p>Step ${step}</p><a href="?step=${step + 1}">On</a>` });
+  });
+  await openPlans(page, marketplace.state.employers.find(({ userId }) => userId === 4212)!.phone);
+  const payment = page.frameLocator('iframe[title="Payment"]');
+  const first = payment.getByText('Popular: ₹1178.82');
+  const failing = payment.getByRole('link', { name: 'Let the payment fail' });
+
+  await page.context().setOffline(true);
+  await press(page, 'Buy Now: Popular');
+  await page.getByText('Internet connection seems missing').waitFor();
+  await page.context().setOffline(false);
+  await press(page, 'Retry');
+  await first.waitFor();
+  await failing.evaluate((link) => link.setAttribute('href', '?step=2'));
+  await failing.click();
+  await payment.getByText('On').click();
+  await payment.getByText('Step 3').waitFor();
+  // Nobody tells the page when its frame goes back.
+  void page.goBack().catch(() => {});
+  await payment.getByText('Step 2').waitFor();
+  await page.getByTitle('Payment').blur();
+  await page.keyboard.press('Escape');
+  await first.waitFor();
+  await page.goBack();
+  await first.waitFor({ state: 'detached' });
+
+  await press(page, 'Buy Now: Popular');
+  await failing.click();
+  await page.getByText('Payment Status').waitFor();
+  await page.goBack();
+  await page.getByRole('tab', { name: 'JOBS', selected: true }).waitFor();
+});
+
 flow('A link leads to the checkout of one plan, and back to the others', async ({ page, marketplace }) => {
   const leave = async () => {
     await page.getByText('Payment Methods').waitFor();

@@ -1,23 +1,23 @@
-import { useImperativeHandle, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import WebView from 'react-native-webview';
+import { onBackKey } from './backKey';
 import type { WebSiteProps } from './interfaces';
 import { openAddress } from './links';
 import { isOfSameSite } from './sameSite';
 
-export function WebSite({ ref, address, title, onLoad, onFailure, onMessage, isPrivate = false }: WebSiteProps) {
+export function WebSite({ address, title, isInFront, onLeave, loading, drawFailure, ...props }: WebSiteProps) {
+  const { onFailure, onMessage, isPrivate = false } = props;
   const view = useRef<WebView>(null);
   const canGoBack = useRef(false);
   const hasBegun = useRef(false);
-  useImperativeHandle(
-    ref,
-    () => ({
-      goBack: () => {
-        if (canGoBack.current) view.current?.goBack();
-        return canGoBack.current;
-      },
-    }),
-    [],
-  );
+  useEffect(() => {
+    if (!isInFront || !onLeave) return undefined;
+    return onBackKey(() => {
+      if (canGoBack.current) view.current?.goBack();
+      else onLeave();
+      return true;
+    });
+  }, [isInFront, onLeave]);
   return (
     <WebView
       ref={view}
@@ -48,8 +48,10 @@ export function WebSite({ ref, address, title, onLoad, onFailure, onMessage, isP
         // A network that wants a sign-in leads to its own page in place of the first one.
         if (!hasBegun.current && /^http/i.test(url) && !isOfSameSite(url, address)) onFailure?.();
         hasBegun.current = true;
-        onLoad?.();
       }}
+      startInLoadingState={Boolean(loading)}
+      renderLoading={loading && (() => loading)}
+      renderError={drawFailure && (() => drawFailure(() => view.current?.reload()))}
       onError={onFailure}
       onHttpError={onFailure}
     />

@@ -1,8 +1,16 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { createElement, type Ref, useImperativeHandle } from 'react';
+import { onBackKey } from './backKey';
 import { WebSite } from './WebSite';
 import { WebSite as PhoneWebSite } from './WebSite.android';
 
-jest.mock('react-native-webview', () => ({ __esModule: true, default: 'WebView' }));
+const mockView = { goBack: jest.fn() };
+const mockWebView = ({ ref, ...props }: { ref: Ref<object> }) => {
+  useImperativeHandle(ref, () => mockView);
+  return createElement('WebView', props);
+};
+jest.mock('react-native-webview', () => ({ __esModule: true, default: (props: never) => mockWebView(props) }));
+jest.mock('./backKey', () => ({ onBackKey: jest.fn(() => () => {}) }));
 
 const onMessage = jest.fn();
 const site = { address: 'https://tips.example/employers/?data=x', title: 'Tips', isInFront: true, onMessage };
@@ -38,4 +46,17 @@ it('tells on a phone when the page fails, or another site answers in its place',
   // A link of the page may lead there.
   fireEvent(view, 'loadEnd', { nativeEvent: { url: 'https://other.example/' } });
   expect(onFailure).toHaveBeenCalledTimes(3);
+});
+
+it('goes back on a phone from page to page, and from the first one to the screen before', () => {
+  const onLeave = jest.fn();
+  render(<PhoneWebSite {...site} onLeave={onLeave} />);
+  const [press] = jest.mocked(onBackKey).mock.lastCall!;
+  const view = screen.getByLabelText('Tips');
+  fireEvent(view, 'navigationStateChange', { canGoBack: true });
+  press();
+  expect([mockView.goBack.mock.calls.length, onLeave.mock.calls.length]).toEqual([1, 0]);
+  fireEvent(view, 'navigationStateChange', { canGoBack: false });
+  press();
+  expect([mockView.goBack.mock.calls.length, onLeave.mock.calls.length]).toEqual([1, 1]);
 });

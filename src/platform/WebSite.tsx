@@ -1,14 +1,21 @@
-import { useEffect, useImperativeHandle, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
+import { onBackKey } from './backKey';
+import { framedSite } from './browserHistory';
 import type { WebSiteProps } from './interfaces';
-import { isPageThere } from './isPageThere';
+import { isPageThere, isSiteThere } from './isPageThere';
 import { useFrameMessages } from './useFrameMessages';
 
-/**
- * A web site inside the app, as large as its container. Addresses that are no web page go to whatever opens them.
- * The browser doesn't tell how far the site has been followed, so its pages are counted.
- */
-export function WebSite({ ref, address, title, isInFront, onLoad, onFailure, onMessage, isPrivate }: WebSiteProps) {
+/** A web site inside the app, as large as its container. Addresses that are no web page go to whatever opens them. */
+export function WebSite({ address, title, isInFront, onLeave, loading, drawFailure, ...props }: WebSiteProps) {
+  const { onFailure, onMessage, isPrivate } = props;
   const frame = useRef<HTMLIFrameElement>(null);
+  const [isLoaded, setIsLoaded] = useState(false);
+
+  // A frame stays empty without a network, and tells nobody.
+  const [isReached, setIsReached] = useState(drawFailure ? undefined : true);
+  useEffect(() => {
+    if (isReached === undefined) void isSiteThere(address).then(setIsReached);
+  }, [address, isReached]);
   useEffect(() => {
     if (!onFailure) return undefined;
     let isWanted = true;
@@ -20,37 +27,38 @@ export function WebSite({ ref, address, title, isInFront, onLoad, onFailure, onM
     };
   }, [address, onFailure]);
   useFrameMessages(frame, onMessage, address);
-  useEffect(() => {
-    if (!isInFront) frame.current?.blur();
-  }, [isInFront]);
 
-  const visit = useRef({ followed: -1, isGoingBack: false });
-  useImperativeHandle(
-    ref,
-    () => ({
-      goBack: () => {
-        if (visit.current.followed < 1) return false;
-        visit.current.isGoingBack = true;
-        history.back();
-        return true;
-      },
-    }),
-    [],
-  );
-  const countPage = () => {
-    const { followed, isGoingBack } = visit.current;
-    visit.current = { followed: followed + (isGoingBack ? -1 : 1), isGoingBack: false };
-    onLoad?.();
-  };
+  const hasBack = Boolean(onLeave);
+  useEffect(() => (hasBack ? framedSite.open() : undefined), [hasBack]);
+  useEffect(() => {
+    if (!isInFront) {
+      frame.current?.blur();
+      if (hasBack) framedSite.cover();
+    }
+  }, [isInFront, hasBack]);
+  useEffect(() => {
+    if (!isInFront || !onLeave) return undefined;
+    return onBackKey(() => {
+      if (!framedSite.goBack()) onLeave();
+      return true;
+    });
+  }, [isInFront, onLeave]);
+
+  if (isReached === false) return drawFailure?.(() => setIsReached(undefined));
   return (
-    <iframe
-      ref={frame}
-      title={title}
-      src={address}
-      allow="payment; fullscreen"
-      referrerPolicy={isPrivate ? 'no-referrer' : undefined}
-      onLoad={countPage}
-      style={{ width: '100%', height: '100%', border: 0 }}
-    />
+    <>
+      {isReached && (
+        <iframe
+          ref={frame}
+          title={title}
+          src={address}
+          allow="payment; fullscreen"
+          referrerPolicy={isPrivate ? 'no-referrer' : undefined}
+          onLoad={() => setIsLoaded(true)}
+          style={{ width: '100%', height: '100%', border: 0 }}
+        />
+      )}
+      {!isLoaded && loading}
+    </>
   );
 }

@@ -3,7 +3,7 @@
  * A type that stood in one of them would be missing in the other.
  */
 import type { AnimationObject } from 'lottie-react-native';
-import type { Ref } from 'react';
+import type { ReactElement, Ref } from 'react';
 import type { ImageSourcePropType, StyleProp, ViewStyle } from 'react-native';
 import type { AddListener } from './emitter';
 import type { AppStateText } from './foreground';
@@ -41,20 +41,18 @@ export interface WebPageProps {
   onMessage: (text: string) => void;
 }
 
-export interface WebSiteHandle {
-  /** Goes one page back. False when the first page is shown. */
-  goBack: () => boolean;
-}
-
 export interface WebSiteProps {
-  ref?: Ref<WebSiteHandle>;
   address: string;
   /** What a screen reader calls it. */
   title: string;
   /** False while another screen lies above it: the keys are that one's then. */
   isInFront: boolean;
-  /** Called with each page that is there. */
-  onLoad?: () => void;
+  /** Back leads from page to page, and from the first one here. Without it, Back isn't the site's. */
+  onLeave?: () => void;
+  /** Lies over the site until its first page is there. */
+  loading?: ReactElement;
+  /** Draws what takes the place of a page when there is no network. */
+  drawFailure?: (retry: () => void) => ReactElement;
   /** Called when the site can't be reached, or answers with something else than its page. */
   onFailure?: () => void;
   /**
