@@ -2,11 +2,12 @@ import type { UserConfig } from '../session/UserConfig';
 import { UserConfigurationModel } from '../session/UserConfigurationModel';
 import { observeFields } from './observeFields';
 
-/** Loading and error state, and the employer configuration, for the root store and the stores of some features. */
+/** Loading and error state, and the employer configuration: of the root store, and of the features' stores. */
 export class BaseStore {
   isLoading = false;
   isIntrusiveLoading = false;
   loadingMessage = '';
+  /** 0 or null: none, 1 no data, 2 no internet, 3 something went wrong */
   showErrorValue: number | null = 0;
   showTryAgain = false;
 

@@ -1,16 +1,12 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getSupportContactNumber } from '@/core/utility/getSupportContactNumber';
 import { Colors } from '@/ui/theme/Colors';
+import { useSupportNumber } from '@/ui/useSupportNumber';
 import { AppTextView } from './AppTextView';
 import { SupportContacts } from './SupportContacts';
 
 /** Closes a page with the ways to reach the support desk. `source` names the page in the events. */
 export function ContactUs({ source }: { source: string }) {
-  const [supportNumber, setSupportNumber] = useState('');
-  useEffect(() => {
-    void getSupportContactNumber().then(setSupportNumber);
-  }, []);
+  const supportNumber = useSupportNumber();
   return (
     <View style={styles.card}>
       <AppTextView accessibilityRole="header" style={styles.heading}>

@@ -1,10 +1,9 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { getSupportContactNumber } from '@/core/utility/getSupportContactNumber';
 import { callToNumber } from '@/core/utility/outsideApps';
 import { Colors } from '@/ui/theme/Colors';
+import { useSupportNumber } from '@/ui/useSupportNumber';
 import { AppTextView } from './AppTextView';
 import { BottomSheet } from './BottomSheet';
 import { ButtonV2 } from './ButtonV2';
@@ -17,10 +16,7 @@ interface ContactusBottomSheetProps {
 
 /** Offers the support desk's number, address and hours. */
 export function ContactusBottomSheet({ source, close }: ContactusBottomSheetProps) {
-  const [supportNumber, setSupportNumber] = useState('');
-  useEffect(() => {
-    void getSupportContactNumber().then(setSupportNumber);
-  }, []);
+  const supportNumber = useSupportNumber();
 
   const goBack = () => {
     AppAnalytics.logEvent(AnalyticsEvents.CONTACT_BOTTOMSHEET_BACK, { source });

@@ -1,8 +1,7 @@
-import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { getSupportContactNumber } from '@/core/utility/getSupportContactNumber';
 import { callToNumber } from '@/core/utility/outsideApps';
 import { Colors } from '@/ui/theme/Colors';
+import { useSupportNumber } from '@/ui/useSupportNumber';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { ButtonV2 } from '@/ui/widgets/ButtonV2';
 import { ModalWindow } from '@/ui/widgets/ModalWindow';
@@ -15,8 +14,7 @@ interface UnlockLimitAlertPopupProps {
 }
 
 export function UnlockLimitAlertPopup({ unlockLimitAlertTime, onClose }: UnlockLimitAlertPopupProps) {
-  const [number, setNumber] = useState('');
-  useEffect(() => void getSupportContactNumber().then(setNumber), []);
+  const number = useSupportNumber();
   return (
     <ModalWindow animationType="slide">
       <ScrollView style={styles.dialog} contentContainerStyle={styles.content}>

@@ -1,13 +1,13 @@
 import { observer } from 'mobx-react-lite';
-import { Fragment, useEffect, useState } from 'react';
+import { Fragment } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { useStore } from '@/core/stores/useStore';
-import { getSupportContactNumber } from '@/core/utility/getSupportContactNumber';
 import { callToNumber } from '@/core/utility/outsideApps';
 import { Settings } from '@/settings';
 import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
+import { useSupportNumber } from '@/ui/useSupportNumber';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { FilledButton } from '@/ui/widgets/FilledButton';
 import { SheetHeader } from '@/ui/widgets/SheetHeader';
@@ -23,10 +23,7 @@ interface BoostPopupProps {
 /** Confirms the boost of a job post, or tells why there is none. */
 export const BoostPopup = observer(function BoostPopup({ onRequestClose = () => {}, onPress }: BoostPopupProps) {
   const { statusLoading } = useStore(HomeStore);
-  const [supportNumber, setSupportNumber] = useState('');
-  useEffect(() => {
-    void getSupportContactNumber().then(setSupportNumber);
-  }, []);
+  const supportNumber = useSupportNumber();
   return (
     <SheetWindow panelStyle={styles.panel} onClose={onRequestClose}>
       <SheetHeader title="Boost" onClose={onRequestClose} />
