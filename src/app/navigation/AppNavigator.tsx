@@ -8,11 +8,12 @@ import { sessionRestored } from '@/core/session/sessionRestore';
 import { _rootStore } from '@/core/stores/rootStore';
 import { onBackKey } from '@/platform/backKey';
 import { checkAccountStatus } from '@/stores/restrictedAccess/checkAccountStatus';
+import { lazyComponent } from '@/ui/lazyComponent';
 import { ErrorBoundary } from '@/ui/widgets/ErrorBoundary';
 import { OverAll } from '@/ui/widgets/Window';
 import { registerAppListeners } from './appListeners';
 import { ChatWindow } from './ChatWindow';
-import { lazyScreen } from './lazyScreen';
+import { NoConnection, withTexts } from './lazyScreen';
 import { LinkWindows } from './LinkWindows';
 import { withScreenBoundary } from './ScreenFailure';
 import { screens } from './screens';
@@ -21,7 +22,10 @@ const Stack = createNativeStackNavigator<StackParams>();
 
 const LISTENERS_AFTER = 300;
 
-const RestrictedAccess = lazyScreen(() => import('@/screens/restrictedAccess/RestrictedAccess'));
+const RestrictedAccess = lazyComponent(
+  withTexts(() => import('@/screens/restrictedAccess/RestrictedAccess')),
+  { Failed: NoConnection },
+);
 const closeModal = () => _rootStore.setRestrictUserModalContent(null);
 const refetchStatus = () => void checkAccountStatus();
 

@@ -1,7 +1,5 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
-import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import { capitalize, toReplaceUnderscoreBySpace } from '@/core/utility/labels';
@@ -12,13 +10,8 @@ import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { Touchable } from '@/ui/widgets/Touchable';
 import { useDatabase } from './DatabaseContext';
+import { DatabaseTitle } from './DatabaseTitle';
 import { HeaderSkeleton } from './Skeletons';
-
-function goBack(): void {
-  AppAnalytics.logEvent(FeatureAnalyticsEvents.software_back_button_pressed, { page: 'Database' });
-  if (navigation.canGoBack()) navigation.pop();
-  else void navigation.navigateAndReset(RouteNames.HomeNew);
-}
 
 /** "Mumbai,  Andheri East | 12th pass or above | Fresher", without what isn't known. */
 function detailsOf({ job_city, job_location, job_qualification, job_experience }: DatabasePageStore): string {
@@ -41,10 +34,7 @@ export const DatabasePageHeader = observer(function DatabasePageHeader() {
   const details = detailsOf(store);
   return (
     <View style={styles.header}>
-      <View style={styles.row}>
-        <Touchable label="Back" style={styles.control} onPress={goBack}>
-          <MaterialCommunityIcons name="arrow-left" size={24} color={Colors.primaryNew} />
-        </Touchable>
+      <DatabaseTitle>
         {isLoading && !preselectionError ? (
           <HeaderSkeleton />
         ) : (
@@ -73,18 +63,17 @@ export const DatabasePageHeader = observer(function DatabasePageHeader() {
         >
           <Image source={require('@/Assets/Images/edit-cta.png')} style={styles.edit} />
         </Touchable>
-      </View>
+      </DatabaseTitle>
       {showJobDetails && details !== '' && <AppTextView style={styles.details}>{details}</AppTextView>}
     </View>
   );
 });
 
 const styles = StyleSheet.create({
-  header: { paddingHorizontal: 6, paddingVertical: 4, backgroundColor: Colors.white },
-  row: { flexDirection: 'row', alignItems: 'center' },
+  header: { backgroundColor: Colors.white },
   control: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
   job: { flex: 1, flexDirection: 'row', alignItems: 'center', height: 44 },
   title: { fontSize: 18, fontWeight: '700', color: Colors.primaryNew },
   edit: { width: 22, height: 22 },
-  details: { paddingHorizontal: 44, paddingBottom: 6, fontSize: 12, color: Colors.greyNew },
+  details: { paddingHorizontal: 50, paddingBottom: 10, fontSize: 12, color: Colors.greyNew },
 });

@@ -3,16 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { useStore } from '@/core/stores/useStore';
-import { AppStrings } from '@/core/strings/AppStrings';
 import { FormController } from '@/stores/jobForm/FormController';
 import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { FormStyles } from '@/ui/theme/FormStyles';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { Touchable } from '@/ui/widgets/Touchable';
+import { FormTitle, LAST_STEP } from './FormTitle';
 import { ProgressHeaders } from './ProgressHeaders';
-
-const LAST_STEP = 3;
 
 interface FormHeaderProps {
   isEdit: boolean;
@@ -32,21 +30,12 @@ export const FormHeader = observer(function FormHeader({ isEdit, onBack }: FormH
 
   return (
     <View style={styles.header}>
-      <View style={styles.row}>
-        <Touchable label="Back" style={styles.back} onPress={onBack}>
-          <MaterialCommunityIcons name="arrow-left" size={22} color={Colors.primary} />
-        </Touchable>
-        <View style={styles.titles}>
-          <AppTextView style={FormStyles.counter}>{`${currentPosition}/${LAST_STEP}`}</AppTextView>
-          <AppTextView accessibilityRole="header" style={styles.title}>
-            {isEdit ? 'EDIT JOB' : AppStrings.post_job}
-          </AppTextView>
-        </View>
+      <FormTitle step={currentPosition} isEdit={isEdit} onBack={onBack}>
         <Touchable style={[FormStyles.customerSupport, styles.support]} onPress={askForHelp}>
           <MaterialCommunityIcons name="face-agent" size={18} color={Colors.primary} />
           <AppTextView style={styles.supportText}>Call Customer support</AppTextView>
         </Touchable>
-      </View>
+      </FormTitle>
       <View style={styles.strip}>
         <View style={[styles.filled, { width: isLast ? '100%' : `${progress * 100 - 5}%` }]} />
         {!isLast && <View style={styles.arrowHead} />}
@@ -62,10 +51,6 @@ export const FormHeader = observer(function FormHeader({ isEdit, onBack }: FormH
 
 const styles = StyleSheet.create({
   header: { paddingBottom: 8, backgroundColor: Colors.white },
-  row: { flexDirection: 'row', alignItems: 'center', paddingRight: 15, paddingVertical: 6 },
-  back: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
-  titles: { flex: 1 },
-  title: { fontSize: 16, fontWeight: '500', color: Colors.primary },
   support: { flexShrink: 1, minHeight: 44 },
   supportText: { marginLeft: 6, fontSize: 12, color: Colors.primary },
   strip: { flexDirection: 'row', alignItems: 'center', height: 12, marginBottom: 4 },

@@ -51,16 +51,13 @@ export default observer(function FormMain() {
     <View style={styles.screen}>
       {form.showPassowordDialog && <FirstPassword />}
       <CodeQuestion />
+      <FormHeader isEdit={fromEdit} onBack={goBack} />
       {failure ? (
-        <>
-          <FormHeader isEdit={fromEdit} onBack={goBack} />
-          <ErrorNoData type={failure} showRetry onErrorRetryPress={() => void visit.begin()} />
-        </>
+        <ErrorNoData type={failure} showRetry onErrorRetryPress={() => void visit.begin()} />
       ) : visit.isPreparing || form.isEditLoading ? (
         <Progress />
       ) : (
         <>
-          <FormHeader isEdit={fromEdit} onBack={goBack} />
           <Step key={form.jobPostSessionId} visit={visit} />
           {form.isLoading && <Progress isIntrusive loadingMsg={visit.loadingMessage} />}
         </>

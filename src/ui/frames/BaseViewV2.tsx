@@ -1,13 +1,12 @@
 import { NavigationContext } from '@react-navigation/native';
 import { type ComponentType, type ReactNode, useContext, useEffect, useState } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { navigation } from '@/core/navigation/navigation';
 import { leaveApp, onBackKey } from '@/platform/backKey';
-import { Feather, MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
-import { Touchable } from '@/ui/widgets/Touchable';
+import { PageHeader } from './PageHeader';
 
 interface BaseViewV2Props {
   /** The header's title, and the page that the frame's events name. */
@@ -59,45 +58,6 @@ export function BaseViewV2({
   );
 }
 
-function PageHeader({ pageName, showBack }: { pageName?: string; showBack: boolean }) {
-  return (
-    <View style={styles.header}>
-      {showBack ? (
-        <Touchable
-          label="Back"
-          onPress={() => {
-            AppAnalytics.logEvent(FeatureAnalyticsEvents.software_back_button_pressed, { page: pageName });
-            navigation.goBack();
-          }}
-        >
-          <MaterialCommunityIcons name="arrow-left" size={25} color={Colors.white} />
-        </Touchable>
-      ) : (
-        <Touchable
-          label="Menu"
-          onPress={() => {
-            AppAnalytics.logEvent(FeatureAnalyticsEvents.humburger_menu_cta_pressed, { page: pageName });
-            navigation.openDrawer();
-          }}
-        >
-          <Feather name="menu" size={25} color={Colors.white} />
-        </Touchable>
-      )}
-      <Text accessibilityRole="header" style={styles.title}>
-        {pageName}
-      </Text>
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.baseTemplateBg },
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingVertical: 10,
-    paddingLeft: 20,
-    backgroundColor: Colors.primaryNew,
-  },
-  title: { flexShrink: 1, marginLeft: 20, fontSize: 20, color: Colors.white },
 });

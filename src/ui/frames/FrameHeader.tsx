@@ -6,7 +6,7 @@ import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { Touchable } from '@/ui/widgets/Touchable';
 
-interface FrameHeaderProps {
+export interface FrameHeaderProps {
   /** A text, or what draws the content in its place. */
   title?: string | (() => ReactNode);
   showBack: boolean;

@@ -1,0 +1,87 @@
+import assert from 'node:assert/strict';
+import type { Locator, Page } from 'playwright-core';
+import { flow } from './harness/flow';
+import { enterPassword, enterPhoneNumber, signIn, startHiring } from './harness/signIn';
+
+const codeOf = (name: string) => `**/${name}-*.js`;
+
+/** Keeps the code of a screen back, until the result is called. */
+async function holdCode(page: Page, name: string): Promise<() => void> {
+  let release = () => {};
+  const released = new Promise<void>((resolve) => (release = resolve));
+  await page.route(codeOf(name), (route) => released.then(() => route.continue()));
+  return release;
+}
+
+/** Where a title stands, and on what colour. */
+const look = (title: Locator) =>
+  title.evaluate((element) => {
+    const { x, y, height } = element.getBoundingClientRect();
+    let bar: Element | null = element;
+    while (bar && getComputedStyle(bar).backgroundColor === 'rgba(0, 0, 0, 0)') bar = bar.parentElement;
+    return [x, y, height, bar && getComputedStyle(bar).backgroundColor];
+  });
+
+flow('A screen whose code is on its way has its header already', async ({ page }) => {
+  const stays = async (name: string, showRest: () => void) => {
+    await page.getByLabel('Loading').last().waitFor();
+    const title = page.getByRole('heading', { name }).last();
+    const early = await look(title);
+    await title.evaluate((element) => element.setAttribute('data-early', ''));
+    showRest();
+    await page.locator('[data-early]').waitFor({ state: 'detached' });
+    assert.deepEqual(await look(title), early, name);
+  };
+
+  await startHiring(page);
+  const showHome = await holdCode(page, 'DrawerNavigator');
+  await enterPhoneNumber(page);
+  await enterPassword(page);
+  await stays('Job List', showHome);
+  await page.getByRole('button', { name: 'Dismiss' }).click();
+
+  for (const [tab, code, title] of [
+    ['POST JOB', 'FormMain', 'POST JOB'],
+    ['RECHARGE', 'Pricing', 'Pricing'],
+    ['SUPPORT', 'HelpNSupport', 'Help and Support'],
+    ['ANALYTICS', 'Analytics', 'Hiring Analytics'],
+  ] as const) {
+    const showRest = await holdCode(page, code);
+    await page.getByRole('tab', { name: tab }).click();
+    await stays(title, showRest);
+    await page.goBack();
+  }
+});
+
+flow('A screen whose code can’t be loaded leads back, and comes with the next try', async ({ page }) => {
+  await startHiring(page);
+  await signIn(page);
+  await page.getByRole('button', { name: 'Dismiss' }).click();
+  await page.route(codeOf('NotificationHistory'), (route) => route.abort());
+  const open = () => page.getByRole('button', { name: 'Notifications' }).click();
+  const retry = page.getByRole('button', { name: 'Retry' });
+
+  await open();
+  await page.getByText('Internet connection seems missing').waitFor();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await open();
+  await retry.waitFor();
+  await page.unroute(codeOf('NotificationHistory'));
+  await retry.click();
+  await page.getByText('Once you receive a new notification').waitFor();
+});
+
+flow('Once a new version is published, a screen whose code is gone comes with that', async ({ page }) => {
+  await startHiring(page);
+  await signIn(page);
+  await page.getByRole('button', { name: 'Dismiss' }).click();
+  await page.route(codeOf('NotificationHistory'), (route) => route.fulfill({ status: 404 }));
+  await page.getByRole('button', { name: 'Notifications' }).click();
+  await page.route(page.url(), async (route) => {
+    const answer = await route.fetch();
+    await route.fulfill({ response: answer, body: (await answer.text()).replaceAll('/index-', '/newer-') });
+  });
+  const restarted = page.waitForEvent('framenavigated');
+  await page.getByRole('button', { name: 'Retry' }).click();
+  await restarted;
+});

@@ -1,0 +1,34 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
+import { navigation } from '@/core/navigation/navigation';
+import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
+import { Colors } from '@/ui/theme/Colors';
+import { Touchable } from '@/ui/widgets/Touchable';
+
+function goBack(): void {
+  AppAnalytics.logEvent(FeatureAnalyticsEvents.software_back_button_pressed, { page: 'Database' });
+  navigation.goBack();
+}
+
+/** The first row of the header. It knows nothing of the candidates, whose code may still be on its way. */
+export const DatabaseTitle = ({ children }: { children: ReactNode }) => (
+  <View style={styles.row}>
+    <Touchable label="Back" style={styles.back} onPress={goBack}>
+      <MaterialCommunityIcons name="arrow-left" size={24} color={Colors.primaryNew} />
+    </Touchable>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 6,
+    paddingVertical: 4,
+    backgroundColor: Colors.white,
+  },
+  back: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
+});

@@ -1,0 +1,41 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppStrings } from '@/core/strings/AppStrings';
+import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
+import { Colors } from '@/ui/theme/Colors';
+import { FormStyles } from '@/ui/theme/FormStyles';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { Touchable } from '@/ui/widgets/Touchable';
+
+export const LAST_STEP = 3;
+
+interface FormTitleProps {
+  step?: number;
+  isEdit: boolean;
+  onBack: () => void;
+  /** The right-hand side. */
+  children?: ReactNode;
+}
+
+/** The first row of the form's header. It knows nothing of the form, whose code may still be on its way. */
+export const FormTitle = ({ step = 1, isEdit, onBack, children }: FormTitleProps) => (
+  <View style={styles.row}>
+    <Touchable label="Back" style={styles.back} onPress={onBack}>
+      <MaterialCommunityIcons name="arrow-left" size={22} color={Colors.primary} />
+    </Touchable>
+    <View style={styles.titles}>
+      <AppTextView style={FormStyles.counter}>{`${step}/${LAST_STEP}`}</AppTextView>
+      <AppTextView accessibilityRole="header" style={styles.title}>
+        {isEdit ? 'EDIT JOB' : AppStrings.post_job}
+      </AppTextView>
+    </View>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', paddingRight: 15, paddingVertical: 6 },
+  back: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
+  titles: { flex: 1 },
+  title: { fontSize: 16, fontWeight: '500', color: Colors.primary },
+});

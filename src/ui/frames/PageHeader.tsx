@@ -1,0 +1,57 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
+import { navigation } from '@/core/navigation/navigation';
+import { Feather, MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
+import { Colors } from '@/ui/theme/Colors';
+import { Touchable } from '@/ui/widgets/Touchable';
+
+interface PageHeaderProps {
+  /** The title, which the header's events name, too. */
+  pageName?: string;
+  /** The way back in place of the menu. */
+  showBack: boolean;
+}
+
+/** The header of the newer screens. */
+export function PageHeader({ pageName, showBack }: PageHeaderProps) {
+  return (
+    <View style={styles.header}>
+      {showBack ? (
+        <Touchable
+          label="Back"
+          onPress={() => {
+            AppAnalytics.logEvent(FeatureAnalyticsEvents.software_back_button_pressed, { page: pageName });
+            navigation.goBack();
+          }}
+        >
+          <MaterialCommunityIcons name="arrow-left" size={25} color={Colors.white} />
+        </Touchable>
+      ) : (
+        <Touchable
+          label="Menu"
+          onPress={() => {
+            AppAnalytics.logEvent(FeatureAnalyticsEvents.humburger_menu_cta_pressed, { page: pageName });
+            navigation.openDrawer();
+          }}
+        >
+          <Feather name="menu" size={25} color={Colors.white} />
+        </Touchable>
+      )}
+      <Text accessibilityRole="header" style={styles.title}>
+        {pageName}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingVertical: 10,
+    paddingLeft: 20,
+    backgroundColor: Colors.primaryNew,
+  },
+  title: { flexShrink: 1, marginLeft: 20, fontSize: 20, color: Colors.white },
+});
