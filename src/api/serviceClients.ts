@@ -1,4 +1,4 @@
-import axios, { type AxiosInstance, type AxiosResponse, isAxiosError } from 'axios';
+import axios, { type AxiosInstance, type AxiosRequestConfig, type AxiosResponse, isAxiosError } from 'axios';
 import { AppConstants } from '@/core/AppConstants';
 import { UnreadableAnswer } from '@/core/describe';
 import { getToken } from '@/core/session/sessionFacts';
@@ -107,10 +107,10 @@ export async function request(
   path: string,
   body: unknown,
   added: RequestHeader[],
-  timeout?: number,
+  options?: Pick<AxiosRequestConfig, 'timeout' | 'transformRequest'>,
 ): Promise<RawAnswer> {
   const sent = clientOf(service).request<unknown>({
-    ...(timeout && { timeout }),
+    ...options,
     method,
     url: addressOf(service, path),
     data: body,

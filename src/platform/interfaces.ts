@@ -250,3 +250,18 @@ export interface SecureStorage {
   has(key: string): Promise<boolean>;
   remove(key: string): Promise<void>;
 }
+
+// Pictures
+
+/** A file as the body of a request: a browser's own, or the address from which React Native reads a phone's. */
+export type PickedFile = Blob | { uri: string };
+
+export interface PickedImage {
+  /** The file's name, perhaps with the folders before it. */
+  path: string;
+  /** With which it can be shown before it is anywhere else. */
+  uri: string;
+  file: PickedFile;
+  /** Whether the device can show it: name and type don't tell. */
+  isDrawable(): Promise<boolean>;
+}

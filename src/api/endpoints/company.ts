@@ -1,4 +1,5 @@
 import { type Described, type Description, id, listOf, number, record, statusOnly, text } from '@/core/describe';
+import type { PickedFile } from '@/platform/interfaces';
 import { get, type Id, patiently, post, read } from '../endpoint';
 import { request } from '../serviceClients';
 
@@ -51,19 +52,16 @@ export const uploadOnS3 = ({ origin = 'employer_profile', file }: { origin?: str
   read(record({ signedUrl: text }), patiently.post('S3_URL', '', { origin, filename: file }));
 
 /** An image as the phone took it may have several megabytes, and the line may be slow. */
-const UPLOAD_TIMEOUT = 60_000;
+const UPLOAD_TIMEOUT = 120_000;
 
-export const hitSignedUrl = (signedUrl: string, image: ArrayBuffer) =>
+export const hitSignedUrl = (signedUrl: string, image: PickedFile) =>
   read(
     statusOnly,
-    request(
-      'API_URL_NEW',
-      'PUT',
-      signedUrl,
-      image,
-      [{ ContentEncoding: 'base64', ContentType: 'image/jpeg' }],
-      UPLOAD_TIMEOUT,
-    ),
+    request('API_URL_NEW', 'PUT', signedUrl, image, [{ ContentEncoding: 'base64', ContentType: 'image/jpeg' }], {
+      timeout: UPLOAD_TIMEOUT,
+      // A phone's file goes by its address, which would be sent as JSON otherwise.
+      transformRequest: (file: PickedFile) => file,
+    }),
   );
 
 export const uploadMedia = (_employerId: Id, body: { media_type: 1; media_url: string; action_type: 'add' }) =>

@@ -114,7 +114,7 @@ it.each([
   ],
   [
     'an image to an absolute address',
-    () => hitSignedUrl(`${Settings.MARKETPLACE_URL}/put?at=1%2F2`, new TextEncoder().encode('image').buffer),
+    () => hitSignedUrl(`${Settings.MARKETPLACE_URL}/put?at=1%2F2`, Buffer.from('image') as unknown as Blob),
     {
       method: 'PUT',
       path: '/put',

@@ -68,8 +68,8 @@ const unattended = [
   'updateOrder',
 ];
 
-/** What it holds doesn't matter: it passes as an id, an address, a time and a record. */
-const value = Object.assign(new Date(), { replace: () => '' });
+/** What it holds doesn't matter: it passes as an id, an address, a time, a record and a file. */
+const value = Object.assign(Buffer.from('1'), { replace: () => '', toISOString: () => '' });
 const call = (endpoint: unknown) => (endpoint as Endpoint)(value, value, value);
 
 /** Every endpoint that changes something, found by what it sends: a new one takes part by itself. */

@@ -19,15 +19,20 @@ interface ThumbnailProps {
 }
 
 const Thumbnail = observer(function Thumbnail({ photo, position, onDelete }: ThumbnailProps) {
-  const { id, url, base64 } = photo;
-  const picture = url ?? base64;
+  const { id, url, picked, isUploading } = photo;
+  const picture = picked?.uri ?? url;
   const name = `Photo ${position + 1}`;
   return (
     <View style={styles.thumbnail}>
       {picture && (
-        <Image accessibilityLabel={name} source={{ uri: picture }} style={[styles.picture, !id && styles.unsaved]} />
+        <Image
+          accessibilityLabel={name}
+          source={{ uri: picture }}
+          resizeMethod="resize"
+          style={[styles.picture, !id && styles.unsaved]}
+        />
       )}
-      {base64 ? (
+      {isUploading ? (
         <ActivityIndicator accessibilityLabel={`${name} is uploading`} color={Colors.primary} />
       ) : (
         id === undefined && (

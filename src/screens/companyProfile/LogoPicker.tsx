@@ -22,9 +22,9 @@ const Avatar = observer(function Avatar() {
         style={[styles.logo, editBasicProfile ? styles.edited : styles.new]}
         onPress={pick}
       >
-        {profilePicBlob !== '' && (
+        {profilePicBlob && (
           <>
-            <Image source={{ uri: profilePicBlob }} blurRadius={1} style={styles.picture} />
+            <Image source={{ uri: profilePicBlob.uri }} blurRadius={1} style={styles.picture} />
             <View style={[styles.picture, styles.veil]} />
           </>
         )}

@@ -1,11 +1,13 @@
+import { observe } from 'mobx';
 import { STATUS } from '@/core/ApiResult';
 import { Latest } from '@/core/session/Latest';
 import { observeFields } from '@/core/stores/observeFields';
 import type { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
-import { addressOf } from '@/platform/imagePicker';
+import { pickImages } from '@/platform/imagePicker';
+import type { PickedImage } from '@/platform/interfaces';
 import { toastFailure, toastUnsent } from '@/ui/failures';
 import { keepFields } from './keeping';
-import { pickPictures } from './pickPictures';
+import { isPicture, letGo } from './pickedPictures';
 import type { ProfileVisit } from './ProfileVisit';
 import { signedImageUpload } from './signedImageUpload';
 
@@ -15,8 +17,8 @@ export class BasicProfile {
   companyDescription = '';
   /** The logo's address. */
   profilePic = '';
-  /** A logo that was picked and isn't saved yet, as a data address. */
-  profilePicBlob = '';
+  /** A logo that was picked and isn't saved yet. */
+  profilePicBlob: PickedImage | undefined = undefined;
   isLogoUploading = false;
   editBasicProfile = false;
   /** A long description is shortened. */
@@ -29,6 +31,7 @@ export class BasicProfile {
     this.#frame = frame;
     this.#visit = visit;
     observeFields(this);
+    observe(this, 'profilePicBlob', ({ oldValue }) => letGo(oldValue));
   }
 
   setCompanyName(name: string): void {
@@ -59,16 +62,16 @@ export class BasicProfile {
     // What isn't saved, or was typed meanwhile, stays with its "Save".
     const isNewest = company_name === this.companyName && company_description === this.companyDescription;
     this.editBasicProfile = result.status === STATUS.ERROR || !isNewest;
-    if (!this.isLogoUploading) this.profilePicBlob = '';
+    if (!this.isLogoUploading) this.profilePicBlob = undefined;
   }
 
   /** Lets the employer pick a logo. It is saved at once, or waits in edit mode for "Save". */
   async handleImageUpload(savesAtOnce = false): Promise<void> {
     const isOn = this.#visit.watch();
-    const [image] = await pickPictures();
-    if (!image || !isOn()) return;
+    const [image] = await pickImages();
+    if (!image || !(await isPicture(image)) || !isOn()) return;
     const isNewest = this.#picks.begin();
-    this.profilePicBlob = addressOf(image);
+    this.profilePicBlob = image;
     this.isLogoUploading = true;
     if (!savesAtOnce) this.editBasicProfile = true;
 
@@ -82,7 +85,7 @@ export class BasicProfile {
     }
     this.isLogoUploading = false;
     if (upload.status === STATUS.ERROR) {
-      this.profilePicBlob = '';
+      this.profilePicBlob = undefined;
       return;
     }
     this.profilePic = upload.data;

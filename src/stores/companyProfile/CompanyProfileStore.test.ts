@@ -1,17 +1,14 @@
 import { toast } from '@/core/showToast';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { pickImages } from '@/platform/imagePicker';
+import type { PickedImage } from '@/platform/interfaces';
 import { currentPosition } from '@/platform/position';
 import { useMarketplace } from '@marketplace/testing';
 import { signInAs } from '../../../jest/signInAs';
 import { isGSTNumber } from './CompanyDetails';
 import { CompanyProfileStore } from './CompanyProfileStore';
 
-jest.mock('@/platform/imagePicker', () => ({
-  ...jest.requireActual('@/platform/imagePicker'),
-  pickImages: jest.fn(),
-  isDrawable: async ({ path }: { path: string }) => !path.includes('pdf'),
-}));
+jest.mock('@/platform/imagePicker', () => ({ pickImages: jest.fn() }));
 jest.mock('@/platform/position', () => ({ currentPosition: jest.fn() }));
 
 const marketplace = useMarketplace();
@@ -36,7 +33,12 @@ const until = async (isTrue: () => unknown) => {
   while (!isTrue()) await new Promise((resolve) => setTimeout(resolve, 5));
 };
 
-const image = (name: string) => ({ path: `/cache/${name}.jpg`, data: btoa(`\xff\xd8 ${name}`) });
+const image = (name: string): PickedImage => ({
+  path: `/cache/${name}.jpg`,
+  uri: `file:///cache/${name}.jpg`,
+  file: new Blob([Uint8Array.of(0xff, 0xd8), name]),
+  isDrawable: async () => name !== 'pdf',
+});
 const pick = (...names: string[]) => jest.mocked(pickImages).mockResolvedValueOnce(names.map(image));
 const uploaded = (address = '') => marketplace.state.uploads.get(address.slice(address.lastIndexOf('/') + 1));
 
@@ -243,7 +245,7 @@ describe('logo', () => {
     expect(saved()).toMatchObject({ company_name: 'Blue River', profile_pic_path: store.profilePic });
     expect(store.profilePic).not.toContain('?');
     expect([...uploaded(store.profilePic)!.slice(0, 2)]).toEqual([0xff, 0xd8]);
-    expect(store).toMatchObject({ profilePicBlob: '', editBasicProfile: false });
+    expect(store).toMatchObject({ profilePicBlob: undefined, editBasicProfile: false });
   });
 
   it('waits in edit mode for "Save", also for one that is pressed too early', async () => {
@@ -258,17 +260,17 @@ describe('logo', () => {
     const upload = store.handleImageUpload();
     await until(() => store.isLogoUploading);
     await store.saveBasicProfile();
-    expect(store.profilePicBlob).not.toBe('');
+    expect(store.profilePicBlob).toBeDefined();
     await upload;
     expect(saved().profile_pic_path).toContain('second');
-    expect(store.profilePicBlob).toBe('');
+    expect(store.profilePicBlob).toBeUndefined();
   });
 
   it('tells that an upload has failed, and shows the former logo again', async () => {
     marketplace.fail(UPLOADS);
     pick('logo');
     await store.handleImageUpload(true);
-    expect(store).toMatchObject({ profilePicBlob: '', profilePic: '', isLogoUploading: false });
+    expect(store).toMatchObject({ profilePicBlob: undefined, profilePic: '', isLogoUploading: false });
     expect([toast.text, bodies(PROFILE)]).toEqual([WRONG, []]);
   });
 
@@ -284,25 +286,46 @@ describe('logo', () => {
   });
 });
 
+it('keeps picked files as long as they are shown or sent, and no longer', async () => {
+  const letGo = jest.spyOn(URL, 'revokeObjectURL');
+  marketplace.fail('/uploads/*second.jpg', { delay: 300 });
+  pick('pdf', 'first', 'second', ...Array<string>(8).fill('excess'));
+  const adding = store.addPhotos();
+  pick('logo');
+  await Promise.all([until(() => store.gallery[0]?.id), store.handleImageUpload()]);
+  const isKept = (name: string) => !letGo.mock.calls.flat().includes(image(name).uri);
+  expect(['pdf', 'excess', 'first', 'logo'].map(isKept)).toEqual([false, false, true, true]);
+  store.reset();
+  expect(['first', 'second', 'logo'].map(isKept)).toEqual([false, true, false]);
+  await adding;
+  expect(isKept('second')).toBe(false);
+});
+
 it('refuses what can’t be drawn as a picture, and keeps the former one', async () => {
   store.profilePic = 'former.jpg';
   pick('pdf');
   await store.handleImageUpload(true);
-  expect([toast.text, store.profilePic, store.profilePicBlob]).toEqual([AppStrings.not_a_picture, 'former.jpg', '']);
+  expect([toast.text, store.profilePic, store.profilePicBlob]).toEqual([
+    AppStrings.not_a_picture,
+    'former.jpg',
+    undefined,
+  ]);
   pick('pdf', 'a');
   await store.addPhotos();
   expect(saved().media.map(({ url }) => url.slice(-5))).toEqual(['a.jpg']);
+  expect(store.gallery).toHaveLength(1);
 });
 
 describe('office photos', () => {
-  it('uploads several side by side, each with an outcome of its own', async () => {
-    marketplace.fail(UPLOADS, { delay: 50 });
+  it('shows several at once and uploads one after the other, each with an outcome of its own', async () => {
     marketplace.fail('/uploads/*b.jpg');
     pick('a', 'b', 'c');
     const adding = store.addPhotos();
-    await until(() => store.uploads === 3);
-    expect(store.gallery.map(({ base64 }) => atob(base64!.split(',')[1]!).slice(-1))).toEqual(['a', 'b', 'c']);
+    await until(() => store.uploads);
+    expect(store.gallery.map(({ picked }) => picked?.path.slice(-5))).toEqual(['a.jpg', 'b.jpg', 'c.jpg']);
     await adding;
+    const steps = sent('/').map(({ path }) => /generic|.\.jpg|media/.exec(path)?.[0]);
+    expect(steps.join()).toBe('generic,a.jpg,media,generic,b.jpg,generic,c.jpg,media');
     expect(store.gallery.map(({ id }) => Boolean(id))).toEqual([true, false, true]);
     expect(saved().media.map(({ url }) => uploaded(url) !== undefined)).toEqual([true, true]);
     expect(store.uploads).toBe(0);
@@ -314,17 +337,29 @@ describe('office photos', () => {
   });
 
   it.each([
-    ['while it is uploaded', UPLOADS, ['add']],
-    ['while it is registered', MEDIA, ['add', 'add', 'delete']],
-  ])('a photo that was deleted %s is shown to nobody', async (_, slow, actions) => {
+    ['while it waits', UPLOADS, 1, ['add']],
+    ['while it is uploaded', UPLOADS, 0, ['add']],
+    ['while it is registered', MEDIA, 0, ['add', 'delete', 'add']],
+  ])('a photo that was deleted %s is shown to nobody', async (_, slow, position, actions) => {
     marketplace.fail(slow, { delay: 100 });
     pick('a', 'b');
     const adding = store.addPhotos();
-    await until(() => sent(slow.replace('*', '')).length === 2);
-    await store.handleDeleteImage(undefined, 0);
+    await until(() => sent(slow.replace('*', '')).length);
+    await store.handleDeleteImage(undefined, position);
     await adding;
     expect(sent(MEDIA).map(({ body }) => (body as { action_type: string }).action_type)).toEqual(actions);
-    expect(saved().media.map(({ url }) => url.slice(-5))).toEqual(['b.jpg']);
+    expect(saved().media.map(({ url }) => url.slice(-5))).toEqual([position ? 'a.jpg' : 'b.jpg']);
+    expect(sent(UPLOADS.replace('*', ''))).toHaveLength(position ? 1 : 2);
+  });
+
+  it('gives the next employer none of those that still wait', async () => {
+    marketplace.fail(UPLOADS, { delay: 50 });
+    pick('a', 'b');
+    const adding = store.addPhotos();
+    await until(() => sent(UPLOADS.replace('*', '')).length);
+    signInAs(4212);
+    await adding;
+    expect([sent('/generic').length, sent(MEDIA)]).toEqual([1, []]);
   });
 
   it('shows those that are on their way again when the screen has closed and opened', async () => {

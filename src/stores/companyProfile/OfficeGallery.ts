@@ -6,10 +6,12 @@ import { STATUS } from '@/core/ApiResult';
 import { LoginModel } from '@/core/session/LoginModel';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
-import { addressOf, type PickedImage } from '@/platform/imagePicker';
+import { pickImages } from '@/platform/imagePicker';
+import type { PickedImage } from '@/platform/interfaces';
+import { createQueue } from '@/platform/queue';
 import { toastFailure, toastUnsent } from '@/ui/failures';
 import { kept } from './keeping';
-import { pickPictures } from './pickPictures';
+import { isPicture, letGo } from './pickedPictures';
 import { signedImageUpload } from './signedImageUpload';
 
 /** A photo of the office. */
@@ -17,8 +19,9 @@ export interface CompanyMedia {
   /** The service's; none until the photo is registered there. */
   id?: Id;
   url?: string;
-  /** The picked photo as a data address, while it is uploaded. */
-  base64?: string;
+  /** The device's own copy: nobody has to wait for one from the service. */
+  picked?: PickedImage;
+  isUploading?: boolean;
   isDeleted?: boolean;
 }
 
@@ -31,6 +34,8 @@ export class OfficeGallery {
   uploads = 0;
   /** Those that a loaded profile may not have yet. */
   #added: CompanyMedia[] = [];
+  /** A slow line gets one after the other through sooner, and a cheap phone holds one at a time. */
+  readonly #inTurn = createQueue();
 
   constructor() {
     observeFields(this);
@@ -38,7 +43,7 @@ export class OfficeGallery {
 
   /** Takes over the profile's photos, before those that are on their way there. */
   showPhotos(saved: readonly SavedMedia[] = []): void {
-    this.#added = this.#added.filter(
+    this.#keepAdded(
       ({ isDeleted, url }) => !isDeleted && !saved.some((photo) => url !== undefined && photo.url === url),
     );
     this.gallery = [...saved, ...this.#added];
@@ -47,24 +52,40 @@ export class OfficeGallery {
   /** The next visit finds the others in the profile. */
   leavePhotos(): void {
     this.gallery = [];
-    this.#added = this.#added.filter(({ base64 }) => base64 !== undefined);
+    this.#keepAdded(({ isUploading }) => isUploading);
+  }
+
+  #keepAdded(isKept: (photo: CompanyMedia) => boolean | undefined): void {
+    for (const photo of this.#added) if (!isKept(photo)) letGo(photo.picked);
+    this.#added = this.#added.filter(isKept);
   }
 
   async addPhotos(): Promise<void> {
-    const images = await pickPictures({ several: true });
-    const fitting = images.slice(0, Math.max(0, MOST_PHOTOS - this.gallery.length));
-    if (fitting.length < images.length) showToast(`There is room for ${MOST_PHOTOS} photos`);
-    await Promise.all(fitting.map((image) => this.#add(image)));
+    const images = await pickImages({ several: true });
+    const excess = images.splice(Math.max(0, MOST_PHOTOS - this.gallery.length));
+    excess.forEach(letGo);
+    if (excess.length) showToast(`There is room for ${MOST_PHOTOS} photos`);
+    await Promise.all(images.map((image) => this.#add(image)));
   }
 
   async #add(image: PickedImage): Promise<void> {
-    const photo = observable<CompanyMedia>({ base64: addressOf(image) });
+    const { userId } = LoginModel.data;
+    const photo = observable<CompanyMedia>({ picked: image, isUploading: true });
     this.gallery.push(photo);
     this.#added.push(photo);
     this.uploads++;
-    await this.#send(image, photo);
-    photo.base64 = undefined;
+    await this.#inTurn(async () => {
+      // It may have been deleted while it waited, or the employer has signed out.
+      if (photo.isDeleted || userId !== LoginModel.data.userId) return;
+      if (await isPicture(image)) return this.#send(image, photo);
+      photo.isDeleted = true;
+      this.gallery = this.gallery.filter(({ isDeleted }) => !isDeleted);
+    });
+    photo.isUploading = false;
     this.uploads--;
+    if (this.gallery.includes(photo)) return;
+    letGo(image);
+    photo.picked = undefined;
   }
 
   async #send(image: PickedImage, photo: CompanyMedia): Promise<void> {

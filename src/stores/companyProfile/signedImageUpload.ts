@@ -1,20 +1,13 @@
 import { callAPIs } from '@/api/callAPIs';
 import { hitSignedUrl, uploadOnS3 } from '@/api/endpoints/company';
 import { type ApiResult, STATUS, success } from '@/core/ApiResult';
-import type { PickedImage } from '@/platform/imagePicker';
-
-function bytesOf(base64: string): ArrayBuffer {
-  const text = atob(base64);
-  const bytes = new Uint8Array(text.length);
-  for (let index = 0; index < text.length; index++) bytes[index] = text.charCodeAt(index);
-  return bytes.buffer;
-}
+import type { PickedImage } from '@/platform/interfaces';
 
 /** Uploads an image and yields the address at which it stays. */
-export async function signedImageUpload({ path, data }: PickedImage): Promise<ApiResult<string>> {
+export async function signedImageUpload({ path, file }: PickedImage): Promise<ApiResult<string>> {
   const asked = await callAPIs(uploadOnS3({ file: path.slice(path.lastIndexOf('/') + 1) }));
   if (asked.status === STATUS.ERROR) return asked;
   const { signedUrl } = asked.data;
-  const sent = await callAPIs(hitSignedUrl(signedUrl, bytesOf(data)));
+  const sent = await callAPIs(hitSignedUrl(signedUrl, file));
   return sent.status === STATUS.ERROR ? sent : success(signedUrl.replace(/\?.*/, ''));
 }

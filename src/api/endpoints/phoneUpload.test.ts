@@ -1,0 +1,24 @@
+import { hitSignedUrl } from './company';
+
+// A phone's request, up to where its native code takes over: axios and React Native as the app has them there.
+const mockSend = jest.fn();
+jest.mock('react-native/Libraries/Network/RCTNetworking', () => ({
+  default: { addListener: () => ({ remove: () => {} }), sendRequest: (...request: unknown[]) => mockSend(...request) },
+}));
+jest.mock('axios', () => {
+  globalThis.XMLHttpRequest = jest.requireActual('react-native/Libraries/Network/XMLHttpRequest').default;
+  return jest.requireActual('../../../node_modules/axios/dist/browser/axios.cjs');
+});
+
+test('a phone’s file is uploaded from its address, with the same headers as its bytes', () => {
+  const file = { uri: 'file:///cache/photo.jpg' };
+  void hitSignedUrl('https://files.example/photo.jpg?signature=a%2Fb', file);
+  const [method, , url, headers, body] = mockSend.mock.calls[0]!;
+  expect([method, url, body]).toEqual(['PUT', 'https://files.example/photo.jpg?signature=a%2Fb', file]);
+  expect(headers).toMatchObject({
+    'content-type': 'application/json',
+    contenttype: 'image/jpeg',
+    contentencoding: 'base64',
+  });
+  expect(headers).not.toHaveProperty('authorization');
+});
