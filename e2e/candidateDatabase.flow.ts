@@ -76,6 +76,16 @@ flow('An employer searches the candidate database', async ({ page, marketplace }
   assert.equal(unlocked(), 3);
 
   await page.getByRole('checkbox', { name: `Select ${first}` }).click();
+  const bar = await page.getByRole('button', { name: 'Export' }).elementHandle();
+  const barIsThere = (isThere: boolean) =>
+    page.waitForFunction(([button, is]) => button && button.getBoundingClientRect().bottom <= innerHeight === is, [
+      bar,
+      isThere,
+    ] as const);
+  await page.mouse.move(200, 500);
+  await page.mouse.wheel(0, 300);
+  await barIsThere(false);
+  await barIsThere(true);
   const download = page.waitForEvent('download', { timeout: 20_000 });
   await press(page, 'Export');
   assert.match((await download).suggestedFilename(), /^zentrovia_candidate_export_\d+-\d+-\d{4}\.csv$/);

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { ErrorNoData } from '@/ui/widgets/ErrorNoData';
 import { CandidatesList } from './cards/CandidatesList';
 import { DatabaseBulkOperationsSticky } from './DatabaseBulkOperationsSticky';
@@ -74,7 +74,7 @@ const FoundCandidates = observer(function FoundCandidates() {
 });
 
 const styles = StyleSheet.create({
-  // What slides out of it is out of sight.
-  area: { flex: 1, overflow: 'hidden' },
+  // What slides out of it is out of sight. In a browser the focus would scroll to it, and leave the rest shifted.
+  area: { flex: 1, overflow: Platform.select({ web: 'clip' as 'hidden', default: 'hidden' }) },
   content: { flexGrow: 1, paddingTop: TOP },
 });

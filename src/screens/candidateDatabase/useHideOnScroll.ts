@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Animated, Easing, type NativeScrollEvent, type NativeSyntheticEvent, Platform } from 'react-native';
+import { onScrollEnd } from '@/platform/scrollEnd';
 
 const DISTANCE = 100;
 const isBrowser = Platform.OS === 'web';
@@ -18,8 +19,11 @@ function hidingBars() {
     Animated.timing(translateY, { toValue, ...motion }).start();
   };
 
+  const comeBack = () => slideTo(0);
+
   return {
     scrolling: {
+      ref: onScrollEnd(comeBack),
       onScrollBeginDrag: () => {
         isScrolling = true;
       },
@@ -31,7 +35,7 @@ function hidingBars() {
         if (isScrolling && y !== lastContentOffset) slideTo(y > lastContentOffset ? DISTANCE : 0);
         lastContentOffset = y;
       },
-      onMomentumScrollEnd: () => slideTo(0),
+      onMomentumScrollEnd: comeBack,
     },
     topStyle: { transform: [{ translateY: Animated.multiply(translateY, -1) }] },
     bottomStyle: { transform: [{ translateY }] },
