@@ -1,3 +1,5 @@
+// Before the libraries: while they begin, the next scripts are on their way.
+import './src/app/startup/askForCode';
 import { registerRootComponent } from 'expo';
 import { AppRegistry } from 'react-native';
 import { Root } from './src/app/Root';

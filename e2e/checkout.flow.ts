@@ -40,6 +40,7 @@ flow(
     await press(page, 'Filter');
     await press(page, 'My Payments');
     await page.getByText('Candidate Call for').first().waitFor({ state: 'detached' });
+    await page.getByText('Wallet Recharge').first().waitFor();
     assert.equal(await page.getByText('Wallet Recharge').count(), 2);
   },
 );

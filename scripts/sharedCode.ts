@@ -4,10 +4,11 @@ import path from 'node:path';
 
 /**
  * The bundler puts all code that several screens share into one file and loads it with the page. It grows with every
- * feature, so a build divides it: what the first screens need comes after the splash, the rest with the first screen
- * that needs some of it. The page only names the two files; src/platform/importAfterStart.js loads them.
+ * feature, so a build divides it: what the first screens need, what the home needs beyond that, and the rest. The page
+ * only names the files. src/platform/importAfterStart.js runs each with the first screen that needs some of it; what a
+ * start needs is asked for by src/platform/codeAhead.ts before that.
  */
-const FIRST_SCREENS = ['AppEntry', 'PreloginPage', 'LoginV2'];
+const STAGES = [['AppEntry', 'PreloginPage', 'LoginV2'], ['DrawerNavigator']];
 
 const SCRIPTS = '_expo/static/js/web';
 
@@ -54,30 +55,35 @@ export async function divideSharedCode(folder: string): Promise<void> {
     names.map(async (name) => ({ name, modules: modulesIn(await readFile(path.join(folder, SCRIPTS, name), 'utf8')) })),
   );
   const all = new Map(scripts.flatMap(({ modules }) => [...modules]));
-  const isFirst = ({ name }: { name: string }) => FIRST_SCREENS.some((screen) => name.startsWith(`${screen}-`));
-  const first = withNeeds(
-    scripts.filter(isFirst).flatMap(({ modules }) => [...modules.keys()]),
-    all,
-  );
-
-  const sharedModules = [...scripts.find(({ name }) => name === shared)!.modules];
+  const needsOf = (wanted: typeof scripts) =>
+    withNeeds(
+      wanted.flatMap(({ modules }) => [...modules.keys()]),
+      all,
+    );
   const addressOf = (name: string) => `/${SCRIPTS}/${name}`;
-  const write = async (modules: [number, Module][]) => {
+  const named = (names: string[]) =>
+    names.flatMap((start) => scripts.filter(({ name }) => name.startsWith(`${start}-`)));
+
+  const sharedModules = scripts.find(({ name }) => name === shared)!.modules;
+  const write = async (stage: Set<number>, first = '') => {
+    const modules = [...sharedModules].filter(([id]) => stage.has(id));
+    for (const [id] of modules) sharedModules.delete(id);
     const content = modules.map(([, { code }]) => code.trimEnd()).join('\n');
     const name = `shared-${createHash('md5').update(content).digest('hex')}.js`;
     await writeFile(path.join(folder, SCRIPTS, name), content);
-    return addressOf(name);
+    const dispensable = scripts.filter((script) => {
+      const needed = needsOf([script]);
+      return !modules.some(([id]) => needed.has(id));
+    });
+    const without = dispensable.map((script) => addressOf(script.name)).join(' ');
+    return `<meta name="shared-code" content="${addressOf(name)}" data-first="${first}" data-without="${without}">`;
   };
-  const firstCode = await write(sharedModules.filter(([id]) => first.has(id)));
-  const later = sharedModules.filter(([id]) => !first.has(id));
-  const laterCode = await write(later);
-  const dispensable = scripts.filter(({ modules }) => {
-    const needed = withNeeds(modules.keys(), all);
-    return !later.some(([id]) => needed.has(id));
-  });
-  const without = dispensable.map(({ name }) => addressOf(name)).join(' ');
-  const metas = `<meta name="shared-code" content="${firstCode}">
-  <meta name="more-shared-code" content="${laterCode}" data-without="${without}">`;
-  await writeFile(page, html.replace(tag, metas));
+  const metas: string[] = [];
+  for (const stage of STAGES) {
+    const screens = named(stage);
+    metas.push(await write(needsOf(screens), screens[0] && addressOf(screens[0].name)));
+  }
+  metas.push(await write(new Set(sharedModules.keys())));
+  await writeFile(page, html.replace(tag, metas.join('\n  ')));
   await rm(path.join(folder, SCRIPTS, shared));
 }

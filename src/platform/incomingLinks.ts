@@ -12,6 +12,8 @@ localPhone.on('link', ({ kind, url }) => {
 });
 
 export const incomingLinks = {
+  haveOpenedApp: async (): Promise<boolean> => opening !== undefined,
+
   /**
    * Begins with the link that has started the app, if there is one; `onBegun` hears when that has been handed over,
    * or that there is none. The result ends it.

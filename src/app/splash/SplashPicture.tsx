@@ -1,11 +1,24 @@
+import { useEffect } from 'react';
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Colors } from '@/ui/theme/Colors';
 
 /** Its height by its width. */
 const BOTTOM_PICTURE = 420 / 1080;
 
+let seenSince: number | undefined;
+
+/** For how many milliseconds a splash that opens has been seen already: a start shows it while the code still loads. */
+export function takeSplashTime(): number {
+  const time = performance.now() - (seenSince ?? performance.now());
+  seenSince = undefined;
+  return time;
+}
+
 export function SplashPicture() {
   const { width } = useWindowDimensions();
+  useEffect(() => {
+    seenSince ??= performance.now();
+  }, []);
   return (
     <View style={styles.screen}>
       <Image

@@ -5,8 +5,9 @@ import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import type { StackParams } from '@/core/navigation/routeParams';
 import { leaveSplash } from '../navigation/firstScreen';
+import { prepareHome } from '../startup/prepareHome';
 import { restoreLanguage } from '../startup/restoreLanguage';
-import { SplashPicture } from './SplashPicture';
+import { SplashPicture, takeSplashTime } from './SplashPicture';
 
 const SHOWN_FOR = 1000;
 
@@ -21,8 +22,9 @@ export function SplashScreenV2() {
   useEffect(() => {
     AppAnalytics.logEvent(FeatureAnalyticsEvents.signup_flow.land_on_splashscreen_v2);
     AppConstants.APP_OPEN_SOURCE = 'Self';
-    void restoreLanguage(isCover);
-    const timer = setTimeout(() => void leaveSplash(key), isCover ? 0 : SHOWN_FOR);
+    const languageRestored = restoreLanguage(isCover);
+    if (!isCover) void languageRestored.then(prepareHome);
+    const timer = setTimeout(() => void leaveSplash(key), isCover ? 0 : SHOWN_FOR - takeSplashTime());
     return () => clearTimeout(timer);
   }, [isCover, key]);
 

@@ -3,6 +3,9 @@ import { type ApiResult, STATUS } from '../ApiResult';
 import { Latest } from '../session/Latest';
 import { observeFields } from './observeFields';
 
+/** The query text of a list's first page, where the list doesn't name another. */
+export const FIRST_PAGE = 'offset=0&limit=10';
+
 export interface Page<Item> {
   items: Item[];
   /** The query text of the next page, such as "offset=10&limit=10"; none after the last one. */
@@ -46,7 +49,7 @@ export class PagedList<Item extends object, Answer> {
   }
 
   get #firstPage(): string {
-    return this.#source.firstPage ?? 'offset=0&limit=10';
+    return this.#source.firstPage ?? FIRST_PAGE;
   }
 
   /** Loads the first page. Yields nothing when the load isn't wanted any more. */

@@ -99,6 +99,7 @@ it.each([
     'api_unhide_jobs_failure',
   ],
 ])('leaves the list as it was after %s that fails', async (_, act, path, refusal, event) => {
+  await waitFor(() => expect(home.data[0]?.should_show_suggestion).toBe(true));
   const before = JSON.stringify(home.data);
   marketplace.fail(path, { body: { error: 'Not now' } });
   await act();

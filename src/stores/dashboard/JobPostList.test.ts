@@ -1,8 +1,10 @@
 import { waitFor } from '@testing-library/react-native';
+import { when } from 'mobx';
 import { AppConstants } from '@/core/AppConstants';
 import { toast } from '@/core/showToast';
 import { useMarketplace } from '@marketplace/testing';
 import { signInAs } from '../../../jest/signInAs';
+import { askForHome } from './askForHome';
 import { HomeStore } from './HomeStore';
 import { filterDrafts } from './JobPostList';
 import type { JobPostListItem } from './JobPostListItem';
@@ -22,10 +24,26 @@ const ids = () => home.data.map(({ id }) => id);
 const listRequests = () => marketplace.requests.filter(({ path }) => path === JOB_POSTS);
 const choice = (value: string) => ({ header: value, isSelected: false, value });
 
-it('loads the offers, the first page and its suggestions', async () => {
-  await home.getPaymentOffers();
-  const calls = marketplace.requests.map(({ path }) => path.replace(/\/$/, ''));
-  expect(calls.filter((path) => !path.endsWith('log_event'))).toEqual([OFFERS, JOB_POSTS, SUGGESTIONS]);
+/** How often the home has asked for its offers, its job posts and their suggestions. */
+const asked = () =>
+  [OFFERS, JOB_POSTS, SUGGESTIONS].map(
+    (wanted) => marketplace.requests.filter(({ path }) => path.replace(/\/$/, '') === wanted).length,
+  );
+
+it('loads the offers and the first page at once, and then its suggestions', async () => {
+  marketplace.fail(OFFERS, { delay: 100 });
+  let couponAtList: string | undefined;
+  const stop = when(
+    () => home.data.length > 0,
+    () => (couponAtList = home.couponCode),
+  );
+  const load = home.getPaymentOffers();
+  await waitFor(() => expect(asked()).toEqual([1, 1, 0]));
+  await load;
+  stop();
+  expect(couponAtList).toBe('SAVE20');
+  await waitFor(() => expect(home.data[0]).toMatchObject({ id: 1001, should_show_suggestion: true }));
+  expect(asked()).toEqual([1, 1, 1]);
   expect(listRequests()[0]?.query).toMatchObject({ f: 'all', offset: '0', limit: '10', lang: 'en' });
   expect(home).toMatchObject({
     couponCode: 'SAVE20',
@@ -35,9 +53,24 @@ it('loads the offers, the first page and its suggestions', async () => {
     loadMore: true,
     showReasonDialog: false,
   });
-  expect(home.data[0]).toMatchObject({ id: 1001, should_show_suggestion: true });
   expect(home.perCallCharges[1001]).toBe(12);
   expect(home.filterData[0]).toEqual({ header: 'All Jobs', isSelected: true, value: 'all' });
+});
+
+it('takes what a start has asked for, once and only for the same employer', async () => {
+  await askForHome();
+  await home.getPaymentOffers();
+  await waitFor(() => expect(home.data[0]?.should_show_suggestion).toBe(true));
+  expect(asked()).toEqual([1, 1, 1]);
+  await home.getPaymentOffers(true);
+  expect(asked().slice(0, 2)).toEqual([2, 2]);
+
+  void askForHome();
+  signInAs(4213);
+  home = new HomeStore();
+  await home.getPaymentOffers();
+  expect(ids()).toContain(3001);
+  expect(ids()).not.toContain(1001);
 });
 
 it.each([
@@ -196,6 +229,7 @@ it('leaves out what the service has no value for', async () => {
 
 it('puts a new record only into the place of the job post that has changed', async () => {
   await home.callGetJobsAPI();
+  await waitFor(() => expect(home.data[0]?.should_show_suggestion).toBe(true));
   const before = [...home.data];
   await home.callGetJobsAPI(true);
   await home.refreshActivateActionCurrentJobposts();

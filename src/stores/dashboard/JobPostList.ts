@@ -1,5 +1,5 @@
 import { computed } from 'mobx';
-import { callAPIs } from '@/api/callAPIs';
+import { ask } from '@/api/askAhead';
 import { path } from '@/api/endpoint';
 import { getSuggetions } from '@/api/endpoints/jobForm';
 import { getJobsV2, type JobListResponse } from '@/api/endpoints/jobPosts';
@@ -12,16 +12,15 @@ import { LoginModel } from '@/core/session/LoginModel';
 import { startTransaction } from '@/core/startTransaction';
 import type { ErrorFrame } from '@/core/stores/ErrorFrame';
 import { observeFields } from '@/core/stores/observeFields';
-import { PagedList } from '@/core/stores/PagedList';
+import { FIRST_PAGE, PagedList } from '@/core/stores/PagedList';
 import type { Transaction } from '@/platform/crashReports';
 import { errorTypeOf, toastFailure } from '@/ui/failures';
 import { errorTypes } from '@/ui/widgets/errorTypes';
 import type { KeptDraft } from '@/stores/jobForm/keptDrafts';
+import { ALL_JOBS, idsIn } from './askForHome';
 import type { HomeDialogs } from './HomeDialogs';
 import { cardOf, draftKind, type JobFilterOption, type JobPostListItem, keyOf, keyOfJobPost } from './JobPostListItem';
 import type { Offers } from './Offers';
-
-const ALL_JOBS = '?f=all&';
 
 /** At most two drafts, on top, for every second employer; then the job posts. */
 export function filterDrafts(list: readonly JobPostListItem[]): JobPostListItem[] {
@@ -64,6 +63,8 @@ export class JobPostList {
   readonly #dialogs: HomeDialogs;
   readonly #offers: Offers;
   readonly #loads = new Latest();
+  /** The first page, while the offers are awaited. */
+  #underWay: { about: string; result: Promise<ApiResult<JobListResponse>> } | undefined;
   #trace: Transaction | undefined;
 
   constructor(frame: ErrorFrame, dialogs: HomeDialogs, offers: Offers) {
@@ -112,12 +113,14 @@ export class JobPostList {
     this.jobPosts.change(keyOfJobPost(id), { on_activate_pressed_action });
   }
 
-  /** Loads the offers and then, whatever came of them, the first page. */
+  /** Loads the offers and the first page. Whatever came of them, the offers take effect first. */
   async getPaymentOffers(refresh = false): Promise<void> {
     const isWanted = this.#loads.begin();
     this.#trace = startTransaction('dashboard');
     this.toggleLoading(true);
-    const offers = await callAPIs(getPaymentOffers());
+    const about = this.filter + FIRST_PAGE;
+    this.#underWay = { about, result: ask(getJobsV2, about) };
+    const offers = await ask(getPaymentOffers);
     if (!isWanted()) return;
     if (offers.status === STATUS.SUCCESS) this.#offers.takeOffers(offers.data);
     await this.callGetJobsAPI(false, refresh);
@@ -136,26 +139,38 @@ export class JobPostList {
     else this.#handleFailure(result);
   }
 
-  /** One page, with the marks of the job posts that have requirement suggestions. */
   async #ask(page: string): Promise<ApiResult<JobListResponse>> {
-    const result = await callAPIs(getJobsV2(this.filter + page));
+    const about = this.filter + page;
+    const underWay = this.#underWay;
+    this.#underWay = undefined;
+    const result = await (underWay?.about === about ? underWay.result : ask(getJobsV2, about));
     if (result.status === STATUS.ERROR) {
       AppAnalytics.logEvent(AnalyticsEvents.JOB_LIST_API_FAILURE, { error: result.error });
       return result;
     }
     AppAnalytics.logEvent(AnalyticsEvents.JOB_LIST_API_SUCCESS);
-    const { data } = result.data.job_posts;
-    const suggestions = await callAPIs(getSuggetions({ job_post_ids: data.map(({ id }) => id) }));
-    if (suggestions.status === STATUS.SUCCESS) {
-      const byId = new Map(suggestions.data.map((one) => [one.job_post_id, one.should_show_suggestion]));
-      for (const item of data) if (!draftKind(item)) item.should_show_suggestion = byId.get(item.id);
-      this.#trace?.finish();
-      this.#trace = undefined;
+    // Until it is known anew, a card keeps its mark: the cards below would move twice.
+    for (const item of result.data.job_posts.data) {
+      item.should_show_suggestion = Boolean(this.jobPosts.find(keyOf(item))?.should_show_suggestion);
     }
     return result;
   }
 
+  /** Marks the listed job posts of a page that have requirement suggestions. */
+  async #markSuggestions(page: JobListResponse): Promise<void> {
+    const suggestions = await ask(getSuggetions, idsIn(page));
+    if (suggestions.status === STATUS.ERROR) return;
+    for (const { job_post_id, should_show_suggestion } of suggestions.data) {
+      const job = this.findJob(job_post_id);
+      if (job && job.should_show_suggestion !== should_show_suggestion)
+        this.jobPosts.change(keyOf(job), { should_show_suggestion });
+    }
+    this.#trace?.finish();
+    this.#trace = undefined;
+  }
+
   #takePage(answer: JobListResponse, append: boolean): void {
+    void this.#markSuggestions(answer);
     if (answer.show_rejection_modal) this.show_rejection_modal = true;
     this.isFilterDisplay = true;
     this.#frame.showHeader = true;

@@ -1,0 +1,19 @@
+import { askAhead } from '@/api/askAhead';
+import { getSuggetions } from '@/api/endpoints/jobForm';
+import { getJobsV2, type JobListResponse } from '@/api/endpoints/jobPosts';
+import { getPaymentOffers } from '@/api/endpoints/plans';
+import { STATUS } from '@/core/ApiResult';
+import { FIRST_PAGE } from '@/core/stores/PagedList';
+
+/** The list's filter when nothing is filtered. */
+export const ALL_JOBS = '?f=all&';
+
+/** What the marketplace takes to tell which job posts of a page have suggestions. */
+export const idsIn = ({ job_posts }: JobListResponse) => ({ job_post_ids: job_posts.data.map(({ id }) => id) });
+
+/** Asks for what the home shows first, all at the same time. The home takes the answers, in its own order. */
+export async function askForHome(): Promise<void> {
+  void askAhead(getPaymentOffers);
+  const page = await askAhead(getJobsV2, ALL_JOBS + FIRST_PAGE);
+  if (page.status === STATUS.SUCCESS) void askAhead(getSuggetions, idsIn(page.data));
+}
