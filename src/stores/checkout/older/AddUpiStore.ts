@@ -14,6 +14,9 @@ export class AddUpiStore {
     this.UpiId = id;
   }
 
+  /** Leaves nothing to do: the button is up to date at any time. */
+  _EnableButton(): void {}
+
   get isButtonEnable(): boolean {
     return /\w{3}@[A-Za-z]{3}/.test(this.UpiId);
   }

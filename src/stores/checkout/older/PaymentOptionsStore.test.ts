@@ -29,8 +29,9 @@ it('orders a plan at its price, less what the way to pay takes off', async () =>
   expect([store.amount, store.grandTotalAmount]).toEqual([499, 588.82]);
   await store.callGetOrderIdAPI();
   expect(marketplace.state.orders).toMatchObject([{ id: store.orderId, amount: 499 }]);
+  store.showFrictionSheet = true;
   store.resetValue();
-  expect([store.grandTotalAmount, store.offerId]).toEqual([0, 7]);
+  expect([store.grandTotalAmount, store.offerId, store.showFrictionSheet]).toEqual([0, 7, false]);
 });
 
 it('pays with what was chosen last', async () => {

@@ -1,15 +1,19 @@
 import { frontOf } from '@/core/stores/frontOf';
+import { CheckoutSheets } from './CheckoutSheets';
 import { OtherWays } from './OtherWays';
 import { PaymentChoice } from './PaymentChoice';
 import { PlanPrice } from './PlanPrice';
 import { SavedWays } from './SavedWays';
+
+export { MODE } from '../PaymentConstants';
+export { OPTIONS } from './PaymentChoice';
 
 function createParts() {
   const price = new PlanPrice();
   const saved = new SavedWays();
   const other = new OtherWays(saved);
   const choice = new PaymentChoice(price, saved, other);
-  return { price, saved, other, choice };
+  return { price, saved, other, choice, sheets: new CheckoutSheets() };
 }
 
 /** What a new choice begins anew. The plan, the coupon and the lists of banks, wallets and apps stay. */
@@ -43,6 +47,7 @@ export class PaymentOptionsStore extends frontOf<ReturnType<typeof createParts>>
   resetValue(): void {
     const first = new PaymentOptionsStore();
     for (const field of choiceFields) Object.assign(this, { [field]: first[field] });
+    Object.assign(this, new CheckoutSheets());
     this.resetBankSection();
     this.resetWalletSection();
   }
