@@ -1,16 +1,16 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, TextInput, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { Id } from '@/api/endpoint';
 import { DatabaseFeedback, OTHER } from '@/stores/feedback/DatabaseFeedback';
 import { ServedPicture } from '@/ui/icons/ServedPicture';
-import { appFont } from '@/ui/theme/appFont';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { BottomSheet } from '@/ui/widgets/BottomSheet';
 import { ButtonV2 } from '@/ui/widgets/ButtonV2';
 import { CheckboxGroup } from '@/ui/widgets/CheckboxGroup';
 import { Touchable } from '@/ui/widgets/Touchable';
+import { FeedbackInput } from './FeedbackInput';
 import { SheetTop } from './SheetTop';
 
 interface DBNPSV2Props {
@@ -82,12 +82,8 @@ const Reasons = observer(function Reasons({ feedback }: { feedback: DatabaseFeed
         {reasonQuestion && <AppTextView style={styles.question}>{reasonQuestion}</AppTextView>}
         <CheckboxGroup options={entries} setOptions={feedback.setEntries} />
         {entries.some(({ key, selected }) => key === OTHER && selected) && (
-          <TextInput
-            multiline
-            numberOfLines={4}
-            accessibilityLabel="Your feedback"
+          <FeedbackInput
             placeholder="Please enter feedback here..."
-            placeholderTextColor={Colors.textLight}
             value={feedback.text}
             style={styles.input}
             onChangeText={feedback.write}
@@ -160,18 +156,7 @@ const styles = StyleSheet.create({
     borderTopColor: Colors.borderGrey,
   },
   scroll: { flexGrow: 0 },
-  input: {
-    height: 80,
-    marginTop: 8,
-    padding: 10,
-    borderWidth: 1,
-    borderStyle: 'dashed',
-    borderColor: Colors.greyNew,
-    fontFamily: appFont,
-    fontSize: 15,
-    textAlignVertical: 'top',
-    color: Colors.greyText,
-  },
+  input: { borderStyle: 'dashed', borderColor: Colors.greyNew },
   submit: { alignSelf: 'flex-end', marginTop: 12 },
   closure: { alignItems: 'center', gap: 12, padding: 20 },
   closureText: { fontSize: 18, textAlign: 'center', color: Colors.greyText },

@@ -1,11 +1,11 @@
-import { ScrollView, StyleSheet, TextInput, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import type { SupportTicketOption } from '@/stores/feedback/npsAnswers';
-import { appFont } from '@/ui/theme/appFont';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { ButtonV2 } from '@/ui/widgets/ButtonV2';
 import { CheckboxGroup } from '@/ui/widgets/CheckboxGroup';
 import { RadioButtonGroupV2 } from '@/ui/widgets/RadioButtonGroupV2';
+import { FeedbackInput } from './FeedbackInput';
 
 interface Reason {
   label: string;
@@ -48,12 +48,8 @@ export function MultiSelectUI<Option extends Reason>({
       <ScrollView style={styles.scroll} keyboardShouldPersistTaps="handled">
         {question && <AppTextView style={styles.question}>{question}</AppTextView>}
         <CheckboxGroup type="button" options={options} setOptions={setOptions} />
-        <TextInput
-          multiline
-          numberOfLines={4}
-          accessibilityLabel="Your feedback"
+        <FeedbackInput
           placeholder="Please Enter feedback here..."
-          placeholderTextColor={Colors.textLight}
           value={openFeedback}
           style={styles.input}
           onChangeText={setOpenFeedback}
@@ -94,17 +90,6 @@ const styles = StyleSheet.create({
   ruled: { borderTopWidth: 3, borderTopColor: Colors.paleBlue },
   scroll: { flexGrow: 0 },
   question: { marginVertical: 12, fontSize: 16, lineHeight: 22, fontWeight: '500', color: Colors.greyText },
-  input: {
-    height: 80,
-    marginTop: 8,
-    padding: 10,
-    borderWidth: 1,
-    borderColor: Colors.borderGrey,
-    borderRadius: 10,
-    fontFamily: appFont,
-    fontSize: 15,
-    textAlignVertical: 'top',
-    color: Colors.greyText,
-  },
+  input: { borderColor: Colors.borderGrey, borderRadius: 10 },
   submit: { marginTop: 12 },
 });
