@@ -1,5 +1,5 @@
 import { forgetAccountData } from './accountData';
-import { every, later, poll } from './timers';
+import { countDown, every, later, poll } from './timers';
 
 it('ends timers and polls with the employer’s session', async () => {
   jest.useFakeTimers();
@@ -10,5 +10,17 @@ it('ends timers and polls with the employer’s session', async () => {
   forgetAccountData();
   await jest.advanceTimersByTimeAsync(100);
   expect([steps, await asking]).toEqual([[], 'unwanted']);
+  jest.useRealTimers();
+});
+
+it('counts down to the same moment when the phone has been with another app meanwhile', () => {
+  jest.useFakeTimers();
+  const told: number[] = [];
+  countDown(30, (left) => told.push(left));
+  jest.advanceTimersByTime(2000);
+  // Only the clock goes on.
+  jest.setSystemTime(Date.now() + 20_000);
+  jest.advanceTimersByTime(60_000);
+  expect(told).toEqual([30, 29, 28, 7, 6, 5, 4, 3, 2, 1, 0]);
   jest.useRealTimers();
 });

@@ -37,6 +37,23 @@ export function every(ms: number, step: () => void): () => void {
   return endable(() => clearInterval(timer));
 }
 
+const SECOND = 1000;
+
+/**
+ * Tells the seconds that are left, each second until none is, the result is called or the employer signs out.
+ * It counts towards a moment: timers stand still while the person reads an SMS in another app.
+ */
+export function countDown(seconds: number, tell: (left: number) => void): () => void {
+  const end = Date.now() + seconds * SECOND;
+  const stop = every(SECOND, () => {
+    const left = Math.max(0, Math.round((end - Date.now()) / SECOND));
+    if (!left) stop();
+    tell(left);
+  });
+  tell(seconds);
+  return stop;
+}
+
 interface Poll {
   /** Milliseconds before each question; a slow answer moves the next one on. */
   interval: number;

@@ -1,4 +1,4 @@
-import { every } from '@/core/session/timers';
+import { countDown } from '@/core/session/timers';
 import { observeFields } from '@/core/stores/observeFields';
 
 const WAIT = 30;
@@ -58,10 +58,8 @@ export class CodeDialog {
 
   startCounter(): void {
     this.#stopCounter();
-    this.counter = WAIT;
-    this.#stopCounter = every(1000, () => {
-      if (this.counter > 0) this.counter--;
-      else this.#stopCounter();
+    this.#stopCounter = countDown(WAIT, (left) => {
+      this.counter = left;
     });
   }
 }

@@ -1,6 +1,6 @@
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { every } from '@/core/session/timers';
+import { countDown } from '@/core/session/timers';
 import { observeFields } from '@/core/stores/observeFields';
 import { PhoneSignInStore } from './PhoneSignInStore';
 
@@ -57,14 +57,11 @@ export class EnterOtpScreenStore extends PhoneSignInStore {
 
   startTimer(): void {
     this.stopTimer();
-    this.#endTimer = every(1000, () => {
-      if (this.counter > 0) {
-        this.counter--;
-        this.calculatePercentage();
-      } else {
-        this.stopTimer();
-        this.isResendShow = true;
-      }
+    // The empty ring is seen for a second before the button takes its place.
+    this.#endTimer = countDown(this.counterInitialValue + 1, (left) => {
+      this.counter = Math.max(0, left - 1);
+      this.calculatePercentage();
+      this.isResendShow = left === 0;
     });
   }
 
