@@ -27,7 +27,8 @@ async function describeCandidates(page: Page): Promise<void> {
   await page.waitForFunction((box) => box!.getBoundingClientRect().bottom < innerHeight, hit);
   await press(page, 'Route knowledge');
   await page.getByRole('checkbox', { name: '2 wheeler' }).click();
-  await choose(page, 'No');
+  const deposit = page.getByRole('radiogroup', { name: /security deposit/ });
+  await deposit.getByRole('radio', { name: 'No' }).click();
 }
 
 flow('An employer posts a job, edits it, and continues one that was left unfinished', async ({ page, marketplace }) => {
@@ -53,8 +54,11 @@ flow('An employer posts a job, edits it, and continues one that was left unfinis
   await page.keyboard.press('Escape');
   await page.getByText('Under Review').waitFor();
 
+  const heading = (name: string, level: number) => page.getByRole('heading', { name, level }).first().waitFor();
+  await heading('Job List', 1);
+  await heading('Delivery Boy', 2);
   await page.getByRole('button', { name: 'Edit' }).first().click();
-  await page.getByText('EDIT JOB').waitFor();
+  await heading('EDIT JOB', 1);
   await page.getByLabel('No Of Staff I Need').fill('5');
   await press(page, 'Next');
   await page.getByText('2/3').waitFor();

@@ -44,7 +44,7 @@ export const DatabasePageHeader = observer(function DatabasePageHeader() {
             style={styles.job}
             onPress={() => store.setShowJobDetails(!showJobDetails)}
           >
-            <AppTextView accessibilityRole="header" numberOfLines={2} style={styles.title}>
+            <AppTextView isPageTitle numberOfLines={2} style={styles.title}>
               {jobTitle}
             </AppTextView>
             {details !== '' && (

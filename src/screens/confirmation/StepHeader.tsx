@@ -14,7 +14,7 @@ const Step = ({ number, color }: { number: string; color: string }) => (
 /** The way from the job post, which is done, over this page to the next one. */
 export const StepHeader = ({ children }: { children?: ReactNode }) => (
   <ShadowCard style={styles.card}>
-    <View accessible accessibilityLabel="Step 2 of 3" style={styles.steps}>
+    <View accessible accessibilityRole="header" accessibilityLabel="Step 2 of 3" style={styles.steps}>
       <MaterialCommunityIcons name="check-circle" size={34} color={Colors.primary} />
       <View style={[styles.line, { backgroundColor: Colors.primary }]} />
       <Step number="2" color={Colors.primary} />

@@ -13,7 +13,7 @@ export const DashboardFeedback = observer(function DashboardFeedback({
   homeStore,
   isHiredPlan = false,
 }: DashboardFeedbackProps) {
-  const { npsEvent, showNPSv2, npsData, showNpsFeedback } = homeStore;
+  const { npsEvent, showNPSv2, npsData, showNpsFeedback, showRequestNotificationPermission } = homeStore;
   const closeQuestions = () => {
     homeStore.showNPSv2 = false;
     homeStore.npsEvent = null;
@@ -24,7 +24,14 @@ export const DashboardFeedback = observer(function DashboardFeedback({
     (homeStore.showReasonDialog || homeStore.showUpdateDialog || homeStore.showActiveJobPostMessagePopup);
   return (
     <>
-      {showNPSv2 && npsEvent && <NPSV2 key={npsEvent} action={npsEvent} onClose={closeQuestions} />}
+      {showNPSv2 && npsEvent && (
+        <NPSV2
+          key={npsEvent}
+          action={npsEvent}
+          waits={showRequestNotificationPermission && !isHiredPlan}
+          onClose={closeQuestions}
+        />
+      )}
       {showNpsFeedback && !isLater && (
         <NPSFeedbackPopup showClose npsData={npsData} onRequestClose={() => homeStore.setNpsValue(false)} />
       )}

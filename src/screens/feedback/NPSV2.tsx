@@ -16,15 +16,17 @@ import { SheetTop } from './SheetTop';
 interface NPSV2Props {
   /** The event that the marketplace wants to ask about. */
   action: string;
+  /** Something else is asked first. What has been answered by then stays. */
+  waits?: boolean;
   onClose: () => void;
 }
 
 /** Asks what the marketplace wants to know. It is seen once there is a question, and only its own controls lead out. */
-const NPSV2 = observer(function NPSV2({ action, onClose }: NPSV2Props) {
+const NPSV2 = observer(function NPSV2({ action, waits = false, onClose }: NPSV2Props) {
   const [sheet] = useState(() => new Questionnaire(onClose));
   const { height } = useWindowDimensions();
   useOnMount(() => void sheet.getQuestion(action));
-  if (!sheet.isVisible) return null;
+  if (!sheet.isVisible || waits) return null;
   return (
     <BottomSheet
       mountingEvent={FeatureAnalyticsEvents.nps.nps_sheet_mounted}

@@ -25,7 +25,7 @@ export const FormTitle = ({ step = 1, isEdit, onBack, children }: FormTitleProps
     </Touchable>
     <View style={styles.titles}>
       <AppTextView style={FormStyles.counter}>{`${step}/${LAST_STEP}`}</AppTextView>
-      <AppTextView accessibilityRole="header" style={styles.title}>
+      <AppTextView isPageTitle style={styles.title}>
         {isEdit ? 'EDIT JOB' : AppStrings.post_job}
       </AppTextView>
     </View>

@@ -100,7 +100,7 @@ const SuggestionsOfJob = observer(function SuggestionsOfJob({ jobPostId }: { job
       {isFilled ? (
         <View style={styles.page}>
           <ScrollView style={styles.page} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
-            <AppTextView accessibilityRole="header" style={styles.greeting}>
+            <AppTextView isPageTitle style={styles.greeting}>
               {`Hi, ${LoginModel.data.profileInfo?.company_name ?? ''}`}
             </AppTextView>
             <View style={styles.note}>

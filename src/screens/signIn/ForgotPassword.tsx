@@ -77,7 +77,7 @@ const ForgotPassword = observer(function ForgotPassword() {
   return (
     <ScrollView style={styles.screen} contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
       <ServedIcon name="reset-password" size={50} />
-      <AppTextView accessibilityRole="header" style={styles.title}>
+      <AppTextView isPageTitle style={styles.title}>
         Forgot Password
       </AppTextView>
       <AppTextView style={styles.sentence}>

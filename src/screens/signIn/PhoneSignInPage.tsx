@@ -55,7 +55,7 @@ export function PhoneSignInPage({
         <Touchable label="Back" style={styles.back} onPress={onBack}>
           <FontAwesome5 name="chevron-left" size={20} color="black" />
         </Touchable>
-        <AppTextView accessibilityRole="header" style={styles.title}>
+        <AppTextView isPageTitle style={styles.title}>
           {title}
         </AppTextView>
         <AppTextView style={styles.question}>

@@ -108,7 +108,7 @@ export default observer(function PreloginPage() {
           <LanguageEntry screen="Prelogin" onPress={() => setShowLanguageSelection(true)} />
           <ZentroviaLogo />
         </View>
-        <AppTextView accessibilityRole="header" style={styles.headline}>
+        <AppTextView isPageTitle style={styles.headline}>
           India's #1 Blue & Grey Collar Job Portal
         </AppTextView>
         <View style={styles.cards}>

@@ -17,7 +17,7 @@ export function SignInWelcome() {
     <View style={styles.welcome}>
       <LanguageEntry screen="Login" style={styles.language} onPress={() => setChoosesLanguage(true)} />
       <ZentroviaLogo />
-      <AppTextView accessibilityRole="header" style={[styles.headline, isTall && styles.largeHeadline]}>
+      <AppTextView isPageTitle style={[styles.headline, isTall && styles.largeHeadline]}>
         {productText('Zentrovia helps you hire staff in 2 days.')}
       </AppTextView>
       <View>

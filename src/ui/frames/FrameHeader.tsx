@@ -39,7 +39,7 @@ export function FrameHeader({ title, showBack, onBackPress, showHamburger, flat,
         {typeof title === 'function'
           ? title()
           : title && (
-              <AppTextView accessibilityRole="header" numberOfLines={2} style={styles.title}>
+              <AppTextView isPageTitle numberOfLines={2} style={styles.title}>
                 {title}
               </AppTextView>
             )}

@@ -7,6 +7,7 @@ import { AppTextView } from './AppTextView';
 import { Choice } from './Choice';
 import { type ChipItem } from './choiceRecords';
 import { ErrorText } from './ErrorText';
+import { Question } from './Question';
 
 interface ChipsProps {
   data?: ChipItem[];
@@ -64,7 +65,7 @@ export function Chips({
   return (
     <View style={{ marginHorizontal }}>
       <AppTextView style={[FormStyles.jobTitle, titleStyle]}>{title}</AppTextView>
-      <View style={styles.chips}>
+      <Question title={title} hasOneAnswer={isSingleSelect} style={styles.chips}>
         <Observer>
           {() =>
             data.map((item, position) => (
@@ -93,7 +94,7 @@ export function Chips({
             ))
           }
         </Observer>
-      </View>
+      </Question>
       {errorText !== '' && <ErrorText errorText={errorText} />}
     </View>
   );

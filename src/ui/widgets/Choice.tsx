@@ -1,6 +1,7 @@
 import { type ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { clickOnKey } from '@/platform/clickOnKey';
+import { useQuestion } from './Question';
 
 interface ChoiceProps {
   role: 'radio' | 'checkbox';
@@ -18,6 +19,7 @@ export function Choice({ role, label, selected, disabled = false, onPress, style
     <Pressable
       accessibilityRole={role}
       accessibilityLabel={label}
+      accessibilityHint={useQuestion()}
       aria-checked={selected}
       disabled={disabled}
       hitSlop={5}

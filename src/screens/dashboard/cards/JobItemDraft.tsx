@@ -29,6 +29,7 @@ export const JobItemDraft = observer(function JobItemDraft({ item, homeStore, ca
   const { id, job_title = '', company_name = '', location = '', city = '' } = item;
   const place = `${company_name}${location && ','} ${location}${city && ','} ${city}`;
   const texts = DRAFT_CARD_TEXTS[cardType];
+  const about = { id: `draft-${id}`, text: job_title };
 
   const button = useRef<View>(null);
   const [anchor, setAnchor] = useState({ x: 0, y: 0 });
@@ -53,13 +54,15 @@ export const JobItemDraft = observer(function JobItemDraft({ item, homeStore, ca
     <View style={[cardBox, styles.entry]}>
       <View style={styles.band}>
         <View style={styles.job}>
-          <AppTextView style={styles.title}>{shorten(job_title, 26)}</AppTextView>
+          <AppTextView id={about.id} accessibilityRole="header" style={styles.title}>
+            {shorten(job_title, 26)}
+          </AppTextView>
           <AppTextView style={styles.place}>{shorten(place, 36)}</AppTextView>
         </View>
         <View style={styles.state}>
           <AppTextView style={styles.status}>{texts.status}</AppTextView>
           <View ref={button} collapsable={false}>
-            <MenuButton onPress={openMenu} />
+            <MenuButton about={about} onPress={openMenu} />
           </View>
         </View>
       </View>

@@ -193,7 +193,7 @@ export default observer(function AdditionalInfo() {
         <ScrollView ref={scroll} style={styles.fill} keyboardShouldPersistTaps="handled">
           <View ref={content} style={styles.content}>
             {!form.isEdit && <Approval />}
-            <AppTextView accessibilityRole="header" style={styles.heading}>
+            <AppTextView isPageTitle style={styles.heading}>
               Additonal details (optional)
             </AppTextView>
             <AppTextView>

@@ -5,6 +5,7 @@ import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { CloseButton } from '@/ui/widgets/CloseButton';
 import { HelpBanner } from '@/ui/widgets/HelpBanner';
+import { Question } from '@/ui/widgets/Question';
 import { Touchable } from '@/ui/widgets/Touchable';
 
 export interface SectionTexts {
@@ -34,7 +35,7 @@ export function DetailSection({
   children,
 }: DetailSectionProps) {
   return (
-    <View ref={place} style={styles.section}>
+    <Question ref={place} title={title} style={styles.section}>
       <View style={styles.header}>
         <AppTextView accessibilityRole="header" style={styles.title}>
           {title}
@@ -49,7 +50,7 @@ export function DetailSection({
       </View>
       {help && isHelpOpen && <HelpBanner title={helpTitle} description={help} onCrossClick={() => onHelp(false)} />}
       {children}
-    </View>
+    </Question>
   );
 }
 

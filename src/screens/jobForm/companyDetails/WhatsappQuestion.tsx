@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { useStore } from '@/core/stores/useStore';
 import { isPhoneNumber, phoneDigits } from '@/core/utility/phoneNumber';
@@ -10,11 +10,14 @@ import { AppTextInput } from '@/ui/widgets/AppTextInput';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { Choice } from '@/ui/widgets/Choice';
 import { ErrorText } from '@/ui/widgets/ErrorText';
+import { Question } from '@/ui/widgets/Question';
 import { RadioCircle } from '@/ui/widgets/RadioCircle';
 import { FieldPlace } from '../fields/FormPage';
 import { reportOnForm } from '../fields/reportOnForm';
 
 const events = FeatureAnalyticsEvents.job_post_form.company_details;
+
+const QUESTION = 'Do you want your Job updates on Whatsapp?';
 
 /** In the record it stands for "No". */
 export const NOT_SELECTED = 'NOT_SELECTED';
@@ -40,11 +43,11 @@ export const WhatsappQuestion = observer(function WhatsappQuestion() {
   return (
     <>
       <FieldPlace errors={['whatsappOptionError']}>
-        <AppTextView style={FormStyles.jobTitle}>Do you want your Job updates on Whatsapp?</AppTextView>
-        <View accessibilityRole="radiogroup" style={styles.row}>
+        <AppTextView style={FormStyles.jobTitle}>{QUESTION}</AppTextView>
+        <Question title={QUESTION} hasOneAnswer style={styles.row}>
           {choice('Yes', true)}
           {choice('No', false)}
-        </View>
+        </Question>
         {errors.whatsappOptionError !== '' && <ErrorText errorText={errors.whatsappOptionError} />}
       </FieldPlace>
       {answer && (

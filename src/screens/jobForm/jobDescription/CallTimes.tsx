@@ -10,6 +10,7 @@ import { AppTextView } from '@/ui/widgets/AppTextView';
 import type { ChipItem } from '@/ui/widgets/choiceRecords';
 import { DropDown } from '@/ui/widgets/DropDown';
 import { ErrorText } from '@/ui/widgets/ErrorText';
+import { Question } from '@/ui/widgets/Question';
 import { FormChips } from '../fields/FormChips';
 import { FieldPlace } from '../fields/FormPage';
 import { reportOnForm } from '../fields/reportOnForm';
@@ -73,6 +74,8 @@ const CallDays = observer(function CallDays() {
   );
 });
 
+const HOURS_QUESTION = 'I want candidate calls between';
+
 const wordsFor = (hour: number | string | null, otherwise: string) =>
   hour === null || hour === '' ? otherwise : twentyFourToTwelve(hour);
 
@@ -95,12 +98,12 @@ const CallHours = observer(function CallHours() {
   );
   return (
     <FieldPlace errors={['employerAvailabilityTime']}>
-      <AppTextView style={[FormStyles.jobTitle, styles.title]}>I want candidate calls between</AppTextView>
-      <View style={styles.row}>
+      <AppTextView style={[FormStyles.jobTitle, styles.title]}>{HOURS_QUESTION}</AppTextView>
+      <Question title={HOURS_QUESTION} style={styles.row}>
         {hour('from', 'Calls from', '9 AM', events.selected_picker_start_timing_on_jpf)}
         <AppTextView style={FormStyles.textTO}>To</AppTextView>
         {hour('to', 'Calls until', '8 PM', events.selected_picker_end_timing_on_jpf)}
-      </View>
+      </Question>
       {errors.employerAvailabilityTime !== '' && <ErrorText errorText={errors.employerAvailabilityTime} />}
     </FieldPlace>
   );

@@ -12,6 +12,7 @@ import { FormStyles } from '@/ui/theme/FormStyles';
 import { AppTextInput } from '@/ui/widgets/AppTextInput';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { ErrorText } from '@/ui/widgets/ErrorText';
+import { Question } from '@/ui/widgets/Question';
 import { FieldPlace } from '../fields/FormPage';
 import { reportOnForm } from '../fields/reportOnForm';
 
@@ -51,7 +52,7 @@ export const SalaryFields = observer(function SalaryFields() {
   return (
     <FieldPlace errors={['salError']}>
       <AppTextView style={FormStyles.jobTitle}>{AppStrings.i_will_pay_a_monthly_salary_of}</AppTextView>
-      <View style={styles.row}>
+      <Question title={AppStrings.i_will_pay_a_monthly_salary_of} style={styles.row}>
         {input('min_salary', 'Minimum salary', events.text_change_min_salary_on_jpf, isMinRight)}
         <AppTextView style={FormStyles.textTO}>to</AppTextView>
         {input('max_salary', 'Maximum salary', events.text_change_max_salary_on_jpf, isMaxRight)}
@@ -61,7 +62,7 @@ export const SalaryFields = observer(function SalaryFields() {
           color={iconColors[all]}
           style={styles.verdict}
         />
-      </View>
+      </Question>
       {isWrong && <ErrorText errorText={errors.salError} />}
     </FieldPlace>
   );

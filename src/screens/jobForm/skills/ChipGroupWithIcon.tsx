@@ -6,6 +6,7 @@ import { Colors } from '@/ui/theme/Colors';
 import { FormStyles } from '@/ui/theme/FormStyles';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { ErrorText } from '@/ui/widgets/ErrorText';
+import { Question } from '@/ui/widgets/Question';
 import { Touchable } from '@/ui/widgets/Touchable';
 
 type IconName = ComponentProps<typeof MaterialCommunityIcons>['name'];
@@ -67,7 +68,7 @@ function Group<Item extends IconChip>({
   return (
     <View>
       {title && <AppTextView style={FormStyles.jobTitle}>{title}</AppTextView>}
-      <View style={styles.chips}>
+      <Question title={title} style={styles.chips}>
         {data.map((item, position) => {
           const endGlyph =
             isShown(endIcon, item) &&
@@ -95,7 +96,7 @@ function Group<Item extends IconChip>({
             </View>
           );
         })}
-      </View>
+      </Question>
       {errorText !== '' && <ErrorText errorText={errorText} />}
     </View>
   );

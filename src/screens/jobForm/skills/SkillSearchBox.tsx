@@ -9,6 +9,7 @@ import { FormStyles } from '@/ui/theme/FormStyles';
 import { AppTextInput } from '@/ui/widgets/AppTextInput';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { ErrorText } from '@/ui/widgets/ErrorText';
+import { Question } from '@/ui/widgets/Question';
 import { Touchable } from '@/ui/widgets/Touchable';
 import { SuggestionBox } from '../fields/SuggestionBox';
 import { ChipGroupWithIcon } from './ChipGroupWithIcon';
@@ -55,7 +56,7 @@ export const SkillSearchBox = observer(function SkillSearchBox({
   };
 
   return (
-    <View>
+    <Question title={labelText}>
       {search.isHelpShown && <SkillHelp onClose={() => (search.isHelpShown = false)} />}
       <View style={styles.heading}>
         <AppTextView style={[FormStyles.jobTitle, styles.label]}>
@@ -108,7 +109,7 @@ export const SkillSearchBox = observer(function SkillSearchBox({
           />
         )
       )}
-    </View>
+    </Question>
   );
 });
 
