@@ -1,13 +1,29 @@
-import { Accuracy, getCurrentPositionAsync, getLastKnownPositionAsync } from 'expo-location';
-import { PermissionsAndroid } from 'react-native';
+import {
+  Accuracy,
+  getCurrentPositionAsync,
+  getForegroundPermissionsAsync,
+  getLastKnownPositionAsync,
+  requestForegroundPermissionsAsync,
+} from 'expo-location';
+import { Alert } from 'react-native';
 import type { Position, PositionQuestion } from './interfaces';
 import { inTime } from './inTime';
 
+const tell = ({ title, message }: PositionQuestion) =>
+  new Promise<void>((resolve) => Alert.alert(title, message, [{ text: 'OK', onPress: () => resolve() }]));
+
+async function mayLocate(question: PositionQuestion): Promise<boolean> {
+  const { granted, status, canAskAgain } = await getForegroundPermissionsAsync();
+  if (granted) return true;
+  // After a refusal Android wants to hear why the app asks again.
+  if (status === 'denied' && canAskAgain) await tell(question);
+  // It asks for the precise and the approximate position at once, and is content with either.
+  return (await requestForegroundPermissionsAsync()).granted;
+}
+
 export async function currentPosition(question: PositionQuestion): Promise<Position | undefined> {
-  const { PERMISSIONS, RESULTS, request } = PermissionsAndroid;
   try {
-    const answer = await request(PERMISSIONS.ACCESS_FINE_LOCATION!, { ...question, buttonPositive: 'OK' });
-    if (answer !== RESULTS.GRANTED) return undefined;
+    if (!(await mayLocate(question))) return undefined;
     const known = await getLastKnownPositionAsync({ maxAge: 10_000 });
     const { coords } = known ?? (await inTime(getCurrentPositionAsync({ accuracy: Accuracy.High }), 15_000));
     return { latitude: coords.latitude, longitude: coords.longitude };
