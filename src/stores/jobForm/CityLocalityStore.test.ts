@@ -13,6 +13,7 @@ beforeEach(() => {
 });
 
 it('downloads the cities once a day', async () => {
+  const downloads = () => marketplace.requests.filter(({ method }) => method === 'GET');
   await store.callGetCityList();
   const names = store.cityData.map(({ display_name }) => display_name);
   expect(names).toContain('Pune');
@@ -21,11 +22,11 @@ it('downloads the cities once a day', async () => {
   store.resetValues();
   await store.callGetCityList();
   expect(store.cityData.map(({ display_name }) => display_name)).toEqual(names);
-  expect(marketplace.requests).toHaveLength(1);
+  expect(downloads()).toHaveLength(1);
 
   await storage.set('cityList-expiry', new Date(Date.now() - 1).toISOString());
   await store.callGetCityList();
-  expect(marketplace.requests).toHaveLength(2);
+  expect(downloads()).toHaveLength(2);
 });
 
 it.each([
