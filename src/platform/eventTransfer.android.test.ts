@@ -1,11 +1,13 @@
 import * as Notifications from 'expo-notifications';
+import { getAdvertisingId } from 'expo-tracking-transparency';
 import { EventTransfer } from './eventTransfer.android';
 
-jest.mock('expo-application', () => ({}));
-jest.mock('expo-tracking-transparency', () => ({}));
+jest.mock('expo-application', () => ({ getInstallReferrerAsync: async () => 'utm_source=fair' }));
+jest.mock('expo-tracking-transparency', () => ({ getAdvertisingId: jest.fn() }));
 jest.mock('expo-notifications', () => ({
   addNotificationResponseReceivedListener: jest.fn(),
   getLastNotificationResponse: jest.fn(),
+  getDevicePushTokenAsync: jest.fn(),
 }));
 
 /** The phone's answer to a tap on a notification with that data. */
@@ -27,4 +29,26 @@ test('a tap on a notification that names a route is reported, and its data hande
   const { notificationData = '' } = await EventTransfer.passNotificationData();
   expect(opened).toHaveBeenCalledTimes(1);
   expect(JSON.parse(notificationData)).toEqual({ activity_open: 'ViewCandidatesNew', activity_params: { job_id: 7 } });
+});
+
+test('the push token and the advertising id each arrive without the other', async () => {
+  const token = jest.mocked(Notifications.getDevicePushTokenAsync);
+  const advertisingId = jest.mocked(getAdvertisingId);
+  token.mockRejectedValueOnce(new Error('No Firebase project'));
+  advertisingId.mockReturnValueOnce('g1');
+  expect(await EventTransfer.getNotificationToken()).toEqual({ notificationToken: '', gaid: 'g1' });
+
+  token.mockResolvedValueOnce({ type: 'android', data: 't1' });
+  advertisingId.mockImplementationOnce(() => {
+    throw new Error('No Play services');
+  });
+  expect(await EventTransfer.getNotificationToken()).toEqual({ notificationToken: 't1', gaid: '' });
+});
+
+test('a campaign is named until a job post has used it, also after another start', async () => {
+  expect(await EventTransfer.passCampaignData()).toEqual({ campaignData: 'utm_source=fair' });
+  EventTransfer.clearCampaignData();
+  jest.resetModules();
+  const next = jest.requireActual<{ EventTransfer: typeof EventTransfer }>('./eventTransfer.android');
+  expect(await next.EventTransfer.passCampaignData()).toEqual({ campaignData: null });
 });

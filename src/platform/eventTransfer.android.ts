@@ -4,12 +4,26 @@ import { getAdvertisingId } from 'expo-tracking-transparency';
 import { Share } from 'react-native';
 import { createEmitter } from './emitter';
 import type { EventTransferEvents, EventTransferModule } from './interfaces';
+import { inTime } from './inTime';
+import { storage } from './storage';
 
 const { addListener, removeAllListeners, emit } = createEmitter<EventTransferEvents>();
 
 const installReferrer = () => Application.getInstallReferrerAsync();
 
-let campaignIsUsed = false;
+/** Set when a job post has named the campaign that the install came from. */
+const CAMPAIGN_IS_USED = 'campaign-is-used';
+
+/** Offline, the messaging service may take very long. */
+const TOKEN_AWAITED = 2000;
+
+function advertisingId(): string {
+  try {
+    return getAdvertisingId() ?? '';
+  } catch {
+    return '';
+  }
+}
 
 const dataOf = (opened: Notifications.NotificationResponse) => opened.notification.request.content.data;
 
@@ -22,10 +36,14 @@ const forgetOpened = () => Notifications.clearLastNotificationResponse();
 export const EventTransfer: EventTransferModule = {
   addListener,
   removeAllListeners,
-  getNotificationToken: async () => ({
-    notificationToken: String((await Notifications.getDevicePushTokenAsync()).data),
-    gaid: getAdvertisingId() ?? '',
-  }),
+  // Each is of use without the other.
+  async getNotificationToken() {
+    const token = inTime(Notifications.getDevicePushTokenAsync(), TOKEN_AWAITED);
+    return {
+      notificationToken: await token.then(({ data }) => String(data)).catch(() => ''),
+      gaid: advertisingId(),
+    };
+  },
   getInstallReferrer() {
     installReferrer().then(
       (referrer) => emit('InstallReferrerCaptured', { installReferrer: referrer }),
@@ -54,9 +72,9 @@ export const EventTransfer: EventTransferModule = {
     Share.share({ message: text }).catch(() => {});
   },
   checkIfJobPosted: async () => ({ jobPosted: false }),
-  passCampaignData: async () => ({ campaignData: campaignIsUsed ? null : await installReferrer().catch(() => null) }),
-  clearCampaignData: () => {
-    campaignIsUsed = true;
-  },
+  passCampaignData: async () => ({
+    campaignData: (await storage.read(CAMPAIGN_IS_USED)) ? null : await installReferrer().catch(() => null),
+  }),
+  clearCampaignData: () => storage.keep(CAMPAIGN_IS_USED, 'true'),
   getList: async () => [],
 };
