@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { useStore } from '@/core/stores/useStore';
@@ -10,6 +10,7 @@ import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { useOnMount } from '@/ui/useOnMount';
 import { AppTextView } from '@/ui/widgets/AppTextView';
+import { PageScroll } from '@/ui/widgets/PageScroll';
 import { Skeleton } from '@/ui/widgets/Skeleton';
 import { Touchable } from '@/ui/widgets/Touchable';
 import { CalendarPopup } from './CalendarPopup';
@@ -129,7 +130,7 @@ const Analytics = observer(function Analytics() {
       showHamburger
       onErrorRetryPress={() => void store.getDashBoardData()}
     >
-      <ScrollView contentContainerStyle={styles.page}>
+      <PageScroll contentContainerStyle={styles.page}>
         {/* Another job post or other days may go better. */}
         <Selectors />
         {!store.showErrorValue && (
@@ -138,7 +139,7 @@ const Analytics = observer(function Analytics() {
             <Performance />
           </>
         )}
-      </ScrollView>
+      </PageScroll>
       <Sheets />
     </BaseViewNew>
   );

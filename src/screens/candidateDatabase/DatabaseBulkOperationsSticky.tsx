@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { Colors } from '@/ui/theme/Colors';
+import { column } from '@/ui/theme/column';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { ButtonV2 } from '@/ui/widgets/ButtonV2';
 import { Checkbox } from '@/ui/widgets/Checkbox';
@@ -36,31 +37,33 @@ export const DatabaseBulkOperationsSticky = observer(function DatabaseBulkOperat
     else void store.onClickBulkUnlock();
   };
   return (
-    <Animated.View style={[styles.bar, animationStyle]}>
-      <View style={styles.selection}>
-        <Checkbox item={{ label: 'Select all', selected: isAll }} updateOptions={toggleAll} style={styles.all} />
-        <SelectedCount />
-      </View>
-      <View style={styles.reachOut}>
-        <DropDown
-          title={REACH_OUT}
-          selected={REACH_OUT}
-          options={ways}
-          disabled={!hasSelection}
-          style={[styles.field, !hasSelection && styles.disabled]}
-          onChange={({ value }) => reachOut(value)}
+    <Animated.View style={[styles.area, animationStyle]}>
+      <View style={[column, styles.bar]}>
+        <View style={styles.selection}>
+          <Checkbox item={{ label: 'Select all', selected: isAll }} updateOptions={toggleAll} style={styles.all} />
+          <SelectedCount />
+        </View>
+        <View style={styles.reachOut}>
+          <DropDown
+            title={REACH_OUT}
+            selected={REACH_OUT}
+            options={ways}
+            disabled={!hasSelection}
+            style={[styles.field, !hasSelection && styles.disabled]}
+            onChange={({ value }) => reachOut(value)}
+          />
+        </View>
+        <ButtonV2
+          title="Export"
+          type="secondary"
+          width="26%"
+          height={44}
+          textStyle={styles.export}
+          disabled={!hasSelection && !showLoader}
+          showLoader={showLoader}
+          onPress={() => void store.onClickExport()}
         />
       </View>
-      <ButtonV2
-        title="Export"
-        type="secondary"
-        width="26%"
-        height={44}
-        textStyle={styles.export}
-        disabled={!hasSelection && !showLoader}
-        showLoader={showLoader}
-        onPress={() => void store.onClickExport()}
-      />
     </Animated.View>
   );
 });
@@ -75,19 +78,21 @@ const SelectedCount = observer(function SelectedCount() {
 });
 
 const styles = StyleSheet.create({
-  bar: {
+  area: {
     position: 'absolute',
     bottom: 0,
     left: 0,
     right: 0,
+    backgroundColor: Colors.white,
+    boxShadow: '0 -2px 3px rgba(0, 0, 0, 0.15)',
+  },
+  bar: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
     gap: 6,
     minHeight: 60,
     paddingHorizontal: 10,
-    backgroundColor: Colors.white,
-    boxShadow: '0 -2px 3px rgba(0, 0, 0, 0.15)',
   },
   selection: { flexShrink: 0 },
   all: { marginVertical: 0, minHeight: 28 },

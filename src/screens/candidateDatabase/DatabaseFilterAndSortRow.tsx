@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { Animated, Image, type ImageSourcePropType, StyleSheet } from 'react-native';
+import { Animated, Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { Colors } from '@/ui/theme/Colors';
+import { column } from '@/ui/theme/column';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { Touchable } from '@/ui/widgets/Touchable';
 import { useDatabase } from './DatabaseContext';
@@ -31,30 +32,29 @@ export const DatabaseFilterAndSortRow = observer(function DatabaseFilterAndSortR
   if (!sortOptions) return null;
   const isSorted = !sortOptions.datasource?.suggestions?.[0]?.selected;
   return (
-    <Animated.View style={[styles.row, animationStyle]}>
-      <Pill title="Filters" icon={require('@/Assets/Images/filter_icon.png')} onPress={store.onPressFilters} />
-      <Pill
-        title="Sort by"
-        icon={
-          isSorted ? require('@/Assets/Images/sort_by_icon_white.png') : require('@/Assets/Images/sort_by_icon.png')
-        }
-        isApplied={isSorted}
-        onPress={store.onPressSortBy}
-      />
+    <Animated.View style={[styles.area, animationStyle]}>
+      <View style={[column, styles.row]}>
+        <Pill title="Filters" icon={require('@/Assets/Images/filter_icon.png')} onPress={store.onPressFilters} />
+        <Pill
+          title="Sort by"
+          icon={
+            isSorted ? require('@/Assets/Images/sort_by_icon_white.png') : require('@/Assets/Images/sort_by_icon.png')
+          }
+          isApplied={isSorted}
+          onPress={store.onPressSortBy}
+        />
+      </View>
     </Animated.View>
   );
 });
 
 const styles = StyleSheet.create({
-  row: {
+  row: { flexDirection: 'row', gap: 10, paddingHorizontal: '5%', paddingVertical: 6 },
+  area: {
     position: 'absolute',
     top: 0,
     left: 0,
     right: 0,
-    flexDirection: 'row',
-    gap: 10,
-    paddingHorizontal: '5%',
-    paddingVertical: 6,
     backgroundColor: Colors.white,
     boxShadow: '0 2px 3px rgba(0, 0, 0, 0.15)',
   },

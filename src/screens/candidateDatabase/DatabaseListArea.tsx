@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
-import { Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { ErrorNoData } from '@/ui/widgets/ErrorNoData';
+import { PageScroll } from '@/ui/widgets/PageScroll';
 import { CandidatesList } from './cards/CandidatesList';
 import { DatabaseBulkOperationsSticky } from './DatabaseBulkOperationsSticky';
 import { useDatabase } from './DatabaseContext';
@@ -26,15 +27,10 @@ export const DatabaseListArea = observer(function DatabaseListArea() {
       {isListLoading || listError ? (
         <ListPlaceholder />
       ) : (
-        <ScrollView
-          keyboardShouldPersistTaps="handled"
-          scrollEventThrottle={16}
-          contentContainerStyle={styles.content}
-          {...scrolling}
-        >
+        <PageScroll scrollEventThrottle={16} contentContainerStyle={styles.content} {...scrolling}>
           <DatabaseNotice />
           <FoundCandidates />
-        </ScrollView>
+        </PageScroll>
       )}
       <DatabaseFilterAndSortRow animationStyle={topStyle} />
       {showBulkBar && <DatabaseBulkOperationsSticky animationStyle={bottomStyle} />}

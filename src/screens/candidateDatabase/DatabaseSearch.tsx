@@ -4,6 +4,7 @@ import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
 import { Feather, MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { appFont } from '@/ui/theme/appFont';
 import { Colors } from '@/ui/theme/Colors';
+import { column } from '@/ui/theme/column';
 import { FieldFrame, withoutOutline } from '@/ui/widgets/FieldFrame';
 import { Touchable } from '@/ui/widgets/Touchable';
 import { useDatabase } from './DatabaseContext';
@@ -27,35 +28,38 @@ export const DatabaseSearch = observer(function DatabaseSearch() {
   };
   return (
     <View style={styles.area}>
-      <FieldFrame>
-        <TextInput
-          accessibilityLabel="Search candidates"
-          placeholder={PLACEHOLDER}
-          placeholderTextColor={Colors.textLight}
-          returnKeyType="search"
-          value={searchText ?? ''}
-          style={styles.input}
-          onChangeText={store.setSearchText}
-          onSubmitEditing={search}
-          onFocus={() => setIsFocused(true)}
-          onBlur={() => setTimeout(() => setIsFocused(false), PRESS)}
-        />
-        {searchText && !isFocused ? (
-          <Touchable label="Clear search" style={styles.icon} onPress={clear}>
-            <MaterialCommunityIcons name="close" size={20} color={Colors.searchIcon} />
-          </Touchable>
-        ) : (
-          <Touchable label="Search" style={styles.icon} onPress={search}>
-            <Feather name="search" size={20} color={Colors.searchIcon} />
-          </Touchable>
-        )}
-      </FieldFrame>
+      <View style={[column, styles.row]}>
+        <FieldFrame>
+          <TextInput
+            accessibilityLabel="Search candidates"
+            placeholder={PLACEHOLDER}
+            placeholderTextColor={Colors.textLight}
+            returnKeyType="search"
+            value={searchText ?? ''}
+            style={styles.input}
+            onChangeText={store.setSearchText}
+            onSubmitEditing={search}
+            onFocus={() => setIsFocused(true)}
+            onBlur={() => setTimeout(() => setIsFocused(false), PRESS)}
+          />
+          {searchText && !isFocused ? (
+            <Touchable label="Clear search" style={styles.icon} onPress={clear}>
+              <MaterialCommunityIcons name="close" size={20} color={Colors.searchIcon} />
+            </Touchable>
+          ) : (
+            <Touchable label="Search" style={styles.icon} onPress={search}>
+              <Feather name="search" size={20} color={Colors.searchIcon} />
+            </Touchable>
+          )}
+        </FieldFrame>
+      </View>
     </View>
   );
 });
 
 const styles = StyleSheet.create({
-  area: { paddingHorizontal: '5%', paddingVertical: 8, backgroundColor: Colors.white },
+  area: { backgroundColor: Colors.white },
+  row: { paddingHorizontal: '5%', paddingVertical: 8 },
   input: {
     ...withoutOutline,
     flex: 1,

@@ -1,7 +1,8 @@
 import { RangeSlider } from '@react-native-assets/slider';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { OLDEST, YOUNGEST } from '@/stores/candidates/CandidateFilters';
 import { Colors } from '@/ui/theme/Colors';
+import { useColumnWidth } from '@/ui/theme/column';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 
 interface AgeRangeProps {
@@ -10,7 +11,7 @@ interface AgeRangeProps {
 }
 
 export function AgeRange({ value, onChange }: AgeRangeProps) {
-  const { width } = useWindowDimensions();
+  const width = useColumnWidth();
   return (
     <View style={styles.section}>
       <AppTextView style={styles.title}>{`AGE (${value[0]}-${value[1]})`}</AppTextView>

@@ -1,7 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { navigation } from '@/core/navigation/navigation';
@@ -14,6 +14,7 @@ import { BaseView } from '@/ui/frames/BaseView';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { Chips } from '@/ui/widgets/Chips';
+import { PageScroll } from '@/ui/widgets/PageScroll';
 import { Touchable } from '@/ui/widgets/Touchable';
 import { AgeRange } from './AgeRange';
 import { HideUnlocked } from './HideUnlocked';
@@ -53,7 +54,7 @@ const FilterNew = observer(function FilterNew() {
 
   return (
     <BaseView title="Filters" isLogOutVisible={false}>
-      <ScrollView style={styles.choices} contentContainerStyle={styles.content}>
+      <PageScroll style={styles.choices} contentContainerStyle={styles.content}>
         {isDatabase && asksForTime() && <HideUnlocked store={store} />}
         {!isDatabase && <Chips {...chips} title="Candidate Status" data={filters.candidateStatus} />}
         <Chips {...chips} title={AppStrings.location} data={filters.location_filter} isSingleSelect />
@@ -67,7 +68,7 @@ const FilterNew = observer(function FilterNew() {
           <Chips {...chips} title="EXCLUDE UNLOCKED CANDIDATES" data={filters.exclude_unlocked} isSingleSelect />
         )}
         <AgeRange value={ageValue} onChange={setAgeValue} />
-      </ScrollView>
+      </PageScroll>
       <View style={styles.bar}>
         <Touchable style={styles.button} onPress={reset}>
           <AppTextView style={styles.reset}>RESET</AppTextView>

@@ -1,7 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { type ComponentType, useCallback, useEffect, useState } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useBackKey } from '@/core/navigation/useBackKey';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { AppStrings } from '@/core/strings/AppStrings';
@@ -15,6 +15,7 @@ import { RefundGuaranteeBanner } from '@/ui/offers/RefundGuaranteeBanner';
 import { useRefundConfig } from '@/ui/offers/useRefundConfig';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
+import { PageScroll } from '@/ui/widgets/PageScroll';
 import { CardPaymentMethod } from './methods/CardPaymentMethod';
 import { NetBankingMethod } from './methods/NetBankingMethod';
 import { PayButton } from './methods/PayButton';
@@ -64,7 +65,7 @@ const PaymentOptionsV2 = observer(function PaymentOptionsV2() {
         onBackPress={() => checkout.onBackArrow()}
         onErrorRetryPress={() => checkout.retry()}
       >
-        <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+        <PageScroll style={styles.page} contentContainerStyle={styles.content}>
           {refund.refundBannerEnabled && (
             <RefundGuaranteeBanner
               source="checkout"
@@ -88,7 +89,7 @@ const PaymentOptionsV2 = observer(function PaymentOptionsV2() {
             const Section = sections.get(mode);
             return Section && <Section key={mode} checkout={checkout} />;
           })}
-        </ScrollView>
+        </PageScroll>
         <PayButton
           text={`PAY ${inGroupedRupees(grandTotalAmount)}`}
           disabled={!checkout.canPay}

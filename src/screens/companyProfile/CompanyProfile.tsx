@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { navigation } from '@/core/navigation/navigation';
@@ -9,6 +9,7 @@ import { useStore } from '@/core/stores/useStore';
 import { CompanyProfileStore } from '@/stores/companyProfile/CompanyProfileStore';
 import { BaseViewNew } from '@/ui/frames/BaseViewNew';
 import { Colors } from '@/ui/theme/Colors';
+import { PageScroll } from '@/ui/widgets/PageScroll';
 import { CompanyBasicDetails } from './CompanyBasicDetails';
 import { PersonalDetails } from './PersonalDetails';
 import { ProfileCompanyDetails } from './ProfileCompanyDetails';
@@ -32,11 +33,11 @@ const CompanyProfile = observer(function CompanyProfile() {
     <BaseViewNew storeObject={store} title="Profile" onBackPress={leave} onErrorRetryPress={() => void store.getData()}>
       {/* Without the profile there is nothing to edit. */}
       {!store.showErrorValue && (
-        <ScrollView keyboardShouldPersistTaps="handled" style={styles.page} contentContainerStyle={styles.content}>
+        <PageScroll style={styles.page} contentContainerStyle={styles.content}>
           <CompanyBasicDetails />
           <ProfileTabs />
           {store.currentTab === 0 ? <ProfileCompanyDetails /> : <PersonalDetails />}
-        </ScrollView>
+        </PageScroll>
       )}
     </BaseViewNew>
   );

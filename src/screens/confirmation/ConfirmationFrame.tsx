@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { navigation } from '@/core/navigation/navigation';
@@ -15,6 +15,7 @@ import { BaseViewNew } from '@/ui/frames/BaseViewNew';
 import { Colors } from '@/ui/theme/Colors';
 import { useOnMount } from '@/ui/useOnMount';
 import { AppTextView } from '@/ui/widgets/AppTextView';
+import { PageScroll } from '@/ui/widgets/PageScroll';
 import { Touchable } from '@/ui/widgets/Touchable';
 import { Waiting } from './Waiting';
 
@@ -67,9 +68,9 @@ export function ConfirmationFrame({ store, header, onSkip, children }: Confirmat
     <BaseViewNew storeObject={store} showHeader={false} Loader={Waiting}>
       <View style={styles.page}>
         {header}
-        <ScrollView style={styles.page} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+        <PageScroll style={styles.page} contentContainerStyle={styles.content}>
           {children}
-        </ScrollView>
+        </PageScroll>
         <Touchable style={styles.skip} onPress={skip}>
           <AppTextView style={styles.skipText}>No thanks, Skip</AppTextView>
         </Touchable>

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { Id } from '@/api/endpoint';
 import { DatabaseFeedback, OTHER } from '@/stores/feedback/DatabaseFeedback';
 import { ServedPicture } from '@/ui/icons/ServedPicture';
@@ -9,6 +9,7 @@ import { AppTextView } from '@/ui/widgets/AppTextView';
 import { BottomSheet } from '@/ui/widgets/BottomSheet';
 import { ButtonV2 } from '@/ui/widgets/ButtonV2';
 import { CheckboxGroup } from '@/ui/widgets/CheckboxGroup';
+import { PageScroll } from '@/ui/widgets/PageScroll';
 import { Touchable } from '@/ui/widgets/Touchable';
 import { FeedbackInput } from './FeedbackInput';
 import { SheetTop } from './SheetTop';
@@ -78,7 +79,7 @@ const Reasons = observer(function Reasons({ feedback }: { feedback: DatabaseFeed
   const { entries, reasonQuestion } = feedback.answer;
   return (
     <View style={styles.reasons}>
-      <ScrollView style={styles.scroll} keyboardShouldPersistTaps="handled">
+      <PageScroll style={styles.scroll}>
         {reasonQuestion && <AppTextView style={styles.question}>{reasonQuestion}</AppTextView>}
         <CheckboxGroup options={entries} setOptions={feedback.setEntries} />
         {entries.some(({ key, selected }) => key === OTHER && selected) && (
@@ -89,7 +90,7 @@ const Reasons = observer(function Reasons({ feedback }: { feedback: DatabaseFeed
             onChangeText={feedback.write}
           />
         )}
-      </ScrollView>
+      </PageScroll>
       <ButtonV2
         type="primary"
         title={feedback.hasNext ? 'NEXT' : 'Submit'}

@@ -1,9 +1,10 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { SupportTicketOption } from '@/stores/feedback/npsAnswers';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { ButtonV2 } from '@/ui/widgets/ButtonV2';
 import { CheckboxGroup } from '@/ui/widgets/CheckboxGroup';
+import { PageScroll } from '@/ui/widgets/PageScroll';
 import { RadioButtonGroupV2 } from '@/ui/widgets/RadioButtonGroupV2';
 import { FeedbackInput } from './FeedbackInput';
 
@@ -45,7 +46,7 @@ export function MultiSelectUI<Option extends Reason>({
   const isPrimary = formType === 'primary';
   return (
     <View style={[styles.block, isPrimary && styles.ruled]}>
-      <ScrollView style={styles.scroll} keyboardShouldPersistTaps="handled">
+      <PageScroll style={styles.scroll}>
         {question && <AppTextView style={styles.question}>{question}</AppTextView>}
         <CheckboxGroup type="button" options={options} setOptions={setOptions} />
         <FeedbackInput
@@ -72,7 +73,7 @@ export function MultiSelectUI<Option extends Reason>({
             />
           </>
         )}
-      </ScrollView>
+      </PageScroll>
       <ButtonV2
         type="primary"
         title="Submit"

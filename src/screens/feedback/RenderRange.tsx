@@ -1,7 +1,8 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { NpsResponseOption } from '@/api/endpoints/feedback';
 import { ServedPicture } from '@/ui/icons/ServedPicture';
 import { Colors } from '@/ui/theme/Colors';
+import { useColumnWidth } from '@/ui/theme/column';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { Touchable } from '@/ui/widgets/Touchable';
 
@@ -14,7 +15,7 @@ interface RenderRangeProps {
 
 /** A scale of pictures. */
 export function RenderRange({ options, onPressHandler, chosenOption }: RenderRangeProps) {
-  const { width } = useWindowDimensions();
+  const width = useColumnWidth();
   if (chosenOption) {
     return (
       <View style={styles.row}>

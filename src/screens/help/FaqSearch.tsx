@@ -1,7 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, TextInput, View } from 'react-native';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { navigation } from '@/core/navigation/navigation';
@@ -15,6 +15,7 @@ import { parseJobText } from '@/ui/richText/textPieces';
 import { appFont } from '@/ui/theme/appFont';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
+import { PageScroll } from '@/ui/widgets/PageScroll';
 import { Touchable } from '@/ui/widgets/Touchable';
 
 /** Shorter queries would find nearly everything. */
@@ -86,7 +87,7 @@ const FaqSearch = observer(function FaqSearch() {
       {query === '' ? (
         <AppTextView style={styles.note}>Be short and Specific, so that we can help you better</AppTextView>
       ) : (
-        <ScrollView keyboardShouldPersistTaps="handled">
+        <PageScroll>
           {results.map((article) => (
             <Result key={article.title} title={article.title} query={query} onPress={() => open(article)} />
           ))}
@@ -95,7 +96,7 @@ const FaqSearch = observer(function FaqSearch() {
               Nothing found. Please try another word.
             </AppTextView>
           )}
-        </ScrollView>
+        </PageScroll>
       )}
     </View>
   );

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useEffect, useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { useStore } from '@/core/stores/useStore';
@@ -13,6 +13,7 @@ import { Ionicons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { ContactUs } from '@/ui/widgets/ContactUs';
+import { PageScroll } from '@/ui/widgets/PageScroll';
 import { ShadowCard } from '@/ui/widgets/ShadowCard';
 import { Touchable } from '@/ui/widgets/Touchable';
 
@@ -43,7 +44,7 @@ const HelpNSupport = observer(function HelpNSupport() {
       showHamburger
       isLogOutVisible={false}
     >
-      <ScrollView contentContainerStyle={styles.page}>
+      <PageScroll contentContainerStyle={styles.page}>
         {home.tiles.map((name) => (
           <ShadowCard key={name} style={styles.card}>
             <Touchable label={name} style={styles.tile} onPress={() => home.openTile(name)}>
@@ -54,7 +55,7 @@ const HelpNSupport = observer(function HelpNSupport() {
           </ShadowCard>
         ))}
         <ContactUs source="HelpNSupport" />
-      </ScrollView>
+      </PageScroll>
     </BaseViewNew>
   );
 });

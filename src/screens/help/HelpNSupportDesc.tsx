@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import type { UserConfig } from '@/core/session/UserConfig';
@@ -8,6 +8,7 @@ import { Ionicons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { ContactUs } from '@/ui/widgets/ContactUs';
+import { PageScroll } from '@/ui/widgets/PageScroll';
 import { Touchable } from '@/ui/widgets/Touchable';
 
 interface HelpNSupportDescProps {
@@ -33,7 +34,7 @@ export function HelpNSupportDesc({ userConfig, data = '', headerTitle = '', onSu
   };
 
   return (
-    <ScrollView contentContainerStyle={styles.page}>
+    <PageScroll contentContainerStyle={styles.page}>
       <AppTextView accessibilityRole="header" style={styles.heading}>
         {headerTitle}
       </AppTextView>
@@ -70,7 +71,7 @@ export function HelpNSupportDesc({ userConfig, data = '', headerTitle = '', onSu
         </View>
       )}
       <ContactUs source="refund" />
-    </ScrollView>
+    </PageScroll>
   );
 }
 

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { navigation } from '@/core/navigation/navigation';
@@ -15,6 +15,7 @@ import { Colors } from '@/ui/theme/Colors';
 import { AppButton } from '@/ui/widgets/AppButton';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { ContactUs } from '@/ui/widgets/ContactUs';
+import { PageScroll } from '@/ui/widgets/PageScroll';
 import { Touchable } from '@/ui/widgets/Touchable';
 import { ChatCategoriesPopup } from './ChatCategoriesPopup';
 
@@ -47,7 +48,7 @@ export function HelpTree({ nodes, isTop, category, userConfig }: HelpTreeProps) 
 
   return (
     <>
-      <ScrollView contentContainerStyle={styles.page}>
+      <PageScroll contentContainerStyle={styles.page}>
         {nodes.map((node) => (
           <Row
             key={node.title}
@@ -57,7 +58,7 @@ export function HelpTree({ nodes, isTop, category, userConfig }: HelpTreeProps) 
           />
         ))}
         {isTop && <ContactUs source="FAQ" />}
-      </ScrollView>
+      </PageScroll>
       {topics && (
         <ChatCategoriesPopup
           data={topics}

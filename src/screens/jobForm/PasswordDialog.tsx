@@ -1,12 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { Id } from '@/api/endpoint';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { type AfterJobPost, PasswordController } from '@/stores/signIn/PasswordController';
 import { Colors } from '@/ui/theme/Colors';
+import { column } from '@/ui/theme/column';
 import { useOnMount } from '@/ui/useOnMount';
 import { AppButton } from '@/ui/widgets/AppButton';
 import { AppTextView } from '@/ui/widgets/AppTextView';
@@ -14,6 +15,7 @@ import { CloseButton } from '@/ui/widgets/CloseButton';
 import { FloatingPasswordInput } from '@/ui/widgets/FloatingPasswordInput';
 import { LauncherBadge } from '@/ui/widgets/LauncherBadge';
 import { ModalWindow } from '@/ui/widgets/ModalWindow';
+import { PageScroll } from '@/ui/widgets/PageScroll';
 import { Progress } from '@/ui/widgets/Progress';
 
 interface PasswordDialogProps {
@@ -43,9 +45,9 @@ export const PasswordDialog = observer(function PasswordDialog({
 
   return (
     <ModalWindow animationType="fade" onClose={onRequestClose}>
-      <View style={styles.window}>
+      <View style={[column, styles.window]}>
         <View style={styles.card}>
-          <ScrollView style={styles.content} keyboardShouldPersistTaps="handled">
+          <PageScroll style={styles.content}>
             <AppTextView accessibilityRole="header" style={styles.title}>
               Create Password
             </AppTextView>
@@ -78,7 +80,7 @@ export const PasswordDialog = observer(function PasswordDialog({
               />
             </View>
             <AppButton title={AppStrings.submit} marginRight={0} onPress={submit} />
-          </ScrollView>
+          </PageScroll>
           <LauncherBadge />
           <CloseButton style={styles.close} onPress={onRequestClose} />
         </View>
@@ -89,7 +91,7 @@ export const PasswordDialog = observer(function PasswordDialog({
 });
 
 const styles = StyleSheet.create({
-  window: { flexShrink: 1, justifyContent: 'center', width: '100%', paddingVertical: 50, paddingHorizontal: 25 },
+  window: { flexShrink: 1, justifyContent: 'center', paddingVertical: 50, paddingHorizontal: 25 },
   card: { flexShrink: 1, padding: 10, backgroundColor: Colors.white },
   content: { flexGrow: 0 },
   title: { marginTop: 20, marginBottom: 8, fontSize: 18, fontWeight: '500', textAlign: 'center', color: Colors.text },

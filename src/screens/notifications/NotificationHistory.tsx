@@ -12,6 +12,7 @@ import {
 import { BaseViewNew } from '@/ui/frames/BaseViewNew';
 import { useProductText } from '@/ui/language/LanguageAndContentContext';
 import { Colors } from '@/ui/theme/Colors';
+import { column } from '@/ui/theme/column';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { ButtonV2 } from '@/ui/widgets/ButtonV2';
 import { Touchable } from '@/ui/widgets/Touchable';
@@ -77,6 +78,7 @@ const NotificationHistory = observer(function NotificationHistory() {
           // An error is seen in the room that the list leaves.
           data={store.showErrorValue ? [] : store.data}
           keyExtractor={(_, index) => String(index)}
+          contentContainerStyle={column}
           renderItem={({ item, index }) => <Row item={item} onPress={() => open(item, index)} />}
         />
       )}

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { PlansV2Response } from '@/api/endpoints/plans';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
@@ -16,8 +16,10 @@ import { OfferBannerV3 } from '@/ui/offers/OfferBannerV3';
 import { RefundGuaranteeBanner } from '@/ui/offers/RefundGuaranteeBanner';
 import type { useRefundConfig } from '@/ui/offers/useRefundConfig';
 import { Colors } from '@/ui/theme/Colors';
+import { useColumnWidth } from '@/ui/theme/column';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { Carousel } from '@/ui/widgets/Carousel';
+import { PageScroll } from '@/ui/widgets/PageScroll';
 import { ContactSection } from './contact/ContactSection';
 import { PriceCardV2 } from './planCards/PriceCardV2';
 import { PricingCard } from './planCards/PricingCard';
@@ -39,10 +41,7 @@ export const PricingContent = observer(function PricingContent({ page, plans, re
   const supportNumber = plans.contact_support_numbers?.[0];
   const offer = offerInBar(plans);
   return (
-    <ScrollView
-      keyboardShouldPersistTaps="handled"
-      style={page.multiLabelSkus && { backgroundColor: Colors.newPricingBgColor }}
-    >
+    <PageScroll style={page.multiLabelSkus && { backgroundColor: Colors.newPricingBgColor }}>
       <Offers plans={plans} />
       {refund.refundBannerEnabled && (
         <RefundGuaranteeBanner
@@ -65,13 +64,13 @@ export const PricingContent = observer(function PricingContent({ page, plans, re
       <Customers />
       <Reviews />
       <FAQs />
-    </ScrollView>
+    </PageScroll>
   );
 });
 
 /** What stands above everything else: the plan that a corporate employer has, and offers. */
 const Offers = observer(function Offers({ plans }: Pick<PricingContentProps, 'plans'>) {
-  const { width } = useWindowDimensions();
+  const width = useColumnWidth();
   const { offer_banner_list: banners = [], auto_apply_code: coupon } = plans;
   const account = UserConfigurationModel.response;
   if (!isUpgradeRenewalEnabled()) {

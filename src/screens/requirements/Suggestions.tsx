@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { Id } from '@/api/endpoint';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { navigation } from '@/core/navigation/navigation';
@@ -11,9 +11,11 @@ import { type RequirementRow, RequirementSuggestions } from '@/stores/requiremen
 import { BaseViewV2 } from '@/ui/frames/BaseViewV2';
 import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
+import { column } from '@/ui/theme/column';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { ButtonV2 } from '@/ui/widgets/ButtonV2';
 import { ErrorState } from '@/ui/widgets/ErrorState';
+import { PageScroll } from '@/ui/widgets/PageScroll';
 import { RadioButtonGroup } from '@/ui/widgets/RadioButtonGroup';
 import { rowStyles } from './rowStyles';
 import { SalarySuggestionSelectionGroup } from './SalarySuggestionSelectionGroup';
@@ -99,7 +101,7 @@ const SuggestionsOfJob = observer(function SuggestionsOfJob({ jobPostId }: { job
     >
       {isFilled ? (
         <View style={styles.page}>
-          <ScrollView style={styles.page} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+          <PageScroll style={styles.page} contentContainerStyle={styles.content}>
             <AppTextView isPageTitle style={styles.greeting}>
               {`Hi, ${LoginModel.data.profileInfo?.company_name ?? ''}`}
             </AppTextView>
@@ -110,17 +112,19 @@ const SuggestionsOfJob = observer(function SuggestionsOfJob({ jobPostId }: { job
               </AppTextView>
             </View>
             <Rows suggestions={suggestions} />
-          </ScrollView>
-          <View style={styles.bar}>
-            <ButtonV2 type="secondary" title="No, thanks" width="40%" onPress={decline} />
-            <ButtonV2
-              type="primary"
-              title="Update"
-              width="40%"
-              disabled={!suggestions.canUpdate}
-              showLoader={suggestions.isSending}
-              onPress={() => suggestions.update()}
-            />
+          </PageScroll>
+          <View style={styles.barArea}>
+            <View style={[column, styles.bar]}>
+              <ButtonV2 type="secondary" title="No, thanks" width="40%" onPress={decline} />
+              <ButtonV2
+                type="primary"
+                title="Update"
+                width="40%"
+                disabled={!suggestions.canUpdate}
+                showLoader={suggestions.isSending}
+                onPress={() => suggestions.update()}
+              />
+            </View>
           </View>
           {suggestions.isSalaryWarningOpen && <SalaryWarningSheet suggestions={suggestions} jobPostId={jobPostId} />}
         </View>
@@ -158,7 +162,8 @@ const styles = StyleSheet.create({
   // Large enough for a finger.
   option: { minHeight: 44 },
   optionText: { marginRight: 10 },
-  bar: { flexDirection: 'row', justifyContent: 'space-evenly', paddingVertical: 12, backgroundColor: Colors.white },
+  barArea: { backgroundColor: Colors.white },
+  bar: { flexDirection: 'row', justifyContent: 'space-evenly', paddingVertical: 12 },
   loader: { flex: 1, alignItems: 'center', gap: 40, paddingTop: 20, paddingBottom: 20, overflow: 'hidden' },
   block: { flexShrink: 0, width: '90%', borderRadius: 8, backgroundColor: Colors.light_grey_bg },
 });

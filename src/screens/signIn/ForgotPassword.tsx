@@ -1,7 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { navigation } from '@/core/navigation/navigation';
@@ -11,6 +11,7 @@ import { ServedIcon } from '@/ui/icons/ServedIcon';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { ButtonV2 } from '@/ui/widgets/ButtonV2';
+import { PageScroll } from '@/ui/widgets/PageScroll';
 import { inputStyles } from './inputStyles';
 import { useResendCountdown } from './useResendCountdown';
 
@@ -75,7 +76,7 @@ const ForgotPassword = observer(function ForgotPassword() {
   };
 
   return (
-    <ScrollView style={styles.screen} contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
+    <PageScroll style={styles.screen} contentContainerStyle={styles.page}>
       <ServedIcon name="reset-password" size={50} />
       <AppTextView isPageTitle style={styles.title}>
         Forgot Password
@@ -133,7 +134,7 @@ const ForgotPassword = observer(function ForgotPassword() {
         onPress={submit}
       />
       <TextLink title="Back To Login" onPress={goBack} />
-    </ScrollView>
+    </PageScroll>
   );
 });
 

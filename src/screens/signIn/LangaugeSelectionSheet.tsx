@@ -10,6 +10,7 @@ import { Feather } from '@/ui/icons/vectorIcons';
 import { LanguageAndContentContext } from '@/ui/language/LanguageAndContentContext';
 import { appFont } from '@/ui/theme/appFont';
 import { Colors } from '@/ui/theme/Colors';
+import { useColumnWidth } from '@/ui/theme/column';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { BottomSheet } from '@/ui/widgets/BottomSheet';
 import { ButtonV2 } from '@/ui/widgets/ButtonV2';
@@ -20,7 +21,7 @@ import { LanguageSelectionRadioGroup } from './LanguageSelectionRadioGroup';
 const events = FeatureAnalyticsEvents.signup_flow;
 
 function LoadingPlaceholder() {
-  const { width } = useWindowDimensions();
+  const width = useColumnWidth();
   const bar = { width: 0.9 * width, height: 50 };
   return (
     <View style={styles.placeholder}>

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useContext } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { fillDataPreHand } from '@/api/prefetch';
 import { flag } from '@/core/describe';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
@@ -20,6 +20,7 @@ import { Colors } from '@/ui/theme/Colors';
 import { useOnMount } from '@/ui/useOnMount';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { Choice } from '@/ui/widgets/Choice';
+import { PageScroll } from '@/ui/widgets/PageScroll';
 
 const languageParams = { fromProfile: flag };
 
@@ -70,7 +71,7 @@ const LanguageSelection = observer(function LanguageSelection() {
       onBackPress={() => navigation.pop()}
       isLogOutVisible={false}
     >
-      <ScrollView
+      <PageScroll
         accessibilityRole="radiogroup"
         bounces={false}
         overScrollMode="never"
@@ -90,7 +91,7 @@ const LanguageSelection = observer(function LanguageSelection() {
             <AppTextView style={isSelected && styles.selected}>{engText}</AppTextView>
           </Choice>
         ))}
-      </ScrollView>
+      </PageScroll>
     </BaseViewNew>
   );
 });

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
-import { Keyboard, type LayoutChangeEvent, ScrollView, StyleSheet } from 'react-native';
+import { Keyboard, type LayoutChangeEvent, type ScrollView, StyleSheet } from 'react-native';
 import { AppConstants } from '@/core/AppConstants';
 import { codepushRestartConfig } from '@/core/codepushRestartConfig';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
@@ -12,6 +12,7 @@ import { SignInFlow } from '@/stores/signIn/SignInFlow';
 import { BaseViewV2 } from '@/ui/frames/BaseViewV2';
 import { Colors } from '@/ui/theme/Colors';
 import { useIsInFront } from '@/ui/useIsInFront';
+import { PageScroll } from '@/ui/widgets/PageScroll';
 import { IsCandidateConfirmationSheet } from './IsCandidateConfirmationSheet';
 import type { OtpInputHandle } from './OtpInput';
 import { SignInPanel } from './SignInPanel';
@@ -61,15 +62,16 @@ const LoginV2 = observer(function LoginV2() {
 
   return (
     <BaseViewV2 pageName="LoginV2" showHeader={false}>
-      <ScrollView
+      <PageScroll
         ref={page}
+        style={styles.screen}
         contentContainerStyle={styles.page}
-        keyboardShouldPersistTaps="handled"
+
         onLayout={keepPanelInSight}
       >
         <SignInWelcome />
         <SignInPanel flow={flow} codeBoxes={codeBoxes} />
-      </ScrollView>
+      </PageScroll>
       {asksForNotifications && (
         <NotificationPermission pageName="LoginV2" onClose={() => setAsksForNotifications(false)} />
       )}

@@ -1,11 +1,12 @@
 import { type ReactNode, useEffect } from 'react';
-import { Image, type ImageSourcePropType, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Image, type ImageSourcePropType, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { onBackKey } from '@/platform/backKey';
 import type { PhoneSignInStore } from '@/stores/signIn/PhoneSignInStore';
 import { BaseViewNew } from '@/ui/frames/BaseViewNew';
 import { FontAwesome5 } from '@/ui/icons/vectorIcons';
 import { AppButton } from '@/ui/widgets/AppButton';
 import { AppTextView } from '@/ui/widgets/AppTextView';
+import { PageScroll } from '@/ui/widgets/PageScroll';
 import { Touchable } from '@/ui/widgets/Touchable';
 import { ImageResizer } from './ImageResizer';
 
@@ -48,7 +49,7 @@ export function PhoneSignInPage({
 
   return (
     <BaseViewNew showHeader={false} isLogOutVisible={false} storeObject={storeObject}>
-      <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
+      <PageScroll contentContainerStyle={styles.page}>
         <View style={{ height: 0.35 * height, overflow: 'hidden' }}>
           <Image source={picture} resizeMode="cover" style={{ width: '100%', height: pictureHeight }} />
         </View>
@@ -74,7 +75,7 @@ export function PhoneSignInPage({
           viewStyle={styles.button}
           onPress={onButtonPress}
         />
-      </ScrollView>
+      </PageScroll>
     </BaseViewNew>
   );
 }

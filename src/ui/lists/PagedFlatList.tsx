@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { ActivityIndicator, FlatList, type FlatListProps, StyleSheet } from 'react-native';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { Colors } from '@/ui/theme/Colors';
+import { column } from '@/ui/theme/column';
 import { type Pages, pagingOf } from './paging';
 
 interface PagedFlatListProps<Item> extends Omit<
@@ -35,6 +36,7 @@ export const PagedFlatList = observer(function PagedFlatList<Item>({
       overScrollMode="never"
       {...props}
       {...paging}
+      contentContainerStyle={[column, props.contentContainerStyle]}
       data={list.items}
       keyExtractor={(item) => String(list.keyOf(item))}
       onEndReachedThreshold={0.1}

@@ -5,6 +5,7 @@ import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { Feather } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
+import { column } from '@/ui/theme/column';
 import { AppTextView } from './AppTextView';
 import { CloseButton } from './CloseButton';
 import { LauncherBadge } from './LauncherBadge';
@@ -57,7 +58,7 @@ function Dialog(props: DialogProps) {
     if (showChat) AppAnalytics.logEvent(AnalyticsEvents.CONTEST_POPUP_SHOWN);
   }, [showChat]);
   return (
-    <View style={styles.column}>
+    <View style={[column, styles.area]}>
       <View style={styles.box}>
         {isCrossVisible && <CloseButton style={styles.cross} onPress={onCrossClick} />}
         <LauncherBadge />
@@ -158,7 +159,7 @@ function Buttons({
 }
 
 const styles = StyleSheet.create({
-  column: { width: '100%', maxHeight: '100%', paddingHorizontal: 20, paddingVertical: 50 },
+  area: { maxHeight: '100%', paddingHorizontal: 20, paddingVertical: 50 },
   box: {
     flexShrink: 1,
     paddingBottom: 10,

@@ -5,11 +5,11 @@ import {
   type StyleProp,
   StyleSheet,
   type TextStyle,
-  useWindowDimensions,
   View,
   type ViewStyle,
 } from 'react-native';
 import { Colors } from '@/ui/theme/Colors';
+import { useColumnWidth } from '@/ui/theme/column';
 import { AppTextView } from './AppTextView';
 import { Touchable } from './Touchable';
 
@@ -67,7 +67,7 @@ export function ButtonV2(props: ButtonV2Props) {
     textStyle,
     showLoader = false,
   } = props;
-  const screenWidth = useWindowDimensions().width;
+  const screenWidth = useColumnWidth();
   const look = type && (disabled ? disabledLooks : looks)[type];
   return (
     <Touchable

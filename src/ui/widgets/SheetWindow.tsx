@@ -2,6 +2,7 @@ import { type ReactNode, useContext } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Colors } from '@/ui/theme/Colors';
+import { column } from '@/ui/theme/column';
 import { ModalWindow } from './ModalWindow';
 
 interface SheetWindowProps {
@@ -31,7 +32,7 @@ function Sheet({ panelStyle, onClose, closesBeside = true, children }: SheetWind
     <View style={styles.window}>
       <View style={[styles.navigationBar, { height: insets?.bottom }]} />
       {/* It takes the focus when the sheet opens: no input does, which would bring up the keyboard. */}
-      <View tabIndex={-1} style={[styles.panel, panelStyle]}>
+      <View tabIndex={-1} style={[column, styles.panel, panelStyle]}>
         {children}
       </View>
       <View style={[styles.beside, { minHeight: insets?.top }]}>
@@ -51,6 +52,6 @@ function Sheet({ panelStyle, onClose, closesBeside = true, children }: SheetWind
 const styles = StyleSheet.create({
   window: { flex: 1, alignSelf: 'stretch', flexDirection: 'column-reverse' },
   navigationBar: { backgroundColor: Colors.white },
-  panel: { width: '100%', flexShrink: 1, backgroundColor: Colors.white },
+  panel: { flexShrink: 1, backgroundColor: Colors.white },
   beside: { flex: 1 },
 });

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { DatabaseFilterOption } from '@/api/endpoints/candidateDatabase';
 import { capitalize } from '@/core/utility/labels';
 import type { DatabasePageStore } from '@/stores/candidateDatabase/DatabasePageStore';
@@ -15,6 +15,7 @@ import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { BottomSheet } from '@/ui/widgets/BottomSheet';
 import { ButtonV2 } from '@/ui/widgets/ButtonV2';
+import { PageScroll } from '@/ui/widgets/PageScroll';
 import { SheetHeader } from '@/ui/widgets/SheetHeader';
 import { Touchable } from '@/ui/widgets/Touchable';
 import { useDatabase } from '../DatabaseContext';
@@ -37,7 +38,7 @@ export function DatabaseFilters({ filterOptions }: { filterOptions: FilterOption
       </View>
       <View style={styles.columns}>
         <LeftPanel options={options} onOpen={(key) => setOptions(openFilter(options, key))} />
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.editor}>
+        <PageScroll contentContainerStyle={styles.editor}>
           {opened && (
             <FilterEditor
               key={opened}
@@ -46,7 +47,7 @@ export function DatabaseFilters({ filterOptions }: { filterOptions: FilterOption
               setOption={(option) => setOptions((latest) => ({ ...latest, [opened]: option }))}
             />
           )}
-        </ScrollView>
+        </PageScroll>
       </View>
       <View style={styles.footer}>
         <ButtonV2 title="Reset" type="secondary" style={styles.reset} onPress={() => void store.resetFilters()} />
@@ -64,7 +65,7 @@ interface LeftPanelProps {
 const LeftPanel = observer(function LeftPanel({ options, onOpen }: LeftPanelProps) {
   const store = useDatabase();
   return (
-    <ScrollView style={styles.panel}>
+    <PageScroll style={styles.panel}>
       {Object.entries(options).map(([key, option]) => {
         if (!isOfferedIn(option, store.current_tab)) return null;
         const title = capitalize(option.datasource?.metaData?.header ?? '');
@@ -84,7 +85,7 @@ const LeftPanel = observer(function LeftPanel({ options, onOpen }: LeftPanelProp
           </Touchable>
         );
       })}
-    </ScrollView>
+    </PageScroll>
   );
 });
 

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Colors } from '@/ui/theme/Colors';
+import { column } from '@/ui/theme/column';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { FilledButton } from '@/ui/widgets/FilledButton';
 
@@ -10,7 +11,7 @@ interface PayButtonProps {
 }
 
 export const PayButton = ({ text, disabled, handlePayClick }: PayButtonProps) => (
-  <FilledButton label={text} disabled={disabled} style={styles.button} onPress={handlePayClick}>
+  <FilledButton label={text} disabled={disabled} style={[column, styles.button]} onPress={handlePayClick}>
     <AppTextView style={styles.text}>{text}</AppTextView>
   </FilledButton>
 );

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, type TextInput, View } from 'react-native';
+import { StyleSheet, type TextInput, View } from 'react-native';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { useStore } from '@/core/stores/useStore';
@@ -14,6 +14,7 @@ import { AppTextView } from '@/ui/widgets/AppTextView';
 import { ButtonV2 } from '@/ui/widgets/ButtonV2';
 import { Checkbox } from '@/ui/widgets/Checkbox';
 import { FloatingLabelInput } from '@/ui/widgets/FloatingLabelInput';
+import { PageScroll } from '@/ui/widgets/PageScroll';
 import { SheetHeader } from '@/ui/widgets/SheetHeader';
 import { SheetWindow } from '@/ui/widgets/SheetWindow';
 import { KnowMore } from './KnowMore';
@@ -70,7 +71,7 @@ export const AddCardScreen = observer(function AddCardScreen({
   return (
     <SheetWindow panelStyle={styles.panel} onClose={onRequestClose}>
       <SheetHeader title={AppStrings.add_card} onClose={close} />
-      <ScrollView keyboardShouldPersistTaps="handled" style={styles.scroll} contentContainerStyle={styles.fields}>
+      <PageScroll style={styles.scroll} contentContainerStyle={styles.fields}>
         <FloatingLabelInput
           label={AppStrings.number}
           value={addCardStore.formatedCardNumber}
@@ -138,7 +139,7 @@ export const AddCardScreen = observer(function AddCardScreen({
             </AppTextView>
           </View>
         )}
-      </ScrollView>
+      </PageScroll>
       <ButtonV2
         type="primary"
         title={`${buttonText}${isCardValid && totalAmount ? ` ${inGroupedRupees(totalAmount)}` : ''}`}

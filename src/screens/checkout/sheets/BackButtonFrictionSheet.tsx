@@ -1,6 +1,7 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { Colors } from '@/ui/theme/Colors';
+import { useColumnWidth } from '@/ui/theme/column';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { BottomSheet } from '@/ui/widgets/BottomSheet';
 import { ButtonV2 } from '@/ui/widgets/ButtonV2';
@@ -19,7 +20,7 @@ export function BackButtonFrictionSheet({
   primaryClick,
   secondaryClick,
 }: BackButtonFrictionSheetProps) {
-  const width = 0.4 * useWindowDimensions().width;
+  const width = 0.4 * useColumnWidth();
   return (
     <BottomSheet
       mountingEvent={AnalyticsEvents.CHECKOUT_FRICTION_SHEET_SHOWN}

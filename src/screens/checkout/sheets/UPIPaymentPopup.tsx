@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
-import { Image, Keyboard, ScrollView, StyleSheet, TextInput, View } from 'react-native';
+import { Image, Keyboard, StyleSheet, TextInput, View } from 'react-native';
 import type { PaymentsConfig } from '@/api/endpoints/payments';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
@@ -12,6 +12,7 @@ import { useOnMount } from '@/ui/useOnMount';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { ButtonV2 } from '@/ui/widgets/ButtonV2';
 import { ErrorText } from '@/ui/widgets/ErrorText';
+import { PageScroll } from '@/ui/widgets/PageScroll';
 import { SheetHeader } from '@/ui/widgets/SheetHeader';
 import { SheetWindow } from '@/ui/widgets/SheetWindow';
 import { Touchable } from '@/ui/widgets/Touchable';
@@ -88,7 +89,7 @@ export const UPIPaymentPopup = observer(function UPIPaymentPopup({
   return (
     <SheetWindow panelStyle={styles.panel} closesBeside={false} onClose={close}>
       <SheetHeader title="UPI" onClose={close} />
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <PageScroll contentContainerStyle={styles.content}>
         {!isTyping && (
           <View style={styles.apps}>
             <Apps data={data} onPick={pickApp} />
@@ -136,7 +137,7 @@ export const UPIPaymentPopup = observer(function UPIPaymentPopup({
           </View>
         )}
         <AppTextView style={styles.note}>A collect request notification will be sent to this UPI ID</AppTextView>
-      </ScrollView>
+      </PageScroll>
     </SheetWindow>
   );
 });

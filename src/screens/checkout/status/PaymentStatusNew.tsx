@@ -1,7 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useLayoutEffect } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { GetUserInfo } from '@/api/GetUserInfo';
 import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
@@ -20,6 +20,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { Ionicons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
+import { PageScroll } from '@/ui/widgets/PageScroll';
 import { ShadowCard } from '@/ui/widgets/ShadowCard';
 import { Touchable } from '@/ui/widgets/Touchable';
 import { FailedCard, PendingCard, SuccessCard } from './StateCards';
@@ -103,7 +104,7 @@ const PaymentStatusNew = observer(function PaymentStatusNew() {
       }}
       onErrorRetryPress={() => void paymentStatusStore.fetchPaymentStatus(true)}
     >
-      <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      <PageScroll style={styles.page} contentContainerStyle={styles.content}>
         <StatusCard />
         <ShadowCard style={styles.card}>
           {paymentStatusStore.isPaymentPending && <PendingCard {...unpaid} />}
@@ -128,7 +129,7 @@ const PaymentStatusNew = observer(function PaymentStatusNew() {
             />
           </ShadowCard>
         )}
-      </ScrollView>
+      </PageScroll>
       <Touchable style={styles.bottomBar} onPress={goHome}>
         <Ionicons name="arrow-back" size={20} color={Colors.primary} />
         <AppTextView style={styles.bottomText}>{AppStrings.back_to_dashboard}</AppTextView>

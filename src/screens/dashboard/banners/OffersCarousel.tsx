@@ -1,16 +1,17 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { OfferBannerItem } from '@/api/endpoints/plans';
 import { AppConstants } from '@/core/AppConstants';
 import { OfferBannerV3 } from '@/ui/offers/OfferBannerV3';
 import { Colors } from '@/ui/theme/Colors';
+import { useColumnWidth } from '@/ui/theme/column';
 import { Carousel } from '@/ui/widgets/Carousel';
 import { CTABanner } from '@/ui/widgets/CTABanner';
 import type { Dashboard } from '../Dashboard';
 
 export const OffersCarousel = observer(function OffersCarousel({ dashboard }: { dashboard: Dashboard }) {
   const { homeStore, topUpEnabled } = dashboard;
-  const { width } = useWindowDimensions();
+  const width = useColumnWidth();
   if (!homeStore.isUpgradeRenewalEnabled) return null;
   const offers = homeStore.offerBannerList;
   if (!offers.length) return null;

@@ -1,9 +1,10 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { HomeStore } from '@/stores/dashboard/HomeStore';
 import { CorporateBalanceBar } from '@/ui/offers/CorporateBalanceBar';
 import { corporateUsage } from '@/ui/offers/corporateUsage';
 import { Colors } from '@/ui/theme/Colors';
+import { column } from '@/ui/theme/column';
 import { ShadowCard } from '@/ui/widgets/ShadowCard';
 import { CorporateHeader } from './CorporateHeader';
 import { DocumentUploadSticky } from './DocumentUploadSticky';
@@ -18,8 +19,10 @@ export const AccountHeader = observer(function AccountHeader({ homeStore }: { ho
   const { should_show_document_upload_cta, redirect_url } = homeStore.documentBannerDetails;
   return (
     <ShadowCard style={styles.card}>
-      <Account homeStore={homeStore} />
-      {should_show_document_upload_cta && <DocumentUploadSticky address={redirect_url} />}
+      <View style={column}>
+        <Account homeStore={homeStore} />
+        {should_show_document_upload_cta && <DocumentUploadSticky address={redirect_url} />}
+      </View>
     </ShadowCard>
   );
 });

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { RefundFormField } from '@/api/endpoints/refunds';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
@@ -10,6 +10,7 @@ import { AppTextView } from '@/ui/widgets/AppTextView';
 import { BottomSheet } from '@/ui/widgets/BottomSheet';
 import { ButtonV2 } from '@/ui/widgets/ButtonV2';
 import { ContactUs } from '@/ui/widgets/ContactUs';
+import { PageScroll } from '@/ui/widgets/PageScroll';
 import { Touchable } from '@/ui/widgets/Touchable';
 import { FormField } from './FormField';
 
@@ -44,7 +45,7 @@ export const SupportForm = observer(function SupportForm(props: SupportFormProps
 
   return (
     <BottomSheet mountingEvent={events.refund_ticket_form_shown} outsideClickCallback={close}>
-      <ScrollView style={styles.sheet} keyboardShouldPersistTaps="handled">
+      <PageScroll style={styles.sheet}>
         <Touchable label="Close" style={styles.close} onPress={close}>
           <AppTextView style={styles.mark}>✕</AppTextView>
         </Touchable>
@@ -83,7 +84,7 @@ export const SupportForm = observer(function SupportForm(props: SupportFormProps
             {hasTicket && <ButtonV2 type="primary" title="Okay" width="100%" style={styles.button} onPress={end} />}
           </>
         )}
-      </ScrollView>
+      </PageScroll>
     </BottomSheet>
   );
 });

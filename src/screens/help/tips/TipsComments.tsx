@@ -16,6 +16,7 @@ import { FontAwesome } from '@/ui/icons/vectorIcons';
 import { PagedFlatList } from '@/ui/lists/PagedFlatList';
 import { appFont } from '@/ui/theme/appFont';
 import { Colors } from '@/ui/theme/Colors';
+import { column } from '@/ui/theme/column';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { ErrorNoData } from '@/ui/widgets/ErrorNoData';
 import { Touchable } from '@/ui/widgets/Touchable';
@@ -76,24 +77,26 @@ const CommentBox = observer(function CommentBox({ store }: { store: TipsComments
     if (await store.postComment()) Keyboard.dismiss();
   };
   return (
-    <View style={styles.bar}>
-      <TextInput
-        multiline
-        numberOfLines={1}
-        accessibilityLabel="Comment here"
-        placeholder="Comment here"
-        placeholderTextColor="#D3D3D3"
-        value={store.commentText}
-        style={styles.input}
-        onChangeText={(text) => (store.commentText = text)}
-      />
-      <Touchable label="Send" busy={store.isPostingComment} style={styles.send} onPress={() => void post()}>
-        {store.isPostingComment ? (
-          <ActivityIndicator color={Colors.primary} />
-        ) : (
-          <FontAwesome name="paper-plane" size={20} color={Colors.primary} />
-        )}
-      </Touchable>
+    <View style={styles.area}>
+      <View style={[column, styles.bar]}>
+        <TextInput
+          multiline
+          numberOfLines={1}
+          accessibilityLabel="Comment here"
+          placeholder="Comment here"
+          placeholderTextColor="#D3D3D3"
+          value={store.commentText}
+          style={styles.input}
+          onChangeText={(text) => (store.commentText = text)}
+        />
+        <Touchable label="Send" busy={store.isPostingComment} style={styles.send} onPress={() => void post()}>
+          {store.isPostingComment ? (
+            <ActivityIndicator color={Colors.primary} />
+          ) : (
+            <FontAwesome name="paper-plane" size={20} color={Colors.primary} />
+          )}
+        </Touchable>
+      </View>
     </View>
   );
 });
@@ -123,9 +126,8 @@ const styles = StyleSheet.create({
   name: { fontSize: 15, fontWeight: '700', color: Colors.text_dark },
   date: { fontSize: 12, lineHeight: 20 },
   text: { fontSize: 15, lineHeight: 21, color: Colors.text_dark },
-  bar: {
-    flexDirection: 'row',
-    alignItems: 'center',
+  bar: { flexDirection: 'row', alignItems: 'center' },
+  area: {
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: Colors.borderGrey,
     backgroundColor: Colors.white,

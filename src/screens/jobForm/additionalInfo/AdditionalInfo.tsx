@@ -1,7 +1,7 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, type ScrollView, StyleSheet, View } from 'react-native';
 import type { Id } from '@/api/endpoint';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
@@ -15,11 +15,13 @@ import { getStringFromSelectionList, moveSelectedItemsToTop } from '@/stores/job
 import { BaseViewV2 } from '@/ui/frames/BaseViewV2';
 import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
+import { column } from '@/ui/theme/column';
 import { useOnMount } from '@/ui/useOnMount';
 import { AppTextInput } from '@/ui/widgets/AppTextInput';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { ButtonV2 } from '@/ui/widgets/ButtonV2';
 import { Chips } from '@/ui/widgets/Chips';
+import { PageScroll } from '@/ui/widgets/PageScroll';
 import { Progress } from '@/ui/widgets/Progress';
 import { topOf } from '../fields/FormPage';
 import { ChipGroupWithIcon } from '../skills/ChipGroupWithIcon';
@@ -190,7 +192,7 @@ export default observer(function AdditionalInfo() {
           <ButtonV2 type="primary" title="Retry" width="56%" onPress={() => void page.load()} />
         </View>
       ) : (
-        <ScrollView ref={scroll} style={styles.fill} keyboardShouldPersistTaps="handled">
+        <PageScroll ref={scroll} style={styles.fill}>
           <View ref={content} style={styles.content}>
             {!form.isEdit && <Approval />}
             <AppTextView isPageTitle style={styles.heading}>
@@ -219,11 +221,13 @@ export default observer(function AdditionalInfo() {
                 </DetailSection>
               ))}
           </View>
-        </ScrollView>
+        </PageScroll>
       )}
-      <View style={styles.buttons}>
-        <ButtonV2 type="secondary" title="Skip" width="40%" onPress={performBack} />
-        {!page.hasFailed && <ButtonV2 type="primary" title="Update job post" width="56%" onPress={updateJobPost} />}
+      <View style={styles.buttonArea}>
+        <View style={[column, styles.buttons]}>
+          <ButtonV2 type="secondary" title="Skip" width="40%" onPress={performBack} />
+          {!page.hasFailed && <ButtonV2 type="primary" title="Update job post" width="56%" onPress={updateJobPost} />}
+        </View>
       </View>
       {sheet && (
         <SideSelectionBottomSheet
@@ -271,7 +275,8 @@ const styles = StyleSheet.create({
   approvalText: { marginLeft: 8, color: Colors.txt_green },
   heading: { marginBottom: 6, fontSize: 16, fontWeight: '700', color: Colors.greyNew },
   failed: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  buttons: { flexDirection: 'row', justifyContent: 'space-between', padding: 12, backgroundColor: Colors.white },
+  buttonArea: { backgroundColor: Colors.white },
+  buttons: { flexDirection: 'row', justifyContent: 'space-between', padding: 12 },
   loader: { alignItems: 'center', paddingTop: 16 },
   block: { width: '90%', marginBottom: 6, borderRadius: 8, backgroundColor: Colors.light_grey_bg },
 });

@@ -1,8 +1,9 @@
 import { createContext, type ReactNode, type RefObject, useContext, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { type ScrollView, StyleSheet, View } from 'react-native';
 import { getStore } from '@/core/stores/useStore';
 import { FormController } from '@/stores/jobForm/FormController';
 import type { FormErrorKey } from '@/stores/jobForm/formErrors';
+import { PageScroll } from '@/ui/widgets/PageScroll';
 
 /** Room above a field that is brought into view. */
 const ABOVE = 15;
@@ -70,10 +71,10 @@ export function FormPage({ children }: { children: ReactNode }) {
 
   return (
     <PageContext value={page}>
-      <ScrollView
+      <PageScroll
         ref={scroll}
         style={styles.fill}
-        keyboardShouldPersistTaps="handled"
+
         scrollEventThrottle={100}
         onScroll={({ nativeEvent }) => (shown.current.top = nativeEvent.contentOffset.y)}
         onLayout={({ nativeEvent }) => (shown.current.height = nativeEvent.layout.height)}
@@ -81,7 +82,7 @@ export function FormPage({ children }: { children: ReactNode }) {
         <View ref={content} style={styles.content}>
           {children}
         </View>
-      </ScrollView>
+      </PageScroll>
     </PageContext>
   );
 }

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { inRupees, RUPEE } from '@/core/utility/amounts';
 import type { TopUpCount } from '@/stores/plans/topUp';
 import { Colors } from '@/ui/theme/Colors';
@@ -7,6 +7,7 @@ import { AppTextView } from '@/ui/widgets/AppTextView';
 import { BottomSheet } from '@/ui/widgets/BottomSheet';
 import { ButtonV2 } from '@/ui/widgets/ButtonV2';
 import { ErrorText } from '@/ui/widgets/ErrorText';
+import { PageScroll } from '@/ui/widgets/PageScroll';
 import { SheetHeader } from '@/ui/widgets/SheetHeader';
 import { SpinnerV2 } from './SpinnerV2';
 
@@ -26,7 +27,7 @@ export const TopUpSheet = observer(function TopUpSheet(props: TopUpSheetProps) {
   const hasError = counts.some(({ error }) => error);
   return (
     <BottomSheet outsideClickCallback={onClose}>
-      <ScrollView style={styles.sheet} keyboardShouldPersistTaps="handled">
+      <PageScroll style={styles.sheet}>
         <SheetHeader title="Top-Up" onClose={onClose} />
         {counts.map((count) => (
           <Item key={count.item.itemId} count={count} />
@@ -48,7 +49,7 @@ export const TopUpSheet = observer(function TopUpSheet(props: TopUpSheetProps) {
             onPress={onBuy}
           />
         </View>
-      </ScrollView>
+      </PageScroll>
     </BottomSheet>
   );
 });

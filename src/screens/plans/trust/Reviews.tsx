@@ -1,16 +1,17 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { type Review, reviews } from '@/api/staticContent';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { ServedPicture } from '@/ui/icons/ServedPicture';
 import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
+import { useColumnWidth } from '@/ui/theme/column';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { Carousel } from '@/ui/widgets/Carousel';
 import { useDailyContent } from './useDailyContent';
 
 /** What other employers say. */
 export function Reviews() {
-  const { width } = useWindowDimensions();
+  const width = useColumnWidth();
   const content = useDailyContent('zentrovia-reviews', reviews, FeatureAnalyticsEvents.pricing.employer_reviews_shown);
   return (
     <View style={styles.section}>

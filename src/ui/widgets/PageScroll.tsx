@@ -1,0 +1,12 @@
+import type { Ref } from 'react';
+import { ScrollView, type ScrollViewProps } from 'react-native';
+import { column } from '@/ui/theme/column';
+
+interface PageScrollProps extends ScrollViewProps {
+  ref?: Ref<ScrollView>;
+}
+
+/** The scrolled part of a page. A tap in it counts while the keyboard is open. */
+export const PageScroll = ({ contentContainerStyle, ...scroll }: PageScrollProps) => (
+  <ScrollView keyboardShouldPersistTaps="handled" {...scroll} contentContainerStyle={[column, contentContainerStyle]} />
+);
