@@ -5,6 +5,15 @@ import { signIn, startHiring } from './harness/signIn';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
+/** How much of the page the phone's own bars cover. */
+const bars = { top: 40, bottom: 48 };
+
+async function coverWithBars(page: Page): Promise<void> {
+  const browser = await page.context().newCDPSession(page);
+  const insets = { ...bars, topMax: bars.top, bottomMax: bars.bottom };
+  await browser.send('Emulation.setSafeAreaInsetsOverride' as never, { insets } as never);
+}
+
 flow('An employer finds an answer, and asks the support desk for another one', async ({ page, marketplace }) => {
   await startHiring(page);
   await signIn(page);
@@ -21,10 +30,15 @@ flow('An employer finds an answer, and asks the support desk for another one', a
   await press(page, 'Search');
   await page.getByRole('textbox', { name: 'Search' }).fill('refund');
   await press(page, 'After a payment: does my recharge expire, and can I get a refund?');
+  await coverWithBars(page);
   await press(page, 'Chat with us');
   await page.getByLabel('Your message').fill('I need a refund');
   await press(page, 'Send');
   await page.getByText('Shall we look at it together?').waitFor();
+  const [first, last] = await Promise.all(
+    ['Close', 'Send'].map((name) => page.getByRole('button', { name, exact: true }).boundingBox()),
+  );
+  assert.ok(first!.y >= bars.top && last!.y + last!.height <= page.viewportSize()!.height - bars.bottom);
   await press(page, 'Close');
   assert.equal(marketplace.state.conversations.get('4211')?.[0]?.text, 'I need a refund');
 });

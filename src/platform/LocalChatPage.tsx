@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, Modal, Pressable, ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
-import { AboveKeyboard } from './keyboard';
+import { ActivityIndicator, Pressable, ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
+import { PageOverApp } from './PageOverApp';
 import { type ChatMessage, supportChat } from './supportChat';
 
 const GREETING: ChatMessage = { from: 'desk', text: 'Hello! How can we help you?' };
@@ -40,51 +40,49 @@ export default function LocalChatPage() {
   };
 
   return (
-    <Modal animationType="slide" onRequestClose={supportChat.close}>
-      <AboveKeyboard>
-        <View style={styles.page}>
-          <View style={styles.header}>
-            <Text accessibilityRole="header" style={styles.title}>
-              Support chat
-            </Text>
-            <Pressable accessibilityRole="button" style={styles.button} onPress={supportChat.close}>
-              <Text style={styles.buttonText}>Close</Text>
-            </Pressable>
-          </View>
-          <ScrollView
-            ref={list}
-            style={styles.list}
-            contentContainerStyle={styles.messages}
-            onContentSizeChange={() => list.current?.scrollToEnd({ animated: false })}
-          >
-            {[GREETING, ...messages].map((message, position) => (
-              <View key={position} style={[styles.message, message.from === 'employer' && styles.own]}>
-                <Text style={[styles.text, message.from === 'employer' && styles.ownText]}>{message.text}</Text>
-              </View>
-            ))}
-            {isWaiting && <ActivityIndicator accessibilityLabel="Loading" color="#4154af" />}
-            {hasFailed && (
-              <Text accessibilityLiveRegion="polite" style={styles.text}>
-                The support desk can’t be reached. Please try again.
-              </Text>
-            )}
-          </ScrollView>
-          <View style={styles.writing}>
-            <TextInput
-              accessibilityLabel="Your message"
-              placeholder="Your message"
-              value={text}
-              style={styles.input}
-              onChangeText={setText}
-              onSubmitEditing={() => void send()}
-            />
-            <Pressable accessibilityRole="button" style={styles.button} onPress={() => void send()}>
-              <Text style={styles.buttonText}>Send</Text>
-            </Pressable>
-          </View>
+    <PageOverApp onClose={supportChat.close}>
+      <View style={styles.page}>
+        <View style={styles.header}>
+          <Text accessibilityRole="header" style={styles.title}>
+            Support chat
+          </Text>
+          <Pressable accessibilityRole="button" style={styles.button} onPress={supportChat.close}>
+            <Text style={styles.buttonText}>Close</Text>
+          </Pressable>
         </View>
-      </AboveKeyboard>
-    </Modal>
+        <ScrollView
+          ref={list}
+          style={styles.list}
+          contentContainerStyle={styles.messages}
+          onContentSizeChange={() => list.current?.scrollToEnd({ animated: false })}
+        >
+          {[GREETING, ...messages].map((message, position) => (
+            <View key={position} style={[styles.message, message.from === 'employer' && styles.own]}>
+              <Text style={[styles.text, message.from === 'employer' && styles.ownText]}>{message.text}</Text>
+            </View>
+          ))}
+          {isWaiting && <ActivityIndicator accessibilityLabel="Loading" color="#4154af" />}
+          {hasFailed && (
+            <Text accessibilityLiveRegion="polite" style={styles.text}>
+              The support desk can’t be reached. Please try again.
+            </Text>
+          )}
+        </ScrollView>
+        <View style={styles.writing}>
+          <TextInput
+            accessibilityLabel="Your message"
+            placeholder="Your message"
+            value={text}
+            style={styles.input}
+            onChangeText={setText}
+            onSubmitEditing={() => void send()}
+          />
+          <Pressable accessibilityRole="button" style={styles.button} onPress={() => void send()}>
+            <Text style={styles.buttonText}>Send</Text>
+          </Pressable>
+        </View>
+      </View>
+    </PageOverApp>
   );
 }
 

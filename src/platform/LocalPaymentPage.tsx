@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react';
-import { Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { hostedCheckout, type PaymentEnd } from './hostedCheckout';
+import { PageOverApp } from './PageOverApp';
 
 const methods: Record<string, string> = {
   cardTxn: 'Card',
@@ -23,7 +24,7 @@ export function LocalPaymentPage() {
   const payment = useSyncExternalStore(subscribe, hostedCheckout.getPayment, hostedCheckout.getPayment);
   if (!payment) return null;
   return (
-    <Modal animationType="slide" onRequestClose={() => hostedCheckout.onBackPressed()}>
+    <PageOverApp onClose={() => hostedCheckout.onBackPressed()}>
       <ScrollView contentContainerStyle={styles.page}>
         <Text accessibilityRole="header" style={styles.title}>
           Local payment page
@@ -45,7 +46,7 @@ export function LocalPaymentPage() {
           ))}
         </View>
       </ScrollView>
-    </Modal>
+    </PageOverApp>
   );
 }
 

@@ -5,6 +5,9 @@ import type { WebSiteProps } from './interfaces';
 import { openAddress } from './links';
 import { isOfSameSite } from './sameSite';
 
+/** What is no web page goes to whatever opens it. */
+const openElsewhere = (url: string) => void openAddress(url).catch(() => {});
+
 export function WebSite({ address, title, isInFront, onLeave, loading, drawFailure, ...props }: WebSiteProps) {
   const { onFailure, onMessage, isPrivate = false } = props;
   const view = useRef<WebView>(null);
@@ -18,6 +21,13 @@ export function WebSite({ address, title, isInFront, onLeave, loading, drawFailu
       return true;
     });
   }, [isInFront, onLeave]);
+
+  /** A window of its own would be the browser's, which doesn't know the employer. */
+  const openHere = (url: string) => {
+    if (/^https?:/i.test(url)) view.current?.injectJavaScript(`location.assign(${JSON.stringify(url)}); true;`);
+    else if (!/^(about|javascript):/i.test(url)) openElsewhere(url);
+  };
+
   return (
     <WebView
       ref={view}
@@ -38,9 +48,10 @@ export function WebSite({ address, title, isInFront, onLeave, loading, drawFailu
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={({ url }) => {
         if (/^(https?|about):/i.test(url)) return true;
-        openAddress(url).catch(() => {});
+        openElsewhere(url);
         return false;
       }}
+      onOpenWindow={({ nativeEvent }) => openHere(nativeEvent.targetUrl)}
       onNavigationStateChange={(state) => {
         canGoBack.current = state.canGoBack;
       }}

@@ -1,15 +1,17 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { createElement, type Ref, useImperativeHandle } from 'react';
 import { onBackKey } from './backKey';
+import { openAddress } from './links';
 import { WebSite } from './WebSite';
 import { WebSite as PhoneWebSite } from './WebSite.android';
 
-const mockView = { goBack: jest.fn() };
+const mockView = { goBack: jest.fn(), injectJavaScript: jest.fn() };
 const mockWebView = ({ ref, ...props }: { ref: Ref<object> }) => {
   useImperativeHandle(ref, () => mockView);
   return createElement('WebView', props);
 };
 jest.mock('react-native-webview', () => ({ __esModule: true, default: (props: never) => mockWebView(props) }));
+jest.mock('./links', () => ({ openAddress: jest.fn(async () => {}) }));
 jest.mock('./backKey', () => ({ onBackKey: jest.fn(() => () => {}) }));
 
 const onMessage = jest.fn();
@@ -59,4 +61,13 @@ it('goes back on a phone from page to page, and from the first one to the screen
   fireEvent(view, 'navigationStateChange', { canGoBack: false });
   press();
   expect([mockView.goBack.mock.calls.length, onLeave.mock.calls.length]).toEqual([1, 1]);
+});
+
+it('shows on a phone what wants a window of its own in this one, which knows the employer', () => {
+  render(<PhoneWebSite {...site} />);
+  const view = screen.getByLabelText('Tips');
+  const addresses = ['https://bank.example/?a="b"', 'javascript:alert(1)', 'about:blank', 'tel:180012345'];
+  for (const targetUrl of addresses) fireEvent(view, 'openWindow', { nativeEvent: { targetUrl } });
+  expect(mockView.injectJavaScript.mock.calls).toEqual([['location.assign("https://bank.example/?a=\\"b\\""); true;']]);
+  expect(jest.mocked(openAddress).mock.calls).toEqual([['tel:180012345']]);
 });
