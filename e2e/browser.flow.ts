@@ -60,3 +60,34 @@ flow('Who signs out or in does so in every tab', async ({ page, marketplace }) =
   const logouts = events.filter(({ event_name }) => event_name === 'user_logged_out');
   assert.equal(new Set(logouts.map(({ session_id }) => session_id)).size, 1);
 });
+
+flow('With a keyboard one reaches what is in front, and comes back to where one was', async ({ page }) => {
+  const focus = () => page.evaluate(() => document.activeElement?.ariaLabel ?? document.activeElement?.textContent);
+  const tab = async () => {
+    await page.keyboard.press('Tab');
+    return focus();
+  };
+  await startHiring(page);
+  await signIn(page);
+  await page.getByRole('button', { name: 'Dismiss' }).click();
+  await page.getByRole('button', { name: 'Menu' }).focus();
+  await page.keyboard.press('Enter');
+  await page.getByRole('menuitem', { name: 'Logout' }).waitFor();
+  assert.equal(await tab(), 'Company profile');
+  await page.keyboard.press('Escape');
+  await page.waitForFunction(() => document.activeElement?.ariaLabel === 'Menu');
+
+  const more = page.getByRole('button', { name: 'More options' }).nth(1);
+  await more.focus();
+  await page.keyboard.press('Enter');
+  await page.waitForFunction(() => document.activeElement?.closest('[role="dialog"]'));
+  await page.keyboard.press('Escape');
+  await page.waitForFunction((button) => document.activeElement === button, await more.elementHandle());
+
+  await page.getByRole('tab', { name: 'RECHARGE' }).click();
+  await page.getByRole('button', { name: 'Buy Now: Popular' }).waitFor();
+  const passed = [];
+  do passed.push(await tab());
+  while (passed.at(-1) !== 'RECHARGE');
+  assert(passed.includes('Buy Now: Popular') && !passed.includes('Deactivate'), passed.join());
+});

@@ -23,7 +23,7 @@ flow('An employer chooses a plan, looks at the price and pays on the web page', 
   await page.keyboard.press('Escape');
   await press(page, 'Buy Now: Popular');
   await payment.getByRole('link', { name: 'Pay', exact: true }).click();
-  await page.getByText('Payment Status').waitFor();
+  await page.getByRole('heading', { name: 'Payment Successful' }).waitFor();
   assert.equal(employer.walletBalance, 1200);
   // The page of the payment doesn't keep the keys to itself.
   await page.keyboard.press('Escape');
@@ -41,12 +41,7 @@ flow('Back leads through the pages of the web checkout, and then to the plans', 
   const first = payment.getByText('Popular: ₹1178.82');
   const failing = payment.getByRole('link', { name: 'Let the payment fail' });
 
-  await page.context().setOffline(true);
   await press(page, 'Buy Now: Popular');
-  await page.getByText('Internet connection seems missing').waitFor();
-  await page.context().setOffline(false);
-  await press(page, 'Retry');
-  await first.waitFor();
   await failing.evaluate((link) => link.setAttribute('href', '?step=2'));
   await failing.click();
   await payment.getByText('On').click();
@@ -60,9 +55,14 @@ flow('Back leads through the pages of the web checkout, and then to the plans', 
   await page.goBack();
   await first.waitFor({ state: 'detached' });
 
+  await page.context().setOffline(true);
   await press(page, 'Buy Now: Popular');
+  await page.getByText('Internet connection seems missing').waitFor();
+  await page.context().setOffline(false);
+  await press(page, 'Retry');
+  await first.waitFor();
   await failing.click();
-  await page.getByText('Payment Status').waitFor();
+  await page.getByRole('heading', { name: 'Payment Failed' }).waitFor();
   await page.goBack();
   await page.getByRole('tab', { name: 'JOBS', selected: true }).waitFor();
 });

@@ -16,7 +16,9 @@ flow('An employer signs in, stays signed in and logs out', async ({ page, market
 
   await page.reload();
   for (const name of TABS) await page.getByRole('tab', { name }).waitFor();
-  assert.equal(await page.getByRole('menuitem').count(), 0, 'The closed drawer is within reach');
+  const drawer = page.locator('[inert] [role="menuitem"]');
+  assert.notEqual(await drawer.count(), 0);
+  assert.equal(await drawer.count(), await page.locator('[role="menuitem"]').count(), 'The closed drawer is in reach');
 
   await page.getByRole('button', { name: 'Menu' }).click();
   await page.getByText('Blue River Foods').waitFor();

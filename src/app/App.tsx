@@ -9,6 +9,7 @@ import { navigationRef } from '@/core/navigation/navigation';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { cardScanner } from '@/platform/cardScanner';
 import { captureException, routingInstrumentation } from '@/platform/crashReports';
+import { followFocus } from '@/platform/focus';
 import { loadFont } from '@/platform/fonts';
 import { hostedCheckout } from '@/platform/hostedCheckout';
 import { AboveKeyboard, KeyboardProvider } from '@/platform/keyboard';
@@ -57,6 +58,8 @@ export function App() {
     startOutsideServices();
     return () => hostedCheckout.terminate();
   }, []);
+
+  useEffect(followFocus, []);
 
   return (
     <ErrorBoundary drawFailure={(retry) => <Failure words={AppStrings.something_went_wrong} onRetry={retry} />}>

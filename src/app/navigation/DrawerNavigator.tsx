@@ -1,11 +1,20 @@
-import { createDrawerNavigator } from '@react-navigation/drawer';
+import { createDrawerNavigator, useDrawerStatus } from '@react-navigation/drawer';
 import { type RouteProp, useRoute } from '@react-navigation/native';
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 import type { StackParams } from '@/core/navigation/routeParams';
+import { outOfReach } from '@/platform/outOfReach';
 import { Drawer } from '@/screens/drawer/Drawer';
 import { HomeTabs } from './HomeTabs';
 import { withScreenBoundary } from './ScreenFailure';
 
 const Navigator = createDrawerNavigator<{ Home: object | undefined }>();
+
+const BesideDrawer = ({ children }: { children: ReactNode }) => (
+  <View ref={outOfReach(useDrawerStatus() === 'open')} style={styles.home}>
+    {children}
+  </View>
+);
 
 /** The signed-in home: the tabs, with the side drawer beside them. */
 export default function DrawerNavigator() {
@@ -13,9 +22,12 @@ export default function DrawerNavigator() {
   return (
     <Navigator.Navigator
       screenOptions={{ headerShown: false }}
+      screenLayout={({ children }) => <BesideDrawer>{children}</BesideDrawer>}
       drawerContent={() => withScreenBoundary({ children: <Drawer /> })}
     >
       <Navigator.Screen name="Home" component={HomeTabs} initialParams={params ?? {}} />
     </Navigator.Navigator>
   );
 }
+
+const styles = StyleSheet.create({ home: { flex: 1 } });

@@ -1,8 +1,11 @@
 import { type ReactElement, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import { LoginModel } from '@/core/session/LoginModel';
 import { AppStrings } from '@/core/strings/AppStrings';
+import { outOfReach } from '@/platform/outOfReach';
+import { useIsInFront } from '@/ui/useIsInFront';
 import { ErrorBoundary } from '@/ui/widgets/ErrorBoundary';
 import { Failure, type FailureProps, WayOn } from './Failure';
 
@@ -20,9 +23,21 @@ export const ScreenFailure = (props: FailureProps) => (
   </Failure>
 );
 
-/** The layout of every screen: one that fails while it is drawn says so and leaves the others alone. */
-export const withScreenBoundary = ({ children }: { children: ReactNode }): ReactElement => (
-  <ErrorBoundary drawFailure={(retry) => <ScreenFailure words={AppStrings.something_went_wrong} onRetry={retry} />}>
-    {children}
-  </ErrorBoundary>
-);
+function Screen({ children }: { children: ReactNode }) {
+  const isInFront = useIsInFront();
+  return (
+    <View ref={outOfReach(!isInFront)} style={styles.screen}>
+      <ErrorBoundary drawFailure={(retry) => <ScreenFailure words={AppStrings.something_went_wrong} onRetry={retry} />}>
+        {children}
+      </ErrorBoundary>
+    </View>
+  );
+}
+
+/**
+ * The layout of every screen: one that fails while it is drawn says so and leaves the others alone, and one that isn't
+ * in front takes no focus.
+ */
+export const withScreenBoundary = ({ children }: { children: ReactNode }): ReactElement => <Screen>{children}</Screen>;
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -21,7 +21,7 @@ const Pill = ({ title, icon, isApplied = false, onPress }: PillProps) => (
   </Touchable>
 );
 
-/** Floats over the top of the list. */
+/** Floats over the top of the list, and comes before it for the keyboard. */
 export const DatabaseFilterAndSortRow = observer(function DatabaseFilterAndSortRow({
   animationStyle,
 }: {
@@ -52,6 +52,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 10, paddingHorizontal: '5%', paddingVertical: 6 },
   area: {
     position: 'absolute',
+    zIndex: 1,
     top: 0,
     left: 0,
     right: 0,

@@ -24,6 +24,7 @@ export const DatabaseListArea = observer(function DatabaseListArea() {
   useEffect(show, [show, isListLoading, showBulkBar]);
   return (
     <View style={styles.area}>
+      <DatabaseFilterAndSortRow animationStyle={topStyle} />
       {isListLoading || listError ? (
         <ListPlaceholder />
       ) : (
@@ -32,7 +33,6 @@ export const DatabaseListArea = observer(function DatabaseListArea() {
           <FoundCandidates />
         </PageScroll>
       )}
-      <DatabaseFilterAndSortRow animationStyle={topStyle} />
       {showBulkBar && <DatabaseBulkOperationsSticky animationStyle={bottomStyle} />}
     </View>
   );

@@ -1,6 +1,6 @@
 import { useDrawerStatus } from '@react-navigation/drawer';
 import { observer } from 'mobx-react-lite';
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
@@ -9,7 +9,8 @@ import { LoginModel } from '@/core/session/LoginModel';
 import { StorageKeys } from '@/core/session/StorageKeys';
 import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
-import { withinReach } from '@/platform/withinReach';
+import { moveFocusTo, returnFocus } from '@/platform/focus';
+import { outOfReach } from '@/platform/outOfReach';
 import { NPSFeedbackPopup } from '@/screens/feedback/NPSFeedbackPopup';
 import { ProfileStore } from '@/stores/drawer/ProfileStore';
 import { notificationHistory } from '@/stores/notifications/notificationHistory';
@@ -57,9 +58,17 @@ export const Drawer = observer(() => {
     notificationHistory.clear().catch(() => {});
   };
 
+  const panel = useRef<View>(null);
+  useEffect(() => {
+    if (!isOpen) return undefined;
+    moveFocusTo(panel.current);
+    return returnFocus;
+  }, [isOpen]);
+
   if (!isSignedIn) return null;
   return (
-    <View style={withinReach(isOpen)}>
+    <View ref={outOfReach(!isOpen)} style={styles.drawer}>
+      <View ref={panel} tabIndex={-1} />
       <BaseViewNew storeObject={store} showHeader={false}>
         <ScrollView>
           {LoginModel.data.profileInfo && <ProfileCard profile={LoginModel.data.profileInfo} />}
@@ -82,5 +91,6 @@ export const Drawer = observer(() => {
 });
 
 const styles = StyleSheet.create({
+  drawer: { flex: 1 },
   version: { fontSize: 12, textAlign: 'center', color: Colors.textLight, paddingVertical: 16 },
 });

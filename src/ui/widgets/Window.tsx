@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { createContext, useContext } from 'react';
+import { createContext, useContext, useEffect } from 'react';
 import { Modal, type ModalProps } from 'react-native';
 import { _rootStore } from '@/core/stores/rootStore';
+import { returnFocus } from '@/platform/focus';
 import { useIsInFront } from '@/ui/useIsInFront';
 
 /** True around the one window that stays over all others. */
@@ -20,5 +21,15 @@ export function useMayCover(): boolean {
 /** A layer over the whole app. */
 export const Window = observer(function Window({ visible = true, ...modal }: ModalProps) {
   const mayCover = useMayCover();
-  return <Modal transparent statusBarTranslucent navigationBarTranslucent visible={visible && mayCover} {...modal} />;
+  useEffect(() => returnFocus, []);
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      visible={visible && mayCover}
+      onDismiss={returnFocus}
+      {...modal}
+    />
+  );
 });
