@@ -78,11 +78,12 @@ export class CandidateListStore extends ScreenBaseStore {
 
   /** For the list on the screen. An unlock or a new status may come after the list, or from another tab. */
   get pages() {
-    const { items, hasMore, keyOf } = this.candidates;
+    const { items, hasMore, isLoadingMore, keyOf } = this.candidates;
     const known = getStore(KnownCandidates);
     return {
       items: items.map((candidate) => known.update(this.jobPostId, candidate)),
       hasMore,
+      isLoadingMore,
       keyOf,
       loadMore: () => this.callAPI(true),
     };

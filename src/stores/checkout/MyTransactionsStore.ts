@@ -67,8 +67,8 @@ export class MyTransactionsStore extends ScreenBaseStore {
 
   /** For the list on the screen. */
   get pages() {
-    const { items, hasMore, keyOf } = this.groups;
-    return { items, hasMore, keyOf, loadMore: () => this.loadMore() };
+    const { items, hasMore, isLoadingMore, keyOf } = this.groups;
+    return { items, hasMore, isLoadingMore, keyOf, loadMore: () => this.loadMore() };
   }
 
   get filterData() {

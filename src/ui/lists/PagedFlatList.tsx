@@ -42,7 +42,7 @@ export const PagedFlatList = observer(function PagedFlatList<Item>({
       onEndReachedThreshold={0.1}
       ListFooterComponent={
         list.hasMore ? (
-          <ActivityIndicator color={Colors.primary} animating={list.isLoadingMore ?? true} style={styles.next} />
+          <ActivityIndicator color={Colors.primary} animating={list.isLoadingMore} style={styles.next} />
         ) : (
           props.ListFooterComponent
         )

@@ -1,26 +1,49 @@
+import type { LayoutChangeEvent } from 'react-native';
 import { pagingOf } from './paging';
 
-it('loads one page for each gesture, and counts an end that has brought none with the next one', async () => {
+function longList() {
   const items: number[] = [];
-  let page = 10;
   const list = {
     items,
+    page: 10,
     hasMore: true,
+    isLoadingMore: false,
     keyOf: (item: number) => item,
-    loadMore: async () => void items.push(...Array.from({ length: page }, (_, index) => index)),
+    loadMore: async () => void items.push(...Array.from({ length: list.page }, (_, index) => index)),
   };
+  return list;
+}
+
+it('loads one page for each gesture, and counts an end that has brought none with the next one', async () => {
+  const list = longList();
   const { onEndReached, onTouchStart } = pagingOf(() => list);
   const lengthAfter = async (step: () => void | Promise<void>) => {
     await step();
     await Promise.resolve();
-    return items.length;
+    return list.items.length;
   };
   expect(await lengthAfter(onEndReached)).toBe(0);
   // A list doesn't report the same end again.
   expect(await lengthAfter(onTouchStart)).toBe(10);
   expect(await lengthAfter(onEndReached)).toBe(10);
-  page = 0;
+  list.page = 0;
   expect(await lengthAfter(onTouchStart)).toBe(10);
-  page = 10;
+  list.page = 10;
   expect(await lengthAfter(onTouchStart)).toBe(20);
+});
+
+it('loads on by itself for as long as the list is shorter than its place', () => {
+  const list = longList();
+  const { onLayout, onContentSizeChange } = pagingOf(() => list);
+  const lengthAt = (height: number) => {
+    onContentSizeChange(0, height);
+    return list.items.length;
+  };
+  expect(lengthAt(900)).toBe(0);
+  onLayout({ nativeEvent: { layout: { height: 2000 } } } as LayoutChangeEvent);
+  expect(list.items.length).toBe(10);
+  expect(lengthAt(1800)).toBe(20);
+  expect(lengthAt(2700)).toBe(20);
+  list.hasMore = false;
+  expect(lengthAt(1000)).toBe(20);
 });

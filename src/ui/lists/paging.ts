@@ -1,11 +1,12 @@
+import type { LayoutChangeEvent } from 'react-native';
 import { scrollGestures } from './scrollGestures';
 
 /** What the widget needs of a `PagedList`, or of a store that has one. */
 export interface Pages<Item> {
   readonly items: readonly Item[];
   readonly hasMore: boolean;
-  /** A further page is on its way. Who doesn't tell shows that as long as there is one. */
-  readonly isLoadingMore?: boolean;
+  /** A further page is on its way. */
+  readonly isLoadingMore: boolean;
   readonly keyOf: (item: Item) => string | number;
   loadMore(): Promise<unknown>;
 }
@@ -13,6 +14,8 @@ export interface Pages<Item> {
 /**
  * One page for each gesture, and none before the first: a list reports its end also when it is drawn. It reports
  * each end only once. One that has brought no page counts again with the next gesture.
+ *
+ * A list that is shorter than its place can't be scrolled: it loads on by itself, until a page brings nothing.
  */
 export function pagingOf<Item>(getList: () => Pages<Item>) {
   let hadItsPage = true;
@@ -30,5 +33,17 @@ export function pagingOf<Item>(getList: () => Pages<Item>) {
     hadItsPage = false;
     if (hasPassedEnd) void onEndReached();
   };
-  return { onEndReached, ...scrollGestures(onGesture) };
+
+  const heights = { place: 0, content: 0 };
+  const fill = (changed: Partial<typeof heights>) => {
+    Object.assign(heights, changed);
+    const list = getList();
+    if (heights.place > 0 && heights.content <= heights.place && list.hasMore) void list.loadMore();
+  };
+  return {
+    onEndReached,
+    onLayout: ({ nativeEvent }: LayoutChangeEvent) => fill({ place: nativeEvent.layout.height }),
+    onContentSizeChange: (_width: number, content: number) => fill({ content }),
+    ...scrollGestures(onGesture),
+  };
 }

@@ -44,9 +44,9 @@ export class TipsCommentsStore extends ScreenBaseStore {
 
   /** For the list on the screen. */
   get pages() {
-    const { items, hasMore, keyOf } = this.listComments;
+    const { items, hasMore, isLoadingMore, keyOf } = this.listComments;
     const loadMore = async () => this.#tellFailure(await this.listComments.loadMore());
-    return { items, hasMore, keyOf, loadMore };
+    return { items, hasMore, isLoadingMore, keyOf, loadMore };
   }
 
   async getComments(elementId: Id): Promise<void> {
