@@ -41,13 +41,18 @@ export const TESTED_BUILD = path.resolve('dist/e2e/web');
 /** Stands in a tested build where the marketplace's address goes: each server of the build puts its own there. */
 export const MARKETPLACE_PLACEHOLDER = 'http://marketplace.invalid';
 
+/** Where a tested build sends its crash reports. Nobody is there, unless a flow takes them. */
+export const CRASH_REPORT_HOST = 'reports.invalid';
+
 /** A build for tests: its settings are the same on every machine. */
-export const exportTestedApp = (
-  platform: 'web' | 'android',
-  folder: string,
-  { project, env }: { project?: string; env?: Record<string, string> } = {},
-) =>
+export const exportTestedApp = (platform: 'web' | 'android', folder: string, project?: string) =>
   exportApp(platform, folder, {
     project,
-    env: { ...testEnvironment(), EXPO_PUBLIC_MARKETPLACE_URL: MARKETPLACE_PLACEHOLDER, EXPO_NO_DOTENV: '1', ...env },
+    env: {
+      ...testEnvironment(),
+      EXPO_PUBLIC_MARKETPLACE_URL: MARKETPLACE_PLACEHOLDER,
+      // As in a release, failures are reported.
+      EXPO_PUBLIC_CRASH_REPORT_HOST: CRASH_REPORT_HOST,
+      EXPO_NO_DOTENV: '1',
+    },
   });

@@ -11,9 +11,6 @@ import { measureOpening } from './measureOpening';
 const BUILD = 'dist/bench/app';
 const EMPTY_BUILD = 'dist/bench/empty';
 
-/** As in a release, failures are reported. Nobody takes the reports. */
-const release = { EXPO_PUBLIC_CRASH_REPORT_HOST: 'reports.invalid' };
-
 function print({ what, unit, value, reference }: Row): void {
   const amount = (number: number) => `${number.toFixed(number < 100 ? 1 : 0)} ${unit}`.padStart(10);
   const compared = reference ? `${amount(reference)} empty   × ${(value / reference).toFixed(2)}` : '';
@@ -29,8 +26,8 @@ async function main() {
 
   // The marketplace checks some of the settings that the app is built with.
   Object.assign(process.env, testEnvironment());
-  await exportTestedApp('web', BUILD, { env: release });
-  await exportTestedApp('web', EMPTY_BUILD, { project: 'scripts/bench/emptyApp' });
+  await exportTestedApp('web', BUILD);
+  await exportTestedApp('web', EMPTY_BUILD, 'scripts/bench/emptyApp');
   const marketplace = await startMarketplace({ port: 0 });
   const app = await serveBuild(BUILD, marketplace.address);
   const emptyApp = await serveBuild(EMPTY_BUILD, marketplace.address);

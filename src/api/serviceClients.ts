@@ -4,6 +4,7 @@ import { UnreadableAnswer } from '@/core/describe';
 import { getToken } from '@/core/session/sessionFacts';
 import { device } from '@/platform/device';
 import { isConnected } from '@/platform/network';
+import { beginWork } from '@/platform/rest';
 import { userAgentHeader } from '@/platform/userAgentHeader';
 import { Config, type ServiceName, Settings } from '@/settings';
 
@@ -117,6 +118,7 @@ export async function request(
     headers: Object.assign({}, ...added.map((header) => (typeof header === 'string' ? headers[header]() : header))),
   });
   const hadNetwork = isConnected().catch(() => true);
+  const endWork = beginWork();
   try {
     const answer = await sent;
     refuseWebPage(answer);
@@ -127,6 +129,8 @@ export async function request(
     // An error status of the service itself stays what it is, in whatever form its server tells it.
     if (failure.response && failure.response.status < 500) refuseWebPage(failure.response);
     throw failure;
+  } finally {
+    endWork();
   }
 }
 

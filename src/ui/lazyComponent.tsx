@@ -1,4 +1,5 @@
 import { type ComponentType, useEffect, useState } from 'react';
+import { captureCrash } from '@/platform/crashReports';
 
 type State = 'loading' | 'loaded' | 'failed';
 
@@ -9,9 +10,15 @@ interface Stands {
   Failed: ComponentType<{ onRetry: () => void }>;
 }
 
+/** What comes without a component hasn't all that it needs. */
+export type Load<Props> = () => Promise<{ default: ComponentType<Props> } | null>;
+
+/** Code that doesn't arrive is the line's matter; code that fails when it begins is ours. */
+const isOurs = ({ name }: Error) => name !== 'AsyncRequireError';
+
 /** A component whose code comes when it is first drawn. */
 export function lazyComponent<Props extends object>(
-  load: () => Promise<{ default: ComponentType<Props> }>,
+  load: Load<Props>,
   { Loading, Failed }: Stands,
 ): ComponentType<Props> {
   let Loaded: ComponentType<Props> | undefined;
@@ -27,10 +34,13 @@ export function lazyComponent<Props extends object>(
       };
       load().then(
         (module) => {
-          Loaded = module.default;
-          end('loaded');
+          Loaded = module?.default;
+          end(Loaded ? 'loaded' : 'failed');
         },
-        () => end('failed'),
+        (error: Error) => {
+          if (isOurs(error)) void captureCrash(error);
+          end('failed');
+        },
       );
       return () => {
         isGone = true;

@@ -1,8 +1,9 @@
-import { type ComponentType, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { takeNewestCode } from '@/platform/newestCode';
-import { lazyComponent } from '@/ui/lazyComponent';
+import { beginWork } from '@/platform/rest';
+import { lazyComponent, type Load } from '@/ui/lazyComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { Progress } from '@/ui/widgets/Progress';
 import { ScreenFailure } from './ScreenFailure';
@@ -13,6 +14,7 @@ const SPINNER_AFTER = 150;
 
 function Loading() {
   const [isLate, setIsLate] = useState(false);
+  useEffect(beginWork, []);
   useEffect(() => {
     const timer = setTimeout(() => setIsLate(true), SPINNER_AFTER);
     return () => clearTimeout(timer);
@@ -36,20 +38,18 @@ const Failed = ({ onRetry }: { onRetry: () => void }) => (
   </View>
 );
 
-type Load<Props> = () => Promise<{ default: ComponentType<Props> }>;
-
 /** Code with the texts of the chosen language. */
 export function withTexts<Props>(load: Load<Props>): Load<Props> {
   let hasFailed = false;
   return async () => {
+    let isHere = false;
     try {
       const [module, areTextsHere] = await Promise.all([load(), AppStrings.loadTexts()]);
-      if (!areTextsHere) throw new Error('The texts of the language could not be loaded.');
-      return module;
-    } catch (error) {
-      if (hasFailed) await takeNewestCode();
-      hasFailed = true;
-      throw error;
+      isHere = areTextsHere;
+      return isHere ? module : null;
+    } finally {
+      if (!isHere && hasFailed) await takeNewestCode();
+      hasFailed = !isHere;
     }
   };
 }

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { beginWork } from '@/platform/rest';
 import { Colors } from '@/ui/theme/Colors';
 
 /** Its height by its width. */
@@ -18,6 +19,7 @@ export function SplashPicture() {
   const { width } = useWindowDimensions();
   useEffect(() => {
     seenSince ??= performance.now();
+    return beginWork();
   }, []);
   return (
     <View style={styles.screen}>

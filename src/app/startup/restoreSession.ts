@@ -4,12 +4,20 @@ import { reportRestore } from '@/core/session/sessionRestore';
 import { getDeviceInfo } from '@/core/utility/deviceInfo';
 import { EventTransfer } from '@/platform/eventTransfer';
 import { inTime } from '@/platform/inTime';
+import { atRest } from '@/platform/rest';
 import { initCodePushFlow, initialiseSentry } from '../crashReporting';
 import { AppsNavigation } from './AppsNavigation';
 
-/** The order counts: crash reporting and the updates take their options from the flags. */
+/** A start that doesn't come to rest is reported on, too. */
+const LONGEST_START = 30_000;
+
+/**
+ * The order counts: crash reporting and the updates take their options from the flags. Nobody waits for them, and
+ * their code is large: they leave the line to the first screen.
+ */
 async function startReporting(): Promise<void> {
   await initialiseFlagSmith();
+  await inTime(atRest(), LONGEST_START).catch(() => {});
   await initialiseSentry();
   await initCodePushFlow();
 }
