@@ -64,6 +64,10 @@ flow('An employer fills in the company profile, which is there after a restart',
   await choosePictures(page, 'Add photos', 'desk.png', 'door.png');
   await isSeen(page, 'Photo 2');
   await page.getByText('(2/10)').waitFor();
+  await page.getByLabel('Photo 2 is uploading').waitFor({ state: 'detached' });
+  // The address is signed for it.
+  const upload = marketplace.requests.findLast(({ method }) => method === 'PUT');
+  assert.equal(upload?.headers['content-type'], 'application/json');
   await page.getByRole('checkbox', { name: 'Tea / Coffee' }).click();
   await press(page, 'Save: Perks & Benefits');
   await page.getByText('Paid Leaves, Lunch / Dinner, Tea / Coffee, Uniform').waitFor();

@@ -52,7 +52,7 @@ export const uploadOnS3 = ({ origin = 'employer_profile', file }: { origin?: str
   read(record({ signedUrl: text }), patiently.post('S3_URL', '', { origin, filename: file }));
 
 /** An image as the phone took it may have several megabytes, and the line may be slow. */
-const UPLOAD_TIMEOUT = 120_000;
+const UPLOAD_TIMEOUT = 180_000;
 
 export const hitSignedUrl = (signedUrl: string, image: PickedFile) =>
   read(
