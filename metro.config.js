@@ -19,4 +19,12 @@ config.resolver.assetExts.push('wasm');
 
 config.transformer.asyncRequireModulePath = path.join(__dirname, 'src/platform/importAfterStart.js');
 
+// Crash reporting hands these out beside what the app takes of it. The bundler leaves nothing out by itself.
+const unusedReporting =
+  /\/(feedback|replay|reactrouter|tracing\/(anthropic|google|langchain|langgraph|openai|vercel)|integrations\/(mcp|supabase))/;
+config.resolver.resolveRequest = (context, name, platform) =>
+  /[\\/]@sentry[\\/]/.test(context.originModulePath) && unusedReporting.test(name)
+    ? { type: 'empty' }
+    : context.resolveRequest(context, name, platform);
+
 module.exports = config;

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import type { Locator, Page } from 'playwright-core';
+import type { Locator, Page, Route } from 'playwright-core';
 import { flow } from './harness/flow';
 import { enterPassword, enterPhoneNumber, signIn, startHiring } from './harness/signIn';
 
@@ -77,11 +77,13 @@ flow('Once a new version is published, a screen whose code is gone comes with th
   await page.getByRole('button', { name: 'Dismiss' }).click();
   await page.route(codeOf('NotificationHistory'), (route) => route.fulfill({ status: 404 }));
   await page.getByRole('button', { name: 'Notifications' }).click();
-  await page.route(page.url(), async (route) => {
+  const askForNewest = async (route: Route) => {
     const answer = await route.fetch();
     await route.fulfill({ response: answer, body: (await answer.text()).replaceAll('/index-', '/newer-') });
-  });
+  };
+  await page.route(page.url(), askForNewest, { times: 1 });
   const restarted = page.waitForEvent('framenavigated');
   await page.getByRole('button', { name: 'Retry' }).click();
   await restarted;
+  await page.getByRole('tab', { name: 'JOBS' }).waitFor();
 });
