@@ -28,7 +28,7 @@ const menu = { showBack: false, showHamburger: true };
 
 /** Of a screen that draws its way back on the page itself. */
 const arrow = (leave = () => navigation.goBack()) => (
-  <Touchable label="Back" style={styles.arrow} onPress={leave}>
+  <Touchable label={AppStrings.back} style={styles.arrow} onPress={leave}>
     <Ionicons name="arrow-back" size={24} color={Colors.primary} />
   </Touchable>
 );

@@ -40,6 +40,48 @@ export const en = {
   not_known_if_sent: 'No answer has come. The messages may have been sent all the same.',
   first_password_holds: 'Your password is the one that you entered first.',
 
+  // What a screen reader says of buttons without words
+  back: 'Back',
+  menu: 'Menu',
+  close: 'Close',
+  dismiss: 'Dismiss',
+  loading: 'Loading',
+  previous: 'Previous',
+  next: 'Next',
+  previous_month: 'Previous month',
+  next_month: 'Next month',
+  more_options: 'More options',
+  read_more: 'Read more',
+  information: 'Information',
+  notifications: 'Notifications',
+  search: 'Search',
+  clear_search: 'Clear search',
+  send: 'Send',
+  // Alone, and `Help: Department`
+  help: 'Help',
+  // `Filter, applied`
+  applied: 'applied',
+  // `Number of Openings: fewer`
+  fewer: 'fewer',
+  more: 'more',
+  // `Add: Route knowledge`, and so with the next two
+  add: 'Add',
+  remove: 'Remove',
+  must_have: 'Must have',
+  show_password: 'Show password',
+  hide_password: 'Hide password',
+  edit_job_post: 'Edit job post',
+  relevant: 'Relevant',
+  not_relevant: 'Not relevant',
+  helpful: 'Helpful',
+  not_helpful: 'Not helpful',
+  company_profile: 'Company profile',
+  choose_logo: 'Choose a logo',
+  upload_logo: 'Upload a new logo',
+  add_photos: 'Add photos',
+  // `Delete photo 3`
+  delete_photo: 'Delete photo',
+
   change_language: 'Change Language',
   select_language: 'Select Language',
   account: 'ACCOUNT',

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import Calendar from 'react-native-calendars/src/calendar';
 import { useStore } from '@/core/stores/useStore';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { formatDate, localMidnight, readDate } from '@/core/utility/dates';
 import { AnalyticsStore } from '@/stores/analytics/AnalyticsStore';
 import { DAY, type MarkedDates } from '@/stores/analytics/markedDays';
@@ -39,13 +40,13 @@ function MonthRow({ month, onChange }: MonthRowProps) {
   const move = (months: number) => onChange(new Date(month.getFullYear(), month.getMonth() + months, 1));
   return (
     <View style={styles.months}>
-      <Touchable label="Previous month" style={styles.arrow} onPress={() => move(-1)}>
+      <Touchable label={AppStrings.previous_month} style={styles.arrow} onPress={() => move(-1)}>
         <Ionicons name="chevron-back" size={22} color={Colors.primary} />
       </Touchable>
       <AppTextView accessibilityLiveRegion="polite" style={styles.month}>
         {formatDate(month, 'MMMM YYYY')}
       </AppTextView>
-      <Touchable label="Next month" disabled={isLast} style={styles.arrow} onPress={() => move(1)}>
+      <Touchable label={AppStrings.next_month} disabled={isLast} style={styles.arrow} onPress={() => move(1)}>
         <Ionicons name="chevron-forward" size={22} color={isLast ? Colors.md_grey : Colors.primary} />
       </Touchable>
     </View>
@@ -79,7 +80,7 @@ export const CalendarPopup = observer(function CalendarPopup({ onRequestClose, o
         onDayPress={(day) => store.handleDayPress(day)}
       />
       <AppButton title=" Apply" side="center" marginRight={0} uppercase={false} onPress={onPress} />
-      {store.statusLoading && <ActivityIndicator accessibilityLabel="Loading" color={Colors.primary} />}
+      {store.statusLoading && <ActivityIndicator accessibilityLabel={AppStrings.loading} color={Colors.primary} />}
     </SheetWindow>
   );
 });

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { ActivityIndicator, FlatList, StyleSheet } from 'react-native';
 import { useStore } from '@/core/stores/useStore';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { AnalyticsStore } from '@/stores/analytics/AnalyticsStore';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
@@ -35,7 +36,7 @@ export const JobFilterPopup = observer(function JobFilterPopup({ onRequestClose 
           );
         }}
       />
-      {statusLoading && <ActivityIndicator accessibilityLabel="Loading" color={Colors.primary} />}
+      {statusLoading && <ActivityIndicator accessibilityLabel={AppStrings.loading} color={Colors.primary} />}
     </SheetWindow>
   );
 });

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { capitalize, toReplaceUnderscoreBySpace } from '@/core/utility/labels';
 import { experienceMap, qualificationMap } from '@/stores/candidateDatabase/databasePageHelpers';
 import type { DatabasePageStore } from '@/stores/candidateDatabase/DatabasePageStore';
@@ -39,7 +40,7 @@ export const DatabasePageHeader = observer(function DatabasePageHeader() {
           <HeaderSkeleton />
         ) : (
           <Touchable
-            label={`${jobTitle ?? 'Job'}, ${showJobDetails ? 'hide' : 'show'} details`}
+            label={`${jobTitle ?? 'Job'}, ${showJobDetails ? AppStrings.show_less : AppStrings.show_more}`}
             disabled={!details}
             style={styles.job}
             onPress={() => store.setShowJobDetails(!showJobDetails)}
@@ -57,7 +58,7 @@ export const DatabasePageHeader = observer(function DatabasePageHeader() {
           </Touchable>
         )}
         <Touchable
-          label="Edit job post"
+          label={AppStrings.edit_job_post}
           style={styles.control}
           onPress={() => navigation.navigate(RouteNames.FormMain, { job_id: jobpost_id })}
         >

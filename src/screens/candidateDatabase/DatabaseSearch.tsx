@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { Feather, MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { appFont } from '@/ui/theme/appFont';
 import { Colors } from '@/ui/theme/Colors';
@@ -43,11 +44,11 @@ export const DatabaseSearch = observer(function DatabaseSearch() {
             onBlur={() => setTimeout(() => setIsFocused(false), PRESS)}
           />
           {searchText && !isFocused ? (
-            <Touchable label="Clear search" style={styles.icon} onPress={clear}>
+            <Touchable label={AppStrings.clear_search} style={styles.icon} onPress={clear}>
               <MaterialCommunityIcons name="close" size={20} color={Colors.searchIcon} />
             </Touchable>
           ) : (
-            <Touchable label="Search" style={styles.icon} onPress={search}>
+            <Touchable label={AppStrings.search} style={styles.icon} onPress={search}>
               <Feather name="search" size={20} color={Colors.searchIcon} />
             </Touchable>
           )}

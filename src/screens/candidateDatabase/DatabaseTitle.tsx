@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { navigation } from '@/core/navigation/navigation';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { Touchable } from '@/ui/widgets/Touchable';
@@ -15,7 +16,7 @@ function goBack(): void {
 /** The first row of the header. It knows nothing of the candidates, whose code may still be on its way. */
 export const DatabaseTitle = ({ children }: { children: ReactNode }) => (
   <View style={styles.row}>
-    <Touchable label="Back" style={styles.back} onPress={goBack}>
+    <Touchable label={AppStrings.back} style={styles.back} onPress={goBack}>
       <MaterialCommunityIcons name="arrow-left" size={24} color={Colors.primaryNew} />
     </Touchable>
     {children}

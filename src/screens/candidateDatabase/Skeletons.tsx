@@ -1,4 +1,5 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { Colors } from '@/ui/theme/Colors';
 
 const Block = ({ style }: { style: ViewStyle }) => <View style={[styles.block, style]} />;
@@ -8,7 +9,7 @@ export const HeaderSkeleton = () => <Block style={styles.header} />;
 
 /** Where the candidates will stand. */
 export const CardSkeletons = ({ gap }: { gap: number }) => (
-  <View accessible accessibilityLabel="Loading" aria-busy style={[styles.cards, { paddingTop: gap }]}>
+  <View accessible accessibilityLabel={AppStrings.loading} aria-busy style={[styles.cards, { paddingTop: gap }]}>
     <Block style={styles.card} />
     <Block style={styles.card} />
   </View>

@@ -21,7 +21,7 @@ export const SortAndFilter = observer(function SortAndFilter({ taps }: { taps: C
         </AppTextView>
       </Touchable>
       <Touchable
-        label={isFilterApplied ? `${AppStrings.filter}, applied` : AppStrings.filter}
+        label={isFilterApplied ? `${AppStrings.filter}, ${AppStrings.applied}` : AppStrings.filter}
         style={[styles.half, styles.second]}
         onPress={taps.openFilter}
       >

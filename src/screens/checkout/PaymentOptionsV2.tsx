@@ -83,7 +83,12 @@ const PaymentOptionsV2 = observer(function PaymentOptionsV2() {
             />
           )}
           {!paymentsConfig && (
-            <ActivityIndicator accessibilityLabel="Loading" size="large" color={Colors.primary} style={styles.wait} />
+            <ActivityIndicator
+              accessibilityLabel={AppStrings.loading}
+              size="large"
+              color={Colors.primary}
+              style={styles.wait}
+            />
           )}
           {paymentsConfig?.payment_method_order?.map((mode) => {
             const Section = sections.get(mode);

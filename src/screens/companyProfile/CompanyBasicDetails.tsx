@@ -93,7 +93,7 @@ const Completion = observer(function Completion() {
 });
 
 const Placeholders = () => (
-  <View accessibilityLabel="Loading" accessibilityRole="progressbar" style={styles.placeholders}>
+  <View accessibilityLabel={AppStrings.loading} accessibilityRole="progressbar" style={styles.placeholders}>
     <Skeleton width={LOGO_SIZE} height={LOGO_SIZE} radius={LOGO_SIZE / 2} />
     <Skeleton width="70%" height={25} />
     <Skeleton width="85%" height={25} />

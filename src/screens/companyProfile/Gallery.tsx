@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useRef } from 'react';
 import { ActivityIndicator, Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useStore } from '@/core/stores/useStore';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { CompanyProfileStore } from '@/stores/companyProfile/CompanyProfileStore';
 import type { CompanyMedia } from '@/stores/companyProfile/OfficeGallery';
 import { Ionicons } from '@/ui/icons/vectorIcons';
@@ -42,7 +43,7 @@ const Thumbnail = observer(function Thumbnail({ photo, position, onDelete }: Thu
         )
       )}
       <View style={styles.corner}>
-        <Touchable label={`Delete photo ${position + 1}`} style={styles.close} onPress={onDelete}>
+        <Touchable label={`${AppStrings.delete_photo} ${position + 1}`} style={styles.close} onPress={onDelete}>
           <Ionicons name="close" size={14} color={Colors.white} />
         </Touchable>
       </View>
@@ -63,7 +64,7 @@ export const Gallery = observer(function Gallery() {
   return (
     <View style={styles.row}>
       <Touchable
-        label="Add photos"
+        label={AppStrings.add_photos}
         disabled={store.skeletonLoad}
         style={styles.add}
         onPress={() => void store.addPhotos()}

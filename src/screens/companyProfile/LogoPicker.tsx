@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import { useStore } from '@/core/stores/useStore';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { showInitials } from '@/core/utility/labels';
 import { CompanyProfileStore } from '@/stores/companyProfile/CompanyProfileStore';
 import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
@@ -18,7 +19,7 @@ const Avatar = observer(function Avatar() {
   if (editBasicProfile || profilePicBlob) {
     return (
       <Touchable
-        label="Choose a logo"
+        label={AppStrings.choose_logo}
         style={[styles.logo, editBasicProfile ? styles.edited : styles.new]}
         onPress={pick}
       >
@@ -38,7 +39,7 @@ const Avatar = observer(function Avatar() {
   }
   if (profilePic) return <Image accessibilityLabel="Logo" source={{ uri: profilePic }} style={styles.logo} />;
   return (
-    <Touchable label="Choose a logo" style={[styles.logo, styles.letters]} onPress={pick}>
+    <Touchable label={AppStrings.choose_logo} style={[styles.logo, styles.letters]} onPress={pick}>
       <AppTextView numberOfLines={1} style={styles.initials}>
         {showInitials(companyName)}
       </AppTextView>
@@ -54,7 +55,7 @@ export const LogoPicker = () => {
       <Avatar />
       <View style={styles.camera}>
         <Touchable
-          label="Upload a new logo"
+          label={AppStrings.upload_logo}
           style={styles.cameraButton}
           onPress={() => void store.handleImageUpload(true)}
         >

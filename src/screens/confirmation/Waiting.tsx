@@ -10,7 +10,12 @@ export const Waiting = () => (
     <MaterialCommunityIcons name="check-circle" size={56} color={Colors.txt_green} />
     <AppTextView style={styles.title}>{AppStrings.job_post_sent}</AppTextView>
     <AppTextView style={styles.sentence}>{AppStrings.comparing_job_post}</AppTextView>
-    <ActivityIndicator accessibilityLabel="Loading" size="large" color={Colors.primary} style={styles.spinner} />
+    <ActivityIndicator
+      accessibilityLabel={AppStrings.loading}
+      size="large"
+      color={Colors.primary}
+      style={styles.spinner}
+    />
   </View>
 );
 

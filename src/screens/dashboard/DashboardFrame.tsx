@@ -12,7 +12,7 @@ import type { Dashboard } from './Dashboard';
 
 const Bell = () => (
   <Touchable
-    label="Notifications"
+    label={AppStrings.notifications}
     style={styles.bell}
     onPress={() => navigation.navigate(RouteNames.NotificationHistory)}
   >

@@ -2,6 +2,7 @@ import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import type { ProfileInfo } from '@/core/session/LoginData';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { showInitials } from '@/core/utility/labels';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
@@ -14,7 +15,7 @@ export function ProfileCard({ profile }: { profile: ProfileInfo }) {
   };
 
   return (
-    <Pressable accessibilityRole="button" accessibilityLabel="Company profile" onPress={open}>
+    <Pressable accessibilityRole="button" accessibilityLabel={AppStrings.company_profile} onPress={open}>
       <View style={styles.card}>
         {profile.profile_pic_path ? (
           <Image source={{ uri: profile.profile_pic_path }} style={styles.avatar} blurRadius={1} />

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { Touchable } from '@/ui/widgets/Touchable';
@@ -9,7 +10,7 @@ export const SheetTop = ({ title, onClose }: { title?: string; onClose: () => vo
     <AppTextView accessibilityRole={title ? 'header' : undefined} style={styles.title}>
       {title}
     </AppTextView>
-    <Touchable label="Close" style={styles.close} onPress={onClose}>
+    <Touchable label={AppStrings.close} style={styles.close} onPress={onClose}>
       <AppTextView style={styles.mark}>✕</AppTextView>
     </Touchable>
   </View>

@@ -4,6 +4,7 @@ import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import type { UserConfig } from '@/core/session/UserConfig';
 import { showToast } from '@/core/showToast';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { Ionicons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
@@ -59,13 +60,17 @@ export function HelpNSupportDesc({ userConfig, data = '', headerTitle = '', onSu
             <AppTextView>We value your feedback</AppTextView>
           </View>
           <Touchable
-            label="Not helpful"
+            label={AppStrings.not_helpful}
             style={styles.thumb}
             onPress={() => answer(AnalyticsEvents.ARTICLE_NOT_HELPFUL)}
           >
             <Ionicons name="thumbs-down-outline" size={24} color={Colors.primary} />
           </Touchable>
-          <Touchable label="Helpful" style={styles.thumb} onPress={() => answer(AnalyticsEvents.ARTICLE_HELPFUL)}>
+          <Touchable
+            label={AppStrings.helpful}
+            style={styles.thumb}
+            onPress={() => answer(AnalyticsEvents.ARTICLE_HELPFUL)}
+          >
             <Ionicons name="thumbs-up-outline" size={24} color={Colors.primary} />
           </Touchable>
         </View>

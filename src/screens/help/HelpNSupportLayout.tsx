@@ -5,6 +5,7 @@ import { RouteNames } from '@/core/navigation/RouteNames';
 import type { StackParams } from '@/core/navigation/routeParams';
 import { useBackKey } from '@/core/navigation/useBackKey';
 import { getStore, useStore } from '@/core/stores/useStore';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { type HelpTreeNode, TAB_NAMES } from '@/stores/help/helpContent';
 import { HelpNSupportStore } from '@/stores/help/HelpNSupportStore';
 import '@/stores/help/routeParams';
@@ -33,7 +34,7 @@ export default function HelpNSupportLayout() {
 
   const drawSearch = () => (
     <Touchable
-      label="Search"
+      label={AppStrings.search}
       style={{ padding: 10 }}
       onPress={() => navigation.push(RouteNames.FaqSearch, { userConfig })}
     >

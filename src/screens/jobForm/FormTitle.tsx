@@ -20,7 +20,7 @@ interface FormTitleProps {
 /** The first row of the form's header. It knows nothing of the form, whose code may still be on its way. */
 export const FormTitle = ({ step = 1, isEdit, onBack, children }: FormTitleProps) => (
   <View style={styles.row}>
-    <Touchable label="Back" style={styles.back} onPress={onBack}>
+    <Touchable label={AppStrings.back} style={styles.back} onPress={onBack}>
       <MaterialCommunityIcons name="arrow-left" size={22} color={Colors.primary} />
     </Touchable>
     <View style={styles.titles}>

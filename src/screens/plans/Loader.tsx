@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { Colors } from '@/ui/theme/Colors';
 
 /** Stands where the plans will. */
 export const Loader = () => (
-  <View accessibilityLabel="Loading" accessibilityRole="progressbar" style={styles.page}>
+  <View accessibilityLabel={AppStrings.loading} accessibilityRole="progressbar" style={styles.page}>
     <View style={styles.block} />
     <View style={styles.block} />
   </View>

@@ -2,6 +2,7 @@ import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { navigation } from '@/core/navigation/navigation';
 import type { StackParams } from '@/core/navigation/routeParams';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { WebSite } from '@/platform/WebSite';
 import { Colors } from '@/ui/theme/Colors';
 import { ErrorNoData } from '@/ui/widgets/ErrorNoData';
@@ -24,7 +25,12 @@ export default function MwebCheckoutPage() {
         isInFront={useIsFocused()}
         onLeave={navigation.pop}
         loading={
-          <ActivityIndicator accessibilityLabel="Loading" size={80} color={Colors.primaryNew} style={styles.loading} />
+          <ActivityIndicator
+            accessibilityLabel={AppStrings.loading}
+            size={80}
+            color={Colors.primaryNew}
+            style={styles.loading}
+          />
         }
         drawFailure={drawFailure}
       />

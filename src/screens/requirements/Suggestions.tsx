@@ -7,6 +7,7 @@ import { navigation } from '@/core/navigation/navigation';
 import { suggestionsParams } from '@/core/navigation/routeParams';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { LoginModel } from '@/core/session/LoginModel';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { type RequirementRow, RequirementSuggestions } from '@/stores/requirements/RequirementSuggestions';
 import { BaseViewV2 } from '@/ui/frames/BaseViewV2';
 import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
@@ -24,7 +25,7 @@ import { SalaryWarningSheet } from './SalaryWarningSheet';
 const events = FeatureAnalyticsEvents.suggestions;
 
 const Loader = () => (
-  <View accessibilityLabel="Loading" accessibilityRole="progressbar" style={styles.loader}>
+  <View accessibilityLabel={AppStrings.loading} accessibilityRole="progressbar" style={styles.loader}>
     {[80, 140, 140, 140, 140].map((height, position) => (
       <View key={position} style={[styles.block, { height }]} />
     ))}

@@ -4,6 +4,7 @@ import { StyleSheet, TextInput, useWindowDimensions, View } from 'react-native';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { storageKeys } from '@/core/session/keys';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { storage } from '@/platform/storage';
 import { LanguageList } from '@/stores/signIn/LanguageList';
 import { Feather } from '@/ui/icons/vectorIcons';
@@ -86,7 +87,7 @@ export const LangaugeSelectionSheet = observer(function LangaugeSelectionSheet({
         <AppTextView accessibilityRole="header" style={styles.title}>
           Select language
         </AppTextView>
-        <Touchable label="Close" style={styles.close} onPress={close}>
+        <Touchable label={AppStrings.close} style={styles.close} onPress={close}>
           <AppTextView style={styles.closeMark}>✕</AppTextView>
         </Touchable>
       </View>

@@ -1,6 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { ServedIcon } from '@/ui/icons/ServedIcon';
 import { Touchable } from '@/ui/widgets/Touchable';
 
@@ -18,7 +19,7 @@ export function LanguageEntry({ screen, onPress, style }: LanguageEntryProps) {
     onPress();
   };
   return (
-    <Touchable label="Select language" style={style} onPress={open}>
+    <Touchable label={AppStrings.select_language} style={style} onPress={open}>
       <ServedIcon name="choose_language" size={40} />
     </Touchable>
   );

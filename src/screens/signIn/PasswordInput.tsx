@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { Feather } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
@@ -50,7 +51,11 @@ export function PasswordInput(props: PasswordInputProps) {
           placeholder={placeholder}
           placeholderTextColor={Colors.searchStringPlaceholder}
         />
-        <Touchable label={isHidden ? 'Show password' : 'Hide password'} style={styles.eye} onPress={toggle}>
+        <Touchable
+          label={isHidden ? AppStrings.show_password : AppStrings.hide_password}
+          style={styles.eye}
+          onPress={toggle}
+        >
           <Feather name={isHidden ? 'eye-off' : 'eye'} size={22.5} color={Colors.primaryNew} />
         </Touchable>
       </FieldFrame>

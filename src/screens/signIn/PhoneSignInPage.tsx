@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { onBackKey } from '@/platform/backKey';
 import type { PhoneSignInStore } from '@/stores/signIn/PhoneSignInStore';
 import { BaseViewNew } from '@/ui/frames/BaseViewNew';
@@ -53,7 +54,7 @@ export function PhoneSignInPage({
         <View style={{ height: 0.35 * height, overflow: 'hidden' }}>
           <Image source={picture} resizeMode="cover" style={{ width: '100%', height: pictureHeight }} />
         </View>
-        <Touchable label="Back" style={styles.back} onPress={onBack}>
+        <Touchable label={AppStrings.back} style={styles.back} onPress={onBack}>
           <FontAwesome5 name="chevron-left" size={20} color="black" />
         </Touchable>
         <AppTextView isPageTitle style={styles.title}>

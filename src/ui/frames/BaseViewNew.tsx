@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { type ComponentType, type ReactNode, useLayoutEffect } from 'react';
 import { type DimensionValue, StyleSheet, View } from 'react-native';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { IconFont } from '@/ui/icons/IconFont';
 import { Colors } from '@/ui/theme/Colors';
 import { ErrorNoData } from '@/ui/widgets/ErrorNoData';
@@ -103,7 +104,11 @@ export function BaseViewNew({
 const FilterButton = observer(function FilterButton({ store, onPress }: { store: ScreenStore; onPress?: () => void }) {
   return (
     store.isFilterDisplay && (
-      <Touchable label={store.isFilterApplied ? 'Filter, applied' : 'Filter'} style={styles.filter} onPress={onPress}>
+      <Touchable
+        label={store.isFilterApplied ? `${AppStrings.filter}, ${AppStrings.applied}` : AppStrings.filter}
+        style={styles.filter}
+        onPress={onPress}
+      >
         <IconFont name="ic_filter" size={20} color={Colors.white} style={styles.filterGlyph} />
         {store.isFilterApplied && <View style={styles.dot} />}
       </Touchable>

@@ -1,6 +1,7 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { navigation } from '@/core/navigation/navigation';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { Feather, Ionicons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
@@ -24,12 +25,16 @@ export function FrameHeader({ title, showBack, onBackPress, showHamburger, flat,
     <View style={[styles.bar, !flat && styles.shadow]}>
       <View style={styles.left}>
         {showBack ? (
-          <Touchable label="Back" style={styles.control} onPress={onBackPress ?? (() => navigation.goBack())}>
+          <Touchable
+            label={AppStrings.back}
+            style={styles.control}
+            onPress={onBackPress ?? (() => navigation.goBack())}
+          >
             <Ionicons name="arrow-back" size={24} color={Colors.white} />
           </Touchable>
         ) : (
           showHamburger && (
-            <Touchable label="Menu" style={styles.control} onPress={navigation.openDrawer}>
+            <Touchable label={AppStrings.menu} style={styles.control} onPress={navigation.openDrawer}>
               <Feather name="menu" size={25} color={Colors.white} />
             </Touchable>
           )

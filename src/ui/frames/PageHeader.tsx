@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { navigation } from '@/core/navigation/navigation';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { Feather, MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { Touchable } from '@/ui/widgets/Touchable';
@@ -19,7 +20,7 @@ export function PageHeader({ pageName, showBack }: PageHeaderProps) {
     <View style={styles.header}>
       {showBack ? (
         <Touchable
-          label="Back"
+          label={AppStrings.back}
           onPress={() => {
             AppAnalytics.logEvent(FeatureAnalyticsEvents.software_back_button_pressed, { page: pageName });
             navigation.goBack();
@@ -29,7 +30,7 @@ export function PageHeader({ pageName, showBack }: PageHeaderProps) {
         </Touchable>
       ) : (
         <Touchable
-          label="Menu"
+          label={AppStrings.menu}
           onPress={() => {
             AppAnalytics.logEvent(FeatureAnalyticsEvents.humburger_menu_cta_pressed, { page: pageName });
             navigation.openDrawer();

@@ -4,6 +4,7 @@ import { query } from '@/api/endpoint';
 import type { RefundConfig, RefundPage } from '@/api/endpoints/refunds';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { openCustomTab } from '@/core/utility/outsideApps';
 import { Config } from '@/settings';
 import { Colors } from '@/ui/theme/Colors';
@@ -54,7 +55,7 @@ export function RefundGuaranteeBanner({
         <AppTextView style={[styles.title, isV2 && styles.titleV2]}>{title}</AppTextView>
       </Pressable>
       {enableNavigation && (
-        <Touchable label="Read more" style={styles.info} onPress={press(events.refund_read_more_click)}>
+        <Touchable label={AppStrings.read_more} style={styles.info} onPress={press(events.refund_read_more_click)}>
           <Image
             source={require('@/Assets/Images/info_icon.png')}
             style={styles.infoIcon}

@@ -9,6 +9,7 @@ import {
   type TextStyle,
   View,
 } from 'react-native';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { FontAwesome5, MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { appFont } from '@/ui/theme/appFont';
 import { Colors } from '@/ui/theme/Colors';
@@ -90,7 +91,11 @@ export function AppTextInput({
         <View style={[styles.heading, { marginTop }, isHelpOpen && styles.above]}>
           <AppTextView style={[FormStyles.jobTitle, styles.title]}>{title}</AppTextView>
           {helpTitle !== '' && (
-            <Touchable label={`Help: ${helpTitle}`} style={styles.helpIcon} onPress={() => setIsHelpOpen(true)}>
+            <Touchable
+              label={`${AppStrings.help}: ${helpTitle}`}
+              style={styles.helpIcon}
+              onPress={() => setIsHelpOpen(true)}
+            >
               <MaterialCommunityIcons name="help-circle-outline" size={20} color={Colors.borderLightGrey} />
             </Touchable>
           )}

@@ -1,4 +1,5 @@
 import { type ColorValue, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { Ionicons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { Touchable } from './Touchable';
@@ -13,7 +14,7 @@ interface CloseButtonProps {
 }
 
 /** The cross of a sheet, a dialog or a notice. */
-export const CloseButton = ({ label = 'Close', color = Colors.text, style, onPress }: CloseButtonProps) => (
+export const CloseButton = ({ label = AppStrings.close, color = Colors.text, style, onPress }: CloseButtonProps) => (
   <Touchable label={label} style={[styles.area, style]} onPress={onPress}>
     <Ionicons name="close" size={20} color={color} />
   </Touchable>

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { FontAwesome5 } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { LoginStyles } from '@/ui/theme/LoginStyles';
@@ -43,7 +44,11 @@ export const FloatingPasswordInput = ({
         autoCorrect={false}
         autoComplete={isNew ? 'new-password' : 'current-password'}
       />
-      <Touchable label={`${isHidden ? 'Show' : 'Hide'} ${label}`} style={styles.eye} onPress={onToggle}>
+      <Touchable
+        label={`${isHidden ? AppStrings.show_password : AppStrings.hide_password}: ${label}`}
+        style={styles.eye}
+        onPress={onToggle}
+      >
         <FontAwesome5 name={isHidden ? 'eye' : 'eye-slash'} size={16} color={Colors.text} />
       </Touchable>
     </View>

@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from './AppTextView';
@@ -17,7 +18,7 @@ export function HelpBanner({ title, description, onCrossClick, wrapperStyle }: H
     <View style={[styles.banner, wrapperStyle]}>
       <View style={styles.firstRow}>
         <AppTextView style={styles.title}>{title}</AppTextView>
-        <Touchable label="Close" style={styles.close} onPress={onCrossClick}>
+        <Touchable label={AppStrings.close} style={styles.close} onPress={onCrossClick}>
           <MaterialCommunityIcons name="close" size={20} color={Colors.text_black} />
         </Touchable>
       </View>

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from './AppTextView';
 import { Tooltip } from './Tooltip';
@@ -50,7 +51,7 @@ function InfoButton({ title = '', points = [] }: Info) {
   );
   return (
     <Tooltip isVisible={isOpen} content={explanation} style={styles.tooltip} onClose={() => setIsOpen(false)}>
-      <Touchable label={title || 'Information'} style={styles.info} onPress={() => setIsOpen(true)}>
+      <Touchable label={title || AppStrings.information} style={styles.info} onPress={() => setIsOpen(true)}>
         <AppTextView allowFontScaling={false} style={styles.infoLetter}>
           i
         </AppTextView>

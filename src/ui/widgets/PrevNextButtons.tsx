@@ -24,7 +24,7 @@ export function PrevNextButtons({
   return (
     <View style={styles.row}>
       {showPrev && (
-        <Touchable label="Previous" style={[styles.circle, styles.previous]} onPress={onPressLeft}>
+        <Touchable label={AppStrings.previous} style={[styles.circle, styles.previous]} onPress={onPressLeft}>
           <MaterialCommunityIcons name="chevron-left" size={35} color={Colors.dot_selected} />
         </Touchable>
       )}
@@ -34,7 +34,7 @@ export function PrevNextButtons({
             <AppTextView style={styles.title}>{AppStrings.submit}</AppTextView>
           </FilledButton>
         ) : (
-          <Touchable label="Next" style={[styles.circle, styles.next]} onPress={onPressRight}>
+          <Touchable label={AppStrings.next} style={[styles.circle, styles.next]} onPress={onPressRight}>
             <MaterialCommunityIcons name="chevron-right" size={35} color={Colors.white} />
           </Touchable>
         )}

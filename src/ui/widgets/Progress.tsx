@@ -22,7 +22,12 @@ export function Progress({
   if (!isIntrusive) {
     return (
       <View style={[styles.inline, { width, height }]}>
-        <ActivityIndicator accessibilityLabel="Loading" size="large" color={spinnerColor} style={spinnerStyle} />
+        <ActivityIndicator
+          accessibilityLabel={AppStrings.loading}
+          size="large"
+          color={spinnerColor}
+          style={spinnerStyle}
+        />
       </View>
     );
   }

@@ -1,6 +1,7 @@
 import { type ReactNode, useContext } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { Colors } from '@/ui/theme/Colors';
 import { column } from '@/ui/theme/column';
 import { ModalWindow } from './ModalWindow';
@@ -39,7 +40,7 @@ function Sheet({ panelStyle, onClose, closesBeside = true, children }: SheetWind
         {onClose && closesBeside && (
           <Pressable
             accessibilityRole="button"
-            accessibilityLabel="Dismiss"
+            accessibilityLabel={AppStrings.dismiss}
             style={styles.beside}
             onPress={() => onClose()}
           />

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useContext, useEffect, useId, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { onBackKey } from '@/platform/backKey';
 import { Colors } from '@/ui/theme/Colors';
 import { CloseButton } from './CloseButton';
@@ -85,7 +86,7 @@ export const Tooltip = observer(function Tooltip(props: TooltipProps) {
         onLayout={({ nativeEvent }) => setBoxHeight(nativeEvent.layout.height)}
       >
         <View style={styles.content}>{content}</View>
-        <CloseButton label="Dismiss" onPress={onClose} color={Colors.white} />
+        <CloseButton label={AppStrings.dismiss} onPress={onClose} color={Colors.white} />
       </View>
     </>
   );

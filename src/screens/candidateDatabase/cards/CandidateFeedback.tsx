@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { useOnMount } from '@/ui/useOnMount';
@@ -33,11 +34,15 @@ export const CandidateFeedback = observer(function CandidateFeedback({ candidate
         <View style={styles.strip}>
           <AppTextView style={styles.text}>Is this candidate relevant?</AppTextView>
           <View style={styles.thumbs}>
-            <Touchable label="Relevant" style={styles.tap} onPress={() => void store.rateCandidate(candidate, 'like')}>
+            <Touchable
+              label={AppStrings.relevant}
+              style={styles.tap}
+              onPress={() => void store.rateCandidate(candidate, 'like')}
+            >
               <Image source={require('@/Assets/Images/like-icon.png')} style={styles.thumb} />
             </Touchable>
             <Touchable
-              label="Not relevant"
+              label={AppStrings.not_relevant}
               style={styles.tap}
               onPress={() => void store.rateCandidate(candidate, 'dislike')}
             >
@@ -84,7 +89,7 @@ function Prompt({ candidate }: CandidateCardProps) {
     <View style={styles.prompt}>
       <View style={styles.promptTitle}>
         <AppTextView style={styles.bold}>Rating the Recommendations</AppTextView>
-        <Touchable label="Close" style={styles.close} onPress={() => store.closeFeedbackPrompt(candidate)}>
+        <Touchable label={AppStrings.close} style={styles.close} onPress={() => store.closeFeedbackPrompt(candidate)}>
           <MaterialCommunityIcons name="close" size={16} color={Colors.greyText} />
         </Touchable>
       </View>

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
 import type { CandidateRecord } from '@/api/endpoints/candidates';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { capitalize } from '@/core/utility/labels';
 import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
@@ -22,7 +23,7 @@ export const CandidateTick = observer(function CandidateTick({ candidate: { id, 
   return (
     <Choice
       role="checkbox"
-      label={`Select ${capitalize(full_name)}`}
+      label={`${AppStrings.select} ${capitalize(full_name)}`}
       selected={isSelected}
       style={styles.tick}
       onPress={() => store.onToggleCheckbox(id)}

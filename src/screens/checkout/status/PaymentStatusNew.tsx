@@ -35,7 +35,8 @@ const leave = () => {
 
 const StatusGlyph = observer(function StatusGlyph() {
   const { isAsking, outcome } = useStore(PaymentStatusStore);
-  if (isAsking) return <ActivityIndicator accessibilityLabel="Loading" size="large" color={Colors.primary} />;
+  if (isAsking)
+    return <ActivityIndicator accessibilityLabel={AppStrings.loading} size="large" color={Colors.primary} />;
   if (outcome === 'failed') return <SvgIcon name="ic_payment_failed" size={36} color={Colors.red} />;
   if (outcome === 'successful') return <SvgIcon name="ic_payment_success" size={36} color={Colors.green} />;
   return <SvgIcon name="ic_payment_pending" size={36} color={Colors.text} />;

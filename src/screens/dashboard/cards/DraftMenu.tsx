@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { Touchable } from '@/ui/widgets/Touchable';
@@ -22,7 +23,12 @@ export const DraftMenu = ({ anchor, onClose, onRemove }: DraftMenuProps) => (
         <AppTextView style={styles.remove}>Remove</AppTextView>
       </Touchable>
     </View>
-    <Pressable accessibilityRole="button" accessibilityLabel="Dismiss" style={styles.beside} onPress={onClose} />
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={AppStrings.dismiss}
+      style={styles.beside}
+      onPress={onClose}
+    />
   </Window>
 );
 

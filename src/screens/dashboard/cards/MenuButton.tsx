@@ -1,5 +1,6 @@
 import { type ComponentProps } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { Touchable } from '@/ui/widgets/Touchable';
@@ -12,7 +13,7 @@ interface MenuButtonProps {
 
 /** Three dots, one above the other. */
 export const MenuButton = ({ style, about, onPress }: MenuButtonProps) => (
-  <Touchable label="More options" about={about} style={[styles.button, style]} onPress={onPress}>
+  <Touchable label={AppStrings.more_options} about={about} style={[styles.button, style]} onPress={onPress}>
     <MaterialCommunityIcons name="dots-vertical" size={22} color={Colors.text} />
   </Touchable>
 );

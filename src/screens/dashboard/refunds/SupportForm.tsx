@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import type { RefundFormField } from '@/api/endpoints/refunds';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { RefundForm } from '@/stores/plans/RefundForm';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
@@ -46,7 +47,7 @@ export const SupportForm = observer(function SupportForm(props: SupportFormProps
   return (
     <BottomSheet mountingEvent={events.refund_ticket_form_shown} outsideClickCallback={close}>
       <PageScroll style={styles.sheet}>
-        <Touchable label="Close" style={styles.close} onPress={close}>
+        <Touchable label={AppStrings.close} style={styles.close} onPress={close}>
           <AppTextView style={styles.mark}>✕</AppTextView>
         </Touchable>
         {hasTicket ? (

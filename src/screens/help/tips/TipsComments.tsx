@@ -89,7 +89,12 @@ const CommentBox = observer(function CommentBox({ store }: { store: TipsComments
           style={styles.input}
           onChangeText={(text) => (store.commentText = text)}
         />
-        <Touchable label="Send" busy={store.isPostingComment} style={styles.send} onPress={() => void post()}>
+        <Touchable
+          label={AppStrings.send}
+          busy={store.isPostingComment}
+          style={styles.send}
+          onPress={() => void post()}
+        >
           {store.isPostingComment ? (
             <ActivityIndicator color={Colors.primary} />
           ) : (

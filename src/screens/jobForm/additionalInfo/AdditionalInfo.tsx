@@ -7,6 +7,7 @@ import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import type { StackParams } from '@/core/navigation/routeParams';
 import { getStore, useStore } from '@/core/stores/useStore';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { onBackKey } from '@/platform/backKey';
 import type { SectionKey } from '@/stores/jobForm/AdditionalInfoConstants';
 import { FormController } from '@/stores/jobForm/FormController';
@@ -72,7 +73,7 @@ const sheetNames = {
 type SheetKey = keyof typeof sheetNames;
 
 const Loader = () => (
-  <View accessibilityLabel="Loading" style={styles.loader}>
+  <View accessibilityLabel={AppStrings.loading} style={styles.loader}>
     {[200, 100, 100, 100, 100].map((height, position) => (
       <View key={position} style={[styles.block, { height }]} />
     ))}

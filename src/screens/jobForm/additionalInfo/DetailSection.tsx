@@ -1,5 +1,6 @@
 import { type ReactNode, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
@@ -41,12 +42,12 @@ export function DetailSection({
           {title}
         </AppTextView>
         {help && (
-          <Touchable label={`Help: ${title}`} style={styles.icon} onPress={() => onHelp(true)}>
+          <Touchable label={`${AppStrings.help}: ${title}`} style={styles.icon} onPress={() => onHelp(true)}>
             <MaterialCommunityIcons name="help-circle-outline" size={20} color={Colors.text} />
           </Touchable>
         )}
         <View style={styles.space} />
-        <CloseButton label={`Close ${title}`} onPress={onClose} />
+        <CloseButton label={`${AppStrings.close}: ${title}`} onPress={onClose} />
       </View>
       {help && isHelpOpen && <HelpBanner title={helpTitle} description={help} onCrossClick={() => onHelp(false)} />}
       {children}

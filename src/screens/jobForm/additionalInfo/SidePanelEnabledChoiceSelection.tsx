@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { FlatList, StyleSheet, View } from 'react-native';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { isHeader, type SelectionOption, type SelectionRow } from '@/stores/jobForm/optionLists';
 import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
@@ -38,7 +39,7 @@ export const SidePanelEnabledChoiceSelection = observer(function SidePanelEnable
       <View style={[styles.row, row.value === highlighted?.value && styles.highlighted]}>
         <Checkbox item={row} style={styles.tick} updateOptions={updatePrimarySelection} />
         {Boolean(row.secondaryList?.length) && (
-          <Touchable label={`More of ${row.label}`} style={styles.arrow} onPress={() => onOpen(row)}>
+          <Touchable label={`${row.label}: ${AppStrings.more}`} style={styles.arrow} onPress={() => onOpen(row)}>
             <MaterialCommunityIcons name="chevron-right" size={22} color={Colors.text} />
           </Touchable>
         )}

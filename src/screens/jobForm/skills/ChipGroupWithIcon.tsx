@@ -59,7 +59,7 @@ function Group<Item extends IconChip>({
     );
     if (!onPress) return <View style={styles.icon}>{glyph}</View>;
     return (
-      <Touchable label={`${label} ${item.label}`} style={styles.icon} onPress={() => onPress(item)}>
+      <Touchable label={`${label}: ${item.label}`} style={styles.icon} onPress={() => onPress(item)}>
         {glyph}
       </Touchable>
     );

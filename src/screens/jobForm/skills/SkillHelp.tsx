@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { LottieAnimation } from '@/platform/LottieAnimation';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
@@ -10,7 +11,7 @@ export const SkillHelp = ({ onClose }: { onClose: () => void }) => (
   <View style={styles.banner}>
     <LottieAnimation loop source={skillHelpAnimation} style={styles.animation} />
     <AppTextView style={styles.words}>Tap the star of a skill that candidates must have</AppTextView>
-    <CloseButton label="Close help" style={styles.close} onPress={onClose} />
+    <CloseButton label={`${AppStrings.close}: ${AppStrings.help}`} style={styles.close} onPress={onClose} />
   </View>
 );
 

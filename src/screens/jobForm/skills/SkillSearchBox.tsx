@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { AppStrings } from '@/core/strings/AppStrings';
 import type { SkillDTO } from '@/stores/jobForm/jobPost';
 import { SkillSearch } from '@/stores/jobForm/SkillSearch';
 import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
@@ -63,7 +64,11 @@ export const SkillSearchBox = observer(function SkillSearchBox({
           {labelText}
           {isMandatory && <AppTextView style={styles.star}>*</AppTextView>}
         </AppTextView>
-        <Touchable label={`Help: ${labelText}`} style={styles.help} onPress={() => (search.isHelpShown = true)}>
+        <Touchable
+          label={`${AppStrings.help}: ${labelText}`}
+          style={styles.help}
+          onPress={() => (search.isHelpShown = true)}
+        >
           <MaterialCommunityIcons name="help-circle-outline" size={20} color={Colors.text} />
         </Touchable>
       </View>
@@ -72,8 +77,8 @@ export const SkillSearchBox = observer(function SkillSearchBox({
           data={selectedSkills}
           startIcon={{ selectedIcon: 'star', unSelectedIcon: 'star-outline' }}
           endIcon={{ selectedIcon: 'close' }}
-          startLabel="Must have"
-          endLabel="Remove"
+          startLabel={AppStrings.must_have}
+          endLabel={AppStrings.remove}
           onFrontIconClick={changing((skill) => search.toggleIsMustHave(skill, job))}
           onEndIconClick={changing((skill) => search.removeItemFromSelected(skill, job))}
         />
@@ -96,14 +101,14 @@ export const SkillSearchBox = observer(function SkillSearchBox({
       )}
       {errorText !== '' && <ErrorText errorText={errorText} />}
       {search.isSuggesting ? (
-        <View accessibilityLabel="Loading" style={styles.placeholder} />
+        <View accessibilityLabel={AppStrings.loading} style={styles.placeholder} />
       ) : (
         search.suggestedSkills.length > 0 && (
           <ChipGroupWithIcon
             title="Suggested Skills"
             data={search.suggestedSkills}
             endIcon={{ unSelectedIcon: 'plus' }}
-            endLabel="Add"
+            endLabel={AppStrings.add}
             onClick={add}
             onEndIconClick={add}
           />

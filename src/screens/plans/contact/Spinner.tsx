@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { ServedIcon } from '@/ui/icons/ServedIcon';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
@@ -20,13 +21,23 @@ export function Spinner({ value, positiveClick, negativeClick, label, maxLimit }
     <View>
       <AppTextView style={styles.label}>{label}</AppTextView>
       <View style={styles.box}>
-        <Touchable label={`${label}: fewer`} disabled={isLowest} style={styles.button} onPress={negativeClick}>
+        <Touchable
+          label={`${label}: ${AppStrings.fewer}`}
+          disabled={isLowest}
+          style={styles.button}
+          onPress={negativeClick}
+        >
           <ServedIcon name={isLowest ? 'minus_disabled' : 'minus-blue'} size={24} />
         </Touchable>
         <AppTextView accessibilityLiveRegion="polite" style={styles.value}>
           {value}
         </AppTextView>
-        <Touchable label={`${label}: more`} disabled={isHighest} style={styles.button} onPress={positiveClick}>
+        <Touchable
+          label={`${label}: ${AppStrings.more}`}
+          disabled={isHighest}
+          style={styles.button}
+          onPress={positiveClick}
+        >
           <ServedIcon name={isHighest ? 'add_disabled' : 'add-blue'} size={24} />
         </Touchable>
       </View>

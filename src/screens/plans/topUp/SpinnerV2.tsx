@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { appFont } from '@/ui/theme/appFont';
 import { Colors } from '@/ui/theme/Colors';
@@ -32,7 +33,7 @@ export function SpinnerV2({
 }: SpinnerV2Props) {
   const button = (name: 'minus' | 'plus', isEnabled: boolean, onPress: () => void) => (
     <Touchable
-      label={`${label}: ${name === 'minus' ? 'fewer' : 'more'}`}
+      label={`${label}: ${name === 'minus' ? AppStrings.fewer : AppStrings.more}`}
       disabled={!isEnabled}
       style={styles.button}
       onPress={onPress}
