@@ -8,7 +8,7 @@ import path from 'node:path';
  * only names the files. src/platform/importAfterStart.js runs each with the first screen that needs some of it; what a
  * start needs is asked for by src/platform/codeAhead.ts before that.
  */
-const STAGES = [['AppEntry', 'PreloginPage', 'LoginV2'], ['DrawerNavigator']];
+const STAGES = [['AppEntry', 'PreloginPage', 'LoginV2'], ['DrawerNavigator', 'DBNPSV2']];
 
 const SCRIPTS = '_expo/static/js/web';
 

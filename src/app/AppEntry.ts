@@ -14,6 +14,7 @@ import { handleAttributionLink } from './startup/attributionLink';
 import { installId } from './startup/installFacts';
 import { captureInstallReferrer } from './startup/installReferrer';
 import { followStoredSignIn } from './startup/followStoredSignIn';
+import { loadHome } from './startup/prepareHome';
 import { restoreSession } from './startup/restoreSession';
 
 // The app's own first code: it runs once, from top to bottom. What takes time completes later, in any order.
@@ -29,12 +30,11 @@ attribution.start({
 
 localPhone.connect(Settings.MARKETPLACE_URL);
 
-storage.get(storageKeys.SELECTED_LANGUAGE).then(
-  (code) => {
-    if (code) void AppStrings.setLanguage(code);
-  },
-  () => {},
-);
+const languageRestored = storage.read(storageKeys.SELECTED_LANGUAGE).then((code) => {
+  if (code) void AppStrings.setLanguage(code);
+});
+// The answers come while the first screen is still being drawn.
+void languageRestored.then(loadHome);
 
 void getDatabasePageExperimentConfig().then((file) => {
   if (file) AppConstants.DATABASE_PAGE_EXPERIMENT_CONFIG = file.database_page_experiment_configuration ?? null;

@@ -5,10 +5,18 @@ import { sessionRestored } from '@/core/session/sessionRestore';
 import { incomingLinks } from '@/platform/incomingLinks';
 import { askForHome } from '@/stores/dashboard/askForHome';
 
-/** When the start leads to the home, it loads and is drawn behind the splash. The texts are in their language by now. */
-export async function prepareHome(): Promise<void> {
+/**
+ * Asks for what the home shows first, when the start leads there; the result tells that. What is asked depends on the
+ * language, which is known by now.
+ */
+export async function loadHome(): Promise<boolean> {
   const [isOpenedByLink] = await Promise.all([incomingLinks.haveOpenedApp(), sessionRestored]);
-  if (!LoginModel.data.userId || isOpenedByLink || AppConstants.SINGULAR_DDL) return;
-  void askForHome();
-  await navigation.prepareHome();
+  const isNext = Boolean(LoginModel.data.userId) && !isOpenedByLink && !AppConstants.SINGULAR_DDL;
+  if (isNext) void askForHome();
+  return isNext;
+}
+
+/** The home loads and is drawn behind the splash. */
+export async function prepareHome(): Promise<void> {
+  if (await loadHome()) await navigation.prepareHome();
 }

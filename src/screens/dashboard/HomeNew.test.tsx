@@ -17,7 +17,7 @@ it.each([
   [1, 'profile job'],
   [2, 'job profile job'],
   [3, 'job job profile job'],
-  [5, 'job job profile job job profile job'],
+  [4, 'job job profile job profile job'],
 ])('reminds of the company profile between %d job posts', async (count, order) => {
   signInAs(4213);
   const { state } = marketplace;

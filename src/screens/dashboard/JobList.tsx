@@ -13,6 +13,9 @@ interface JobListProps {
   renderItem: ListRenderItem<JobPostListItem>;
 }
 
+/** As many cards as a phone shows. The others are drawn once these are seen. */
+const SEEN_AT_FIRST = 4;
+
 /** The employer's job posts, page by page. */
 export const JobList = observer(function JobList({ dashboard, header, renderItem }: JobListProps) {
   const { homeStore } = dashboard;
@@ -20,6 +23,7 @@ export const JobList = observer(function JobList({ dashboard, header, renderItem
     <PagedFlatList
       list={homeStore.pages}
       renderItem={renderItem}
+      initialNumToRender={SEEN_AT_FIRST}
       style={homeStore.data.length > 0 && styles.cards}
       contentContainerStyle={styles.content}
       ListHeaderComponent={header}
