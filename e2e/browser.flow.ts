@@ -91,3 +91,36 @@ flow('With a keyboard one reaches what is in front, and comes back to where one 
   while (passed.at(-1) !== 'RECHARGE');
   assert(passed.includes('Buy Now: Popular') && !passed.includes('Deactivate'), passed.join());
 });
+
+flow('A keyboard that lies over the page, as Safari’s does, covers neither field nor button', async ({ page }) => {
+  const KEYBOARD = 336;
+  const edge = page.viewportSize()!.height - KEYBOARD;
+  const write = async (label: string, button: string) => {
+    await page.getByLabel(label).focus();
+    const setVisible = (height: number) =>
+      page.evaluate((visible) => {
+        Object.defineProperty(visualViewport, 'height', { value: visible, configurable: true });
+        visualViewport!.dispatchEvent(new Event('resize'));
+      }, height);
+    await setVisible(edge);
+    for (const place of [page.getByLabel(label), page.getByRole('button', { name: button, exact: true })]) {
+      const shown = await place.elementHandle();
+      await page.waitForFunction(
+        ([element, end]) => {
+          const { top, bottom } = element!.getBoundingClientRect();
+          return top >= 0 && bottom <= end;
+        },
+        [shown, edge] as const,
+      );
+    }
+    await setVisible(edge + KEYBOARD);
+  };
+  await startHiring(page);
+  await write('Mobile Number', 'Proceed');
+  await signIn(page);
+  await page.getByRole('button', { name: 'Dismiss' }).click();
+  await page.getByRole('button', { name: 'Deactivate', exact: true }).first().click();
+  await page.getByRole('button', { name: 'YES' }).click();
+  await page.getByRole('button', { name: 'Bad', exact: true }).click();
+  await write('Your feedback', 'Submit');
+});

@@ -1,8 +1,11 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { KeyboardEvents } from 'react-native-keyboard-controller';
+import { KeyboardEvents, useKeyboardState } from 'react-native-keyboard-controller';
 
 export { KeyboardProvider } from 'react-native-keyboard-controller';
+
+/** Also in a dialog or a sheet, of whose keyboard React Native tells nothing. */
+export const useIsKeyboardOpen = (): boolean => useKeyboardState(({ isVisible }) => isVisible);
 
 /** Each tells the height that the keyboard takes from the window's lower edge when it has come or gone. */
 const movements = ['keyboardWillShow', 'keyboardDidShow', 'keyboardWillHide', 'keyboardDidHide'] as const;

@@ -4,6 +4,9 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 /** Tells all below it of the keyboard. A browser does so by itself. */
 export const KeyboardProvider = Fragment;
 
+/** A browser tells nobody. */
+export const useIsKeyboardOpen = () => false;
+
 /**
  * The part of a window that the keyboard leaves free. All that a window shows lies in one of these: what fits itself to
  * its window is seen whole while somebody types.

@@ -119,6 +119,8 @@ const tabs: Tab[] = [
 
 const options: BottomTabNavigationOptions = {
   headerShown: false,
+  // While somebody writes, the page has little room.
+  tabBarHideOnKeyboard: true,
   // Beside it, a wide window's label would lie under the round button.
   tabBarLabelPosition: 'below-icon',
   tabBarActiveTintColor: Colors.primary,

@@ -41,8 +41,10 @@ const DBNPSV2 = observer(function DBNPSV2({ source, jpId }: DBNPSV2Props) {
   return (
     <BottomSheet style={[styles.sheet, { maxHeight: height * 0.9 }]}>
       {responseType !== 'closure' && <SheetTop title={header} onClose={() => void feedback.leave()} />}
-      {responseType === 'range' && <Scale feedback={feedback} />}
-      {responseType === 'closure' && <Closure feedback={feedback} />}
+      <PageScroll style={styles.scroll}>
+        {responseType === 'range' && <Scale feedback={feedback} />}
+        {responseType === 'closure' && <Closure feedback={feedback} />}
+      </PageScroll>
     </BottomSheet>
   );
 });
@@ -79,18 +81,16 @@ const Reasons = observer(function Reasons({ feedback }: { feedback: DatabaseFeed
   const { entries, reasonQuestion } = feedback.answer;
   return (
     <View style={styles.reasons}>
-      <PageScroll style={styles.scroll}>
-        {reasonQuestion && <AppTextView style={styles.question}>{reasonQuestion}</AppTextView>}
-        <CheckboxGroup options={entries} setOptions={feedback.setEntries} />
-        {entries.some(({ key, selected }) => key === OTHER && selected) && (
-          <FeedbackInput
-            placeholder="Please enter feedback here..."
-            value={feedback.text}
-            style={styles.input}
-            onChangeText={feedback.write}
-          />
-        )}
-      </PageScroll>
+      {reasonQuestion && <AppTextView style={styles.question}>{reasonQuestion}</AppTextView>}
+      <CheckboxGroup options={entries} setOptions={feedback.setEntries} />
+      {entries.some(({ key, selected }) => key === OTHER && selected) && (
+        <FeedbackInput
+          placeholder="Please enter feedback here..."
+          value={feedback.text}
+          style={styles.input}
+          onChangeText={feedback.write}
+        />
+      )}
       <ButtonV2
         type="primary"
         title={feedback.hasNext ? 'NEXT' : 'Submit'}
@@ -151,7 +151,6 @@ const styles = StyleSheet.create({
   },
   chosen: { marginVertical: 8, borderColor: Colors.primaryNew, backgroundColor: Colors.lightBrandBlue },
   reasons: {
-    flexShrink: 1,
     marginTop: 8,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: Colors.borderGrey,

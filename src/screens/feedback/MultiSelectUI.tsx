@@ -4,7 +4,6 @@ import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { ButtonV2 } from '@/ui/widgets/ButtonV2';
 import { CheckboxGroup } from '@/ui/widgets/CheckboxGroup';
-import { PageScroll } from '@/ui/widgets/PageScroll';
 import { RadioButtonGroupV2 } from '@/ui/widgets/RadioButtonGroupV2';
 import { FeedbackInput } from './FeedbackInput';
 
@@ -46,34 +45,32 @@ export function MultiSelectUI<Option extends Reason>({
   const isPrimary = formType === 'primary';
   return (
     <View style={[styles.block, isPrimary && styles.ruled]}>
-      <PageScroll style={styles.scroll}>
-        {question && <AppTextView style={styles.question}>{question}</AppTextView>}
-        <CheckboxGroup type="button" options={options} setOptions={setOptions} />
-        <FeedbackInput
-          placeholder="Please Enter feedback here..."
-          value={openFeedback}
-          style={styles.input}
-          onChangeText={setOpenFeedback}
-        />
-        {openFeedback !== '' && (
-          <>
-            <AppTextView style={styles.question}>{supportTicketQuestion}</AppTextView>
-            <RadioButtonGroupV2
-              flow="horizontal"
-              options={supportTicketOptions.map(({ key, selected = false, ...rest }) => ({
-                value: key,
-                selected,
-                ...rest,
-              }))}
-              setOptions={(chosen) =>
-                setSupportTicketOptions(
-                  supportTicketOptions.map((option, place) => ({ ...option, selected: chosen[place]?.selected })),
-                )
-              }
-            />
-          </>
-        )}
-      </PageScroll>
+      {question && <AppTextView style={styles.question}>{question}</AppTextView>}
+      <CheckboxGroup type="button" options={options} setOptions={setOptions} />
+      <FeedbackInput
+        placeholder="Please Enter feedback here..."
+        value={openFeedback}
+        style={styles.input}
+        onChangeText={setOpenFeedback}
+      />
+      {openFeedback !== '' && (
+        <>
+          <AppTextView style={styles.question}>{supportTicketQuestion}</AppTextView>
+          <RadioButtonGroupV2
+            flow="horizontal"
+            options={supportTicketOptions.map(({ key, selected = false, ...rest }) => ({
+              value: key,
+              selected,
+              ...rest,
+            }))}
+            setOptions={(chosen) =>
+              setSupportTicketOptions(
+                supportTicketOptions.map((option, place) => ({ ...option, selected: chosen[place]?.selected })),
+              )
+            }
+          />
+        </>
+      )}
       <ButtonV2
         type="primary"
         title="Submit"
@@ -87,9 +84,8 @@ export function MultiSelectUI<Option extends Reason>({
 }
 
 const styles = StyleSheet.create({
-  block: { flexShrink: 1, marginTop: 16 },
+  block: { marginTop: 16 },
   ruled: { borderTopWidth: 3, borderTopColor: Colors.paleBlue },
-  scroll: { flexGrow: 0 },
   question: { marginVertical: 12, fontSize: 16, lineHeight: 22, fontWeight: '500', color: Colors.greyText },
   input: { borderColor: Colors.borderGrey, borderRadius: 10 },
   submit: { marginTop: 12 },

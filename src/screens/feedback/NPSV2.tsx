@@ -7,6 +7,7 @@ import { Colors } from '@/ui/theme/Colors';
 import { useOnMount } from '@/ui/useOnMount';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { BottomSheet } from '@/ui/widgets/BottomSheet';
+import { PageScroll } from '@/ui/widgets/PageScroll';
 import { MultiSelectUI } from './MultiSelectUI';
 import { RenderClosure } from './RenderClosure';
 import { RenderRange } from './RenderRange';
@@ -34,7 +35,9 @@ const NPSV2 = observer(function NPSV2({ action, waits = false, onClose }: NPSV2P
       style={[styles.sheet, { maxHeight: height * 0.9 }]}
     >
       {sheet.answer.responseType !== 'closure' && <SheetTop title={sheet.header} onClose={sheet.leave} />}
-      <Content sheet={sheet} />
+      <PageScroll style={styles.scroll}>
+        <Content sheet={sheet} />
+      </PageScroll>
     </BottomSheet>
   );
 });
@@ -111,6 +114,7 @@ const Question = ({ text }: { text?: string }) => text && <AppTextView style={st
 
 const styles = StyleSheet.create({
   sheet: { paddingHorizontal: 20 },
+  scroll: { flexGrow: 0 },
   question: { fontSize: 16, lineHeight: 22, color: Colors.greyText },
 });
 

@@ -1,5 +1,6 @@
 import type { Ref } from 'react';
-import { ScrollView, type ScrollViewProps } from 'react-native';
+import type { ScrollView, ScrollViewProps } from 'react-native';
+import { FieldScrollView } from '@/platform/FieldScrollView';
 import { column } from '@/ui/theme/column';
 
 interface PageScrollProps extends ScrollViewProps {
@@ -8,5 +9,9 @@ interface PageScrollProps extends ScrollViewProps {
 
 /** The scrolled part of a page. A tap in it counts while the keyboard is open. */
 export const PageScroll = ({ contentContainerStyle, ...scroll }: PageScrollProps) => (
-  <ScrollView keyboardShouldPersistTaps="handled" {...scroll} contentContainerStyle={[column, contentContainerStyle]} />
+  <FieldScrollView
+    keyboardShouldPersistTaps="handled"
+    {...scroll}
+    contentContainerStyle={[column, contentContainerStyle]}
+  />
 );

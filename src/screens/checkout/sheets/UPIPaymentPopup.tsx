@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
-import { Image, Keyboard, StyleSheet, TextInput, View } from 'react-native';
+import { Image, StyleSheet, TextInput, View } from 'react-native';
 import type { PaymentsConfig } from '@/api/endpoints/payments';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import type { InstalledUpiApp } from '@/platform/interfaces';
+import { useIsKeyboardOpen } from '@/platform/keyboard';
 import { UpiIdEntry } from '@/stores/checkout/UpiIdEntry';
 import { appFont } from '@/ui/theme/appFont';
 import { Colors } from '@/ui/theme/Colors';
@@ -27,18 +28,6 @@ interface UPIPaymentPopupProps {
   handleItemClickV2: (app: InstalledUpiApp) => void;
   handleVpaPay: (id: string) => void;
   onRequestClose: () => void;
-}
-
-function useKeyboardShown(): boolean {
-  const [isShown, setIsShown] = useState(false);
-  useEffect(() => {
-    const listeners = [
-      Keyboard.addListener('keyboardDidShow', () => setIsShown(true)),
-      Keyboard.addListener('keyboardDidHide', () => setIsShown(false)),
-    ];
-    return () => listeners.forEach((listener) => listener.remove());
-  }, []);
-  return isShown;
 }
 
 const Apps = ({ data, onPick }: { data: InstalledUpiApp[]; onPick: (app: InstalledUpiApp) => void }) =>
@@ -67,7 +56,7 @@ export const UPIPaymentPopup = observer(function UPIPaymentPopup({
   onRequestClose,
 }: UPIPaymentPopupProps) {
   const [entry] = useState(() => new UpiIdEntry(vpa, handles));
-  const isTyping = useKeyboardShown();
+  const isTyping = useIsKeyboardOpen();
   useOnMount(() => AppAnalytics.logEvent(AnalyticsEvents.PAY_WITH_UPI_BOTTOM_SHEET_SHOWN, { order_id }));
   useEffect(() => () => entry.close(), [entry]);
 

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { RefundFormField } from '@/api/endpoints/refunds';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
@@ -69,23 +69,25 @@ export const SupportForm = observer(function SupportForm(props: SupportFormProps
         {form.fields?.map((field) => (
           <FormField key={field.key} form={form} field={field} />
         ))}
-        {form.fields ? (
-          <ButtonV2
-            type="primary"
-            title="Submit"
-            width="100%"
-            disabled={!form.isComplete}
-            showLoader={form.isSending}
-            style={styles.button}
-            onPress={() => void form.submit()}
-          />
-        ) : (
+        {!form.fields && (
           <>
             <ContactUs source="support-form" />
             {hasTicket && <ButtonV2 type="primary" title="Okay" width="100%" style={styles.button} onPress={end} />}
           </>
         )}
       </PageScroll>
+      {form.fields && (
+        <View style={styles.submit}>
+          <ButtonV2
+            type="primary"
+            title="Submit"
+            width="100%"
+            disabled={!form.isComplete}
+            showLoader={form.isSending}
+            onPress={() => void form.submit()}
+          />
+        </View>
+      )}
     </BottomSheet>
   );
 });
@@ -98,4 +100,5 @@ const styles = StyleSheet.create({
   thanks: { marginBottom: 8, fontSize: 16, textAlign: 'center', color: Colors.greyText },
   ticket: { fontWeight: 'bold', color: Colors.deepGreen },
   button: { marginTop: 12 },
+  submit: { paddingTop: 12, paddingHorizontal: 16 },
 });

@@ -35,21 +35,21 @@ export const TopUpSheet = observer(function TopUpSheet(props: TopUpSheetProps) {
         <AppTextView style={styles.validity}>
           The top-up benefits will be added to your current plan and will be valid till {topUpExpiry}
         </AppTextView>
-        <View style={styles.footer}>
-          <AppTextView accessibilityLiveRegion="polite" style={styles.total}>
-            Total Price : {inRupees(total)}
-          </AppTextView>
-          <ButtonV2
-            type="primary"
-            title="Buy Now"
-            width={150}
-            height={50}
-            disabled={total === 0 || submitting || hasError}
-            showLoader={submitting}
-            onPress={onBuy}
-          />
-        </View>
       </PageScroll>
+      <View style={styles.footer}>
+        <AppTextView accessibilityLiveRegion="polite" style={styles.total}>
+          Total Price : {inRupees(total)}
+        </AppTextView>
+        <ButtonV2
+          type="primary"
+          title="Buy Now"
+          width={150}
+          height={50}
+          disabled={total === 0 || submitting || hasError}
+          showLoader={submitting}
+          onPress={onBuy}
+        />
+      </View>
     </BottomSheet>
   );
 });
@@ -103,6 +103,13 @@ const styles = StyleSheet.create({
   wrong: { borderColor: Colors.red },
   cost: { marginTop: 4, fontSize: 12, textAlign: 'center', color: Colors.greyText },
   validity: { marginTop: 12, fontSize: 12 },
-  footer: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10, marginTop: 16 },
+  footer: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 10,
+    paddingTop: 16,
+    paddingHorizontal: 16,
+  },
   total: { flex: 1, fontSize: 16, fontWeight: 'bold', color: Colors.greyText },
 });

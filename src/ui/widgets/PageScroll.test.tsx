@@ -1,0 +1,38 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { type HostInstance, ScrollView, TextInput } from 'react-native';
+import { PageScroll } from './PageScroll';
+
+jest.mock('@/platform/FieldScrollView', () => jest.requireActual('@/platform/FieldScrollView.android'));
+
+/** Where the page is in its window, and how much of it the phone's keyboard leaves. */
+const TOP = 100;
+const ROOM = 300;
+const SCROLLED = 50;
+
+it.each([
+  ['under the keyboard', 350, 50, 230],
+  ['in view, with its button under the keyboard', 240, 50, 120],
+  ['in view with its button', 150, 50, undefined],
+  ['so high that its end is out of view', 60, 400, 94],
+])('scrolls as far as it takes to a field that is %s', (_where, below, height, y) => {
+  const page = createRef<ScrollView>();
+  render(
+    <PageScroll ref={page}>
+      <TextInput placeholder="Name" />
+    </PageScroll>,
+  );
+  const drawn = screen.UNSAFE_getByType(ScrollView);
+  // The stand-in for the native view leaves it empty.
+  drawn.props.innerViewRef.current = {};
+  const scrollTo = jest.spyOn(page.current!, 'scrollTo').mockReset();
+  jest.spyOn(page.current!, 'getNativeScrollRef').mockReturnValue({
+    measureInWindow: (report: (...place: number[]) => void) => report(0, TOP, 360, ROOM),
+  } as unknown as HostInstance);
+  jest.spyOn(TextInput.State, 'currentlyFocusedInput').mockReturnValue({
+    measureLayout: (_page: unknown, report: (...place: number[]) => void) => report(0, below + SCROLLED, 360, height),
+    measureInWindow: (report: (...place: number[]) => void) => report(0, TOP + below, 360, height),
+  } as unknown as HostInstance);
+  fireEvent(drawn, 'layout');
+  expect(scrollTo.mock.calls).toEqual(y === undefined ? [] : [[{ y }]]);
+});
