@@ -26,7 +26,7 @@ export class ATS_Store extends frontOf<ReturnType<typeof createParts>>() {
   }
 
   init(): void {
-    this.resetAll();
+    this.loadingMessage = '';
     this.clearError();
     this.interviews.clearInterviews();
     this.list.clearApplicants();

@@ -18,6 +18,8 @@ import { toastFailure } from '@/ui/failures';
 /** Somebody who works for the employer, or is to. One record stands in all lists, with its choice. */
 export interface StaffContact extends ContactRow {
   email?: string;
+  /** As the service has it. */
+  phone_no?: string;
   /** Only of those who are on the staff. */
   id?: Id;
 }

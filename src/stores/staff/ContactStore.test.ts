@@ -133,7 +133,11 @@ it('creates the chosen people once, and keeps only those who were refused', asyn
     ],
   ]);
   expect(replace).toHaveBeenCalledWith('FailedContactSummary', { success_count: 2, failed_count: 1 });
-  expect(store).toMatchObject({ successCount: 2, failedCount: 1, failedContactsArray: [{ number: '98200 44556' }] });
+  expect(store).toMatchObject({
+    successCount: 2,
+    failedCount: 1,
+    failedContactsArray: [{ number: '98200 44556', phone_no: '98200 44556' }],
+  });
   store.getSelectedContacts();
   expect(names(store.selectedContactsArray)).toEqual(['Anil Kirana Store']);
 

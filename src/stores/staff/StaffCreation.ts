@@ -63,7 +63,10 @@ export class StaffCreation {
     if (!failures.length) return navigation.pop();
     this.successCount = success_count;
     this.failedCount = failure_count;
-    this.failedContactsArray = failures.map(({ name = '', phone_no = '' }) => contactRow(name, phone_no));
+    this.failedContactsArray = failures.map((refused) => ({
+      ...refused,
+      ...contactRow(refused.name ?? '', refused.phone_no ?? ''),
+    }));
     navigation.replace(RouteNames.FailedContactSummary, { success_count, failed_count: failure_count });
   }
 }
