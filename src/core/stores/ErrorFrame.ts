@@ -1,7 +1,7 @@
 import { BaseStore } from './BaseStore';
 import { observeFields } from './observeFields';
 
-/** Loading and error state for a store in parts; the error can be drawn with a header. */
+/** Loading and error state, with an error that can be drawn with a header. A store in parts has it as one of them. */
 export class ErrorFrame extends BaseStore {
   showHeader = false;
   /** The words and the place of the error, where they aren't those of the page frame. */

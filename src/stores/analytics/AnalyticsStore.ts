@@ -11,12 +11,14 @@ import {
 import { STATUS } from '@/core/ApiResult';
 import { Latest } from '@/core/session/Latest';
 import { startTransaction } from '@/core/startTransaction';
+import { ErrorFrame } from '@/core/stores/ErrorFrame';
 import { observeFields } from '@/core/stores/observeFields';
-import { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
 import { formatDate, localMidnight } from '@/core/utility/dates';
 import { errorTypes } from '@/ui/widgets/errorTypes';
 import { DAY, dayMark, type MarkedDates, marksOfRange } from './markedDays';
 import { generatePieData, type PieSlice, sortedPieData, withQualificationNames } from './pieData';
+
+export { QUALIFICATION_MAPPING } from './pieData';
 
 const jobLists = ['offset=0&limit=1000&f=active', 'offset=0&limit=1000&f=not_active'];
 
@@ -50,8 +52,7 @@ interface PerformanceParam {
 }
 
 /** How the employer's job posts do: all of them or one, in a range of days. */
-export class AnalyticsStore extends ScreenBaseStore {
-  showHeader = false;
+export class AnalyticsStore extends ErrorFrame {
   statusLoading = false;
   jobPostData: { totalJobLive?: number; jobs?: readonly AnalysedJob[] } = {};
   performanceData: PerformanceData = {};
@@ -69,15 +70,19 @@ export class AnalyticsStore extends ScreenBaseStore {
   readonly #reads = new Latest();
 
   constructor() {
-    super();
-    this.showErrorValue = null;
+    super(null);
     observeFields(this, { jobPostData: observableRef, performanceData: observableRef });
+  }
+
+  /** The page frame calls it when a screen opens. The chosen job post and days stay. */
+  resetValues(): void {
+    this.resetAll();
   }
 
   /** Loads everything anew. */
   async getDashBoardData(): Promise<void> {
     const trace = startTransaction('analytics');
-    this.showErrorValue = null;
+    this.clearError();
     this.generateMarkedDate();
     this.getJobPostData();
     await this.#readPerformance();
@@ -170,11 +175,5 @@ export class AnalyticsStore extends ScreenBaseStore {
     this.performanceParam.job_post_id = job?.id ?? null;
     this.performanceParam.job_post_name = job?.job_title ?? '';
     void this.getPerformanceData();
-  }
-
-  showError(type: number, showHeader = false, showTryAgain = true): void {
-    this.showErrorValue = type;
-    this.showHeader = showHeader;
-    this.showTryAgain = showTryAgain;
   }
 }
