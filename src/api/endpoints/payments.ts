@@ -5,6 +5,7 @@ import {
   encoded,
   flag,
   id,
+  json,
   listOf,
   mapOf,
   number,
@@ -19,6 +20,7 @@ import { Config } from '@/settings';
 import { get, type Id, path, patiently, post, query, read } from '../endpoint';
 import { getPlainly } from '../serviceClients';
 import { walletDetails } from './confirmationRecords';
+import { paymentModeOffers } from './plans';
 
 const { getEncryptedData } = PayloadCodec;
 
@@ -56,7 +58,10 @@ export const getnewMacId = (data: string) =>
 
 // Checkout
 
-const checkoutOrder = record({ order_id: text }, { client_auth_token: text, juspay_customer_id: text });
+const checkoutOrder = record(
+  { order_id: text },
+  { client_auth_token: text, juspay_customer_id: text, payment_mode_specific_offer: paymentModeOffers },
+);
 export type CheckoutOrderResponse = Described<typeof checkoutOrder>;
 
 /** `order` is the plain Base64 of the order's JSON text. This form is for a plan that a link has named. */
@@ -87,15 +92,6 @@ export type PaymentMethodItem = Described<typeof paymentMethodItem>;
 
 const methodList = listOf(paymentMethodItem);
 
-/** A list inside a JSON text. */
-const writtenMethodList: typeof methodList = (value) => {
-  try {
-    return methodList(JSON.parse(String(value)));
-  } catch {
-    return undefined;
-  }
-};
-
 const paymentsConfig = record(
   {},
   {
@@ -109,7 +105,7 @@ const paymentsConfig = record(
         WALLET: methodList,
         NB: methodList,
         /** All banks. */
-        NB_DUMP: writtenMethodList,
+        NB_DUMP: json(methodList),
       },
     ),
     /** Package names of apps. */

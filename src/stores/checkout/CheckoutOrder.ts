@@ -9,9 +9,10 @@ import { startTransaction } from '@/core/startTransaction';
 import { observeFields } from '@/core/stores/observeFields';
 import { withGst } from '@/core/utility/amounts';
 import { captureException } from '@/platform/crashReports';
+import { errorTypeOf } from '@/ui/failures';
 import { errorTypes } from '@/ui/widgets/errorTypes';
 import type { CheckoutPlan } from './CheckoutPlan';
-import { errorCodeOf, showFrameError } from './frameError';
+import { showFrameError } from './frameError';
 import { generateOrder, type OrderExtras, orderText, paymentDetails } from './orderRequest';
 import type { OpenOrder } from './paymentRequests';
 import { initiateHyperSDK } from './PaymentSdkSession';
@@ -61,10 +62,10 @@ export class CheckoutOrder {
       if (!isWanted()) return;
       if (answer.status === STATUS.ERROR) {
         // A refusal stays one; whatever else has happened may go well the next time.
-        return showFrameError(errorCodeOf(answer), answer.kind !== 'refused');
+        return showFrameError(errorTypeOf(answer), answer.kind !== 'refused');
       }
-      const { order_id, client_auth_token = '', juspay_customer_id } = answer.data;
-      this.open = { order_id, client_auth_token, juspay_customer_id };
+      const { order_id, juspay_customer_id } = answer.data;
+      this.open = { client_auth_token: '', ...answer.data };
       this.vendorIsReady = initiateHyperSDK(getToken(), juspay_customer_id, order_id);
       AppAnalytics.logEvent(AnalyticsEvents.LAND_ON_PAYMENT_OPTIONS, { order_id });
     } catch (error) {

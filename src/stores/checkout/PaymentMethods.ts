@@ -12,7 +12,8 @@ import { LoginModel } from '@/core/session/LoginModel';
 import { observeFields } from '@/core/stores/observeFields';
 import { EventTransfer } from '@/platform/eventTransfer';
 import type { InstalledUpiApp } from '@/platform/interfaces';
-import { errorCodeOf, showFrameError } from './frameError';
+import { errorTypeOf } from '@/ui/failures';
+import { showFrameError } from './frameError';
 
 /** What can be paid with, as the payments service, the employer's account and the phone tell. */
 export class PaymentMethods {
@@ -67,6 +68,6 @@ export class PaymentMethods {
     const answer = await callAPIs(getCheckoutPaymentMethods(LoginModel.data.userId));
     if (!isWanted()) return;
     if (answer.status === STATUS.SUCCESS) this.paymentsConfig = answer.data;
-    else showFrameError(errorCodeOf(answer), true);
+    else showFrameError(errorTypeOf(answer), true);
   }
 }

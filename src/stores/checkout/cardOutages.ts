@@ -9,9 +9,12 @@ export interface CardOutage {
 
 export type DisabledCards = Pick<PaymentsConfig, 'disabled_card_networks' | 'disabled_card_banks'>;
 
-/** Whether the payment vendor reports that the bank's cards don't work. */
-export const isBankDown = (outages: readonly VendorMethod[], { juspay_bank_code }: CardIssuer): boolean =>
-  outages.some((one) => one.payment_method_type === 'CARD' && one.juspay_bank_code === juspay_bank_code);
+/** Whether the payment vendor reports that the bank's cards don't work, or its net banking ("NB"). */
+export const isBankDown = (
+  outages: readonly VendorMethod[],
+  { juspay_bank_code: code }: CardIssuer,
+  type: 'CARD' | 'NB' = 'CARD',
+): boolean => outages.some((one) => one.payment_method_type === type && code && one.juspay_bank_code === code);
 
 /** A bank whose cards of that network are switched off counts before the network itself. */
 export function outageOf(

@@ -1,4 +1,3 @@
-import type { Failure } from '@/core/ApiResult';
 import { _rootStore } from '@/core/stores/rootStore';
 import { errorTypes } from '@/ui/widgets/errorTypes';
 
@@ -9,6 +8,3 @@ export function showFrameError(code: number, canRetry = code === errorTypes.NO_I
 }
 
 export const clearFrameError = (): void => showFrameError(0);
-
-export const errorCodeOf = ({ kind }: Failure): number =>
-  kind === 'offline' ? errorTypes.NO_INTERNET_CONNECTION : errorTypes.SOMETHING_WENT_WRONG;

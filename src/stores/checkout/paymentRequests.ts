@@ -1,3 +1,4 @@
+import type { PaymentModeOffers } from '@/api/endpoints/plans';
 import { AppConstants } from '@/core/AppConstants';
 import { uuid } from '@/core/utility/uuid';
 
@@ -39,6 +40,8 @@ export interface OpenOrder {
   client_auth_token: string;
   /** Who pays, as the vendor knows him or her. */
   juspay_customer_id?: string;
+  /** What the ways to pay take off. */
+  payment_mode_specific_offer?: PaymentModeOffers;
 }
 
 /** What is paid with, by the `PAYMENT_TYPES` of the kind. */

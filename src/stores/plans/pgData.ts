@@ -1,5 +1,5 @@
 import type { PgData } from '@/api/endpoints/plans';
-import { type Described, flag, id, number, record, text } from '@/core/describe';
+import { type Described, flag, id, json, number, record, text } from '@/core/describe';
 
 const paymentDetails = record(
   /** Rupees without GST. */
@@ -10,10 +10,5 @@ const paymentDetails = record(
 export type PaymentDetails = Described<typeof paymentDetails>;
 
 /** Nothing when the details can't be read: then there is nothing to pay for. */
-export function readPaymentDetails(pgData: PgData | undefined): PaymentDetails | undefined {
-  try {
-    return paymentDetails(JSON.parse(pgData?.payment_details ?? ''));
-  } catch {
-    return undefined;
-  }
-}
+export const readPaymentDetails = (pgData: PgData | undefined): PaymentDetails | undefined =>
+  json(paymentDetails)(pgData?.payment_details);

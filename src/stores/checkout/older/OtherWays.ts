@@ -5,8 +5,9 @@ import { getUPIAppsConfig } from '@/api/staticContent';
 import { STATUS } from '@/core/ApiResult';
 import { startTransaction } from '@/core/startTransaction';
 import { observeFields } from '@/core/stores/observeFields';
-import { paymentIcon } from '../PaymentConstants';
 import type { InstalledUpiApp } from '@/platform/interfaces';
+import { isBankDown } from '../cardOutages';
+import { paymentIcon } from '../PaymentConstants';
 import type { SavedWays } from './SavedWays';
 
 interface QuickWay {
@@ -115,10 +116,7 @@ export class OtherWays {
     this.moreBanks = payment_methods
       .filter(({ payment_method_type }) => payment_method_type === 'NB')
       .sort((one, other) => (lowerName(one) < lowerName(other) ? -1 : 1))
-      .map((one) => ({
-        ...one,
-        outage: downBanks.some(({ juspay_bank_code }) => juspay_bank_code === one.juspay_bank_code),
-      }));
+      .map((one) => ({ ...one, outage: isBankDown(outages, one, 'NB') }));
     const isIn = (list: readonly VendorMethod[], id: string) => list.some((one) => one.payment_method === id);
     this.banks = this.banks
       .filter(({ id }) => isIn(this.moreBanks, id))

@@ -34,6 +34,17 @@ it('orders a plan at its price, less what the way to pay takes off', async () =>
   expect([store.grandTotalAmount, store.offerId, store.showFrictionSheet]).toEqual([0, 7, false]);
 });
 
+it('orders a top-up, and applies the offers that come with its order', async () => {
+  const offers = { CARD: { payment_mode_discount: 20 } };
+  marketplace.fail('*/pg/api/checkout/v2', { body: { order_id: 'top-up', payment_mode_specific_offer: offers } });
+  store.setPackageItemV2({ payment_details: '{"amount": 500, "offer_id": 7}', mac: 'beside' }, 18);
+  await store.callGetOrderIdAPI();
+  const { o } = marketplace.requests.find(({ path }) => path.includes('/checkout/'))!.query;
+  expect(JSON.parse(atob(o!))).toMatchObject({ mac: 'beside', is_gst_enabled: true });
+  store.showCardOffer('CARD');
+  expect([store.orderId, store.amount]).toEqual(['top-up', 480]);
+});
+
 it('pays with what was chosen last', async () => {
   await store.callGetUserSavedCards();
   expect(store._setList()).toMatchObject([{ bank: 'HDFC Bank' }, { bank: 'American Express' }, { bank: 'ICICI Bank' }]);
@@ -57,11 +68,18 @@ it('puts the preferred payment apps first', () => {
 });
 
 it('marks the banks that the payment vendor reports as out of order', async () => {
-  const nb = (payment_method: string) => ({ payment_method, payment_method_type: 'NB', description: payment_method });
+  const nb = (payment_method: string, juspay_bank_code?: string) => ({
+    payment_method,
+    payment_method_type: 'NB',
+    description: payment_method,
+    juspay_bank_code,
+  });
+  const outage = [nb('NB_SBI', 'JP_SBI'), nb('NB_OTHER')];
   marketplace.fail('/merchants/*', {
-    body: { payment_methods: [nb('NB_SBI'), nb('NB_AXIS')], outage: [nb('NB_SBI')] },
+    body: { payment_methods: [nb('NB_SBI', 'JP_SBI'), nb('NB_AXIS')], outage },
   });
   await store.setBankListAndOutage();
+  expect(store.moreBanks.map((bank) => bank.outage)).toEqual([false, true]);
   expect(store.banks.map(({ id, outage }) => [id, outage])).toEqual([
     ['NB_AXIS', false],
     ['NB_SBI', true],

@@ -68,6 +68,8 @@ export class PlanPrice implements CheckoutPlan {
 
   setPackageItemV2(pgData: PgData, gstPercent?: number): void {
     this.#take(checkoutPlanOf({ pgData, gstPercent }), readPaymentDetails(pgData)?.refund_banner_enabled);
+    // A top-up has it beside its details, too.
+    this.mac = pgData.mac ?? this.mac;
   }
 
   #take(plan: CheckoutPlan | undefined, refundBannerEnabled = false): void {
@@ -126,9 +128,9 @@ export class PlanPrice implements CheckoutPlan {
     if (!isWanted()) return;
     _rootStore.isLoading = false;
     if (!order.open) return;
-    const { order_id, client_auth_token, juspay_customer_id = '' } = order.open;
-    this.orderId = order_id;
-    this.sessionToken = client_auth_token;
-    this.customerId = juspay_customer_id;
+    this.orderId = order.open.order_id;
+    this.sessionToken = order.open.client_auth_token;
+    this.customerId = order.open.juspay_customer_id ?? '';
+    this.payment_mode_specific_offer = order.open.payment_mode_specific_offer ?? null;
   }
 }

@@ -1,4 +1,4 @@
-import { type Described, flag, listOf, number, record, text } from '@/core/describe';
+import { type Described, flag, json, listOf, number, record, text } from '@/core/describe';
 import { storageKeys } from '@/core/session/keys';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { createQueue } from '@/platform/queue';
@@ -11,19 +11,17 @@ const savedUpiEntry = record(
 /** A UPI id that the employer has paid with. */
 export type SavedUpiEntry = Described<typeof savedUpiEntry>;
 
-const savedIds = record({ upi_id: listOf(savedUpiEntry) });
+const savedIds = json(record({ upi_id: listOf(savedUpiEntry) }));
 const inTurn = createQueue();
 
 /** The UPI ids that the phone remembers until the logout. */
 export const SavedUpiModel = {
   /** Nothing when there is no list, or none that can be read. */
-  async read(): Promise<SavedUpiEntry[] | undefined> {
-    try {
-      return savedIds(JSON.parse(await secureStorage.get(storageKeys.UPI_DATA)))?.upi_id;
-    } catch {
-      return undefined;
-    }
-  },
+  read: (): Promise<SavedUpiEntry[] | undefined> =>
+    secureStorage.get(storageKeys.UPI_DATA).then(
+      (text) => savedIds(text)?.upi_id,
+      () => undefined,
+    ),
 
   /** A write that fails is dropped. */
   saveUpiList: (upi_id: SavedUpiEntry[]): Promise<void> =>

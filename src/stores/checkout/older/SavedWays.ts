@@ -45,9 +45,10 @@ export class SavedWays {
     for (const [id, card] of cards.entries()) {
       const answer = await callAPIs(getCardInfo(card.isin ?? ''));
       if (!isWanted()) return this.saveCardList;
-      const { bank, juspay_bank_code } = answer.status === STATUS.SUCCESS ? answer.data : {};
-      const outage = Boolean(juspay_bank_code) && isBankDown(this.outages, { juspay_bank_code });
-      known.push({ ...card, id, ...(juspay_bank_code && { bank, juspay_bank_code, outage }) });
+      known.push({ ...card, id });
+      if (answer.status === STATUS.ERROR) continue;
+      const { bank, juspay_bank_code } = answer.data;
+      Object.assign(known[id]!, { bank, juspay_bank_code, outage: isBankDown(this.outages, answer.data) });
     }
     this.saveCardList = known;
     return known;
