@@ -1,0 +1,21 @@
+import { launchImageLibraryAsync } from 'expo-image-picker';
+import { pickImages } from './imagePicker.android';
+
+jest.mock('expo-image-picker', () => ({ launchImageLibraryAsync: jest.fn() }));
+
+test('a phone’s pictures go by their addresses, and what Android can’t measure is none', async () => {
+  const assets = [
+    { uri: 'file:///cache/1.jpeg', fileName: 'desk.jpg', width: 4000, height: 3000 },
+    { uri: 'file:///cache/2.jpeg', fileName: null, width: -1, height: -1 },
+  ];
+  jest.mocked(launchImageLibraryAsync).mockResolvedValueOnce({ canceled: false, assets });
+  const images = await pickImages({ several: true });
+  expect(images).toMatchObject([
+    { path: 'desk.jpg', uri: 'file:///cache/1.jpeg', file: { uri: 'file:///cache/1.jpeg' } },
+    { path: 'file:///cache/2.jpeg' },
+  ]);
+  expect(await Promise.all(images.map((image) => image.isDrawable()))).toEqual([true, false]);
+
+  jest.mocked(launchImageLibraryAsync).mockResolvedValueOnce({ canceled: true, assets: null });
+  expect(await pickImages()).toEqual([]);
+});
