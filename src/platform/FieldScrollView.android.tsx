@@ -3,7 +3,7 @@ import { ScrollView, type ScrollViewProps, TextInput, type View } from 'react-na
 
 /** Room around the field: below it there may be an error, or the button. */
 const ABOVE = 16;
-const BELOW = 80;
+const BELOW = 120;
 
 /** Shows the field that somebody writes in, with what follows it. Android by itself brings no more than the field into view. */
 export function FieldScrollView({ ref, ...props }: ScrollViewProps & { ref?: Ref<ScrollView> }) {

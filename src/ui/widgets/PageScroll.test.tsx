@@ -11,9 +11,9 @@ const ROOM = 300;
 const SCROLLED = 50;
 
 it.each([
-  ['under the keyboard', 350, 50, 230],
-  ['in view, with its button under the keyboard', 240, 50, 120],
-  ['in view with its button', 150, 50, undefined],
+  ['under the keyboard', 350, 50, 270],
+  ['in view, with its button under the keyboard', 240, 50, 160],
+  ['in view with its button', 110, 50, undefined],
   ['so high that its end is out of view', 60, 400, 94],
 ])('scrolls as far as it takes to a field that is %s', (_where, below, height, y) => {
   const page = createRef<ScrollView>();

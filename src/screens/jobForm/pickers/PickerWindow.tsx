@@ -1,6 +1,7 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Colors } from '@/ui/theme/Colors';
+import { useColumnWidth } from '@/ui/theme/column';
 import { AppTextInput } from '@/ui/widgets/AppTextInput';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { CloseButton } from '@/ui/widgets/CloseButton';
@@ -18,7 +19,8 @@ interface PickerWindowProps {
 
 /** A card over the dimmed form, in which one entry of a long list is searched for and picked. */
 export function PickerWindow({ title, searchText, onSearch, onClose, children }: PickerWindowProps) {
-  const { width, height } = useWindowDimensions();
+  const width = useColumnWidth();
+  const { height } = useWindowDimensions();
   return (
     <ModalWindow animationType="fade" onClose={onClose}>
       <View style={[styles.card, { width: width - 50, height: height / 2 }]}>
