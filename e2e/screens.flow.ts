@@ -87,3 +87,24 @@ flow('Once a new version is published, a screen whose code is gone comes with th
   await restarted;
   await page.getByRole('tab', { name: 'JOBS' }).waitFor();
 });
+
+flow('What is opened after the home comes by itself, unless the employer saves data', async ({ page }) => {
+  const asked: string[] = [];
+  page.on('request', (request) => asked.push(request.url()));
+  const arePlansAsked = () => asked.some((address) => address.includes('/Pricing-'));
+  const restOnHome = async () => {
+    await page.getByText('Delivery Boy').waitFor();
+    await page.waitForTimeout(3000);
+  };
+
+  await startHiring(page);
+  await signIn(page);
+  await restOnHome();
+  assert(arePlansAsked());
+
+  asked.length = 0;
+  await page.addInitScript(() => Object.defineProperty(navigator, 'connection', { value: { saveData: true } }));
+  await page.reload();
+  await restOnHome();
+  assert(!arePlansAsked());
+});

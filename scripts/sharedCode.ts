@@ -10,6 +10,9 @@ import path from 'node:path';
  */
 const STAGES = [['AppEntry', 'PreloginPage', 'LoginV2'], ['DrawerNavigator', 'DBNPSV2']];
 
+/** What employers open next. It comes by itself once the home rests, with what it shares. */
+const NEXT = ['Pricing', 'FormMain', 'DatabasePage', 'PaymentOptionsV2'];
+
 const SCRIPTS = '_expo/static/js/web';
 
 interface Module {
@@ -65,7 +68,7 @@ export async function divideSharedCode(folder: string): Promise<void> {
     names.flatMap((start) => scripts.filter(({ name }) => name.startsWith(`${start}-`)));
 
   const sharedModules = scripts.find(({ name }) => name === shared)!.modules;
-  const write = async (stage: Set<number>, first = '') => {
+  const write = async (stage: Set<number>, ahead: typeof scripts) => {
     const modules = [...sharedModules].filter(([id]) => stage.has(id));
     for (const [id] of modules) sharedModules.delete(id);
     const content = modules.map(([, { code }]) => code.trimEnd()).join('\n');
@@ -76,14 +79,15 @@ export async function divideSharedCode(folder: string): Promise<void> {
       return !modules.some(([id]) => needed.has(id));
     });
     const without = dispensable.map((script) => addressOf(script.name)).join(' ');
-    return `<meta name="shared-code" content="${addressOf(name)}" data-first="${first}" data-without="${without}">`;
+    const screens = ahead.map((script) => addressOf(script.name)).join(' ');
+    return `<meta name="shared-code" content="${addressOf(name)}" data-ahead="${screens}" data-without="${without}">`;
   };
   const metas: string[] = [];
   for (const stage of STAGES) {
     const screens = named(stage);
-    metas.push(await write(needsOf(screens), screens[0] && addressOf(screens[0].name)));
+    metas.push(await write(needsOf(screens), screens.slice(0, 1)));
   }
-  metas.push(await write(new Set(sharedModules.keys())));
+  metas.push(await write(new Set(sharedModules.keys()), named(NEXT)));
   await writeFile(page, html.replace(tag, metas.join('\n  ')));
   await rm(path.join(folder, SCRIPTS, shared));
 }

@@ -2,12 +2,14 @@
 const QUIET = 1000;
 
 let underWay = 0;
+let quietFrom = Date.now() + QUIET;
 let timer: ReturnType<typeof setTimeout> | undefined;
 const waiting: (() => void)[] = [];
 
 function look(): void {
   clearTimeout(timer);
-  if (!underWay && waiting.length) timer = setTimeout(() => waiting.splice(0).forEach((goOn) => goOn()), QUIET);
+  if (underWay || !waiting.length) return;
+  timer = setTimeout(() => waiting.splice(0).forEach((goOn) => goOn()), quietFrom - Date.now());
 }
 
 /** Something that a person waits for begins. The result ends it. */
@@ -16,6 +18,7 @@ export function beginWork(): () => void {
   look();
   return () => {
     underWay--;
+    quietFrom = Date.now() + QUIET;
     look();
   };
 }

@@ -1,8 +1,9 @@
 import { createDrawerNavigator, useDrawerStatus } from '@react-navigation/drawer';
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { type ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { StackParams } from '@/core/navigation/routeParams';
+import { askForNextCode } from '@/platform/codeAhead';
 import { outOfReach } from '@/platform/outOfReach';
 import { Drawer } from '@/screens/drawer/Drawer';
 import { HomeTabs } from './HomeTabs';
@@ -19,6 +20,7 @@ const BesideDrawer = ({ children }: { children: ReactNode }) => (
 /** The signed-in home: the tabs, with the side drawer beside them. */
 export default function DrawerNavigator() {
   const { params } = useRoute<RouteProp<StackParams, 'Drawer'>>();
+  useEffect(() => void askForNextCode(), []);
   return (
     <Navigator.Navigator
       screenOptions={{ headerShown: false }}
