@@ -30,7 +30,10 @@ export function returnFocus(): void {
 }
 
 function onKey(event: KeyboardEvent): void {
-  const place = event.key === 'Tab' && placeBefore();
+  if (event.key !== 'Tab') return;
+  // React Native for Web takes the button that has opened a window out of the order, when it gives the focus back.
+  for (const element of former) if (element.matches('button[tabindex="-1"]')) element.removeAttribute('tabindex');
+  const place = placeBefore();
   if (!place) return;
   place.focus();
   event.preventDefault();
