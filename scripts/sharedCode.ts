@@ -8,7 +8,10 @@ import path from 'node:path';
  * only names the files. src/platform/importAfterStart.js runs each with the first screen that needs some of it; what a
  * start needs is asked for by src/platform/codeAhead.ts before that.
  */
-const STAGES = [['AppEntry', 'PreloginPage', 'LoginV2'], ['DrawerNavigator', 'DBNPSV2']];
+const STAGES = [
+  ['AppEntry', 'PreloginPage', 'LoginV2'],
+  ['DrawerNavigator', 'DBNPSV2'],
+];
 
 /** What employers open next. It comes by itself once the home rests, with what it shares. */
 const NEXT = ['Pricing', 'FormMain', 'DatabasePage', 'PaymentOptionsV2'];

@@ -48,7 +48,7 @@ const measureHome: Measure = ({ browser, app, emptyApp }) =>
     await page.waitForTimeout(REST);
     await page.close();
 
-    const home = { app, tapped: '[role="button"][aria-label="More options"]', opened: '[role="dialog"]' };
+    const home = { app, tapped: '[role="button"][aria-label="More options"]', opened: '[aria-modal="true"]' };
     const empty = { app: emptyApp, tapped: '[role="button"]', opened: '[role="heading"]' };
     const times = { first: [], firstOfEmpty: [], next: [], nextOfEmpty: [] } as Record<string, number[]>;
     for (let round = 0; round < ROUNDS; round++) {
