@@ -3,12 +3,16 @@ const preset = require('jest-expo/jest-preset');
 // The app's users and the dates of its services are in India.
 process.env.TZ = 'Asia/Kolkata';
 
-module.exports = {
+/** How long a test waits for something before it fails, in milliseconds. A busy machine is slow. */
+const patience = 10_000;
+
+const shared = {
   ...preset,
   roots: ['<rootDir>/src', '<rootDir>/marketplace', '<rootDir>/jest', '<rootDir>/scripts', '<rootDir>/plugins'],
   globalSetup: '<rootDir>/jest/globalSetup.ts',
-  // The preset puts React Native's stand-ins over Node's own fetch and its kin: they are kept before and put back after.
-  setupFiles: ['<rootDir>/jest/keepGlobals.ts', ...preset.setupFiles, '<rootDir>/jest/setup.ts'],
+  testEnvironment: '<rootDir>/jest/environment.js',
+  globals: { __DEV__: true, patience },
+  setupFiles: ['<rootDir>/jest/setup.ts'],
   setupFilesAfterEnv: ['<rootDir>/jest/endTimers.ts'],
   moduleNameMapper: {
     ...preset.moduleNameMapper,
@@ -19,6 +23,33 @@ module.exports = {
     '^@react-native-async-storage/async-storage$':
       '<rootDir>/node_modules/@react-native-async-storage/async-storage/lib/commonjs/AsyncStorage.js',
   },
-  testTimeout: 5000,
+};
+
+module.exports = {
+  testTimeout: 3 * patience,
   reporters: ['default', '<rootDir>/jest/countTests.js'],
+  projects: [
+    {
+      ...shared,
+      testMatch: ['**/*.test.ts'],
+      moduleNameMapper: {
+        '^react-native$': '<rootDir>/jest/withoutReactNative.js',
+        // All of it that isn't drawn.
+        '^@react-navigation/native$': '@react-navigation/core',
+        ...shared.moduleNameMapper,
+      },
+    },
+    {
+      ...shared,
+      testMatch: ['**/*.test.tsx'],
+      // The preset puts React Native's stand-ins over Node's own fetch and its kin: they are kept before and put back after.
+      setupFiles: [
+        '<rootDir>/jest/keepGlobals.ts',
+        ...preset.setupFiles,
+        '<rootDir>/jest/setupReactNative.ts',
+        ...shared.setupFiles,
+      ],
+      setupFilesAfterEnv: [...shared.setupFilesAfterEnv, '<rootDir>/jest/waitLonger.ts'],
+    },
+  ],
 };

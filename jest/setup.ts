@@ -1,12 +1,9 @@
-declare global {
-  var putBackNodeGlobals: () => void;
-}
-
-putBackNodeGlobals();
-
 const ports = process.env.TEST_MARKETPLACE_PORTS?.split(',') ?? [];
 const worker = Number(process.env.JEST_WORKER_ID ?? 1);
 process.env.EXPO_PUBLIC_MARKETPLACE_URL = `http://127.0.0.1:${ports[(worker - 1) % ports.length]}`;
+
+// What the app's modules for a browser look for there.
+globalThis.window ??= globalThis as unknown as typeof window;
 
 const items = new Map<string, string>();
 Object.defineProperty(globalThis, 'localStorage', {
@@ -22,12 +19,5 @@ Object.defineProperty(globalThis, 'localStorage', {
     },
   },
 });
-
-// No font arrives: it would redraw the icons, perhaps after their test has ended.
-jest.mock('@/platform/fonts', () => ({ __esModule: true, loadFont: () => new Promise(() => {}) }));
-jest.mock('react-native-worklets', () => require('react-native-worklets/src/mock'));
-jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
-require('react-native-reanimated').setUpTests();
-require('react-native-gesture-handler/jestSetup');
 
 export {};

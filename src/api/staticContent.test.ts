@@ -1,9 +1,9 @@
-import { waitFor } from '@testing-library/react-native';
 import '@/api/eventDelivery';
 import type { EventEnvelope } from '@/core/events/MetabaseEventModel';
 import * as toast from '@/core/showToast';
 import * as crashReports from '@/platform/crashReports';
 import { useMarketplace } from '@marketplace/testing';
+import { waitFor } from '../../jest/waitFor';
 import { faqs, getMwebCheckoutRedirectionConfig, getProductContent, getUPIAppsConfig } from './staticContent';
 
 const marketplace = useMarketplace();

@@ -110,4 +110,4 @@ it.each([
 it('waits long for what somebody waits for', async () => {
   const results = await outcomesAfter({ delay: 3300, status: 400 });
   expect(results.flatMap(({ name, kind }) => (kind === 'late' ? name : [])).sort()).toEqual(unattended);
-}, 15_000);
+});

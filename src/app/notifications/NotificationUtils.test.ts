@@ -1,4 +1,3 @@
-import { waitFor } from '@testing-library/react-native';
 import { AppConstants } from '@/core/AppConstants';
 import { signedOutRecord } from '@/core/session/LoginData';
 import { LoginModel } from '@/core/session/LoginModel';
@@ -6,6 +5,7 @@ import { EventTransfer } from '@/platform/eventTransfer';
 import { messaging } from '@/platform/messaging';
 import { storage } from '@/platform/storage';
 import { useMarketplace } from '@marketplace/testing';
+import { waitFor } from '../../../jest/waitFor';
 import { NotificationUtils } from './NotificationUtils';
 import { fcmNotficationsInit } from './pushToken';
 

@@ -1,11 +1,11 @@
-import { waitFor } from '@testing-library/react-native';
 import '@/api/eventDelivery';
 import { AppConstants } from '@/core/AppConstants';
-import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { AppAnalytics, eventDelivery } from '@/core/events/AppAnalytics';
 import { type EventEnvelope, MetabaseEventModel } from '@/core/events/MetabaseEventModel';
 import { LoginModel } from '@/core/session/LoginModel';
 import { EventTransfer } from '@/platform/eventTransfer';
 import { useMarketplace } from '@marketplace/testing';
+import { waitFor } from '../../../jest/waitFor';
 
 const marketplace = useMarketplace();
 
@@ -81,10 +81,13 @@ it('reports no hash that signs an employer in', async () => {
 });
 
 it('posts what was handed over directly before what was logged earlier', async () => {
+  // On the way one may overtake another.
+  const send = jest.spyOn(eventDelivery, 'send');
   AppAnalytics.logEvent('first');
   AppAnalytics.sendEventToMetabase('second');
   AppAnalytics.logEvent('third');
-  expect((await posted(3)).map(({ event_name }) => event_name)).toEqual(['second', 'first', 'third']);
+  await posted(3);
+  expect(send.mock.calls.map(([{ event_name }]) => event_name)).toEqual(['second', 'first', 'third']);
 });
 
 it('loses only the event that could not be posted', async () => {

@@ -1,10 +1,10 @@
-import { waitFor } from '@testing-library/react-native';
 import { fillDataPreHand, getPrefilledConfig } from '@/api/prefetch';
 import * as crashReports from '@/platform/crashReports';
 import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
 import { Settings } from '@/settings';
 import { useMarketplace } from '@marketplace/testing';
+import { waitFor } from '../../../jest/waitFor';
 import { AppConstants } from '../AppConstants';
 import { initialiseFlagSmith } from '../flags/FlagSmithSetup';
 import { toast } from '../showToast';

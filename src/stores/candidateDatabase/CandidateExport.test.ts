@@ -1,10 +1,10 @@
-import { waitFor } from '@testing-library/react-native';
 import { AppConstants } from '@/core/AppConstants';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { toast } from '@/core/showToast';
 import { downloads } from '@/platform/downloads';
 import { useMarketplace } from '@marketplace/testing';
 import { hurryTimers } from '../../../jest/hurryTimers';
+import { waitFor } from '../../../jest/waitFor';
 import { exportFileName } from './CandidateExport';
 import type { DatabasePageStore } from './DatabasePageStore';
 import { openDatabase, reported, UNLOCK } from './testPage';

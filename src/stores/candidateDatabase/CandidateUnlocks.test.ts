@@ -1,4 +1,3 @@
-import { waitFor } from '@testing-library/react-native';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { PayloadCodec } from '@/core/PayloadCodec';
 import { toast } from '@/core/showToast';
@@ -6,6 +5,7 @@ import { AppStrings } from '@/core/strings/AppStrings';
 import { pause } from '@/core/utility/pause';
 import * as links from '@/platform/links';
 import { useMarketplace } from '@marketplace/testing';
+import { waitFor } from '../../../jest/waitFor';
 import { chooseOne } from './filterOptions';
 import type { DatabasePageStore } from './DatabasePageStore';
 import { CANDIDATES, openDatabase, reported, UNLOCK } from './testPage';

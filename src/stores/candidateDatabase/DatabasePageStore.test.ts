@@ -1,8 +1,8 @@
-import { waitFor } from '@testing-library/react-native';
 import type { CandidateRecord } from '@/api/endpoints/candidateRecord';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { toast } from '@/core/showToast';
 import { useMarketplace } from '@marketplace/testing';
+import { waitFor } from '../../../jest/waitFor';
 import { choicesOf, chooseOne } from './filterOptions';
 import { CANDIDATES, openDatabase, reported } from './testPage';
 

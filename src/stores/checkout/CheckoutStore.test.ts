@@ -1,4 +1,3 @@
-import { waitFor } from '@testing-library/react-native';
 import { AppConstants } from '@/core/AppConstants';
 import { navigation } from '@/core/navigation/navigation';
 import { forgetAccountData } from '@/core/session/accountData';
@@ -14,6 +13,7 @@ import type { CheckoutRouteParams } from '@/stores/plans/routeParams';
 import { createOrder, settleOrder } from '@marketplace/records/orders';
 import { macOf } from '@marketplace/records/plans';
 import { useMarketplace } from '@marketplace/testing';
+import { waitFor } from '../../../jest/waitFor';
 import { CheckoutStore } from './CheckoutStore';
 import { startPaymentServices } from './paymentServices';
 

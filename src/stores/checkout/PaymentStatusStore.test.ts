@@ -1,4 +1,3 @@
-import { waitFor } from '@testing-library/react-native';
 import { callGetUserConfigAPI } from '@/api/employerConfiguration';
 import { AppConstants } from '@/core/AppConstants';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
@@ -17,6 +16,7 @@ import { createOrder, settleOrder } from '@marketplace/records/orders';
 import { useMarketplace } from '@marketplace/testing';
 import { hurryTimers } from '../../../jest/hurryTimers';
 import { signInAs } from '../../../jest/signInAs';
+import { waitFor } from '../../../jest/waitFor';
 import { paymentStatusParams, type PaymentStatusRouteParams, PaymentStatusStore } from './PaymentStatusStore';
 
 hurryTimers();
@@ -129,7 +129,7 @@ describe('takes a payment for failed only when an answer says so', () => {
 it('asks eleven times at most', async () => {
   open();
   await waitFor(() => expect(store.isAsking).toBe(true));
-  await waitFor(() => expect(store.isAsking).toBe(false), { timeout: 4500 });
+  await waitFor(() => expect(store.isAsking).toBe(false));
   expect([questions(), store.outcome]).toEqual([11, 'pending']);
   await waitFor(() => expect(events().filter((name) => name === 'payment_status_pending')).toHaveLength(11));
 });

@@ -1,5 +1,5 @@
-import { waitFor } from '@testing-library/react-native';
 import { useMarketplace } from '@marketplace/testing';
+import { waitFor } from '../../../jest/waitFor';
 import { UpiIdEntry } from './UpiIdEntry';
 
 const marketplace = useMarketplace();

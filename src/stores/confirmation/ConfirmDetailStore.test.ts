@@ -1,4 +1,3 @@
-import { waitFor } from '@testing-library/react-native';
 import { PayloadCodec } from '@/core/PayloadCodec';
 import { navigation } from '@/core/navigation/navigation';
 import { toast } from '@/core/showToast';
@@ -6,6 +5,7 @@ import { AppStrings } from '@/core/strings/AppStrings';
 import { useMarketplace } from '@marketplace/testing';
 import { hurryTimers } from '../../../jest/hurryTimers';
 import { signInAs } from '../../../jest/signInAs';
+import { waitFor } from '../../../jest/waitFor';
 import { ConfirmDetailStore } from './ConfirmDetailStore';
 
 hurryTimers();

@@ -1,4 +1,3 @@
-import { waitFor } from '@testing-library/react-native';
 import { AppConstants } from '@/core/AppConstants';
 import { forgetAccountData } from '@/core/session/accountData';
 import { toast } from '@/core/showToast';
@@ -6,6 +5,7 @@ import { AppStrings } from '@/core/strings/AppStrings';
 import { useMarketplace } from '@marketplace/testing';
 import { hurryTimers } from '../../../jest/hurryTimers';
 import { signInAs } from '../../../jest/signInAs';
+import { waitFor } from '../../../jest/waitFor';
 import { HomeStore } from './HomeStore';
 import { JOBPOST_ACTIVATE_ACTIONS as ACTIONS } from './JobPostActions';
 

@@ -1,9 +1,9 @@
-import { waitFor } from '@testing-library/react-native';
 import { when } from 'mobx';
 import { AppConstants } from '@/core/AppConstants';
 import { toast } from '@/core/showToast';
 import { useMarketplace } from '@marketplace/testing';
 import { signInAs } from '../../../jest/signInAs';
+import { waitFor } from '../../../jest/waitFor';
 import { askForHome } from './askForHome';
 import { HomeStore } from './HomeStore';
 import { filterDrafts } from './JobPostList';

@@ -1,8 +1,8 @@
-import { waitFor } from '@testing-library/react-native';
 import { toast } from '@/core/showToast';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { useMarketplace } from '@marketplace/testing';
 import { signInAs } from '../../../jest/signInAs';
+import { waitFor } from '../../../jest/waitFor';
 import { DatabaseFeedback } from './DatabaseFeedback';
 
 const marketplace = useMarketplace();

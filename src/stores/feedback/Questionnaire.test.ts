@@ -1,10 +1,10 @@
-import { waitFor } from '@testing-library/react-native';
 import { toast } from '@/core/showToast';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { surveys } from '@marketplace/records/surveys';
 import { useMarketplace } from '@marketplace/testing';
 import { hurryTimers } from '../../../jest/hurryTimers';
 import { signInAs } from '../../../jest/signInAs';
+import { waitFor } from '../../../jest/waitFor';
 import { Questionnaire } from './Questionnaire';
 
 hurryTimers();

@@ -1,9 +1,9 @@
-import { waitFor } from '@testing-library/react-native';
 import { getStore } from '@/core/stores/useStore';
 import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { paymentRating } from '@marketplace/records/surveys';
 import { useMarketplace } from '@marketplace/testing';
 import { signInAs } from '../../../jest/signInAs';
+import { waitFor } from '../../../jest/waitFor';
 import { faces } from './faces';
 import { Rating } from './Rating';
 import { RatingSurvey } from './RatingSurvey';

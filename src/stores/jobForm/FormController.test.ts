@@ -1,8 +1,8 @@
-import { waitFor } from '@testing-library/react-native';
 import { storageKeys } from '@/core/session/keys';
 import { EventTransfer } from '@/platform/eventTransfer';
 import { secureStorage } from '@/platform/secureStorage';
 import { useMarketplace } from '@marketplace/testing';
+import { waitFor } from '../../../jest/waitFor';
 import { fillIn, signIn } from './fixture';
 import { FormController } from './FormController';
 

@@ -1,4 +1,3 @@
-import { waitFor } from '@testing-library/react-native';
 import type { DraftData } from '@/api/endpoints/formRecords';
 import { navigation } from '@/core/navigation/navigation';
 import * as toasts from '@/core/showToast';
@@ -6,6 +5,7 @@ import { getStore } from '@/core/stores/useStore';
 import { featureFlags } from '@/platform/featureFlags';
 import * as network from '@/platform/network';
 import { useMarketplace } from '@marketplace/testing';
+import { waitFor } from '../../../jest/waitFor';
 import { signIn } from './fixture';
 import { FormController } from './FormController';
 import { JobTitleSkillsMap } from './JobTitleSkillsMap';

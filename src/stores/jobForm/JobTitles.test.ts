@@ -1,6 +1,6 @@
-import { waitFor } from '@testing-library/react-native';
 import { useMarketplace } from '@marketplace/testing';
 import { hurryTimers } from '../../../jest/hurryTimers';
+import { waitFor } from '../../../jest/waitFor';
 import { signIn } from './fixture';
 import { FormController } from './FormController';
 import { getFilteredFlatList, getRoleCategoryFlatListFromJobCategories } from './jobTitleLists';
@@ -11,8 +11,7 @@ const SEARCH = '/api/suggest/jobrolerelations';
 const DEPARTMENTS = '/api/suggest/fetchjobcategories';
 const searches = () => marketplace.requests.filter(({ path }) => path === SEARCH).map(({ query }) => query.search_term);
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms * 20));
-const found = (name: string) =>
-  waitFor(() => expect(form.jobTitlesList.map((title) => title.name)).toContain(name), { timeout: 20_000 });
+const found = (name: string) => waitFor(() => expect(form.jobTitlesList.map((title) => title.name)).toContain(name));
 
 let form: FormController;
 

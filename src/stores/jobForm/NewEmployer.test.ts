@@ -1,4 +1,3 @@
-import { waitFor } from '@testing-library/react-native';
 import { AppConstants } from '@/core/AppConstants';
 import { navigation } from '@/core/navigation/navigation';
 import { storageKeys } from '@/core/session/keys';
@@ -8,6 +7,7 @@ import { AppStrings } from '@/core/strings/AppStrings';
 import * as network from '@/platform/network';
 import { storage } from '@/platform/storage';
 import { useMarketplace } from '@marketplace/testing';
+import { waitFor } from '../../../jest/waitFor';
 import { fillIn } from './fixture';
 import { FormController } from './FormController';
 

@@ -1,8 +1,8 @@
-import { waitFor } from '@testing-library/react-native';
 import * as toasts from '@/core/showToast';
 import { getStore } from '@/core/stores/useStore';
 import { storage } from '@/platform/storage';
 import { useMarketplace } from '@marketplace/testing';
+import { waitFor } from '../../../jest/waitFor';
 import { signIn } from './fixture';
 import { FormController } from './FormController';
 import { JobTitleSkillsMap } from './JobTitleSkillsMap';

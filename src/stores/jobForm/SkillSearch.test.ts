@@ -1,8 +1,8 @@
-import { waitFor } from '@testing-library/react-native';
 import { observable } from 'mobx';
 import { AppConstants } from '@/core/AppConstants';
 import { useMarketplace } from '@marketplace/testing';
 import { hurryTimers } from '../../../jest/hurryTimers';
+import { waitFor } from '../../../jest/waitFor';
 import type { SkillDTO } from './jobPost';
 import { type SkilledJob, SkillSearch } from './SkillSearch';
 

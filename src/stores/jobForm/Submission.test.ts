@@ -1,9 +1,9 @@
-import { waitFor } from '@testing-library/react-native';
 import { AppConstants } from '@/core/AppConstants';
 import { navigation } from '@/core/navigation/navigation';
 import * as toasts from '@/core/showToast';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { useMarketplace } from '@marketplace/testing';
+import { waitFor } from '../../../jest/waitFor';
 import { fillIn, signIn } from './fixture';
 import { FormController } from './FormController';
 import type { NextPage } from './FormExit';
@@ -143,6 +143,7 @@ it.each([
   marketplace.recover();
   await submit();
   expect(reset).toHaveBeenCalled();
+  await waitFor(() => expect(marketplace.state.drafts).not.toContainEqual(expect.objectContaining({ id: 501 })));
 });
 
 describe('when the answer to the job post gets lost', () => {
@@ -220,7 +221,7 @@ it('asks for no other code when the job post has failed', async () => {
 it('takes 201 for a success, and waits for a slow answer', async () => {
   marketplace.fail(ADD, { status: 201, body: { error: null, data: { id: 9001 } }, delay: 3100 });
   form.saveAndMoveNext(4);
-  await waitFor(() => expect(reset).toHaveBeenCalled(), { timeout: 4500 });
+  await waitFor(() => expect(reset).toHaveBeenCalled());
   expect(form.job_post_id).toBe(9001);
 });
 

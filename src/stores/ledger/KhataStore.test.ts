@@ -1,4 +1,3 @@
-import { waitFor } from '@testing-library/react-native';
 import { AppConstants } from '@/core/AppConstants';
 import { navigation } from '@/core/navigation/navigation';
 import { forgetAccountData } from '@/core/session/accountData';
@@ -9,6 +8,7 @@ import { dateFormatter } from '@/core/utility/clock';
 import * as contacts from '@/platform/contacts';
 import { useMarketplace } from '@marketplace/testing';
 import { signInAs } from '../../../jest/signInAs';
+import { waitFor } from '../../../jest/waitFor';
 import { KhataHomeStore } from './KhataHomeStore';
 import { KhataStore } from './KhataStore';
 

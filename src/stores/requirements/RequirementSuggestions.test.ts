@@ -1,10 +1,10 @@
-import { waitFor } from '@testing-library/react-native';
 import { navigation } from '@/core/navigation/navigation';
 import { signedOutRecord } from '@/core/session/LoginData';
 import { LoginModel } from '@/core/session/LoginModel';
 import { toast } from '@/core/showToast';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { useMarketplace } from '@marketplace/testing';
+import { waitFor } from '../../../jest/waitFor';
 import { IQTSuggestionsStore } from './IQTSuggestionsStore';
 import { RequirementSuggestions } from './RequirementSuggestions';
 
@@ -43,7 +43,7 @@ let leave: () => void;
 const open = async (jobPostId: string | number = 1001) => {
   suggestions = new RequirementSuggestions(jobPostId);
   leave = suggestions.open();
-  await waitFor(() => expect(suggestions.isLoading).toBe(false), { timeout: 4500 });
+  await waitFor(() => expect(suggestions.isLoading).toBe(false));
 };
 
 beforeEach(() => {

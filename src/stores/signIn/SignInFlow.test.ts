@@ -1,4 +1,3 @@
-import { waitFor } from '@testing-library/react-native';
 import { AppConstants } from '@/core/AppConstants';
 import { navigation } from '@/core/navigation/navigation';
 import { LoginModel } from '@/core/session/LoginModel';
@@ -8,6 +7,7 @@ import * as toast from '@/core/showToast';
 import { _rootStore } from '@/core/stores/rootStore';
 import { EventTransfer } from '@/platform/eventTransfer';
 import { useMarketplace } from '@marketplace/testing';
+import { waitFor } from '../../../jest/waitFor';
 import { SignInFlow } from './SignInFlow';
 
 const EMPLOYER = '9876543210';

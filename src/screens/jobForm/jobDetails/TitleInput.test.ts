@@ -1,9 +1,9 @@
-import { waitFor } from '@testing-library/react-native';
 import { forgetAccountData } from '@/core/session/accountData';
 import { getStore } from '@/core/stores/useStore';
 import { FormController } from '@/stores/jobForm/FormController';
 import { JobTitleSkillsMap } from '@/stores/jobForm/JobTitleSkillsMap';
 import { useMarketplace } from '@marketplace/testing';
+import { waitFor } from '../../../../jest/waitFor';
 import { TitleInput } from './TitleInput';
 
 useMarketplace();

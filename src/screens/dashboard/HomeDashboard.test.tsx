@@ -1,5 +1,5 @@
-import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { waitFor } from '@testing-library/react-native';
+import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { AppConstants } from '@/core/AppConstants';
 import { navigation } from '@/core/navigation/navigation';
 import { forgetAccountData } from '@/core/session/accountData';

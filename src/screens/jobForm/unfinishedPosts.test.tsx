@@ -144,7 +144,7 @@ it('loses nothing when answers come too late, and lists it once', async () => {
   marketplace.recover();
   await sendDrafts();
   expect(newDrafts()).toMatchObject([{ data: { jobTitle: 'Night cook' } }]);
-}, 15_000);
+});
 
 it.each([
   [
