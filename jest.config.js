@@ -1,3 +1,4 @@
+const { readdirSync, readFileSync } = require('node:fs');
 const preset = require('jest-expo/jest-preset');
 
 // The app's users and the dates of its services are in India.
@@ -6,9 +7,23 @@ process.env.TZ = 'Asia/Kolkata';
 /** How long a test waits for something before it fails, in milliseconds. A busy machine is slow. */
 const patience = 10_000;
 
+const roots = ['src', 'marketplace', 'jest', 'scripts', 'plugins'];
+
+const read = (file) => readFileSync(`${__dirname}/${file}`, 'utf8');
+
+/**
+ * Tests that draw, or that name what they need of the phone. All others are of logic, and begin several times as fast
+ * without React Native.
+ */
+const withReactNative = roots
+  .flatMap((root) => readdirSync(`${__dirname}/${root}`, { recursive: true }).map((file) => `${root}/${file}`))
+  .filter((file) => /\.test\.tsx?$/.test(file))
+  .filter((file) => /\.tsx$|\.android\./.test(file) || /react-native|expo-/.test(read(file)))
+  .map((file) => `<rootDir>/${file}`);
+
 const shared = {
   ...preset,
-  roots: ['<rootDir>/src', '<rootDir>/marketplace', '<rootDir>/jest', '<rootDir>/scripts', '<rootDir>/plugins'],
+  roots: roots.map((root) => `<rootDir>/${root}`),
   globalSetup: '<rootDir>/jest/globalSetup.ts',
   testEnvironment: '<rootDir>/jest/environment.js',
   globals: { __DEV__: true, patience },
@@ -32,6 +47,7 @@ module.exports = {
     {
       ...shared,
       testMatch: ['**/*.test.ts'],
+      testPathIgnorePatterns: ['/node_modules/', ...withReactNative],
       moduleNameMapper: {
         '^react-native$': '<rootDir>/jest/withoutReactNative.js',
         // All of it that isn't drawn.
@@ -41,7 +57,7 @@ module.exports = {
     },
     {
       ...shared,
-      testMatch: ['**/*.test.tsx'],
+      testMatch: withReactNative,
       // The preset puts React Native's stand-ins over Node's own fetch and its kin: they are kept before and put back after.
       setupFiles: [
         '<rootDir>/jest/keepGlobals.ts',

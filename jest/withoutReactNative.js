@@ -5,9 +5,6 @@ const known = { AppState: { currentState: 'active' } };
 module.exports = new Proxy(known, {
   get(_, name) {
     if (name in known || typeof name === 'symbol' || name === '__esModule') return known[name];
-    throw new Error(
-      `${name} comes from React Native, and tests of logic run without it. A test that draws is called NAME.test.tsx. ` +
-        'One that only waits takes waitFor from jest/waitFor.',
-    );
+    throw new Error(`${name} comes from React Native, without which tests of logic run. Call this one NAME.test.tsx.`);
   },
 });

@@ -1,10 +1,10 @@
-import { waitFor } from '@testing-library/react-native';
 import { navigation } from '@/core/navigation/navigation';
 import { storageKeys } from '@/core/session/keys';
 import { signedOutRecord } from '@/core/session/LoginData';
 import { LoginModel } from '@/core/session/LoginModel';
 import { beginAnew } from '@/platform/beginAnew';
 import { secureStorage } from '@/platform/secureStorage';
+import { waitFor } from '../../../jest/waitFor';
 import { followStoredSignIn } from './followStoredSignIn';
 
 jest.mock('@/platform/beginAnew', () => ({ beginAnew: jest.fn() }));
