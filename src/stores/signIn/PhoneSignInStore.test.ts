@@ -3,6 +3,7 @@ import { LoginModel } from '@/core/session/LoginModel';
 import { EventTransfer } from '@/platform/eventTransfer';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { useMarketplace } from '@marketplace/testing';
+import { waitFor } from '../../../jest/waitFor';
 import { EnterOtpScreenStore } from './EnterOtpScreenStore';
 import { EnterPasswordScreenStore } from './EnterPasswordScreenStore';
 
@@ -72,8 +73,7 @@ describe('the password screen', () => {
     store.toggleFPDialog(false);
     store.toggleFPDialog(true);
     expect(store.isApiMessage).toBe('Sending login credential\nplease wait...');
-    await new Promise((resolve) => setTimeout(resolve, 100));
-    expect(store).toMatchObject({ isApiLoadingDone: true, isApiSuccess: false });
+    await waitFor(() => expect(store).toMatchObject({ isApiLoadingDone: true, isApiSuccess: false }));
     expect(store.isApiMessage).toBe(AppStrings.not_known_if_done);
 
     marketplace.fail(sendPassword, { delay: 50 });
