@@ -28,6 +28,10 @@ export async function phoneContactRows(): Promise<ContactRow[]> {
   );
 }
 
+/** The form in which a person is typed in, and what is missing there. */
+export const emptyContact = () => ({ name: '', email: '', number: '' });
+export const noContactErrors = () => ({ phoneError: '', emailError: '', nameError: '' });
+
 /** What is missing in a person who was typed in. An email address is never asked for. */
 export const contactErrors = ({ name, number }: Pick<ContactRow, 'name' | 'number'>) => ({
   nameError: name ? '' : 'Please Enter Name',

@@ -13,15 +13,14 @@ import {
   type ContactRow,
   contactErrors,
   contactRow,
+  emptyContact,
+  noContactErrors,
   phoneContactRows,
   searchedByName,
 } from '@/core/utility/contactRows';
 import { toastUnsent } from '@/ui/failures';
 import type { EntryForm, LedgerCustomer } from './EntryForm';
 import type { KhataHomeStore } from './KhataHomeStore';
-
-const emptyForm = () => ({ name: '', email: '', number: '' });
-const noErrors = () => ({ phoneError: '', emailError: '', nameError: '' });
 
 /** Whose entries are written: somebody of the phone's contacts, or typed in. Who is new is put into the ledger first. */
 export class CustomerChoice {
@@ -33,8 +32,8 @@ export class CustomerChoice {
   khatahomeStore: KhataHomeStore | null = null;
   isFabActive = false;
   showAddCustomer = false;
-  addCustomer = emptyForm();
-  addCustomerError = noErrors();
+  addCustomer = emptyContact();
+  addCustomerError = noContactErrors();
   readonly #frame: ErrorFrame;
   readonly #entryForm: EntryForm;
 
@@ -51,8 +50,8 @@ export class CustomerChoice {
     this.#entryForm.selectCustomer(null);
     this.isFabActive = false;
     this.showAddCustomer = false;
-    this.addCustomer = emptyForm();
-    this.addCustomerError = noErrors();
+    this.addCustomer = emptyContact();
+    this.addCustomerError = noContactErrors();
   }
 
   /** Takes over the customers that the ledger's home has listed, to recognise their numbers. */
@@ -102,7 +101,7 @@ export class CustomerChoice {
 
   #open(customer: LedgerCustomer, name = customer.name): void {
     this.#entryForm.selectCustomer(customer);
-    this.addCustomer = emptyForm();
+    this.addCustomer = emptyContact();
     navigation.replace(RouteNames.CustomerTransaction, { id: customer.id, name });
   }
 

@@ -1,18 +1,16 @@
 import { navigation } from '@/core/navigation/navigation';
 import { observeFields } from '@/core/stores/observeFields';
-import { contactErrors, contactRow, sortedByName } from '@/core/utility/contactRows';
+import { contactErrors, contactRow, emptyContact, noContactErrors, sortedByName } from '@/core/utility/contactRows';
 import type { ContactChoice, StaffContact } from './ContactChoice';
-
-const noErrors = () => ({ phoneError: '', emailError: '', nameError: '' });
 
 /** The form for people who aren't among the contacts. */
 export class TypedStaff {
   name = '';
   email = '';
   number = '';
-  addEmployeeError = noErrors();
+  addEmployeeError = noContactErrors();
   /** For a screen alone. */
-  addEmployee = { name: '', email: '', number: '' };
+  addEmployee = emptyContact();
   /** By name. */
   employeeList: StaffContact[] = [];
   /** The place of the entry that is corrected; -1 for a new one. */
@@ -40,7 +38,7 @@ export class TypedStaff {
     this.name = '';
     this.email = '';
     this.number = '';
-    this.addEmployeeError = noErrors();
+    this.addEmployeeError = noContactErrors();
     this.editItemIndex = -1;
   }
 
