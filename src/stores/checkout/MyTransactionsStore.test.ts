@@ -32,6 +32,13 @@ it('groups what follows one another on a day', () => {
   ]);
 });
 
+it('takes an empty page for the end, also when it names a next one', async () => {
+  await store.load();
+  marketplace.fail(PATH, { body: { balance: {}, data: [], next: '?offset=20&limit=10' } });
+  await store.loadMore();
+  expect([listed(), store.groups.hasMore]).toEqual([10, false]);
+});
+
 it('lists the whole history page by page, and only what the latest filter asks for', async () => {
   await store.load();
   expect([store.availableAmt, listed(), store.groups.hasMore]).toEqual(['250', 10, true]);
