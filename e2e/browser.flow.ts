@@ -83,6 +83,9 @@ flow('With a keyboard one reaches what is in front, and comes back to where one 
   await page.waitForFunction(() => document.activeElement?.closest('[role="dialog"]'));
   await page.keyboard.press('Escape');
   await page.waitForFunction((button) => document.activeElement === button, await more.elementHandle());
+  await tab();
+  await page.keyboard.press('Shift+Tab');
+  assert(await more.evaluate((button) => document.activeElement === button));
 
   await page.getByRole('tab', { name: 'RECHARGE' }).click();
   await page.getByRole('button', { name: 'Buy Now: Popular' }).waitFor();
