@@ -44,6 +44,12 @@ describe('the list', () => {
     expect([ids().slice(0, 10), ids().length]).toEqual([first, store.matchedCount]);
   });
 
+  it('ends with an empty page, also when that names a next one', async () => {
+    marketplace.fail(MATCHED, coded({ candidates_data: { count: 10, data: [], next: 'offset=20&limit=10' } }));
+    await store.callAPI(true);
+    expect([ids().length, store.pages.hasMore]).toEqual([10, false]);
+  });
+
   it('belongs to the job post that was opened last', async () => {
     const former = ids();
     marketplace.fail(`${MATCHED}*`, { delay: 100 });
