@@ -1,5 +1,5 @@
 import { type ApiResult, STATUS } from '@/core/ApiResult';
-import { LoginModel } from '@/core/session/LoginModel';
+import { getSelectedLanguageKey, getToken } from '@/core/session/sessionFacts';
 import { callAPIs } from './callAPIs';
 import type { Answer } from './serviceClients';
 
@@ -7,7 +7,7 @@ import type { Answer } from './serviceClients';
 type Endpoint<Given extends unknown[], T> = (...given: Given) => Promise<Answer<T>>;
 
 interface Question {
-  /** What it was asked with, and for whom. */
+  /** What it was asked with, in which language, and for whom. */
   about: string;
   at: number;
   result: Promise<ApiResult<unknown>>;
@@ -19,7 +19,7 @@ const questions = new Map<unknown, Question>();
 /** As old as an answer may be when it is taken. */
 const FRESH = 10_000;
 
-const aboutOf = (given: unknown[]) => JSON.stringify([LoginModel.data.userId, ...given]);
+const aboutOf = (given: unknown[]) => JSON.stringify([getToken(), getSelectedLanguageKey(), ...given]);
 
 function openQuestion(endpoint: unknown, given: unknown[]): Question | undefined {
   const question = questions.get(endpoint);

@@ -57,10 +57,12 @@ export const navigation = {
     resetTo({ name: screenOf(name), params: given, key: preparedKey(name) });
   },
 
-  /** Draws the home unseen, where the platform can: `navigateAndReset` finds it finished. */
+  /** Draws the home unseen, where the platform can: `navigateAndReset` finds it finished. Only the splash leads there. */
   async prepareHome(): Promise<void> {
     if (!canDrawUnseen) return;
-    _rootStore.handleHirePlan(await storage.read(storageKeys.EMPLOYER_CONFIG_DATA), {});
+    const config = await storage.read(storageKeys.EMPLOYER_CONFIG_DATA);
+    if (navigation.currentRoute() !== RouteNames.SplashScreenV2) return;
+    _rootStore.handleHirePlan(config, {});
     dispatch(CommonActions.preload(RouteNames.HomeNew));
   },
 

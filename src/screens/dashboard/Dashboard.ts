@@ -19,16 +19,16 @@ export abstract class Dashboard extends CardTaps {
     this._isAppOpenCountSend = true;
     void homeStore.getProfileInfo();
     storage.keep(storageKeys.PACKAGELIST_ITEM, '');
-    this.greet();
-    void homeStore.checkVideoDialog();
     void homeStore.callCheckUpdateAPI();
     void homeStore.getPaymentOffers();
     void UserConfigurationModel.restore();
     storage.keep(storageKeys.IS_PRE_LOGIN_PAGE_SHOW, 'true');
   }
 
-  /** Reports the visit and decides on the tooltip. */
-  protected abstract greet(): void;
+  /** Once it is seen: reports the visit, and decides on what the home shows by itself. */
+  greet(): void {
+    void this.homeStore.checkVideoDialog();
+  }
 
   /** The next visit doesn't know which job post was tapped in this one, so the dialogs that ask about it end here. */
   close(): void {

@@ -111,6 +111,7 @@ it.each([
   await secureStorage.set(storageKeys.USER_DATA, text);
   AppConstants.DONT_SHOW_TOOL_TIP = true;
   dashboard.open();
+  dashboard.greet();
   expect(AppConstants.DONT_SHOW_TOOL_TIP).toBe(false);
   await waitFor(() => {
     expect(homeStore.userConfig.company_name).toBe(company_name);

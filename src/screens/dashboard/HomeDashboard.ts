@@ -29,7 +29,6 @@ export class HomeDashboard extends Dashboard {
   override open(): void {
     const { homeStore } = this;
     AppConstants.NEW_USER_VERIFIED_PHONE_NUMBER = null;
-    void homeStore.handleNps();
     super.open();
     void homeStore.getDbMonetizeStatus();
     void getStore(SupportChatStore).getFreshworksConfig();
@@ -38,7 +37,9 @@ export class HomeDashboard extends Dashboard {
     void this.readFlags();
   }
 
-  protected greet(): void {
+  override greet(): void {
+    super.greet();
+    void this.homeStore.handleNps();
     AppAnalytics.logEvent(AnalyticsEvents.LAND_ON_DASHBOARD_SCREEN, { draft_expt_enabled: userId() % 2 === 0 });
     if (AppConstants.DONT_SHOW_TOOL_TIP) {
       this.homeStore.showToolTip = false;

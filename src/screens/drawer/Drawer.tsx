@@ -16,8 +16,8 @@ import { ProfileStore } from '@/stores/drawer/ProfileStore';
 import { notificationHistory } from '@/stores/notifications/notificationHistory';
 import { BaseViewNew } from '@/ui/frames/BaseViewNew';
 import { Colors } from '@/ui/theme/Colors';
+import { useHasBeenSeen } from '@/ui/useHasBeenSeen';
 import { useIsInFront } from '@/ui/useIsInFront';
-import { useOnMount } from '@/ui/useOnMount';
 import { AlertHelperBox } from '@/ui/widgets/AlertHelperBox';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { AccountBox } from './AccountBox';
@@ -36,7 +36,10 @@ export const Drawer = observer(() => {
   const isInFront = useIsInFront();
   const isSignedIn = Boolean(LoginModel.data.userId);
 
-  useOnMount(() => AppAnalytics.logEvent(AnalyticsEvents.LAND_ON_PROFILE));
+  const isSeen = useHasBeenSeen();
+  useEffect(() => {
+    if (isSeen) AppAnalytics.logEvent(AnalyticsEvents.LAND_ON_PROFILE);
+  }, [isSeen]);
 
   useEffect(() => {
     if (isSignedIn && !LoginModel.data.profileInfo) void store.getDrawerData();

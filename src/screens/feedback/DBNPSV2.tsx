@@ -5,6 +5,7 @@ import type { Id } from '@/api/endpoint';
 import { DatabaseFeedback, OTHER } from '@/stores/feedback/DatabaseFeedback';
 import { ServedPicture } from '@/ui/icons/ServedPicture';
 import { Colors } from '@/ui/theme/Colors';
+import { useHasBeenSeen } from '@/ui/useHasBeenSeen';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { BottomSheet } from '@/ui/widgets/BottomSheet';
 import { ButtonV2 } from '@/ui/widgets/ButtonV2';
@@ -24,7 +25,8 @@ interface DBNPSV2Props {
 const DBNPSV2 = observer(function DBNPSV2({ source, jpId }: DBNPSV2Props) {
   const [feedback] = useState(() => new DatabaseFeedback(source, jpId));
   const { height } = useWindowDimensions();
-  useEffect(() => feedback.start(), [feedback]);
+  const isSeen = useHasBeenSeen();
+  useEffect(() => (isSeen ? feedback.start() : undefined), [feedback, isSeen]);
   if (!feedback.isShown) return null;
   if (!feedback.isOpen) {
     return (

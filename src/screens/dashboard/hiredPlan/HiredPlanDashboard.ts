@@ -17,7 +17,8 @@ export class HiredPlanDashboard extends Dashboard {
     void this.setSupportNumber();
   }
 
-  protected greet(): void {
+  override greet(): void {
+    super.greet();
     AppAnalytics.logEvent(AnalyticsEvents.LAND_ON_DASHBOARD_SCREEN);
     void this.homeStore.checkToolTip();
   }
