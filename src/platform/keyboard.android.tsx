@@ -1,11 +1,24 @@
-import { type ReactNode, useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { AppState, StyleSheet, type TextInput, View } from 'react-native';
 import { KeyboardEvents, useKeyboardState } from 'react-native-keyboard-controller';
 
 export { KeyboardProvider } from 'react-native-keyboard-controller';
 
 /** Also in a dialog or a sheet, of whose keyboard React Native tells nothing. */
 export const useIsKeyboardOpen = (): boolean => useKeyboardState(({ isVisible }) => isVisible);
+
+/**
+ * For the field in which somebody writes as soon as its dialog is open. `autoFocus` brings up no keyboard there: the
+ * field would have the focus before its window has it, which is when the app's own window loses it.
+ */
+export function useFirstField() {
+  const field = useRef<TextInput>(null);
+  useEffect(() => {
+    const listener = AppState.addEventListener('blur', () => field.current?.focus());
+    return () => listener.remove();
+  }, []);
+  return { ref: field };
+}
 
 /** Each tells the height that the keyboard takes from the window's lower edge when it has come or gone. */
 const movements = ['keyboardWillShow', 'keyboardDidShow', 'keyboardWillHide', 'keyboardDidHide'] as const;

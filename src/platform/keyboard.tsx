@@ -7,6 +7,9 @@ export const KeyboardProvider = Fragment;
 /** A browser tells nobody. */
 export const useIsKeyboardOpen = () => false;
 
+/** For the field in which somebody writes as soon as its dialog is open. */
+export const useFirstField = () => ({ autoFocus: true });
+
 /**
  * The part of a window that the keyboard leaves free. All that a window shows lies in one of these: what fits itself to
  * its window is seen whole while somebody types.

@@ -5,6 +5,7 @@ import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { getSelectedLanguageKey } from '@/core/session/sessionFacts';
 import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
+import { useFirstField } from '@/platform/keyboard';
 import { FormController } from '@/stores/jobForm/FormController';
 import { Colors } from '@/ui/theme/Colors';
 import { LoginStyles } from '@/ui/theme/LoginStyles';
@@ -55,8 +56,8 @@ export const CodeDialog = observer(function CodeDialog() {
         </AppTextView>
         <View style={LoginStyles.viewOTPTextView}>
           <TextInput
+            {...useFirstField()}
             accessibilityLabel="OTP"
-            autoFocus
             autoComplete="one-time-code"
             keyboardType="number-pad"
             returnKeyType="done"
