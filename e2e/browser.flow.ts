@@ -63,8 +63,8 @@ flow('Who signs out or in does so in every tab', async ({ page, marketplace }) =
 
 flow('With a keyboard one reaches what is in front, and comes back to where one was', async ({ page }) => {
   const focus = () => page.evaluate(() => document.activeElement?.ariaLabel ?? document.activeElement?.textContent);
-  const tab = async () => {
-    await page.keyboard.press('Tab');
+  const tab = async (key = 'Tab') => {
+    await page.keyboard.press(key);
     return focus();
   };
   await startHiring(page);
@@ -86,6 +86,13 @@ flow('With a keyboard one reaches what is in front, and comes back to where one 
   await tab();
   await page.keyboard.press('Shift+Tab');
   assert(await more.evaluate((button) => document.activeElement === button));
+
+  await page.getByRole('button', { name: 'Filter' }).press('Enter');
+  await page.waitForFunction(() => document.activeElement?.closest('[role="dialog"]'));
+  const back = [await tab('Shift+Tab'), await tab('Shift+Tab'), await tab('Shift+Tab')];
+  assert.deepEqual(back.slice(1), ['Cancel', 'Reset']);
+  await page.keyboard.press('Escape');
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
 
   await page.getByRole('tab', { name: 'RECHARGE' }).click();
   await page.getByRole('button', { name: 'Buy Now: Popular' }).waitFor();

@@ -29,10 +29,16 @@ export function returnFocus(): void {
   if (place && !isField(place)) place.focus({ preventScroll: true });
 }
 
+/**
+ * React Native for Web takes the button that has opened a window out of the order, when it gives the focus back. And
+ * what has the focus when a window opens would catch it each time somebody goes round in there: nobody sees it then,
+ * and backwards it goes no further.
+ */
+const MARKED = 'button[tabindex="-1"], [aria-modal="true"] div[tabindex="-1"]';
+
 function onKey(event: KeyboardEvent): void {
   if (event.key !== 'Tab') return;
-  // React Native for Web takes the button that has opened a window out of the order, when it gives the focus back.
-  for (const element of former) if (element.matches('button[tabindex="-1"]')) element.removeAttribute('tabindex');
+  for (const element of former) if (element.matches(MARKED)) element.removeAttribute('tabindex');
   const place = placeBefore();
   if (!place) return;
   place.focus();

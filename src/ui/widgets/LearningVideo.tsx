@@ -5,6 +5,7 @@ import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { WebPage } from '@/platform/WebPage';
 import { Settings } from '@/settings';
 import { Colors } from '@/ui/theme/Colors';
+import { column } from '@/ui/theme/column';
 import { useOnMount } from '@/ui/useOnMount';
 import { AppTextView } from './AppTextView';
 import { CloseButton } from './CloseButton';
@@ -54,7 +55,7 @@ export function LearningVideo({ fromVC = false, onCrossClick, onEnd }: LearningV
 
   return (
     <ModalWindow animationType="fade">
-      <View style={styles.window}>
+      <View style={[column, styles.window]}>
         <View style={styles.panel}>
           <AppTextView accessibilityRole="header" style={[styles.title, { fontSize: video.titleSize }]}>
             {video.title}
@@ -70,7 +71,7 @@ export function LearningVideo({ fromVC = false, onCrossClick, onEnd }: LearningV
 }
 
 const styles = StyleSheet.create({
-  window: { alignSelf: 'stretch', paddingHorizontal: 10 },
+  window: { paddingHorizontal: 10 },
   panel: { paddingVertical: 10, borderRadius: 5, backgroundColor: Colors.white },
   // Room for the cross on either side.
   title: { marginHorizontal: 40, textAlign: 'center' },

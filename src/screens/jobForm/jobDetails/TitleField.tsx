@@ -24,7 +24,7 @@ export const TitleField = observer(function TitleField({ title }: { title: Title
   const isLoading = form.role_category_collection && form.jobTitlesLoading;
   return (
     <FieldPlace errors={['jobTitleError']}>
-      <Pressable accessible={false} focusable={false} onPress={(event) => !isOnInput(event) && title.tapBeside()}>
+      <Pressable accessible={false} tabIndex={-1} onPress={(event) => !isOnInput(event) && title.tapBeside()}>
         <AppTextInput
           {...texts}
           borderStyle="BORDER"
