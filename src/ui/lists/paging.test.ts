@@ -1,4 +1,7 @@
 import type { LayoutChangeEvent } from 'react-native';
+import { STATUS } from '@/core/ApiResult';
+import { AppConstants } from '@/core/AppConstants';
+import { toast } from '@/core/showToast';
 import { pagingOf } from './paging';
 
 function longList() {
@@ -46,4 +49,19 @@ it('loads on by itself for as long as the list is shorter than its place', () =>
   expect(lengthAt(2700)).toBe(20);
   list.hasMore = false;
   expect(lengthAt(1000)).toBe(20);
+});
+
+it('tells that a further page has failed to come', async () => {
+  const failure = {
+    status: STATUS.ERROR,
+    outcome: 'refused',
+    kind: 'offline',
+    data: null,
+    error: 'Network Error',
+  } as const;
+  const list = { ...longList(), loadMore: async () => failure };
+  const { onEndReached, onTouchStart } = pagingOf(() => list);
+  onTouchStart();
+  await onEndReached();
+  expect(toast.text).toBe(AppConstants.NO_INTERNET);
 });

@@ -1,4 +1,6 @@
 import type { LayoutChangeEvent } from 'react-native';
+import { type ApiResult, STATUS } from '@/core/ApiResult';
+import { toastFailure } from '@/ui/failures';
 import { scrollGestures } from './scrollGestures';
 
 /** What the widget needs of a `PagedList`, or of a store that has one. */
@@ -8,7 +10,13 @@ export interface Pages<Item> {
   /** A further page is on its way. */
   readonly isLoadingMore: boolean;
   readonly keyOf: (item: Item) => string | number;
-  loadMore(): Promise<unknown>;
+  /** A store that tells by itself when no page comes yields nothing. */
+  loadMore(): Promise<ApiResult<unknown> | undefined | void>;
+}
+
+async function loadMore<Item>(list: Pages<Item>): Promise<void> {
+  const result = await list.loadMore();
+  if (result?.status === STATUS.ERROR) toastFailure(result.error);
 }
 
 /**
@@ -26,7 +34,7 @@ export function pagingOf<Item>(getList: () => Pages<Item>) {
     hasPassedEnd = hadItsPage;
     if (hadItsPage) return;
     hadItsPage = true;
-    if (list.hasMore) await list.loadMore();
+    if (list.hasMore) await loadMore(list);
     if (getList().items.length === length) hasPassedEnd = true;
   };
   const onGesture = () => {
@@ -38,7 +46,7 @@ export function pagingOf<Item>(getList: () => Pages<Item>) {
   const fill = (changed: Partial<typeof heights>) => {
     Object.assign(heights, changed);
     const list = getList();
-    if (heights.place > 0 && heights.content <= heights.place && list.hasMore) void list.loadMore();
+    if (heights.place > 0 && heights.content <= heights.place && list.hasMore) void loadMore(list);
   };
   return {
     onEndReached,

@@ -1,0 +1,49 @@
+import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
+import path from 'node:path';
+import ts from 'typescript';
+
+// Compiles the code of the README's guide as if somebody had followed it.
+
+const root = path.join(__dirname, '..');
+const guide = readFileSync(path.join(root, 'README.md'), 'utf8');
+const files = new Map<string, string>();
+
+function change(name: string, edit: (text: string) => string): void {
+  const file = path.join(root, name);
+  files.set(file, edit(files.get(file) ?? (existsSync(file) ? readFileSync(file, 'utf8') : '')));
+}
+
+// A block is a whole new file, or the end of one that is there. Its step begins with the file's name.
+for (const [, name = '', code = ''] of guide.matchAll(/^\d\. [^`]*`([^`]+)`[^]*?```tsx?\n([^]*?)```/gm)) {
+  change(name, (text) => text + code);
+}
+// A line belongs into a table.
+for (const [, name = '', line = ''] of guide.matchAll(/^ +- [^`]*`([^`]+)`[^`]*: `([^`]+,)`$/gm)) {
+  const isFolder = statSync(path.join(root, name)).isDirectory();
+  const tables = isFolder ? readdirSync(path.join(root, name)).filter((file) => /^\w\w\.ts$/.test(file)) : [''];
+  for (const table of tables) change(path.join(name, table), (text) => text.replace(' = {\n', ` = {\n${line}\n`));
+}
+
+const { config } = ts.readConfigFile(path.join(root, 'tsconfig.json'), ts.sys.readFile);
+const { options } = ts.parseJsonConfigFileContent(config, ts.sys, root);
+const settings = { ...options, incremental: false, tsBuildInfoFile: undefined };
+const host = ts.createCompilerHost(settings);
+const { fileExists, readFile, getSourceFile } = host;
+// Some of the files would be the first of their folder.
+host.directoryExists = () => true;
+host.fileExists = (file) => files.has(path.normalize(file)) || fileExists(file);
+host.readFile = (file) => files.get(path.normalize(file)) ?? readFile(file);
+host.getSourceFile = (file, ...rest) => {
+  const text = files.get(path.normalize(file));
+  return text === undefined ? getSourceFile(file, ...rest) : ts.createSourceFile(file, text, rest[0]);
+};
+const program = ts.createProgram([...files.keys()], settings, host);
+const errors = [...files.keys()].flatMap((file) => {
+  const source = program.getSourceFile(file);
+  return [...program.getSyntacticDiagnostics(source), ...program.getSemanticDiagnostics(source)];
+});
+if (!files.size || errors.length) {
+  console.error('The README has a guide that doesn’t compile:');
+  console.error(ts.formatDiagnostics(errors, host));
+  process.exitCode = 1;
+}
