@@ -1,6 +1,7 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { AppState, StyleSheet, type TextInput, View } from 'react-native';
+import { createContext, type ReactNode, useContext, useEffect, useRef, useState } from 'react';
+import { AppState, Keyboard, StyleSheet, type TextInput, View } from 'react-native';
 import { KeyboardEvents, useKeyboardState } from 'react-native-keyboard-controller';
+import { initialWindowMetrics } from 'react-native-safe-area-context';
 
 export { KeyboardProvider } from 'react-native-keyboard-controller';
 
@@ -23,17 +24,36 @@ export function useFirstField() {
 /** Each tells the height that the keyboard takes from the window's lower edge when it has come or gone. */
 const movements = ['keyboardWillShow', 'keyboardDidShow', 'keyboardWillHide', 'keyboardDidHide'] as const;
 
+/** React Native measures the keyboard from the navigation bar on. */
+const navigationBar = initialWindowMetrics?.insets.bottom ?? 0;
+
+/** What is drawn within the app's own window may have another one, as a dialog has. */
+const IsInApp = createContext(false);
+
 /**
  * The app draws from edge to edge, and Android lays the keyboard over it. The room is made in one step: to lay out a
  * page anew for each frame of the keyboard's way is too much for a cheap phone.
  */
 export function AboveKeyboard({ children }: { children: ReactNode }) {
   const [covered, setCovered] = useState(0);
+  const isDialog = useContext(IsInApp);
   useEffect(() => {
-    const listeners = movements.map((name) => KeyboardEvents.addListener(name, ({ height }) => setCovered(height)));
+    const cover = (height: number) => setCovered(Math.round(height));
+    const listeners = movements.map((name) => KeyboardEvents.addListener(name, ({ height }) => cover(height)));
+    // A keyboard that goes while another app or a picker comes to the front moves unseen, and the page would keep its
+    // gap. React Native notices that, but in the app's own window alone.
+    if (!isDialog)
+      listeners.push(
+        Keyboard.addListener('keyboardDidShow', ({ endCoordinates: { height } }) => cover(height + navigationBar)),
+        Keyboard.addListener('keyboardDidHide', () => cover(0)),
+      );
     return () => listeners.forEach((listener) => listener.remove());
-  }, []);
-  return <View style={[styles.fill, { paddingBottom: covered }]}>{children}</View>;
+  }, [isDialog]);
+  return (
+    <IsInApp value={true}>
+      <View style={[styles.fill, { paddingBottom: covered }]}>{children}</View>
+    </IsInApp>
+  );
 }
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

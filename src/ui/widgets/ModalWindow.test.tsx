@@ -1,12 +1,15 @@
 import { act, render, screen } from '@testing-library/react-native';
-import { StyleSheet, Text, type ViewStyle } from 'react-native';
+import { Keyboard, StyleSheet, Text, type ViewStyle } from 'react-native';
 import { KeyboardEvents } from 'react-native-keyboard-controller';
+import { AboveKeyboard } from '@/platform/keyboard';
 import { ModalWindow } from './ModalWindow';
 
 jest.mock('@/platform/keyboard', () => jest.requireActual('@/platform/keyboard.android'));
 jest.mock('react-native-keyboard-controller', () => ({
   KeyboardEvents: { addListener: jest.fn(() => ({ remove: () => {} })) },
 }));
+
+const listenToApp = jest.spyOn(Keyboard, 'addListener');
 
 /** What the phone says when its keyboard has that height. */
 const say = (event: string, height: number) =>
@@ -15,29 +18,47 @@ const say = (event: string, height: number) =>
       if (name === event) listen({ height } as Parameters<typeof listen>[0]);
   });
 
-/** The room that is kept free below a text. */
+/** What React Native says of the app's own window. */
+const sayOfApp = (event: string, height: number) =>
+  act(() => {
+    for (const [name, listen] of listenToApp.mock.calls)
+      if (name === event) listen({ endCoordinates: { height } } as Parameters<typeof listen>[0]);
+  });
+
+/** The room that is kept free below a text in its window. */
 function below(text: string): number {
   let room = 0;
-  for (let view = screen.getByText(text).parent; view; view = view.parent)
+  for (let view = screen.getByText(text).parent; view && String(view.type) !== 'Modal'; view = view.parent)
     if (typeof view.type === 'string')
       room += Number(StyleSheet.flatten<ViewStyle>(view.props.style)?.paddingBottom ?? 0);
   return room;
 }
 
-it('leaves the room of the phone’s keyboard free', () => {
+it('leaves the room of the phone’s keyboard free, and no gap where that goes unseen', () => {
   render(
-    <ModalWindow>
-      <Text>Enter the code</Text>
-    </ModalWindow>,
+    <AboveKeyboard>
+      <Text>Page</Text>
+      <ModalWindow>
+        <Text>Enter the code</Text>
+      </ModalWindow>
+    </AboveKeyboard>,
   );
-  const rooms = [below('Enter the code')];
-  for (const [event, height] of [
-    ['keyboardWillShow', 300],
-    ['keyboardWillShow', 340],
-    ['keyboardWillHide', 0],
+  const rooms = [];
+  for (const [tell, event, height] of [
+    [say, 'keyboardWillShow', 300],
+    [say, 'keyboardWillShow', 340],
+    [sayOfApp, 'keyboardDidHide', 0],
+    [say, 'keyboardWillHide', 0],
+    [sayOfApp, 'keyboardDidShow', 300],
   ] as const) {
-    say(event, height);
-    rooms.push(below('Enter the code'));
+    tell(event, height);
+    rooms.push([below('Page'), below('Enter the code')]);
   }
-  expect(rooms).toEqual([0, 300, 340, 0]);
+  expect(rooms).toEqual([
+    [300, 300],
+    [340, 340],
+    [0, 340],
+    [0, 0],
+    [300, 0],
+  ]);
 });
