@@ -1,0 +1,28 @@
+import * as Updates from 'expo-updates';
+import { Alert } from 'react-native';
+import { codeUpdates } from './codeUpdates.android';
+
+jest.mock('expo-updates', () => ({
+  isEnabled: true,
+  checkForUpdateAsync: jest.fn(),
+  fetchUpdateAsync: jest.fn(),
+  reloadAsync: jest.fn(async () => {}),
+}));
+
+it.each([
+  ['can wait is left for later', 'false', 'Later', ['Later', 'Download'], [], 0],
+  ['can wait is there at the next start', 'false', 'Download', ['Later', 'Download'], ['downloading', 'installed'], 0],
+  ['can’t wait restarts the app', 'true', 'Download', ['Download'], ['downloading', 'installed'], 1],
+])('an update that %s', async (_, mandatory, answer, choices, steps, restarts) => {
+  const manifest = { metadata: { mandatory } };
+  jest.mocked(Updates.checkForUpdateAsync).mockResolvedValue({ isAvailable: true, manifest } as never);
+  jest.mocked(Updates.reloadAsync).mockClear();
+  const offered: unknown[] = [];
+  jest.spyOn(Alert, 'alert').mockImplementation((_title, _message, buttons = []) => {
+    offered.push(...buttons.map(({ text }) => text));
+    buttons.find(({ text }) => text === answer)?.onPress?.();
+  });
+  const told: string[] = [];
+  await codeUpdates.sync({ asksFirst: true }, (status) => told.push(status));
+  expect([offered, told, jest.mocked(Updates.reloadAsync).mock.calls.length]).toEqual([choices, steps, restarts]);
+});
