@@ -1,4 +1,5 @@
 import type { IFlagsmith } from 'flagsmith/types';
+import { inTime } from './inTime';
 
 export interface FlagIdentity {
   api: string;
@@ -8,18 +9,22 @@ export interface FlagIdentity {
   traits?: Record<string, string | boolean>;
 }
 
-/** An answer that takes longer counts as none: a sign-in waits for it. */
+/** An answer that takes longer counts as none: a sign-in waits for it, and every link for the sign-in. */
 const TIMEOUT = 3000;
 
+async function fetchWhole(address: string, options: RequestInit) {
+  const answer = await fetch(address, options);
+  const text = await answer.text();
+  return { status: answer.status, headers: answer.headers, text: async () => text };
+}
+
+/** Ends in time by itself: a body that stops half-way isn't always given up when its request is. */
 async function fetchInTime(address: string, options: RequestInit) {
   const controller = new AbortController();
-  const timer = setTimeout(() => controller.abort(), TIMEOUT);
   try {
-    const answer = await fetch(address, { ...options, signal: controller.signal });
-    const text = await answer.text();
-    return { status: answer.status, headers: answer.headers, text: async () => text };
+    return await inTime(fetchWhole(address, { ...options, signal: controller.signal }), TIMEOUT);
   } finally {
-    clearTimeout(timer);
+    controller.abort();
   }
 }
 

@@ -4,7 +4,7 @@ import { act, render, waitFor } from '@testing-library/react-native';
 import { SplashScreenV2 } from '@/app/splash/SplashScreenV2';
 import { AppConstants } from '@/core/AppConstants';
 import type { EventEnvelope } from '@/core/events/MetabaseEventModel';
-import { initialiseFlagSmith } from '@/core/flags/FlagSmithSetup';
+import { FLAGSMITH_FEATURES, initialiseFlagSmith, isFeatureEnabled } from '@/core/flags/FlagSmithSetup';
 import { navigation, navigationRef } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import type { StackParams, StackRoute } from '@/core/navigation/routeParams';
@@ -115,6 +115,19 @@ test('a screen that a link opens at the start finds the feature flags there', as
   void navigateSingularDLV2(campaign('activity=pricing'));
   await leadsTo([['Drawer'], ['PackageList', {}]]);
   expect(foundThem).toBe(true);
+});
+
+test('an answer of the flag service that never ends holds up no link', async () => {
+  await initialiseFlagSmith();
+  open('LoginV2');
+  const fetched = jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response(new ReadableStream()));
+  void openScreenBasedOnLink(`${site}/pricing?hash=hash-4211`);
+  await waitFor(() => expect(fetched).toHaveBeenCalled());
+  void openScreenBasedOnLink(`${site}/transactions`);
+  await leadsTo([['MyTransactions', { fromDeeplink: true }]]);
+  fetched.mockRestore();
+  await initialiseFlagSmith();
+  expect(await isFeatureEnabled(FLAGSMITH_FEATURES.SUPPORT_CONTACT_NUMBER)).toBe(true);
 });
 
 test('a link names a tab of the home, but doesn’t take its place', async () => {
