@@ -1,6 +1,11 @@
-import { createStaticNavigation } from '@react-navigation/native';
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  createStaticNavigation,
+  type ParamListBase,
+} from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { render, screen, waitFor } from '@testing-library/react-native';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { initialiseFlagSmith } from '@/core/flags/FlagSmithSetup';
 import { forgetAccountData } from '@/core/session/accountData';
 import { useMarketplace } from '@marketplace/testing';
@@ -12,6 +17,24 @@ const Home = createStaticNavigation(createNativeStackNavigator({ screens: { Home
 
 beforeAll(initialiseFlagSmith);
 afterEach(forgetAccountData);
+
+it('begins its visit when it is seen, also when it has been drawn before', async () => {
+  signInAs(4213);
+  const screens = { Splash: () => null, Home: HomeNew };
+  const Start = createStaticNavigation(createNativeStackNavigator({ screens }));
+  const ref = createNavigationContainerRef<ParamListBase>();
+  const { events } = marketplace.state;
+  const visits = () => events.filter((event) => JSON.stringify(event).includes('land_on_dashboard')).length;
+  const hasAsked = (part: string) => marketplace.requests.some(({ path }) => path.includes(part));
+
+  const { unmount } = render(<Start ref={ref} />);
+  act(() => ref.dispatch(CommonActions.preload('Home')));
+  await waitFor(() => expect(hasAsked('/get-iqt-suggestion/')).toBe(true));
+  expect([visits(), hasAsked('/nps/')]).toEqual([0, false]);
+  act(() => ref.dispatch(CommonActions.navigate('Home')));
+  await waitFor(() => expect([visits(), hasAsked('/nps/')]).toEqual([1, true]));
+  unmount();
+});
 
 it.each([
   [1, 'profile job'],
