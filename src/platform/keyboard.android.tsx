@@ -38,14 +38,15 @@ export function AboveKeyboard({ children }: { children: ReactNode }) {
   const [covered, setCovered] = useState(0);
   const isDialog = useContext(IsInApp);
   useEffect(() => {
-    const cover = (height: number) => setCovered(Math.round(height));
-    const listeners = movements.map((name) => KeyboardEvents.addListener(name, ({ height }) => cover(height)));
+    const listeners = movements.map((name) => KeyboardEvents.addListener(name, ({ height }) => setCovered(height)));
     // A keyboard that goes while another app or a picker comes to the front moves unseen, and the page would keep its
-    // gap. React Native notices that, but in the app's own window alone.
+    // gap. React Native notices that, though in the app's own window alone, and knows the height less well.
     if (!isDialog)
       listeners.push(
-        Keyboard.addListener('keyboardDidShow', ({ endCoordinates: { height } }) => cover(height + navigationBar)),
-        Keyboard.addListener('keyboardDidHide', () => cover(0)),
+        Keyboard.addListener('keyboardDidShow', ({ endCoordinates: { height } }) =>
+          setCovered((known) => known || height + navigationBar),
+        ),
+        Keyboard.addListener('keyboardDidHide', () => setCovered(0)),
       );
     return () => listeners.forEach((listener) => listener.remove());
   }, [isDialog]);

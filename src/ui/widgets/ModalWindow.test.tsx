@@ -47,6 +47,7 @@ it('leaves the room of the phone’s keyboard free, and no gap where that goes u
   for (const [tell, event, height] of [
     [say, 'keyboardWillShow', 300],
     [say, 'keyboardWillShow', 340],
+    [sayOfApp, 'keyboardDidShow', 320],
     [sayOfApp, 'keyboardDidHide', 0],
     [say, 'keyboardWillHide', 0],
     [sayOfApp, 'keyboardDidShow', 300],
@@ -56,6 +57,7 @@ it('leaves the room of the phone’s keyboard free, and no gap where that goes u
   }
   expect(rooms).toEqual([
     [300, 300],
+    [340, 340],
     [340, 340],
     [0, 340],
     [0, 0],
