@@ -44,8 +44,12 @@ const identityNow = (): FlagIdentity =>
 
 const queue = createQueue();
 
+/** Enough for three late answers. In a browser the client's code itself may never arrive. */
+const LONGEST_STEP = 10_000;
+
 /** One step after the other, so that the client ends with the identity that was asked for last. */
-const inTurn = (step: () => Promise<void>): Promise<void> => queue(step).catch(captureException);
+const inTurn = (step: () => Promise<void>): Promise<void> =>
+  queue(() => inTime(step(), LONGEST_STEP)).catch(captureException);
 
 let starting: Promise<void> | undefined;
 

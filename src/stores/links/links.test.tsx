@@ -18,6 +18,7 @@ import { logoutEnded, StorageKeys } from '@/core/session/StorageKeys';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
 import * as toasts from '@/core/showToast';
 import { EventTransfer } from '@/platform/eventTransfer';
+import { featureFlags } from '@/platform/featureFlags';
 import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
 import { notificationHistory } from '@/stores/notifications/notificationHistory';
@@ -117,15 +118,18 @@ test('a screen that a link opens at the start finds the feature flags there', as
   expect(foundThem).toBe(true);
 });
 
-test('an answer of the flag service that never ends holds up no link', async () => {
+test.each([
+  ['answer', () => jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response(new ReadableStream()))],
+  ['client', () => jest.spyOn(featureFlags, 'start').mockReturnValueOnce(new Promise(() => {}))],
+])('links are followed although the %s of the flag service never comes', async (_, hang) => {
   await initialiseFlagSmith();
   open('LoginV2');
-  const fetched = jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response(new ReadableStream()));
+  const hanging = hang();
   void openScreenBasedOnLink(`${site}/pricing?hash=hash-4211`);
-  await waitFor(() => expect(fetched).toHaveBeenCalled());
+  await waitFor(() => expect(hanging).toHaveBeenCalled());
   void openScreenBasedOnLink(`${site}/transactions`);
   await leadsTo([['MyTransactions', { fromDeeplink: true }]]);
-  fetched.mockRestore();
+  hanging.mockRestore();
   await initialiseFlagSmith();
   expect(await isFeatureEnabled(FLAGSMITH_FEATURES.SUPPORT_CONTACT_NUMBER)).toBe(true);
 });
