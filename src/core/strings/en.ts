@@ -50,6 +50,10 @@ export const en = {
   next: 'Next',
   previous_month: 'Previous month',
   next_month: 'Next month',
+  previous_page: 'Previous page',
+  next_page: 'Next page',
+  // `Page 2`
+  page: 'Page',
   more_options: 'More options',
   read_more: 'Read more',
   information: 'Information',

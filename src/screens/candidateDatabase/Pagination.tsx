@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { candidatesPerPage } from '@/stores/candidateDatabase/databasePageHelpers';
 import { pageWindow } from '@/stores/candidateDatabase/pageWindow';
 import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
@@ -30,11 +31,11 @@ export function Pagination({ currentPage, totalResults, setCurrentPage }: Pagina
   );
   return (
     <View style={styles.row}>
-      {step('Previous page', 'chevron-left', currentPage - 1, currentPage === 1)}
+      {step(AppStrings.previous_page, 'chevron-left', currentPage - 1, currentPage === 1)}
       {pages.map((page) => (
         <Touchable
           key={page}
-          label={`Page ${page}`}
+          label={`${AppStrings.page} ${page}`}
           selected={page === currentPage}
           style={[styles.button, page === currentPage && styles.current]}
           onPress={() => setCurrentPage(page)}
@@ -42,7 +43,7 @@ export function Pagination({ currentPage, totalResults, setCurrentPage }: Pagina
           <AppTextView style={page === currentPage && styles.currentNumber}>{page}</AppTextView>
         </Touchable>
       ))}
-      {step('Next page', 'chevron-right', currentPage + 1, currentPage === lastPage)}
+      {step(AppStrings.next_page, 'chevron-right', currentPage + 1, currentPage === lastPage)}
     </View>
   );
 }

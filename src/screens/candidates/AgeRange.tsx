@@ -1,9 +1,10 @@
 import { RangeSlider } from '@react-native-assets/slider';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { OLDEST, YOUNGEST } from '@/stores/candidates/CandidateFilters';
 import { Colors } from '@/ui/theme/Colors';
 import { useColumnWidth } from '@/ui/theme/column';
 import { AppTextView } from '@/ui/widgets/AppTextView';
+import { Question } from '@/ui/widgets/Question';
 
 interface AgeRangeProps {
   value: [youngest: number, oldest: number];
@@ -13,7 +14,7 @@ interface AgeRangeProps {
 export function AgeRange({ value, onChange }: AgeRangeProps) {
   const width = useColumnWidth();
   return (
-    <View style={styles.section}>
+    <Question title="Age" style={styles.section}>
       <AppTextView style={styles.title}>{`AGE (${value[0]}-${value[1]})`}</AppTextView>
       <RangeSlider
         range={value}
@@ -29,7 +30,7 @@ export function AgeRange({ value, onChange }: AgeRangeProps) {
         style={[styles.slider, { width: width - 100 }]}
         onValueChange={onChange}
       />
-    </View>
+    </Question>
   );
 }
 

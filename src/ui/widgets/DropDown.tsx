@@ -45,6 +45,7 @@ export function DropDown<Option extends DropDownOption>({
   onChange,
   onDismiss,
 }: DropDownProps<Option>) {
+  const text = selected || placeholder;
   const [isOpen, setIsOpen] = useState(false);
   useImperativeHandle(ref, () => ({ open: () => setIsOpen(true) }), []);
   const close = () => {
@@ -61,12 +62,12 @@ export function DropDown<Option extends DropDownOption>({
   return (
     <View>
       <Touchable
-        label={`${title}: ${selected || placeholder}`}
+        label={text === title ? title : `${title}: ${text}`}
         disabled={disabled}
         style={[styles.field, style]}
         onPress={() => setIsOpen(true)}
       >
-        <AppTextView style={selected ? styles.selected : styles.placeholder}>{selected || placeholder}</AppTextView>
+        <AppTextView style={selected ? styles.selected : styles.placeholder}>{text}</AppTextView>
         <MaterialCommunityIcons name="chevron-down" size={20} color={Colors.text} />
       </Touchable>
       {isOpen && (

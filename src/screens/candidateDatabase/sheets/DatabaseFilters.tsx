@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { DatabaseFilterOption } from '@/api/endpoints/candidateDatabase';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { capitalize } from '@/core/utility/labels';
 import type { DatabasePageStore } from '@/stores/candidateDatabase/DatabasePageStore';
 import {
@@ -73,7 +74,7 @@ const LeftPanel = observer(function LeftPanel({ options, onOpen }: LeftPanelProp
         return (
           <Touchable
             key={key}
-            label={isMarked ? `${title}, chosen` : title}
+            label={isMarked ? `${title}, ${AppStrings.applied}` : title}
             selected={option.selected}
             style={[styles.filter, option.selected && styles.openFilter]}
             onPress={() => onOpen(key)}
