@@ -7,27 +7,41 @@ import { keptDrafts } from '@/stores/jobForm/keptDrafts';
 import { sendDrafts } from '@/stores/jobForm/sendDrafts';
 import { CardTaps } from './CardTaps';
 
+/** The first focus comes with the opening, or ends the splash: what has been loaded since the opening is new enough. */
+const JUST_OPENED = 3000;
+
 /** One visit to the signed-in home: what it loads when it opens, comes to the front, is pulled down or reaches its end. */
 export abstract class Dashboard extends CardTaps {
-  /** The first load of the account after the opening also reports that the app is in use. */
-  private _isAppOpenCountSend = false;
+  private openedAt = 0;
+  /** The first load of the account; the result tells whether it has come. */
+  private account = Promise.resolve(false);
 
   /** The frame has reset the store before. Nothing here waits for what it starts. */
   open(): void {
     const { homeStore } = this;
     this.isOpen = true;
-    this._isAppOpenCountSend = true;
+    this.openedAt = Date.now();
     void homeStore.getProfileInfo();
     storage.keep(storageKeys.PACKAGELIST_ITEM, '');
     void homeStore.callCheckUpdateAPI();
     void homeStore.getPaymentOffers();
     void UserConfigurationModel.restore();
+    this.account = this.loadAccount();
     storage.keep(storageKeys.IS_PRE_LOGIN_PAGE_SHOW, 'true');
   }
 
   /** Once it is seen: reports the visit, and decides on what the home shows by itself. */
   greet(): void {
     void this.homeStore.checkVideoDialog();
+    void this.reportAppOpen();
+  }
+
+  private async reportAppOpen(): Promise<void> {
+    if (await this.account) await this.homeStore.sendAppOpenCount();
+  }
+
+  protected loadAccount(): Promise<boolean> {
+    return this.homeStore.callUserInfoAPI();
   }
 
   /** The next visit doesn't know which job post was tapped in this one, so the dialogs that ask about it end here. */
@@ -41,7 +55,8 @@ export abstract class Dashboard extends CardTaps {
   async onFocus(): Promise<void> {
     // A purchase counts for a notification until the employer comes home. The home may open below the plans.
     storage.keep(storageKeys.NOTIF_REF, '');
-    this.reloadAccount();
+    if (Date.now() - this.openedAt > JUST_OPENED) void this.loadAccount();
+    this.openedAt = 0;
     if (AppConstants.IS_JOB_ADDED_EDITED) {
       this.homeStore.resetValues();
       void this.homeStore.getPaymentOffers();
@@ -68,13 +83,8 @@ export abstract class Dashboard extends CardTaps {
     this.homeStore.unsentDrafts = drafts.filter(({ isSent }) => !isSent);
   }
 
-  private reloadAccount(): void {
-    void this.homeStore.callUserInfoAPI(this._isAppOpenCountSend);
-    this._isAppOpenCountSend = false;
-  }
-
   _handleOnRefresh(): void {
-    this.reloadAccount();
+    void this.homeStore.callUserInfoAPI();
     void this.homeStore.getPaymentOffers(true);
   }
 

@@ -110,6 +110,7 @@ it.each([
   const report = jest.spyOn(crashReports, 'captureException').mockReturnValue();
   await secureStorage.set(storageKeys.USER_DATA, text);
   AppConstants.DONT_SHOW_TOOL_TIP = true;
+  marketplace.fail('*/employer-configuration*');
   dashboard.open();
   dashboard.greet();
   expect(AppConstants.DONT_SHOW_TOOL_TIP).toBe(false);
@@ -148,6 +149,7 @@ it('reports the opening of the app once in a visit, and forgets a notification o
   await pause(20);
   // It may have opened below the plans that the notification leads to.
   expect(await storage.read(storageKeys.NOTIF_REF)).toBe('r1');
+  dashboard.greet();
   await dashboard.onFocus();
   expect(await storage.read(storageKeys.NOTIF_REF)).toBe('');
   await waitFor(() => expect(opened()).toHaveLength(1));

@@ -68,8 +68,12 @@ export class HomeDashboard extends Dashboard {
 
   override onFocus(): Promise<void> {
     requestAnimationFrame(codepushRestartConfig.HOME_PAGE.onFocus);
-    void this.homeStore.populateRefundConfig();
     return super.onFocus();
+  }
+
+  protected override loadAccount(): Promise<boolean> {
+    void this.homeStore.populateRefundConfig();
+    return super.loadAccount();
   }
 
   protected openCandidates(item: JobPostListItem, tab: number, filter?: ViewCandidatesParams['params']): void {

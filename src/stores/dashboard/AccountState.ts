@@ -35,17 +35,18 @@ export class AccountState {
     observeFields(this);
   }
 
-  /** Reads the employer configuration anew, and with it what depends on the account. */
-  async callUserInfoAPI(sendAppOpen = false): Promise<void> {
+  /** Reads the employer configuration anew, and with it what depends on the account. The result tells whether it has come. */
+  async callUserInfoAPI(): Promise<boolean> {
     this.isUserConfigLoading = true;
     const result = await whileSignedIn(callGetUserConfigAPI(true));
-    if (!result) return;
+    if (!result) return false;
     if (result.status === STATUS.ERROR) {
       this.isUserConfigLoading = false;
-      return;
+      return false;
     }
     if (this.isCorporatePlanExpried()) this.#dialogs.showCorporateExpiry(result.data.company_name);
-    await Promise.all([this.getWalletExpiry(), sendAppOpen && this.sendAppOpenCount(), this.populateRefundConfig()]);
+    await Promise.all([this.getWalletExpiry(), this.populateRefundConfig()]);
+    return true;
   }
 
   /** The last day still counts. */

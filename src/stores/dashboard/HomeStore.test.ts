@@ -29,7 +29,8 @@ const valuesOf = (store: object) => JSON.parse(JSON.stringify(store)) as object;
 
 it('reads the account with everything that hangs on it, and reports that the app was opened', async () => {
   AppConstants.APP_OPEN_SOURCE = 'Notification';
-  await home.callUserInfoAPI(true);
+  expect(await home.callUserInfoAPI()).toBe(true);
+  await home.sendAppOpenCount();
   expect(home).toMatchObject({
     userConfig: { user_id: 4211, is_wallet_user: true, employer_configuration: { wallet_balance: 250 } },
     expiringWallet: expect.stringMatching(/^100\.00 bonus amount will expire on \d/),
