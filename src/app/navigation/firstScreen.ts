@@ -4,6 +4,7 @@ import { RouteNames } from '@/core/navigation/RouteNames';
 import { storageKeys } from '@/core/session/keys';
 import { LoginModel } from '@/core/session/LoginModel';
 import { sessionRestored } from '@/core/session/sessionRestore';
+import { incomingLinks } from '@/platform/incomingLinks';
 import { inTime } from '@/platform/inTime';
 import { storage } from '@/platform/storage';
 import { navigateSingularDLV2 } from '@/stores/links/attributionLinks';
@@ -20,6 +21,11 @@ async function followWaitingLink(): Promise<boolean> {
   await navigateSingularDLV2(link);
   await linksFollowed();
   return currentKey() !== splash;
+}
+
+/** A busy phone hears of links late. Where none has started the app, there is nothing to wait for. */
+async function openingLinkHandedOver(): Promise<void> {
+  if (await incomingLinks.haveOpenedApp()) await openingLinkTaken;
 }
 
 /** To the sign-in, by way of the page that asks job seekers and employers apart until somebody has come to hire. */
@@ -44,7 +50,7 @@ export async function navigateToFirstScreen(): Promise<void> {
  */
 export async function leaveSplash(routeKey: string): Promise<void> {
   await sessionRestored;
-  await inTime(openingLinkTaken).catch(() => {});
+  await inTime(openingLinkHandedOver()).catch(() => {});
   await linksFollowed();
   if (currentKey() === routeKey) await navigateToFirstScreen();
   // Another link was faster. A later start, maybe of another employer, must not find this one.

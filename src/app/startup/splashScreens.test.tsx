@@ -10,6 +10,7 @@ import { LoginModel } from '@/core/session/LoginModel';
 import { reportRestore } from '@/core/session/sessionRestore';
 import { pause } from '@/core/utility/pause';
 import { EventTransfer } from '@/platform/eventTransfer';
+import { incomingLinks } from '@/platform/incomingLinks';
 import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
 import { openScreenBasedOnLink } from '@/stores/links/dynamicLinks';
@@ -55,13 +56,14 @@ const employer = { userId: 4211, token: { access_token: 'tok-4211' }, is_wallet_
 test('a link that starts the app waits for the stored sign-in, and the splash for the link', async () => {
   const deeplink = "https://zentrovia.example/?activity=checkout&params={'offer_id':9}&hash=hash-4211";
   handleAttributionLink({ deeplink, isDeferred: false });
+  jest.spyOn(incomingLinks, 'haveOpenedApp').mockResolvedValue(true);
   open('SplashScreenV2');
   await waitFor(() => pause(1100));
   expect(routes()).toEqual([['SplashScreenV2']]);
 
   await LoginModel.setData(employer);
   reportRestore('applied');
-  // The phone hasn't told yet which other link may have started the app.
+  // The phone hasn't told yet which other link has started the app.
   await pause(5000);
   expect(routes()).toEqual([['SplashScreenV2']]);
 
