@@ -76,6 +76,10 @@ flow('With a keyboard one reaches what is in front, and comes back to where one 
   assert.equal(await tab(), 'Company profile');
   await page.keyboard.press('Escape');
   await page.waitForFunction(() => document.activeElement?.ariaLabel === 'Menu');
+  await page.keyboard.press('Enter');
+  await page.getByRole('menuitem', { name: 'Logout' }).press('Space');
+  await page.getByRole('button', { name: 'NO', exact: true }).press('Space');
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
 
   const more = page.getByRole('button', { name: 'More options' }).nth(1);
   await more.focus();

@@ -5,8 +5,8 @@ interface KeyPress {
 }
 
 /**
- * In a browser the space bar presses buttons, but no tick box or radio button, and the enter key only
- * links with an address. This lets the key press what has the focus.
+ * In a browser the space bar presses buttons, but no tick box, radio button, tab or menu entry, and the
+ * enter key only links with an address. This lets the key press what has the focus.
  */
 export const clickOnKey = (key: ' ' | 'Enter') => ({
   onKeyDown: (event: KeyPress) => {

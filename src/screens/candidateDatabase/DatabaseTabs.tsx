@@ -1,3 +1,4 @@
+import { clickOnKey } from '@/platform/clickOnKey';
 import { observer } from 'mobx-react-lite';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '@/ui/theme/Colors';
@@ -16,6 +17,7 @@ export const DatabaseTabs = observer(function DatabaseTabs() {
           aria-selected={selected}
           style={[styles.tab, selected && styles.selectedTab]}
           onPress={() => void store.onChangeTab(key)}
+          {...clickOnKey(' ')}
         >
           <AppTextView style={[styles.label, selected && styles.selectedLabel]}>{label}</AppTextView>
           {count !== undefined && <AppTextView style={styles.count}>({count})</AppTextView>}

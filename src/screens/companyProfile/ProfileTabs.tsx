@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useStore } from '@/core/stores/useStore';
+import { clickOnKey } from '@/platform/clickOnKey';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { CompanyProfileStore } from '@/stores/companyProfile/CompanyProfileStore';
 import { ProfileIcon } from '@/ui/icons/ProfileIcon';
@@ -28,6 +29,7 @@ export const ProfileTabs = observer(function ProfileTabs() {
             onPress={() => {
               store.currentTab = index;
             }}
+            {...clickOnKey(' ')}
           >
             <View style={styles.icon}>
               <ProfileIcon name={icon} size={size} color={isShown ? Colors.primary : Colors.text} />

@@ -7,6 +7,7 @@ import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import { useStore } from '@/core/stores/useStore';
+import { clickOnKey } from '@/platform/clickOnKey';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { EventTransfer } from '@/platform/eventTransfer';
 import { ProfileStore } from '@/stores/drawer/ProfileStore';
@@ -101,6 +102,7 @@ export const DrawerMenu = observer(function DrawerMenu() {
         AppAnalytics.logEvent(event);
         onPress();
       }}
+      {...clickOnKey(' ')}
     >
       <View style={styles.icon}>{icon}</View>
       <AppTextView style={styles.label}>{label}</AppTextView>
