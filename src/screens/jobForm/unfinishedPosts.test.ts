@@ -202,6 +202,7 @@ describe('a draft that is continued', () => {
     await open({ draft_id: 502 });
     expect(form().formInputJson).toMatchObject({ ...answers, min_salary: '18000' });
     end();
+    await sendDrafts();
 
     saved().data.jobTitle = 'Driver';
     await open({ draft_id: 502 });
