@@ -21,6 +21,9 @@ interface TooltipProps {
 }
 
 const GAP = 8;
+const MARGIN = 10;
+/** Of a box at the left: on a tablet it would cover the whole line. */
+const WIDEST = 340;
 
 interface Area {
   width: number;
@@ -36,7 +39,8 @@ function placeOf(
   if (side === 'left') {
     const arrow = { top: y + height / 2, left: x - GAP };
     // A higher box grows downwards: above there are the buttons of the title bar.
-    return { arrow, box: { top: Math.max(y - GAP, arrow.top - boxHeight / 2), right: screen.width - arrow.left } };
+    const top = Math.max(y - GAP, arrow.top - boxHeight / 2);
+    return { arrow, box: { top, left: Math.max(MARGIN, arrow.left - WIDEST), right: screen.width - arrow.left } };
   }
   const isBelow = y + height + GAP + boxHeight <= screen.height;
   const edge = isBelow ? y + height + GAP : y - GAP;
@@ -121,8 +125,8 @@ const styles = StyleSheet.create({
   box: {
     position: 'absolute',
     zIndex: 1,
-    left: 10,
-    right: 10,
+    left: MARGIN,
+    right: MARGIN,
     flexDirection: 'row',
     alignItems: 'center',
     paddingLeft: 10,
