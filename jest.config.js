@@ -25,7 +25,6 @@ const shared = {
   ...preset,
   roots: roots.map((root) => `<rootDir>/${root}`),
   globalSetup: '<rootDir>/jest/globalSetup.ts',
-  testEnvironment: '<rootDir>/jest/environment.js',
   globals: { __DEV__: true, patience },
   setupFiles: ['<rootDir>/jest/setup.ts'],
   setupFilesAfterEnv: ['<rootDir>/jest/endTimers.ts'],
