@@ -32,7 +32,6 @@ const shared = {
     ...preset.moduleNameMapper,
     // Their builds for React Native are ES modules, which Jest doesn't read.
     '^(mobx|mobx-react-lite)$': '<rootDir>/node_modules/$1/dist/index.js',
-    '^axios$': '<rootDir>/node_modules/axios/dist/node/axios.cjs',
     // The browser's implementation, on the localStorage that jest/setup.ts provides.
     '^@react-native-async-storage/async-storage$':
       '<rootDir>/node_modules/@react-native-async-storage/async-storage/lib/commonjs/AsyncStorage.js',

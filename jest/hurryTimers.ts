@@ -1,4 +1,3 @@
-import axios from 'axios';
 import * as waiting from '@/platform/inTime';
 
 const PACE = 20;
@@ -7,10 +6,7 @@ const PACE = 20;
 export function hurryTimers(): void {
   const { setTimeout } = globalThis;
   globalThis.setTimeout = ((step: () => void, ms = 0) => setTimeout(step, ms / PACE)) as typeof setTimeout;
-  // The time limit of a request or a store is such a delay, too: it stays as long as it was, or a busy machine would
-  // miss it.
-  const { create } = axios;
-  axios.create = (config) => create({ ...config, timeout: (config?.timeout ?? 0) * PACE });
+  // The time limit of a store is such a delay, too: it stays as long as it was, or a busy machine would miss it.
   const { inTime } = waiting;
   jest.spyOn(waiting, 'inTime').mockImplementation((work, limit) => inTime(work, limit ?? 4000 * PACE));
 }

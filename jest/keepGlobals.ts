@@ -1,4 +1,5 @@
 const names = [
+  'performance',
   'fetch',
   'Request',
   'Response',

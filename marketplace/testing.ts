@@ -1,4 +1,3 @@
-import { globalAgent } from 'node:http';
 import type { Failure } from './local/failures';
 import type { ReceivedRequest } from './marketplace';
 import type { State } from './records/state';
@@ -13,8 +12,6 @@ export function useMarketplace() {
   let running: Awaited<ReturnType<typeof startMarketplace>> | undefined;
 
   beforeAll(async () => {
-    // Connections to the marketplace of the test file before, on the same port: one of them would be used once more.
-    globalAgent.destroy();
     const { port } = new URL(process.env.EXPO_PUBLIC_MARKETPLACE_URL ?? '');
     running = await startMarketplace({ port: Number(port), marketplace });
   });

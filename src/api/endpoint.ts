@@ -30,12 +30,12 @@ export function query(record: Record<string, Value | null | undefined>): string 
 const asking =
   (timeout?: number) =>
   (service: ServiceName, address: string, ...headers: RequestHeader[]): Promise<RawAnswer> =>
-    request(service, 'GET', address, undefined, headers, { timeout });
+    request(service, 'GET', address, undefined, headers, timeout);
 
 const sending =
   (method: 'POST' | 'PUT', timeout?: number) =>
   (service: ServiceName, address: string, body: unknown, ...headers: RequestHeader[]): Promise<RawAnswer> =>
-    request(service, method, address, body, headers, { timeout });
+    request(service, method, address, typeof body === 'string' ? body : JSON.stringify(body), headers, timeout);
 
 export const get = asking();
 export const post = sending('POST');

@@ -1,10 +1,12 @@
-import axios, { type AxiosInstance, type AxiosRequestConfig, type AxiosResponse, isAxiosError } from 'axios';
 import { AppConstants } from '@/core/AppConstants';
 import { UnreadableAnswer } from '@/core/describe';
 import { getToken } from '@/core/session/sessionFacts';
 import { device } from '@/platform/device';
+import type { HttpAnswer, HttpRequest } from '@/platform/interfaces';
 import { isConnected } from '@/platform/network';
+import { NoAnswer } from '@/platform/NoAnswer';
 import { beginWork } from '@/platform/rest';
+import { sendHttp } from '@/platform/sendHttp';
 import { userAgentHeader } from '@/platform/userAgentHeader';
 import { Config, type ServiceName, Settings } from '@/settings';
 
@@ -63,30 +65,37 @@ export interface RawAnswer {
 }
 
 /** The phone had no network when the request was made: nothing has arrived anywhere. */
-export class NotSent extends Error {
+export class NotSent extends NoAnswer {
   constructor() {
-    super('Network Error');
+    super('offline');
+  }
+}
+
+/** The service has answered with the status of a failure. */
+export class ErrorStatus extends Error {
+  constructor(readonly answer: Answer) {
+    super(`Request failed with status code ${answer.status}`);
+  }
+}
+
+function bodyOf(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
   }
 }
 
 /** Networks of hotels and trains answer with a page of their own, also with the status of a success. */
-const isWebPage = ({ headers, data }: AxiosResponse): boolean =>
-  typeof data === 'string' &&
-  data !== '' &&
-  (/^\s*</.test(data) || String(headers['content-type']).includes('text/html'));
+const isWebPage = (body: unknown, type: string): boolean =>
+  typeof body === 'string' && body !== '' && (/^\s*</.test(body) || type.includes('text/html'));
 
-function refuseWebPage(answer: AxiosResponse): void {
-  if (isWebPage(answer)) throw new UnreadableAnswer('The answer is unreadable');
-}
-
-const clients = new Map<ServiceName, AxiosInstance>();
-
-function clientOf(service: ServiceName): AxiosInstance {
-  const known = clients.get(service);
-  if (known) return known;
-  const client = axios.create({ timeout: TIMEOUT, headers: headersOf[service] ?? commonHeaders });
-  clients.set(service, client);
-  return client;
+function successOf({ status, type, text }: HttpAnswer): RawAnswer {
+  const body = bodyOf(text);
+  // An error status of the service itself stays what it is, in whatever form its server tells it.
+  if (status < 500 && isWebPage(body, type)) throw new UnreadableAnswer('The answer is unreadable');
+  if (status < 200 || status > 299) throw new ErrorStatus({ status, data: body });
+  return { status, body };
 }
 
 const isAbsolute = (path: string) => /^[a-z][a-z\d+.-]*:\/\//i.test(path);
@@ -104,39 +113,35 @@ function addressOf(service: ServiceName, path: string): string {
  */
 export async function request(
   service: ServiceName,
-  method: 'GET' | 'POST' | 'PUT',
+  method: HttpRequest['method'],
   path: string,
-  body: unknown,
+  body: HttpRequest['body'],
   added: RequestHeader[],
-  options?: Pick<AxiosRequestConfig, 'timeout' | 'transformRequest'>,
+  timeout = TIMEOUT,
 ): Promise<RawAnswer> {
-  const sent = clientOf(service).request<unknown>({
-    ...options,
+  const { 'Content-Type': type, ...others } = headersOf[service] ?? commonHeaders;
+  const sent = sendHttp({
     method,
-    url: addressOf(service, path),
-    data: body,
-    headers: Object.assign({}, ...added.map((header) => (typeof header === 'string' ? headers[header]() : header))),
+    address: addressOf(service, path),
+    headers: Object.assign(
+      { Accept: 'application/json, text/plain, */*', ...others },
+      type && body !== undefined && { 'Content-Type': type },
+      ...added.map((header) => (typeof header === 'string' ? headers[header]() : header)),
+    ),
+    body,
+    timeout,
   });
   const hadNetwork = isConnected().catch(() => true);
   const endWork = beginWork();
   try {
-    const answer = await sent;
-    refuseWebPage(answer);
-    return { status: answer.status, body: answer.data };
+    return successOf(await sent);
   } catch (failure) {
-    if (!isAxiosError(failure)) throw failure;
-    if (!failure.response && !(await hadNetwork)) throw new NotSent();
-    // An error status of the service itself stays what it is, in whatever form its server tells it.
-    if (failure.response && failure.response.status < 500) refuseWebPage(failure.response);
-    throw failure;
+    throw failure instanceof NoAnswer && !(await hadNetwork) ? new NotSent() : failure;
   } finally {
     endWork();
   }
 }
 
 /** Asks an address outside the marketplace's services: no default headers, no time-out. */
-export async function getPlainly(url: string, added: Record<string, string>): Promise<RawAnswer> {
-  const answer = await axios.get<unknown>(url, { headers: added });
-  refuseWebPage(answer);
-  return { status: answer.status, body: answer.data };
-}
+export const getPlainly = async (address: string, headers: Record<string, string>): Promise<RawAnswer> =>
+  successOf(await sendHttp({ method: 'GET', address, headers }));

@@ -238,6 +238,19 @@ export interface PositionQuestion {
   message: string;
 }
 
+/** The picture that every start begins with, where the app opens its first screen behind it. */
+export interface Splash {
+  /** For how many milliseconds it must still be seen. */
+  remaining: () => number;
+  /** For so many milliseconds at least: a second, without a number. */
+  show: (atLeast?: number) => void;
+  /** Takes it away as soon as it has been seen for its time. */
+  end: () => void;
+  liesOverApp: () => boolean;
+  /** Tells when it comes and goes. */
+  subscribe: (onChange: () => void) => () => void;
+}
+
 /**
  * The secure key-value store. Reading an absent key fails.
  *
@@ -255,6 +268,25 @@ export interface SecureStorage {
 
 /** A file as the body of a request: a browser's own, or the address from which React Native reads a phone's. */
 export type PickedFile = Blob | { uri: string };
+
+export interface HttpRequest {
+  method: 'GET' | 'POST' | 'PUT';
+  address: string;
+  headers: Record<string, string>;
+  body?: string | PickedFile;
+  /** After so many milliseconds nobody waits any longer. */
+  timeout?: number;
+}
+
+export interface HttpAnswer {
+  status: number;
+  /** The "Content-Type", or "". */
+  type: string;
+  text: string;
+}
+
+/** Completes with every answer, whatever its status. Fails with `NoAnswer`. */
+export type SendHttp = (request: HttpRequest) => Promise<HttpAnswer>;
 
 export interface PickedImage {
   /** The file's name, perhaps with the folders before it. */

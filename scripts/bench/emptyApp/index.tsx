@@ -2,7 +2,6 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { createDrawerNavigator } from '@react-navigation/drawer';
 import { NavigationContainer, useNavigation } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import axios from 'axios';
 import { registerRootComponent } from 'expo';
 import { observable } from 'mobx';
 import { observer } from 'mobx-react-lite';
@@ -10,11 +9,10 @@ import { useEffect } from 'react';
 import { Text, View } from 'react-native';
 
 /**
- * What the app's libraries alone cost: at a start every navigator, one store, one HTTP client, one text that can be
- * tapped; then a screen with one answer of a service.
+ * What the app's libraries alone cost: at a start every navigator, one store, one text that can be tapped; then a
+ * screen with one answer of a service.
  */
 
-const client = axios.create({ baseURL: process.env.EXPO_PUBLIC_MARKETPLACE_URL, timeout: 3000 });
 const store = observable({ greeting: 'Ready', answer: '' });
 
 type Routes = Record<'First' | 'Next' | 'Main', undefined>;
@@ -31,7 +29,7 @@ const First = observer(() => {
 const Next = observer(() => {
   useEffect(() => {
     store.answer = '';
-    void client.get('/local/sms').then(({ status }) => {
+    void fetch(`${process.env.EXPO_PUBLIC_MARKETPLACE_URL}/local/sms`).then(({ status }) => {
       store.answer = `${status}`;
     });
   }, []);

@@ -1,13 +1,13 @@
 import { hitSignedUrl } from './company';
 
-// A phone's request, up to where its native code takes over: axios and React Native as the app has them there.
+// A phone's request, up to where its native code takes over.
 const mockSend = jest.fn();
 jest.mock('react-native/Libraries/Network/RCTNetworking', () => ({
   default: { addListener: () => ({ remove: () => {} }), sendRequest: (...request: unknown[]) => mockSend(...request) },
 }));
-jest.mock('axios', () => {
+jest.mock('@/platform/sendHttp', () => {
   globalThis.XMLHttpRequest = jest.requireActual('react-native/Libraries/Network/XMLHttpRequest').default;
-  return jest.requireActual('../../../node_modules/axios/dist/browser/axios.cjs');
+  return jest.requireActual('@/platform/sendHttp.android');
 });
 
 test('a phone’s file is uploaded from its address, with the same headers as its bytes', () => {

@@ -118,15 +118,25 @@ test('a screen that a link opens at the start finds the feature flags there', as
   expect(foundThem).toBe(true);
 });
 
+/** It begins, and never ends. */
+function hangAnswer() {
+  const { fetch } = globalThis;
+  return jest
+    .spyOn(globalThis, 'fetch')
+    .mockImplementation(async (address, options) =>
+      String(address).includes('/api/flags/') ? new Response(new ReadableStream()) : fetch(address, options),
+    );
+}
+
 test.each([
-  ['answer', () => jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response(new ReadableStream()))],
+  ['answer', hangAnswer],
   ['client', () => jest.spyOn(featureFlags, 'start').mockReturnValueOnce(new Promise(() => {}))],
 ])('links are followed although the %s of the flag service never comes', async (_, hang) => {
   await initialiseFlagSmith();
   open('LoginV2');
   const hanging = hang();
   void openScreenBasedOnLink(`${site}/pricing?hash=hash-4211`);
-  await waitFor(() => expect(hanging).toHaveBeenCalled());
+  await waitFor(() => expect(JSON.stringify(hanging.mock.calls)).toContain('/api/flags/'));
   void openScreenBasedOnLink(`${site}/transactions`);
   await leadsTo([['MyTransactions', { fromDeeplink: true }]]);
   hanging.mockRestore();

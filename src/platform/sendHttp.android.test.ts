@@ -1,0 +1,47 @@
+import { NoAnswer } from './NoAnswer';
+import { sendHttp } from './sendHttp.android';
+
+type Listener = (values: unknown[]) => void;
+
+const mockListeners = new Map<string, Listener>();
+const mockSend = jest.fn();
+jest.mock('react-native/Libraries/Network/RCTNetworking', () => ({
+  default: {
+    addListener: (name: string, listener: Listener) => {
+      mockListeners.set(name, listener);
+      return { remove: () => {} };
+    },
+    sendRequest: (...request: unknown[]) => mockSend(...request),
+  },
+}));
+globalThis.XMLHttpRequest = jest.requireActual('react-native/Libraries/Network/XMLHttpRequest').default;
+
+const REQUEST = 7;
+/** What the phone's own part reports of the request. */
+const report = (name: string, ...values: unknown[]) => mockListeners.get(name)!([REQUEST, ...values]);
+
+beforeEach(() => {
+  mockSend.mockImplementation((...request: unknown[]) => {
+    (request.find((part) => typeof part === 'function') as (id: number) => void)(REQUEST);
+  });
+});
+
+const ask = () => sendHttp({ method: 'GET', address: 'https://marketplace.example/', headers: {}, timeout: 3000 });
+
+test('an answer comes with its status, whatever that is', async () => {
+  const answer = ask();
+  report('didReceiveNetworkResponse', 404, { 'content-type': 'text/html' }, 'https://marketplace.example/');
+  report('didReceiveNetworkData', 'Gone');
+  report('didCompleteNetworkResponse', '', false);
+  expect(await answer).toEqual({ status: 404, type: 'text/html', text: 'Gone' });
+  expect(mockSend.mock.calls[0]).toContain(3000);
+});
+
+test.each([
+  ['late', true],
+  ['offline', false],
+] as const)('without an answer it is %s', async (kind, isTimedOut) => {
+  const answer = ask();
+  report('didCompleteNetworkResponse', 'The phone’s own words', isTimedOut);
+  await expect(answer).rejects.toEqual(new NoAnswer(kind));
+});

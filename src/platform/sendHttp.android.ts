@@ -1,0 +1,20 @@
+import type { SendHttp } from './interfaces';
+import { NoAnswer } from './NoAnswer';
+
+/** By the older interface, which alone takes a phone's file by its address. */
+export const sendHttp: SendHttp = ({ method, address, headers, body, timeout = 0 }) =>
+  new Promise((resolve, reject) => {
+    const request = new XMLHttpRequest();
+    request.open(method, address);
+    request.timeout = timeout;
+    for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value);
+    request.onload = () =>
+      resolve({
+        status: request.status,
+        type: request.getResponseHeader('Content-Type') ?? '',
+        text: request.responseText,
+      });
+    request.onerror = () => reject(new NoAnswer('offline'));
+    request.ontimeout = () => reject(new NoAnswer('late'));
+    request.send(body as string);
+  });
