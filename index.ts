@@ -1,7 +1,5 @@
 // First of all: what fails from here on is reported.
 import './src/app/crashReporting/fromTheStart';
-// Before the libraries: while they begin, the next scripts are on their way.
-import './src/app/startup/askForCode';
 import { registerRootComponent } from 'expo';
 import { AppRegistry } from 'react-native';
 import { Root } from './src/app/Root';

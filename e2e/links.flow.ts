@@ -5,6 +5,7 @@ const campaign = (hash: string) => `https://zentrovia.example/?activity=dashboar
 flow('Links and opened notifications lead into the app', async ({ page, marketplace: { phone, failures } }) => {
   const headline = page.getByText("India's #1");
   const home = page.getByRole('tab', { name: 'JOBS' });
+  const splash = page.getByRole('img', { name: 'Quenvar' });
 
   await headline.waitFor();
   phone.send({ type: 'link', kind: 'attribution', url: campaign('no longer valid') });
@@ -20,8 +21,10 @@ flow('Links and opened notifications lead into the app', async ({ page, marketpl
   await page.reload();
   await home.waitFor();
 
+  await splash.waitFor({ state: 'hidden' });
   phone.send({ type: 'link', kind: 'scheme', url: 'zentrovia-recruiter://open' });
-  await home.waitFor({ state: 'hidden' });
+  await splash.waitFor();
+  await splash.waitFor({ state: 'hidden' });
   await home.waitFor();
 
   phone.send({ type: 'event', name: 'OnNotificationOpened', payload: { activity_open: 'Tracking' } });

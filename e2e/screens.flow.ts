@@ -71,6 +71,16 @@ flow('A screen whose code can’t be loaded leads back, and comes with the next 
   await page.getByText('Once you receive a new notification').waitFor();
 });
 
+flow('A page without the app’s first script says so, and begins anew', async ({ page }) => {
+  await page.getByText("India's #1").waitFor();
+  await page.route(codeOf('index'), (route) => route.abort());
+  await page.reload();
+  await page.getByText('Internet connection seems missing').waitFor();
+  await page.unroute(codeOf('index'));
+  await page.getByRole('link', { name: 'Retry' }).click();
+  await page.getByText("India's #1").waitFor();
+});
+
 flow('Once a new version is published, a screen whose code is gone comes with that', async ({ page }) => {
   await startHiring(page);
   await signIn(page);

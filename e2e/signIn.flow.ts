@@ -17,7 +17,7 @@ flow('An employer signs in, stays signed in and logs out', async ({ page, market
   await page.reload();
   for (const name of TABS) await page.getByRole('tab', { name }).waitFor();
   const drawer = page.locator('[inert] [role="menuitem"]');
-  assert.notEqual(await drawer.count(), 0);
+  await drawer.first().waitFor({ state: 'attached' });
   assert.equal(await drawer.count(), await page.locator('[role="menuitem"]').count(), 'The closed drawer is in reach');
 
   await page.getByRole('button', { name: 'Menu' }).click();

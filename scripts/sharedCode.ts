@@ -4,19 +4,21 @@ import path from 'node:path';
 
 /**
  * The bundler puts all code that several screens share into one file and loads it with the page. It grows with every
- * feature, so a build divides it: what the first screens need, what the home needs beyond that, and the rest. The page
- * only names the files. src/platform/importAfterStart.js runs each with the first screen that needs some of it; what a
- * start needs is asked for by src/platform/codeAhead.ts before that.
+ * feature, so a build divides it: what every start needs, what the sign-in or the home needs beyond that, and the rest.
+ * The page names the files, and asks for those of a start. src/platform/importAfterStart.js runs each with the first
+ * screen that needs some of it.
  */
-const STAGES = [
-  ['AppEntry', 'PreloginPage', 'LoginV2'],
-  ['DrawerNavigator', 'DBNPSV2'],
-];
+const START = ['AppEntry'];
+const SIGN_IN = ['PreloginPage', 'LoginV2'];
+const HOME = ['DrawerNavigator', 'DBNPSV2'];
 
 /** What employers open next. It comes by itself once the home rests, with what it shares. */
 const NEXT = ['Pricing', 'FormMain', 'DatabasePage', 'PaymentOptionsV2'];
 
 const SCRIPTS = '_expo/static/js/web';
+
+/** A browser that knows this line compiles the whole script while it arrives, beside what the page does. */
+const COMPILED_AT_ONCE = '//# allFunctionsCalledOnLoad\n';
 
 interface Module {
   code: string;
@@ -66,31 +68,39 @@ export async function divideSharedCode(folder: string): Promise<void> {
       wanted.flatMap(({ modules }) => [...modules.keys()]),
       all,
     );
-  const addressOf = (name: string) => `/${SCRIPTS}/${name}`;
+  const addressOf = ({ name }: { name: string }) => `/${SCRIPTS}/${name}`;
   const named = (names: string[]) =>
     names.flatMap((start) => scripts.filter(({ name }) => name.startsWith(`${start}-`)));
 
   const sharedModules = scripts.find(({ name }) => name === shared)!.modules;
-  const write = async (stage: Set<number>, ahead: typeof scripts) => {
-    const modules = [...sharedModules].filter(([id]) => stage.has(id));
+  const divideOff = async (isWanted: (id: number) => boolean, ahead: typeof scripts, head = '') => {
+    const modules = [...sharedModules].filter(([id]) => isWanted(id));
     for (const [id] of modules) sharedModules.delete(id);
-    const content = modules.map(([, { code }]) => code.trimEnd()).join('\n');
+    const content = head + modules.map(([, { code }]) => code.trimEnd()).join('\n');
     const name = `shared-${createHash('md5').update(content).digest('hex')}.js`;
     await writeFile(path.join(folder, SCRIPTS, name), content);
     const dispensable = scripts.filter((script) => {
       const needed = needsOf([script]);
       return !modules.some(([id]) => needed.has(id));
     });
-    const without = dispensable.map((script) => addressOf(script.name)).join(' ');
-    const screens = ahead.map((script) => addressOf(script.name)).join(' ');
-    return `<meta name="shared-code" content="${addressOf(name)}" data-ahead="${screens}" data-without="${without}">`;
+    const without = dispensable.map(addressOf).join(' ');
+    return `<meta name="shared-code" content="${addressOf({ name })}" data-ahead="${ahead.map(addressOf).join(' ')}" data-without="${without}">`;
   };
-  const metas: string[] = [];
-  for (const stage of STAGES) {
-    const screens = named(stage);
-    metas.push(await write(needsOf(screens), screens.slice(0, 1)));
+  const [start, signIn, home] = [START, SIGN_IN, HOME].map(named) as [typeof scripts, typeof scripts, typeof scripts];
+  const [forStart, forSignIn, forHome] = [start, signIn, home].map(needsOf) as [Set<number>, Set<number>, Set<number>];
+  const metas = [
+    await divideOff((id) => forStart.has(id) || (forSignIn.has(id) && forHome.has(id)), start, COMPILED_AT_ONCE),
+    await divideOff((id) => forSignIn.has(id), signIn, COMPILED_AT_ONCE),
+    await divideOff((id) => forHome.has(id), home.slice(0, 1), COMPILED_AT_ONCE),
+    await divideOff(() => true, named(NEXT)),
+  ];
+
+  const first = scripts.filter((script) => html.includes(`src="${addressOf(script)}"`) && script.name !== shared);
+  for (const { name } of [...first, ...start, ...signIn, ...home]) {
+    const script = path.join(folder, SCRIPTS, name);
+    await writeFile(script, COMPILED_AT_ONCE + (await readFile(script, 'utf8')));
   }
-  metas.push(await write(new Set(sharedModules.keys()), named(NEXT)));
-  await writeFile(page, html.replace(tag, metas.join('\n  ')));
+  // Before the script that asks for them.
+  await writeFile(page, html.replace(tag, '').replace('<script>', `${metas.join('\n    ')}\n    <script>`));
   await rm(path.join(folder, SCRIPTS, shared));
 }

@@ -9,41 +9,43 @@ interface Start {
   splash: number;
   /** Until there is something to choose. The empty app has nothing. */
   firstChoice: number;
+  /** By then. */
   scriptBytes: number;
   memory: number;
 }
 
-/** Both are taken from the page's own record once something is drawn. */
 const readSplash = () =>
-  new Promise<Pick<Start, 'splash' | 'scriptBytes'>>((resolve) => {
+  new Promise<number>((resolve) => {
     new PerformanceObserver((list, observer) => {
       const paint = list.getEntriesByName('first-contentful-paint')[0];
       if (!paint) return;
       observer.disconnect();
-      const resources = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
-      const scripts = resources.filter((entry) => entry.name.endsWith('.js') && entry.responseEnd <= paint.startTime);
-      const scriptBytes = scripts.reduce((sum, entry) => sum + entry.decodedBodySize, 0);
-      resolve({ splash: paint.startTime, scriptBytes });
+      resolve(paint.startTime);
     }).observe({ type: 'paint', buffered: true });
   });
 
 /** In the page itself: a search from outside would bring code along, which counts as the app's memory. */
-async function whenShown(text = ''): Promise<number> {
+async function whenShown(text = ''): Promise<Pick<Start, 'firstChoice' | 'scriptBytes'>> {
   while (!document.body.textContent.includes(text)) await new Promise(requestAnimationFrame);
-  return performance.now();
+  const resources = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+  const scripts = resources.filter(({ name }) => name.endsWith('.js'));
+  return {
+    firstChoice: performance.now(),
+    scriptBytes: scripts.reduce((sum, entry) => sum + entry.decodedBodySize, 0),
+  };
 }
 
 const start = (browser: Browser, app: ServedApp, choice?: string): Promise<Start> =>
   withPhonePage(browser, async (page, context) => {
     await page.goto(app.address);
-    const drawn = await page.evaluate(readSplash);
-    const firstChoice = await page.evaluate(whenShown, choice);
+    const splash = await page.evaluate(readSplash);
+    const shown = await page.evaluate(whenShown, choice);
     // What stays in use once the start has come to rest, for the app on its second screen.
     await page.waitForTimeout(REST);
     const tools = await context.newCDPSession(page);
     await tools.send('HeapProfiler.collectGarbage');
     const { usedSize } = await tools.send('Runtime.getHeapUsage');
-    return { ...drawn, firstChoice, memory: usedSize };
+    return { splash, ...shown, memory: usedSize };
   });
 
 /** Starts of the app and of the empty app in turns, so that a busy moment of the machine meets both. */

@@ -14,7 +14,7 @@ import { handleAttributionLink } from './startup/attributionLink';
 import { installId } from './startup/installFacts';
 import { captureInstallReferrer } from './startup/installReferrer';
 import { followStoredSignIn } from './startup/followStoredSignIn';
-import { loadHome } from './startup/prepareHome';
+import { loadHome } from './startup/loadHome';
 import { restoreSession } from './startup/restoreSession';
 
 // The app's own first code: it runs once, from top to bottom. What takes time completes later, in any order.

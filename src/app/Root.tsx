@@ -1,9 +1,20 @@
+import { useEffect } from 'react';
 import { en } from '@/core/strings/en';
+import { beginWork } from '@/platform/rest';
+import { splash } from '@/platform/splash';
 import { lazyComponent } from '@/ui/lazyComponent';
 import { Failure } from './navigation/Failure';
-import { SplashPicture } from './splash/SplashPicture';
 
 const NoConnection = ({ onRetry }: { onRetry: () => void }) => <Failure words={en.no_internet} onRetry={onRetry} />;
 
-/** A page's first script draws the splash and holds nothing else: the app comes once that is seen. */
-export const Root = lazyComponent(() => import('./AppEntry'), { Loading: SplashPicture, Failed: NoConnection });
+/** The page shows its splash. */
+function Loading() {
+  useEffect(() => {
+    splash.show();
+    return beginWork();
+  }, []);
+  return null;
+}
+
+/** A page's first script holds what can say that the app isn't coming; the app itself comes beside it. */
+export const Root = lazyComponent(() => import('./AppEntry'), { Loading, Failed: NoConnection });

@@ -1,5 +1,6 @@
-import { type ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { splash } from '@/platform/splash';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { Touchable } from '@/ui/widgets/Touchable';
@@ -11,15 +12,18 @@ export interface FailureProps {
 }
 
 /** Stands in for a page that can't be shown. */
-export const Failure = ({ words, onRetry, children }: FailureProps) => (
-  <View style={styles.page}>
-    <AppTextView accessibilityLiveRegion="polite" style={styles.words}>
-      {words}
-    </AppTextView>
-    <WayOn text="Retry" onPress={onRetry} />
-    {children}
-  </View>
-);
+export function Failure({ words, onRetry, children }: FailureProps) {
+  useEffect(() => splash.end(), []);
+  return (
+    <View style={styles.page}>
+      <AppTextView accessibilityLiveRegion="polite" style={styles.words}>
+        {words}
+      </AppTextView>
+      <WayOn text="Retry" onPress={onRetry} />
+      {children}
+    </View>
+  );
+}
 
 export const WayOn = ({ text, onPress }: { text: string; onPress: () => void }) => (
   <Touchable style={styles.way} onPress={onPress}>

@@ -1,44 +1,14 @@
-import { useEffect } from 'react';
-import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { beginWork } from '@/platform/rest';
-import { Colors } from '@/ui/theme/Colors';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { splash } from '@/platform/splash';
 
-/** Its height by its width. */
-const BOTTOM_PICTURE = 420 / 1080;
-
-let seenSince: number | undefined;
-
-/** For how many milliseconds a splash that opens has been seen already: a start shows it while the code still loads. */
-export function takeSplashTime(): number {
-  const time = performance.now() - (seenSince ?? performance.now());
-  seenSince = undefined;
-  return time;
-}
-
-export function SplashPicture() {
-  const { width } = useWindowDimensions();
-  useEffect(() => {
-    seenSince ??= performance.now();
-    return beginWork();
-  }, []);
-  return (
-    <View style={styles.screen}>
-      <Image
-        source={require('@/Assets/Images/splash_screen_center.webp')}
-        style={[styles.center, { width: width * 0.6, height: width * 0.6 }]}
-        resizeMode="contain"
-        accessibilityLabel="Quenvar"
-      />
-      <Image
-        source={require('@/Assets/Images/splash_screen_bottom.webp')}
-        style={{ width, height: width * BOTTOM_PICTURE }}
-        resizeMode="contain"
-      />
-    </View>
+/** Keeps the page's own splash over the app for as long as the screen with this is in front. */
+export function SplashPicture({ atLeast }: { atLeast?: number }) {
+  useFocusEffect(
+    useCallback(() => {
+      splash.show(atLeast);
+      return splash.end;
+    }, [atLeast]),
   );
+  return null;
 }
-
-const styles = StyleSheet.create({
-  screen: { flex: 1, justifyContent: 'flex-end', backgroundColor: Colors.white },
-  center: { alignSelf: 'center', marginBottom: 50 },
-});

@@ -4,12 +4,12 @@ import { AppConstants } from '@/core/AppConstants';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import type { StackParams } from '@/core/navigation/routeParams';
+import { beginWork } from '@/platform/rest';
+import { splash } from '@/platform/splash';
 import { leaveSplash } from '../navigation/firstScreen';
-import { prepareHome } from '../startup/prepareHome';
+import { loadHome } from '../startup/loadHome';
 import { restoreLanguage } from '../startup/restoreLanguage';
-import { SplashPicture, takeSplashTime } from './SplashPicture';
-
-const SHOWN_FOR = 1000;
+import { SplashPicture } from './SplashPicture';
 
 /**
  * The first screen of every start. It also covers the time in which a link signs the employer in, and leads
@@ -19,14 +19,25 @@ export function SplashScreenV2() {
   const { key, params } = useRoute<RouteProp<StackParams, 'SplashScreenV2'>>();
   const [isCover] = useState(Boolean(params?.reload));
 
+  useEffect(beginWork, []);
+
   useEffect(() => {
     AppAnalytics.logEvent(FeatureAnalyticsEvents.signup_flow.land_on_splashscreen_v2);
     AppConstants.APP_OPEN_SOURCE = 'Self';
-    const languageRestored = restoreLanguage(isCover);
-    if (!isCover) void languageRestored.then(prepareHome);
-    const timer = setTimeout(() => void leaveSplash(key), isCover ? 0 : SHOWN_FOR - takeSplashTime());
-    return () => clearTimeout(timer);
+    const leave = () => void leaveSplash(key);
+    const timer = setTimeout(leave, isCover ? 0 : splash.remaining());
+    let isOpen = true;
+    void restoreLanguage(isCover).then(async () => {
+      // The home opens at once where the splash lies over it, and is drawn meanwhile.
+      if (isCover || !splash.liesOverApp() || !(await loadHome()) || !isOpen) return;
+      clearTimeout(timer);
+      leave();
+    });
+    return () => {
+      clearTimeout(timer);
+      isOpen = false;
+    };
   }, [isCover, key]);
 
-  return <SplashPicture />;
+  return <SplashPicture atLeast={isCover ? 0 : undefined} />;
 }

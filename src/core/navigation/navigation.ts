@@ -1,6 +1,5 @@
 import { CommonActions, createNavigationContainerRef, DrawerActions, StackActions } from '@react-navigation/native';
 import { employerStorage } from '@/core/session/employerStorage';
-import { canDrawUnseen } from '@/platform/canDrawUnseen';
 import { storage } from '@/platform/storage';
 import { AnalyticsEvents } from '../events/AnalyticsEvents';
 import { AppAnalytics } from '../events/AppAnalytics';
@@ -20,15 +19,8 @@ function dispatch(action: Action): void {
   if (navigationRef.isReady()) navigationRef.dispatch(action);
 }
 
-const resetTo = (...routes: { name: StackRoute; params?: object; key?: string }[]) =>
+const resetTo = (...routes: { name: StackRoute; params?: object }[]) =>
   dispatch(CommonActions.reset({ index: routes.length - 1, routes }));
-
-/** Of a screen that has been drawn unseen. */
-function preparedKey(name: StackRoute): string | undefined {
-  const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
-  const { preloadedRoutes = [] } = (state ?? {}) as { preloadedRoutes?: { name: string; key: string }[] };
-  return preloadedRoutes.find((route) => route.name === name)?.key;
-}
 
 /** An action without a target only reaches what the screen in front lies in, and that may be another one by now. */
 function drawerKey(): string | undefined {
@@ -54,16 +46,7 @@ export const navigation = {
       _rootStore.handleHirePlan(config, given);
     }
     employerStorage.remove(storageKeys.CHOOSE_PLAN_DRAFT).catch(() => {});
-    resetTo({ name: screenOf(name), params: given, key: preparedKey(name) });
-  },
-
-  /** Draws the home unseen, where the platform can: `navigateAndReset` finds it finished. Only the splash leads there. */
-  async prepareHome(): Promise<void> {
-    if (!canDrawUnseen) return;
-    const config = await storage.read(storageKeys.EMPLOYER_CONFIG_DATA);
-    if (navigation.currentRoute() !== RouteNames.SplashScreenV2) return;
-    _rootStore.handleHirePlan(config, {});
-    dispatch(CommonActions.preload(RouteNames.HomeNew));
+    resetTo({ name: screenOf(name), params: given });
   },
 
   /** Puts a screen on top, also one of the kind that is shown. */

@@ -23,7 +23,6 @@ export abstract class Dashboard extends CardTaps {
     this.openedAt = Date.now();
     void homeStore.getProfileInfo();
     storage.keep(storageKeys.PACKAGELIST_ITEM, '');
-    void homeStore.callCheckUpdateAPI();
     void homeStore.getPaymentOffers();
     void UserConfigurationModel.restore();
     this.account = this.loadAccount();
@@ -33,6 +32,7 @@ export abstract class Dashboard extends CardTaps {
   /** Once it is seen: reports the visit, and decides on what the home shows by itself. */
   greet(): void {
     void this.homeStore.checkVideoDialog();
+    void this.homeStore.callCheckUpdateAPI();
     void this.reportAppOpen();
   }
 

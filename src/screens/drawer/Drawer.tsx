@@ -16,7 +16,9 @@ import { ProfileStore } from '@/stores/drawer/ProfileStore';
 import { notificationHistory } from '@/stores/notifications/notificationHistory';
 import { BaseViewNew } from '@/ui/frames/BaseViewNew';
 import { Colors } from '@/ui/theme/Colors';
+import { useEver } from '@/ui/useEver';
 import { useHasBeenSeen } from '@/ui/useHasBeenSeen';
+import { useHasRested } from '@/ui/useHasRested';
 import { useIsInFront } from '@/ui/useIsInFront';
 import { AlertHelperBox } from '@/ui/widgets/AlertHelperBox';
 import { AppTextView } from '@/ui/widgets/AppTextView';
@@ -61,6 +63,9 @@ export const Drawer = observer(() => {
     notificationHistory.clear().catch(() => {});
   };
 
+  // It is there before it is opened, but the home goes first.
+  const isDrawn = useEver(useHasRested() || isOpen);
+
   const panel = useRef<View>(null);
   useEffect(() => {
     if (!isOpen) return undefined;
@@ -68,7 +73,7 @@ export const Drawer = observer(() => {
     return returnFocus;
   }, [isOpen]);
 
-  if (!isSignedIn) return null;
+  if (!isSignedIn || !isDrawn) return null;
   return (
     <View ref={outOfReach(!isOpen)} style={styles.drawer}>
       <View ref={panel} tabIndex={-1} />

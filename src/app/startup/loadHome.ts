@@ -1,5 +1,4 @@
 import { AppConstants } from '@/core/AppConstants';
-import { navigation } from '@/core/navigation/navigation';
 import { LoginModel } from '@/core/session/LoginModel';
 import { sessionRestored } from '@/core/session/sessionRestore';
 import { incomingLinks } from '@/platform/incomingLinks';
@@ -14,9 +13,4 @@ export async function loadHome(): Promise<boolean> {
   const isNext = Boolean(LoginModel.data.userId) && !isOpenedByLink && !AppConstants.SINGULAR_DDL;
   if (isNext) void askForHome();
   return isNext;
-}
-
-/** The home loads and is drawn behind the splash. */
-export async function prepareHome(): Promise<void> {
-  if (await loadHome()) await navigation.prepareHome();
 }
