@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type ComponentType, type ReactNode, useLayoutEffect } from 'react';
+import { type ComponentType, type ReactNode, useEffect, useLayoutEffect, useState } from 'react';
 import { type DimensionValue, StyleSheet, View } from 'react-native';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { IconFont } from '@/ui/icons/IconFont';
@@ -63,6 +63,10 @@ export function BaseViewNew({
     store.resetValues();
   }, [store]);
 
+  // Most screens begin to load as they open: their content would be drawn for nothing.
+  const [isOpen, setIsOpen] = useState(false);
+  useEffect(() => setIsOpen(true), []);
+
   return (
     <View style={styles.screen}>
       <View style={{ width, height }}>
@@ -94,7 +98,7 @@ export function BaseViewNew({
             );
           }}
         >
-          {children}
+          {isOpen && children}
         </FrameLayers>
       </View>
     </View>
