@@ -1,5 +1,5 @@
 import { execFile } from 'node:child_process';
-import { rename, rm } from 'node:fs/promises';
+import { readFile, rename, rm, writeFile } from 'node:fs/promises';
 import path from 'node:path';
 import { promisify } from 'node:util';
 import { divideSharedCode } from './sharedCode';
@@ -9,6 +9,14 @@ interface ExportOptions {
   /** The folder of the app. */
   project?: string;
   env?: NodeJS.ProcessEnv;
+}
+
+/** The page opens the way to the services while the app's code is still coming: on a phone that takes long. */
+async function connectEarly(folder: string, marketplace?: string): Promise<void> {
+  if (!marketplace) return;
+  const page = path.join(folder, 'index.html');
+  const link = `<link rel="preconnect" href="${new URL(marketplace).origin}" crossorigin />`;
+  await writeFile(page, (await readFile(page, 'utf8')).replace('<title>', `${link}\n    <title>`));
 }
 
 /** Builds the app for a target and puts it into `folder`, complete or not at all. */
@@ -23,7 +31,10 @@ export async function exportApp(
   const quiet = { NODE_ENV: 'production' as const, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' };
   try {
     await promisify(execFile)(process.execPath, args, { cwd: project, env: { ...env, ...quiet }, maxBuffer: 2 ** 26 });
-    if (platform === 'web') await divideSharedCode(partial);
+    if (platform === 'web') {
+      await divideSharedCode(partial);
+      await connectEarly(partial, env.EXPO_PUBLIC_API_URL || env.EXPO_PUBLIC_MARKETPLACE_URL);
+    }
     await rm(output, { recursive: true, force: true });
     await rename(partial, output);
   } catch (error) {
