@@ -27,4 +27,11 @@ config.resolver.resolveRequest = (context, name, platform) =>
     ? { type: 'empty' }
     : context.resolveRequest(context, name, platform);
 
+// In a browser a library's modules begin when something of them is used. Our own begin when they are imported: some
+// listen from then on.
+const ownModules = new Proxy({}, { has: (_, file) => !file.includes('/node_modules/') });
+config.transformer.getTransformOptions = async (_, { dev, platform }) => ({
+  transform: { inlineRequires: !dev && platform === 'web' && { blockList: ownModules } },
+});
+
 module.exports = config;
