@@ -24,18 +24,19 @@ export function SplashScreenV2() {
   useEffect(() => {
     AppAnalytics.logEvent(FeatureAnalyticsEvents.signup_flow.land_on_splashscreen_v2);
     AppConstants.APP_OPEN_SOURCE = 'Self';
-    const leave = () => void leaveSplash(key);
+    let isLeft = false;
+    const leave = () => {
+      if (!isLeft) void leaveSplash(key);
+      isLeft = true;
+    };
     const timer = setTimeout(leave, isCover ? 0 : splash.remaining());
-    let isOpen = true;
     void restoreLanguage(isCover).then(async () => {
       // The home opens at once where the splash lies over it, and is drawn meanwhile.
-      if (isCover || !splash.liesOverApp() || !(await loadHome()) || !isOpen) return;
-      clearTimeout(timer);
-      leave();
+      if (!isCover && splash.liesOverApp() && (await loadHome())) leave();
     });
     return () => {
       clearTimeout(timer);
-      isOpen = false;
+      isLeft = true;
     };
   }, [isCover, key]);
 
