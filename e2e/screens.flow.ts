@@ -71,13 +71,21 @@ flow('A screen whose code can’t be loaded leads back, and comes with the next 
   await page.getByText('Once you receive a new notification').waitFor();
 });
 
-flow('A page without the app’s first script says so, and begins anew', async ({ page }) => {
+flow('A page without the app’s first scripts says so, and begins anew', async ({ page }) => {
   await page.getByText("India's #1").waitFor();
   await page.route(codeOf('index'), (route) => route.abort());
   await page.reload();
   await page.getByText('Internet connection seems missing').waitFor();
   await page.unroute(codeOf('index'));
   await page.getByRole('link', { name: 'Retry' }).click();
+  await page.getByText("India's #1").waitFor();
+
+  await page.route(codeOf('shared'), (route) => route.abort());
+  await page.reload();
+  const retry = page.getByRole('button', { name: 'Retry' });
+  await retry.waitFor();
+  await page.unroute(codeOf('shared'));
+  await retry.click();
   await page.getByText("India's #1").waitFor();
 });
 
