@@ -32,7 +32,7 @@ export function SplashScreenV2() {
     const timer = setTimeout(leave, isCover ? 0 : splash.remaining());
     void restoreLanguage(isCover).then(async () => {
       // The home opens at once where the splash lies over it, and is drawn meanwhile.
-      if (!isCover && splash.liesOverApp() && (await loadHome())) leave();
+      if (!isCover && (await loadHome()) && splash.liesOverApp()) leave();
     });
     return () => {
       clearTimeout(timer);
