@@ -106,6 +106,22 @@ flow('With a keyboard one reaches what is in front, and comes back to where one 
   assert(passed.includes('Buy Now: Popular') && !passed.includes('Deactivate'), passed.join());
 });
 
+flow('Radio buttons are one stop for the keyboard, with the arrows among them', async ({ page }) => {
+  const press = async (key: string) => {
+    await page.keyboard.press(key);
+    return page.evaluate(() => document.activeElement?.ariaLabel);
+  };
+  await page.getByRole('radio', { name: 'English' }).waitFor();
+  await page.getByLabel('Search language here').focus();
+  assert.deepEqual(
+    [await press('Tab'), await press('ArrowUp'), await press('ArrowUp')],
+    ['English', 'Telugu', 'Tamil'],
+  );
+  await press('Space');
+  await page.getByRole('radio', { name: 'Tamil', checked: true }).waitFor();
+  assert.deepEqual([await press('Tab'), await press('Shift+Tab')], ['Select', 'Tamil']);
+});
+
 flow('A keyboard that lies over the page, as Safari’s does, covers neither field nor button', async ({ page }) => {
   const KEYBOARD = 336;
   const edge = page.viewportSize()!.height - KEYBOARD;

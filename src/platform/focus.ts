@@ -36,9 +36,39 @@ export function returnFocus(): void {
  */
 const MARKED = 'button[tabindex="-1"], [aria-modal="true"] div[tabindex="-1"]';
 
+const radiosIn = (group: Element) =>
+  [...group.querySelectorAll<HTMLElement>('[role="radio"]:not([aria-disabled="true"])')].filter(canHaveIt);
+
+/** One comes to the radio button that is chosen, or to the first one, and on from wherever one is among them. */
+function giveGroupsOneStop(): void {
+  for (const group of document.querySelectorAll('[role="radiogroup"]')) {
+    const radios = radiosIn(group);
+    const stop =
+      radios.find((radio) => radio === document.activeElement) ??
+      radios.find(({ ariaChecked }) => ariaChecked === 'true') ??
+      radios[0];
+    for (const radio of radios) radio.tabIndex = radio === stop ? 0 : -1;
+  }
+}
+
+const STEPS: Partial<Record<string, number>> = { ArrowDown: 1, ArrowRight: 1, ArrowUp: -1, ArrowLeft: -1 };
+
+/** The arrows only lead to a radio button, and the space bar chooses it: some choices leave the screen at once. */
+function moveInGroup(event: KeyboardEvent, step: number): void {
+  const focused = document.activeElement as HTMLElement | null;
+  const group = focused?.closest('[role="radiogroup"]');
+  if (!group || !focused?.matches('[role="radio"]')) return;
+  const radios = radiosIn(group);
+  radios.at((radios.indexOf(focused) + step) % radios.length)?.focus();
+  event.preventDefault();
+}
+
 function onKey(event: KeyboardEvent): void {
+  const step = STEPS[event.key];
+  if (step) moveInGroup(event, step);
   if (event.key !== 'Tab') return;
   for (const element of former) if (element.matches(MARKED)) element.removeAttribute('tabindex');
+  giveGroupsOneStop();
   const place = placeBefore();
   if (!place) return;
   place.focus();
