@@ -20,6 +20,12 @@ flow(
     await startHiring(page);
     await signIn(page);
     await followOffer(page, marketplace);
+    // An impatient finger neither closes the list again nor pays with what comes to lie under it.
+    const all = page.getByRole('button', { name: 'View All: Net Banking' });
+    await all.scrollIntoViewIfNeeded();
+    const { x, y } = (await all.boundingBox())!;
+    for (const _ of ['tap', 'tap']) await page.touchscreen.tap(x + 10, y + 10);
+    await press(page, 'Close');
     await press(page, 'Paytm');
     await press(page, 'Let the payment fail');
     await page.getByText('Oops, the payment failed. Please try again.').waitFor();

@@ -2,6 +2,7 @@ import { type ReactNode } from 'react';
 import { type ModalProps, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { AboveKeyboard } from '@/platform/keyboard';
+import { useFreshWindow } from '@/platform/secondTap';
 import { ToastHost } from '@/ui/toast/ToastHost';
 import { TooltipLayer } from './TooltipLayer';
 import { Window } from './Window';
@@ -19,19 +20,24 @@ interface ModalWindowProps extends Pick<ModalProps, 'animationType' | 'visible'>
 export function ModalWindow({ onClose, children, ...modal }: ModalWindowProps) {
   return (
     <Window {...modal} onRequestClose={() => onClose?.()}>
-      <View style={styles.window}>
-        <AboveKeyboard>
-          <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-            <TooltipLayer>
-              <View style={styles.content}>{children}</View>
-            </TooltipLayer>
-            <ToastHost />
-          </SafeAreaProvider>
-        </AboveKeyboard>
-      </View>
+      <Area>{children}</Area>
     </Window>
   );
 }
+
+/** It comes and goes with the window, which is shown and hidden. */
+const Area = ({ children }: { children: ReactNode }) => (
+  <View {...useFreshWindow()} style={styles.window}>
+    <AboveKeyboard>
+      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+        <TooltipLayer>
+          <View style={styles.content}>{children}</View>
+        </TooltipLayer>
+        <ToastHost />
+      </SafeAreaProvider>
+    </AboveKeyboard>
+  </View>
+);
 
 const styles = StyleSheet.create({
   window: { flex: 1, backgroundColor: 'rgba(52, 52, 52, 0.8)' },
