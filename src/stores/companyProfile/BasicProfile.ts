@@ -50,15 +50,15 @@ export class BasicProfile {
     this.showMoreCompanyDetails = isShortened;
   }
 
-  /** `isSilent`: the page stays as it is meanwhile. */
+  /** `isSilent`: nothing lies over the page meanwhile. */
   async saveBasicProfile(isSilent = false): Promise<void> {
     const isOn = this.#visit.watch();
-    this.#frame.isLoading = !isSilent;
+    this.#frame.isIntrusiveLoading = !isSilent;
     const { companyName: company_name, companyDescription: company_description, profilePic: profile_pic_path } = this;
     const result = await keepFields({ company_name, company_description, profile_pic_path });
     if (result.status === STATUS.ERROR) toastUnsent(result);
     if (!isOn()) return;
-    this.#frame.isLoading = false;
+    this.#frame.isIntrusiveLoading = false;
     // What isn't saved, or was typed meanwhile, stays with its "Save".
     const isNewest = company_name === this.companyName && company_description === this.companyDescription;
     this.editBasicProfile = result.status === STATUS.ERROR || !isNewest;

@@ -69,10 +69,10 @@ export class CompanyDetails {
     };
   }
 
-  /** `isSilent`: the map saves its place, and the page stays as it is. */
+  /** `isSilent`: the map saves its place, and nothing lies over the page. */
   async saveCompanyDetails(isSilent = false): Promise<Outcome> {
     const isOn = this.#visit.watch();
-    if (!isSilent) this.#frame.isLoading = true;
+    if (!isSilent) this.#frame.isIntrusiveLoading = true;
     const typed = this.#typed;
     // Nobody has asked to save what is half written.
     if (isSilent && !isGSTNumber(typed.gst_no)) typed.gst_no = this.GSTNumberAPI;
@@ -87,7 +87,7 @@ export class CompanyDetails {
     });
     if (result.status === STATUS.ERROR) toastUnsent(result);
     if (!isOn()) return result.outcome;
-    this.#frame.isLoading = false;
+    this.#frame.isIntrusiveLoading = false;
     if (result.outcome === 'refused') this.#place.giveUpPlace(place);
     if (result.status === STATUS.ERROR) {
       // What isn't saved stays with its "Save". A place has none: it is chosen on the map again.

@@ -15,7 +15,7 @@ import { ProfileVisit } from './ProfileVisit';
 
 /** What ends with a visit. How the employer has left the page (tab, length of the description, perks) stays. */
 const visitFields = [
-  'isLoading',
+  'isIntrusiveLoading',
   'skeletonLoad',
   'companyName',
   'companyDescription',
