@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 /** So soon nobody has seen what has changed, in milliseconds. */
-const GLANCE = 300;
+const GLANCE = 400;
 
 // The phone leads from one screen to the next slowly enough.
 export const dropSecondTaps = () => undefined;

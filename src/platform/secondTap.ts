@@ -1,5 +1,5 @@
 /** So soon nobody has seen what has changed, in milliseconds. */
-const GLANCE = 300;
+const GLANCE = 400;
 /** How far apart a finger meets the same place. */
 const NEAR = 24;
 
