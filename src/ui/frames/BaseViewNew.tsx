@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type ComponentType, type ReactNode, useEffect, useLayoutEffect, useState } from 'react';
+import { type ComponentType, type ReactNode, useLayoutEffect, useState } from 'react';
 import { type DimensionValue, StyleSheet, View } from 'react-native';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { IconFont } from '@/ui/icons/IconFont';
@@ -63,9 +63,10 @@ export function BaseViewNew({
     store.resetValues();
   }, [store]);
 
-  // Most screens begin to load as they open: their content would be drawn for nothing.
+  // Most screens begin to load as they open: their content would be drawn for nothing. What is set in a layout effect is
+  // drawn after the other effects, but before anything is seen: an empty page would flash.
   const [isOpen, setIsOpen] = useState(false);
-  useEffect(() => setIsOpen(true), []);
+  useLayoutEffect(() => setIsOpen(true), []);
 
   return (
     <View style={styles.screen}>

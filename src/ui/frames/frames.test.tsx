@@ -31,15 +31,24 @@ describe('BaseViewNew', () => {
     const store = new ScreenBaseStore();
     store.showErrorValue = 2;
     store.errorText = 'Left over';
+    const drawn = jest.fn();
+    function Content() {
+      drawn();
+      return content;
+    }
     function Screen() {
       useEffect(() => {
         store.isLoading = true;
       }, []);
-      return <BaseViewNew storeObject={store}>{content}</BaseViewNew>;
+      return (
+        <BaseViewNew storeObject={store}>
+          <Content />
+        </BaseViewNew>
+      );
     }
     render(<Screen />);
     expect(screen.queryByText('Left over')).toBeNull();
-    expect(screen.queryByPlaceholderText('Name')).toBeNull();
+    expect(drawn).not.toHaveBeenCalled();
     screen.getByLabelText('Loading');
     act(() => {
       store.isLoading = false;
