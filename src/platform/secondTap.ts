@@ -33,9 +33,12 @@ function onClick(event: PointerEvent): void {
     return;
   }
   last = tap;
-  requestAnimationFrame(() => {
-    tap.drawnAt = performance.now();
-  });
+  // A new screen is drawn after the next frame.
+  requestAnimationFrame(() =>
+    requestAnimationFrame(() => {
+      tap.drawnAt = performance.now();
+    }),
+  );
 }
 
 /**
