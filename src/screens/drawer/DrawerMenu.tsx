@@ -14,6 +14,7 @@ import { ProfileStore } from '@/stores/drawer/ProfileStore';
 import { SupportChatStore } from '@/stores/help/SupportChatStore';
 import { AntDesign, FontAwesome, MaterialCommunityIcons, SimpleLineIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
+import { useTap } from '@/ui/useTap';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 
 interface Entry {
@@ -92,23 +93,27 @@ export const DrawerMenu = observer(function DrawerMenu() {
     },
   ];
 
-  return entries.map(({ label, icon, event, onPress }) => (
+  return entries.map((entry) => <MenuEntry key={entry.label} {...entry} />);
+});
+
+function MenuEntry({ label, icon, event, onPress }: Entry) {
+  const choose = useTap(() => {
+    AppAnalytics.logEvent(event);
+    onPress();
+  });
+  return (
     <Pressable
-      key={label}
       accessibilityRole="menuitem"
       accessibilityLabel={label}
       style={styles.entry}
-      onPress={() => {
-        AppAnalytics.logEvent(event);
-        onPress();
-      }}
+      onPress={choose}
       {...clickOnKey(' ')}
     >
       <View style={styles.icon}>{icon}</View>
       <AppTextView style={styles.label}>{label}</AppTextView>
     </Pressable>
-  ));
-});
+  );
+}
 
 const styles = StyleSheet.create({
   entry: {

@@ -79,6 +79,11 @@ export class CandidateSearch {
     observeFields(this, { appliedFilters: observableRef });
   }
 
+  /** The second tap of two asks for nothing that is on its way already. */
+  get #isUnderWay(): boolean {
+    return this.isListLoading && !this.listError;
+  }
+
   /** The search of a page that opens. Only the database begins with filters. */
   async searchFirst(): Promise<void> {
     const { place, job } = this.#page;
@@ -88,6 +93,7 @@ export class CandidateSearch {
 
   async onChangeTab(new_tab: number): Promise<void> {
     const { place, job } = this.#page;
+    if (this.#isUnderWay && new_tab === place.current_tab) return;
     AppAnalytics.logEvent(database_page.database_page_change_tab, { ...place.facts(), new_tab });
     place.current_tab = new_tab;
     job.processPreselectionsForFilters();
@@ -103,6 +109,7 @@ export class CandidateSearch {
 
   /** Without a text the search is cleared. */
   async onPressSearch(text: string | null): Promise<void> {
+    if (this.#isUnderWay && text === this.term) return;
     const where = this.#page.place.onPage();
     if (text) AppAnalytics.logEvent(database_page.database_page_clicked_on_search, { ...where, search_text: text });
     else AppAnalytics.logEvent(database_page.database_page_cleared_search, where);

@@ -4,6 +4,7 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { Colors } from '@/ui/theme/Colors';
 import { column } from '@/ui/theme/column';
+import { useTap } from '@/ui/useTap';
 import { ModalWindow } from './ModalWindow';
 
 interface SheetWindowProps {
@@ -29,6 +30,7 @@ export function SheetWindow({ onClose, ...sheet }: SheetWindowProps) {
 
 function Sheet({ panelStyle, onClose, closesBeside = true, children }: SheetWindowProps) {
   const insets = useContext(SafeAreaInsetsContext);
+  const close = useTap(onClose);
   return (
     <View style={styles.window}>
       <View style={[styles.navigationBar, { height: insets?.bottom }]} />
@@ -42,7 +44,7 @@ function Sheet({ panelStyle, onClose, closesBeside = true, children }: SheetWind
             accessibilityRole="button"
             accessibilityLabel={AppStrings.dismiss}
             style={styles.beside}
-            onPress={() => onClose()}
+            onPress={close}
           />
         )}
       </View>

@@ -18,6 +18,7 @@ import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { column } from '@/ui/theme/column';
 import { useOnMount } from '@/ui/useOnMount';
+import { useTap } from '@/ui/useTap';
 import { AppTextInput } from '@/ui/widgets/AppTextInput';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { ButtonV2 } from '@/ui/widgets/ButtonV2';
@@ -97,6 +98,7 @@ const SectionContent = observer(function SectionContent({
   section: SectionKey;
   onOpen: (sheet: SheetKey) => void;
 }) {
+  const open = useTap(() => onOpen(section));
   if (section === 'age') return <AgeInputs page={page} />;
   if (section === 'language' || section === 'asset') {
     return <Chips data={page.lists[section]} fontSize={12} marginTop={0} />;
@@ -106,7 +108,7 @@ const SectionContent = observer(function SectionContent({
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={`${texts[section].title}: ${summary || 'Type here to search'}`}
-      onPress={() => onOpen(section)}
+      onPress={open}
     >
       <AppTextInput
         editable={false}
