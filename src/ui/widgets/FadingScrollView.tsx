@@ -4,8 +4,8 @@ import { ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native
 import { Feather } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 
-/** A list on white. While it goes on below, its end fades: the last row in view isn't taken for the last one. */
-export function FadingScrollView(props: ScrollViewProps) {
+/** A list or a line on white. While it goes on, its end fades: what is last in view isn't taken for the last there is. */
+export function FadingScrollView({ horizontal = false, ...props }: ScrollViewProps) {
   const [goesOn, setGoesOn] = useState(false);
   const [list] = useState({ offset: 0, shown: 0, whole: 0 });
   const measure = (change: Partial<typeof list>) => {
@@ -13,17 +13,28 @@ export function FadingScrollView(props: ScrollViewProps) {
     setGoesOn(whole - shown - offset > 8);
   };
   return (
-    <View style={styles.frame}>
+    <View style={!horizontal && styles.list}>
       <ScrollView
+        horizontal={horizontal}
         scrollEventThrottle={50}
         {...props}
-        onLayout={({ nativeEvent }) => measure({ shown: nativeEvent.layout.height })}
-        onContentSizeChange={(_, whole) => measure({ whole })}
-        onScroll={({ nativeEvent }) => measure({ offset: nativeEvent.contentOffset.y })}
+        onLayout={({ nativeEvent: { layout } }) => measure({ shown: horizontal ? layout.width : layout.height })}
+        onContentSizeChange={(width, height) => measure({ whole: horizontal ? width : height })}
+        onScroll={({ nativeEvent: { contentOffset } }) =>
+          measure({ offset: horizontal ? contentOffset.x : contentOffset.y })
+        }
       />
       {goesOn && (
-        <LinearGradient colors={['#FFFFFF00', Colors.white]} style={styles.end}>
-          <Feather name="chevron-down" size={22} color={Colors.primaryNew} />
+        <LinearGradient
+          colors={['#FFFFFF00', Colors.white]}
+          {...(horizontal && { start: [0, 0], end: [0.6, 0] })}
+          style={[styles.end, horizontal ? styles.right : styles.bottom]}
+        >
+          <Feather
+            name={horizontal ? 'chevron-right' : 'chevron-down'}
+            size={horizontal ? 16 : 22}
+            color={Colors.primaryNew}
+          />
         </LinearGradient>
       )}
     </View>
@@ -31,15 +42,8 @@ export function FadingScrollView(props: ScrollViewProps) {
 }
 
 const styles = StyleSheet.create({
-  frame: { flex: 1 },
-  end: {
-    position: 'absolute',
-    bottom: 0,
-    left: 0,
-    right: 0,
-    height: 56,
-    alignItems: 'center',
-    justifyContent: 'flex-end',
-    pointerEvents: 'none',
-  },
+  list: { flex: 1 },
+  end: { position: 'absolute', bottom: 0, right: 0, justifyContent: 'flex-end', pointerEvents: 'none' },
+  bottom: { left: 0, height: 56, alignItems: 'center' },
+  right: { top: 0, width: 44, flexDirection: 'row', alignItems: 'center' },
 });

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { type ComponentProps, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { CandidateRecord } from '@/api/endpoints/candidates';
 import { capitalize } from '@/core/utility/labels';
 import {
@@ -12,6 +12,7 @@ import {
 import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
+import { FadingScrollView } from '@/ui/widgets/FadingScrollView';
 import { useDatabase } from '../DatabaseContext';
 import { CandidateCardCTAsRow } from './CandidateCardCTAsRow';
 import { CandidateFeedback } from './CandidateFeedback';
@@ -81,9 +82,9 @@ export const CandidateProfileCard = observer(function CandidateProfileCard({ can
         {experience?.skills && <CandidateSkillsRow candidate_skills={experience.skills} />}
         {match_tags[0] && <AppTextView style={[styles.text, styles.matchTag]}>{match_tags[0]}</AppTextView>}
         {line !== '' && (
-          <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.line}>
+          <FadingScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.line}>
             <HighlightedText text={line} style={styles.lineText} />
-          </ScrollView>
+          </FadingScrollView>
         )}
         <CandidateCardCTAsRow candidate={candidate} />
         {unlockedTag && (!isIteration || tab !== tabIndexMappings.responses) && (
