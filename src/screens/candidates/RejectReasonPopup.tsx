@@ -64,6 +64,7 @@ export function RejectReasonPopup({ statusId, onRequestClose }: RejectReasonPopu
         marginRight={0}
         isDisabled={!chosen.length || isSending}
         disableUI
+        showLoader={isSending}
         onPress={() => void submit()}
       />
     </SheetWindow>

@@ -244,9 +244,11 @@ export class JobPostActions {
 
   /** For a job post that waits for its plan. Its card stays until the job post is hidden. */
   async callHideJobById(id: number, title: string): Promise<void> {
-    const { list } = this.#home;
+    const { dialogs, list } = this.#home;
+    dialogs.toggleActivateDeactivateLoading(true);
     const result = await whileSignedIn(hiding.call(id));
     if (!result) return;
+    dialogs.toggleActivateDeactivateLoading(false);
     if (result.status === STATUS.ERROR) return toastUnsent(result);
     showToast(`${title} job is now ${hiding.outcome}`);
     list.removeJobCard(id, 'recharge_redirect');

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
@@ -34,20 +34,18 @@ export const CandidateFeedback = observer(function CandidateFeedback({ candidate
         <View style={styles.strip}>
           <AppTextView style={styles.text}>Is this candidate relevant?</AppTextView>
           <View style={styles.thumbs}>
-            <Touchable
-              label={AppStrings.relevant}
-              style={styles.tap}
-              onPress={() => void store.rateCandidate(candidate, 'like')}
-            >
-              <Image source={require('@/Assets/Images/like-icon.png')} style={styles.thumb} />
-            </Touchable>
-            <Touchable
-              label={AppStrings.not_relevant}
-              style={styles.tap}
-              onPress={() => void store.rateCandidate(candidate, 'dislike')}
-            >
-              <Image source={require('@/Assets/Images/like-icon.png')} style={[styles.thumb, styles.down]} />
-            </Touchable>
+            {store.rating.has(candidate.id) ? (
+              <ActivityIndicator color={Colors.primaryNew} style={styles.sending} />
+            ) : (
+              <>
+                <Thumb label={AppStrings.relevant} onPress={() => void store.rateCandidate(candidate, 'like')} />
+                <Thumb
+                  isDown
+                  label={AppStrings.not_relevant}
+                  onPress={() => void store.rateCandidate(candidate, 'dislike')}
+                />
+              </>
+            )}
           </View>
         </View>
       )}
@@ -55,6 +53,18 @@ export const CandidateFeedback = observer(function CandidateFeedback({ candidate
     </>
   );
 });
+
+interface ThumbProps {
+  label: string;
+  isDown?: boolean;
+  onPress: () => void;
+}
+
+const Thumb = ({ label, isDown = false, onPress }: ThumbProps) => (
+  <Touchable label={label} style={styles.tap} onPress={onPress}>
+    <Image source={require('@/Assets/Images/like-icon.png')} style={[styles.thumb, isDown && styles.down]} />
+  </Touchable>
+);
 
 function Reason({ candidate }: CandidateCardProps) {
   const store = useDatabase();
@@ -112,6 +122,7 @@ const styles = StyleSheet.create({
   text: { fontSize: 13, color: Colors.greyText },
   thumbs: { flexDirection: 'row' },
   tap: { alignItems: 'center', justifyContent: 'center', width: 40, height: 44 },
+  sending: { width: 80, height: 44 },
   thumb: { width: 20, height: 20 },
   down: { transform: [{ rotate: '180deg' }] },
   lower: { marginTop: 4 },
