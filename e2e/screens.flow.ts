@@ -72,13 +72,21 @@ flow('A screen whose code can’t be loaded leads back, and comes with the next 
 });
 
 flow('A page without the app’s first scripts says so, and begins anew', async ({ page }) => {
-  await page.getByText("India's #1").waitFor();
-  await page.route(codeOf('index'), (route) => route.abort());
-  await page.reload();
-  await page.getByText('Internet connection seems missing').waitFor();
-  await page.unroute(codeOf('index'));
-  await page.getByRole('link', { name: 'Retry' }).click();
-  await page.getByText("India's #1").waitFor();
+  const headline = page.getByText("India's #1");
+  await headline.waitFor();
+  // The page of a hotel's network is no script, which the browser would report.
+  await page.addInitScript(() => addEventListener('error', (event) => event.preventDefault()));
+  for (const answer of [
+    (route: Route) => route.abort(),
+    (route: Route) => route.fulfill({ contentType: 'text/html', body: '<h1>Welcome to our hotel</h1>' }),
+  ]) {
+    await page.route(codeOf('index'), answer);
+    await page.reload();
+    await page.getByText('Internet connection seems missing').waitFor();
+    await page.unroute(codeOf('index'));
+    await page.getByRole('link', { name: 'Retry' }).click();
+    await headline.waitFor();
+  }
 
   await page.route(codeOf('shared'), (route) => route.abort());
   await page.reload();
@@ -86,7 +94,7 @@ flow('A page without the app’s first scripts says so, and begins anew', async 
   await retry.waitFor();
   await page.unroute(codeOf('shared'));
   await retry.click();
-  await page.getByText("India's #1").waitFor();
+  await headline.waitFor();
 });
 
 flow('Once a new version is published, a screen whose code is gone comes with that', async ({ page }) => {
