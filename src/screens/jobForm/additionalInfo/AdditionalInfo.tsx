@@ -98,28 +98,37 @@ const SectionContent = observer(function SectionContent({
   section: SectionKey;
   onOpen: (sheet: SheetKey) => void;
 }) {
-  const open = useTap(() => onOpen(section));
   if (section === 'age') return <AgeInputs page={page} />;
   if (section === 'language' || section === 'asset') {
     return <Chips data={page.lists[section]} fontSize={12} marginTop={0} />;
   }
   const summary = getStringFromSelectionList(page.lists[section]);
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={`${texts[section].title}: ${summary || 'Type here to search'}`}
-      onPress={open}
-    >
-      <AppTextInput
-        editable={false}
-        placeholder="Type here to search"
-        borderStyle="BORDER"
-        inputHeight={44}
-        value={summary}
-      />
-    </Pressable>
+    <SheetField
+      label={`${texts[section].title}: ${summary || 'Type here to search'}`}
+      value={summary}
+      onPress={() => onOpen(section)}
+    />
   );
 });
+
+interface SheetFieldProps {
+  label: string;
+  value: string;
+  onPress: () => void;
+}
+
+const SheetField = ({ label, value, onPress }: SheetFieldProps) => (
+  <Pressable accessibilityRole="button" accessibilityLabel={label} onPress={useTap(onPress)}>
+    <AppTextInput
+      editable={false}
+      placeholder="Type here to search"
+      borderStyle="BORDER"
+      inputHeight={44}
+      value={value}
+    />
+  </Pressable>
+);
 
 /** What every event of the page tells. */
 function getCommonParamsForLogging({ fromCreateUser, fromBottomBar, fromEdit }: AdditionalInfoRouteParams = {}) {
