@@ -13,7 +13,7 @@ import { followFocus } from '@/platform/focus';
 import { loadFont } from '@/platform/fonts';
 import { hostedCheckout } from '@/platform/hostedCheckout';
 import { AboveKeyboard, KeyboardProvider } from '@/platform/keyboard';
-import { dropSecondTaps } from '@/platform/secondTap';
+import { dropSecondTaps, useFreshWindow } from '@/platform/secondTap';
 import { sessionRecording } from '@/platform/sessionRecording';
 import { Settings } from '@/settings';
 import { startPaymentServices } from '@/stores/checkout/paymentServices';
@@ -62,6 +62,7 @@ export function App() {
 
   useEffect(followFocus, []);
   useEffect(dropSecondTaps, []);
+  const page = useFreshWindow();
 
   return (
     <ErrorBoundary drawFailure={(retry) => <Failure words={AppStrings.something_went_wrong} onRetry={retry} />}>
@@ -71,7 +72,7 @@ export function App() {
             <SafeAreaProvider>
               <StatusBar style="light" />
               <TooltipLayer>
-                <SafeAreaView style={styles.app}>
+                <SafeAreaView {...page} style={styles.app}>
                   <SafeAreaInsetsContext.Provider value={noInsets}>
                     <NavigationContainer
                       ref={navigationRef}

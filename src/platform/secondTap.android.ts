@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect } from 'react';
 
 /** So soon nobody has seen what has changed, in milliseconds. */
 const GLANCE = 400;
@@ -6,8 +6,20 @@ const GLANCE = 400;
 // The phone leads from one screen to the next slowly enough.
 export const dropSecondTaps = () => undefined;
 
-/** For the view that fills a window: the second of two quick taps was meant for the button that has opened it. */
+/** When a window has last come or gone. */
+let changedAt = -Infinity;
+const note = () => {
+  changedAt = Date.now();
+};
+
+/**
+ * For the view that fills a window, or the app: the second of two quick taps was meant for the button that has opened
+ * a window, or closed it and laid open what is beneath.
+ */
 export function useFreshWindow() {
-  const [openedAt] = useState(Date.now);
-  return { onStartShouldSetResponderCapture: () => Date.now() - openedAt < GLANCE };
+  useEffect(() => {
+    note();
+    return note;
+  }, []);
+  return { onStartShouldSetResponderCapture: () => Date.now() - changedAt < GLANCE };
 }

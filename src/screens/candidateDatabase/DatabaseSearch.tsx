@@ -44,11 +44,11 @@ export const DatabaseSearch = observer(function DatabaseSearch() {
             onBlur={() => setTimeout(() => setIsFocused(false), PRESS)}
           />
           {searchText && !isFocused ? (
-            <Touchable key="clear" label={AppStrings.clear_search} style={styles.icon} onPress={clear}>
+            <Touchable label={AppStrings.clear_search} style={styles.icon} onPress={clear}>
               <MaterialCommunityIcons name="close" size={20} color={Colors.searchIcon} />
             </Touchable>
           ) : (
-            <Touchable key="search" label={AppStrings.search} style={styles.icon} onPress={search}>
+            <Touchable label={AppStrings.search} style={styles.icon} onPress={search}>
               <Feather name="search" size={20} color={Colors.searchIcon} />
             </Touchable>
           )}

@@ -14,7 +14,6 @@ import { ProfileStore } from '@/stores/drawer/ProfileStore';
 import { SupportChatStore } from '@/stores/help/SupportChatStore';
 import { AntDesign, FontAwesome, MaterialCommunityIcons, SimpleLineIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
-import { useTap } from '@/ui/useTap';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 
 interface Entry {
@@ -93,27 +92,23 @@ export const DrawerMenu = observer(function DrawerMenu() {
     },
   ];
 
-  return entries.map((entry) => <MenuEntry key={entry.label} {...entry} />);
-});
-
-function MenuEntry({ label, icon, event, onPress }: Entry) {
-  const choose = useTap(() => {
-    AppAnalytics.logEvent(event);
-    onPress();
-  });
-  return (
+  return entries.map(({ label, icon, event, onPress }) => (
     <Pressable
+      key={label}
       accessibilityRole="menuitem"
       accessibilityLabel={label}
       style={styles.entry}
-      onPress={choose}
+      onPress={() => {
+        AppAnalytics.logEvent(event);
+        onPress();
+      }}
       {...clickOnKey(' ')}
     >
       <View style={styles.icon}>{icon}</View>
       <AppTextView style={styles.label}>{label}</AppTextView>
     </Pressable>
-  );
-}
+  ));
+});
 
 const styles = StyleSheet.create({
   entry: {

@@ -5,7 +5,6 @@ import type { ProfileInfo } from '@/core/session/LoginData';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { showInitials } from '@/core/utility/labels';
 import { Colors } from '@/ui/theme/Colors';
-import { useTap } from '@/ui/useTap';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 
 /** Who is signed in, and how complete the company's profile is. A tap opens the profile. */
@@ -16,7 +15,7 @@ export function ProfileCard({ profile }: { profile: ProfileInfo }) {
   };
 
   return (
-    <Pressable accessibilityRole="button" accessibilityLabel={AppStrings.company_profile} onPress={useTap(open)}>
+    <Pressable accessibilityRole="button" accessibilityLabel={AppStrings.company_profile} onPress={open}>
       <View style={styles.card}>
         {profile.profile_pic_path ? (
           <Image source={{ uri: profile.profile_pic_path }} style={styles.avatar} blurRadius={1} />

@@ -1,7 +1,6 @@
 import { type ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { clickOnKey } from '@/platform/clickOnKey';
-import { useTap } from '@/ui/useTap';
 import { useQuestion } from './Question';
 
 interface ChoiceProps {
@@ -25,7 +24,7 @@ export function Choice({ role, label, selected, disabled = false, onPress, style
       disabled={disabled}
       hitSlop={5}
       style={({ pressed }) => [style, pressed && styles.pressed]}
-      onPress={useTap(onPress)}
+      onPress={() => onPress()}
       {...(!disabled && clickOnKey(' '))}
     >
       {children}

@@ -4,7 +4,6 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { Colors } from '@/ui/theme/Colors';
 import { column } from '@/ui/theme/column';
-import { useTap } from '@/ui/useTap';
 import { ModalWindow } from './ModalWindow';
 
 interface SheetWindowProps {
@@ -30,7 +29,6 @@ export function SheetWindow({ onClose, ...sheet }: SheetWindowProps) {
 
 function Sheet({ panelStyle, onClose, closesBeside = true, children }: SheetWindowProps) {
   const insets = useContext(SafeAreaInsetsContext);
-  const close = useTap(onClose);
   return (
     <View style={styles.window}>
       <View style={[styles.navigationBar, { height: insets?.bottom }]} />
@@ -44,7 +42,7 @@ function Sheet({ panelStyle, onClose, closesBeside = true, children }: SheetWind
             accessibilityRole="button"
             accessibilityLabel={AppStrings.dismiss}
             style={styles.beside}
-            onPress={close}
+            onPress={() => onClose()}
           />
         )}
       </View>

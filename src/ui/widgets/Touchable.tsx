@@ -1,7 +1,6 @@
 import { type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
 import { useTapArea } from '@/platform/tapArea';
-import { useTap } from '@/ui/useTap';
 
 interface TouchableProps {
   /** What a screen reader says, where the content doesn't tell it. */
@@ -45,7 +44,7 @@ export function Touchable({
       {...description}
       {...properties}
       style={{ ...box, minHeight }}
-      onPress={useTap(onPress)}
+      onPress={() => onPress?.()}
     >
       {area}
       {children}

@@ -1,7 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { Colors } from '@/ui/theme/Colors';
-import { useTap } from '@/ui/useTap';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { Touchable } from '@/ui/widgets/Touchable';
 import { Window } from '@/ui/widgets/Window';
@@ -28,7 +27,7 @@ export const DraftMenu = ({ anchor, onClose, onRemove }: DraftMenuProps) => (
       accessibilityRole="button"
       accessibilityLabel={AppStrings.dismiss}
       style={styles.beside}
-      onPress={useTap(onClose)}
+      onPress={onClose}
     />
   </Window>
 );

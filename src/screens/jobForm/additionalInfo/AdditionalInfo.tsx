@@ -18,7 +18,6 @@ import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { column } from '@/ui/theme/column';
 import { useOnMount } from '@/ui/useOnMount';
-import { useTap } from '@/ui/useTap';
 import { AppTextInput } from '@/ui/widgets/AppTextInput';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { ButtonV2 } from '@/ui/widgets/ButtonV2';
@@ -104,31 +103,21 @@ const SectionContent = observer(function SectionContent({
   }
   const summary = getStringFromSelectionList(page.lists[section]);
   return (
-    <SheetField
-      label={`${texts[section].title}: ${summary || 'Type here to search'}`}
-      value={summary}
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={`${texts[section].title}: ${summary || 'Type here to search'}`}
       onPress={() => onOpen(section)}
-    />
+    >
+      <AppTextInput
+        editable={false}
+        placeholder="Type here to search"
+        borderStyle="BORDER"
+        inputHeight={44}
+        value={summary}
+      />
+    </Pressable>
   );
 });
-
-interface SheetFieldProps {
-  label: string;
-  value: string;
-  onPress: () => void;
-}
-
-const SheetField = ({ label, value, onPress }: SheetFieldProps) => (
-  <Pressable accessibilityRole="button" accessibilityLabel={label} onPress={useTap(onPress)}>
-    <AppTextInput
-      editable={false}
-      placeholder="Type here to search"
-      borderStyle="BORDER"
-      inputHeight={44}
-      value={value}
-    />
-  </Pressable>
-);
 
 /** What every event of the page tells. */
 function getCommonParamsForLogging({ fromCreateUser, fromBottomBar, fromEdit }: AdditionalInfoRouteParams = {}) {

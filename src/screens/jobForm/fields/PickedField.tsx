@@ -1,6 +1,5 @@
 import { Pressable } from 'react-native';
 import type { FormErrorKey } from '@/stores/jobForm/formErrors';
-import { useTap } from '@/ui/useTap';
 import { AppTextInput, type AppTextInputProps } from '@/ui/widgets/AppTextInput';
 import { AppTextInputDisable } from '@/ui/widgets/AppTextInputDisable';
 import { FieldPlace } from './FormPage';
@@ -16,14 +15,13 @@ interface PickedFieldProps extends Pick<AppTextInputProps, 'placeholder' | 'help
 
 /** A field whose value is picked, not typed. */
 export function PickedField({ error, onPress, ...field }: PickedFieldProps) {
-  const open = useTap(onPress);
   return (
     <FieldPlace errors={[error]}>
       {onPress ? (
         <Pressable
           accessibilityRole="button"
           accessibilityLabel={`${field.title}: ${field.value || field.placeholder}`}
-          onPress={open}
+          onPress={onPress}
         >
           <AppTextInput borderStyle="BORDER" inputHeight={44} editable={false} {...field} />
         </Pressable>
