@@ -20,7 +20,8 @@ interface FormTitleProps {
 /** The first row of the form's header. It knows nothing of the form, whose code may still be on its way. */
 export const FormTitle = ({ step = 1, isEdit, onBack, children }: FormTitleProps) => (
   <View style={styles.row}>
-    <Touchable label={AppStrings.back} style={styles.back} onPress={onBack}>
+    {/* Each step has its own: the second of two quick taps would leave the form. */}
+    <Touchable key={step} label={AppStrings.back} style={styles.back} onPress={onBack}>
       <MaterialCommunityIcons name="arrow-left" size={22} color={Colors.primary} />
     </Touchable>
     <View style={styles.titles}>
