@@ -73,7 +73,8 @@ export function RowCard({ item, isSelected, outage, cvv, onCardClicked, onChange
 const styles = StyleSheet.create({
   card: { paddingHorizontal: 16, paddingVertical: 2 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  choice: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 56 },
+  // As high as the field for the code, which comes with the choice: the cards below stay where they are.
+  choice: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 62 },
   logo: { width: 25, height: 25 },
   number: { flex: 1, fontSize: 14, color: Colors.text_dark },
   dimmed: { color: Colors.text },
