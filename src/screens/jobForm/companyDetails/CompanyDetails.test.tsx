@@ -32,6 +32,7 @@ it.each([
   render(<CompanyDetails origin={origin} />);
   taps.forEach((name) => fireEvent.press(screen.getByText(name)));
   fireEvent.press(screen.getByText('Submit'));
+  expect(submit).toHaveBeenCalled();
   act(() => jest.advanceTimersByTime(100));
   fireEvent.press(screen.getByText('Submit'));
   act(() => jest.advanceTimersByTime(400));

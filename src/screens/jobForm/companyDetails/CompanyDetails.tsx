@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
@@ -24,7 +24,7 @@ import { NOT_SELECTED, WhatsappQuestion } from './WhatsappQuestion';
 
 const events = FeatureAnalyticsEvents.job_post_form.company_details;
 
-/** A burst of taps submits once, this long after the last one. */
+/** Taps that follow each other this soon, in milliseconds, submit once: with the first one, so that it is answered at once. */
 const BURST = 300;
 
 /** A number that was verified at the sign-in can't be changed here. */
@@ -64,8 +64,7 @@ const whatsappAnswerIn = ({ whatsapp_no }: JobPost): boolean | null =>
 /** Step 3: who hires, and how to reach them. */
 export function CompanyDetails({ origin }: { origin: FormOrigin }) {
   const showFirstError = useFirstError();
-  const submitting = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(submitting.current), []);
+  const tappedAt = useRef(-Infinity);
 
   useOnMount(() => {
     const form = getStore(FormController);
@@ -98,8 +97,9 @@ export function CompanyDetails({ origin }: { origin: FormOrigin }) {
     showFirstError();
   };
   const submitOnce = () => {
-    clearTimeout(submitting.current);
-    submitting.current = setTimeout(submit, BURST);
+    const isFirst = Date.now() - tappedAt.current > BURST;
+    tappedAt.current = Date.now();
+    if (isFirst) submit();
   };
 
   return (
