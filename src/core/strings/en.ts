@@ -147,6 +147,7 @@ export const en = {
   speaks_good_english: 'Speaks good english',
   speaks_fluent_english: 'Speaks fluent english',
   have_skills_for_the_staff: 'Must-Have Skills For The Staff',
+  tap_star_of_must_have: 'Tap the star of a skill that candidates must have',
   must_have_req: 'Must have requirements(Please input ONLY must have requirements)',
   calls_within: 'I want calls from candidates within',
   work_from_home: 'Is it a Work From Home Job?',
@@ -278,9 +279,11 @@ export const en = {
   industry_type: 'Industry Type',
   not_a_picture: 'This file can’t be shown as a picture. Please choose another one.',
   enter_your_office_address: 'Enter Your Office Address',
+  no_address_found: 'No address found',
   sharing_exact_address_will_help_candidates_to_reach_you_easily:
     'Sharing exact address will help candidates to reach you easily.',
   office_gallery: 'Office Gallery',
+  room_for_ten_photos: 'There is room for 10 photos',
   helps_candidates_to_know_more_about_your_work_place: 'Helps candidates to know more about your work place',
   perks_and_benefits: 'Perks & Benefits',
 

@@ -6,6 +6,7 @@ import { AppConstants } from '@/core/AppConstants';
 import { Latest } from '@/core/session/Latest';
 import { later } from '@/core/session/timers';
 import { observeFields } from '@/core/stores/observeFields';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { isConnectionLost, toastFailure } from '@/ui/failures';
 import type { CompanyDetails } from './CompanyDetails';
 import type { InterviewPlace } from './InterviewPlace';
@@ -53,7 +54,7 @@ export class AddressSearch {
       return this.#show([], isOffline ? AppConstants.NO_INTERNET : AppConstants.SOMETHING_WENT_WRONG);
     }
     const { predictions } = result.data;
-    this.#show(predictions, predictions.length ? '' : 'No address found');
+    this.#show(predictions, predictions.length ? '' : AppStrings.no_address_found);
   }
 
   #show(places: readonly FoundPlace[] = [], hint = ''): void {

@@ -6,6 +6,7 @@ import { STATUS } from '@/core/ApiResult';
 import { LoginModel } from '@/core/session/LoginModel';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { pickImages } from '@/platform/imagePicker';
 import type { PickedImage } from '@/platform/interfaces';
 import { createQueue } from '@/platform/queue';
@@ -64,7 +65,7 @@ export class OfficeGallery {
     const images = await pickImages({ several: true });
     const excess = images.splice(Math.max(0, MOST_PHOTOS - this.gallery.length));
     excess.forEach(letGo);
-    if (excess.length) showToast(`There is room for ${MOST_PHOTOS} photos`);
+    if (excess.length) showToast(AppStrings.room_for_ten_photos);
     await Promise.all(images.map((image) => this.#add(image)));
   }
 

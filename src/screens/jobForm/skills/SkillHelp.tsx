@@ -10,7 +10,7 @@ import skillHelpAnimation from './skillHelpAnimation.json';
 export const SkillHelp = ({ onClose }: { onClose: () => void }) => (
   <View style={styles.banner}>
     <LottieAnimation loop source={skillHelpAnimation} style={styles.animation} />
-    <AppTextView style={styles.words}>Tap the star of a skill that candidates must have</AppTextView>
+    <AppTextView style={styles.words}>{AppStrings.tap_star_of_must_have}</AppTextView>
     <CloseButton label={`${AppStrings.close}: ${AppStrings.help}`} style={styles.close} onPress={onClose} />
   </View>
 );
