@@ -48,7 +48,8 @@ export function createFailures() {
     const text = typeof body === 'string' ? body : JSON.stringify(body ?? '');
     return new Response(body === undefined ? '' : text, {
       status: status ?? 200,
-      headers: { 'Content-Type': text.startsWith('<') ? 'text/html' : 'application/json' },
+      // Many servers call every bare text a page.
+      headers: { 'Content-Type': typeof body === 'string' ? 'text/html' : 'application/json' },
     });
   };
 

@@ -40,6 +40,11 @@ it.each([
   ['500 without a body', { status: 500 }, unknown('busy', text, { statusCode: 500 })],
   ['a web page', { body: page }, unknown('unreadable', text)],
   ['a web page that refuses', { status: 403, body: page }, unknown('unreadable', text)],
+  [
+    'an ended session told by a page',
+    { status: 401, body: page },
+    refused('refused', text, { statusCode: 401, data: page }),
+  ],
   ['a lost connection', { drop: true }, unknown('offline', 'Network Error')],
   ['no answer in time', { delay: 3500 }, unknown('late', 'timeout of 3000ms exceeded')],
 ])('tells the outcome of %s', async (_, answer, result: unknown) => {

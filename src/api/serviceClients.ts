@@ -86,14 +86,16 @@ function bodyOf(text: string): unknown {
   }
 }
 
-/** Networks of hotels and trains answer with a page of their own, also with the status of a success. */
-const isWebPage = (body: unknown, type: string): boolean =>
-  typeof body === 'string' && body !== '' && (/^\s*</.test(body) || type.includes('text/html'));
+/**
+ * Networks of hotels and trains answer with a page of their own, also with the status of a success, and gateways with
+ * theirs. A server may tell in this form, too, that it is broken or that the session has ended.
+ */
+const isStrangePage = ({ status, text }: HttpAnswer) => status < 500 && status !== 401 && /^\s*</.test(text);
 
-function successOf({ status, type, text }: HttpAnswer): RawAnswer {
-  const body = bodyOf(text);
-  // An error status of the service itself stays what it is, in whatever form its server tells it.
-  if (status < 500 && isWebPage(body, type)) throw new UnreadableAnswer('The answer is unreadable');
+function successOf(answer: HttpAnswer): RawAnswer {
+  if (isStrangePage(answer)) throw new UnreadableAnswer('The answer is unreadable');
+  const { status } = answer;
+  const body = bodyOf(answer.text);
   if (status < 200 || status > 299) throw new ErrorStatus({ status, data: body });
   return { status, body };
 }

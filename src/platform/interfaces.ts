@@ -280,8 +280,6 @@ export interface HttpRequest {
 
 export interface HttpAnswer {
   status: number;
-  /** The "Content-Type", or "". */
-  type: string;
   text: string;
 }
 

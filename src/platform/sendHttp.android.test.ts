@@ -30,10 +30,10 @@ const ask = () => sendHttp({ method: 'GET', address: 'https://marketplace.exampl
 
 test('an answer comes with its status, whatever that is', async () => {
   const answer = ask();
-  report('didReceiveNetworkResponse', 404, { 'content-type': 'text/html' }, 'https://marketplace.example/');
+  report('didReceiveNetworkResponse', 404, {}, 'https://marketplace.example/');
   report('didReceiveNetworkData', 'Gone');
   report('didCompleteNetworkResponse', '', false);
-  expect(await answer).toEqual({ status: 404, type: 'text/html', text: 'Gone' });
+  expect(await answer).toEqual({ status: 404, text: 'Gone' });
   expect(mockSend.mock.calls[0]).toContain(3000);
 });
 

@@ -8,12 +8,7 @@ export const sendHttp: SendHttp = ({ method, address, headers, body, timeout = 0
     request.open(method, address);
     request.timeout = timeout;
     for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value);
-    request.onload = () =>
-      resolve({
-        status: request.status,
-        type: request.getResponseHeader('Content-Type') ?? '',
-        text: request.responseText,
-      });
+    request.onload = () => resolve({ status: request.status, text: request.responseText });
     request.onerror = () => reject(new NoAnswer('offline'));
     request.ontimeout = () => reject(new NoAnswer('late'));
     request.send(body as string);

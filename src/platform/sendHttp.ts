@@ -13,7 +13,7 @@ export const sendHttp: SendHttp = async ({ address, timeout, body, ...request })
   const signal = timeout ? endAfter(timeout) : undefined;
   try {
     const answer = await fetch(address, { ...request, body: body as BodyInit, signal });
-    return { status: answer.status, type: answer.headers.get('Content-Type') ?? '', text: await answer.text() };
+    return { status: answer.status, text: await answer.text() };
   } catch {
     throw new NoAnswer(signal?.aborted ? 'late' : 'offline');
   }
