@@ -78,6 +78,13 @@ describe('the failure switch', () => {
     ]);
   });
 
+  it('can lose an answer after its head, so that no browser sends the request again', async () => {
+    marketplace.fail('*', { lost: true });
+    const lost = await check();
+    await expect(lost.text()).rejects.toThrow();
+    expect(marketplace.requests).toHaveLength(1);
+  });
+
   it('can delay the usual answer', async () => {
     marketplace.fail('/api/*', { delay: 60 });
     const start = performance.now();

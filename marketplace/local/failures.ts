@@ -1,3 +1,4 @@
+import type { Socket } from 'node:net';
 import { setTimeout as sleep } from 'node:timers/promises';
 import type { HttpBindings } from '@hono/node-server';
 import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
@@ -25,6 +26,12 @@ const escaped = (text: string) => text.replace(/[.+?^${}()|[\]\\]/g, '\\$&');
 const matches = (pattern: string, path: string) =>
   new RegExp(`^${pattern.split('*').map(escaped).join('.*')}$`).test(path);
 
+/** An answer that ends after its head. Without one, a browser would send the request again by itself. */
+const breakingOff = (socket: Socket) =>
+  new Response(new ReadableStream({ pull: () => socket.destroySoon() }, { highWaterMark: 0 }), {
+    headers: { 'Transfer-Encoding': 'chunked' },
+  });
+
 /** The switch that makes requests fail, by path; "*" in a path stands for any text. */
 export function createFailures() {
   const failures = new Map<string, Failure>();
@@ -41,8 +48,13 @@ export function createFailures() {
     if (isAnswered || lost) await next();
     if (delay) await sleep(delay, undefined, { ref: false });
     if (isAnswered && !lost) return undefined;
-    if (drop || lost) {
-      c.env.incoming.socket.destroy();
+    const { socket } = c.env.incoming;
+    if (lost) {
+      c.res = breakingOff(socket);
+      return undefined;
+    }
+    if (drop) {
+      socket.destroy();
       return RESPONSE_ALREADY_SENT;
     }
     const text = typeof body === 'string' ? body : JSON.stringify(body ?? '');
