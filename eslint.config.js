@@ -62,6 +62,21 @@ module.exports = tseslint.config(
       ],
     },
   },
+  {
+    files: ['src/**'],
+    ignores: ['src/platform/{ScrollView,FlatList}.tsx', '**/*.test.{ts,tsx}'],
+    rules: {
+      '@typescript-eslint/no-restricted-imports': [
+        'error',
+        {
+          name: 'react-native',
+          importNames: ['ScrollView', 'FlatList'],
+          allowTypeImports: true,
+          message: 'Those in src/platform lose no tap.',
+        },
+      ],
+    },
+  },
   { files: ['**/*.js'], rules: { '@typescript-eslint/no-require-imports': 'off' } },
   {
     // A stand-in is required inside the call that sets it up, and tests start the marketplace that they talk to.

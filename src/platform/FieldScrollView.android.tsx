@@ -1,5 +1,6 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
-import { ScrollView, type ScrollViewProps, TextInput, type View } from 'react-native';
+import { type ScrollViewProps, TextInput, type View } from 'react-native';
+import { ScrollView } from './ScrollView';
 
 /** Room around the field: below it there may be an error, or the button. */
 const ABOVE = 16;

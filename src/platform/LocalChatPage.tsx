@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, Pressable, ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 import { PageOverApp } from './PageOverApp';
+import { ScrollView } from './ScrollView';
 import { type ChatMessage, supportChat } from './supportChat';
 
 const GREETING: ChatMessage = { from: 'desk', text: 'Hello! How can we help you?' };

@@ -1,7 +1,8 @@
 import { useSyncExternalStore } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { hostedCheckout, type PaymentEnd } from './hostedCheckout';
 import { PageOverApp } from './PageOverApp';
+import { ScrollView } from './ScrollView';
 
 const methods: Record<string, string> = {
   cardTxn: 'Card',

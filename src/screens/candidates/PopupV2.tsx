@@ -1,5 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { ScrollView } from '@/platform/ScrollView';
 import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';

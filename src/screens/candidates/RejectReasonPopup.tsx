@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { Id } from '@/api/endpoint';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { AppStrings } from '@/core/strings/AppStrings';
+import { ScrollView } from '@/platform/ScrollView';
 import { CandidateRejectReasons } from '@/stores/candidates/CandidateStatus';
 import { explainRejection } from '@/stores/candidates/explainRejection';
 import { Colors } from '@/ui/theme/Colors';

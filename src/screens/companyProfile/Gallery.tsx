@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { useRef } from 'react';
-import { ActivityIndicator, Image, ScrollView, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
+import { ScrollView } from '@/platform/ScrollView';
 import { CompanyProfileStore } from '@/stores/companyProfile/CompanyProfileStore';
 import type { CompanyMedia } from '@/stores/companyProfile/OfficeGallery';
 import { Ionicons } from '@/ui/icons/vectorIcons';

@@ -1,9 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { AppConstants } from '@/core/AppConstants';
 import { openPricing } from '@/core/navigation/openPricing';
 import { useStore } from '@/core/stores/useStore';
+import { ScrollView } from '@/platform/ScrollView';
 import { ConfirmDetailStore } from '@/stores/confirmation/ConfirmDetailStore';
 import { ServedPicture } from '@/ui/icons/ServedPicture';
 import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';

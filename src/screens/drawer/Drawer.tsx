@@ -1,7 +1,7 @@
 import { useDrawerStatus } from '@react-navigation/drawer';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
@@ -11,6 +11,7 @@ import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { moveFocusTo, returnFocus } from '@/platform/focus';
 import { outOfReach } from '@/platform/outOfReach';
+import { ScrollView } from '@/platform/ScrollView';
 import { NPSFeedbackPopup } from '@/screens/feedback/NPSFeedbackPopup';
 import { ProfileStore } from '@/stores/drawer/ProfileStore';
 import { notificationHistory } from '@/stores/notifications/notificationHistory';

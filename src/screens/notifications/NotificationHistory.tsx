@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
-import { AppState, FlatList, StyleSheet, View } from 'react-native';
+import { AppState, StyleSheet, View } from 'react-native';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { requestNotificationsPermission } from '@/core/notifications/permission';
 import { useStore } from '@/core/stores/useStore';
+import { FlatList } from '@/platform/FlatList';
 import {
   type NotificationHistoryItem,
   NotificationHistoryStore,

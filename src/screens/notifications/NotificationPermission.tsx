@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import {
@@ -7,6 +7,7 @@ import {
   requestNotificationsPermission,
   setNotificationsRequestExpiry,
 } from '@/core/notifications/permission';
+import { ScrollView } from '@/platform/ScrollView';
 import { useProductText } from '@/ui/language/LanguageAndContentContext';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';

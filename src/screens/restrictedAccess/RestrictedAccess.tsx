@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { AppState, ScrollView, StyleSheet, View } from 'react-native';
+import { AppState, StyleSheet, View } from 'react-native';
 import { callAPIs } from '@/api/callAPIs';
 import { getDocumentUploadBannerDetails } from '@/api/endpoints/account';
 import { STATUS } from '@/core/ApiResult';
@@ -10,6 +10,7 @@ import type { ModalContent } from '@/core/session/ModalContent';
 import { StorageKeys } from '@/core/session/StorageKeys';
 import { showToast } from '@/core/showToast';
 import { openCustomTab } from '@/core/utility/outsideApps';
+import { ScrollView } from '@/platform/ScrollView';
 import { ServedIcon } from '@/ui/icons/ServedIcon';
 import { useProductText } from '@/ui/language/LanguageAndContentContext';
 import { htmlParser } from '@/ui/richText/htmlParser';

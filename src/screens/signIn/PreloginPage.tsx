@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useContext, useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { AppConstants } from '@/core/AppConstants';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
@@ -8,6 +8,7 @@ import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import { storageKeys } from '@/core/session/keys';
 import { openUrl } from '@/core/utility/outsideApps';
+import { ScrollView } from '@/platform/ScrollView';
 import { storage } from '@/platform/storage';
 import { logAndTrack } from '@/stores/signIn/logAndTrack';
 import { BaseViewV2 } from '@/ui/frames/BaseViewV2';

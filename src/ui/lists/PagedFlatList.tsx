@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { ActivityIndicator, FlatList, type FlatListProps, StyleSheet } from 'react-native';
+import { ActivityIndicator, type FlatListProps, StyleSheet } from 'react-native';
+import { FlatList } from '@/platform/FlatList';
 import { RefreshControl } from '@/platform/RefreshControl';
 import { Colors } from '@/ui/theme/Colors';
 import { column } from '@/ui/theme/column';

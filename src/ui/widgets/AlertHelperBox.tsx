@@ -1,8 +1,9 @@
 import { type ComponentType, type ReactNode, useEffect } from 'react';
-import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { AppStrings } from '@/core/strings/AppStrings';
+import { ScrollView } from '@/platform/ScrollView';
 import { Feather } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { column } from '@/ui/theme/column';

@@ -49,6 +49,7 @@ export function Carousel<Item>({
         ref={list}
         horizontal
         pagingEnabled
+        keyboardShouldPersistTaps="handled"
         scrollEnabled={false}
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}

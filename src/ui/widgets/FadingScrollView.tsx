@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
-import { ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
+import { type ScrollViewProps, StyleSheet, View } from 'react-native';
+import { ScrollView } from '@/platform/ScrollView';
 import { Feather } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 

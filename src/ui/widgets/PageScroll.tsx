@@ -7,11 +7,7 @@ interface PageScrollProps extends ScrollViewProps {
   ref?: Ref<ScrollView>;
 }
 
-/** The scrolled part of a page. A tap in it counts while the keyboard is open. */
+/** The scrolled part of a page. */
 export const PageScroll = ({ contentContainerStyle, ...scroll }: PageScrollProps) => (
-  <FieldScrollView
-    keyboardShouldPersistTaps="handled"
-    {...scroll}
-    contentContainerStyle={[column, contentContainerStyle]}
-  />
+  <FieldScrollView {...scroll} contentContainerStyle={[column, contentContainerStyle]} />
 );

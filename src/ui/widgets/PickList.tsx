@@ -1,5 +1,6 @@
 import { useRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollView } from '@/platform/ScrollView';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from './AppTextView';
 import { type ChipItem } from './choiceRecords';

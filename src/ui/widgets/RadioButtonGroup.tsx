@@ -1,5 +1,6 @@
 import { type ReactNode } from 'react';
-import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { ScrollView } from '@/platform/ScrollView';
 import { Colors } from '@/ui/theme/Colors';
 import { useOnMount } from '@/ui/useOnMount';
 import { AppTextView } from './AppTextView';

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollView } from '@/platform/ScrollView';
 import { canOpenWhatsapp } from '@/stores/candidates/contacting';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { BottomSheet } from '@/ui/widgets/BottomSheet';

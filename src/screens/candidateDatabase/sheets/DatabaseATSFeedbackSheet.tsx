@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { StatusFeedbackQuestion } from '@/api/endpoints/candidates';
+import { ScrollView } from '@/platform/ScrollView';
 import { BottomSheet } from '@/ui/widgets/BottomSheet';
 import { ButtonV2 } from '@/ui/widgets/ButtonV2';
 import { CheckboxGroup } from '@/ui/widgets/CheckboxGroup';

@@ -1,5 +1,6 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { callToNumber } from '@/core/utility/outsideApps';
+import { ScrollView } from '@/platform/ScrollView';
 import { Colors } from '@/ui/theme/Colors';
 import { useSupportNumber } from '@/ui/useSupportNumber';
 import { AppTextView } from '@/ui/widgets/AppTextView';

@@ -1,6 +1,7 @@
-import { Image, ScrollView, StyleSheet } from 'react-native';
+import { Image, StyleSheet } from 'react-native';
 import type { PaymentMethodItem } from '@/api/endpoints/payments';
 import type { InstalledUpiApp } from '@/platform/interfaces';
+import { ScrollView } from '@/platform/ScrollView';
 import { ShortNameConfig } from '@/stores/checkout/PaymentConstants';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';

@@ -1,7 +1,8 @@
-import { FlatList, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { PaymentMethodItem } from '@/api/endpoints/payments';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { FlatList } from '@/platform/FlatList';
 import { Colors } from '@/ui/theme/Colors';
 import { useOnMount } from '@/ui/useOnMount';
 import { AppTextView } from '@/ui/widgets/AppTextView';

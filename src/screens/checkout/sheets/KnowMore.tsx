@@ -1,6 +1,7 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { ScrollView } from '@/platform/ScrollView';
 import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { useOnMount } from '@/ui/useOnMount';

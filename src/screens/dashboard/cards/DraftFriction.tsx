@@ -1,5 +1,6 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
+import { ScrollView } from '@/platform/ScrollView';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { BottomSheet } from '@/ui/widgets/BottomSheet';

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AppStrings } from '@/core/strings/AppStrings';
+import { FlatList } from '@/platform/FlatList';
 import { isHeader, type SelectionOption, type SelectionRow } from '@/stores/jobForm/optionLists';
 import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
@@ -53,7 +54,6 @@ export const SidePanelEnabledChoiceSelection = observer(function SidePanelEnable
         extraData={highlighted}
         keyExtractor={keyOf}
         bounces={false}
-        keyboardShouldPersistTaps="handled"
         renderItem={({ item }) => drawRow(item)}
       />
       {secondaryList.length > 0 && (
@@ -62,7 +62,6 @@ export const SidePanelEnabledChoiceSelection = observer(function SidePanelEnable
           data={secondaryList}
           keyExtractor={keyOf}
           bounces={false}
-          keyboardShouldPersistTaps="handled"
           renderItem={({ item }) => (
             <Checkbox item={item} style={styles.tick} updateOptions={updateSecondarySelection} />
           )}

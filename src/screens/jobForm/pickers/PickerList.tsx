@@ -1,5 +1,6 @@
 import { type ReactElement } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { FlatList } from '@/platform/FlatList';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { Touchable } from '@/ui/widgets/Touchable';
@@ -13,13 +14,12 @@ interface PickerListProps<Entry> {
   ifEmpty?: ReactElement;
 }
 
-/** The entries of a picker. The first tap picks one, also while the keyboard is open. */
+/** The entries of a picker. A tap picks one. */
 export const PickerList = <Entry,>({ entries, nameOf, onPick, isHeading, ifEmpty }: PickerListProps<Entry>) => (
   <FlatList
     style={styles.list}
     data={entries}
     keyExtractor={(_, position) => String(position)}
-    keyboardShouldPersistTaps="handled"
     initialNumToRender={15}
     ListEmptyComponent={ifEmpty}
     renderItem={({ item }) =>
