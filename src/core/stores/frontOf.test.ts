@@ -16,10 +16,10 @@ class Offers {
   }
 }
 
-it('shows what its parts hold, and lets each of them do what they share', () => {
+it('shows what its parts hold, and lets each of them do what it is told to do for all', () => {
   class Store extends frontOf<{ balance: Balance; offers: Offers }>() {
     constructor() {
-      super({ balance: new Balance(), offers: new Offers() });
+      super({ balance: new Balance(), offers: new Offers() }, ['begin']);
     }
   }
   const store = new Store();
@@ -30,7 +30,10 @@ it('shows what its parts hold, and lets each of them do what they share', () => 
   expect(() => Object.assign(store, { isLow: true })).toThrow('"isLow" can only be read');
 });
 
-it('refuses parts that hold different things under one name', () => {
-  const Store = frontOf<{ mine: Balance; yours: Balance }>();
-  expect(() => new Store({ mine: new Balance(), yours: new Balance() })).toThrow('"amount"');
+it.each([
+  ['fields', { mine: new Balance(), yours: new Balance() }, 'amount'],
+  ['operations', { balance: new Balance(), offers: new Offers() }, 'begin'],
+])('refuses parts whose %s have the same name', (_, parts, name) => {
+  const Store = frontOf<typeof parts>();
+  expect(() => new Store(parts)).toThrow(`"${name}"`);
 });

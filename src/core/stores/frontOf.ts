@@ -21,28 +21,22 @@ function membersOf(part: object): Map<string, Operation | undefined> {
 }
 
 class PartsInFront {
-  constructor(parts: Parts) {
+  constructor(parts: Parts, forAll: readonly string[] = []) {
     Object.assign(this, parts);
-    const operations = new Map<string, Operation[]>();
+    for (const name of forAll) {
+      const operations = Object.values(parts).map((part) => membersOf(part).get(name)?.bind(part));
+      const value = (...parameters: unknown[]) => operations.forEach((operation) => operation?.(...parameters));
+      Object.defineProperty(this, name, { value });
+    }
     for (const part of Object.values(parts)) {
       for (const [name, operation] of membersOf(part)) {
-        const known = operations.get(name);
-        if (operation && known) {
-          known.push(operation.bind(part));
-          continue;
-        }
+        if (forAll.includes(name)) continue;
         if (name in this) throw new Error(`Two parts of a store have the name "${name}"`);
-        const all = operation ? [operation.bind(part)] : [];
-        operations.set(name, all);
         Object.defineProperty(
           this,
           name,
           operation
-            ? {
-                value: (...parameters: unknown[]) => all.map((each) => each(...parameters))[0],
-                writable: true,
-                configurable: true,
-              }
+            ? { value: operation.bind(part), writable: true, configurable: true }
             : {
                 get: () => Reflect.get(part, name),
                 set: (value: unknown) => {
@@ -58,13 +52,14 @@ class PartsInFront {
 }
 
 /**
- * The base of a store that carries many names: each name belongs to a part that does one job, and the store shows
- * them all as its own. An operation that several parts have is done by each of them.
+ * The base of a store that carries many names, a facade: each name belongs to one part, which does one job, and the
+ * store shows them all as its own. Only the operations that `forAll` names may be in several parts: each does its own.
  *
- *     class HomeStore extends frontOf<{ offers: Offers; dialogs: HomeDialogs }>() {
+ *     class FormController extends frontOf<{ job: JobPostRecord; steps: FormSteps }>() {
  *       constructor() {
- *         super({ offers: new Offers(), dialogs: new HomeDialogs() });
+ *         super({ job: new JobPostRecord(), steps: new FormSteps() }, ['beginVisit']);
  *       }
  *     }
  */
-export const frontOf = <P extends Parts>() => PartsInFront as unknown as new (parts: P) => Front<P>;
+export const frontOf = <P extends Parts>() =>
+  PartsInFront as unknown as new (parts: P, forAll?: readonly (keyof Front<P>)[]) => Front<P>;

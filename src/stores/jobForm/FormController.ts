@@ -92,7 +92,7 @@ function createParts() {
  */
 export class FormController extends frontOf<ReturnType<typeof createParts>>() {
   constructor() {
-    super(createParts());
+    super(createParts(), ['beginVisit']);
   }
 
   /**
