@@ -12,7 +12,7 @@ import { LoginModel } from '@/core/session/LoginModel';
 import { startTransaction } from '@/core/startTransaction';
 import type { ErrorFrame } from '@/core/stores/ErrorFrame';
 import { observeFields } from '@/core/stores/observeFields';
-import { FIRST_PAGE, PagedList } from '@/core/stores/PagedList';
+import { PagedList } from '@/core/stores/PagedList';
 import type { Transaction } from '@/platform/crashReports';
 import { errorTypeOf, toastFailure } from '@/ui/failures';
 import { errorTypes } from '@/ui/widgets/errorTypes';
@@ -62,9 +62,9 @@ export class JobPostList {
   readonly #frame: ErrorFrame;
   readonly #dialogs: HomeDialogs;
   readonly #offers: Offers;
-  readonly #loads = new Latest();
-  /** The first page, while the offers are awaited. */
-  #underWay: { about: string; result: Promise<ApiResult<JobListResponse>> } | undefined;
+  readonly #offerLoads = new Latest();
+  /** The offers' load, which the list waits for. */
+  #offersTaken = Promise.resolve();
   #trace: Transaction | undefined;
 
   constructor(frame: ErrorFrame, dialogs: HomeDialogs, offers: Offers) {
@@ -115,15 +115,16 @@ export class JobPostList {
 
   /** Loads the offers and the first page. Whatever came of them, the offers take effect first. */
   async getPaymentOffers(refresh = false): Promise<void> {
-    const isWanted = this.#loads.begin();
     this.#trace = startTransaction('dashboard');
     this.toggleLoading(true);
-    const about = this.filter + FIRST_PAGE;
-    this.#underWay = { about, result: ask(getJobsV2, about) };
-    const offers = await ask(getPaymentOffers);
-    if (!isWanted()) return;
-    if (offers.status === STATUS.SUCCESS) this.#offers.takeOffers(offers.data);
+    this.#offersTaken = this.#takeOffers();
     await this.callGetJobsAPI(false, refresh);
+  }
+
+  async #takeOffers(): Promise<void> {
+    const isWanted = this.#offerLoads.begin();
+    const offers = await ask(getPaymentOffers);
+    if (isWanted() && offers.status === STATUS.SUCCESS) this.#offers.takeOffers(offers.data);
   }
 
   /** Loads the first page, or appends the next one. */
@@ -140,10 +141,7 @@ export class JobPostList {
   }
 
   async #ask(page: string): Promise<ApiResult<JobListResponse>> {
-    const about = this.filter + page;
-    const underWay = this.#underWay;
-    this.#underWay = undefined;
-    const result = await (underWay?.about === about ? underWay.result : ask(getJobsV2, about));
+    const [result] = await Promise.all([ask(getJobsV2, this.filter + page), this.#offersTaken]);
     if (result.status === STATUS.ERROR) {
       AppAnalytics.logEvent(AnalyticsEvents.JOB_LIST_API_FAILURE, { error: result.error });
       return result;
@@ -240,7 +238,7 @@ export class JobPostList {
 
   /** A new visit begins with all job posts, whatever is on its way. What is listed stays until they have come. */
   beginVisit(): void {
-    this.#loads.drop();
+    this.#offerLoads.drop();
     this.jobPosts.drop();
     this.filter = ALL_JOBS;
     this.isFilterApplied = false;
