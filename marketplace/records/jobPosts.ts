@@ -104,14 +104,14 @@ function formFor(employer: Employer, index: number): JobForm {
   };
 }
 
-/** The job post as the form gets it back to edit it. */
-export const editableOf = ({ id, form }: JobPost) => ({
+/** The job post as the form gets it back to edit it. Whether it is done at home stands in its type alone. */
+export const editableOf = ({ id, form: { is_work_from_home_job, ...form } }: JobPost) => ({
   id,
   max_distance_allowed_in_km: 999,
   salary_bonus_value: null,
   salary_bonus_type: null,
   ...form,
-  job_post_type: { is_work_from_home: form.is_work_from_home_job === true },
+  job_post_type: { is_work_from_home: is_work_from_home_job === true },
   additional_charges: form.additional_charges ?? { amount: 0, purpose: 'NO_CHARGES' },
 });
 

@@ -391,6 +391,11 @@ describe('an edit', () => {
     expect([body.employer_availability_from_time, body.employer_availability_to_time]).toEqual(hours);
   });
 
+  it('says that the job is done at home, which only the type of the job has told', async () => {
+    const atHome = { industry: 'telecalling', job_title: 'Telecaller', is_work_from_home_job: true };
+    expect(await sent({ ...odd, ...atHome })).toMatchObject(atHome);
+  });
+
   it('is found in the job when its answer gets lost', async () => {
     await sent(odd, () => {
       form.formInputJson.min_salary = '15000';

@@ -89,7 +89,9 @@ export function requestBody({ job, visit, cityOptions, skillChips, presets }: Fo
   if (arrival && !cityOptions.isCityKnown) restore(body, notAsked, arrival.sent);
   else for (const field of notAsked) body[field] = null;
 
-  if (!presets.showWFH) delete body.is_work_from_home_job;
+  // The answer that is shown may come from the job's type: the job then has no field of this name, or another value in it.
+  if (presets.showWFH) body.is_work_from_home_job = record.is_work_from_home_job;
+  else delete body.is_work_from_home_job;
   if (!visit.role_category_collection) for (const field of departmentAndRole) delete body[field];
 
   const { selected } = record.additional_charges;
