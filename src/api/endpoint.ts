@@ -27,10 +27,25 @@ export function query(record: Record<string, Value | null | undefined>): string 
   return pairs.length ? `?${pairs.join('&')}` : '';
 }
 
+/** On a bad line an answer takes long, and who has been told of a failure sends again. */
+const PATIENCE = 30_000;
+
+let isPatient = false;
+
 const asking =
   (timeout?: number) =>
   (service: ServiceName, address: string, ...headers: RequestHeader[]): Promise<RawAnswer> =>
-    request(service, 'GET', address, undefined, headers, timeout);
+    request(service, 'GET', address, undefined, headers, isPatient ? PATIENCE : timeout);
+
+/** Asks with any endpoint, and waits as long for the answer as for that of something that was sent. */
+export function askPatiently<T>(ask: () => Promise<Answer<T>>): Promise<Answer<T>> {
+  isPatient = true;
+  try {
+    return ask();
+  } finally {
+    isPatient = false;
+  }
+}
 
 const sending =
   (method: 'POST' | 'PUT', timeout?: number) =>
@@ -40,9 +55,6 @@ const sending =
 export const get = asking();
 export const post = sending('POST');
 export const put = sending('PUT');
-
-/** On a bad line an answer takes long, and who has been told of a failure sends again. */
-const PATIENCE = 30_000;
 
 /** For what creates, costs or changes something while somebody waits for it. */
 export const patiently = {

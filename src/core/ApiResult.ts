@@ -2,9 +2,10 @@ export const STATUS = { SUCCESS: 'success', ERROR: 'error' } as const;
 
 /**
  * Why a call has failed: no connection, no answer in time, a service that is busy or broken for the
- * moment, a refusal, an answer that can't be read, or an employer who has signed out meanwhile.
+ * moment, a refusal, an answer that can't be read, an employer who has signed out meanwhile, or one who has decided not
+ * to send it again.
  */
-export type FailureKind = 'offline' | 'late' | 'busy' | 'refused' | 'unreadable' | 'signedOut';
+export type FailureKind = 'offline' | 'late' | 'busy' | 'refused' | 'unreadable' | 'signedOut' | 'declined';
 
 /**
  * How something that was sent has ended. "refused": nothing has happened at the service. "unknown": it may have done
@@ -36,6 +37,9 @@ export interface Failure {
 
 /** The failure of a call whose employer has signed out meanwhile: there is nobody to tell. */
 export const SIGNED_OUT = 'The employer has signed out';
+
+/** The employer has signed out, or has just decided it: there is nobody to tell, or nothing. */
+export const isSilent = ({ kind }: Failure): boolean => kind === 'signedOut' || kind === 'declined';
 
 /** What every service call yields. A failure is a value here, never an exception. */
 export type ApiResult<T = unknown> = Success<T> | Failure;

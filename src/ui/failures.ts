@@ -1,4 +1,4 @@
-import { type Failure, SIGNED_OUT } from '@/core/ApiResult';
+import { type Failure, isSilent, SIGNED_OUT } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { showToast } from '@/core/showToast';
 import { AppStrings } from '@/core/strings/AppStrings';
@@ -18,7 +18,8 @@ export function toastFailure(error: unknown): void {
  * the words say so: `notKnown` can name the place where the employer sees it.
  */
 export function toastUnsent(failure: Failure, notKnown = AppStrings.not_known_if_done): void {
-  if (failure.outcome === 'unknown' && failure.kind !== 'signedOut') showToast(notKnown);
+  if (isSilent(failure)) return;
+  if (failure.outcome === 'unknown') showToast(notKnown);
   else toastFailure(failure.error);
 }
 

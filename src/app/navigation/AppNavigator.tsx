@@ -14,7 +14,7 @@ import { OverAll } from '@/ui/widgets/Window';
 import { registerAppListeners } from './appListeners';
 import { ChatWindow } from './ChatWindow';
 import { NoConnection, withTexts } from './lazyScreen';
-import { LinkWindows } from './LinkWindows';
+import { AppWindows } from './AppWindows';
 import { withScreenBoundary } from './ScreenFailure';
 import { screens } from './screens';
 
@@ -73,7 +73,7 @@ export function AppNavigator() {
     <>
       <ErrorBoundary drawFailure={() => null}>
         <RestrictionSheet />
-        <LinkWindows />
+        <AppWindows />
         <ChatWindow />
       </ErrorBoundary>
       <Stack.Navigator

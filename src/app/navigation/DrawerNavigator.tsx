@@ -25,7 +25,7 @@ export default function DrawerNavigator() {
     <Navigator.Navigator
       screenOptions={{ headerShown: false }}
       screenLayout={({ children }) => <BesideDrawer>{children}</BesideDrawer>}
-      drawerContent={() => withScreenBoundary({ children: <Drawer /> })}
+      drawerContent={() => withScreenBoundary({ route: { key: 'menu' }, children: <Drawer /> })}
     >
       <Navigator.Screen name="Home" component={HomeTabs} initialParams={params ?? {}} />
     </Navigator.Navigator>

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import { LoginModel } from '@/core/session/LoginModel';
+import { useVisitOf, VisitProvider } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { outOfReach } from '@/platform/outOfReach';
 import { useIsInFront } from '@/ui/useIsInFront';
@@ -23,21 +24,29 @@ export const ScreenFailure = (props: FailureProps) => (
   </Failure>
 );
 
-function Screen({ children }: { children: ReactNode }) {
+interface ScreenProps {
+  route: { key: string; params?: object };
+  children: ReactNode;
+}
+
+function Screen({ route, children }: ScreenProps) {
   const isInFront = useIsInFront();
+  const visit = useVisitOf(route);
   return (
     <View ref={outOfReach(!isInFront)} style={styles.screen}>
       <ErrorBoundary drawFailure={(retry) => <ScreenFailure words={AppStrings.something_went_wrong} onRetry={retry} />}>
-        {children}
+        <VisitProvider value={visit}>{children}</VisitProvider>
       </ErrorBoundary>
     </View>
   );
 }
 
 /**
- * The layout of every screen: one that fails while it is drawn says so and leaves the others alone, and one that isn't
- * in front takes no focus.
+ * The layout of every screen: one that fails while it is drawn says so and leaves the others alone, one that isn't in
+ * front takes no focus, and what shows one thing has stores of its own.
  */
-export const withScreenBoundary = ({ children }: { children: ReactNode }): ReactElement => <Screen>{children}</Screen>;
+export const withScreenBoundary = ({ route, children }: ScreenProps): ReactElement => (
+  <Screen route={route}>{children}</Screen>
+);
 
 const styles = StyleSheet.create({ screen: { flex: 1 } });

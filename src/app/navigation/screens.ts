@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import type { RouteParameters, StackRoute } from '@/core/navigation/routeParams';
+import type { StackRoute } from '@/core/navigation/routeParams';
 import { SplashScreenV2 } from '../splash/SplashScreenV2';
 import { lazyScreen } from './lazyScreen';
 
@@ -42,19 +42,32 @@ const loaders: Partial<Record<StackRoute, Loader>> = {
   NetworkLogger: () => import('@/screens/networkLogger/NetworkLogger'),
 };
 
-/** What is opened for another subject comes above what is open: there may be something typed in it. */
-const ids: Partial<Record<StackRoute, (route: { params?: object }) => string>> = {
-  FormMain: ({ params }) => {
-    const { job_id, draft_id }: NonNullable<RouteParameters['FormMain']> = params ?? {};
-    return `${job_id}/${draft_id}`;
-  },
+/**
+ * By which parameters a screen shows one thing. A link to the same thing brings that screen to the front as it is, with
+ * whatever is typed in it; another thing opens above.
+ */
+const things: Partial<Record<StackRoute, readonly string[]>> = {
+  FormMain: ['job_id', 'draft_id'],
+  AdditionalInfo: ['jobId'],
+  JobPostInfo: ['jobId'],
+  Suggestions: ['jpId'],
+  ViewCandidatesNew: ['id'],
+  HiredPlanViewCandidatesNew: ['id'],
+  DatabasePage: ['jobpost_id'],
+  PaymentStatusNew: ['order_id'],
+  CompanyProfile: [],
 };
+
+const idBy =
+  (names: readonly string[]) =>
+  ({ params = {} }: { params?: object }) =>
+    names.map((name) => (params as Record<string, unknown>)[name] ?? '').join('/');
 
 export const screens = [
   { name: 'SplashScreenV2' as StackRoute, component: SplashScreenV2 as ComponentType, getId: undefined },
   ...(Object.entries(loaders) as [StackRoute, Loader][]).map(([name, load]) => ({
     name,
     component: lazyScreen(load),
-    getId: ids[name],
+    getId: things[name] && idBy(things[name]),
   })),
 ];

@@ -64,6 +64,13 @@ export const navigation = {
     dispatch(CommonActions.goBack());
   },
 
+  /** Takes the screen with this key away, wherever it lies by now. */
+  remove(key: string): void {
+    const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+    const routes = state?.routes.filter((route) => route.key !== key);
+    if (state && routes?.length) dispatch(CommonActions.reset({ ...state, routes, index: routes.length - 1 }));
+  },
+
   /** One screen back, or home when nothing lies below. */
   goBack(fromFirstScreen: () => void = () => void navigation.navigateAndReset(RouteNames.HomeNew)): void {
     if (navigation.canGoBack()) navigation.pop();
@@ -71,6 +78,12 @@ export const navigation = {
   },
 
   canGoBack: (): boolean | undefined => (navigationRef.isReady() ? navigationRef.canGoBack() : undefined),
+
+  /** The key of the stack's screen in front, with whatever lies in it. */
+  screenInFront(): string | undefined {
+    const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+    return state?.routes[state.index]?.key;
+  },
 
   currentRoute: (): string | undefined => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined),
 

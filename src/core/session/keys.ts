@@ -76,6 +76,8 @@ const phoneKeys = {
   VIEW_CANDIDATE_POPUP: 'VIEW_CANDIDATE_POPUP',
   /** Unfinished job posts, each with whose it is. */
   KEPT_DRAFTS: 'kept_drafts',
+  /** What was sent without an answer, each with whose it is. */
+  IN_DOUBT: 'in_doubt',
 
   /** Always empty. */
   PACKAGELIST_ITEM: 'packagelist_item',

@@ -1,33 +1,104 @@
 import { type IObservableValue, observable } from 'mobx';
+import { createContext, useContext, useEffect, useState } from 'react';
+import { navigationRef } from '../navigation/navigation';
 import { renewOnLogout } from '../session/accountData';
 
-type StoreClass<T extends object> = new () => T;
+interface StoreClass<T extends object> {
+  new (): T;
+  /**
+   * It holds one thing (a job, a candidate list, an order) that a second screen can show another one of: each visit has
+   * a store of its own.
+   */
+  readonly isOfVisit?: boolean;
+}
 
 /** Each store has a box of its own, so that whoever draws from it is redrawn when a new one takes its place. */
-const boxes = new Map<StoreClass<object>, IObservableValue<object>>();
+type Boxes = Map<StoreClass<object>, IObservableValue<object>>;
 
-/**
- * The one store of a class. It is made when it is first asked for and belongs to the employer who is signed
- * in: a logout puts a new one into its place, and answers that come late reach only the old one. What has to
- * outlive a logout is no field of a store but a value of the store's module, or kept on the phone.
- */
-export function getStore<T extends object>(Store: StoreClass<T>): T {
+interface Visit {
+  id: string;
+  boxes: Boxes;
+  /** The keys of the open screens that belong to it. */
+  screens: Set<string>;
+}
+
+interface Route {
+  key: string;
+  params?: object;
+}
+
+const shared: Boxes = new Map();
+const visits = new Map<string, Visit>();
+
+/** Each screen of the stack begins a visit, unless its parameter `visit` names the one that it belongs to. */
+function visitOf({ key, params }: Route): Visit {
+  const { visit: id = key } = (params ?? {}) as { visit?: string };
+  const visit = visits.get(id) ?? { id, boxes: new Map(), screens: new Set() };
+  visits.set(id, visit);
+  return visit;
+}
+
+function visitInFront(): Visit | undefined {
+  const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+  const route = state?.routes[state.index];
+  return route && visitOf(route);
+}
+
+function boxOf<T extends object>(Store: StoreClass<T>, visit: Visit | undefined): IObservableValue<object> {
+  const boxes = (Store.isOfVisit && visit?.boxes) || shared;
   let box = boxes.get(Store);
   if (!box) {
     box = observable.box<object>(new Store(), { deep: false });
     boxes.set(Store, box);
   }
-  return box.get() as T;
+  return box;
 }
+
+/**
+ * The one store of a class, or that of the visit in front: who waits for an answer takes it before. It is made when it
+ * is first asked for and belongs to the employer who is signed in: a logout puts a new one into its place, and answers
+ * that come late reach only the old one. What has to outlive a logout is no field of a store but a value of the store's
+ * module, or kept on the phone.
+ */
+export const getStore = <T extends object>(Store: StoreClass<T>): T => boxOf(Store, visitInFront()).get() as T;
 
 /** Puts a store into the place of the one that everybody finds there. */
-export function putStore<T extends object>(Store: StoreClass<T>, store: T): void {
-  if (getStore(Store) !== store) boxes.get(Store)?.set(store);
+export function putStore<T extends object>(Store: StoreClass<T>, store: T, visit = visitInFront()): void {
+  const box = boxOf(Store, visit);
+  if (box.get() !== store) box.set(store);
 }
 
-/** For a component, which has to be an observer to follow a logout. */
-export const useStore = getStore;
+const VisitContext = createContext<Visit | undefined>(undefined);
+export const VisitProvider = VisitContext.Provider;
+
+/**
+ * The visit that a screen belongs to: what lies in another screen has that one's. Its stores are there until the last of
+ * its screens has gone.
+ */
+export function useVisitOf(route: Route): Visit {
+  const outer = useContext(VisitContext);
+  const [visit] = useState(() => outer ?? visitOf(route));
+  const { key } = route;
+  useEffect(() => {
+    // The screen before this one may have gone in the same moment.
+    visits.set(visit.id, visit);
+    visit.screens.add(key);
+    return () => {
+      visit.screens.delete(key);
+      if (!visit.screens.size) visits.delete(visit.id);
+    };
+  }, [visit, key]);
+  return visit;
+}
+
+/** The visit that a component is drawn for. A page that is opened for the same thing gets its `id` as `visit`. */
+export const useVisit = (): Visit | undefined => useContext(VisitContext);
+
+/** For a component, which has to be an observer to follow a logout: the store of its own visit. */
+export const useStore = <T extends object>(Store: StoreClass<T>): T => boxOf(Store, useVisit()).get() as T;
 
 renewOnLogout(() => {
-  for (const [Store, box] of boxes) box.set(new Store());
+  for (const boxes of [shared, ...[...visits.values()].map((visit) => visit.boxes)]) {
+    for (const [Store, box] of boxes) box.set(new Store());
+  }
 });

@@ -21,6 +21,7 @@ export const en = {
   please_wait: 'Please wait...',
   something_went_wrong: 'Something went wrong, please try again later.',
   no_internet: 'Internet connection seems missing, please try again later.',
+  may_have_arrived: 'It may have arrived already. Do you want to send it again?',
   not_known_if_done: 'No answer has come, so it isn’t known whether this has worked. Please look before you try again.',
   feedback_may_have_come:
     'No answer has come, so it isn’t known whether your feedback has arrived. You can send it again.',

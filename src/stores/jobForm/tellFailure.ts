@@ -1,4 +1,4 @@
-import type { Failure } from '@/core/ApiResult';
+import { type Failure, isSilent } from '@/core/ApiResult';
 import { showToast } from '@/core/showToast';
 import { AppStrings } from '@/core/strings/AppStrings';
 
@@ -6,12 +6,12 @@ const hasNoAnswer = ({ kind }: Failure) => kind === 'offline' || kind === 'late'
 
 /** Tells why a request of the form has failed: a missing connection, or else the given words. */
 export function tellFailure(failure: Failure, otherwise = AppStrings.something_went_wrong): void {
-  if (failure.kind !== 'signedOut') showToast(hasNoAnswer(failure) ? AppStrings.no_internet : otherwise);
+  if (!isSilent(failure)) showToast(hasNoAnswer(failure) ? AppStrings.no_internet : otherwise);
 }
 
 /** The same of a job post, which may be on the marketplace all the same. */
 export function tellUnposted(failure: Failure, otherwise?: string, notKnown = AppStrings.not_known_if_posted): void {
-  if (failure.outcome === 'unknown' && failure.kind !== 'signedOut') showToast(notKnown);
+  if (failure.outcome === 'unknown' && !isSilent(failure)) showToast(notKnown);
   else tellFailure(failure, otherwise);
 }
 

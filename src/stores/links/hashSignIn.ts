@@ -8,11 +8,13 @@ import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import type { StackRoute } from '@/core/navigation/routeParams';
+import { askEmployer } from '@/core/question';
 import { forgetAccountData } from '@/core/session/accountData';
 import type { LoginData } from '@/core/session/LoginData';
 import { LoginModel } from '@/core/session/LoginModel';
 import { forgetStoredAccount } from '@/core/session/StorageKeys';
 import { showToast } from '@/core/showToast';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { captureException } from '@/platform/crashReports';
 import { EventTransfer } from '@/platform/eventTransfer';
 import { productText } from '@/ui/language/languageAndContent';
@@ -20,7 +22,6 @@ import { isCheckoutRoute, navigateToCheckoutOrPaymentStatusFromSingularDLOrNotif
 import { follow, holdLinks, linksFollowed } from './following';
 import { navigateDeeplinks } from './navigateDeeplinks';
 import { isSignInShown } from './openAbove';
-import { mayChangeAccount } from './otherAccount';
 import { showWait } from './waiting';
 
 const logOutcome = (status: 'successful' | 'failed') =>
@@ -56,7 +57,7 @@ async function signIn(hash: string): Promise<boolean> {
     return false;
   }
   if (former && former !== answer.data.userId) {
-    if (!(await mayChangeAccount()) || LoginModel.data.userId !== former) return false;
+    if (!(await askEmployer(AppStrings.link_of_another_account)) || LoginModel.data.userId !== former) return false;
     await leaveFormerAccount();
   }
   await showWait(takeRecord(answer.data));

@@ -9,6 +9,7 @@ import { navigation, navigationRef } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import type { StackParams, StackRoute } from '@/core/navigation/routeParams';
 import { PayloadCodec } from '@/core/PayloadCodec';
+import { question } from '@/core/question';
 import { forgetOnLogout } from '@/core/session/accountData';
 import { storageKeys } from '@/core/session/keys';
 import { signedOutRecord } from '@/core/session/LoginData';
@@ -28,7 +29,6 @@ import { navigateSingularDLV2 } from './attributionLinks';
 import { openScreenBasedOnLink } from './dynamicLinks';
 import { reportOpeningLink } from './following';
 import { navigateNotificationDeeplink } from './notificationLinks';
-import { otherAccount } from './otherAccount';
 import { openSchemeLink } from './schemeLinks';
 
 hurryTimers();
@@ -286,8 +286,8 @@ test('nobody goes back from a link to what was there before its sign-in', async 
   const answer = async (isWanted: boolean) => {
     void openScreenBasedOnLink(link);
     const followed = openScreenBasedOnLink(link);
-    await waitFor(() => expect(otherAccount.get()).not.toBeNull());
-    act(() => otherAccount.get()!(isWanted));
+    await waitFor(() => expect(question.get()).not.toBeNull());
+    act(() => question.get()!.answer(isWanted));
     await act(() => followed);
   };
   await answer(false);

@@ -1,0 +1,72 @@
+import { type ApiResult, failed, success } from '@/core/ApiResult';
+import { question } from '@/core/question';
+import { LoginModel } from '@/core/session/LoginModel';
+import { sendOnce, type Sight } from './sendOnce';
+import { signInAs } from '../../jest/signInAs';
+import { waitFor } from '../../jest/waitFor';
+
+const lost = failed('timeout', 'late');
+
+/** A service that keeps what it is sent, answers as it is told to, and can be looked at. */
+function serviceOf() {
+  const arrived: string[] = [];
+  let sight: Sight<string> | undefined;
+  return {
+    arrived,
+    see: (seen: Sight<string> | undefined) => (sight = seen),
+    send: (about: string, content: string, answer: ApiResult<string> = success(content), arrives = true) =>
+      sendOnce<string, string>({
+        about,
+        content,
+        send: async () => {
+          if (arrives) arrived.push(content);
+          return answer;
+        },
+        look: async (sent) => sight ?? (arrived.includes(sent) ? { found: sent } : 'absent'),
+      }),
+  };
+}
+
+const answerWith = (isWanted: boolean) => waitFor(() => question.get()!.answer(isWanted));
+
+beforeEach(() => signInAs(4211));
+
+it('finds what has arrived without an answer, at once or before it would be sent again', async () => {
+  const service = serviceOf();
+  expect(await service.send('a', 'one', lost)).toMatchObject({ data: 'one' });
+  expect(await service.send('a', 'two', lost, false)).toMatchObject({ outcome: 'unknown' });
+  service.arrived.push('two');
+  expect(await service.send('a', 'two, corrected')).toMatchObject({ data: 'two', earlier: 'two' });
+  expect(await service.send('a', 'three')).toEqual(success('three'));
+  expect(service.arrived).toEqual(['one', 'two', 'three']);
+});
+
+it('sends again what isn’t there, and asks where nobody can tell: once for each that got lost', async () => {
+  const service = serviceOf();
+  await service.send('b', 'one', lost, false);
+  await service.send('b', 'one', lost, false);
+  service.see('unclear');
+  const declined = service.send('b', 'one');
+  await answerWith(false);
+  expect(await declined).toMatchObject({ kind: 'declined' });
+  expect(service.arrived).toEqual([]);
+
+  const refused = service.send('b', 'one', failed('no'), false);
+  await answerWith(true);
+  expect(await refused).toMatchObject({ outcome: 'refused' });
+  expect(await service.send('b', 'one')).toMatchObject({ data: 'one' });
+  expect(service.arrived).toEqual(['one']);
+});
+
+it('keeps each doubt for its thing and its employer, over a sign-out', async () => {
+  const service = serviceOf();
+  service.see('unclear');
+  await service.send('c', 'one', lost);
+  expect(await service.send('another', 'one')).toMatchObject({ data: 'one' });
+  signInAs(4213);
+  expect(await service.send('c', 'one')).toMatchObject({ data: 'one' });
+  LoginModel.setDataWithoutFlagSmith(null);
+  signInAs(4211);
+  service.see(undefined);
+  expect(await service.send('c', 'two')).toMatchObject({ earlier: 'one' });
+});

@@ -1,0 +1,79 @@
+import { type ApiResult, type Failure, failed, type Success, success } from '@/core/ApiResult';
+import { askEmployer } from '@/core/question';
+import { AppStrings } from '@/core/strings/AppStrings';
+import { captureException } from '@/platform/crashReports';
+import { type Doubt, doubts } from './doubts';
+
+/** What a look says of something that was sent: it is there, it isn't there (yet), or nobody can tell. */
+export type Sight<T> = { found: T } | 'absent' | 'unclear';
+
+interface Looking<T, Content> {
+  /** The thing that must not be there twice, e.g. "refund" or "boost 1001": by this the next tap finds the doubt. */
+  about: string;
+  /** Looks for what was sent as `content`. It recognises the thing itself; where it can't, it says so. */
+  look: (content: Content) => Promise<Sight<T>>;
+  /** Asked where nobody can tell. It names the place to look at first, if there is one. */
+  question?: string;
+}
+
+interface Sending<T, Content> extends Looking<T, Content> {
+  /** By what a look recognises it: what is sent, and what there was before. It is kept as JSON. */
+  content: Content;
+  send: () => Promise<ApiResult<T>>;
+}
+
+/** `earlier`: it was sent before this tap, with that content. What has changed since isn't there. */
+export type Arrived<T, Content> = Success<T> & { earlier?: Content };
+
+async function lookFor<T, Content>({ look }: Looking<T, Content>, { content }: Doubt): Promise<Sight<T>> {
+  try {
+    return await look(content as Content);
+  } catch (error) {
+    // An earlier version may have kept something else.
+    captureException(error);
+    return 'unclear';
+  }
+}
+
+/**
+ * Before something is sent that may be there already: looks for it, and lets the employer decide where nobody can tell.
+ * Yields what is there, a silent failure when it isn't to be sent, or nothing when the way is free.
+ */
+export async function settleDoubts<T, Content>(
+  looking: Looking<T, Content>,
+): Promise<Arrived<T, Content> | Failure | undefined> {
+  const { about, question = AppStrings.may_have_arrived } = looking;
+  let mustAsk = false;
+  for (const doubt of await doubts.of(about)) {
+    const sight = await lookFor(looking, doubt);
+    if (typeof sight === 'object') {
+      await doubts.endAll(about);
+      return { ...success(sight.found), earlier: doubt.content as Content };
+    }
+    mustAsk ||= sight === 'unclear' && !doubt.isDecided;
+  }
+  if (!mustAsk) return undefined;
+  if (!(await askEmployer(question))) return failed('The employer has decided not to send it', 'declined');
+  await doubts.decide(about);
+  return undefined;
+}
+
+/**
+ * Sends something that would be there twice if it were sent again (in other words, makes it idempotent). When its
+ * answer gets lost, one looks whether it has arrived. If it hasn't been found, the failure's outcome is "unknown", and
+ * the next call about the same thing begins with another look.
+ */
+export async function sendOnce<T, Content>(sending: Sending<T, Content>): Promise<Arrived<T, Content> | Failure> {
+  const { about, content, send } = sending;
+  const settled = await settleDoubts(sending);
+  if (settled) return settled;
+  const doubt = await doubts.note(about, content);
+  const result = await send();
+  if (result.outcome === 'done') await doubts.endAll(about);
+  if (result.outcome === 'refused') await doubts.end(doubt);
+  if (result.outcome !== 'unknown' || result.kind === 'signedOut') return result;
+  const sight = await lookFor(sending, doubt);
+  if (typeof sight !== 'object') return result;
+  await doubts.endAll(about);
+  return success(sight.found);
+}

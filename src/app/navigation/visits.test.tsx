@@ -1,0 +1,70 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, render, screen } from '@testing-library/react-native';
+import { observer } from 'mobx-react-lite';
+import { leadOn } from '@/core/navigation/leadOn';
+import { navigation, navigationRef } from '@/core/navigation/navigation';
+import type { StackParams } from '@/core/navigation/routeParams';
+import { toast } from '@/core/showToast';
+import { observeFields } from '@/core/stores/observeFields';
+import { getStore, useStore, useVisit } from '@/core/stores/useStore';
+import { AppTextView } from '@/ui/widgets/AppTextView';
+import { withScreenBoundary } from './ScreenFailure';
+
+class List {
+  static readonly isOfVisit = true;
+  job = 0;
+  constructor() {
+    observeFields(this);
+  }
+}
+
+let visit: string | undefined;
+const Jobs = observer(function Jobs() {
+  visit = useVisit()?.id;
+  return <AppTextView>{`job ${useStore(List).job}`}</AppTextView>;
+});
+
+const Stack = createNativeStackNavigator<StackParams>();
+const jobsOnScreens = () =>
+  screen.getAllByText(/^job/, { includeHiddenElements: true }).map((text) => text.children[0]);
+
+beforeEach(() => {
+  render(
+    <NavigationContainer ref={navigationRef}>
+      <Stack.Navigator screenLayout={withScreenBoundary}>
+        <Stack.Screen name="ViewCandidatesNew" component={Jobs} />
+        <Stack.Screen name="FilterNew" component={Jobs} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  act(() => void (getStore(List).job = 1));
+});
+
+it('gives each visit a store of its own, which the pages that belong to it share', () => {
+  const first = visit;
+  act(() => navigation.push('ViewCandidatesNew', { id: 2 }));
+  act(() => void (getStore(List).job = 2));
+  expect(jobsOnScreens()).toEqual(['job 1', 'job 2']);
+
+  act(() => navigation.push('FilterNew', { visit: first } as never));
+  act(() => void (getStore(List).job = 3));
+  expect(jobsOnScreens()).toEqual(['job 3', 'job 2', 'job 3']);
+
+  act(() => navigation.replace('FilterNew', { visit: first } as never));
+  act(() => {
+    navigation.pop();
+    navigation.pop();
+  });
+  expect(jobsOnScreens()).toEqual(['job 3']);
+});
+
+it('leads on from a screen below others without touching them', () => {
+  const first = visit!;
+  act(() => navigation.push('ViewCandidatesNew', { id: 2 }));
+  act(() => void (getStore(List).job = 2));
+  act(() => leadOn(first, { className: 'FilterNew' }, 'Job posted successfully'));
+  expect([toast.text, jobsOnScreens()]).toEqual(['Job posted successfully', ['job 0', 'job 2']]);
+  act(() => leadOn(navigationRef.getRootState()!.routes[0]!.key, { className: null }, 'Job edited successfully'));
+  expect([toast.text, jobsOnScreens()]).toEqual(['Job edited successfully', ['job 2']]);
+});

@@ -1,0 +1,28 @@
+import { showToast } from '../showToast';
+import { navigation } from './navigation';
+import type { StackRoute } from './routeParams';
+
+/** What follows a screen. */
+export interface NextPage {
+  /** Null: back to the screen before. */
+  className: StackRoute | null;
+  pageParams?: object;
+  /** The page becomes the only screen of the stack. */
+  isReset?: boolean;
+}
+
+/**
+ * Leads on from a screen whose work is done. Another one may lie above it by now, also of the same kind: that one stays,
+ * a toast tells there what has come, and the next page waits below it.
+ */
+export function leadOn(screen: string | undefined, { className, pageParams, isReset = true }: NextPage, news: string) {
+  if (screen === undefined || screen === navigation.screenInFront()) {
+    if (!className) navigation.pop();
+    else if (isReset) void navigation.navigateAndReset(className, pageParams);
+    else navigation.navigate(className, pageParams);
+    return;
+  }
+  showToast(news);
+  if (className) navigation.replace(className, pageParams, screen);
+  else navigation.remove(screen);
+}
