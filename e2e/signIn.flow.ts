@@ -49,6 +49,22 @@ flow('Sign-in says that the marketplace is away, and works once it is back', asy
   await signIn(page);
 });
 
+flow('After a mistyped code the next one is typed without a tap', async ({ page, marketplace }) => {
+  await startHiring(page);
+  await enterPhoneNumber(page);
+  const codeSent = page.waitForResponse('**/verify-username/');
+  await page.getByText('Generate OTP').click();
+  await codeSent;
+
+  await page.getByLabel('Enter OTP 1').click();
+  await page.keyboard.type('0000');
+  await page.getByRole('button', { name: 'Login as recruiter' }).click();
+  await page.getByText('OTP is invalid or expired').waitFor();
+  await page.keyboard.type(marketplace.state.messages[0]?.otp ?? '');
+  await page.getByRole('button', { name: 'Login as recruiter' }).click();
+  await page.getByRole('tab', { name: 'JOBS' }).waitFor();
+});
+
 flow('An employer who has forgotten the password sets a new one', async ({ page, marketplace }) => {
   await startHiring(page);
   await enterPhoneNumber(page);
@@ -57,7 +73,7 @@ flow('An employer who has forgotten the password sets a new one', async ({ page,
   await codeSent;
 
   const [sms] = marketplace.state.messages;
-  await page.getByLabel('Enter OTP').fill(sms?.otp ?? '');
+  await page.getByLabel('Enter OTP').fill(sms?.otp.replace(/(..)/, '$1 ') ?? '');
   for (const field of ['Enter New Password', 'Confirm New Password']) await page.getByLabel(field).fill('better 456');
   await page.getByRole('button', { name: 'Reset Password' }).click();
   await page.getByRole('tab', { name: 'JOBS' }).waitFor();

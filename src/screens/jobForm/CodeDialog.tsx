@@ -5,6 +5,7 @@ import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { getSelectedLanguageKey } from '@/core/session/sessionFacts';
 import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
+import { codeIn } from '@/core/utility/oneTimeCode';
 import { useFirstField } from '@/platform/keyboard';
 import { FormController } from '@/stores/jobForm/FormController';
 import { Colors } from '@/ui/theme/Colors';
@@ -15,8 +16,6 @@ import { CloseButton } from '@/ui/widgets/CloseButton';
 import { LauncherBadge } from '@/ui/widgets/LauncherBadge';
 import { ModalWindow } from '@/ui/widgets/ModalWindow';
 import { Touchable } from '@/ui/widgets/Touchable';
-
-const CODE_LENGTH = 4;
 
 /** Asks for the code that was sent to the contact number. It is shown for as long as its caller draws it. */
 export const CodeDialog = observer(function CodeDialog() {
@@ -61,11 +60,10 @@ export const CodeDialog = observer(function CodeDialog() {
             autoComplete="one-time-code"
             keyboardType="number-pad"
             returnKeyType="done"
-            maxLength={CODE_LENGTH}
             value={form.otp}
             style={[LoginStyles.inputOTP, styles.code]}
             onChangeText={(text) => {
-              form.otp = text;
+              form.otp = codeIn(text);
             }}
             onSubmitEditing={verify}
           />

@@ -6,7 +6,8 @@ import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { navigation } from '@/core/navigation/navigation';
 import type { StackParams } from '@/core/navigation/routeParams';
-import { CODE_LENGTH, PasswordReset } from '@/stores/signIn/PasswordReset';
+import { CODE_LENGTH, codeIn } from '@/core/utility/oneTimeCode';
+import { PasswordReset } from '@/stores/signIn/PasswordReset';
 import { ServedIcon } from '@/ui/icons/ServedIcon';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
@@ -88,12 +89,11 @@ const ForgotPassword = observer(function ForgotPassword() {
       <Field
         label="Enter OTP"
         value={reset.code}
-        onChangeText={(code) => {
-          reset.code = code;
+        onChangeText={(text) => {
+          reset.code = codeIn(text);
         }}
         keyboardType="numeric"
         autoComplete="one-time-code"
-        maxLength={CODE_LENGTH}
         placeholder="OTP"
       />
       {secondsLeft > 0 ? (

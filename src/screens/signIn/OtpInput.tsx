@@ -1,5 +1,6 @@
-import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
+import { CODE_LENGTH } from '@/core/utility/oneTimeCode';
 import { useProductText } from '@/ui/language/LanguageAndContentContext';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
@@ -19,6 +20,8 @@ interface OtpInputProps {
   resendOtp: () => void;
   otpError: string | undefined;
   setOtpError: (error: string | undefined) => void;
+  /** The owner has dropped the code: the boxes are empty, and ready for the next one. */
+  isRefused?: boolean;
   /** Enter, or the keyboard's key for it. */
   onSubmit?: () => void;
   style?: StyleProp<ViewStyle>;
@@ -26,7 +29,8 @@ interface OtpInputProps {
 
 /** One box for each digit of a one-time code, and the way to a new code after a while. */
 export function OtpInput(props: OtpInputProps) {
-  const { ref, label = 'Enter OTP', codeLength = 4, setOtp, resendOtp, otpError, setOtpError, onSubmit, style } = props;
+  const { ref, label = 'Enter OTP', codeLength = CODE_LENGTH, setOtp, resendOtp, onSubmit, style } = props;
+  const { otpError, setOtpError, isRefused } = props;
   const productText = useProductText();
   const [digits, setDigits] = useState<string[]>([]);
   const [secondsLeft, restartCountdown] = useResendCountdown();
@@ -36,6 +40,12 @@ export function OtpInput(props: OtpInputProps) {
   const positions = Array.from({ length: codeLength }, (_, position) => position);
 
   useImperativeHandle(ref, () => ({ setOTPArr: (code) => setDigits([...code]) }), []);
+
+  useEffect(() => {
+    if (!isRefused) return;
+    setDigits([]);
+    boxes.current[0]?.focus();
+  }, [isRefused]);
 
   const edit = (position: number, text: string) => {
     const entered = text.replace(/\D/g, '');

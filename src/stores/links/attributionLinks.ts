@@ -1,7 +1,6 @@
 import { AppConstants, SOURCE_PREFIX } from '@/core/AppConstants';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
-import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import { LoginModel } from '@/core/session/LoginModel';
 import { sessionRestored } from '@/core/session/sessionRestore';
@@ -10,6 +9,7 @@ import { isObject } from '@/core/utility/values';
 import { toastFailure } from '@/ui/failures';
 import { follow } from './following';
 import { leadTo, type LinkParams, type LinkRoute, routeOf, type Target } from './leadTo';
+import { openSignIn } from './openAbove';
 import { once } from './waiting';
 
 /** What an attribution link asks for. One that can't be decoded asks for nothing. */
@@ -72,5 +72,5 @@ export async function navigateSingularDeepLink(link: string): Promise<void> {
   const params = readParams(query.params);
   if (!params) return toastFailure(null);
   if (hash) return route && leadTo(olderTargetOf(route, params), hash, 500);
-  if (route === RouteNames.FormMain) await follow(() => navigation.navigateAndReset(RouteNames.Login));
+  if (route === RouteNames.FormMain) await follow(openSignIn);
 }

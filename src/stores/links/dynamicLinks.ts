@@ -1,8 +1,6 @@
 import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { navigation } from '@/core/navigation/navigation';
-import { RouteNames } from '@/core/navigation/RouteNames';
 import { storageKeys } from '@/core/session/keys';
 import { LoginModel } from '@/core/session/LoginModel';
 import { AppStrings } from '@/core/strings/AppStrings';
@@ -11,6 +9,7 @@ import { storage } from '@/platform/storage';
 import { follow } from './following';
 import { loginViaUserHash } from './hashSignIn';
 import { lastPieceOf, navigateDeeplinks } from './navigateDeeplinks';
+import { openSignIn } from './openAbove';
 import { once } from './waiting';
 
 /** Screens whose links go on with an id. */
@@ -60,7 +59,7 @@ function followLink(link: string): Promise<void> {
     }
     AppConstants.DEEPLINK_SCREEN = null;
     AppAnalytics.logEvent(AnalyticsEvents.DEEPLINK_ERROR, { link });
-    await navigation.navigateAndReset(RouteNames.Login);
+    await openSignIn();
   });
 }
 

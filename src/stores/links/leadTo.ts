@@ -7,7 +7,7 @@ import { pause } from '@/core/utility/pause';
 import { isCheckoutRoute, navigateToCheckoutOrPaymentStatusFromSingularDLOrNotificationDL } from './checkoutLink';
 import { follow } from './following';
 import { loginViaUserHash } from './hashSignIn';
-import { openAbove } from './openAbove';
+import { openAbove, openSignIn } from './openAbove';
 import { showWait } from './waiting';
 
 const { DEEPLINK_SCREEN_CONSTANTS } = AppConstants;
@@ -40,7 +40,7 @@ export const leadTo = ({ route, params }: Target, hash: string | null | undefine
     if (!LoginModel.data.userId) {
       if (!hash) {
         if (route === RouteNames.CompanyProfile) await pause(PROFILE_SIGN_IN_AFTER);
-        return isLatest() ? navigation.navigateAndReset(RouteNames.Login) : undefined;
+        return isLatest() ? openSignIn() : undefined;
       }
       navigation.signedOutNavigateToSplashScreenForLoading();
       return loginViaUserHash(hash, route, params);

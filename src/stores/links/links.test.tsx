@@ -344,6 +344,20 @@ test('without a sign-in or a hash a link of the web site leads to the sign-in', 
   await waitFor(() => expect(reported('deeplink_error')).toHaveLength(1));
 });
 
+test.each<[string, () => Promise<void>]>([
+  ['the web site', () => openScreenBasedOnLink(`${site}/pricing`)],
+  ['the app itself', () => openSchemeLink('zentrovia-recruiter://open')],
+  ['a notification', () => navigateNotificationDeeplink('profile')],
+])('a link of %s without a hash leaves the sign-in as it is, with what is typed', async (_, follow) => {
+  open('LoginV2');
+  act(() => navigation.navigate('FormMain', { fromCreateUser: true }));
+  const before = routes();
+  const [signInPage] = navigationRef.getRootState()!.routes;
+  await act(follow);
+  expect(routes()).toEqual(before);
+  expect(navigationRef.getRootState()?.routes[0]?.key).toBe(signInPage!.key);
+});
+
 test('a link that comes while another one signs in is the one that opens', async () => {
   marketplace.fail('/api/employerapp/v3/auth/login/verify-username-secret', { delay: 100 });
   open('LoginV2');

@@ -1,8 +1,8 @@
-import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import { LoginModel } from '@/core/session/LoginModel';
 import { follow } from './following';
 import { leadTo, type LinkParams, routeOf, type Target } from './leadTo';
+import { openSignIn } from './openAbove';
 import { once } from './waiting';
 
 /** The tap may have to bring the app to the front first: by then the screen that it left is drawn again. */
@@ -22,7 +22,7 @@ function openTarget(activity: string, params: LinkParams, userHash?: string | nu
   if (userHash !== '') return open();
   return follow(() => {
     if (LoginModel.data.userId) return open();
-    return activity === 'postjob' ? navigation.navigateAndReset(RouteNames.Login) : undefined;
+    return activity === 'postjob' ? openSignIn() : undefined;
   });
 }
 

@@ -3,11 +3,23 @@ import { RouteNames } from '@/core/navigation/RouteNames';
 import type { StackParams, StackRoute } from '@/core/navigation/routeParams';
 
 const splashes: string[] = [RouteNames.SplashScreen, RouteNames.SplashScreenV2];
-/** With one of these begins the stack of somebody who isn't signed in. */
-const entrances: string[] = [...splashes, RouteNames.LanguageSelection, RouteNames.PreloginPage, RouteNames.LoginV2];
+const signIns: string[] = [RouteNames.LoginV2, RouteNames.EnterPasswordScreen];
 
-const isOutsideOfHome = () =>
-  navigationRef.isReady() && entrances.includes(navigationRef.getRootState()?.routes[0]?.name ?? '');
+/** With one of these begins the stack of somebody who isn't signed in. */
+const entrances = [...splashes, ...signIns, RouteNames.LanguageSelection, RouteNames.PreloginPage];
+
+const beginsWith = (names: string[]) =>
+  navigationRef.isReady() && names.includes(navigationRef.getRootState()?.routes[0]?.name ?? '');
+
+const isOutsideOfHome = () => beginsWith(entrances);
+
+/** Also somewhere above the sign-in page: at the first job post of a new employer, say. */
+export const isSigningIn = () => beginsWith(signIns);
+
+/** For a link that asks for a sign-in. Whoever is at it stays there, with what is typed. */
+export const openSignIn = async () => {
+  if (!isSigningIn()) await navigation.navigateAndReset(RouteNames.Login);
+};
 
 export const isSplashShown = (): boolean => splashes.includes(navigation.currentRoute() ?? '');
 

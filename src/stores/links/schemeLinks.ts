@@ -4,7 +4,7 @@ import { RouteNames } from '@/core/navigation/RouteNames';
 import { LoginModel } from '@/core/session/LoginModel';
 import { getParameterByName, getParamsFromURL } from '@/core/utility/linkParameters';
 import { follow } from './following';
-import { openAbove } from './openAbove';
+import { isSigningIn, openAbove } from './openAbove';
 
 /** Screens by the paths of the app's own address scheme. */
 const screens = new Map([
@@ -23,7 +23,7 @@ export async function openSchemeLink(link: string): Promise<void> {
   // Only a query can ask more of the screen that is open already: the status of another payment.
   if (!screen || (screen === navigation.currentRoute() && !names.length)) return;
   await follow(() => {
-    if (screen === RouteNames.SplashScreenV2) return navigation.navigateAndReset(screen);
+    if (screen === RouteNames.SplashScreenV2) return isSigningIn() ? undefined : navigation.navigateAndReset(screen);
     if (!LoginModel.data.userId) return;
     if (screen === RouteNames.PackageList) AppConstants.PAYMENT_SOURCE = '';
     const params = Object.fromEntries(names.map((name) => [name, getParameterByName(name, link)]));

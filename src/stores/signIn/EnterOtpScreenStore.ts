@@ -2,9 +2,8 @@ import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { countDown } from '@/core/session/timers';
 import { observeFields } from '@/core/stores/observeFields';
+import { CODE_LENGTH } from '@/core/utility/oneTimeCode';
 import { PhoneSignInStore } from './PhoneSignInStore';
-
-const CODE_LENGTH = 4;
 
 /** The code screen: signs in with the code of an SMS, and has another one sent after a while. */
 export class EnterOtpScreenStore extends PhoneSignInStore {

@@ -4,6 +4,7 @@ import { STATUS } from '@/core/ApiResult';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { observeFields } from '@/core/stores/observeFields';
+import { CODE_LENGTH } from '@/core/utility/oneTimeCode';
 import { captureException } from '@/platform/crashReports';
 import { checkAccountStatus } from '@/stores/restrictedAccess/checkAccountStatus';
 import { failureWords } from '@/ui/failures';
@@ -11,8 +12,6 @@ import { completeSignIn } from './completeSignIn';
 import { coded, requestSignIn } from './signInRequests';
 
 const events = FeatureAnalyticsEvents.reset_password;
-
-export const CODE_LENGTH = 4;
 
 /**
  * The way from a forgotten password over a one-time code to a new one, which ends signed in. Each showing

@@ -125,7 +125,11 @@ describe('a new phone', () => {
     expect(flow).toMatchObject({ step: 'code', isRegistered: false });
 
     await flow.takeDetectedCode('0000');
-    expect(flow.codeError).toBe('OTP is Invalid or Expired');
+    expect(flow).toMatchObject({ codeError: 'OTP is Invalid or Expired', code: '' });
+    marketplace.fail(`${auth}/verify-otp`, { drop: true });
+    await flow.takeDetectedCode('0000');
+    expect(flow.code).toBe('0000');
+    marketplace.recover();
 
     await flow.takeDetectedCode(marketplace.codeSentTo(NEW_PHONE) ?? '');
     expect(AppConstants.NEW_USER_VERIFIED_PHONE_NUMBER).toBe(NEW_PHONE);

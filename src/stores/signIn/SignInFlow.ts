@@ -1,6 +1,6 @@
 import { callAPIs } from '@/api/callAPIs';
 import { checkIfPhoneRegisteredAsCandidate, checkIfUserExists, verifyOtp } from '@/api/endpoints/account';
-import { STATUS } from '@/core/ApiResult';
+import { type FailureKind, STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
@@ -39,6 +39,7 @@ export class SignInFlow {
   passwordError: string | undefined = undefined;
   code = '';
   codeError: string | undefined = undefined;
+  private sentCode = '';
   /** The latest code that was asked for is on its way to the phone. */
   isCodeSent = false;
   /** The phone number is known from the app for job seekers: its owner says which of the two they are. */
@@ -245,6 +246,7 @@ export class SignInFlow {
   }
 
   private submitCode(): Promise<void> {
+    this.sentCode = this.code;
     return this.isRegistered ? this.signIn('otp', this.code) : this.verifyNewPhone();
   }
 
@@ -257,7 +259,7 @@ export class SignInFlow {
       logEvent(events.api_login_user, { status, phone_number });
       logEvent(events.user_authentication, { status, login_type, user_type: 'old', phone_number, error: result.error });
       if (result.status === STATUS.SUCCESS) await completeSignIn(result.data, { afterHome: checkAccountStatus });
-      else this.refuse(login_type === 'password' ? 'password' : 'code', failureWords(result.error));
+      else this.refuse(login_type === 'password' ? 'password' : 'code', failureWords(result.error), result.kind);
     });
   }
 
@@ -268,7 +270,10 @@ export class SignInFlow {
       const isAnswered = result.status === STATUS.SUCCESS;
       logEvent(events.api_verify_otp_for_new_user, { status: isAnswered ? 'successful' : 'failed', phone_number });
       if (!isCurrent()) return;
-      if (!isAnswered) return showToast(failureWords(result.error));
+      if (!isAnswered) {
+        const words = failureWords(result.error);
+        return result.kind === 'refused' ? this.refuse('code', words) : showToast(words);
+      }
       const { is_verified, job_post_token } = result.data;
       logEvent(events.user_authentication, {
         status: is_verified ? 'successful' : 'failed',
@@ -286,7 +291,9 @@ export class SignInFlow {
   }
 
   /** Says it under the field that was refused, or over the screen when another one is shown by now. */
-  private refuse(field: 'password' | 'code', words: string): void {
+  private refuse(field: 'password' | 'code', words: string, kind: FailureKind = 'refused'): void {
+    // Masked digits can't be corrected: the next code is typed into empty boxes.
+    if (field === 'code' && kind === 'refused' && this.code === this.sentCode) this.setCode('');
     if (this.step !== field) showToast(words);
     else if (field === 'code') this.setCodeError(words);
     else this.passwordError = words;
