@@ -38,10 +38,12 @@ test('an answer comes with its status, whatever that is', async () => {
 });
 
 test.each([
-  ['late', true],
-  ['offline', false],
-] as const)('without an answer it is %s', async (kind, isTimedOut) => {
+  ['late', 3000, 'timeout'],
+  ['offline', 2999, 'Unable to resolve host "marketplace.example": No address associated with hostname'],
+] as const)('without an answer it is %s after %d ms', async (kind, passed, words) => {
+  jest.useFakeTimers();
   const answer = ask();
-  report('didCompleteNetworkResponse', 'The phone’s own words', isTimedOut);
+  jest.advanceTimersByTime(passed);
+  report('didCompleteNetworkResponse', words);
   await expect(answer).rejects.toEqual(new NoAnswer(kind));
 });

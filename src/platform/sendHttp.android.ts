@@ -9,7 +9,9 @@ export const sendHttp: SendHttp = ({ method, address, headers, body, timeout = 0
     request.timeout = timeout;
     for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value);
     request.onload = () => resolve({ status: request.status, text: request.responseText });
-    request.onerror = () => reject(new NoAnswer('offline'));
+    const sentAt = performance.now();
+    // React Native tells a request that it has ended at the limit like one without a connection.
+    request.onerror = () => reject(new NoAnswer(timeout && performance.now() - sentAt >= timeout ? 'late' : 'offline'));
     request.ontimeout = () => reject(new NoAnswer('late'));
     request.send(body as string);
   });
