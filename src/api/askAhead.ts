@@ -23,7 +23,7 @@ const aboutOf = (given: unknown[]) => JSON.stringify([getToken(), getSelectedLan
 
 function openQuestion(endpoint: unknown, given: unknown[]): Question | undefined {
   const question = questions.get(endpoint);
-  const isFresh = question?.about === aboutOf(given) && Date.now() - question.at < FRESH;
+  const isFresh = question?.about === aboutOf(given) && performance.now() - question.at < FRESH;
   return isFresh ? question : undefined;
 }
 
@@ -35,7 +35,7 @@ export function askAhead<Given extends unknown[], T>(
   const known = openQuestion(endpoint, given);
   if (known) return known.result as Promise<ApiResult<T>>;
   const result = callAPIs(endpoint(...given));
-  const question = { about: aboutOf(given), at: Date.now(), result };
+  const question = { about: aboutOf(given), at: performance.now(), result };
   questions.set(endpoint, question);
   // What has failed before anybody waited for it is asked anew.
   void result.then(({ status }) => {

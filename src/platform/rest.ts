@@ -2,14 +2,14 @@
 const QUIET = 1000;
 
 let underWay = 0;
-let quietFrom = Date.now() + QUIET;
+let quietFrom = performance.now() + QUIET;
 let timer: ReturnType<typeof setTimeout> | undefined;
 const waiting: (() => void)[] = [];
 
 function look(): void {
   clearTimeout(timer);
   if (underWay || !waiting.length) return;
-  timer = setTimeout(() => waiting.splice(0).forEach((goOn) => goOn()), quietFrom - Date.now());
+  timer = setTimeout(() => waiting.splice(0).forEach((goOn) => goOn()), quietFrom - performance.now());
 }
 
 /** Something that a person waits for begins. The result ends it. */
@@ -18,7 +18,7 @@ export function beginWork(): () => void {
   look();
   return () => {
     underWay--;
-    quietFrom = Date.now() + QUIET;
+    quietFrom = performance.now() + QUIET;
     look();
   };
 }

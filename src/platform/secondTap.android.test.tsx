@@ -1,7 +1,7 @@
 import { renderHook } from '@testing-library/react-native';
-import { useFreshWindow } from './secondTap.android';
+import { useFreshStep, useFreshWindow } from './secondTap.android';
 
-it('keeps a touch from what a window has just covered or laid open', () => {
+it('keeps a touch from what a window has just covered or laid open, and from a new step', () => {
   jest.useFakeTimers();
   const { result: page } = renderHook(useFreshWindow);
   const isDropped = () => page.current.onStartShouldSetResponderCapture();
@@ -12,5 +12,12 @@ it('keeps a touch from what a window has just covered or laid open', () => {
   jest.advanceTimersByTime(1000);
   expect(isDropped()).toBe(false);
   unmount();
+  expect(isDropped()).toBe(true);
+  jest.setSystemTime(0);
+  jest.advanceTimersByTime(1000);
+  expect(isDropped()).toBe(false);
+  const form = renderHook(useFreshStep, { initialProps: 2 });
+  jest.advanceTimersByTime(1000);
+  form.rerender(1);
   expect(isDropped()).toBe(true);
 });

@@ -9,8 +9,11 @@ export const dropSecondTaps = () => undefined;
 /** When a window has last come or gone. */
 let changedAt = -Infinity;
 const note = () => {
-  changedAt = Date.now();
+  changedAt = performance.now();
 };
+
+/** For the steps of a form: each takes the place of another without a new window. */
+export const useFreshStep = (step: number) => useEffect(note, [step]);
 
 /**
  * For the view that fills a window, or the app: the second of two quick taps was meant for the button that has opened
@@ -21,5 +24,5 @@ export function useFreshWindow() {
     note();
     return note;
   }, []);
-  return { onStartShouldSetResponderCapture: () => Date.now() - changedAt < GLANCE };
+  return { onStartShouldSetResponderCapture: () => performance.now() - changedAt < GLANCE };
 }

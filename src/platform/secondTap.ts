@@ -52,3 +52,4 @@ export function dropSecondTaps(): () => void {
 
 /** The whole page is seen to. */
 export const useFreshWindow = () => ({});
+export const useFreshStep = (_step: number) => {};

@@ -18,8 +18,10 @@ it('counts down to the same moment when the phone has been with another app mean
   const told: number[] = [];
   countDown(30, (left) => told.push(left));
   jest.advanceTimersByTime(2000);
-  // Only the clock goes on.
-  jest.setSystemTime(Date.now() + 20_000);
+  // Only the time goes on, and what the phone takes for it is set back.
+  const passed = performance.now.bind(performance);
+  jest.spyOn(performance, 'now').mockImplementation(() => passed() + 20_000);
+  jest.setSystemTime(0);
   jest.advanceTimersByTime(60_000);
   expect(told).toEqual([30, 29, 28, 7, 6, 5, 4, 3, 2, 1, 0]);
   jest.useRealTimers();

@@ -44,9 +44,9 @@ const SECOND = 1000;
  * It counts towards a moment: timers stand still while the person reads an SMS in another app.
  */
 export function countDown(seconds: number, tell: (left: number) => void): () => void {
-  const end = Date.now() + seconds * SECOND;
+  const end = performance.now() + seconds * SECOND;
   const stop = every(SECOND, () => {
-    const left = Math.max(0, Math.round((end - Date.now()) / SECOND));
+    const left = Math.max(0, Math.round((end - performance.now()) / SECOND));
     if (!left) stop();
     tell(left);
   });

@@ -55,11 +55,11 @@ const Thumbnail = observer(function Thumbnail({ photo, position, onDelete }: Thu
 /** The photos of the office in a row, and the way to new ones. */
 export const Gallery = observer(function Gallery() {
   const store = useStore(CompanyProfileStore);
-  const deletedAt = useRef(0);
+  const deletedAt = useRef(-Infinity);
   const remove = (photo: CompanyMedia, position: number) => {
     // The next photo moves under the finger: the second tap of two isn't meant for it.
-    if (Date.now() - deletedAt.current < DOUBLE_TAP) return;
-    deletedAt.current = Date.now();
+    if (performance.now() - deletedAt.current < DOUBLE_TAP) return;
+    deletedAt.current = performance.now();
     void store.handleDeleteImage(photo.id, position);
   };
   return (

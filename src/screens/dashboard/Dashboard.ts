@@ -20,7 +20,7 @@ export abstract class Dashboard extends CardTaps {
   open(): void {
     const { homeStore } = this;
     this.isOpen = true;
-    this.openedAt = Date.now();
+    this.openedAt = performance.now();
     void homeStore.getProfileInfo();
     storage.keep(storageKeys.PACKAGELIST_ITEM, '');
     void homeStore.getPaymentOffers();
@@ -55,7 +55,7 @@ export abstract class Dashboard extends CardTaps {
   async onFocus(): Promise<void> {
     // A purchase counts for a notification until the employer comes home. The home may open below the plans.
     storage.keep(storageKeys.NOTIF_REF, '');
-    if (Date.now() - this.openedAt > JUST_OPENED) void this.loadAccount();
+    if (performance.now() - this.openedAt > JUST_OPENED) void this.loadAccount();
     this.openedAt = 0;
     if (AppConstants.IS_JOB_ADDED_EDITED) {
       this.homeStore.resetValues();

@@ -1,6 +1,7 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppStrings } from '@/core/strings/AppStrings';
+import { useFreshStep } from '@/platform/secondTap';
 import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { FormStyles } from '@/ui/theme/FormStyles';
@@ -18,21 +19,24 @@ interface FormTitleProps {
 }
 
 /** The first row of the form's header. It knows nothing of the form, whose code may still be on its way. */
-export const FormTitle = ({ step = 1, isEdit, onBack, children }: FormTitleProps) => (
-  <View style={styles.row}>
-    {/* Each step has its own: the second of two quick taps would leave the form. */}
-    <Touchable key={step} label={AppStrings.back} style={styles.back} onPress={onBack}>
-      <MaterialCommunityIcons name="arrow-left" size={22} color={Colors.primary} />
-    </Touchable>
-    <View style={styles.titles}>
-      <AppTextView style={FormStyles.counter}>{`${step}/${LAST_STEP}`}</AppTextView>
-      <AppTextView isPageTitle style={styles.title}>
-        {isEdit ? 'EDIT JOB' : AppStrings.post_job}
-      </AppTextView>
+export function FormTitle({ step = 1, isEdit, onBack, children }: FormTitleProps) {
+  // Each step has a button of its own, too: the second of two quick taps would leave the form.
+  useFreshStep(step);
+  return (
+    <View style={styles.row}>
+      <Touchable key={step} label={AppStrings.back} style={styles.back} onPress={onBack}>
+        <MaterialCommunityIcons name="arrow-left" size={22} color={Colors.primary} />
+      </Touchable>
+      <View style={styles.titles}>
+        <AppTextView style={FormStyles.counter}>{`${step}/${LAST_STEP}`}</AppTextView>
+        <AppTextView isPageTitle style={styles.title}>
+          {isEdit ? 'EDIT JOB' : AppStrings.post_job}
+        </AppTextView>
+      </View>
+      {children}
     </View>
-    {children}
-  </View>
-);
+  );
+}
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', paddingRight: 15, paddingVertical: 6 },

@@ -60,7 +60,7 @@ export class CandidateListStore extends ScreenBaseStore {
 
   readonly candidates = new PagedList<ListedCandidate, CandidateListResponse>({
     ask: (page) => {
-      this.#askedAt = Date.now();
+      this.#askedAt = performance.now();
       return callAPIs(getCandidates(listPaths[this.type], this.jobPostId, page, this.search.searchParams));
     },
     pageIn: ({ candidates_data: { data, next } }) => {

@@ -34,7 +34,7 @@ export class KnownCandidates {
 
   mark(jobPostId: Id, candidateId: Id, candidate_status: string): void {
     const key = keyOf(jobPostId, candidateId);
-    this.#markedAt.set(key, Date.now());
+    this.#markedAt.set(key, performance.now());
     this.#learn(key, { candidate_status });
   }
 

@@ -6,13 +6,13 @@ const REST = 400;
  * after a rest, since a wheel, keys and screen readers scroll without one.
  */
 export function scrollGestures(onBegin: () => void) {
-  let last = 0;
+  let last = -Infinity;
   const scroll = () => {
-    if (Date.now() - last > REST) onBegin();
-    last = Date.now();
+    if (performance.now() - last > REST) onBegin();
+    last = performance.now();
   };
   const touch = () => {
-    last = 0;
+    last = -Infinity;
     scroll();
   };
   return { onTouchStart: touch, onWheel: scroll, onScroll: scroll };

@@ -97,8 +97,8 @@ export function CompanyDetails({ origin }: { origin: FormOrigin }) {
     showFirstError();
   };
   const submitOnce = () => {
-    const isFirst = Date.now() - tappedAt.current > BURST;
-    tappedAt.current = Date.now();
+    const isFirst = performance.now() - tappedAt.current > BURST;
+    tappedAt.current = performance.now();
     if (isFirst) submit();
   };
 
