@@ -1,7 +1,7 @@
 import * as Application from 'expo-application';
 import * as Notifications from 'expo-notifications';
 import { getAdvertisingId } from 'expo-tracking-transparency';
-import { Share } from 'react-native';
+import { AppState, Share } from 'react-native';
 import { createEmitter } from './emitter';
 import type { EventTransferEvents, EventTransferModule } from './interfaces';
 import { inTime } from './inTime';
@@ -17,13 +17,27 @@ const CAMPAIGN_IS_USED = 'campaign-is-used';
 /** Offline, the messaging service may take very long. */
 const TOKEN_AWAITED = 2000;
 
-function advertisingId(): string {
+/** As Google's services told it last; empty when there is none. */
+const ADVERTISING_ID = 'advertising-id';
+
+/** Nothing else goes on in the app until Google's services answer, which may take them 10 s. */
+function askForAdvertisingId(known = ''): string {
+  let id = known;
   try {
-    return getAdvertisingId() ?? '';
+    id = getAdvertisingId() ?? '';
   } catch {
-    return '';
+    // The next time may tell.
   }
+  storage.keep(ADVERTISING_ID, id);
+  return id;
 }
+
+const knownAdvertisingId = () => storage.read(ADVERTISING_ID);
+
+// Its owner may delete it or take another one.
+AppState.addEventListener('change', (state) => {
+  if (state === 'background') void knownAdvertisingId().then((known) => askForAdvertisingId(known ?? ''));
+});
 
 const dataOf = (opened: Notifications.NotificationResponse) => opened.notification.request.content.data;
 
@@ -41,7 +55,7 @@ export const EventTransfer: EventTransferModule = {
     const token = inTime(Notifications.getDevicePushTokenAsync(), TOKEN_AWAITED);
     return {
       notificationToken: await token.then(({ data }) => String(data)).catch(() => ''),
-      gaid: advertisingId(),
+      gaid: (await knownAdvertisingId()) ?? askForAdvertisingId(),
     };
   },
   getInstallReferrer() {
