@@ -31,7 +31,17 @@ async function loadKey(): Promise<CryptoKey> {
 }
 
 let key: Promise<CryptoKey> | undefined;
-const storageKey = () => (key ??= loadKey());
+
+/** A browser's database can fail once and work a moment later. */
+function storageKey(): Promise<CryptoKey> {
+  key ??= loadKey()
+    .catch(loadKey)
+    .catch((error: unknown) => {
+      key = undefined;
+      throw error;
+    });
+  return key;
+}
 
 const toText = (bytes: Uint8Array) => btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(''));
 const toBytes = (text: string) => Uint8Array.from(atob(text), (char) => char.charCodeAt(0));

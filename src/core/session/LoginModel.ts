@@ -56,13 +56,15 @@ class SignInRecord {
       [AppConstants.IS_WALLET_USER, String(Boolean(record.is_wallet_user))],
       [storageKeys.ACCESS_TOKEN, record.token?.access_token ?? ''],
     ];
-    try {
-      for (const [key, value] of entries) {
-        if (this.data !== record) return;
+    for (const [key, value] of entries) {
+      if (this.data !== record) return;
+      try {
         await secureStorage.set(key, value);
+      } catch {
+        // The employer signs in again at the next start, which mustn't find whoever was signed in before.
+        if (this.data === record) await secureStorage.remove(key).catch(() => {});
+        break;
       }
-    } catch {
-      // The employer stays signed in for this run and signs in again at the next start.
     }
     void signInEffects.uploadPushToken();
   }

@@ -37,6 +37,12 @@ let logout: Promise<void> = Promise.resolve();
  */
 export const logoutEnded = (): Promise<void> => logout;
 
+/** The phone may still hold an account whose sign-in it couldn't read at the start. */
+export async function beforeSignIn(): Promise<void> {
+  await logout;
+  forgetStoredAccount();
+}
+
 async function removeIfPresent(key: string): Promise<void> {
   if (await secureStorage.has(key)) await secureStorage.remove(key);
 }

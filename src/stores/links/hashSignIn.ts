@@ -60,6 +60,7 @@ async function signIn(hash: string): Promise<boolean> {
     if (!(await askEmployer(AppStrings.link_of_another_account)) || LoginModel.data.userId !== former) return false;
     await leaveFormerAccount();
   }
+  if (!former) forgetStoredAccount();
   await showWait(takeRecord(answer.data));
   // A refused configuration has signed the employer out again.
   if (!LoginModel.data.userId) {

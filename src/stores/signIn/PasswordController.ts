@@ -11,7 +11,7 @@ import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import type { LoginData } from '@/core/session/LoginData';
 import { LoginModel } from '@/core/session/LoginModel';
-import { logoutEnded } from '@/core/session/StorageKeys';
+import { beforeSignIn } from '@/core/session/StorageKeys';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
 import { AppStrings } from '@/core/strings/AppStrings';
@@ -110,7 +110,7 @@ export class PasswordController {
   private async takePassword(password: string, record: LoginData, navigateTo: AfterJobPost): Promise<void> {
     this.createdPassword = password;
     this.sentPasswords.add(password);
-    await logoutEnded();
+    await beforeSignIn();
     this.holdRecord(record, navigateTo);
   }
 

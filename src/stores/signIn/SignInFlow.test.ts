@@ -1,11 +1,14 @@
 import { AppConstants } from '@/core/AppConstants';
 import { navigation } from '@/core/navigation/navigation';
+import { storageKeys } from '@/core/session/keys';
 import { LoginModel } from '@/core/session/LoginModel';
 import '@/core/session/StorageKeys';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import * as toast from '@/core/showToast';
 import { _rootStore } from '@/core/stores/rootStore';
 import { EventTransfer } from '@/platform/eventTransfer';
+import { secureStorage } from '@/platform/secureStorage';
+import { storage } from '@/platform/storage';
 import { useMarketplace } from '@marketplace/testing';
 import { waitFor } from '../../../jest/waitFor';
 import { SignInFlow } from './SignInFlow';
@@ -51,6 +54,18 @@ describe('a registered employer', () => {
     expect(UserConfigurationModel.response.user_id).toBe(4211);
     expect(goHome.mock.calls).toEqual([['Drawer']]);
     expect(flow.isBusy).toBe(false);
+  });
+
+  it('finds nothing of a former one, also at the next start, when the phone can’t keep the sign-in', async () => {
+    for (const key of [storageKeys.LOGIN_DATA, storageKeys.UPI_DATA]) await secureStorage.set(key, '{"userId":4213}');
+    await storage.set(storageKeys.NOTIFICATION_TOKEN, '"accepted for 4213"');
+    const set = jest.spyOn(secureStorage, 'set').mockRejectedValue(new Error('The key store has failed'));
+    await enterPassword('quenvar123');
+    expect(LoginModel.data.userId).toBe(4211);
+    await waitFor(async () => expect(await secureStorage.has(storageKeys.LOGIN_DATA)).toBe(false));
+    expect(await secureStorage.has(storageKeys.UPI_DATA)).toBe(false);
+    expect(await storage.get(storageKeys.NOTIFICATION_TOKEN)).toBe('');
+    set.mockRestore();
   });
 
   it('signs in with a code', async () => {

@@ -3,7 +3,7 @@ import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import type { LoginData } from '@/core/session/LoginData';
 import { LoginModel } from '@/core/session/LoginModel';
-import { logoutEnded } from '@/core/session/StorageKeys';
+import { beforeSignIn } from '@/core/session/StorageKeys';
 import { showToast } from '@/core/showToast';
 import { productText } from '@/ui/language/languageAndContent';
 
@@ -18,7 +18,7 @@ export interface SignInPath {
 
 /** Takes the auth service's record and ends on the employer's home. */
 export async function completeSignIn(record: LoginData, path: SignInPath = {}): Promise<void> {
-  await logoutEnded();
+  await beforeSignIn();
   path.onAccepted?.();
   await LoginModel.setData(record);
   path.onSignedIn?.();
