@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { flow } from './harness/flow';
 import { signIn, startHiring } from './harness/signIn';
+import { tapTwice } from './harness/tapTwice';
 
 flow('An employer looks at the figures of one job post, and at other days', async ({ page, marketplace }) => {
   const path = '/api/emp-ms/jobpost/analytics/jobpost-performance';
@@ -23,6 +24,8 @@ flow('An employer looks at the figures of one job post, and at other days', asyn
   // On a day long ago nobody had called.
   await page.getByRole('button', { name: 'Dates' }).click();
   for (let month = 0; month < 2; month++) await page.getByRole('button', { name: 'Previous month' }).click();
+  // A day that is tapped twice is a whole range: the next day begins another.
+  await tapTwice(page.getByRole('button', { name: /\b14\b/ }));
   await page.getByRole('button', { name: /\b15\b/ }).click();
   await page.getByRole('button', { name: 'Apply' }).click();
   await page.getByText('No calls for this filter, please try other filter.').waitFor();

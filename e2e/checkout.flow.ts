@@ -4,6 +4,7 @@ import type { Marketplace } from '@marketplace/marketplace';
 import { settleOrder } from '@marketplace/records/orders';
 import { flow } from './harness/flow';
 import { signIn, startHiring } from './harness/signIn';
+import { tapTwice } from './harness/tapTwice';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
@@ -21,10 +22,7 @@ flow(
     await signIn(page);
     await followOffer(page, marketplace);
     // An impatient finger neither closes the list again nor pays with what comes to lie under it.
-    const all = page.getByRole('button', { name: 'View All: Net Banking' });
-    await all.scrollIntoViewIfNeeded();
-    const { x, y } = (await all.boundingBox())!;
-    for (const _ of ['tap', 'tap']) await page.touchscreen.tap(x + 10, y + 10);
+    await tapTwice(page.getByRole('button', { name: 'View All: Net Banking' }));
     await press(page, 'Close');
     await press(page, 'Paytm');
     await press(page, 'Let the payment fail');
@@ -48,6 +46,10 @@ flow(
     await page.getByText('Candidate Call for').first().waitFor({ state: 'detached' });
     await page.getByText('Wallet Recharge').first().waitFor();
     assert.equal(await page.getByText('Wallet Recharge').count(), 2);
+
+    // The home's menu, whose button comes to lie under the finger, stays closed.
+    await tapTwice(page.getByRole('button', { name: 'Back', exact: true }));
+    await press(page, 'Menu');
   },
 );
 

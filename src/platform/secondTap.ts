@@ -3,34 +3,39 @@ const GLANCE = 400;
 /** How far apart a finger meets the same place. */
 const NEAR = 24;
 
-const buttonAt = (place: Element) => place.closest('[role], [tabindex], a, button') ?? place;
-
 interface Tap {
   place: PointerEvent;
-  button: Element;
-  name: string | null;
+  /** What tells the button from another one. */
+  button: unknown[];
   /** When its result was drawn. */
   drawnAt: number;
 }
 
 let last: Tap | undefined;
 
+/** A button with another name is another one. A calendar names a chosen day anew, but its id stays. */
+function buttonAt(place: HTMLElement): unknown[] {
+  const button = place.closest<HTMLElement>('[role], [tabindex], a, button') ?? place;
+  const id = button.dataset.testid;
+  return id ? [id] : [button, button.ariaLabel ?? button.textContent];
+}
+
 /** Whether the finger meets something in the same place that has only just come there. */
-function meetsAnother({ place, button, name }: Tap): boolean {
-  if (!last || place.timeStamp - last.drawnAt > GLANCE) return false;
-  if (Math.hypot(place.clientX - last.place.clientX, place.clientY - last.place.clientY) > NEAR) return false;
-  return button !== last.button || name !== last.name;
+function meetsAnother({ place, button }: Tap, before: Tap): boolean {
+  if (place.timeStamp - before.drawnAt > GLANCE) return false;
+  if (Math.hypot(place.clientX - before.place.clientX, place.clientY - before.place.clientY) > NEAR) return false;
+  return button.some((mark, index) => mark !== before.button[index]);
 }
 
 function onClick(event: PointerEvent): void {
   // A mouse is precise, and a key presses what has the focus.
   if (event.pointerType !== 'touch') return;
-  const button = buttonAt(event.target as Element);
-  const tap = { place: event, button, name: button.ariaLabel ?? button.textContent, drawnAt: Infinity };
-  if (meetsAnother(tap)) {
+  let tap: Tap = { place: event, button: buttonAt(event.target as HTMLElement), drawnAt: Infinity };
+  if (last && meetsAnother(tap, last)) {
     event.stopPropagation();
     event.preventDefault();
-    return;
+    // Who goes on tapping hasn't looked yet.
+    tap = { ...last, drawnAt: Infinity };
   }
   last = tap;
   // A new screen is drawn after the next frame.
