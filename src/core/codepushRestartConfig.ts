@@ -1,13 +1,9 @@
 import { codeUpdates } from '@/platform/codeUpdates';
-import { _rootStore } from './stores/rootStore';
 
-const whileGated = (act: () => void) => () => {
-  if (_rootStore.disallowCodepushRestartOnCriticalUserFlow) act();
-};
-const allow = whileGated(() => codeUpdates.allowRestart());
-const holdBack = whileGated(() => codeUpdates.disallowRestart());
+const allow = () => codeUpdates.allowRestart();
+const holdBack = () => codeUpdates.disallowRestart();
 
-/** What screens call so that no restart interrupts an employer at the wrong moment. */
+/** What screens call so that no restart interrupts an employer at the wrong moment. A flag decides whether it counts. */
 export const codepushRestartConfig = {
   HOME_PAGE: { onFocus: allow },
   JPF: { onMount: holdBack },

@@ -23,6 +23,22 @@ it.each([
     buttons.find(({ text }) => text === answer)?.onPress?.();
   });
   const told: string[] = [];
-  await codeUpdates.sync({ asksFirst: true }, (status) => told.push(status));
+  await codeUpdates.sync({ asksFirst: true, waitsForScreens: true }, (status) => told.push(status));
   expect([offered, told, jest.mocked(Updates.reloadAsync).mock.calls.length]).toEqual([choices, steps, restarts]);
+});
+
+it('restarts the app once, when the screen that was open before is left, unless it waits for none', async () => {
+  const manifest = { metadata: { mandatory: 'true' } };
+  jest.mocked(Updates.checkForUpdateAsync).mockResolvedValue({ isAvailable: true, manifest } as never);
+  const restart = jest.mocked(Updates.reloadAsync).mockClear();
+  codeUpdates.disallowRestart();
+  await codeUpdates.sync({ asksFirst: false, waitsForScreens: true }, () => {});
+  expect(restart).not.toHaveBeenCalled();
+  codeUpdates.allowRestart();
+  codeUpdates.allowRestart();
+  expect(restart).toHaveBeenCalledTimes(1);
+
+  codeUpdates.disallowRestart();
+  await codeUpdates.sync({ asksFirst: false, waitsForScreens: false }, () => {});
+  expect(restart).toHaveBeenCalledTimes(2);
 });

@@ -1,12 +1,17 @@
 import * as Updates from 'expo-updates';
 import { Alert } from 'react-native';
 import type { CodeUpdates } from './interfaces';
-import { createRestartControl } from './restartControl';
 
-const { restartWhenAllowed, allowRestart, disallowRestart } = createRestartControl(() => {
+/** A screen is open in which a restart would do harm. */
+let isHeldBack = false;
+/** A restart waits until it is allowed. */
+let isDue = false;
+
+function restart(): void {
+  isDue = false;
   // Where it fails, the update waits for the next start.
   Updates.reloadAsync().catch(() => {});
-});
+}
 
 /** What is published with an update: `label` ("v12") and, for one that can't wait, `mandatory` ("true"). */
 function metadataOf(manifest: Partial<Updates.Manifest> | undefined): { label?: string; mandatory?: string } {
@@ -30,7 +35,7 @@ const isWanted = (isMandatory: boolean): Promise<boolean> =>
 export const codeUpdates: CodeUpdates = {
   getLabel: async () => metadataOf(Updates.manifest).label ?? null,
 
-  async sync({ asksFirst }, onStatus) {
+  async sync({ asksFirst, waitsForScreens }, onStatus) {
     if (!Updates.isEnabled) return;
     try {
       const { isAvailable, manifest } = await Updates.checkForUpdateAsync();
@@ -40,13 +45,21 @@ export const codeUpdates: CodeUpdates = {
       onStatus('downloading');
       await Updates.fetchUpdateAsync();
       onStatus('installed');
-      if (isMandatory) restartWhenAllowed();
+      if (!isMandatory) return;
+      isDue = isHeldBack && waitsForScreens;
+      if (!isDue) restart();
     } catch (error) {
       onStatus('failed');
       throw error;
     }
   },
 
-  allowRestart,
-  disallowRestart,
+  allowRestart() {
+    isHeldBack = false;
+    if (isDue) restart();
+  },
+
+  disallowRestart() {
+    isHeldBack = true;
+  },
 };

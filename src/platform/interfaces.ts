@@ -71,9 +71,13 @@ export interface CodeUpdates {
   getLabel(): Promise<string | null>;
   /**
    * Looks for new script code once. It runs from the next start on; an update that is marked as
-   * mandatory restarts the app for it. `asksFirst` lets the person decide about the download.
+   * mandatory restarts the app for it. `asksFirst` lets the person decide about the download; with `waitsForScreens`
+   * there is no restart until it is allowed, also by who has opened a screen before.
    */
-  sync(options: { asksFirst: boolean }, onStatus: (status: UpdateStatus) => void): Promise<void>;
+  sync(
+    options: { asksFirst: boolean; waitsForScreens: boolean },
+    onStatus: (status: UpdateStatus) => void,
+  ): Promise<void>;
   allowRestart(): void;
   disallowRestart(): void;
 }

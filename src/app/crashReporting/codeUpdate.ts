@@ -1,7 +1,6 @@
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { initialiseFlagSmith } from '@/core/flags/FlagSmithSetup';
-import { _rootStore } from '@/core/stores/rootStore';
 import { codeUpdates } from '@/platform/codeUpdates';
 import { captureException } from '@/platform/crashReports';
 import { featureFlags } from '@/platform/featureFlags';
@@ -17,9 +16,9 @@ const events: Record<UpdateStatus, string> = {
 export async function initCodePushFlow(): Promise<void> {
   try {
     if (!featureFlags.isStarted) await initialiseFlagSmith();
-    if (featureFlags.hasFeature('custom_codepush_sync')) _rootStore.disallowCodepushRestartOnCriticalUserFlow = true;
     const asksFirst = featureFlags.hasFeature('codepush_update_with_dialogue_box');
-    await codeUpdates.sync({ asksFirst }, (status) => AppAnalytics.logEvent(events[status]));
+    const waitsForScreens = featureFlags.hasFeature('custom_codepush_sync');
+    await codeUpdates.sync({ asksFirst, waitsForScreens }, (status) => AppAnalytics.logEvent(events[status]));
   } catch (error) {
     captureException(error);
   }

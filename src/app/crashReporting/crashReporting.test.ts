@@ -1,10 +1,8 @@
 import { AppConstants } from '@/core/AppConstants';
-import { codepushRestartConfig } from '@/core/codepushRestartConfig';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { codeUpdates } from '@/platform/codeUpdates';
 import { startCrashReports } from '@/platform/crashReports';
 import { featureFlags } from '@/platform/featureFlags';
-import { createRestartControl } from '@/platform/restartControl';
 import { Settings } from '@/settings';
 import { initCodePushFlow, initialiseSentry } from '.';
 
@@ -89,31 +87,15 @@ test('crash reporting stays off with broken options, and without an address', as
   expect(started).not.toHaveBeenCalled();
 });
 
-test('screens hold restarts back once the flag says so, and updates are reported', async () => {
-  const hold = jest.spyOn(codeUpdates, 'disallowRestart');
+test('an update is reported, and a flag says whether it waits for the screens that hold it back', async () => {
   const logged = jest.spyOn(AppAnalytics, 'logEvent').mockImplementation(() => {});
   jest.spyOn(featureFlags, 'isStarted', 'get').mockReturnValue(true);
   jest.spyOn(featureFlags, 'hasFeature').mockImplementation((name) => name === 'custom_codepush_sync');
-  jest.spyOn(codeUpdates, 'sync').mockImplementation(async (_, onStatus) => {
+  const sync = jest.spyOn(codeUpdates, 'sync').mockImplementation(async (_, onStatus) => {
     onStatus('downloading');
     onStatus('installed');
   });
-
-  codepushRestartConfig.PAYMENT_PAGE.onMount();
-  expect(hold).not.toHaveBeenCalled();
   await initCodePushFlow();
-  codepushRestartConfig.PAYMENT_PAGE.onMount();
-  expect(hold).toHaveBeenCalledTimes(1);
+  expect(sync.mock.calls[0]![0]).toEqual({ asksFirst: false, waitsForScreens: true });
   expect(logged.mock.calls).toEqual([['codepush_downloading_package'], ['codepush_update_installed']]);
-});
-
-test('a restart that is held back happens once, when it is allowed again', () => {
-  const restart = jest.fn();
-  const control = createRestartControl(restart);
-  control.disallowRestart();
-  control.restartWhenAllowed();
-  expect(restart).not.toHaveBeenCalled();
-  control.allowRestart();
-  control.allowRestart();
-  expect(restart).toHaveBeenCalledTimes(1);
 });

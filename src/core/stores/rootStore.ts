@@ -15,8 +15,6 @@ class RootStore extends BaseStore {
   count: number | undefined = undefined;
   showChatTooltip = false;
   restrictUserModalContent: ModalContent | null = null;
-  /** While set, screens of critical flows hold back the restart that installs an update. It outlives a logout. */
-  disallowCodepushRestartOnCriticalUserFlow = false;
 
   constructor() {
     super();
