@@ -4,7 +4,7 @@ import type { UserConfig } from '@/core/session/UserConfig';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { observeFields } from '@/core/stores/observeFields';
 import { captureException } from '@/platform/crashReports';
-import { failureText } from './callAPIs';
+import { failureText } from './failureOf';
 import { loadAccount } from './employerConfiguration';
 
 const NOT_ANSWERED = -1;

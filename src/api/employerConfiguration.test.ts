@@ -8,7 +8,10 @@ import { _rootStore } from '@/core/stores/rootStore';
 import { pause } from '@/core/utility/pause';
 import { storage } from '@/platform/storage';
 import { useMarketplace } from '@marketplace/testing';
+import { waitFor } from '../../jest/waitFor';
+import { callAPIs } from './callAPIs';
 import { callGetUserConfigAPI } from './employerConfiguration';
+import { getAccountStatus, getProfileInfo } from './endpoints/account';
 import { GetUserInfo } from './GetUserInfo';
 
 const marketplace = useMarketplace();
@@ -74,6 +77,24 @@ it.each([
   expect(await callGetUserConfigAPI(true)).toMatchObject({ status: 'error', data: null, error: expect.any(String) });
   expect(logOut).toHaveBeenCalledTimes(logouts);
   expect(await keptCopy()).toBeNull();
+});
+
+it('tells whether the session has ended when services refuse its token: once for all, and not again for a minute', async () => {
+  LoginModel.data = { userId: 7, token: { access_token: 'tok-7' } };
+  marketplace.fail('/api/employer/account/*', { status: 401 });
+  const askOthers = () => Promise.all([callAPIs(getAccountStatus()), callAPIs(getProfileInfo())]);
+  await askOthers();
+  await waitFor(() => expect(UserConfigurationModel.response.user_id).toBe(7));
+  await askOthers();
+  expect(logOut).not.toHaveBeenCalled();
+
+  const later = performance.now() + 61_000;
+  const clock = jest.spyOn(performance, 'now').mockReturnValue(later);
+  for (const path of [MAIN, EXTRA]) marketplace.fail(path, { status: 401 });
+  await askOthers();
+  await waitFor(() => expect(logOut).toHaveBeenCalledTimes(1));
+  expect(marketplace.requests.filter(({ path }) => path === MAIN)).toHaveLength(2);
+  clock.mockRestore();
 });
 
 it.each([

@@ -1,13 +1,14 @@
 import { type ApiResult, failed, SIGNED_OUT, success } from '@/core/ApiResult';
 import { storageKeys } from '@/core/session/keys';
 import { LoginModel } from '@/core/session/LoginModel';
+import { getToken } from '@/core/session/sessionFacts';
 import { StorageKeys } from '@/core/session/StorageKeys';
 import type { EmployerConfiguration, UserConfig } from '@/core/session/UserConfig';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { _rootStore } from '@/core/stores/rootStore';
 import { storage } from '@/platform/storage';
-import { failureOf } from './callAPIs';
 import { getUserInfoExtra, getUserInfoV2 } from './endpoints/account';
+import { failureOf } from './failureOf';
 import type { Answer } from './serviceClients';
 
 type Answers = [main: Answer<UserConfig>, extra: Answer<EmployerConfiguration | null>];
@@ -20,6 +21,20 @@ function mergeConfiguration([{ data: config }, { status, data: extra }]: Answers
   };
 }
 
+/** The token with which the account was read last, and when. */
+let accepted: { token?: string; at: number } = { at: 0 };
+
+/** For so long after that nobody doubts the session. */
+const CERTAIN = 60_000;
+
+let readsUnderWay = 0;
+
+/** For when a service has refused the employer's token: the account tells whether the session has ended. */
+export function checkSession(): void {
+  const isAccepted = accepted.token === getToken() && performance.now() - accepted.at < CERTAIN;
+  if (!readsUnderWay && !isAccepted) void callGetUserConfigAPI();
+}
+
 /**
  * Reads the account, which comes in two parts, into the record that everything shows. An answer that arrives after a
  * logout or another sign-in touches nothing. The result is the HTTP status.
@@ -29,7 +44,10 @@ export async function loadAccount(): Promise<number> {
   const take = UserConfigurationModel.beginRead();
   const answers = await Promise.all([getUserInfoV2(), getUserInfoExtra()]);
   const { status } = answers[0];
-  if (status === 200 && LoginModel.data.userId === userId) take(mergeConfiguration(answers));
+  if (status === 200 && LoginModel.data.userId === userId) {
+    take(mergeConfiguration(answers));
+    accepted = { token: getToken(), at: performance.now() };
+  }
   return status;
 }
 
@@ -40,6 +58,7 @@ export async function loadAccount(): Promise<number> {
  */
 export async function callGetUserConfigAPI(refreshHirePlan = false): Promise<ApiResult<UserConfig>> {
   const employer = LoginModel.data;
+  readsUnderWay++;
   try {
     if ((await loadAccount()) !== 200) return failed(null);
     if (LoginModel.data.userId !== employer.userId) return failed(SIGNED_OUT, 'signedOut');
@@ -53,6 +72,8 @@ export async function callGetUserConfigAPI(refreshHirePlan = false): Promise<Api
     const isRefused = failure.kind === 'refused' && failure.statusCode !== undefined;
     if (isRefused && LoginModel.data === employer) StorageKeys.clearAllData();
     return { ...failure, data: null };
+  } finally {
+    readsUnderWay--;
   }
 }
 

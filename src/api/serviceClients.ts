@@ -1,5 +1,6 @@
 import { AppConstants } from '@/core/AppConstants';
 import { UnreadableAnswer } from '@/core/describe';
+import { LoginModel } from '@/core/session/LoginModel';
 import { getToken } from '@/core/session/sessionFacts';
 import { device } from '@/platform/device';
 import type { HttpAnswer, HttpRequest } from '@/platform/interfaces';
@@ -40,9 +41,11 @@ const headersOf: Partial<Record<ServiceName, Record<string, string>>> = {
   API_IQT: keyedHeaders,
 };
 
+const bearer = () => ({ Authorization: `Bearer ${getToken() ?? ''}` });
+
 /** Headers that an endpoint adds by their word; the values are read when the request is made. */
 const headers = {
-  bearer: () => ({ Authorization: `Bearer ${getToken() ?? ''}` }),
+  bearer,
   label: () => ({ 'Codepush-Label': AppConstants.CODEPUSH_LABEL }),
   build: () => ({ 'Build-Number': device.buildNumber }),
   appBuild: () => ({ 'App-Build': AppConstants.APP_BUILD }),
@@ -73,10 +76,21 @@ export class NotSent extends NoAnswer {
 
 /** The service has answered with the status of a failure. */
 export class ErrorStatus extends Error {
-  constructor(readonly answer: Answer) {
+  constructor(
+    readonly answer: Answer,
+    /** Of the request. */
+    readonly authorization?: string,
+  ) {
     super(`Request failed with status code ${answer.status}`);
   }
 }
+
+/** Whether a service has refused the token of the employer who is signed in now. */
+export const isTokenRefused = (failure: unknown): boolean =>
+  failure instanceof ErrorStatus &&
+  failure.answer.status === 401 &&
+  Boolean(LoginModel.data.userId && getToken()) &&
+  failure.authorization === bearer().Authorization;
 
 function bodyOf(text: string): unknown {
   try {
@@ -92,11 +106,11 @@ function bodyOf(text: string): unknown {
  */
 const isStrangePage = ({ status, text }: HttpAnswer) => status < 500 && status !== 401 && /^\s*</.test(text);
 
-function successOf(answer: HttpAnswer): RawAnswer {
+function successOf(answer: HttpAnswer, authorization?: string): RawAnswer {
   if (isStrangePage(answer)) throw new UnreadableAnswer('The answer is unreadable');
   const { status } = answer;
   const body = bodyOf(answer.text);
-  if (status < 200 || status > 299) throw new ErrorStatus({ status, data: body });
+  if (status < 200 || status > 299) throw new ErrorStatus({ status, data: body }, authorization);
   return { status, body };
 }
 
@@ -122,21 +136,16 @@ export async function request(
   timeout = TIMEOUT,
 ): Promise<RawAnswer> {
   const { 'Content-Type': type, ...others } = headersOf[service] ?? commonHeaders;
-  const sent = sendHttp({
-    method,
-    address: addressOf(service, path),
-    headers: Object.assign(
-      { Accept: 'application/json, text/plain, */*', ...others },
-      type && body !== undefined && { 'Content-Type': type },
-      ...added.map((header) => (typeof header === 'string' ? headers[header]() : header)),
-    ),
-    body,
-    timeout,
-  });
+  const given: Record<string, string> = Object.assign(
+    { Accept: 'application/json, text/plain, */*', ...others },
+    type && body !== undefined && { 'Content-Type': type },
+    ...added.map((header) => (typeof header === 'string' ? headers[header]() : header)),
+  );
+  const sent = sendHttp({ method, address: addressOf(service, path), headers: given, body, timeout });
   const hadNetwork = isConnected().catch(() => true);
   const endWork = beginWork();
   try {
-    return successOf(await sent);
+    return successOf(await sent, given.Authorization);
   } catch (failure) {
     throw failure instanceof NoAnswer && !(await hadNetwork) ? new NotSent() : failure;
   } finally {
