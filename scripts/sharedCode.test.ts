@@ -18,8 +18,13 @@ it('divides what every start needs from what the sign-in or the home adds, and f
     'index-1.js': `${module(1, '{"0":2,"paths":{"2":"/AppEntry-1.js"}}')}\n__r(1);`,
     'AppEntry-1.js': module(2, '{"0":10,"1":3,"paths":{"3":"/Plans-1.js"}}'),
     'Plans-1.js': module(3, '[10,12]'),
+    'PreloginPage-1.js': module(7, '[]'),
     'LoginV2-1.js': module(6, '[10,14,15]'),
     'DrawerNavigator-1.js': module(5, '[10,13,15]'),
+    'DBNPSV2-1.js': module(8, '[]'),
+    'FormMain-1.js': module(9, '[]'),
+    'DatabasePage-1.js': module(20, '[]'),
+    'PaymentOptionsV2-1.js': module(21, '[]'),
     'Help-1.js': module(4, '[11,14]'),
     '__common-1.js': [
       module(10, '[11]'),
@@ -34,6 +39,10 @@ it('divides what every start needs from what the sign-in or the home adds, and f
   const tag = (name: string) => `<script src="/${SCRIPTS}/${name}-1.js" defer></script>`;
   const asking = '<script>ask()</script>';
   writeFileSync(path.join(folder, 'index.html'), asking + tag('__common') + tag('index'));
+
+  // A screen that was renamed would no longer come early.
+  await expect(divideSharedCode(folder)).rejects.toThrow('Pricing');
+  writeFileSync(path.join(folder, SCRIPTS, 'Pricing-1.js'), module(22, '[]'));
 
   await divideSharedCode(folder);
   const page = readFileSync(path.join(folder, 'index.html'), 'utf8');

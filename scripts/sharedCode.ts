@@ -69,8 +69,12 @@ export async function divideSharedCode(folder: string): Promise<void> {
       all,
     );
   const addressOf = ({ name }: { name: string }) => `/${SCRIPTS}/${name}`;
-  const named = (names: string[]) =>
-    names.flatMap((start) => scripts.filter(({ name }) => name.startsWith(`${start}-`)));
+  const named = (files: string[]) =>
+    files.map((file) => {
+      const script = scripts.find(({ name }) => name.startsWith(`${file}-`));
+      if (!script) throw new Error(`scripts/sharedCode.ts names "${file}", and the app has no such screen any more.`);
+      return script;
+    });
 
   const sharedModules = scripts.find(({ name }) => name === shared)!.modules;
   const divideOff = async (isWanted: (id: number) => boolean, ahead: typeof scripts, head = '') => {
@@ -86,13 +90,13 @@ export async function divideSharedCode(folder: string): Promise<void> {
     const without = dispensable.map(addressOf).join(' ');
     return `<meta name="shared-code" content="${addressOf({ name })}" data-ahead="${ahead.map(addressOf).join(' ')}" data-without="${without}">`;
   };
-  const [start, signIn, home] = [START, SIGN_IN, HOME].map(named) as [typeof scripts, typeof scripts, typeof scripts];
-  const [forStart, forSignIn, forHome] = [start, signIn, home].map(needsOf) as [Set<number>, Set<number>, Set<number>];
+  const [start, signIn, home, next] = [named(START), named(SIGN_IN), named(HOME), named(NEXT)];
+  const [forStart, forSignIn, forHome] = [needsOf(start), needsOf(signIn), needsOf(home)];
   const metas = [
     await divideOff((id) => forStart.has(id) || (forSignIn.has(id) && forHome.has(id)), start, COMPILED_AT_ONCE),
     await divideOff((id) => forSignIn.has(id), signIn, COMPILED_AT_ONCE),
     await divideOff((id) => forHome.has(id), home.slice(0, 1), COMPILED_AT_ONCE),
-    await divideOff(() => true, named(NEXT)),
+    await divideOff(() => true, next),
   ];
 
   const first = scripts.filter((script) => html.includes(`src="${addressOf(script)}"`) && script.name !== shared);
