@@ -185,6 +185,7 @@ describe('a draft that is continued', () => {
     await open({ draft_id: 502 });
     expect(form().formInputJson).toMatchObject({ job_title: 'Tailor', min_salary: '50200' });
     signInAs(4211);
+    expect(await keptDrafts.all()).toEqual([]);
     marketplace.recover();
     await sendDrafts();
     expect(saved().data.minSalary).toBe('13000');
