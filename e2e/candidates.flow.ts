@@ -12,11 +12,19 @@ const press = (page: Page, name: string | RegExp) => page.getByRole('button', { 
 const names = async (page: Page) => {
   const labels = await page
     .getByRole('button', { name: /^Whatsapp, / })
-    .evaluateAll((buttons) =>
-      buttons.filter((button) => button.checkVisibility()).map((button) => button.getAttribute('aria-label') ?? ''),
-    );
+    .evaluateAll((buttons) => buttons.map((button) => button.getAttribute('aria-label') ?? ''));
   return labels.map((label) => label.replace('Whatsapp, ', ''));
 };
+
+async function filter(page: Page, choice: string) {
+  const button = page.getByRole('button', { name: 'Filter', exact: true });
+  // A tab slides in.
+  await page.waitForFunction((element) => element!.getBoundingClientRect().left > 0, await button.elementHandle());
+  await button.click();
+  await page.getByRole('checkbox', { name: choice, exact: true }).click();
+  await press(page, 'APPLY');
+  await page.getByRole('button', { name: 'Filter, applied' }).waitFor();
+}
 
 flow('An employer works through a job’s candidates', async ({ page, marketplace }) => {
   await page.context().route(/whatsapp/, (route) => route.fulfill({ body: '' }));
@@ -29,12 +37,17 @@ flow('An employer works through a job’s candidates', async ({ page, marketplac
   await page.getByText('No candidates are available for this job right now').waitFor();
   await page.getByRole('tab', { name: 'Database' }).click();
 
-  await page.getByRole('button', { name: 'Filter' }).filter({ visible: true }).last().click();
-  await page.getByRole('checkbox', { name: 'Female', exact: true }).click();
-  await press(page, 'APPLY');
-  await page.getByRole('button', { name: 'Filter, applied' }).waitFor();
-  const [first = ''] = await names(page);
+  await filter(page, 'Female');
   assert.equal(await page.getByText('Male', { exact: true }).count(), 0);
+  const women = await names(page);
+  const [first = ''] = women;
+
+  await page.getByRole('tab', { name: 'Responses' }).click();
+  await filter(page, 'Graduate');
+  await page.getByRole('tab', { name: 'Database' }).click();
+  assert.deepEqual(await names(page), women);
+  const pages = marketplace.requests.filter(({ path }) => path.endsWith('/matched/')).map(({ query }) => query.offset);
+  assert.deepEqual(pages, ['0', '0'], 'The list loads on only when it is scrolled.');
 
   const chat = page.waitForEvent('popup');
   await press(page, `Whatsapp, ${first}`);

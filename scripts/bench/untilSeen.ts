@@ -10,7 +10,8 @@ export const timeUntilSeen = (page: Page, tapped: string, awaited: string): Prom
       new Promise<number>((resolve) => {
         const begin = performance.now();
         const look = () => {
-          if (document.querySelector(result)?.checkVisibility()) resolve(performance.now() - begin);
+          if (document.querySelector(result)?.checkVisibility({ visibilityProperty: true }))
+            resolve(performance.now() - begin);
           else requestAnimationFrame(look);
         };
         document.querySelector<HTMLElement>(button)?.click();

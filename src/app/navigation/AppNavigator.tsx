@@ -7,6 +7,7 @@ import { getToken } from '@/core/session/sessionFacts';
 import { sessionRestored } from '@/core/session/sessionRestore';
 import { _rootStore } from '@/core/stores/rootStore';
 import { onBackKey } from '@/platform/backKey';
+import { presentation } from '@/platform/coveredScreen';
 import { checkAccountStatus } from '@/stores/restrictedAccess/checkAccountStatus';
 import { lazyComponent } from '@/ui/lazyComponent';
 import { ErrorBoundary } from '@/ui/widgets/ErrorBoundary';
@@ -78,7 +79,7 @@ export function AppNavigator() {
       </ErrorBoundary>
       <Stack.Navigator
         initialRouteName="SplashScreenV2"
-        screenOptions={{ headerShown: false }}
+        screenOptions={{ headerShown: false, presentation }}
         screenLayout={withScreenBoundary}
       >
         {screens.map(({ name, component, getId }) => (

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { type ReactElement, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { navigation } from '@/core/navigation/navigation';
@@ -5,6 +6,7 @@ import { RouteNames } from '@/core/navigation/RouteNames';
 import { LoginModel } from '@/core/session/LoginModel';
 import { useVisitOf, VisitProvider } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
+import { coveredScreen } from '@/platform/coveredScreen';
 import { outOfReach } from '@/platform/outOfReach';
 import { useIsInFront } from '@/ui/useIsInFront';
 import { ErrorBoundary } from '@/ui/widgets/ErrorBoundary';
@@ -31,9 +33,10 @@ interface ScreenProps {
 
 function Screen({ route, children }: ScreenProps) {
   const isInFront = useIsInFront();
+  const isCovered = !useIsFocused();
   const visit = useVisitOf(route);
   return (
-    <View ref={outOfReach(!isInFront)} style={styles.screen}>
+    <View ref={outOfReach(!isInFront)} style={[styles.screen, isCovered && coveredScreen]}>
       <ErrorBoundary drawFailure={(retry) => <ScreenFailure words={AppStrings.something_went_wrong} onRetry={retry} />}>
         <VisitProvider value={visit}>{children}</VisitProvider>
       </ErrorBoundary>

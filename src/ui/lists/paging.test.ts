@@ -42,9 +42,13 @@ it('loads on by itself for as long as the list is shorter than its place', () =>
     onContentSizeChange(0, height);
     return list.items.length;
   };
+  const lengthIn = (height: number) => {
+    onLayout({ nativeEvent: { layout: { height } } } as LayoutChangeEvent);
+    return list.items.length;
+  };
+  expect(lengthIn(800)).toBe(0);
   expect(lengthAt(900)).toBe(0);
-  onLayout({ nativeEvent: { layout: { height: 2000 } } } as LayoutChangeEvent);
-  expect(list.items.length).toBe(10);
+  expect(lengthIn(2000)).toBe(10);
   expect(lengthAt(1800)).toBe(20);
   expect(lengthAt(2700)).toBe(20);
   list.hasMore = false;

@@ -46,7 +46,7 @@ export function pagingOf<Item>(getList: () => Pages<Item>) {
   const fill = (changed: Partial<typeof heights>) => {
     Object.assign(heights, changed);
     const list = getList();
-    if (heights.place > 0 && heights.content <= heights.place && list.hasMore) void loadMore(list);
+    if (heights.content > 0 && heights.content <= heights.place && list.hasMore) void loadMore(list);
   };
   return {
     onEndReached,
