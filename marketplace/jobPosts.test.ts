@@ -33,14 +33,60 @@ it('lists the job posts page by page until there is no next one', async () => {
   expect(ids.filter((id) => id > 1000)).toEqual(visible.map(({ id }) => id));
 });
 
+const stateOf = (id: number, userId?: number) =>
+  call<{ job_post_state: string; rejection_reason: string }>(`${Config.API_URL_NEW}/app/v1/jobposts/crud/state/${id}`, {
+    userId,
+  });
+
+/** What the review of a job post finds. */
+async function reviewed(id: number, userId?: number): Promise<string[]> {
+  expect((await stateOf(id, userId)).job_post_state).toBe('under review');
+  marketplace.state.jobPosts.find((job) => job.id === id)!.reviewEndsAt = Date.now();
+  const { job_post_state, rejection_reason } = await stateOf(id, userId);
+  return [job_post_state, rejection_reason];
+}
+
 it('takes an activated job post through the review', async () => {
   const activate = { method: 'PUT', body: { is_published: true } };
   expect(await call(`${Config.API_JP}activate/1003`, activate)).not.toHaveProperty('error');
-  const stateOf = async () =>
-    (await call<{ job_post_state: string }>(`${Config.API_URL_NEW}/app/v1/jobposts/crud/state/1003`)).job_post_state;
-  expect(await stateOf()).toBe('under review');
-  marketplace.state.jobPosts.find(({ id }) => id === 1003)!.review!.endsAt = Date.now();
-  expect(await stateOf()).toBe('active');
+  expect(await reviewed(1003)).toEqual(['active', '']);
+});
+
+describe('a rejected job post that is edited', () => {
+  const edit = (id: number, body: object) => call(`${Config.API_JP}edit/${id}`, { method: 'PUT', body });
+
+  it.each([
+    ['the salary is corrected', { min_salary: '15000', max_salary: '20000' }, ['active', '']],
+    ['it still pays too little', { min_salary: '4500', max_salary: '5000' }, ['rejected', 'salary_check']],
+  ])('is reviewed anew: %s', async (_, change, outcome) => {
+    expect((await stateOf(1005)).rejection_reason).toBe('salary_check');
+    await edit(1005, change);
+    expect(await reviewed(1005)).toEqual(outcome);
+  });
+
+  it.each([
+    ['money', 1006, 'rejected wallet'],
+    ['documents', 1010, 'rejected'],
+  ])('stays rejected where it lacks %s', async (_, id, state) => {
+    await edit(id, { min_salary: '30000', max_salary: '40000' });
+    expect((await stateOf(id)).job_post_state).toBe(state);
+  });
+});
+
+it('rejects what the account can’t pay for, until it can', async () => {
+  const post = async (userId: number) => {
+    const body = { job_title: 'Cook', min_salary: '15000', max_salary: '20000' };
+    const { data } = await call<{ data: { id: number } }>(`${Config.API_JP}add/`, { userId, method: 'POST', body });
+    return data.id;
+  };
+  expect(await reviewed(await post(4218), 4218)).toEqual(['rejected wallet', 'wallet_balance_low_check']);
+
+  const corporate = marketplace.state.employers.find(({ userId }) => userId === 4213)!;
+  corporate.liveLimit = 4;
+  const id = await post(4213);
+  expect(await reviewed(id, 4213)).toEqual(['rejected', 'corporate_limit_exceed_check']);
+  corporate.liveLimit = 5;
+  expect(await reviewed(id, 4213)).toEqual(['active', '']);
 });
 
 it.each([

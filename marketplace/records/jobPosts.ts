@@ -31,8 +31,8 @@ export interface JobPost {
   state: JobState;
   /** One of `rejections`, or empty. */
   rejection: string;
-  /** Where an open review ends, and when. */
-  review?: { endsAt: number; state: JobState; rejection: string };
+  /** When the review that it waits for is over. */
+  reviewEndsAt?: number;
   createdAt: Date;
   isHidden: boolean;
   isFree: boolean;
@@ -104,6 +104,11 @@ function formFor(employer: Employer, index: number): JobForm {
   };
 }
 
+const tooLowSalary = (index: number) => {
+  const [min] = pick(catalogue, index).salary;
+  return { min_salary: min * 0.3, max_salary: min * 0.4 };
+};
+
 /** The job post as the form gets it back to edit it. Whether it is done at home stands in its type alone. */
 export const editableOf = ({ id, form: { is_work_from_home_job, ...form } }: JobPost) => ({
   id,
@@ -174,25 +179,9 @@ export const seedJobPosts = (employers: Employer[]): JobPost[] =>
       createJobPost({
         id: 1000 * (position + 1) + index + 1,
         employerId: employer.userId,
-        form: formFor(employer, index),
+        form: { ...formFor(employer, index), ...(details.rejection === 'salary_check' && tooLowSalary(index)) },
         createdAt: daysFromNow(-1 - index),
         ...details,
       }),
     ),
   );
-
-/** The posts of an employer, each in its present state: a review that is over shows its outcome. */
-export function jobPostsOf(jobPosts: JobPost[], employer: Employer): JobPost[] {
-  const own = jobPosts.filter(({ employerId }) => employerId === employer.userId);
-  for (const job of own) {
-    if (!job.review || job.review.endsAt > Date.now()) continue;
-    job.state = job.review.state;
-    job.rejection = job.review.rejection;
-    delete job.review;
-  }
-  return own;
-}
-
-/** A job post by the id that a request names, if it is the employer's own. */
-export const findJobPost = (jobPosts: JobPost[], employer: Employer, id: unknown): JobPost | undefined =>
-  jobPostsOf(jobPosts, employer).find((job) => job.id === Number(id));

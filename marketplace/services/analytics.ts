@@ -3,7 +3,8 @@ import { type SignedIn, signedIn } from '../answers';
 import type { Marketplace } from '../marketplace';
 import { matchedOf, respondersOf, unlockedOf } from '../records/candidates';
 import { findTitle } from '../records/jobCatalogue';
-import { type JobPost, jobPostsOf } from '../records/jobPosts';
+import type { JobPost } from '../records/jobPosts';
+import { jobPostsOf } from '../records/reviews';
 import type { Person } from '../records/people';
 
 const ages = ['18 - 25', '26 - 35', '36 - 45', '46+'];
@@ -33,7 +34,7 @@ export const analyticsService = (marketplace: Marketplace) =>
     .use(signedIn(marketplace))
     .get('/dashboard/list', (c) => {
       const isActive = c.req.query('f') === 'active';
-      const jobs = jobPostsOf(marketplace.state.jobPosts, c.get('employer')).filter(
+      const jobs = jobPostsOf(marketplace.state, c.get('employer')).filter(
         ({ state }) => (state === 'active') === isActive,
       );
       return c.json({
@@ -54,9 +55,7 @@ export const analyticsService = (marketplace: Marketplace) =>
         end_date: string;
       }>();
       const { state } = marketplace;
-      const jobs = jobPostsOf(state.jobPosts, c.get('employer')).filter(
-        ({ id }) => !job_post_id || id === Number(job_post_id),
-      );
+      const jobs = jobPostsOf(state, c.get('employer')).filter(({ id }) => !job_post_id || id === Number(job_post_id));
       const called = calledBetween(start_date, end_date);
       const calls = jobs.flatMap((job) =>
         respondersOf(job)

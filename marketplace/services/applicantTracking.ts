@@ -4,7 +4,8 @@ import type { Marketplace } from '../marketplace';
 import { contactOf, respondersOf } from '../records/candidates';
 import { isoDay } from '../records/dates';
 import type { Employer } from '../records/employers';
-import { findJobPost, type JobPost, jobPostsOf } from '../records/jobPosts';
+import type { JobPost } from '../records/jobPosts';
+import { findJobPost, jobPostsOf } from '../records/reviews';
 import type { Person } from '../records/people';
 import { pageOf } from './listPage';
 
@@ -25,7 +26,7 @@ const partsOf = (ecsId: unknown) => ({ jobId: Math.floor(Number(ecsId) / 100_000
 
 /** The applicant-tracking service: everybody who answered a job post, with where they stand. */
 export function trackingService(marketplace: Marketplace) {
-  const jobsOf = (employer: Employer) => jobPostsOf(marketplace.state.jobPosts, employer);
+  const jobsOf = (employer: Employer) => jobPostsOf(marketplace.state, employer);
   const statusOf = (job: JobPost, person: Person) =>
     marketplace.state.contacts.find(({ jobId, personId }) => jobId === job.id && personId === person.id)?.status ??
     'talked';
@@ -57,7 +58,7 @@ export function trackingService(marketplace: Marketplace) {
 
   const contactWith = (employer: Employer, ecsId: unknown) => {
     const { jobId, personId } = partsOf(ecsId);
-    const job = findJobPost(marketplace.state.jobPosts, employer, jobId);
+    const job = findJobPost(marketplace.state, employer, jobId);
     return job && respondersOf(job).some(({ id }) => id === personId)
       ? contactOf(marketplace.state, job, personId)
       : undefined;

@@ -15,7 +15,8 @@ import {
 } from '../records/candidates';
 import { type CandidateSearch, searchCandidates } from '../records/candidateSearch';
 import type { Employer } from '../records/employers';
-import { findJobPost, type JobPost } from '../records/jobPosts';
+import type { JobPost } from '../records/jobPosts';
+import { findJobPost } from '../records/reviews';
 import type { State } from '../records/state';
 import { pageOf, type Paging } from './listPage';
 import { unlock } from './unlocking';
@@ -58,7 +59,7 @@ const noBanner = { text: '', button_text: '', show_app_cta: false, activity_open
 
 /** The view-candidate service, with the older bulk actions of the main API. */
 export function candidateService(marketplace: Marketplace) {
-  const jobOf = (employer: Employer, id: unknown) => findJobPost(marketplace.state.jobPosts, employer, id);
+  const jobOf = (employer: Employer, id: unknown) => findJobPost(marketplace.state, employer, id);
 
   function listFor(c: Context<SignedIn>, job: JobPost, tab: Tab, search: CandidateSearch, paging: Paging) {
     const { state } = marketplace;

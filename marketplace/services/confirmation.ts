@@ -3,7 +3,8 @@ import { keyed, noJobPost, type SignedIn, signedIn } from '../answers';
 import type { Marketplace } from '../marketplace';
 import type { Employer } from '../records/employers';
 import { findTitle } from '../records/jobCatalogue';
-import { findJobPost, type JobPost } from '../records/jobPosts';
+import type { JobPost } from '../records/jobPosts';
+import { findJobPost } from '../records/reviews';
 import { SUPPORT } from '../records/supportDesk';
 
 const line = (value: string) => ({ value, action: '', action_value: '' });
@@ -65,7 +66,7 @@ const detailsOf = (job: JobPost, employer: Employer) => ({
 
 /** What follows a new job post: its confirmation and suggestions for better requirements. */
 export function confirmationService(marketplace: Marketplace) {
-  const own = (c: Context<SignedIn>, id: unknown) => findJobPost(marketplace.state.jobPosts, c.get('employer'), id);
+  const own = (c: Context<SignedIn>, id: unknown) => findJobPost(marketplace.state, c.get('employer'), id);
   const mayPass = signedIn(marketplace);
 
   return new Hono<SignedIn>()

@@ -2,7 +2,8 @@ import { Hono } from 'hono';
 import { noJobPost, type SignedIn, signedIn } from '../answers';
 import type { Marketplace } from '../marketplace';
 import { matchedOf, respondersOf, unlockedOf } from '../records/candidates';
-import { findJobPost, jobPostsOf, rejections } from '../records/jobPosts';
+import { rejections } from '../records/jobPosts';
+import { findJobPost, jobPostsOf } from '../records/reviews';
 
 /** The employer micro-service. */
 export const employerApi = (marketplace: Marketplace) =>
@@ -15,7 +16,7 @@ export const employerApi = (marketplace: Marketplace) =>
     // Nothing newer than the running app.
     .get('/app/v1/jobposts/update/dialog/:build', (c) => c.json({}))
     .get('/app/v1/jobposts/crud/state/:id', (c) => {
-      const job = findJobPost(marketplace.state.jobPosts, c.get('employer'), c.req.param('id'));
+      const job = findJobPost(marketplace.state, c.get('employer'), c.req.param('id'));
       if (!job) return noJobPost(c);
       return c.json({
         id: job.id,
@@ -30,9 +31,7 @@ export const employerApi = (marketplace: Marketplace) =>
     })
     .post('/app/v1/jobposts/view-candidates-count/list', async (c) => {
       const { jp_ids } = await c.req.json<{ jp_ids: string[] }>();
-      const jobs = jobPostsOf(marketplace.state.jobPosts, c.get('employer')).filter(({ id }) =>
-        jp_ids.includes(String(id)),
-      );
+      const jobs = jobPostsOf(marketplace.state, c.get('employer')).filter(({ id }) => jp_ids.includes(String(id)));
       return c.json(
         jobs.map((job) => ({
           jobpost_id: job.id,

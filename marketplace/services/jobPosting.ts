@@ -4,8 +4,9 @@ import type { Marketplace } from '../marketplace';
 import { draftItemOf } from '../records/drafts';
 import type { Employer } from '../records/employers';
 import { activateActionOf, CHARGE_PER_CALL, filterNamed, jobFilters, listItemOf } from '../records/jobList';
-import { createJobPost, editableOf, findJobPost, type JobForm, type JobPost, jobPostsOf } from '../records/jobPosts';
+import { createJobPost, editableOf, type JobForm, type JobPost } from '../records/jobPosts';
 import { nextIdOf } from '../records/nextIdOf';
+import { findJobPost, jobPostsOf, startReview } from '../records/reviews';
 import { pageOf } from './listPage';
 import { accountForFirstPost } from './newEmployer';
 
@@ -16,23 +17,20 @@ const refusals = {
   live_limit_popup: 'Your plan allows no further live job post',
 };
 
+/** Whether a change may have mended what a job post was rejected for: documents and money come in other ways. */
+const isCorrected = ({ state, rejection }: JobPost) => state === 'rejected' && rejection !== 'consultancy_new_check';
+
 /** The job-posting service: job posts and their drafts. */
 export function jobPostingService(marketplace: Marketplace) {
-  const postsOf = (employer: Employer) => jobPostsOf(marketplace.state.jobPosts, employer);
+  const postsOf = (employer: Employer) => jobPostsOf(marketplace.state, employer);
 
   /** The job post that the path names, when it belongs to the employer. */
-  const own = (c: Context<SignedIn>) => findJobPost(marketplace.state.jobPosts, c.get('employer'), c.req.param('id'));
-
-  const startReview = (job: JobPost) => {
-    job.state = 'under_review';
-    job.rejection = '';
-    job.review = { endsAt: Date.now() + marketplace.state.reviewTime, state: 'active', rejection: '' };
-  };
+  const own = (c: Context<SignedIn>) => findJobPost(marketplace.state, c.get('employer'), c.req.param('id'));
 
   const add = (employer: Employer, form: JobForm) => {
     const { jobPosts } = marketplace.state;
     const job = createJobPost({ id: nextIdOf(jobPosts), employerId: employer.userId, form });
-    startReview(job);
+    startReview(marketplace.state, job);
     jobPosts.unshift(job);
     return job;
   };
@@ -87,8 +85,8 @@ export function jobPostingService(marketplace: Marketplace) {
       if (!job) return noJobPost(c);
       job.form = { ...job.form, ...(await c.req.json<Partial<JobForm>>()) };
       job.hasSuggestion = false;
-      // An accepted suggestion needs no new review.
-      if (job.state === 'active' && !c.req.query('response')) startReview(job);
+      const isSuggested = Boolean(c.req.query('response'));
+      if (isCorrected(job) || (job.state === 'active' && !isSuggested)) startReview(marketplace.state, job);
       return c.json({ id: job.id });
     })
     .put('/activate/:id', async (c) => {
@@ -97,14 +95,14 @@ export function jobPostingService(marketplace: Marketplace) {
       const employer = c.get('employer');
       const action = activateActionOf(job, employer, postsOf(employer));
       if (action !== 'try_activate') return c.json({ error: refusals[action] });
-      startReview(job);
+      startReview(marketplace.state, job);
       return c.json({ show_feedback: false, post_active_pop_up_messages: ['Keep your phone reachable'] });
     })
     .post('/de-activate/:id', (c) => {
       const job = own(c);
       if (!job) return noJobPost(c);
       job.state = 'not_active';
-      delete job.review;
+      delete job.reviewEndsAt;
       c.get('employer').hasDeactivated = true;
       return c.json({ show_feedback: true, post_active_pop_up_messages: [] });
     })

@@ -2,7 +2,7 @@ import { Hono } from 'hono';
 import { coded, type SignedIn, signedIn } from '../answers';
 import type { Marketplace } from '../marketplace';
 import { configurationOf, extraConfigurationOf } from '../records/configuration';
-import { jobPostsOf } from '../records/jobPosts';
+import { jobPostsOf } from '../records/reviews';
 
 /** The payments API: what the employer's account may do, and what more costs. */
 export function paymentsService(marketplace: Marketplace) {
@@ -12,7 +12,7 @@ export function paymentsService(marketplace: Marketplace) {
   for (const [path, partOf] of Object.entries(parts)) {
     service.get(path, (c) => {
       const employer = c.get('employer');
-      return coded(c, partOf(employer, jobPostsOf(marketplace.state.jobPosts, employer)));
+      return coded(c, partOf(employer, jobPostsOf(marketplace.state, employer)));
     });
   }
   return service;

@@ -1,0 +1,49 @@
+import type { Employer } from './employers';
+import { findTitle } from './jobCatalogue';
+import { activateActionOf } from './jobList';
+import type { JobPost } from './jobPosts';
+import type { State } from './state';
+
+type Outcome = Pick<JobPost, 'state' | 'rejection'>;
+
+const LIMIT_EXCEEDED = 'corporate_limit_exceed_check';
+
+const isUnderpaid = ({ job_title, min_salary, max_salary }: JobPost['form']) =>
+  Number(max_salary || min_salary) < (findTitle(job_title)?.salary[0] ?? 0) / 2;
+
+function outcomeOf(job: JobPost, employer: Employer, all: JobPost[]): Outcome {
+  if (isUnderpaid(job.form)) return { state: 'rejected', rejection: 'salary_check' };
+  switch (activateActionOf(job, employer, all)) {
+    case 'try_activate':
+      return { state: 'active', rejection: '' };
+    case 'recharge_redirect':
+      return { state: 'rejected_wallet', rejection: 'wallet_balance_low_check' };
+    case 'live_limit_popup':
+      return { state: 'rejected', rejection: LIMIT_EXCEEDED };
+    default:
+      return { state: 'not_active', rejection: '' };
+  }
+}
+
+export function startReview({ reviewTime }: State, job: JobPost): void {
+  Object.assign(job, { state: 'under_review', rejection: '', reviewEndsAt: Date.now() + reviewTime });
+}
+
+/** The posts of an employer, each in its present state: a review that is over shows its outcome. */
+export function jobPostsOf(state: State, employer: Employer): JobPost[] {
+  const own = state.jobPosts.filter(({ employerId }) => employerId === employer.userId);
+  for (const job of own) {
+    // It waited for a larger plan, or for another one to end.
+    if (job.rejection === LIMIT_EXCEEDED && activateActionOf(job, employer, own) === 'try_activate') {
+      startReview(state, job);
+    }
+    if (job.reviewEndsAt === undefined || job.reviewEndsAt > Date.now()) continue;
+    delete job.reviewEndsAt;
+    Object.assign(job, outcomeOf(job, employer, own));
+  }
+  return own;
+}
+
+/** A job post by the id that a request names, if it is the employer's own. */
+export const findJobPost = (state: State, employer: Employer, id: unknown): JobPost | undefined =>
+  jobPostsOf(state, employer).find((job) => job.id === Number(id));
