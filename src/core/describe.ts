@@ -20,7 +20,9 @@ export const number: Description<number> = (value) => {
   return typeof read === 'number' && Number.isFinite(read) ? read : undefined;
 };
 
-export const flag: Description<boolean> = (value) => (typeof value === 'boolean' ? value : undefined);
+/** Some services write it as 1 or 0. */
+export const flag: Description<boolean> = (value) =>
+  value === true || value === 1 ? true : value === false || value === 0 ? false : undefined;
 
 /** Ids are numbers in one service and texts in another. */
 export const id: Description<string | number> = (value) =>

@@ -135,7 +135,7 @@ export const getJobStatus = (id: Id) =>
 export const refreshActivateActions = (jobpost_ids: Id[]) =>
   read(mapOf(text), post('API_JP', '/crud-actions/on-activate/', { jobpost_ids }, 'bearer'));
 
-const boostStatus = record({}, { is_allowed: flag, boosts_left: number });
+const boostStatus = record({ is_allowed: flag }, { boosts_left: number });
 export type BoostStatus = Described<typeof boostStatus>;
 
 export const getBoostStatus = () =>

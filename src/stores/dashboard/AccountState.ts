@@ -26,6 +26,8 @@ export class AccountState {
   refundBannerTextConfig: RefundConfig['refund_banner_text_config'] | null = null;
   refundFeatureEnabled = false;
   refundConfirmationRequired = false;
+  /** Of the last request; null: the marketplace names none, undefined: nobody has asked yet. */
+  refundTicketStatus: string | null | undefined = undefined;
   dbMonetizeStatus = false;
 
   readonly #dialogs: HomeDialogs;
@@ -75,6 +77,7 @@ export class AccountState {
     this.refundBannerTextConfig = config.refund_banner_text_config ?? null;
     this.refundFeatureEnabled = config.refund_feature_enabled ?? false;
     this.refundConfirmationRequired = config.refund_confirmation_required ?? false;
+    this.refundTicketStatus = config.refund_ticket_status ?? null;
   }
 
   /** Reports the opening of the app, in the envelope that the last event has left. */

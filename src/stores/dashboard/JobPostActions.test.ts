@@ -1,3 +1,5 @@
+import { callAPIs } from '@/api/callAPIs';
+import { boostJobPost } from '@/api/endpoints/jobPosts';
 import { AppConstants } from '@/core/AppConstants';
 import { forgetAccountData } from '@/core/session/accountData';
 import { toast } from '@/core/showToast';
@@ -13,6 +15,7 @@ hurryTimers();
 const marketplace = useMarketplace();
 const JOB_POSTING = '/api/employer/jobposting';
 const STATE = '/api/emp-ms/app/v1/jobposts/crud/state/*';
+const ON_ACTIVATE = `${JOB_POSTING}/crud-actions/on-activate/`;
 const BOOST = '/api/servicing/emp/boost';
 
 let home: HomeStore;
@@ -72,13 +75,18 @@ it.each([
   [ACTIONS.CORPORATE_PLAN_EXPIRED_POPUP, { showCorporateExipryDialog: true, company_name: 'Blue River Foods' }, ''],
   [ACTIONS.FREE_LIVE_LIMIT_POPUP, {}, AppConstants.LIVE_LIMIT_EXCEEDED],
   [ACTIONS.LIVE_LIMIT_POPUP, {}, AppConstants.LIVE_LIMIT_EXCEEDED],
-])('does not activate a job post whose action is %s', async (action, state, text) => {
-  const refused = job(1003);
-  if (refused) refused.on_activate_pressed_action = action;
+])('does not activate a job post whose action is %s, unless that is over by now', async (action, state, text) => {
+  job(1003)!.on_activate_pressed_action = action;
+  marketplace.fail(ON_ACTIVATE);
   await activate(1003);
-  expect(home).toMatchObject(state);
+  expect(home).toMatchObject({ ...state, isIntrusiveLoading: false });
   expect(toast.text).toBe(text);
-  expect(sent('/api/')).toEqual([]);
+  expect(sent('/activate/')).toEqual([]);
+
+  marketplace.recover();
+  await activate(1003);
+  expect(sent(ON_ACTIVATE)).toMatchObject([{}, { body: { jobpost_ids: [1003] } }]);
+  expect(sent('/activate/')).toHaveLength(1);
 });
 
 const { NO_INTERNET, SOMETHING_WENT_WRONG } = AppConstants;
@@ -172,11 +180,24 @@ it('boosts a job post while boosts are left', async () => {
   expect(toast.text).toBe(AppStrings.not_known_if_done);
 });
 
-it('finds a boost whose answer got lost among the boosts that are used', async () => {
+it('uses up one boost when its answer gets lost or it arrives late, whatever is boosted next', async () => {
+  const boost = async (id: number) => {
+    await home.getBoostStatus(id);
+    await home.handleBoost();
+  };
   marketplace.fail(`${BOOST}/1001`, { lost: true });
-  await home.getBoostStatus(1001);
-  await home.handleBoost();
+  await boost(1001);
   expect(toast.text).toBe('Boosted successfully');
+
+  marketplace.fail(`${BOOST}/1002`, { drop: true });
+  await boost(1002);
+  expect(toast.text).toBe(AppStrings.not_known_if_done);
+  marketplace.recover();
+  await callAPIs(boostJobPost(1002, { source: 'manual_boost', channel: 'app' }));
+  marketplace.requests.length = 0;
+  await boost(1002);
+  expect(toast.text).toBe('Boosted successfully');
+  expect(sent('/boost/1002')).toEqual([]);
 });
 
 it.each([

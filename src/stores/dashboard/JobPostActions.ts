@@ -33,6 +33,9 @@ export const JOBPOST_ACTIVATE_ACTIONS = {
   LIVE_LIMIT_POPUP: 'live_limit_popup',
 } as const;
 
+const refusals = new Set<string>(Object.values(JOBPOST_ACTIVATE_ACTIONS));
+refusals.delete(JOBPOST_ACTIVATE_ACTIONS.TRY_ACTIVATE);
+
 export interface ActivateDeactivateRequest {
   is_published: boolean;
   plan?: number;
@@ -105,16 +108,21 @@ export class JobPostActions {
     const { dialogs, list } = this.#home;
     dialogs.toggleActivateDeactivateAlert(false);
     const job = list.findJob(id);
-    switch (isActive ? undefined : job?.on_activate_pressed_action) {
+    const forbids = () => !isActive && refusals.has(list.findJob(id)?.on_activate_pressed_action ?? '');
+    if (forbids()) {
+      // What forbids it may be over since the list was loaded.
+      dialogs.toggleActivateDeactivateLoading(true);
+      await this.#refreshActivateActions([id]);
+      dialogs.toggleActivateDeactivateLoading(false);
+    }
+    if (!forbids()) return this.handleActivateDeactivate(id, body, isActive);
+    switch (list.findJob(id)?.on_activate_pressed_action) {
       case JOBPOST_ACTIVATE_ACTIONS.RECHARGE_REDIRECT:
         return dialogs.toggleReasonDialog(true, INSUFFICIENT_BALANCE, LOW_BALANCE);
       case JOBPOST_ACTIVATE_ACTIONS.CORPORATE_PLAN_EXPIRED_POPUP:
         return dialogs.showCorporateExpiry(job?.company_name);
-      case JOBPOST_ACTIVATE_ACTIONS.FREE_LIVE_LIMIT_POPUP:
-      case JOBPOST_ACTIVATE_ACTIONS.LIVE_LIMIT_POPUP:
-        return showToast(AppConstants.LIVE_LIMIT_EXCEEDED);
       default:
-        return this.handleActivateDeactivate(id, body, isActive);
+        return showToast(AppConstants.LIVE_LIMIT_EXCEEDED);
     }
   }
 
@@ -133,17 +141,19 @@ export class JobPostActions {
     dialogs.toggleActivateDeactivateLoading(false);
     if (result.status === STATUS.SUCCESS) return this.#announceChange(id, isActive, phone, result.data);
     if (hasChanged) return this.#announceChange(id, isActive, phone, {});
-    if (hasChanged === undefined) return toastUnsent(result);
-    if (result.kind === 'offline') return toastFailure(result.error);
-    AppAnalytics.logEvent(AnalyticsEvents.ACTIVATE_DEACTIVATE_API_FAILURE, { error: result.error });
-    showToast(failureWords(result.error));
+    if (result.kind !== 'offline') {
+      AppAnalytics.logEvent(AnalyticsEvents.ACTIVATE_DEACTIVATE_API_FAILURE, { error: result.error });
+    }
+    if (hasChanged === undefined) toastUnsent(result);
+    else if (result.kind === 'offline') toastFailure(result.error);
+    else showToast(failureWords(result.error));
   }
 
   /** After a request without an answer: it may have done its work all the same. Nothing when that isn't told either. */
   async #hasChanged(id: number, wasActive: boolean, before?: string): Promise<boolean | undefined> {
     const state = (await askState(id))?.state;
-    if (state === undefined) return undefined;
-    return wasActive ? state === JOB_STATUS_DE_ACTIVE : ![JOB_STATUS_DE_ACTIVE, before].includes(state);
+    if (state === undefined || before === undefined) return undefined;
+    return state !== before && (wasActive || state !== JOB_STATUS_DE_ACTIVE);
   }
 
   #announceChange(
@@ -201,13 +211,19 @@ export class JobPostActions {
   }
 
   /** One change can decide what the others may do: a plan limits how many job posts are live. */
-  async refreshActivateActionCurrentJobposts(): Promise<void> {
+  refreshActivateActionCurrentJobposts(): Promise<void> {
+    // An unfinished one that is on this phone alone has a number below zero.
+    const ids = this.#home.list.data.map(({ id }) => id).filter((id) => id > 0);
+    return this.#refreshActivateActions(ids);
+  }
+
+  async #refreshActivateActions(ids: number[]): Promise<void> {
     const { list } = this.#home;
-    const result = await whileSignedIn(callAPIs(refreshActivateActions(list.data.map(({ id }) => id))));
+    const result = await whileSignedIn(callAPIs(refreshActivateActions(ids)));
     if (result?.status !== STATUS.SUCCESS) return;
-    for (const { id, on_activate_pressed_action } of list.data) {
+    for (const id of ids) {
       const action = result.data[id];
-      if (action && action !== on_activate_pressed_action) list.setActivateAction(id, action);
+      if (action && action !== list.findJob(id)?.on_activate_pressed_action) list.setActivateAction(id, action);
     }
   }
 

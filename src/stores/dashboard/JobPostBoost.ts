@@ -1,11 +1,37 @@
 import { callAPIs } from '@/api/callAPIs';
 import { boostJobPost, type BoostStatus, getBoostStatus } from '@/api/endpoints/jobPosts';
-import { STATUS } from '@/core/ApiResult';
+import { askPatiently } from '@/api/endpoint';
+import { sendOnce, type Sight } from '@/api/sendOnce';
+import { type ApiResult, STATUS, success } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
-import { toastFailure, toastUnsent } from '@/ui/failures';
+import { toastUnsent } from '@/ui/failures';
+
+interface SentBoost {
+  id: number;
+  /** How many boosts were left, for all job posts. */
+  before?: number;
+}
+
+async function look({ id, before }: SentBoost): Promise<Sight<SentBoost>> {
+  const result = await callAPIs(askPatiently(getBoostStatus));
+  const left = result.status === STATUS.SUCCESS ? result.data.boosts_left : undefined;
+  if (left === undefined || before === undefined) return 'unclear';
+  return left < before ? { found: { id, before: left } } : 'absent';
+}
+
+async function boost(id: number, before?: number): Promise<ApiResult<SentBoost>> {
+  const send = async () => {
+    const result = await callAPIs(boostJobPost(id, { source: 'manual_boost', channel: 'app' }));
+    return result.status === STATUS.SUCCESS ? success<SentBoost>({ id }) : result;
+  };
+  const result = await sendOnce({ about: 'boost', content: { id, before }, send, look });
+  // What has arrived may be a boost of another job post, whose answer got lost before.
+  const isOther = result.status === STATUS.SUCCESS && result.data.id !== id;
+  return isOther ? boost(id, result.data.before) : result;
+}
 
 /** Lifts a job post up in the candidates' lists, a few times in a plan. */
 export class JobPostBoost {
@@ -39,26 +65,16 @@ export class JobPostBoost {
   async handleBoost(): Promise<void> {
     const id = this.boostJobId;
     if (id === null || this.statusLoading) return;
-    const left = this.boostData?.boosts_left;
     this.statusLoading = true;
-    const result = await whileSignedIn(callAPIs(boostJobPost(id, { source: 'manual_boost', channel: 'app' })));
+    const result = await whileSignedIn(boost(id, this.boostData?.boosts_left));
     if (!result) return;
-    const isDone = result.outcome === 'unknown' ? await whileSignedIn(this.#isUsed(left)) : result.outcome === 'done';
-    if (isDone || result.status === STATUS.SUCCESS) showToast('Boosted successfully');
-    else if (isDone === undefined) toastUnsent(result);
-    else toastFailure(result.error);
+    if (result.status === STATUS.SUCCESS) showToast('Boosted successfully');
+    else toastUnsent(result);
     // The sheet may have been closed and opened for another job post.
     if (this.boostJobId !== id) return;
     this.showBoostDialogue = false;
     this.statusLoading = false;
     this.boostData = null;
     this.boostJobId = null;
-  }
-
-  /** Whether fewer boosts are left than before. Undefined: nobody can tell. */
-  async #isUsed(before: number | undefined): Promise<boolean | undefined> {
-    const result = await callAPIs(getBoostStatus());
-    const left = result.status === STATUS.SUCCESS ? result.data.boosts_left : undefined;
-    return left === undefined || before === undefined ? undefined : left < before;
   }
 }

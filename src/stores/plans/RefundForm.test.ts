@@ -1,4 +1,6 @@
 import { toast } from '@/core/showToast';
+import { getStore } from '@/core/stores/useStore';
+import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { useMarketplace } from '@marketplace/testing';
 import { signInAs } from '../../../jest/signInAs';
 import { RefundForm } from './RefundForm';
@@ -49,7 +51,7 @@ it('counts an empty answer as a request that was made', async () => {
 
 it.each([
   ['it was refused', { status: 400 }, undefined, null, 'Could not raise support ticket', 2],
-  ['the service is broken', { status: 500 }, undefined, null, 'Could not raise support ticket', 2],
+  ['the service is broken', { status: 500 }, undefined, null, expect.stringContaining('isn’t known'), 2],
   ['only its answer was lost', { lost: true }, undefined, '', '', 1],
   [
     'nobody knows whether it has arrived',
@@ -61,6 +63,7 @@ it.each([
   ],
 ])('keeps what was written until there is a ticket, and asks once: %s', async (_, failure, config, id, told, count) => {
   toast.text = '';
+  await getStore(HomeStore).populateRefundConfig();
   const form = new RefundForm([reason]);
   form.choose('reason', 'none');
   marketplace.fail('*/refund/initiate*', failure);
@@ -71,4 +74,15 @@ it.each([
   await form.submit();
   expect(form.ticketId).not.toBeNull();
   expect(sent()).toHaveLength(count);
+});
+
+it('takes no older request for this one', async () => {
+  const { state } = marketplace;
+  const employer = state.employers.find(({ userId }) => userId === 4211)!;
+  employer.refundTicket = 'RF1';
+  await getStore(HomeStore).populateRefundConfig();
+  marketplace.fail('*/refund/initiate*', { status: 503 });
+  const form = new RefundForm([]);
+  await form.submit();
+  expect(form.ticketId).toBeNull();
 });

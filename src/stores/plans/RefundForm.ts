@@ -6,7 +6,7 @@ import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
 import { toastUnsent } from '@/ui/failures';
-import { refundSender } from './refundSender';
+import { requestRefund } from './requestRefund';
 
 const events = FeatureAnalyticsEvents.refund_flow_v2;
 
@@ -36,7 +36,6 @@ export class RefundForm {
   /** Null before there is a ticket; empty when the service hasn't named it. */
   ticketId: string | null = null;
   isSending = false;
-  readonly #send = refundSender();
 
   constructor(fields: readonly RefundFormField[]) {
     this.fields = fields.map((field) => ({ ...field, value: null, showError: false }));
@@ -78,15 +77,16 @@ export class RefundForm {
     AppAnalytics.logEvent(events.clicked_submit_on_refund_ticket_form);
     this.isSending = true;
     const answers = Object.fromEntries(this.fields.map(({ key, value }) => [key, value]));
-    const result = await this.#send(answers);
+    const result = await requestRefund(answers);
     this.isSending = false;
+    if (result.kind === 'declined') return;
     if (result.status === STATUS.ERROR) {
       AppAnalytics.logEvent(events.refund_ticket_raised, { status: 'failed' });
       if (result.outcome === 'unknown') toastUnsent(result);
       else showToast('Could not raise support ticket');
       return;
     }
-    const ticket_id = result.data?.ticket_id;
+    const ticket_id = result.data.ticket_id;
     this.fields = null;
     this.ticketId = ticket_id ?? '';
     AppAnalytics.logEvent(events.refund_ticket_raised, { status: 'successful', ticket_id });

@@ -2,6 +2,8 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react-nativ
 import { signedOutRecord } from '@/core/session/LoginData';
 import { LoginModel } from '@/core/session/LoginModel';
 import { toast } from '@/core/showToast';
+import { getStore } from '@/core/stores/useStore';
+import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { useMarketplace } from '@marketplace/testing';
 import { RefundCTA } from './RefundCTA';
 import { RefundCTAV2 } from './RefundCTAV2';
@@ -26,13 +28,14 @@ it('asks for the money back once, after the question', async () => {
 it.each([
   ['a refused request', { status: 400 }, 'Something went wrong, please try again', 2],
   ['a request whose answer got lost', { lost: true }, 'Refund successfully initiated', 1],
-  ['a request that a web page answered', { body: '<html>' }, 'Something went wrong, please try again', 2],
+  ['a request that a web page answered', { body: '<html>' }, expect.stringContaining('isn’t known'), 2],
 ])('tells the truth about %s', async (_, failure, words, requests) => {
   toast.text = '';
   marketplace.fail('*/refund/initiate*', failure);
+  await getStore(HomeStore).populateRefundConfig();
   render(<RefundCTA />);
   press('Initiate Refund');
-  await waitFor(() => expect(toast.text).toBe(words));
+  await waitFor(() => expect(toast.text).toEqual(words));
   marketplace.recover();
   if (requests === 2) {
     press('Initiate Refund');

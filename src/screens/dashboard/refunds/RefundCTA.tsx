@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { STATUS } from '@/core/ApiResult';
+import { isSilent, STATUS } from '@/core/ApiResult';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { showToast } from '@/core/showToast';
-import { refundSender } from '@/stores/plans/refundSender';
+import { requestRefund } from '@/stores/plans/requestRefund';
 import { toastUnsent } from '@/ui/failures';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { BottomSheet } from '@/ui/widgets/BottomSheet';
@@ -27,18 +27,16 @@ export function RefundCTA({
 }: RefundCTAProps) {
   const [isAsking, setIsAsking] = useState(false);
   const [isBusy, setIsBusy] = useState(false);
-  const [request] = useState(refundSender);
 
   const send = async () => {
     setIsBusy(true);
-    const result = await request();
+    const result = await requestRefund();
     setIsBusy(false);
-    if (result.kind === 'signedOut') return;
     if (result.status === STATUS.SUCCESS) {
       onRefundRequestSuccess?.();
       setIsAsking(false);
       showToast('Refund successfully initiated');
-    } else {
+    } else if (!isSilent(result)) {
       onRefundRequestFailure?.();
       if (result.outcome === 'unknown') toastUnsent(result);
       else showToast('Something went wrong, please try again');

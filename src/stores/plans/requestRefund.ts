@@ -1,0 +1,26 @@
+import { askPatiently } from '@/api/endpoint';
+import { callAPIs } from '@/api/callAPIs';
+import { getRefundConfig, initiateRefund } from '@/api/endpoints/refunds';
+import { sendOnce, type Sight } from '@/api/sendOnce';
+import { STATUS } from '@/core/ApiResult';
+import { getStore } from '@/core/stores/useStore';
+import { HomeStore } from '@/stores/dashboard/HomeStore';
+
+type Ticket = { ticket_id?: string };
+
+/** The status of the last request tells of a new one when it has changed: an older request may have been closed. */
+async function look({ before }: { before?: string | null }): Promise<Sight<Ticket>> {
+  const config = await callAPIs(askPatiently(() => getRefundConfig('dashboard')));
+  const now = config.status === STATUS.SUCCESS ? config.data.refund_ticket_status : undefined;
+  if (now === undefined || before === undefined) return 'unclear';
+  return now === (before ?? '') ? 'absent' : { found: {} };
+}
+
+/** Asks for the money back, with the answers to the marketplace's form where it has one. */
+export const requestRefund = (answers?: object) =>
+  sendOnce({
+    about: 'refund',
+    content: { before: getStore(HomeStore).refundTicketStatus },
+    send: () => callAPIs(initiateRefund(answers)),
+    look,
+  });
