@@ -93,9 +93,8 @@ const distribution = listOf(record({ name: text, value: number }));
 export type Distribution = Described<typeof distribution>;
 
 const jobPostPerformance = record(
-  {},
+  { calls_count: number },
   {
-    calls_count: number,
     views_count: number,
     unlock_count: number,
     interview_count: number,

@@ -36,9 +36,11 @@ export function getNumberToINRFormate(amount: number | string | null | undefined
   return `${Number.isInteger(share) ? share : share.toFixed(2)}${suffix}`;
 }
 
-/** An employer whose wallet covers it pays from there, everybody else at once. */
-export const getPaymentMethod = ({ employer_type, employer_configuration }: UserConfig): string =>
-  employer_type === 'wallet' && Number(employer_configuration?.wallet_balance ?? 0) > 50 ? 'offline_pending' : 'online';
+/** An employer whose wallet covers it pays from there, everybody else at once. Right after a payment the balance may not be known. */
+export function getPaymentMethod({ employer_type, employer_configuration }: UserConfig): string {
+  const hasBalance = employer_configuration && Number(employer_configuration.wallet_balance ?? Infinity) > 50;
+  return employer_type === 'wallet' && hasBalance ? 'offline_pending' : 'online';
+}
 
 // Rupees are reckoned in whole paise: binary fractions of a rupee aren't exact.
 const paise = (rupees: number): number => Math.round(rupees * 100);

@@ -32,13 +32,17 @@ test.each([
 });
 
 test('pays from a wallet that holds more than 50', () => {
-  const method = (employer_type: string, wallet_balance: number) =>
+  const method = (employer_type: string, wallet_balance?: number) =>
     getPaymentMethod({ ...emptyUserConfig(), employer_type, employer_configuration: { wallet_balance } });
-  expect([method('wallet', 51), method('wallet', 50), method('corporate', 51)]).toEqual([
+  expect([method('wallet', 51), method('wallet'), method('wallet', 50), method('corporate', 51)]).toEqual([
+    'offline_pending',
     'offline_pending',
     'online',
     'online',
   ]);
+  expect(getPaymentMethod({ ...emptyUserConfig(), employer_type: 'wallet', employer_configuration: undefined })).toBe(
+    'online',
+  );
 });
 
 test.each([

@@ -46,9 +46,7 @@ const Selectors = observer(function Selectors() {
       <Selector
         label="Dates"
         text={`${dayText(start_date)} - ${dayText(end_date || start_date)}`}
-        onPress={() => {
-          store.dateFilterPopup = true;
-        }}
+        onPress={() => store.openDates()}
       />
     </View>
   );
@@ -90,9 +88,6 @@ const Figures = observer(function Figures() {
 
 const Sheets = observer(function Sheets() {
   const store = useStore(AnalyticsStore);
-  const closeDates = () => {
-    store.dateFilterPopup = false;
-  };
   return (
     <>
       {store.jobFilterPopup && (
@@ -103,13 +98,7 @@ const Sheets = observer(function Sheets() {
         />
       )}
       {store.dateFilterPopup && (
-        <CalendarPopup
-          onRequestClose={closeDates}
-          onPress={() => {
-            closeDates();
-            void store.getPerformanceData();
-          }}
-        />
+        <CalendarPopup onRequestClose={() => store.closeDates()} onPress={() => store.applyDates()} />
       )}
     </>
   );

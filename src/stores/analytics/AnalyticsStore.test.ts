@@ -95,8 +95,12 @@ it('shows the figures of the newest filter, whichever answer comes last', async 
   expect(store.performanceData.calls_count).toBe(2);
 });
 
-it.each([LISTS, PERFORMANCE])('offers to try again when %s fails, and then loads everything', async (path) => {
-  marketplace.fail(path);
+it.each([
+  [LISTS, undefined],
+  [PERFORMANCE, undefined],
+  [PERFORMANCE, { body: {} }],
+])('offers to try again when %s fails with %j, and then loads everything', async (path, failure) => {
+  marketplace.fail(path, failure);
   await store.getDashBoardData();
   await until(() => store.showErrorValue);
   expect(store).toMatchObject({ showErrorValue: 3, showTryAgain: true, statusLoading: false });
@@ -113,6 +117,10 @@ it('takes a range by two taps in either order; the third begins a new one', asyn
       .sort()
       .map(([day, { startingDay, endingDay }]) => [day.slice(8), startingDay, endingDay]);
 
+  store.openDates();
+  tap('2026-03-01');
+  store.closeDates();
+  expect(store.performanceParam).toMatchObject({ start_date: '2026-03-05', end_date: '2026-03-12' });
   tap('2026-03-02');
   tap('2026-02-28');
   expect(store.performanceParam).toMatchObject({ start_date: '2026-02-28', end_date: '2026-03-02' });

@@ -22,9 +22,8 @@ export { QUALIFICATION_MAPPING } from './pieData';
 
 const jobLists = ['offset=0&limit=1000&f=active', 'offset=0&limit=1000&f=not_active'];
 
-type Counts = Pick<
-  JobPostPerformanceResponse,
-  'calls_count' | 'views_count' | 'unlock_count' | 'interview_count' | 'hired_count'
+type Counts = Partial<
+  Pick<JobPostPerformanceResponse, 'calls_count' | 'views_count' | 'unlock_count' | 'interview_count' | 'hired_count'>
 >;
 
 export const distributions = [
@@ -66,6 +65,7 @@ export class AnalyticsStore extends ErrorFrame {
     markedDates: {},
   };
   readonly generatePieData = generatePieData;
+  #shownDays: Partial<PerformanceParam> = {};
   readonly #loads = new Latest();
   readonly #reads = new Latest();
 
@@ -152,6 +152,23 @@ export class AnalyticsStore extends ErrorFrame {
   generateMarkedDate(): void {
     const { start_date, end_date, markedDates } = this.performanceParam;
     if (end_date) this.performanceParam.markedDates = { ...markedDates, ...marksOfRange(start_date, end_date) };
+  }
+
+  openDates(): void {
+    const { start_date, end_date, markedDates } = this.performanceParam;
+    this.#shownDays = { start_date, end_date, markedDates };
+    this.dateFilterPopup = true;
+  }
+
+  /** What was picked counts when it is applied: the figures are for the days before. */
+  closeDates(): void {
+    Object.assign(this.performanceParam, this.#shownDays);
+    this.dateFilterPopup = false;
+  }
+
+  applyDates(): void {
+    this.dateFilterPopup = false;
+    void this.getPerformanceData();
   }
 
   /** The first tap begins a new range, the second one ends it, on either side. */
