@@ -1,9 +1,8 @@
 import { type ApiResult, failed, success } from '@/core/ApiResult';
-import { question } from '@/core/question';
 import { LoginModel } from '@/core/session/LoginModel';
 import { sendOnce, type Sight } from './sendOnce';
+import { answerQuestion } from '../../jest/answerQuestion';
 import { signInAs } from '../../jest/signInAs';
-import { waitFor } from '../../jest/waitFor';
 
 const lost = failed('timeout', 'late');
 
@@ -27,8 +26,6 @@ function serviceOf() {
   };
 }
 
-const answerWith = (isWanted: boolean) => waitFor(() => question.get()!.answer(isWanted));
-
 beforeEach(() => signInAs(4211));
 
 it('finds what has arrived without an answer, at once or before it would be sent again', async () => {
@@ -47,12 +44,12 @@ it('sends again what isn’t there, and asks where nobody can tell: once for eac
   await service.send('b', 'one', lost, false);
   service.see('unclear');
   const declined = service.send('b', 'one');
-  await answerWith(false);
+  await answerQuestion(false);
   expect(await declined).toMatchObject({ kind: 'declined' });
   expect(service.arrived).toEqual([]);
 
   const refused = service.send('b', 'one', failed('no'), false);
-  await answerWith(true);
+  await answerQuestion(true);
   expect(await refused).toMatchObject({ outcome: 'refused' });
   expect(await service.send('b', 'one')).toMatchObject({ data: 'one' });
   expect(service.arrived).toEqual(['one']);

@@ -22,6 +22,7 @@ export const en = {
   something_went_wrong: 'Something went wrong, please try again later.',
   no_internet: 'Internet connection seems missing, please try again later.',
   may_have_arrived: 'It may have arrived already. Do you want to send it again?',
+  first_version_stands: 'What you sent first has arrived, without your later changes.',
   not_known_if_done: 'No answer has come, so it isn’t known whether this has worked. Please look before you try again.',
   feedback_may_have_come:
     'No answer has come, so it isn’t known whether your feedback has arrived. You can send it again.',

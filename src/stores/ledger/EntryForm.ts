@@ -1,23 +1,26 @@
 import { callAPIs } from '@/api/callAPIs';
-import { ChangedOnce } from '@/api/ChangedOnce';
-import type { Id } from '@/api/endpoint';
+import { askPatiently, type Id } from '@/api/endpoint';
 import {
   editTransaction,
   getCustomerTransaction,
   type KhataEntry,
   saveTransaction,
 } from '@/api/endpoints/businessTools';
-import type { Answer } from '@/api/serviceClients';
-import { failed, STATUS } from '@/core/ApiResult';
+import { countLike, oneMore } from '@/api/oneMore';
+import { sendOnce, type Sight } from '@/api/sendOnce';
+import { type ApiResult, failed, STATUS, success } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
+import { getStore } from '@/core/stores/useStore';
 import { dateFormatter } from '@/core/utility/clock';
 import type { ContactRow } from '@/core/utility/contactRows';
+import { uuid } from '@/core/utility/uuid';
 import { toastUnsent } from '@/ui/failures';
+import { KhataHomeStore } from './KhataHomeStore';
 
 /** With an id, the customer stands in the ledger; `number` is what he or she is recognised by. */
 export interface LedgerCustomer extends Partial<ContactRow> {
@@ -27,6 +30,8 @@ export interface LedgerCustomer extends Partial<ContactRow> {
 }
 
 interface EntryValues extends KhataEntry {
+  /** Of this form: the entry that it sends once. */
+  key: string;
   customer_id: Id | null;
   amountError: string | null;
 }
@@ -34,6 +39,7 @@ interface EntryValues extends KhataEntry {
 const today = () => dateFormatter(new Date());
 
 const emptyEntry = (): EntryValues => ({
+  key: uuid(),
   customer_id: null,
   date: today(),
   amount: null,
@@ -42,6 +48,37 @@ const emptyEntry = (): EntryValues => ({
   amountError: null,
 });
 
+interface SentEntry {
+  customer: Id;
+  entry: KhataEntry;
+  /** How many entries like this one the customer had. */
+  before?: number;
+}
+
+async function lookFor({ customer, entry, before }: SentEntry): Promise<Sight<Id | undefined>> {
+  const result = await callAPIs(askPatiently(() => getCustomerTransaction(customer, 'offset=0&limit=999')));
+  if (result.status === STATUS.ERROR) return 'unclear';
+  const sight = oneMore(entry, result.data.result, before);
+  return typeof sight === 'object' ? { found: sight.found.id } : sight;
+}
+
+/** What has been changed since an answer got lost goes out as a correction. */
+async function addEntry(form: string, customer: Id, entry: KhataEntry): Promise<ApiResult> {
+  const known = getStore(KhataHomeStore).entriesOf(customer);
+  const result = await sendOnce<Id | undefined, SentEntry>({
+    about: `ledger entry ${form}`,
+    content: { customer, entry, before: known && countLike({ ...entry }, known) },
+    send: async () => {
+      const sent = await callAPIs(saveTransaction([{ customer_ids: [customer], ...entry }]));
+      return sent.status === STATUS.ERROR ? sent : success(undefined);
+    },
+    look: lookFor,
+  });
+  if (result.status === STATUS.ERROR || !result.earlier || !result.data) return result;
+  const isChanged = !countLike({ ...entry }, [result.earlier.entry]);
+  return isChanged ? callAPIs(editTransaction(result.data, { customer_id: customer, ...entry })) : result;
+}
+
 /** Writes, corrects and deletes the entries of one customer. */
 export class EntryForm {
   selectedCustomer: LedgerCustomer | null = null;
@@ -49,7 +86,6 @@ export class EntryForm {
   showDeleteDialog = false;
   /** A customer or an entry is being written: nothing else is meanwhile. */
   API_LOADING = false;
-  readonly #entries = new ChangedOnce();
 
   constructor() {
     observeFields(this);
@@ -96,41 +132,28 @@ export class EntryForm {
   }
 
   async saveTransactionApi(): Promise<void> {
-    const { date, amount, description, transaction_type } = this.createTransactionValue;
+    const { key, date, amount, description, transaction_type } = this.createTransactionValue;
     const id = this.#customer;
     const entry = { date, amount, description, transaction_type: transaction_type ? 1 : 0 };
-    const isSaved = await this.#write(id, entry, (customer) =>
-      saveTransaction([{ customer_ids: [customer], ...entry }]),
-    );
-    if (!isSaved) return;
+    if (!(await this.#write((customer) => addEntry(key, customer, entry)))) return;
     navigation.navigate(RouteNames.CustomerTransaction, { id, reload: true });
     showToast('Transaction Successfully Added');
   }
 
   async editTransactionApi(id: Id, isDelete = false): Promise<void> {
-    const { customer_id: _, amountError, ...entry } = this.createTransactionValue;
+    const { customer_id: _, amountError, key, ...entry } = this.createTransactionValue;
     const changes = isDelete ? { status: 0 as const } : entry;
-    const isSaved = await this.#write(this.#customer, { id, ...changes }, (customer_id) =>
-      editTransaction(id, { customer_id, ...changes }),
-    );
-    if (!isSaved) return;
+    if (!(await this.#write((customer_id) => callAPIs(editTransaction(id, { customer_id, ...changes }))))) return;
     navigation.pop();
     showToast(isDelete ? 'Transaction Deleted Successfully' : 'Transaction Edited Successfully');
   }
 
   /** Sends one change at a time, and none for nobody. Tells whether it was made. */
-  async #write(customer: Id | undefined, change: object, send: (customer: Id) => Promise<Answer>): Promise<boolean> {
+  async #write(send: (customer: Id) => Promise<ApiResult>): Promise<boolean> {
     if (this.API_LOADING) return false;
     this.API_LOADING = true;
-    const result = customer
-      ? await whileSignedIn(
-          this.#entries.send(
-            { customer, ...change },
-            () => callAPIs(send(customer)),
-            () => callAPIs(getCustomerTransaction(customer, 'offset=0&limit=10')),
-          ),
-        )
-      : failed('There is no customer');
+    const customer = this.#customer;
+    const result = customer ? await whileSignedIn(send(customer)) : failed('There is no customer');
     if (!result) return false;
     this.API_LOADING = false;
     if (result.status === STATUS.ERROR) {

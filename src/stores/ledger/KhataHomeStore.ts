@@ -78,6 +78,12 @@ export class KhataHomeStore extends ScreenBaseStore {
     return [...this.customerTransArray];
   }
 
+  /** All entries of a customer, if they are listed. */
+  entriesOf(customer: Id): readonly KhataTransaction[] | undefined {
+    const isListed = String(customer) === String(this.#customer) && !this.entries.hasMore;
+    return isListed ? this.customerTransArray : undefined;
+  }
+
   /** The queries of the next pages. */
   get offset(): string {
     return this.customers.nextPage;

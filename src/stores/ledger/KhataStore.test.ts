@@ -178,26 +178,23 @@ describe('an entry', () => {
     store.createTransaction(false);
     const kept = { amount: '120', date: '2026-12-01', customer_id: 2 };
     expect(store).toMatchObject({ API_LOADING: false, createTransactionValue: kept });
-    expect(toast.text).toBe(AppConstants.SOMETHING_WENT_WRONG);
+    expect(toast.text).toBe(AppStrings.not_known_if_done);
   });
 
-  it('whose answer got lost is looked for, and never stands there twice', async () => {
+  it('whose answer got lost is looked for, and what was changed since is a correction of it', async () => {
+    await getStore(KhataHomeStore).callGetACustomerTransactionsAPI(2);
     marketplace.fail(ENTRIES, { lost: true, delay: 50, method: 'POST' });
     const save = store.saveTransaction();
     await waitFor(() => expect(entriesOf(2)).toBe(2));
     marketplace.fail(`${ENTRIES}*`, { status: 500, method: 'GET' });
     await save;
     expect([toast.text, store.createTransactionValue.amount]).toEqual([AppStrings.not_known_if_done, '120']);
-    await store.saveTransaction();
-    expect([toast.text, entriesOf(2)]).toEqual([AppStrings.not_known_if_done, 2]);
-    marketplace.recover();
-    await store.saveTransaction();
-    expect([toast.text, entriesOf(2), writes().length]).toEqual(['Transaction Successfully Added', 2, 1]);
 
-    marketplace.fail(ENTRIES, { lost: true, method: 'POST' });
-    store.createTransactionValue.amount = '120';
+    marketplace.recover();
+    store.createTransactionValue.amount = '130';
     await store.saveTransaction();
-    expect([toast.text, entriesOf(2)]).toEqual(['Transaction Successfully Added', 3]);
+    expect([toast.text, entriesOf(2)]).toEqual(['Transaction Successfully Added', 2]);
+    expect(marketplace.state.ledger[0]).toMatchObject({ customer_id: 2, amount: '130' });
   });
 
   it('isn’t sent for nobody', async () => {

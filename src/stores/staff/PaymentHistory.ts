@@ -42,6 +42,12 @@ export class PaymentHistory {
     return this.payments.items;
   }
 
+  /** All that somebody was paid, if it is listed. */
+  paymentsOf(staff: Id | undefined): readonly StaffPayment[] | undefined {
+    const isListed = staff !== undefined && staff === this.#staff && !this.payments.hasMore;
+    return isListed ? this.paymentTransList.flatMap(({ data }) => data) : undefined;
+  }
+
   /** A copy, which whoever takes it may change. */
   get getTransList(): MonthGroup[] {
     return [...this.paymentTransList];

@@ -3,8 +3,10 @@ import { navigation } from '@/core/navigation/navigation';
 import { forgetAccountData } from '@/core/session/accountData';
 import { toast } from '@/core/showToast';
 import { getStore } from '@/core/stores/useStore';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { dateFormatter } from '@/core/utility/clock';
 import { useMarketplace } from '@marketplace/testing';
+import { answerQuestion } from '../../../jest/answerQuestion';
 import { signInAs } from '../../../jest/signInAs';
 import { StaffManagementStore } from './StaffManagementStore';
 
@@ -101,17 +103,28 @@ describe('a payment', () => {
     expect(writes()).toMatchObject([[{ date: today() }], [{ date: today() }]]);
   });
 
-  it('isn’t made twice when its answer gets lost', async () => {
-    store.selectDeselectList(0);
-    store.amount = '500';
-    const before = marketplace.state.staffPayments.length;
+  it.each([
+    ['is found among those that are listed', 2, 'Payment Added', 1],
+    ['isn’t made again without being asked for', 3, AppStrings.not_known_if_done, 2],
+  ])('whose answer gets lost %s', async (_, listed, words, made) => {
+    const paid = () => marketplace.state.staffPayments.filter(({ amount }) => amount === '77').length;
+    await store.getPaymentTransactions(listed);
+    store.selectDeselectList(1);
+    store.amount = '77';
     marketplace.fail(PAYMENTS, { lost: true, method: 'POST' });
     await store.savePayment();
-    expect([toast.text, store.amount, marketplace.state.staffPayments.length]).toEqual([
-      'Payment Added',
-      '',
-      before + 1,
-    ]);
+    expect([toast.text, paid()]).toEqual([words, 1]);
+    marketplace.recover();
+    if (made === 1) return;
+
+    const declined = store.savePayment();
+    await answerQuestion(false);
+    await declined;
+    expect([store.amount, store.isIntrusiveLoading, paid()]).toEqual(['77', false, 1]);
+    const again = store.savePayment();
+    await answerQuestion(true);
+    await again;
+    expect([toast.text, paid()]).toEqual(['Payment Added', 2]);
   });
 
   it('isn’t made to nobody', async () => {

@@ -16,6 +16,7 @@ function createParts() {
   const roster = new StaffRoster(frame, pages);
   const workingDays = new WorkingDays(frame);
   const detail = new StaffDetail(frame, workingDays);
+  const history = new PaymentHistory(frame, pages);
   return {
     frame,
     pages,
@@ -23,8 +24,8 @@ function createParts() {
     workingDays,
     detail,
     day: new DayAttendance(roster, workingDays),
-    paymentForm: new StaffPayments(frame, roster, detail),
-    history: new PaymentHistory(frame, pages),
+    paymentForm: new StaffPayments({ frame, roster, detail, history }),
+    history,
   };
 }
 

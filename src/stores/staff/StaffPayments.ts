@@ -1,6 +1,8 @@
 import { callAPIs } from '@/api/callAPIs';
-import { ChangedOnce } from '@/api/ChangedOnce';
-import { createPayment, getStaffPaymentTranscation } from '@/api/endpoints/businessTools';
+import { askPatiently } from '@/api/endpoint';
+import { createPayment, getStaffPaymentTranscation, type NewStaffPayment } from '@/api/endpoints/businessTools';
+import { countLike, oneMore } from '@/api/oneMore';
+import { sendOnce, type Sight } from '@/api/sendOnce';
 import { STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { navigation } from '@/core/navigation/navigation';
@@ -9,13 +11,35 @@ import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { showToast } from '@/core/showToast';
 import type { ErrorFrame } from '@/core/stores/ErrorFrame';
 import { observeFields } from '@/core/stores/observeFields';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { dateFormatter } from '@/core/utility/clock';
 import { formatDate } from '@/core/utility/dates';
+import { uuid } from '@/core/utility/uuid';
 import { toastUnsent } from '@/ui/failures';
+import type { PaymentHistory } from './PaymentHistory';
 import type { StaffDetail } from './StaffDetail';
 import type { StaffRoster } from './StaffRoster';
 
 const TODAY = 'Today';
+
+interface StaffParts {
+  frame: ErrorFrame;
+  roster: StaffRoster;
+  detail: StaffDetail;
+  history: PaymentHistory;
+}
+
+interface SentPayment {
+  payment: NewStaffPayment;
+  /** How many payments like this one the first of them had. */
+  before?: number;
+}
+
+/** The payments of one person tell of one to several people, too. */
+async function lookFor({ payment: { staff_ids, ...payment }, before }: SentPayment): Promise<Sight<unknown>> {
+  const result = await callAPIs(askPatiently(() => getStaffPaymentTranscation(staff_ids[0], 'offset=0&limit=999')));
+  return result.status === STATUS.SUCCESS ? oneMore(payment, result.data.result, before) : 'unclear';
+}
 
 /** The form in which one payment to one or more people is entered. */
 export class StaffPayments {
@@ -29,13 +53,16 @@ export class StaffPayments {
   readonly #frame: ErrorFrame;
   readonly #roster: StaffRoster;
   readonly #detail: StaffDetail;
+  readonly #history: PaymentHistory;
   #isSaving = false;
-  readonly #payments = new ChangedOnce();
+  /** Of this form: the payment that it makes once. */
+  #key = uuid();
 
-  constructor(frame: ErrorFrame, roster: StaffRoster, detail: StaffDetail) {
+  constructor({ frame, roster, detail, history }: StaffParts) {
     this.#frame = frame;
     this.#roster = roster;
     this.#detail = detail;
+    this.#history = history;
     observeFields(this);
   }
 
@@ -62,6 +89,7 @@ export class StaffPayments {
     this.amount = '';
     this.notes = '';
     this.date = TODAY;
+    this.#key = uuid();
   }
 
   /** Pays once, whoever taps again meanwhile, and nobody a second time with the next payment. */
@@ -74,18 +102,21 @@ export class StaffPayments {
     this.#isSaving = true;
     this.#frame.isIntrusiveLoading = true;
     const payment = { staff_ids, date, amount, description };
+    const known = this.#history.paymentsOf(staff_ids[0]);
     const result = await whileSignedIn(
-      this.#payments.send(
-        payment,
-        () => callAPIs(createPayment([payment])),
-        () => callAPIs(getStaffPaymentTranscation(staff_ids[0], 'offset=0&limit=999')),
-      ),
+      sendOnce<unknown, SentPayment>({
+        about: `staff payment ${this.#key}`,
+        content: { payment, before: known && countLike({ date, amount, description }, known) },
+        send: () => callAPIs(createPayment([payment])),
+        look: lookFor,
+      }),
     );
     if (!result) return;
     this.#isSaving = false;
     this.#frame.isIntrusiveLoading = false;
     if (result.status === STATUS.ERROR) return toastUnsent(result);
-    showToast('Payment Added');
+    const isAsTyped = !result.earlier || JSON.stringify(result.earlier.payment) === JSON.stringify(payment);
+    showToast(isAsTyped ? 'Payment Added' : AppStrings.first_version_stands);
     this.resetPaymentData();
     this.#roster.clearSelection();
     if (isFromDetails) return from.replace(RouteNames.StaffPayment, { staffId, hideFab: true });
