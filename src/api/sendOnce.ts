@@ -77,3 +77,14 @@ export async function sendOnce<T, Content>(sending: Sending<T, Content>): Promis
   await doubts.endAll(about);
   return success(sight.found);
 }
+
+/**
+ * For what does no harm when it is sent again: a lost answer is made good by a look, and what isn't there has failed.
+ */
+export async function orFound<T>(sent: Promise<ApiResult<T>>, look: () => Promise<Sight<T>>): Promise<ApiResult<T>> {
+  const result = await sent;
+  if (result.outcome !== 'unknown' || result.kind === 'signedOut') return result;
+  const sight = await look();
+  if (typeof sight === 'object') return success(sight.found);
+  return sight === 'absent' ? { ...result, outcome: 'refused' } : result;
+}

@@ -1,7 +1,7 @@
 import { callAPIs } from '@/api/callAPIs';
-import { path } from '@/api/endpoint';
+import { askPatiently, path } from '@/api/endpoint';
 import { type Applicant, getATSList } from '@/api/endpoints/businessTools';
-import { SentOnce } from '@/api/SentOnce';
+import { orFound } from '@/api/sendOnce';
 import { type ApiResult, STATUS } from '@/core/ApiResult';
 
 /** Waits for a change to an applicant. When its answer gets lost, the applicant's record tells whether it has been made. */
@@ -10,11 +10,10 @@ export const changeApplicant = (
   change: Promise<ApiResult>,
   isMade: (applicant: Applicant) => boolean,
 ) =>
-  new SentOnce().send(
-    () => change,
-    async () => {
-      const list = await callAPIs(getATSList(path`limit=999&offset=0&status=&jobs=${job_id ?? ''}`));
-      const now = list.status === STATUS.SUCCESS && list.data.results?.find((applicant) => applicant.ecs_id === ecs_id);
-      return now ? isMade(now) : undefined;
-    },
-  );
+  orFound(change, async () => {
+    const query = path`limit=999&offset=0&status=&jobs=${job_id ?? ''}`;
+    const list = await callAPIs(askPatiently(() => getATSList(query)));
+    const now = list.status === STATUS.SUCCESS && list.data.results?.find((applicant) => applicant.ecs_id === ecs_id);
+    if (!now) return 'unclear';
+    return isMade(now) ? { found: now } : 'absent';
+  });

@@ -1,6 +1,7 @@
 import { callAPIs } from '@/api/callAPIs';
+import { askPatiently } from '@/api/endpoint';
 import { type CompanyProfileData, getCompanyProfileData, saveBasicCompanyDetails } from '@/api/endpoints/company';
-import { SentOnce } from '@/api/SentOnce';
+import { orFound } from '@/api/sendOnce';
 import { type ApiResult, STATUS } from '@/core/ApiResult';
 import { LoginModel } from '@/core/session/LoginModel';
 
@@ -9,13 +10,11 @@ export const kept = <T>(
   change: Promise<ApiResult<T>>,
   isMade: (profile: CompanyProfileData) => boolean,
 ): Promise<ApiResult<T | undefined>> =>
-  new SentOnce<T>().send(
-    () => change,
-    async () => {
-      const profile = await callAPIs(getCompanyProfileData());
-      return profile.status === STATUS.SUCCESS ? isMade(profile.data) : undefined;
-    },
-  );
+  orFound<T | undefined>(change, async () => {
+    const profile = await callAPIs(askPatiently(getCompanyProfileData));
+    if (profile.status === STATUS.ERROR) return 'unclear';
+    return isMade(profile.data) ? { found: undefined } : 'absent';
+  });
 
 const asText = (value: unknown) => String(value ?? '').trim();
 

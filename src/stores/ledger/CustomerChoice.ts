@@ -1,7 +1,9 @@
 import { observableRef } from 'mobx';
 import { callAPIs } from '@/api/callAPIs';
+import { askPatiently } from '@/api/endpoint';
 import { createKhataCustomer, getAllTransaction, type NewCustomers } from '@/api/endpoints/businessTools';
-import { type ApiResult, STATUS, success } from '@/core/ApiResult';
+import { orFound } from '@/api/sendOnce';
+import { type ApiResult, STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
@@ -106,13 +108,13 @@ export class CustomerChoice {
   }
 
   /** When the answer gets lost, the ledger tells by the number whether the customer stands there. */
-  async #send(name: string, phone_no: string): Promise<ApiResult<NewCustomers>> {
-    const result = await callAPIs(createKhataCustomer([{ name, phone_no }]));
-    if (result.outcome !== 'unknown' || result.kind === 'signedOut' || !phone_no) return result;
-    const customers = await callAPIs(getAllTransaction('offset=0&limit=999'));
-    if (customers.status === STATUS.ERROR) return result;
-    const created = customers.data.result.find((customer) => customer.phone_no === phone_no);
-    return created ? success({ success_data: [created] }) : { ...result, outcome: 'refused' };
+  #send(name: string, phone_no: string): Promise<ApiResult<NewCustomers>> {
+    return orFound(callAPIs(createKhataCustomer([{ name, phone_no }])), async () => {
+      const customers = await callAPIs(askPatiently(() => getAllTransaction('offset=0&limit=999')));
+      if (customers.status === STATUS.ERROR || !phone_no) return 'unclear';
+      const created = customers.data.result.find((customer) => customer.phone_no === phone_no);
+      return created ? { found: { success_data: [created] } } : 'absent';
+    });
   }
 
   /** Puts the selected customer into the ledger, and opens his or her page. */

@@ -1,6 +1,8 @@
 import { callAPIs } from '@/api/callAPIs';
+import { askPatiently } from '@/api/endpoint';
 import { createStaff, getAllStaffDetail } from '@/api/endpoints/businessTools';
-import { STATUS, success } from '@/core/ApiResult';
+import { orFound } from '@/api/sendOnce';
+import { STATUS } from '@/core/ApiResult';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
@@ -30,16 +32,16 @@ export class StaffCreation {
   }
 
   /** When the answer gets lost, the staff tells who has joined it. */
-  async #create(asked: Parameters<typeof createStaff>[0]) {
-    const result = await callAPIs(createStaff(asked));
-    if (result.outcome !== 'unknown' || result.kind === 'signedOut') return result;
-    const staff = await callAPIs(getAllStaffDetail('', '', 'offset=0&limit=999'));
-    if (staff.status === STATUS.ERROR) return result;
-    const numbers = new Set(staff.data.result.map(({ phone_no }) => phone_no));
-    const failures = asked.filter(({ phone_no }) => !numbers.has(phone_no));
-    const failure_count = failures.length;
-    if (failure_count === asked.length) return { ...result, outcome: 'refused' as const };
-    return success({ failures, failure_count, success_count: asked.length - failure_count });
+  #create(asked: Parameters<typeof createStaff>[0]) {
+    return orFound(callAPIs(createStaff(asked)), async () => {
+      const staff = await callAPIs(askPatiently(() => getAllStaffDetail('', '', 'offset=0&limit=999')));
+      if (staff.status === STATUS.ERROR) return 'unclear';
+      const numbers = new Set(staff.data.result.map(({ phone_no }) => phone_no));
+      const failures = asked.filter(({ phone_no }) => !numbers.has(phone_no));
+      const failure_count = failures.length;
+      if (failure_count === asked.length) return 'absent';
+      return { found: { failures, failure_count, success_count: asked.length - failure_count } };
+    });
   }
 
   /** Creates who was typed in, or else who was chosen. The refused ones stay in their list. */

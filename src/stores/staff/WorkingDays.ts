@@ -4,7 +4,6 @@ import {
   geAttendanceSchedule,
   updateAttendanceSchedule,
 } from '@/api/endpoints/businessTools';
-import { SentOnce } from '@/api/SentOnce';
 import { STATUS } from '@/core/ApiResult';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
@@ -30,8 +29,6 @@ interface AttendanceSetup {
   endDate?: WeekdayOption;
   markedDates?: CalendarMarks;
 }
-
-const sorted = (days: readonly string[] = []) => [...days].sort().join();
 
 const today = () => dateFormatter(new Date());
 
@@ -87,18 +84,7 @@ export class WorkingDays {
     const isChange = this.attendanceSetupDone;
     this.attendanceSetupButtonDisable = true;
     const save = isChange ? updateAttendanceSchedule : createAttendanceSchedule;
-    const result = await whileSignedIn(
-      new SentOnce().send(
-        () => callAPIs(save(recurrences)),
-        async () => {
-          const kept = await callAPIs(geAttendanceSchedule());
-          // "There is none" is an answer, too.
-          return kept.outcome === 'unknown'
-            ? undefined
-            : kept.status === STATUS.SUCCESS && sorted(kept.data.recurrences) === sorted(recurrences);
-        },
-      ),
-    );
+    const result = await whileSignedIn(callAPIs(save(recurrences)));
     if (!result) return;
     this.attendanceSetupButtonDisable = false;
     if (result.status === STATUS.ERROR) toastUnsent(result);

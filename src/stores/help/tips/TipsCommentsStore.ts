@@ -1,7 +1,8 @@
 import { callAPIs } from '@/api/callAPIs';
-import type { Id } from '@/api/endpoint';
+import { askPatiently, type Id } from '@/api/endpoint';
 import { type NewTipComment, type TipComment, tipsAction, tipsComments } from '@/api/endpoints/support';
-import { SentOnce } from '@/api/SentOnce';
+import { countLike, oneMore } from '@/api/oneMore';
+import { sendOnce } from '@/api/sendOnce';
 import { type ApiResult, STATUS } from '@/core/ApiResult';
 import { LoginModel } from '@/core/session/LoginModel';
 import { showToast } from '@/core/showToast';
@@ -13,12 +14,6 @@ import { errorTypes } from '@/ui/widgets/errorTypes';
 
 const FIRST_PAGE = 'offset=0&limit=10';
 
-/** How many of the newest comments say the same and are by the same employer. */
-const countOf = ({ employer_id, comment_text }: NewTipComment, comments: readonly TipComment[]): number =>
-  comments
-    .slice(0, 10)
-    .filter((known) => String(known.employer_id) === String(employer_id) && known.comment_text === comment_text).length;
-
 /** The comments on one tip. */
 export class TipsCommentsStore extends ScreenBaseStore {
   /** The text of the comment box. */
@@ -27,8 +22,6 @@ export class TipsCommentsStore extends ScreenBaseStore {
   /** Why there are no comments to show, by the types of the error placeholder. */
   failure = 0;
   #elementId: Id = '';
-  /** What was sent last, and how many comments like it there were before. */
-  #last: { text: string; tip: Id; before: number; request: SentOnce<unknown> } | undefined;
 
   readonly listComments = new PagedList<TipComment, { result: TipComment[]; next?: string }>({
     ask: (page) => callAPIs(tipsComments(this.#elementId, page)),
@@ -91,24 +84,23 @@ export class TipsCommentsStore extends ScreenBaseStore {
     return true;
   }
 
+  /** A comment that is worded anew is another one. */
   async #send(comment: NewTipComment): Promise<boolean> {
-    if (this.#last?.text !== comment.comment_text || this.#last.tip !== comment.element_id) {
-      const before = countOf(comment, this.listComments.items);
-      this.#last = { text: comment.comment_text, tip: comment.element_id, before, request: new SentOnce() };
-    }
-    const { request, before } = this.#last;
-    const result = await request.send(
-      () => callAPIs(tipsAction(comment)),
-      async () => {
-        const newest = await callAPIs(tipsComments(comment.element_id, FIRST_PAGE));
-        return newest.status === STATUS.SUCCESS ? countOf(comment, newest.data.result) > before : undefined;
+    const { element_id, comment_text } = comment;
+    const likeIt = (comments: readonly TipComment[]) =>
+      comments.slice(0, 10).filter(({ employer_id }) => String(employer_id) === String(comment.employer_id));
+    const result = await sendOnce<unknown, number | undefined>({
+      about: `comment on ${element_id}: ${comment_text}`,
+      content: countLike({ comment_text }, likeIt(this.listComments.items)),
+      send: () => callAPIs(tipsAction(comment)),
+      look: async (before) => {
+        const newest = await callAPIs(askPatiently(() => tipsComments(element_id, FIRST_PAGE)));
+        return newest.status === STATUS.SUCCESS
+          ? oneMore({ comment_text }, likeIt(newest.data.result), before)
+          : 'unclear';
       },
-    );
-    if (result.status === STATUS.ERROR) {
-      toastUnsent(result);
-      return false;
-    }
-    this.#last = undefined;
-    return true;
+    });
+    if (result.status === STATUS.ERROR) toastUnsent(result);
+    return result.status === STATUS.SUCCESS;
   }
 }
