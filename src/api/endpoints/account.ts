@@ -46,7 +46,7 @@ export const signInUser = (body: Encoded) =>
   read(inData(loginData), patiently.post('API_AUTH', 'verify-username-secret/', body));
 
 export const legacySignInUser = (body: HashSignIn) =>
-  read(loginData, post('API_URL', 'api/employerapp/v3/auth/login/verify-username-secret/', body));
+  read(loginData, patiently.post('API_URL', 'api/employerapp/v3/auth/login/verify-username-secret/', body));
 
 export interface PasswordRequest {
   android_id: null;

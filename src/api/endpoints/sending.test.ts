@@ -58,7 +58,6 @@ const changingReads = ['getOrderId', 'getOrderIdV2', 'skipDBNPS'];
 /** Nobody waits for them. */
 const unattended = [
   'draftInit',
-  'legacySignInUser',
   'postNpsFeedback',
   'saveDraft',
   'saveFormLead',
