@@ -1,5 +1,6 @@
 import { fillDataPreHand, getPrefilledConfig } from '@/api/prefetch';
 import * as crashReports from '@/platform/crashReports';
+import { featureFlags } from '@/platform/featureFlags';
 import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
 import { Settings } from '@/settings';
@@ -45,18 +46,18 @@ test('says so when no app opens an address', async () => {
   jest.useRealTimers();
 });
 
-test('the support number comes from the flag and counts for the day', async () => {
+test('the support number waits for its flag, and counts for the day', async () => {
   const flagNumber = async (value: object | null) => {
     const flag = { feature: { id: 1, name: 'support_contact_number' }, enabled: value !== null };
     const answer = { flags: [{ ...flag, feature_state_value: JSON.stringify(value) }], traits: [] };
     marketplace.fail('/api/flags/external/identities', { status: 200, body: answer });
-    await initialiseFlagSmith();
+    if (featureFlags.isStarted) void initialiseFlagSmith();
     return getSupportContactNumber();
   };
-  expect(await flagNumber(null)).toBe(Settings.SUPPORT_PHONE_NUMBER);
   expect(await flagNumber({ mobile_app: '0800' })).toBe('0800');
   expect(await flagNumber({ mobile_app: '0900' })).toBe('0800');
   localStorage.clear();
+  expect(await flagNumber(null)).toBe(Settings.SUPPORT_PHONE_NUMBER);
   expect(await flagNumber({})).toBe(Settings.SUPPORT_PHONE_NUMBER);
   expect(await flagNumber({ mobile_app: '0900' })).toBe(Settings.SUPPORT_PHONE_NUMBER);
 });
