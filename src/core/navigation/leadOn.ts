@@ -9,20 +9,25 @@ export interface NextPage {
   pageParams?: object;
   /** The page becomes the only screen of the stack. */
   isReset?: boolean;
+  /** The page takes the place of the screen. */
+  isInstead?: boolean;
 }
 
 /**
  * Leads on from a screen whose work is done. Another one may lie above it by now, also of the same kind: that one stays,
  * a toast tells there what has come, and the next page waits below it.
  */
-export function leadOn(screen: string | undefined, { className, pageParams, isReset = true }: NextPage, news: string) {
-  if (screen === undefined || screen === navigation.screenInFront()) {
-    if (!className) navigation.pop();
-    else if (isReset) void navigation.navigateAndReset(className, pageParams);
-    else navigation.navigate(className, pageParams);
-    return;
-  }
-  showToast(news);
-  if (className) navigation.replace(className, pageParams, screen);
-  else navigation.remove(screen);
+export function leadOn(
+  screen: string | undefined,
+  { className, pageParams, isReset = true, isInstead = false }: NextPage,
+  news = '',
+): void {
+  const isInFront = screen === undefined || screen === navigation.screenInFront();
+  if (!isInFront) showToast(news);
+  if (!className) {
+    if (isInFront) navigation.pop();
+    else navigation.remove(screen);
+  } else if (isInstead || !isInFront) navigation.replace(className, pageParams, screen);
+  else if (isReset) void navigation.navigateAndReset(className, pageParams);
+  else navigation.navigate(className, pageParams);
 }

@@ -56,8 +56,10 @@ export const navigation = {
 
   /** In place of the screen in front, or of the one whose route's key is given, wherever that lies by now. */
   replace<Name extends StackRoute>(name: Name, params?: StackParams[Name], source?: string): void {
-    const target = source && navigationRef.isReady() ? navigationRef.getRootState()?.key : undefined;
-    dispatch({ ...StackActions.replace(name, params), ...(target && { source, target }) });
+    const state = source && navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+    // It may have gone meanwhile.
+    if (state && !state.routes.some(({ key }) => key === source)) return;
+    dispatch({ ...StackActions.replace(name, params), ...(state && { source, target: state.key }) });
   },
 
   pop(): void {

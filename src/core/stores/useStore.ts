@@ -15,7 +15,7 @@ interface StoreClass<T extends object> {
 /** Each store has a box of its own, so that whoever draws from it is redrawn when a new one takes its place. */
 type Boxes = Map<StoreClass<object>, IObservableValue<object>>;
 
-interface Visit {
+export interface Visit {
   id: string;
   boxes: Boxes;
   /** The keys of the open screens that belong to it. */
@@ -44,11 +44,15 @@ function visitInFront(): Visit | undefined {
   return route && visitOf(route);
 }
 
-function boxOf<T extends object>(Store: StoreClass<T>, visit: Visit | undefined): IObservableValue<object> {
+function boxOf<T extends object>(
+  Store: StoreClass<T>,
+  visit: Visit | undefined,
+  first = () => new Store(),
+): IObservableValue<object> {
   const boxes = (Store.isOfVisit && visit?.boxes) || shared;
   let box = boxes.get(Store);
   if (!box) {
-    box = observable.box<object>(new Store(), { deep: false });
+    box = observable.box<object>(first(), { deep: false });
     boxes.set(Store, box);
   }
   return box;
@@ -64,7 +68,7 @@ export const getStore = <T extends object>(Store: StoreClass<T>): T => boxOf(Sto
 
 /** Puts a store into the place of the one that everybody finds there. */
 export function putStore<T extends object>(Store: StoreClass<T>, store: T, visit = visitInFront()): void {
-  const box = boxOf(Store, visit);
+  const box = boxOf(Store, visit, () => store);
   if (box.get() !== store) box.set(store);
 }
 

@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
@@ -7,7 +7,7 @@ import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { LoginModel } from '@/core/session/LoginModel';
-import { getStore } from '@/core/stores/useStore';
+import { useStore } from '@/core/stores/useStore';
 import { onBackKey } from '@/platform/backKey';
 import { type ConfirmDetailStore, confirmationParams } from '@/stores/confirmation/ConfirmDetailStore';
 import { FormController } from '@/stores/jobForm/FormController';
@@ -22,12 +22,6 @@ import { Waiting } from './Waiting';
 /** Whether a new employer has just posted the first job. */
 export const useShowSkip = (): boolean => useRouteParams(confirmationParams).showSkip ?? false;
 
-function reportWithJob(event: string): void {
-  const { job_post_id, formInputJson } = getStore(FormController);
-  const { userId } = LoginModel.data;
-  AppAnalytics.logEvent(event, { user_id: userId, phone_no: formInputJson.phone_no, jobpost_id: job_post_id });
-}
-
 interface ConfirmationFrameProps {
   store: ConfirmDetailStore;
   /** Stays above what is scrolled. */
@@ -39,14 +33,22 @@ interface ConfirmationFrameProps {
 /** What the confirmations of all employers have in common: the wait, the way back and the way on. */
 export function ConfirmationFrame({ store, header, onSkip, children }: ConfirmationFrameProps) {
   const showSkip = useShowSkip();
+  const { job_post_id, formInputJson } = useStore(FormController);
+  const { jobId = job_post_id } = useRouteParams(confirmationParams);
+  const { key } = useRoute();
   const navigator = useNavigation();
+
+  const reportWithJob = (event: string) => {
+    const { userId } = LoginModel.data;
+    AppAnalytics.logEvent(event, { user_id: userId, phone_no: formInputJson.phone_no, jobpost_id: jobId });
+  };
 
   useOnMount(() => reportWithJob(showSkip ? AnalyticsEvents.NEW_USER_JP_INFO : AnalyticsEvents.EXISTING_USER_JP_INFO));
   useEffect(() => {
-    store.jobPostId = getStore(FormController).job_post_id;
+    Object.assign(store, { jobPostId: jobId, screen: key });
     void store.fetchAllData();
     return () => store.leave();
-  }, [store]);
+  }, [store, jobId, key]);
 
   const goHome = useEffectEvent(() => {
     // Another screen may lie over this one.

@@ -8,8 +8,7 @@ import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import { jobFormParams, type StackParams } from '@/core/navigation/routeParams';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
-import { useStore } from '@/core/stores/useStore';
-import { connection } from '@/core/utility/connection';
+import { useStore, useVisit } from '@/core/stores/useStore';
 import { FormController } from '@/stores/jobForm/FormController';
 import { errorTypeOf } from '@/ui/failures';
 import { Colors } from '@/ui/theme/Colors';
@@ -29,18 +28,12 @@ import { PasswordDialog } from './PasswordDialog';
 export default observer(function FormMain() {
   const params = useRouteParams(jobFormParams);
   const screen = useNavigation<NavigationProp<StackParams>>();
-  const [visit] = useState(() => new JobFormVisit(params, screen));
-  const form = useStore(FormController);
+  const owner = useVisit();
+  const [visit] = useState(() => new JobFormVisit(params, screen, owner));
   useEffect(() => visit.open(), [visit]);
 
-  // The widgets draw from the store of the form in front, which may lie above this one.
-  if (form !== visit.form) return <View style={styles.screen} />;
-
+  const { form, failure, isPreparing } = visit;
   const { fromEdit } = visit.origin;
-  const failure =
-    fromEdit && !connection.isConnected
-      ? ErrorNoData.NO_INTERNET_CONNECTION
-      : visit.failure && errorTypeOf(visit.failure);
   const goBack = () => {
     if (visit.goBack()) return;
     if (navigation.canGoBack()) navigation.pop();
@@ -53,12 +46,12 @@ export default observer(function FormMain() {
       <CodeQuestion />
       <FormHeader isEdit={fromEdit} onBack={goBack} />
       {failure ? (
-        <ErrorNoData type={failure} showRetry onErrorRetryPress={() => void visit.begin()} />
-      ) : visit.isPreparing || form.isEditLoading ? (
+        <ErrorNoData type={errorTypeOf(failure)} showRetry onErrorRetryPress={() => void visit.load()} />
+      ) : isPreparing ? (
         <Progress />
       ) : (
         <>
-          <Step key={form.jobPostSessionId} visit={visit} />
+          <Step visit={visit} />
           {form.isLoading && <Progress isIntrusive loadingMsg={visit.loadingMessage} />}
         </>
       )}
@@ -108,7 +101,10 @@ const FirstPassword = observer(function FirstPassword() {
     <PasswordDialog
       userName={form.formInputJson.phone_no}
       navigateTo={form.newSkillsForm ? RouteNames.AdditionalInfo : RouteNames.JobPostInfo}
-      jobId={form.job_post_id}
+      onDone={() => {
+        const pageParams = { showBack: false, jobId: form.job_post_id, showSkip: true };
+        form.checkForNavigation({ className: RouteNames.JobPostInfo, pageParams }, 'Job posted successfully');
+      }}
       onRequestClose={() => {
         AppAnalytics.logEvent(AnalyticsEvents.PASSWORD_DIALOG_CLOSE_CLICKED);
         form.showPassowordDialog = false;

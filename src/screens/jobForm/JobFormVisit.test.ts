@@ -19,16 +19,11 @@ const form = () => getStore(FormController);
 const jobOf = (id: number) => marketplace.state.jobPosts.find((post) => post.id === id)!.form;
 const draftOf = (id: unknown) => marketplace.state.drafts.find((draft) => draft.id === id)?.data;
 
-let focus = () => {};
 let routes = ['Drawer'];
 let isInFront = true;
 const screen = {
   isFocused: () => isInFront,
   getState: () => ({ routes: routes.map((name) => ({ name })) }),
-  addListener: (_event: 'focus', listener: () => void) => {
-    focus = listener;
-    return () => {};
-  },
 };
 
 const visits: (() => void)[] = [];
@@ -66,26 +61,17 @@ it.each([
 it.each([
   ['a job', 4211, { job_id: 1001 }, '14000'],
   ['a draft', 4218, { draft_id: 502 }, '13000'],
-])(
-  'shows %s once it is loaded, and as it was left after another form has been above it',
-  async (_, userId, params, min_salary) => {
-    signInAs(userId);
-    const opened = visit(params);
-    expect(opened.isPreparing).toBe(true);
-    await waitFor(() => expect(opened.isPreparing).toBe(false));
-    expect(form().formInputJson).toMatchObject({ job_title: opened.title.jobTitle, min_salary });
-
-    const comeBack = focus;
-    form().togglePosition(2);
-    form().formInputJson.min_salary = '15000';
-    visit();
-    expect(form().formInputJson.job_title).toBe('');
-    visits.pop()!();
-    comeBack();
-    expect(form()).toMatchObject({ currentPosition: 2, formInputJson: { min_salary: '15000' } });
-    expect(opened.isPreparing).toBe(false);
-  },
-);
+])('shows %s once it is loaded', async (_, userId, params, min_salary) => {
+  signInAs(userId);
+  marketplace.fail('/api/employer/jobposting/*', { drop: true });
+  const opened = visit(params);
+  expect(opened.isPreparing).toBe(true);
+  await waitFor(() => expect(opened).toMatchObject({ isPreparing: false, failure: { kind: 'offline' } }));
+  marketplace.recover();
+  await opened.load();
+  expect(opened).toMatchObject({ isPreparing: false, failure: null });
+  expect(form().formInputJson).toMatchObject({ job_title: opened.title.jobTitle, min_salary });
+});
 
 it.each([
   ['a link closes it', undefined, (_: JobFormVisit) => {}, '15000'],
@@ -103,6 +89,26 @@ it.each([
   const next = visit(params);
   await waitFor(() => expect(next.isPreparing).toBe(false));
   expect(form().formInputJson.min_salary).toBe(min_salary);
+});
+
+it('keeps an interrupted edit whose job doesn’t load again, whatever closes the form then', async () => {
+  signInAs(4211);
+  const params = { job_id: 1001 };
+  const opened = visit(params);
+  await waitFor(() => expect(opened.isPreparing).toBe(false));
+  form().formInputJson.min_salary = '15000';
+  visits.pop()!();
+  marketplace.fail('/api/employer/jobposting/edit/1001');
+  for (const leave of [() => {}, (again: JobFormVisit) => again.goBack()]) {
+    const again = visit(params);
+    await waitFor(() => expect(again.failure).not.toBeNull());
+    leave(again);
+    visits.pop()!();
+  }
+  marketplace.recover();
+  const last = visit(params);
+  await waitFor(() => expect(last.isPreparing).toBe(false));
+  expect(form().formInputJson.min_salary).toBe('15000');
 });
 
 it('begins anew when the post has arrived after its form was closed', () => {

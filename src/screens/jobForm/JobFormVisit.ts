@@ -1,7 +1,7 @@
 import { autorun, observableRef } from 'mobx';
 import { AppState, Keyboard } from 'react-native';
 import type { Id } from '@/api/endpoint';
-import { type Failure, STATUS } from '@/core/ApiResult';
+import { type ApiResult, type Failure, failed, STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { codepushRestartConfig } from '@/core/codepushRestartConfig';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
@@ -17,8 +17,7 @@ import { RouteNames } from '@/core/navigation/RouteNames';
 import type { RouteParameters } from '@/core/navigation/routeParams';
 import { Latest } from '@/core/session/Latest';
 import { observeFields } from '@/core/stores/observeFields';
-import { putStore } from '@/core/stores/useStore';
-import { networkCheck } from '@/core/utility/connection';
+import { putStore, type Visit } from '@/core/stores/useStore';
 import { onBackKey } from '@/platform/backKey';
 import { captureException } from '@/platform/crashReports';
 import { EventTransfer } from '@/platform/eventTransfer';
@@ -27,7 +26,7 @@ import { FormController } from '@/stores/jobForm/FormController';
 import { type ClearedDescriptions, JobDescriptionSuggestions } from '@/stores/jobForm/JobDescriptionSuggestions';
 import { isGone } from '@/stores/jobForm/sendDrafts';
 import { toastFailure } from '@/ui/failures';
-import type { FormOrigin } from './fields/reportOnForm';
+import type { FormOrigin } from './fields/reportLanding';
 import { interruptedForms } from './interruptedForms';
 import { TitleInput } from './jobDetails/TitleInput';
 
@@ -38,7 +37,6 @@ const KEEP_EVERY = 500;
 interface Screen {
   isFocused(): boolean;
   getState(): { routes: { name: string }[] };
-  addListener(event: 'focus', listener: () => void): () => void;
 }
 
 /** A step that fails costs nothing but itself. */
@@ -57,15 +55,14 @@ async function clearDescriptions(): Promise<void> {
 }
 
 /**
- * One visit of the form, with a store of its own: a link can open another form above this one. It makes the store
- * ready for a new job post, an edit or a draft, keeps an unfinished draft, and answers the back key and the codes that
- * the phone reads.
+ * One visit of the form. It makes the store ready for a new job post, an edit or a draft, keeps an unfinished draft, and
+ * answers the back key and the codes that the phone reads.
  */
 export class JobFormVisit {
   /** There is nothing to show yet: what is to be edited is on its way. */
-  isPreparing = true;
+  isPreparing: boolean;
   loadingMessage = '';
-  /** Why the draft couldn't be loaded. */
+  /** Why the job or the draft couldn't be loaded. */
   failure: Failure | null = null;
   readonly form: FormController;
   title: TitleInput;
@@ -84,7 +81,7 @@ export class JobFormVisit {
   /** The ready-made description that was filled in last. */
   #suggestion = '';
 
-  constructor(params: RouteParameters['FormMain'], screen: Screen) {
+  constructor(params: RouteParameters['FormMain'], screen: Screen, visit?: Visit) {
     this.#params = params ?? {};
     this.#screen = screen;
     this.#draftId = params?.draft_id;
@@ -92,30 +89,31 @@ export class JobFormVisit {
     const interrupted = params?.draft_id ? undefined : interruptedForms.find(this.#name);
     this.#isResumed = interrupted !== undefined;
     this.form = interrupted ?? new FormController();
+    this.form.visitId = visit?.id;
+    putStore(FormController, this.form, visit);
     this.title = new TitleInput(this.form);
     this.origin = {
       fromCreateUser: Boolean(params?.fromCreateUser),
       fromBottomBar: Boolean(params?.fromBottomBar),
       fromEdit: Boolean(params?.job_id),
     };
+    this.isPreparing = !this.#isNew;
     observeFields(this, { title: observableRef, form: false, origin: false });
   }
 
   /** Begins the visit. The result ends it. */
   open(): () => void {
-    putStore(FormController, this.form);
+    this.form.isClosed = false;
     interruptedForms.forget(this.#name);
     void attempt(codepushRestartConfig.JPF.onMount);
     AppConstants.PAYMENT_SOURCE = this.origin.fromCreateUser
       ? AppConstants.PAYMENT_FROM_JOB_POSTING_NEW_USER
       : AppConstants.PAYMENT_FROM_JOB_POSTING;
-    void this.begin();
+    void this.#begin();
     const keepDraft = () => !this.isPreparing && this.form.keepDraft(this.title.jobTitle);
     // The phone may end the app while it is in the background.
     const appState = AppState.addEventListener('change', (state) => state === 'background' && keepDraft());
     const listeners = [
-      // Another form may have been above this one.
-      this.#screen.addListener('focus', () => putStore(FormController, this.form)),
       onBackKey(() => this.#screen.isFocused() && this.goBack()),
       EventTransfer.addListener('AutoOtpDetect', ({ otp }) => this.#takeCode(String(otp))),
       () => appState.remove(),
@@ -126,54 +124,68 @@ export class JobFormVisit {
     return () => listeners.forEach((remove) => remove());
   }
 
-  /** Makes the store this visit's, and loads what is to be edited once the tables of the form are there. */
-  async begin(): Promise<void> {
-    const isWanted = this.#starts.begin();
-    const { form, origin } = this;
-    const { job_id } = this.#params;
-    const isNew = !job_id && !this.#draftId;
-    this.isPreparing = !isNew;
-    this.failure = null;
-    this.loadingMessage = job_id ? 'Editing Job...' : origin.fromCreateUser ? 'Signing Up...' : 'Posting Job...';
+  get #isNew(): boolean {
+    return !this.origin.fromEdit && !this.#draftId;
+  }
 
-    if (!this.#isResumed) {
-      form.resetAll(isNew && !origin.fromCreateUser);
-      form.resetExperiments();
-    }
+  /** The steps are seen, not why there is nothing to see. */
+  get #isShown(): boolean {
+    return !this.isPreparing && !this.failure;
+  }
+
+  async #begin(): Promise<void> {
+    const { form, origin } = this;
+    this.loadingMessage = origin.fromEdit
+      ? 'Editing Job...'
+      : origin.fromCreateUser
+        ? 'Signing Up...'
+        : 'Posting Job...';
     form.generateJobPostSessionId();
     form.fromCreateUserGlobal = origin.fromCreateUser;
-    this.title = new TitleInput(form);
-
-    if (job_id) networkCheck();
-    if (isNew) void attempt(() => form.beginDraft());
+    if (!this.#isResumed) void form.takeReferrer();
+    if (this.#isNew) this.#beginNew();
+    const isWanted = this.#starts.begin();
     if (!featureFlags.isStarted) await attempt(initialiseFlagSmith);
     if (!isWanted()) return;
     void attempt(() => form.checkForExperiments(origin.fromEdit));
     void attempt(() => form.fetchDefaultTitleList());
     void attempt(clearDescriptions);
-    const tables = attempt(() => form.loadDocuments());
-    if (isNew) return;
+    await this.load();
+  }
+
+  #beginNew(): void {
+    if (this.#isResumed) return;
+    if (!this.origin.fromCreateUser) void this.form.prefill();
+    void attempt(() => this.form.beginDraft());
+  }
+
+  /** Loads the tables of the form, and then what is to be edited. */
+  async load(): Promise<void> {
+    const isWanted = this.#starts.begin();
+    this.failure = null;
+    this.isPreparing = !this.#isNew;
+    const tables = attempt(() => this.form.loadDocuments());
+    if (this.#isNew) return;
     await tables;
     if (!isWanted()) return;
-    await attempt(() =>
-      job_id ? form.callGetJobByIdAPI(job_id, isWanted) : this.#loadDraft(this.#draftId ?? '', isWanted),
-    );
+    const result = await this.#loadRecord(isWanted).catch((error) => {
+      captureException(error);
+      return failed(String(error), 'unreadable');
+    });
     if (!isWanted()) return;
-    this.title = new TitleInput(form);
+    if (result.status === STATUS.SUCCESS) this.title = new TitleInput(this.form);
+    else if (this.#draftId && isGone(result)) {
+      // The visit goes on as a new post.
+      toastFailure(result.error);
+      this.#draftId = undefined;
+      this.#beginNew();
+    } else this.failure = result;
     this.isPreparing = false;
   }
 
-  async #loadDraft(draftId: Id, isWanted: () => boolean): Promise<void> {
-    const result = await this.form.continueDraft(draftId, isWanted);
-    if (!isWanted() || result.status === STATUS.SUCCESS) return;
-    if (!isGone(result)) {
-      this.failure = result;
-      return;
-    }
-    // The visit goes on as a new post.
-    toastFailure(result.error);
-    this.#draftId = undefined;
-    await this.begin();
+  #loadRecord(isWanted: () => boolean): Promise<ApiResult> {
+    const { job_id } = this.#params;
+    return job_id ? this.form.callGetJobByIdAPI(job_id) : this.form.continueDraft(this.#draftId ?? '', isWanted);
   }
 
   /** Fills in a ready-made description, but never over the employer's own words. */
@@ -186,9 +198,11 @@ export class JobFormVisit {
 
   #end(): void {
     const { form, title } = this;
+    form.isClosed = true;
     title.commit();
     form.endDraft();
-    const isLoaded = !this.isPreparing && !this.failure;
+    // An interrupted edit has its job, also when that didn't come again.
+    const isLoaded = this.origin.fromEdit ? form.arrival !== undefined : this.#isShown;
     if (isLoaded && !this.#isLeft && !form.isPosted && !form.isDraft) interruptedForms.keep(this.#name, form);
   }
 
@@ -205,13 +219,13 @@ export class JobFormVisit {
   goBack(): boolean {
     const { form } = this;
     if (form.isLoading) return true;
-    if (form.currentPosition > 1) {
+    if (form.currentPosition > 1 && this.#isShown) {
       form.togglePosition(form.currentPosition - 1);
       return true;
     }
     this.title.commit();
     void form.SaveDraft();
-    this.#isLeft = true;
+    this.#isLeft = this.#isShown;
     return this.#leave();
   }
 

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Id } from '@/api/endpoint';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { AppStrings } from '@/core/strings/AppStrings';
@@ -23,7 +22,8 @@ interface PasswordDialogProps {
   userName: string;
   /** The page that follows the job post. */
   navigateTo: AfterJobPost;
-  jobId: Id;
+  /** Opens that page. */
+  onDone: () => void;
   onRequestClose: () => void;
 }
 
@@ -31,16 +31,16 @@ interface PasswordDialogProps {
 export const PasswordDialog = observer(function PasswordDialog({
   userName,
   navigateTo,
-  jobId,
+  onDone,
   onRequestClose,
 }: PasswordDialogProps) {
-  const [controller] = useState(() => new PasswordController());
+  const [controller] = useState(() => new PasswordController(navigateTo, onDone));
 
   useOnMount(() => AppAnalytics.sendEventToMetabase(AnalyticsEvents.LAND_ON_PASSWORD_JP, { phone_no: userName }));
 
   const submit = () => {
     AppAnalytics.logEvent(AnalyticsEvents.PASSWORD_DIALOG_SUBMIT_CLICK);
-    controller.callSignUpAPI(userName, navigateTo, jobId);
+    controller.callSignUpAPI(userName);
   };
 
   return (

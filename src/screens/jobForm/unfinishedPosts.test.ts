@@ -26,7 +26,6 @@ const form = () => getStore(FormController);
 const screen = {
   isFocused: () => true,
   getState: () => ({ routes: [{ name: 'Drawer' }] }),
-  addListener: () => () => {},
 };
 
 let end = () => {};
@@ -227,7 +226,7 @@ describe('a draft that is continued', () => {
     await sendDrafts();
     expect(saved().data.jobTitle).toBe('Tailor');
     marketplace.recover();
-    await visit.begin();
+    await visit.load();
     expect([visit.failure, visit.title.jobTitle]).toEqual([null, 'Tailor']);
   });
 

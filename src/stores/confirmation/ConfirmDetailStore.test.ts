@@ -1,5 +1,6 @@
 import { PayloadCodec } from '@/core/PayloadCodec';
 import { navigation } from '@/core/navigation/navigation';
+import { forgetAccountData } from '@/core/session/accountData';
 import { toast } from '@/core/showToast';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { useMarketplace } from '@marketplace/testing';
@@ -25,9 +26,9 @@ beforeEach(() => {
   Object.assign(marketplace.state.jobPosts[0]!.form, { min_salary: '9000', max_salary: '12000' });
   store = new ConfirmDetailStore();
 });
+afterEach(forgetAccountData);
 
 const open = async () => {
-  store.resetValues();
   store.jobPostId = 1001;
   await store.fetchAllData();
   await waitFor(() => expect(store.isLoading).toBe(false));
@@ -65,7 +66,7 @@ describe('with nothing to show', () => {
   it('moves nobody away who has left the page, or has another screen in front', async () => {
     marketplace.state.jobPosts[0]!.form.min_salary = 90_000;
     marketplace.fail(CONFIRMATION);
-    const inFront = jest.spyOn(navigation, 'currentRoute').mockReturnValue('NotificationHistory');
+    const inFront = jest.spyOn(navigation, 'screenInFront').mockReturnValue('another');
     await open();
     inFront.mockRestore();
     await store.fetchAllData();
@@ -141,12 +142,4 @@ it.each([
     expect(store).toMatchObject({ isError: true, errorSuccessMsg: outcome });
     expect(edits()).toEqual([]);
   } else expect(edits()).toMatchObject([{ body: outcome }]);
-});
-
-it('begins anew for the next job post', async () => {
-  await open();
-  expect(store.points).toHaveLength(2);
-  marketplace.fail(CONFIRMATION);
-  await open();
-  expect(store).toMatchObject({ points: null, industrySpecificDetails: null, confirmDetailData: null });
 });

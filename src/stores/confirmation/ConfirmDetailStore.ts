@@ -5,6 +5,7 @@ import type { ParamsOf } from '@/core/navigation/useRouteParams';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { BaseStore } from '@/core/stores/BaseStore';
 import { frontOf } from '@/core/stores/frontOf';
+import { getStore } from '@/core/stores/useStore';
 import { ConfirmationVisit } from './ConfirmationVisit';
 import { ConfirmedJob } from './ConfirmedJob';
 import { FreeTrialOffer } from './FreeTrialOffer';
@@ -25,27 +26,6 @@ const WAIT = 5000;
 /** How long the word of a success can be read before the page goes. */
 const READING_TIME = 300;
 
-/** What a visit begins anew. Only what is known of the free trial stays. */
-const visitFields = [
-  'jobPostId',
-  'confirmDetailData',
-  'points',
-  'industrySpecificDetails',
-  'industrySpecificDetailsLoader',
-  'industrySpecificDetailsDisable',
-  'ISDsubmitted',
-  'jobSuggestions',
-  'showJobSuggestions',
-  'minSalary',
-  'maxSalary',
-  'minSalaryHeader',
-  'isError',
-  'isSuccess',
-  'errorSuccessMsg',
-  'suggestionUpdateLoader',
-  'SSsubmitted',
-] as const satisfies readonly (keyof ConfirmDetailStore)[];
-
 function createParts() {
   const frame = new BaseStore();
   frame.isLoading = true;
@@ -53,20 +33,15 @@ function createParts() {
   const job = new ConfirmedJob(visit);
   const salary = new SalarySuggestion(visit, job);
   const questions = new IndustryQuestions(visit, job);
-  return { frame, visit, job, salary, questions, trial: new FreeTrialOffer() };
+  return { frame, visit, job, salary, questions, trial: getStore(FreeTrialOffer) };
 }
 
 /** The store of the page that follows a new job post: what can still be made better, and where the way goes on. */
 export class ConfirmDetailStore extends frontOf<ReturnType<typeof createParts>>() {
+  static readonly isOfVisit = true;
+
   constructor() {
     super(createParts());
-  }
-
-  /** The page frame calls it when the page opens. */
-  resetValues(): void {
-    this.resetAll();
-    const first = new ConfirmDetailStore();
-    for (const field of visitFields) Object.assign(this, { [field]: first[field] });
   }
 
   /** Begins the visit for `jobPostId`. It is done when the job post is confirmed; the page shows itself later. */

@@ -1,6 +1,5 @@
 import type { Id } from '@/api/endpoint';
 import { navigation } from '@/core/navigation/navigation';
-import { RouteNames } from '@/core/navigation/RouteNames';
 import { Latest } from '@/core/session/Latest';
 import { later } from '@/core/session/timers';
 import { observeFields } from '@/core/stores/observeFields';
@@ -8,6 +7,8 @@ import { observeFields } from '@/core/stores/observeFields';
 /** The time for which the page is open for one job post. */
 export class ConfirmationVisit {
   jobPostId: Id | null = null;
+  /** The key of the page's screen. */
+  screen: string | undefined = undefined;
   /** Tells an answer, also later on, whether the page that asked for it is still open. */
   isHere = () => false;
   readonly #visits = new Latest();
@@ -36,6 +37,6 @@ export class ConfirmationVisit {
 
   /** A notification may have opened another screen over the page: nobody is moved away from there. */
   get isInFront(): boolean {
-    return this.isHere() && navigation.isInFront(RouteNames.JobPostInfo);
+    return this.isHere() && [undefined, this.screen].includes(navigation.screenInFront());
   }
 }

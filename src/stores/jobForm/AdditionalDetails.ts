@@ -1,11 +1,10 @@
 import { callAPIs } from '@/api/callAPIs';
-import type { Id } from '@/api/endpoint';
 import { getAdditionalDetailSections } from '@/api/endpoints/jobForm';
 import { STATUS } from '@/core/ApiResult';
+import { leadOn, type NextPage } from '@/core/navigation/leadOn';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
 import { ADDITIONAL_INFO, type SectionKey } from './AdditionalInfoConstants';
-import type { FormExit, NextPage } from './FormExit';
 import type { FormVisit } from './FormVisit';
 import type { FormWork } from './FormWork';
 import type { AgeRange } from './jobPost';
@@ -32,7 +31,6 @@ interface Form {
   job: JobPostRecord;
   visit: FormVisit;
   work: FormWork;
-  exit: FormExit;
   editBody: () => object;
 }
 
@@ -78,15 +76,16 @@ export class AdditionalDetails {
     return this.validateAge(this.#form.job.formInputJson.age) === '';
   }
 
-  /** Sends the whole job post once more, now with the details. */
-  async updateAdditionalInfo({ jobId, navigateTo }: { jobId: Id; navigateTo: NextPage }): Promise<void> {
-    const { job, visit, work, exit, editBody } = this.#form;
+  /** Sends the whole job post once more, now with the details. `screen`: the key of the page that asks for them. */
+  async updateAdditionalInfo(navigateTo: NextPage, screen?: string): Promise<void> {
+    const { job, visit, work, editBody } = this.#form;
     if (!this.validateAdditonalInfo()) return;
-    // Another visit of the form may have put its own job post into the place of this one.
-    if (!jobId || !job.isPosted) return showToast('Something went wrong');
+    // A link may have opened the page without a job post.
+    if (!job.isPosted) return showToast('Something went wrong');
     await work.whileLoading(async () => {
-      const isSent = await sendEdit(jobId, editBody(), visit.jobPostSessionId, 'Updated your job post!!');
-      if (isSent) exit.handleNavigation(navigateTo);
+      const praise = 'Updated your job post!!';
+      const isSent = await sendEdit(job.job_post_id, editBody(), visit.jobPostSessionId, praise);
+      if (isSent) leadOn(screen, navigateTo, praise);
     });
   }
 }

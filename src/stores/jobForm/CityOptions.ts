@@ -60,14 +60,6 @@ export class CityOptions {
     observeFields(this, { topCities: false });
   }
 
-  beginVisit(): void {
-    this.subCity = '';
-    this.showEmployerTimings = this.showEmployerTimingsTime = false;
-    this.showWhatsappOption = false;
-    this.whatsappSelected = null;
-    this.isCityKnown = false;
-  }
-
   /** The distances to choose from. A posted job may have another part of the city than the one that is offered. */
   get callCandidatesWithInArray(): ChipItem[] {
     const { industry, max_distance_allowed_in_km: distance, sub_city } = this.#job.formInputJson;
@@ -107,7 +99,7 @@ export class CityOptions {
 
   /** Offers the part of the city that the locality belongs to. A posted job keeps what it was loaded with. */
   async getSubCities(loaded: LoadedJob | null = null): Promise<void> {
-    const isWanted = this.#job.beginLoad(this.#subCities);
+    const isWanted = this.#subCities.begin();
     const record = this.#job.formInputJson;
     const { city, location } = record;
     const result = await callAPIs(getSubCites({ city, location }));
@@ -122,7 +114,7 @@ export class CityOptions {
   }
 
   async checkCallTimings(): Promise<void> {
-    const isWanted = this.#job.beginLoad(this.#timings);
+    const isWanted = this.#timings.begin();
     this.showEmployerTimings = false;
     this.showEmployerTimingsTime = false;
     this.showWhatsappOption = null;

@@ -23,12 +23,6 @@ export class CodeDialog {
     observeFields(this);
   }
 
-  beginVisit(): void {
-    this.showOtpVerificationDialog = this.showOTPError = false;
-    this.otpError = '';
-    this.#confirmed = undefined;
-  }
-
   keepConfirmed(phone: string): void {
     this.#confirmed = phone;
   }

@@ -28,24 +28,18 @@ beforeEach(async () => {
 const titles = () => form.callCandidatesWithInArray.map(({ title }) => title);
 
 it('begins with what is known of the employer', async () => {
-  form.resetAll(true);
+  void form.prefill();
+  void form.takeReferrer();
   await waitFor(() => expect(titles()).toContain('All North delhi'));
   expect(form.formInputJson).toMatchObject({ ...form_data, referrer: 'Quenvar-Android' });
   expect(form.displayCity).toBe('Delhi');
 });
 
 it('leaves what was written before that came', async () => {
-  form.resetAll(true);
+  void form.prefill();
   Object.assign(form.formInputJson, { city: 'pune', company_name: 'Spice Hut' });
   await waitFor(() => expect(form.formInputJson.contact_person).toBe('Asha Patil'));
   expect(form.formInputJson).toMatchObject({ city: 'pune', location: '', company_name: 'Spice Hut' });
-});
-
-it('fills in only the visit that asked for it', async () => {
-  form.resetAll(true);
-  form.resetAll();
-  await new Promise((resolve) => setTimeout(resolve, 50));
-  expect(form.formInputJson.company_name).toBe('');
 });
 
 it.each([
@@ -55,27 +49,8 @@ it.each([
 ])('names the referrer %s', async (_, jobPosted, campaignData, referrer) => {
   jest.spyOn(EventTransfer, 'checkIfJobPosted').mockResolvedValueOnce({ jobPosted });
   jest.spyOn(EventTransfer, 'passCampaignData').mockResolvedValueOnce({ campaignData });
-  form.resetAll();
+  void form.takeReferrer();
   await waitFor(() => expect(form.formInputJson.referrer).toBe(referrer));
-});
-
-it('takes nothing over from the visit before', () => {
-  const first = JSON.stringify(new FormController().formInputJson);
-  fillIn(form);
-  form.selectDeselectAdditionalBonus(0);
-  form.selectDeselectWorkFromHome(0);
-  form.selectDeselectDistanceWithin(0);
-  form.formInputError.jobTitleError = 'Too short';
-  Object.assign(form, { draft_id: 'd-1', job_post_id: 7, showOtpVerificationDialog: true });
-  form.resetAll();
-  expect(JSON.stringify(form.formInputJson)).toBe(first);
-  const selected = [form.additionalBonusRadio, form.workFromHomeArray, form.callCandidatesWithInArray]
-    .flat()
-    .filter(({ isSelected }) => isSelected);
-  expect(selected).toMatchObject([{ title: 'No' }]);
-  expect(form.formInputError.jobTitleError).toBe('');
-  // The pages after the form read the last job.
-  expect(form).toMatchObject({ draft_id: '', currentPosition: 1, showOtpVerificationDialog: false, job_post_id: 7 });
 });
 
 it('marks the steps up to the one that is shown', () => {

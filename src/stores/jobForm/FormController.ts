@@ -60,7 +60,7 @@ function createParts() {
     exit,
     ...bodies,
   });
-  const details = new AdditionalDetails({ job, visit, work, exit, ...bodies });
+  const details = new AdditionalDetails({ job, visit, work, ...bodies });
   return {
     job,
     visit,
@@ -87,26 +87,23 @@ function createParts() {
 }
 
 /**
- * The store of the job-post form, from the first field to the page after it. The screens write the record
- * (`formInputJson`) and clear the errors (`formInputError`) of the fields that are typed into.
+ * The store of one job post, from the first field to the pages after it. The screens write the record (`formInputJson`)
+ * and clear the errors (`formInputError`) of the fields that are typed into.
  */
 export class FormController extends frontOf<ReturnType<typeof createParts>>() {
+  static readonly isOfVisit = true;
+
   constructor() {
-    super(createParts(), ['beginVisit']);
+    super(createParts());
   }
 
-  /**
-   * Begins a visit, with what is known of the employer filled in or without. Each part knows what it has to begin anew:
-   * the pages after the form read the rest.
-   */
-  resetAll(isPrefilled = false): void {
-    this.beginVisit();
-    void this.#takeReferrer();
-    if (isPrefilled) void prefill(this.job, this.cityOptions).then(() => this.newDataCollectSectorV2Check());
+  async takeReferrer(): Promise<void> {
+    this.formInputJson.referrer = await findReferrer().catch(() => '');
   }
 
-  async #takeReferrer(): Promise<void> {
-    const record = this.formInputJson;
-    record.referrer = await findReferrer().catch(() => '');
+  /** Fills in what is known of the employer. */
+  async prefill(): Promise<void> {
+    await prefill(this.job, this.cityOptions);
+    await this.newDataCollectSectorV2Check();
   }
 }

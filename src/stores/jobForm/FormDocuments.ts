@@ -41,7 +41,7 @@ export class FormDocuments {
    * come or failed: a job or a draft is loaded after it, a new post needn't wait.
    */
   async loadDocuments(): Promise<void> {
-    const isWanted = this.#form.job.beginLoad(this.#loads);
+    const isWanted = this.#loads.begin();
     const { visit, questions, skillChips, presets } = this.#form;
     const load = async <T>(
       key: string,

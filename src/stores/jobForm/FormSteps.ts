@@ -18,11 +18,6 @@ export class FormSteps {
     observeFields(this);
   }
 
-  beginVisit(): void {
-    this.togglePosition(1);
-    this.progress = 0.33;
-  }
-
   togglePosition(position = 1): void {
     this.currentPosition = position;
     this.progress = 0.3333333333333333 * (position || 1);

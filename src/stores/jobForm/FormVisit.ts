@@ -5,11 +5,14 @@ import { getToken } from '@/core/session/sessionFacts';
 import { observeFields } from '@/core/stores/observeFields';
 import { uuid } from '@/core/utility/uuid';
 import type { JobPostRecord } from './JobPostRecord';
+import { reportJobPostAnalytics } from './reportJobPostAnalytics';
 
 const { EMPLOYER_DATA_COLLECT_QV, ROLE_CATEGORY_COLLECTION, CATEGORY_ROLE_COMBINED } = FLAGSMITH_FEATURES;
 
 /** Who fills in the form, and which of its variants. */
 export class FormVisit {
+  /** The pages after the form belong to the same visit. */
+  visitId: string | undefined = undefined;
   /** Goes along with every event of the form. */
   jobPostSessionId = '';
   /** A new employer signs up with this job post. */
@@ -32,17 +35,14 @@ export class FormVisit {
     observeFields(this);
   }
 
-  beginVisit(): void {
-    this.showCustomerSupport = false;
-  }
-
   generateJobPostSessionId(): void {
     this.jobPostSessionId = uuid();
   }
 
-  resetExperiments(): void {
-    this.newSkillsForm = false;
-    this.role_category_collection = false;
+  /** Reports what an employer does on a step of the form. */
+  report(event: string, attributes: object = {}): void {
+    const { fromCreateUserGlobal, jobPostSessionId } = this;
+    reportJobPostAnalytics(fromCreateUserGlobal, event, { jobPostSessionId, ...attributes });
   }
 
   /** An edited job keeps the variant that it was posted with. */

@@ -1,9 +1,6 @@
 import type { DraftData } from '@/api/endpoints/formRecords';
-import { navigation } from '@/core/navigation/navigation';
-import * as toasts from '@/core/showToast';
 import { getStore } from '@/core/stores/useStore';
 import { featureFlags } from '@/platform/featureFlags';
-import * as network from '@/platform/network';
 import { useMarketplace } from '@marketplace/testing';
 import { waitFor } from '../../../jest/waitFor';
 import { signIn } from './fixture';
@@ -11,9 +8,6 @@ import { FormController } from './FormController';
 import { JobTitleSkillsMap } from './JobTitleSkillsMap';
 
 const marketplace = useMarketplace();
-const pop = jest.spyOn(navigation, 'pop').mockImplementation(() => {});
-const showToast = jest.spyOn(toasts, 'showToast').mockImplementation(() => {});
-const EDIT = '/api/employer/jobposting/edit/1001';
 
 let form: FormController;
 
@@ -23,7 +17,6 @@ beforeEach(() => {
   signIn();
   getStore(JobTitleSkillsMap).data = [];
   form = new FormController();
-  form.resetAll();
 });
 
 const selected = (chips: { title: string; isSelected: boolean }[]) =>
@@ -57,7 +50,7 @@ describe('a job to edit', () => {
     expect(selected(form.skillsData)).toEqual(['Parcel handling']);
     const answers = [form.workFromHomeArray, form.additionalBonusRadio, form.additionalChargeRadio];
     expect(answers.map(selected)).toEqual([['Yes'], ['Yes'], ['Yes']]);
-    expect(form).toMatchObject({ displayCity: 'Mumbai', isEdit: true, isEditLoading: false });
+    expect(form).toMatchObject({ displayCity: 'Mumbai', isEdit: true });
     // It was posted with a department and a role.
     await waitFor(() => expect(form.jobCategoryList).toMatchObject([{ name: 'Delivery & Driving' }]));
     expect(form.formInputJson.rolecategory_display_value).toBe('Delivery');
@@ -84,24 +77,6 @@ describe('a job to edit', () => {
     await waitFor(() => expect(form.jobCategoryList).not.toEqual([]));
     expect(form.newSkillsForm).toBe(isNew);
     flags.mockRestore();
-  });
-
-  it.each([
-    ['the service is broken', true, 1],
-    ['there is no connection', false, 0],
-  ])('when %s', async (_, isOnline, left) => {
-    jest.spyOn(network, 'isConnected').mockResolvedValue(isOnline);
-    marketplace.fail(EDIT, isOnline ? { status: 500 } : { drop: true });
-    await form.callGetJobByIdAPI(1001);
-    expect([pop.mock.calls.length, showToast.mock.calls.length]).toEqual([left, left]);
-    expect(form.isEditLoading).toBe(false);
-  });
-
-  it('closes no other screen when the form was left before the service failed', async () => {
-    jest.spyOn(network, 'isConnected').mockResolvedValue(true);
-    marketplace.fail(EDIT, { status: 500 });
-    await form.callGetJobByIdAPI(1001, () => false);
-    expect([pop.mock.calls.length, showToast.mock.calls.length]).toEqual([0, 0]);
   });
 });
 
@@ -185,7 +160,8 @@ describe('a draft', () => {
     const saved = form.parseToDraft();
     const { specialityIn: _, ...rest } = draft;
     expect(saved).toMatchObject({ ...rest, preferredSkills: ['Tandoor'] });
-    form.resetAll();
+    form = new FormController();
+    await form.loadDocuments();
     form.LoadFromDraft(saved);
     expect(form.parseToDraft()).toEqual(saved);
   });

@@ -2,21 +2,16 @@ import { compareStructural } from 'mobx';
 import { callAPIs } from '@/api/callAPIs';
 import type { Id } from '@/api/endpoint';
 import { getJobById } from '@/api/endpoints/jobPosts';
-import { STATUS } from '@/core/ApiResult';
+import { type ApiResult, STATUS } from '@/core/ApiResult';
 import { FLAGSMITH_FEATURES, isFeatureEnabled } from '@/core/flags/FlagSmithSetup';
-import { navigation } from '@/core/navigation/navigation';
 import { startTransaction } from '@/core/startTransaction';
-import { observeFields } from '@/core/stores/observeFields';
-import { connection } from '@/core/utility/connection';
 import { makeFirstLetterCaps } from '@/core/utility/labels';
-import { isConnected } from '@/platform/network';
 import type { CityOptions } from './CityOptions';
 import type { FormVisit } from './FormVisit';
 import { type JobPost, type LoadedJob, newJobPost, ownFields } from './jobPost';
 import type { JobPostRecord } from './JobPostRecord';
 import type { JobTitles } from './JobTitles';
 import type { RequirementPresets } from './RequirementPresets';
-import { tellFailure } from './tellFailure';
 
 /** The keys of the record with what a loaded job has for them. */
 function recordOf(job: LoadedJob): JobPost {
@@ -41,45 +36,24 @@ interface Form {
 
 /** Fills the form from a posted job, or from a draft. */
 export class JobLoading {
-  /** The job to edit is on its way. */
-  isEditLoading = false;
-
   readonly #form: Form;
 
   constructor(form: Form) {
     this.#form = form;
-    observeFields(this);
   }
 
-  beginVisit(): void {
-    this.isEditLoading = false;
-  }
-
-  /**
-   * Loads the job to edit. Without a connection the employer can try again; otherwise the form is left, unless that has
-   * happened already.
-   */
-  async callGetJobByIdAPI(jobId: Id, isOpen = () => true): Promise<void> {
+  /** Loads the job to edit. */
+  async callGetJobByIdAPI(jobId: Id): Promise<ApiResult> {
     const { job } = this.#form;
     const transaction = startTransaction('edit-job');
-    const visit = job.formInputJson;
-    this.isEditLoading = true;
     const result = await callAPIs(getJobById(jobId));
     transaction?.finish();
-    if (visit !== job.formInputJson) return;
-    this.isEditLoading = false;
-    if (result.status === STATUS.SUCCESS) {
-      // An interrupted edit goes on as long as the job is the same.
-      if (compareStructural(job.arrival?.sent, result.data.sent)) return;
-      const { skills_required = [], ...loaded } = result.data.read;
-      this.putAlreadyFilledData({ ...loaded, skills_required: skills_required.map(({ value }) => value) });
-      job.markArrival(result.data.sent);
-      return;
-    }
-    connection.isConnected = await isConnected();
-    if (!connection.isConnected || !isOpen()) return;
-    navigation.pop();
-    tellFailure(result);
+    // An interrupted edit goes on as long as the job is the same.
+    if (result.status === STATUS.ERROR || compareStructural(job.arrival?.sent, result.data.sent)) return result;
+    const { skills_required = [], ...loaded } = result.data.read;
+    this.putAlreadyFilledData({ ...loaded, skills_required: skills_required.map(({ value }) => value) });
+    job.markArrival(result.data.sent);
+    return result;
   }
 
   putAlreadyFilledData(loaded: LoadedJob): void {

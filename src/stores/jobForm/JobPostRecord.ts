@@ -1,6 +1,5 @@
 import { toJS } from 'mobx';
 import type { Id } from '@/api/endpoint';
-import type { Latest } from '@/core/session/Latest';
 import { observeFields } from '@/core/stores/observeFields';
 import { noErrors } from './formErrors';
 import { type JobPost, type LoadedJob, newJobPost } from './jobPost';
@@ -22,25 +21,16 @@ export class JobPostRecord {
   editData: LoadedJob | undefined = undefined;
   /** The server's draft of this visit; "" when there is none. */
   draft_id: Id = '';
-  /** The job that was added or edited last: the pages after the form read it. */
+  /** The job that was added or edited: the pages after the form read it. */
   job_post_id: Id = '';
   /** The city as step 1 shows it. */
   displayCity = '';
+  /** The job post is on the marketplace as it stands here. */
+  isPosted = false;
   #arrival: Arrival | undefined;
-  /** What was posted last: another visit of the form begins with another record. */
-  #posted: JobPost | undefined;
 
   constructor() {
     observeFields(this);
-  }
-
-  beginVisit(): void {
-    this.formInputJson = newJobPost();
-    this.resetError();
-    this.hasBonus = false;
-    this.editData = this.#arrival = undefined;
-    this.draft_id = '';
-    this.displayCity = '';
   }
 
   /** A posted job is being edited. A continued draft counts as a new post. */
@@ -57,21 +47,9 @@ export class JobPostRecord {
     return this.#arrival;
   }
 
-  /** The record is on the marketplace, as the job with that id. */
-  markPosted(id: Id, record = this.formInputJson): void {
+  markPosted(id: Id): void {
     this.job_post_id = id;
-    this.#posted = record;
-  }
-
-  get isPosted(): boolean {
-    return this.#posted === this.formInputJson;
-  }
-
-  /** Begins a load that counts only for this visit, and only as the newest of its kind. */
-  beginLoad(loads: Latest): () => boolean {
-    const visit = this.formInputJson;
-    const isLatest = loads.begin();
-    return () => isLatest() && visit === this.formInputJson;
+    this.isPosted = true;
   }
 
   resetError(): void {

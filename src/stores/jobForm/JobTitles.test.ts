@@ -18,7 +18,6 @@ let form: FormController;
 beforeEach(() => {
   signIn();
   form = new FormController();
-  form.resetAll();
   form.role_category_collection = true;
 });
 

@@ -18,7 +18,6 @@ import {
   getRoleCategoryFlatListFromJobCategories,
 } from './jobTitleLists';
 import type { JobCategory, JobTitleObject, RoleCategory, RoleCategoryRow } from './jobTitleRecords';
-import { reportJobPostAnalytics } from './reportJobPostAnalytics';
 import type { RequirementPresets } from './RequirementPresets';
 
 const { selected_department_on_jpf, selected_role_category_on_jpf } = FeatureAnalyticsEvents.job_post_form.job_detail;
@@ -66,14 +65,6 @@ export class JobTitles {
       roleCategoryList: observableRef,
       roleCategoryFlatList: observableRef,
     });
-  }
-
-  beginVisit(): void {
-    this.jobTitlesList = [];
-    this.jobTitlesLoading = false;
-    this.jobCategoryList = [];
-    this.roleCategoryList = [];
-    this.roleCategoryFlatList = [];
   }
 
   get #record(): JobPost {
@@ -142,7 +133,7 @@ export class JobTitles {
     Object.assign(record, { rolecategory_constant_value: value, rolecategory_display_value: name, industry });
     Object.assign(this.#form.job.formInputError, { roleCategoryError: '', jobAndRoleCategoryError: '' });
     void this.#form.presets.setIndustryRelatedData();
-    this.#report(selected_role_category_on_jpf, {
+    this.#form.visit.report(selected_role_category_on_jpf, {
       role_category_constant: value,
       role_category_display: name,
       old_sector_constant: industry,
@@ -152,7 +143,7 @@ export class JobTitles {
   #beginTitle(): () => boolean {
     this.#stopSearch();
     this.jobTitlesLoading = false;
-    return this.#form.job.beginLoad(this.#titles);
+    return this.#titles.begin();
   }
 
   async #search(job_title: string, isWanted: () => boolean): Promise<void> {
@@ -212,13 +203,8 @@ export class JobTitles {
       const { name, value } = department;
       Object.assign(this.#record, { jobcategory_constant_value: value, jobcategory_display_value: name });
       this.#form.job.formInputError.jobCategoryError = '';
-      this.#report(selected_department_on_jpf, { department_constant: value, department_display: name });
+      this.#form.visit.report(selected_department_on_jpf, { department_constant: value, department_display: name });
     }
     this.setRoleCategory();
-  }
-
-  #report(event: string, attributes: object): void {
-    const { fromCreateUserGlobal, jobPostSessionId } = this.#form.visit;
-    reportJobPostAnalytics(fromCreateUserGlobal, event, { jobPostSessionId, ...attributes });
   }
 }

@@ -30,7 +30,6 @@ beforeEach(async () => {
   AppConstants.NEW_USER_VERIFIED_PHONE_NUMBER = null;
   await storage.set(storageKeys.REF_CODE, 'R1');
   form = new FormController();
-  form.resetAll();
   fillIn(form, { phone_no: NEW_PHONE });
 });
 

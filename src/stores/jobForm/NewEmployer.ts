@@ -39,18 +39,13 @@ export class NewEmployer {
   showPassowordDialog = false;
 
   readonly #form: Form;
-  #firstPost = new SentOnce<AddedJob>();
+  readonly #firstPost = new SentOnce<AddedJob>();
   /** The number of the first post: the account tells that it has arrived. */
   #sentFor = '';
 
   constructor(form: Form) {
     this.#form = form;
     observeFields(this);
-  }
-
-  beginVisit(): void {
-    this.showPassowordDialog = false;
-    this.#firstPost = new SentOnce();
   }
 
   /** Posts the job if the number was verified at the sign-in. Otherwise it is verified now. */

@@ -23,10 +23,6 @@ export class ReachMeter {
     observeFields(this);
   }
 
-  beginVisit(): void {
-    this.reach_meter_config = {};
-  }
-
   /** What is asked; nothing until title, sector and city are known. */
   get reachMeterRequest(): ReachMeterRequest | undefined {
     const record = this.#job.formInputJson;
@@ -47,7 +43,7 @@ export class ReachMeter {
   async setCandidateReachMeterConfig(): Promise<void> {
     const request = this.reachMeterRequest;
     if (!request) return;
-    const isWanted = this.#job.beginLoad(this.#requests);
+    const isWanted = this.#requests.begin();
     const result = await callAPIs(getCandidateReachMeterConfig(request));
     if (!isWanted()) return;
     if (result.status === STATUS.SUCCESS) this.reach_meter_config = result.data;

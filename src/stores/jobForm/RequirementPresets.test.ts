@@ -21,7 +21,6 @@ beforeEach(() => {
   jest.clearAllMocks();
   signIn();
   form = new FormController();
-  form.resetAll();
   marketplace.fail(IDEAL, { body: { details } });
 });
 
@@ -109,7 +108,7 @@ it('downloads the tables once a day, and tells when that fails', async () => {
   marketplace.recover();
   await form.loadDocuments();
   const downloads = marketplace.requests.length;
-  form.resetAll();
+  form = new FormController();
   await form.loadDocuments();
   expect(marketplace.requests).toHaveLength(downloads);
   expect(form.jobSpecificQuestion).toHaveProperty('nurse');

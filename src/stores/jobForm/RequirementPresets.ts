@@ -86,14 +86,6 @@ export class RequirementPresets {
     observeFields(this, { titlePresets: observableRef });
   }
 
-  beginVisit(): void {
-    this.hideShowData();
-    this.showTapOff = this.showIndustry = false;
-    this.ideal_config = {};
-    this.filledIn = {};
-    this.answersFor = this.idealAskedFor = this.idealKnownFor = this.idealMissedFor = '';
-  }
-
   get #record(): JobPost {
     return this.#form.job.formInputJson;
   }
@@ -169,7 +161,7 @@ export class RequirementPresets {
     if (subject === this.idealKnownFor) return this.#takeIdeal();
     if (subject === this.idealAskedFor) return;
     this.idealAskedFor = subject;
-    const isWanted = this.#form.job.beginLoad(this.#idealLoads);
+    const isWanted = this.#idealLoads.begin();
     const { city, industry: sector, job_title } = this.#record;
     const result = await callAPIs(getIdealSectorConfig({ city, sector, job_title }));
     if (!isWanted()) return;

@@ -29,10 +29,6 @@ export class SectorQuestions {
     observeFields(this);
   }
 
-  beginVisit(): void {
-    this.jobSpecificQuestion = null;
-  }
-
   /** Shows the questions that fit the sector, the city and the qualification. Hidden ones keep their answers. */
   updateJobSpecificQuestion(): void {
     const { industry, city, qualification } = this.#job.formInputJson;

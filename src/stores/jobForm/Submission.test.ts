@@ -1,4 +1,5 @@
 import { AppConstants } from '@/core/AppConstants';
+import type { NextPage } from '@/core/navigation/leadOn';
 import { navigation } from '@/core/navigation/navigation';
 import * as toasts from '@/core/showToast';
 import { AppStrings } from '@/core/strings/AppStrings';
@@ -6,7 +7,6 @@ import { useMarketplace } from '@marketplace/testing';
 import { waitFor } from '../../../jest/waitFor';
 import { fillIn, signIn } from './fixture';
 import { FormController } from './FormController';
-import type { NextPage } from './FormExit';
 import { dropHiddenAnswer, restoreSectorAnswer } from './sectorAnswers';
 
 const marketplace = useMarketplace();
@@ -29,7 +29,6 @@ beforeEach(() => {
   jest.clearAllMocks();
   signIn();
   form = new FormController();
-  form.resetAll();
   form.generateJobPostSessionId();
   fillIn(form);
 });
@@ -68,32 +67,16 @@ it('goes by way of the additional requirements in the newer form', async () => {
   expect(replace.mock.calls).toEqual([['AdditionalInfo', { showBack: false, jobId, navigateTo: next }]]);
 
   form.formInputJson.age = { min_age: '15', max_age: '30' };
-  await form.updateAdditionalInfo({ jobId, navigateTo: next });
+  await form.updateAdditionalInfo(next);
   expect(form.formInputError.ageError).toBe('Minimum age cannot be less than 16');
   form.formInputJson.age = { min_age: '18', max_age: '30' };
   marketplace.fail(`/api/employer/jobposting/edit/${jobId}`, { lost: true });
-  await form.updateAdditionalInfo({ jobId, navigateTo: next });
+  await form.updateAdditionalInfo(next);
   expect(showToast).toHaveBeenLastCalledWith(AppStrings.not_known_if_done);
   marketplace.recover();
-  await form.updateAdditionalInfo({ jobId, navigateTo: next });
+  await form.updateAdditionalInfo(next);
   expect(marketplace.state.jobPosts[0]!.form).toMatchObject({ job_title: 'Cook', age: { min_age: '18' } });
   expect(reset.mock.calls).toEqual([['JobPostInfo', next.pageParams]]);
-
-  // Another job post has been begun above the page.
-  form.resetAll();
-  await form.updateAdditionalInfo({ jobId, navigateTo: next });
-  expect(marketplace.state.jobPosts[0]!.form).toMatchObject({ job_title: 'Cook' });
-  expect(showToast).toHaveBeenLastCalledWith('Something went wrong');
-});
-
-it('posts nothing when another job post was begun before the answer came', async () => {
-  marketplace.fail(GENERATE, { status: 200, body: { show_otp: false }, delay: 100 });
-  form.saveAndMoveNext(4);
-  form.resetAll();
-  fillIn(form, { job_title: 'Driver' });
-  await waitFor(() => expect(form.isLoading).toBe(false));
-  expect(sentTo(GENERATE)).toHaveLength(1);
-  expect(sentTo(ADD)).toEqual([]);
 });
 
 it('sends nothing while a step is not in order', async () => {
@@ -194,7 +177,6 @@ describe('when the answer to the job post gets lost', () => {
 
     const { draft_id } = form;
     form = new FormController();
-    form.resetAll();
     await form.continueDraft(draft_id, () => true);
     fillIn(form, { phone_no });
     await submit();
@@ -322,7 +304,7 @@ describe('an edit', () => {
     const stored = marketplace.state.jobPosts.find(({ id }) => id === 1002)!;
     Object.assign(stored.form, job);
     delete stored.form.job_timings;
-    form.resetAll();
+    form = new FormController();
     await form.loadDocuments();
     await form.callGetJobByIdAPI(1002);
     await waitFor(() => expect(sentTo('/api/employer/jobposting/get-sub-city/')).toHaveLength(1));

@@ -5,7 +5,6 @@ import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { RouteNames } from '@/core/navigation/RouteNames';
-import { Latest } from '@/core/session/Latest';
 import { LoginModel } from '@/core/session/LoginModel';
 import { showToast } from '@/core/showToast';
 import { EventTransfer } from '@/platform/eventTransfer';
@@ -44,16 +43,10 @@ const SUBMIT = 4;
 /** Brings the form from step to step, and the finished job post to the service. */
 export class Submission {
   readonly #form: Form;
-  /** Their answers post the job that they were asked for, and no other that is in the form by then. */
-  readonly #codes = new Latest();
-  #ofVisit = new PostedOnce();
+  readonly #ofVisit = new PostedOnce();
 
   constructor(form: Form) {
     this.#form = form;
-  }
-
-  beginVisit(): void {
-    this.#ofVisit = new PostedOnce();
   }
 
   get #posted(): PostedOnce {
@@ -80,12 +73,10 @@ export class Submission {
     return work.whileLoading(async () => {
       const { phone_no, city } = job.formInputJson;
       if (codeDialog.takeConfirmed(phone_no)) return this.#callAddJobAPI();
-      const isWanted = job.beginLoad(this.#codes);
       const [result] = await Promise.all([
         callAPIs(generateOTP({ phone_no, city })),
         job.isEdit ? undefined : this.#posted.remember(),
       ]);
-      if (!isWanted()) return;
       if (result.status === STATUS.ERROR) return tellFailure(result, refusalOf(result));
       this.#takeToken(result.data);
       if (result.data.show_otp) codeDialog.openFor({ isExistingUser: true });
@@ -100,9 +91,7 @@ export class Submission {
       const { isExistingUser, otp } = codeDialog;
       // The message was about the code before this one.
       codeDialog.showOTPError = false;
-      const isWanted = job.beginLoad(this.#codes);
       const result = await callAPIs(verifyOtp({ phone_no, otp }));
-      if (!isWanted()) return;
       if (result.status === STATUS.ERROR) {
         const { VERIFY_OTP_API_FAILURE_EXISTING_USER, VERIFY_OTP_API_FAILURE_NEW_USER } = AnalyticsEvents;
         const event = isExistingUser ? VERIFY_OTP_API_FAILURE_EXISTING_USER : VERIFY_OTP_API_FAILURE_NEW_USER;
@@ -139,11 +128,11 @@ export class Submission {
 
   async #edit(): Promise<void> {
     const { job, visit, exit, editBody } = this.#form;
-    const { editData, formInputJson: record } = job;
-    const id = editData?.id ?? '';
-    if (!(await sendEdit(id, editBody(), visit.jobPostSessionId, 'Job edited successfully'))) return;
-    job.markPosted(id, record);
-    exit.checkForNavigation({ className: null });
+    const id = job.editData?.id ?? '';
+    const praise = 'Job edited successfully';
+    if (!(await sendEdit(id, editBody(), visit.jobPostSessionId, praise))) return;
+    job.markPosted(id);
+    exit.checkForNavigation({ className: null }, praise);
   }
 
   async #add(): Promise<void> {
@@ -167,12 +156,13 @@ export class Submission {
     lead.callSaveFormLead(true);
     EventTransfer.clearCampaignData();
     AppConstants.IS_JOB_ADDED_EDITED = true;
-    if (!visit.newSkillsForm) showToast('Job posted successfully');
+    const news = 'Job posted successfully';
+    if (!visit.newSkillsForm) showToast(news);
     if (job_posted_event) AppAnalytics.logEvent(job_posted_event, attributes);
     AppAnalytics.trackSingularEvent(AnalyticsEvents.JOB_POSTED, { job_post_id });
-    job.markPosted(job_post_id, record);
+    job.markPosted(job_post_id);
     AppConstants.PAYMENT_SOURCE = AppConstants.PAYMENT_FROM_JOB_POSTING;
     const pageParams = { showBack: false, jobId: job_post_id };
-    exit.checkForNavigation({ className: RouteNames.JobPostInfo, pageParams, isReset: true });
+    exit.checkForNavigation({ className: RouteNames.JobPostInfo, pageParams, isReset: true }, news);
   }
 }

@@ -8,8 +8,7 @@ import type { JobPostRecord } from './JobPostRecord';
 export async function prefill(job: JobPostRecord, cityOptions: CityOptions): Promise<void> {
   const record = job.formInputJson;
   const config = await whileSignedIn(UserConfigurationModel.restore());
-  if (!config || record !== job.formInputJson) return;
-  const known = config.form_data;
+  const known = config?.form_data;
   if (!known) return;
 
   for (const field of ['company_name', 'phone_no', 'contact_person', 'email', 'address'] as const) {

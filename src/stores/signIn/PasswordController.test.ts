@@ -1,4 +1,3 @@
-import { navigation } from '@/core/navigation/navigation';
 import { LoginModel } from '@/core/session/LoginModel';
 import * as toasts from '@/core/showToast';
 import { AppStrings } from '@/core/strings/AppStrings';
@@ -14,9 +13,7 @@ const SIGN_IN = '/api/auth/employer/verify-username-secret/';
 const TRY_LATER = 'Something went wrong, please try again after some time';
 
 const marketplace = useMarketplace();
-const replace = jest.spyOn(navigation, 'replace').mockReturnValue();
-const reset = jest.spyOn(navigation, 'navigateAndReset').mockResolvedValue();
-const confirmation = { showBack: false, jobId: 77, showSkip: true };
+const leadOn = jest.fn();
 
 let controller: PasswordController;
 
@@ -25,19 +22,15 @@ beforeEach(async () => {
   localStorage.clear();
   LoginModel.resetLogindata();
   marketplace.state.employers.push(createEmployer({ userId: 5001, phone: NEW_EMPLOYER }));
-  controller = new PasswordController();
+  controller = new PasswordController('JobPostInfo', leadOn);
 });
 
-async function submit(
-  password: string | undefined,
-  confirmPassword = password,
-  next: 'AdditionalInfo' | 'JobPostInfo' = 'JobPostInfo',
-) {
+async function submit(password: string | undefined, confirmPassword = password) {
   if (password !== undefined) controller.setPassword(password);
   if (confirmPassword !== undefined) controller.setConfirmPassword(confirmPassword);
   // An impatient second tap comes before the window that blocks it.
-  controller.callSignUpAPI(NEW_EMPLOYER, next, 77);
-  controller.callSignUpAPI(NEW_EMPLOYER, next, 77);
+  controller.callSignUpAPI(NEW_EMPLOYER);
+  controller.callSignUpAPI(NEW_EMPLOYER);
   while (controller.isLoading) await new Promise((resolve) => setTimeout(resolve, 5));
   return [controller.passwordError, controller.confirmPasswordError];
 }
@@ -45,14 +38,8 @@ async function submit(
 it('creates the password, signs in and goes on to the confirmation of the job post', async () => {
   expect(await submit('secret')).toEqual([undefined, undefined]);
   expect(LoginModel.data.userId).toBe(5001);
-  expect(reset.mock.calls).toEqual([['JobPostInfo', confirmation]]);
+  expect(leadOn).toHaveBeenCalledTimes(1);
   expect(await secureStorage.get('login_data')).toContain(NEW_EMPLOYER);
-});
-
-it('goes on to the additional requirements, which lead to the confirmation', async () => {
-  await submit('secret', 'secret', 'AdditionalInfo');
-  const next = { className: 'JobPostInfo', pageParams: confirmation, isReset: true };
-  expect(replace.mock.calls).toEqual([['AdditionalInfo', { showBack: false, jobId: 77, navigateTo: next }]]);
 });
 
 it('asks for two equal passwords, and no message outlives its try', async () => {
@@ -79,18 +66,18 @@ it.each([
 it('goes on from a created password when the next step has failed', async () => {
   marketplace.fail('/api/employer/payments/*', { drop: true });
   expect(await submit('secret')).toEqual(['Something went wrong, please try again later.', undefined]);
-  expect([await secureStorage.has('login_data'), reset.mock.calls]).toEqual([false, []]);
+  expect([await secureStorage.has('login_data'), leadOn.mock.calls]).toEqual([false, []]);
 
   marketplace.recover();
   expect(await submit('secret')).toEqual([undefined, undefined]);
-  expect(reset).toHaveBeenCalledWith('JobPostInfo', confirmation);
+  expect(leadOn).toHaveBeenCalledTimes(1);
 });
 
 it('signs in with the password whose answer got lost', async () => {
   marketplace.fail(generate, { lost: true });
   expect(await submit('secret')).toEqual([undefined, undefined]);
   expect(LoginModel.data.userId).toBe(5001);
-  expect(reset.mock.calls).toEqual([['JobPostInfo', confirmation]]);
+  expect(leadOn).toHaveBeenCalledTimes(1);
 });
 
 it('signs in with the first password when the account refuses another one', async () => {
@@ -101,5 +88,5 @@ it('signs in with the first password when the account refuses another one', asyn
   marketplace.recover();
   expect(await submit('another')).toEqual([undefined, undefined]);
   expect(showToast.mock.calls).toEqual([[AppStrings.first_password_holds]]);
-  expect(reset).toHaveBeenCalledWith('JobPostInfo', confirmation);
+  expect(leadOn).toHaveBeenCalledTimes(1);
 });

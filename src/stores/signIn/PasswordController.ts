@@ -1,14 +1,12 @@
 import { callAPIs } from '@/api/callAPIs';
 import { callGetUserConfigAPI } from '@/api/employerConfiguration';
-import type { Id } from '@/api/endpoint';
 import { generatePassword } from '@/api/endpoints/account';
 import { STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { handleEmployerDataCollectFlagSmithMigration } from '@/core/flags/FlagSmithSetup';
-import { navigation } from '@/core/navigation/navigation';
-import { RouteNames } from '@/core/navigation/RouteNames';
+import type { RouteNames } from '@/core/navigation/RouteNames';
 import type { LoginData } from '@/core/session/LoginData';
 import { LoginModel } from '@/core/session/LoginModel';
 import { beforeSignIn } from '@/core/session/StorageKeys';
@@ -40,7 +38,13 @@ export class PasswordController {
   /** Each of them may be the account's password, though no answer has said so. */
   private readonly sentPasswords = new Set<string>();
 
-  constructor() {
+  private readonly navigateTo: AfterJobPost;
+  private readonly leadOn: () => void;
+
+  /** `leadOn` opens that page, once the employer is signed in. */
+  constructor(navigateTo: AfterJobPost, leadOn: () => void) {
+    this.navigateTo = navigateTo;
+    this.leadOn = leadOn;
     observeFields(this);
   }
 
@@ -52,7 +56,7 @@ export class PasswordController {
     this.confirmPassword = text;
   }
 
-  callSignUpAPI(username: string, navigateTo: AfterJobPost, jobId: Id): void {
+  callSignUpAPI(username: string): void {
     if (this.isLoading) return;
     const { password, confirmPassword } = this;
     this.passwordError = undefined;
@@ -63,27 +67,25 @@ export class PasswordController {
     } else if (password !== confirmPassword) {
       this.confirmPasswordError = 'Passwords do not match';
     } else {
-      void this.callGeneratePasswordAPI({ username, password }, navigateTo, jobId);
+      void this.callGeneratePasswordAPI({ username, password });
     }
   }
 
-  async callGeneratePasswordAPI(credentials: Credentials, navigateTo: AfterJobPost, jobId: Id): Promise<void> {
+  async callGeneratePasswordAPI(credentials: Credentials): Promise<void> {
     this.isLoading = true;
-    if (credentials.password === this.createdPassword || (await this.createPassword(credentials, navigateTo))) {
-      await this.goOn(navigateTo, jobId);
-    }
+    if (credentials.password === this.createdPassword || (await this.createPassword(credentials))) await this.goOn();
     this.isLoading = false;
   }
 
-  private async createPassword(credentials: Credentials, navigateTo: AfterJobPost): Promise<boolean> {
+  private async createPassword(credentials: Credentials): Promise<boolean> {
     const { username, password } = credentials;
     const result = await callAPIs(generatePassword(credentials));
     if (result.status === STATUS.SUCCESS) {
-      await this.takePassword(password, result.data, navigateTo);
+      await this.takePassword(password, result.data);
       return true;
     }
     if (result.outcome === 'unknown') this.sentPasswords.add(password);
-    if (await this.signInWithSent(username, navigateTo)) {
+    if (await this.signInWithSent(username)) {
       if (this.createdPassword !== password) showToast(AppStrings.first_password_holds);
       return true;
     }
@@ -96,52 +98,41 @@ export class PasswordController {
   }
 
   /** A refused password can mean that an earlier one was taken. Only a sign-in with that one tells. */
-  private async signInWithSent(username: string, navigateTo: AfterJobPost): Promise<boolean> {
+  private async signInWithSent(username: string): Promise<boolean> {
     for (const password of this.sentPasswords) {
       const result = await requestSignIn({ username, phone_no: username, login_type: 'password', password });
       if (result.status === STATUS.SUCCESS) {
-        await this.takePassword(password, result.data, navigateTo);
+        await this.takePassword(password, result.data);
         return true;
       }
     }
     return false;
   }
 
-  private async takePassword(password: string, record: LoginData, navigateTo: AfterJobPost): Promise<void> {
+  private async takePassword(password: string, record: LoginData): Promise<void> {
     this.createdPassword = password;
     this.sentPasswords.add(password);
     await beforeSignIn();
-    this.holdRecord(record, navigateTo);
+    this.holdRecord(record);
   }
 
-  private holdRecord(record: LoginData, navigateTo: AfterJobPost): void {
+  private holdRecord(record: LoginData): void {
     AppAnalytics.sendEventToMetabase(AnalyticsEvents.JP_PASSWORD_SUCCESS);
     AppAnalytics.logEvent(AnalyticsEvents.PASSWORD_DIALOG_API_SUCCESS);
     LoginModel.setDataWithoutFlagSmith(record);
-    void handleEmployerDataCollectFlagSmithMigration(navigateTo);
+    void handleEmployerDataCollectFlagSmithMigration(this.navigateTo);
     const install_referrer = AppConstants.INSTALL_REFERRER;
     if (install_referrer) AppAnalytics.logEvent(AnalyticsEvents.install_referrer_captured, { install_referrer });
   }
 
   /** The pages after the job post need the configuration, unlike the home. */
-  private async goOn(navigateTo: AfterJobPost, jobId: Id): Promise<void> {
+  private async goOn(): Promise<void> {
     const configuration = await callGetUserConfigAPI();
     if (configuration.status === STATUS.ERROR) {
       this.passwordError = AppConstants.SOMETHING_WENT_WRONG;
       return;
     }
-    if (navigateTo === RouteNames.AdditionalInfo) this.goToAdditionalInfoPage(jobId);
-    else void navigation.navigateAndReset(RouteNames.JobPostInfo, confirmationOf(jobId));
+    this.leadOn();
     void LoginModel.saveToken();
   }
-
-  goToAdditionalInfoPage(jobId: Id): void {
-    navigation.replace(RouteNames.AdditionalInfo, {
-      showBack: false,
-      jobId,
-      navigateTo: { className: RouteNames.JobPostInfo, pageParams: confirmationOf(jobId), isReset: true },
-    });
-  }
 }
-
-const confirmationOf = (jobId: Id) => ({ showBack: false, jobId, showSkip: true });

@@ -14,7 +14,8 @@ interface ScreenStore extends FrameStore {
   errorMarginTop?: number;
   isFilterDisplay?: boolean;
   isFilterApplied?: boolean;
-  resetValues(): void;
+  /** Not of a store that is made for each visit. */
+  resetValues?(): void;
 }
 
 interface BaseViewNewProps {
@@ -60,7 +61,7 @@ export function BaseViewNew({
   // A store outlives its screen. As a layout effect this clears what the last visit left before anything is seen,
   // and before the effects in which the screen and its content start to load.
   useLayoutEffect(() => {
-    store.resetValues();
+    store.resetValues?.();
   }, [store]);
 
   // Most screens begin to load as they open: their content would be drawn for nothing. What is set in a layout effect is

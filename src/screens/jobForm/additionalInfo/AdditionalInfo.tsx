@@ -5,13 +5,13 @@ import { Pressable, type ScrollView, StyleSheet, View } from 'react-native';
 import type { Id } from '@/api/endpoint';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
+import { leadOn, type NextPage } from '@/core/navigation/leadOn';
 import type { StackParams } from '@/core/navigation/routeParams';
-import { getStore, useStore } from '@/core/stores/useStore';
+import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { onBackKey } from '@/platform/backKey';
 import type { SectionKey } from '@/stores/jobForm/AdditionalInfoConstants';
 import { FormController } from '@/stores/jobForm/FormController';
-import type { NextPage } from '@/stores/jobForm/FormExit';
 import { getStringFromSelectionList, moveSelectedItemsToTop } from '@/stores/jobForm/optionLists';
 import { BaseViewV2 } from '@/ui/frames/BaseViewV2';
 import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
@@ -120,26 +120,29 @@ const SectionContent = observer(function SectionContent({
 });
 
 /** What every event of the page tells. */
-function getCommonParamsForLogging({ fromCreateUser, fromBottomBar, fromEdit }: AdditionalInfoRouteParams = {}) {
-  const { job_post_id, jobPostSessionId } = getStore(FormController);
+function getCommonParamsForLogging(
+  { job_post_id, jobPostSessionId }: FormController,
+  { fromCreateUser, fromBottomBar, fromEdit }: AdditionalInfoRouteParams = {},
+) {
   const new_user = fromCreateUser ?? false;
   return { fromCreateUser, fromBottomBar, fromEdit, job_post_id, jobPostSessionId, new_user };
 }
 
 /** Asks for optional requirements once a job has been posted or edited. */
 export default observer(function AdditionalInfo() {
-  const { params } = useRoute<RouteProp<StackParams, 'AdditionalInfo'>>();
+  const { key, params } = useRoute<RouteProp<StackParams, 'AdditionalInfo'>>();
   const screen = useNavigation();
   const form = useStore(FormController);
-  const [page] = useState(() => new AdditionalInfoPage());
+  const [page] = useState(() => new AdditionalInfoPage(form));
   const [sheet, setSheet] = useState<SheetKey>();
   const [helped, setHelped] = useState<SectionKey>();
   const scroll = useRef<ScrollView>(null);
   const content = useRef<View>(null);
   const age = useRef<View>(null);
 
+  const next = params?.navigateTo ?? { className: null };
   const log = (event: string, attributes: object = {}) =>
-    AppAnalytics.logEvent(event, { ...getCommonParamsForLogging(params), ...attributes });
+    AppAnalytics.logEvent(event, { ...getCommonParamsForLogging(form, params), ...attributes });
 
   useOnMount(() => {
     log(events.land_on_additional_info_page);
@@ -148,7 +151,7 @@ export default observer(function AdditionalInfo() {
 
   const performBack = () => {
     log(events.clicked_on_skip_in_additional_info_page);
-    if (params?.navigateTo) form.handleNavigation(params.navigateTo);
+    leadOn(undefined, next);
   };
   const onBack = useEffectEvent(() => {
     // Another screen may lie over this one.
@@ -164,10 +167,7 @@ export default observer(function AdditionalInfo() {
   const updateJobPost = () => {
     log(events.clicked_on_update_job_post_in_additional_info_page);
     page.keep();
-    void form.updateAdditionalInfo({
-      jobId: params?.jobId ?? '',
-      navigateTo: params?.navigateTo ?? { className: null },
-    });
+    void form.updateAdditionalInfo(next, key);
     // Nothing else can be refused here, and it may be out of sight.
     if (!form.formInputError.ageError) return;
     form.additionalDetailsConfig.age.selected = true;

@@ -36,7 +36,7 @@ it.each([
   ['an edited job', { id: 1 }, ['asset'], ['laptop']],
 ])('shows of %s what fits', async (_, editData, sections, assets) => {
   form.editData = editData;
-  const page = new AdditionalInfoPage();
+  const page = new AdditionalInfoPage(form);
   await page.load();
   expect(shown()).toEqual(sections);
   page.keep();
@@ -44,14 +44,14 @@ it.each([
 });
 
 it('asks for the courses of both levels after the 12th class, and for nothing else so', async () => {
-  await new AdditionalInfoPage().load();
+  await new AdditionalInfoPage(form).load();
   const asked = marketplace.requests.filter(({ path }) => path.includes('preselection')).map(({ query }) => query);
   const levels = Object.fromEntries(asked.map((query) => [query.context, query.qualification]));
   expect(levels).toMatchObject({ course_and_specialization: 'twelfth,graduate', asset: 'twelfth' });
 });
 
 it('begins a section anew when it is closed, and brings it to the top when it is opened', async () => {
-  const page = new AdditionalInfoPage();
+  const page = new AdditionalInfoPage(form);
   await page.load();
   (page.lists.certification as SelectionOption[])[1]!.selected = true;
   page.age = { min_age: '18' };
@@ -65,7 +65,7 @@ it('begins a section anew when it is closed, and brings it to the top when it is
 
 it('can be loaded again when no list has come', async () => {
   marketplace.fail(options);
-  const page = new AdditionalInfoPage();
+  const page = new AdditionalInfoPage(form);
   await page.load();
   expect([page.hasFailed, page.isLoading]).toEqual([true, false]);
   marketplace.recover(options);
@@ -85,7 +85,7 @@ it('keeps what the job post holds beside what is offered', async () => {
   };
   Object.assign(form.formInputJson, held);
   form.editData = { id: 1 };
-  const page = new AdditionalInfoPage();
+  const page = new AdditionalInfoPage(form);
   await page.load();
   page.keep();
   expect(form.formInputJson).toMatchObject(held);
@@ -109,7 +109,7 @@ it('keeps what the job post holds where a list hasn’t come', async () => {
     course_and_specialization: [{ label: 'MBA', value: 'mba', children: [marketing], specializations: [marketing] }],
   };
   Object.assign(form.formInputJson, held);
-  const page = new AdditionalInfoPage();
+  const page = new AdditionalInfoPage(form);
   await page.load();
   page.keep();
   expect(form.formInputJson).toMatchObject(held);

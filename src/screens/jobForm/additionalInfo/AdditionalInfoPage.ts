@@ -2,13 +2,12 @@ import { callAPIs } from '@/api/callAPIs';
 import { getAdditionalDetailsFieldValues, type SuggestionItem } from '@/api/endpoints/jobForm';
 import { STATUS } from '@/core/ApiResult';
 import { observeFields } from '@/core/stores/observeFields';
-import { getStore } from '@/core/stores/useStore';
 import {
   ADDITIONAL_INFO_FIELDS_CONTEXT as CONTEXT,
   SECTION_KEYS_ARRAY,
   type SectionKey,
 } from '@/stores/jobForm/AdditionalInfoConstants';
-import { FormController } from '@/stores/jobForm/FormController';
+import type { FormController } from '@/stores/jobForm/FormController';
 import type { AgeRange, JobPost } from '@/stores/jobForm/jobPost';
 import {
   type ChoiceChip,
@@ -64,12 +63,13 @@ export class AdditionalInfoPage {
   lists = noLists();
   age: AgeRange | null;
 
-  readonly #form = getStore(FormController);
+  readonly #form: FormController;
   /** The lists as they came, for a section that begins anew. */
   #loaded = noLists();
 
-  constructor() {
-    this.age = this.#form.formInputJson.age;
+  constructor(form: FormController) {
+    this.#form = form;
+    this.age = form.formInputJson.age;
     observeFields(this);
   }
 

@@ -5,7 +5,7 @@ import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
-import { getStore, useStore } from '@/core/stores/useStore';
+import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { isPhoneNumber, phoneDigits } from '@/core/utility/phoneNumber';
 import { FormController } from '@/stores/jobForm/FormController';
@@ -19,7 +19,7 @@ import { PrevNextButtons } from '@/ui/widgets/PrevNextButtons';
 import { useFirstError } from '../fields/FormPage';
 import { FormTextField } from '../fields/FormTextField';
 import { PickedField } from '../fields/PickedField';
-import { type FormOrigin, reportLanding } from '../fields/reportOnForm';
+import { type FormOrigin, reportLanding } from '../fields/reportLanding';
 import { NOT_SELECTED, WhatsappQuestion } from './WhatsappQuestion';
 
 const events = FeatureAnalyticsEvents.job_post_form.company_details;
@@ -63,14 +63,14 @@ const whatsappAnswerIn = ({ whatsapp_no }: JobPost): boolean | null =>
 
 /** Step 3: who hires, and how to reach them. */
 export function CompanyDetails({ origin }: { origin: FormOrigin }) {
+  const form = useStore(FormController);
   const showFirstError = useFirstError();
   const tappedAt = useRef(-Infinity);
 
   useOnMount(() => {
-    const form = getStore(FormController);
     const { formInputJson: record, jobPostSessionId } = form;
     AppAnalytics.sendEventToMetabase(AnalyticsEvents.LAND_ON_COMPANY_DETAILS_MB, { jobPostSessionId });
-    reportLanding(origin, {
+    reportLanding(form, origin, {
       newEmployer: AnalyticsEvents.LAND_ON_COMPANY_DETAIL_AS_NEW_USER,
       employer: AnalyticsEvents.LAND_ON_COMPANY_DETAIL_AS_EXISITING_USER,
       fromBottomBar: AnalyticsEvents.LAND_ON_CD_FROM_BB,
@@ -84,7 +84,6 @@ export function CompanyDetails({ origin }: { origin: FormOrigin }) {
   });
 
   const submit = () => {
-    const form = getStore(FormController);
     const { formInputJson: record, jobPostSessionId } = form;
     const attributes = { phone_no: record.phone_no, jobPostSessionId };
     AppAnalytics.sendEventToMetabase(AnalyticsEvents.CLICK_SUBMIT_BUTTON_JP, attributes);
@@ -139,7 +138,7 @@ export function CompanyDetails({ origin }: { origin: FormOrigin }) {
         isMultiLine
         inputHeight={80}
         isPlain
-        onTyping={() => getStore(FormController).callSaveFormLead()}
+        onTyping={() => form.callSaveFormLead()}
       />
       <View style={styles.notice}>
         <MaterialCommunityIcons name="alert" size={24} color={Colors.yellow} />
@@ -147,11 +146,7 @@ export function CompanyDetails({ origin }: { origin: FormOrigin }) {
           {AppStrings.asking_job_seeker_for_any_kind_of_payment_is_strictly_prohibited}
         </AppTextView>
       </View>
-      <PrevNextButtons
-        showButton
-        onPressLeft={() => getStore(FormController).togglePosition(2)}
-        onPressRight={submitOnce}
-      />
+      <PrevNextButtons showButton onPressLeft={() => form.togglePosition(2)} onPressRight={submitOnce} />
     </>
   );
 }

@@ -13,7 +13,6 @@ import { ErrorText } from '@/ui/widgets/ErrorText';
 import { Question } from '@/ui/widgets/Question';
 import { RadioCircle } from '@/ui/widgets/RadioCircle';
 import { FieldPlace } from '../fields/FormPage';
-import { reportOnForm } from '../fields/reportOnForm';
 
 const events = FeatureAnalyticsEvents.job_post_form.company_details;
 
@@ -29,7 +28,7 @@ export const WhatsappQuestion = observer(function WhatsappQuestion() {
   if (!showWhatsappOption) return null;
 
   const choose = (chosen: boolean) => {
-    reportOnForm(events.selected_whatsapp_option_on_jpf);
+    form.report(events.selected_whatsapp_option_on_jpf);
     errors.whatsappOptionError = '';
     if (chosen && (!record.whatsapp_no || record.whatsapp_no === NOT_SELECTED)) record.whatsapp_no = record.phone_no;
     form.whatsappSelected = chosen;
@@ -62,7 +61,7 @@ export const WhatsappQuestion = observer(function WhatsappQuestion() {
             valid={isPhoneNumber(record.whatsapp_no ?? '')}
             errorText={errors.whatsappError}
             onChangeText={(text) => {
-              reportOnForm(events.text_change_whatsapp_on_jpf);
+              form.report(events.text_change_whatsapp_on_jpf);
               errors.whatsappError = '';
               record.whatsapp_no = phoneDigits(text, record.whatsapp_no ?? '');
             }}

@@ -4,7 +4,6 @@ import { FormController } from '@/stores/jobForm/FormController';
 import type { FormErrorKey } from '@/stores/jobForm/formErrors';
 import { AppTextInput, type AppTextInputProps } from '@/ui/widgets/AppTextInput';
 import { FieldPlace } from './FormPage';
-import { reportOnForm } from './reportOnForm';
 
 export interface FormInputProps extends Omit<AppTextInputProps, 'errorText'> {
   error: FormErrorKey;
@@ -14,7 +13,8 @@ export interface FormInputProps extends Omit<AppTextInputProps, 'errorText'> {
 
 /** A text field of the form. Its error goes with the next letter. */
 export const FormInput = observer(function FormInput({ error, event, onChangeText, ...input }: FormInputProps) {
-  const { formInputError } = useStore(FormController);
+  const form = useStore(FormController);
+  const { formInputError } = form;
   return (
     <FieldPlace errors={[error]}>
       <AppTextInput
@@ -23,7 +23,7 @@ export const FormInput = observer(function FormInput({ error, event, onChangeTex
         {...input}
         errorText={formInputError[error]}
         onChangeText={(text) => {
-          if (event) reportOnForm(event);
+          if (event) form.report(event);
           formInputError[error] = '';
           onChangeText(text);
         }}

@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, type RefObject, useContext, useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
-import { getStore } from '@/core/stores/useStore';
+import { useStore } from '@/core/stores/useStore';
 import { FormController } from '@/stores/jobForm/FormController';
 import type { FormErrorKey } from '@/stores/jobForm/formErrors';
 import { PageScroll } from '@/ui/widgets/PageScroll';
@@ -39,6 +39,7 @@ export const topOf = (view: View, page: View) =>
 
 /** The scrolled part of a form, which can bring the first faulty field into view. */
 export function FormPage({ children }: { children: ReactNode }) {
+  const form = useStore(FormController);
   const scroll = useRef<ScrollView>(null);
   const content = useRef<View>(null);
   /** The part of the page that is in view. */
@@ -46,7 +47,7 @@ export function FormPage({ children }: { children: ReactNode }) {
   const [fields] = useState(() => new Map<View, readonly FormErrorKey[]>());
 
   const showFirstError = async () => {
-    const { formInputError } = getStore(FormController);
+    const { formInputError } = form;
     const page = content.current;
     const faulty = [...fields].filter(([, errors]) => errors.some((key) => formInputError[key]));
     if (!page || !faulty.length) return;

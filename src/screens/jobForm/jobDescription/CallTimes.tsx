@@ -13,7 +13,6 @@ import { ErrorText } from '@/ui/widgets/ErrorText';
 import { Question } from '@/ui/widgets/Question';
 import { FormChips } from '../fields/FormChips';
 import { FieldPlace } from '../fields/FormPage';
-import { reportOnForm } from '../fields/reportOnForm';
 
 const events = FeatureAnalyticsEvents.job_post_form.job_description;
 
@@ -57,7 +56,7 @@ const CallDays = observer(function CallDays() {
         data={callTimings}
         error="employerAvailability"
         onPick={(picked) => {
-          reportOnForm(events.selected_candidate_call_time_on_jpf);
+          form.report(events.selected_candidate_call_time_on_jpf);
           take(picked);
         }}
       />
@@ -80,7 +79,8 @@ const wordsFor = (hour: number | string | null, otherwise: string) =>
   hour === null || hour === '' ? otherwise : twentyFourToTwelve(hour);
 
 const CallHours = observer(function CallHours() {
-  const { formInputJson: record, formInputError: errors } = useStore(FormController);
+  const form = useStore(FormController);
+  const { formInputJson: record, formInputError: errors } = form;
   const hour = (end: 'from' | 'to', title: string, otherwise: string, event: string) => (
     <View style={styles.hour}>
       <DropDown
@@ -91,7 +91,7 @@ const CallHours = observer(function CallHours() {
           errors.employerAvailabilityTime = '';
           record[`employer_availability_${end}`] = period;
           record[`employer_availability_${end}_time`] = value;
-          reportOnForm(event);
+          form.report(event);
         }}
       />
     </View>

@@ -5,7 +5,6 @@ import { AppStrings } from '@/core/strings/AppStrings';
 import { FormController } from '@/stores/jobForm/FormController';
 import type { FormErrorKey } from '@/stores/jobForm/formErrors';
 import { FormChips } from '../fields/FormChips';
-import { reportOnForm } from '../fields/reportOnForm';
 
 const events = FeatureAnalyticsEvents.job_post_form.job_description;
 
@@ -22,7 +21,7 @@ interface ChoiceRowProps {
 
 /** A question with one answer. The chips follow the record, whoever has written it. */
 function ChoiceRow({ title, options, chosen, error, event, onPick, relevant }: ChoiceRowProps) {
-  const { formInputError } = useStore(FormController);
+  const form = useStore(FormController);
   return (
     <FormChips
       title={title}
@@ -31,9 +30,9 @@ function ChoiceRow({ title, options, chosen, error, event, onPick, relevant }: C
       relevant={relevant}
       onPick={(position) => {
         onPick(position);
-        formInputError[error] = '';
-        formInputError.jobSpecificQuestionError = '';
-        reportOnForm(event);
+        form.formInputError[error] = '';
+        form.formInputError.jobSpecificQuestionError = '';
+        form.report(event);
       }}
     />
   );
@@ -141,7 +140,7 @@ export const DistanceRow = observer(function DistanceRow() {
       error="candidatesWitnInError"
       onPick={(position) => {
         form.selectDeselectDistanceWithin(position);
-        reportOnForm(events.selected_distance_on_jpf);
+        form.report(events.selected_distance_on_jpf);
       }}
     />
   );
@@ -157,7 +156,7 @@ export const WorkFromHomeRow = observer(function WorkFromHomeRow() {
       error="workFromHomeError"
       onPick={(position) => {
         form.selectDeselectWorkFromHome(position);
-        reportOnForm(events.selected_work_from_home_on_jpf);
+        form.report(events.selected_work_from_home_on_jpf);
       }}
     />
   );

@@ -5,7 +5,6 @@ import { AppStrings } from '@/core/strings/AppStrings';
 import { FormController } from '@/stores/jobForm/FormController';
 import { AmountAndPurpose } from '../fields/AmountAndPurpose';
 import { FormChips } from '../fields/FormChips';
-import { reportOnForm } from '../fields/reportOnForm';
 
 const events = FeatureAnalyticsEvents.job_post_form.job_description;
 
@@ -42,7 +41,7 @@ export const DepositFields = observer(function DepositFields() {
           data={form.additionalChargeRadio}
           error="additionalChargesError"
           onPick={(position) => {
-            reportOnForm(events.selected_any_deposit_on_jpf);
+            form.report(events.selected_any_deposit_on_jpf);
             form.selectDeselectAdditionalCharges(position);
           }}
         />

@@ -5,7 +5,6 @@ import { getFilteredExperienceList, getMonthsAndYearText } from '@/stores/jobFor
 import { FormController } from '@/stores/jobForm/FormController';
 import { DropDownPair } from '../DropDownPair';
 import { FieldPlace } from '../fields/FormPage';
-import { reportOnForm } from '../fields/reportOnForm';
 
 const events = FeatureAnalyticsEvents.job_post_form.job_description;
 
@@ -22,7 +21,7 @@ export const ExperienceRange = observer(function ExperienceRange() {
   const afterChoice = (event: string) => {
     form.checkWorkExperience();
     void form.checkIfSkillsMandatory();
-    reportOnForm(event);
+    form.report(event);
   };
   return (
     <FieldPlace errors={['experienceError']}>

@@ -5,7 +5,7 @@ import { StyleSheet } from 'react-native';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
-import { getStore, useStore } from '@/core/stores/useStore';
+import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { FormController } from '@/stores/jobForm/FormController';
 import { textCleaner } from '@/stores/jobForm/inputCleaners';
@@ -14,7 +14,7 @@ import { useOnMount } from '@/ui/useOnMount';
 import { PrevNextButtons } from '@/ui/widgets/PrevNextButtons';
 import { useFirstError } from '../fields/FormPage';
 import { FormTextField } from '../fields/FormTextField';
-import { type FormOrigin, reportLanding } from '../fields/reportOnForm';
+import { type FormOrigin, reportLanding } from '../fields/reportLanding';
 import { CandidatesReachMeter } from '../reachMeter/CandidatesReachMeter';
 import { SkillsField } from '../skills/SkillsField';
 import { CallTimes } from './CallTimes';
@@ -51,15 +51,12 @@ function arrive(form: FormController): void {
 }
 
 /** Asks for the reach at first, and whenever an answer changes that it depends on. */
-function useReachMeter(): void {
+function useReachMeter(form: FormController): void {
   useEffect(() => {
-    const ask = () => void getStore(FormController).setCandidateReachMeterConfig();
+    const ask = () => void form.setCandidateReachMeterConfig();
     ask();
-    return reaction(() => getStore(FormController).reachMeterRequest, ask, {
-      delay: AT_ONCE,
-      equals: compareStructural,
-    });
-  }, []);
+    return reaction(() => form.reachMeterRequest, ask, { delay: AT_ONCE, equals: compareStructural });
+  }, [form]);
 }
 
 const Reach = observer(function Reach() {
@@ -68,13 +65,13 @@ const Reach = observer(function Reach() {
 
 /** Step 2: which candidates are wanted, and what the job is like. */
 export function JobDescription({ origin }: { origin: FormOrigin }) {
+  const form = useStore(FormController);
   const showFirstError = useFirstError();
 
   useOnMount(() => {
-    const form = getStore(FormController);
     const { jobPostSessionId } = form;
     AppAnalytics.sendEventToMetabase(AnalyticsEvents.LAND_ON_JOB_DESCRIPTION, { jobPostSessionId });
-    reportLanding(origin, {
+    reportLanding(form, origin, {
       newEmployer: AnalyticsEvents.LAND_ON_JOB_DESC_AS_NEW_USER,
       employer: AnalyticsEvents.LAND_ON_JOB_DESC_AS_EXISTING_USER,
       fromBottomBar: AnalyticsEvents.LAND_ON_JOB_DESC_FROM_BB,
@@ -84,10 +81,9 @@ export function JobDescription({ origin }: { origin: FormOrigin }) {
     arrive(form);
   });
   // After the distance is settled: it is asked for, too.
-  useReachMeter();
+  useReachMeter(form);
 
   const goOn = () => {
-    const form = getStore(FormController);
     const { jobPostSessionId } = form;
     AppAnalytics.logEvent(
       origin.fromCreateUser ? AnalyticsEvents.NEW_USER_CLICK_JP_PAGE_2 : AnalyticsEvents.EXISTING_USER_CLICK_JP_PAGE_2,
@@ -126,7 +122,7 @@ export function JobDescription({ origin }: { origin: FormOrigin }) {
         inputHeight={140}
         maxLenght={5000}
         clean={textCleaner}
-        isValid={(text) => text.length <= getStore(FormController).MAX_JOB_DESCRIPTION_CHAR_LIMIT}
+        isValid={(text) => text.length <= form.MAX_JOB_DESCRIPTION_CHAR_LIMIT}
       />
       <FormTextField
         field="job_timings"
@@ -145,7 +141,7 @@ export function JobDescription({ origin }: { origin: FormOrigin }) {
         isPlain
       />
       <TwentyCallsRow />
-      <PrevNextButtons onPressLeft={() => getStore(FormController).togglePosition(1)} onPressRight={goOn} />
+      <PrevNextButtons onPressLeft={() => form.togglePosition(1)} onPressRight={goOn} />
     </>
   );
 }

@@ -4,7 +4,6 @@ import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { FormController } from '@/stores/jobForm/FormController';
 import { FormChips } from '../fields/FormChips';
-import { reportOnForm } from '../fields/reportOnForm';
 
 const events = FeatureAnalyticsEvents.job_post_form.job_description;
 
@@ -17,7 +16,7 @@ export const SkillRows = observer(function SkillRows() {
     form.getSkills(skillsData, requirementsData);
     form.formInputError.skillsError = '';
     form.formInputError.jobSpecificQuestionError = '';
-    reportOnForm(event);
+    form.report(event);
   };
   return (
     <>

@@ -5,7 +5,6 @@ import { AppStrings } from '@/core/strings/AppStrings';
 import { FormController } from '@/stores/jobForm/FormController';
 import { AmountAndPurpose } from '../fields/AmountAndPurpose';
 import { FormChips } from '../fields/FormChips';
-import { reportOnForm } from '../fields/reportOnForm';
 
 const events = FeatureAnalyticsEvents.job_post_form.job_detail;
 const HIGHEST = 100_000;
@@ -43,7 +42,7 @@ export const BonusFields = observer(function BonusFields() {
         data={form.additionalBonusRadio}
         error="additionalBonusError"
         onPick={(position) => {
-          reportOnForm(events.selected_additional_bonus_on_jpf);
+          form.report(events.selected_additional_bonus_on_jpf);
           form.selectDeselectAdditionalBonus(position);
         }}
       />

@@ -2,7 +2,7 @@ import { reaction } from 'mobx';
 import { useEffect } from 'react';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { getStore } from '@/core/stores/useStore';
+import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { FormController } from '@/stores/jobForm/FormController';
 import { numberOnlyInput } from '@/stores/jobForm/inputCleaners';
@@ -10,7 +10,7 @@ import { useOnMount } from '@/ui/useOnMount';
 import { PrevNextButtons } from '@/ui/widgets/PrevNextButtons';
 import { useFirstError } from '../fields/FormPage';
 import { FormTextField } from '../fields/FormTextField';
-import { reportLanding } from '../fields/reportOnForm';
+import { reportLanding } from '../fields/reportLanding';
 import type { JobFormVisit } from '../JobFormVisit';
 import { BonusFields } from './BonusFields';
 import { MoneyBackBanner } from './MoneyBackBanner';
@@ -24,10 +24,11 @@ const MOST_OPENINGS = 30;
 
 /** Step 1: which job is offered, where, and for what salary. */
 export function JobDetails({ visit }: { visit: JobFormVisit }) {
+  const form = useStore(FormController);
   const showFirstError = useFirstError();
 
   useOnMount(() => {
-    reportLanding(visit.origin, {
+    reportLanding(form, visit.origin, {
       newEmployer: AnalyticsEvents.LAND_ON_JOB_DETAIL_AS_NEW_USER,
       employer: AnalyticsEvents.LAND_ON_JOB_DETAIL_AS_EXISTING_USER,
       fromBottomBar: AnalyticsEvents.LAND_ON_JOB_DETAIL_FROM_BB,
@@ -42,17 +43,16 @@ export function JobDetails({ visit }: { visit: JobFormVisit }) {
     () =>
       reaction(
         () => {
-          const { job_title, industry, city } = getStore(FormController).formInputJson;
+          const { job_title, industry, city } = form.formInputJson;
           return [job_title, industry, city].join('\n');
         },
-        () => void getStore(FormController).getIdealSectorConfig(),
+        () => void form.getIdealSectorConfig(),
         { fireImmediately: true },
       ),
-    [],
+    [form],
   );
 
   const goOn = () => {
-    const form = getStore(FormController);
     visit.title.commit();
     visit.suggestDescription();
     // The next step shows the requirements: the last occasion for those that didn't come.

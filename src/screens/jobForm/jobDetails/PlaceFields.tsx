@@ -9,7 +9,6 @@ import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { FormController } from '@/stores/jobForm/FormController';
 import { PickedField } from '../fields/PickedField';
-import { reportOnForm } from '../fields/reportOnForm';
 import { CityDialog } from '../pickers/CityDialog';
 import { LocalityDialog } from '../pickers/LocalityDialog';
 
@@ -23,7 +22,7 @@ export const PlaceFields = observer(function PlaceFields() {
 
   const pickCity = ({ display_name, constant_name }: CityItem) => {
     setOpen(undefined);
-    reportOnForm(events.selected_job_city_on_jpf);
+    form.report(events.selected_job_city_on_jpf);
     form.displayCity = display_name;
     record.city = constant_name;
     record.location = '';
@@ -35,7 +34,7 @@ export const PlaceFields = observer(function PlaceFields() {
   };
   const pickLocality = (name: string) => {
     setOpen(undefined);
-    reportOnForm(events.selected_job_locality_on_jpf);
+    form.report(events.selected_job_locality_on_jpf);
     record.location = name;
     errors.jobLocalityError = '';
     void form.getSubCities();

@@ -9,7 +9,6 @@ import { getFilteredFlatList } from '@/stores/jobForm/jobTitleLists';
 import type { JobCategory, RoleCategory, RoleCategoryRow } from '@/stores/jobForm/jobTitleRecords';
 import { useProductText } from '@/ui/language/LanguageAndContentContext';
 import { PickedField } from '../fields/PickedField';
-import { reportOnForm } from '../fields/reportOnForm';
 import { SingleSelectDialogV2 } from '../pickers/SingleSelectDialogV2';
 import { SingleSelectionDialog } from '../pickers/SingleSelectionDialog';
 
@@ -57,7 +56,7 @@ const DepartmentField = observer(function DepartmentField() {
 
   const pick = ({ name, value }: JobCategory) => {
     setIsOpen(false);
-    reportOnForm(events.selected_department_on_jpf, { department_constant: value, department_display: name });
+    form.report(events.selected_department_on_jpf, { department_constant: value, department_display: name });
     record.jobcategory_constant_value = value;
     record.jobcategory_display_value = name;
     form.setRoleCategory();
@@ -93,7 +92,7 @@ const RoleField = observer(function RoleField() {
 
   const pick = ({ name, value, industry }: RoleCategory) => {
     setIsOpen(false);
-    reportOnForm(events.selected_role_category_on_jpf, { role_category_constant: value, role_category_display: name });
+    form.report(events.selected_role_category_on_jpf, { role_category_constant: value, role_category_display: name });
     Object.assign(record, { rolecategory_constant_value: value, rolecategory_display_value: name, industry });
     errors.roleCategoryError = '';
     void form.setIndustryRelatedData();
@@ -130,7 +129,7 @@ const CombinedField = observer(function CombinedField() {
   const pick = ({ parent, child }: RoleCategoryRow) => {
     setIsOpen(false);
     if (!child) return;
-    reportOnForm(events.selected_job_category_and_role_category_on_jpf, {
+    form.report(events.selected_job_category_and_role_category_on_jpf, {
       department_constant: parent.value,
       department_display: parent.name,
       role_category_constant: child.value,

@@ -14,7 +14,6 @@ import { AppTextView } from '@/ui/widgets/AppTextView';
 import { ErrorText } from '@/ui/widgets/ErrorText';
 import { Question } from '@/ui/widgets/Question';
 import { FieldPlace } from '../fields/FormPage';
-import { reportOnForm } from '../fields/reportOnForm';
 
 const events = FeatureAnalyticsEvents.job_post_form.job_detail;
 
@@ -23,7 +22,8 @@ const verdictOn = (isWrong: boolean, isRight: boolean): Verdict => (isWrong ? 'w
 
 /** The range of the monthly salary. */
 export const SalaryFields = observer(function SalaryFields() {
-  const { formInputJson: record, formInputError: errors } = useStore(FormController);
+  const form = useStore(FormController);
+  const { formInputJson: record, formInputError: errors } = form;
   const [min, max] = [Number(record.min_salary), Number(record.max_salary)];
   const isWrong = errors.salError !== '';
   const isMinRight = min >= LOWEST_SALARY && min <= HIGHEST_SALARY && max <= HIGHEST_SALARY;
@@ -41,7 +41,7 @@ export const SalaryFields = observer(function SalaryFields() {
         value={record[field]}
         customStyle={borders[verdictOn(isWrong, isRight)]}
         onChangeText={(text) => {
-          reportOnForm(event);
+          form.report(event);
           errors.salError = '';
           record[field] = numberOnlyInput(text);
         }}

@@ -6,7 +6,6 @@ import { AppStrings } from '@/core/strings/AppStrings';
 import { FormController } from '@/stores/jobForm/FormController';
 import { industryList } from '@/stores/jobForm/sectors';
 import { PickedField } from '../fields/PickedField';
-import { reportOnForm } from '../fields/reportOnForm';
 import { SingleSelectionDialog } from '../pickers/SingleSelectionDialog';
 
 /** The sector of a title that the form doesn't know. */
@@ -19,7 +18,7 @@ export const SectorField = observer(function SectorField() {
   const pick = ({ name, value }: (typeof industryList)[number]) => {
     setIsOpen(false);
     form.formInputJson.industry = value;
-    reportOnForm(FeatureAnalyticsEvents.job_post_form.job_detail.selected_job_category_on_jpf, {
+    form.report(FeatureAnalyticsEvents.job_post_form.job_detail.selected_job_category_on_jpf, {
       job_category_constant: value,
       job_category_display: name,
     });

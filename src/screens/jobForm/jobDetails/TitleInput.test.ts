@@ -20,7 +20,7 @@ beforeEach(() => {
     ['Telesales', 'telecalling'],
   ];
   titles.getJobTitles();
-  title = new TitleInput();
+  title = new TitleInput(form);
 });
 
 it('keeps the letters that a title may have, and finds known titles by any part of them', () => {

@@ -2,11 +2,10 @@ import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { observeFields } from '@/core/stores/observeFields';
 import { getStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
-import { FormController } from '@/stores/jobForm/FormController';
+import type { FormController } from '@/stores/jobForm/FormController';
 import type { JobTitleObject } from '@/stores/jobForm/jobTitleRecords';
 import { JobTitleSkillsMap } from '@/stores/jobForm/JobTitleSkillsMap';
 import { textCleaner } from '@/stores/jobForm/inputCleaners';
-import { reportOnForm } from '../fields/reportOnForm';
 
 const events = FeatureAnalyticsEvents.job_post_form.job_detail;
 
@@ -31,7 +30,7 @@ export class TitleInput {
   #isTyped = false;
   #leaving: ReturnType<typeof setTimeout> | undefined;
 
-  constructor(form = getStore(FormController)) {
+  constructor(form: FormController) {
     this.#form = form;
     this.jobTitle = this.#form.formInputJson.job_title;
     observeFields(this);
@@ -54,7 +53,7 @@ export class TitleInput {
   type(text: string): void {
     const job_title = textCleaner(text).slice(0, LONGEST);
     if (this.#form.role_category_collection) this.#form.debouncedJobTitleSearch({ job_title });
-    reportOnForm(events.text_change_on_job_title_on_jpf, { job_title });
+    this.#form.report(events.text_change_on_job_title_on_jpf, { job_title });
     this.jobTitle = job_title;
     this.#isTyped = true;
     this.showAutocomplete = text !== '';
@@ -81,16 +80,16 @@ export class TitleInput {
     const jobTitles: JobTitleObject[] = this.#form.jobTitlesList;
     void this.#form.setJobTitleObject({ job_title: name, jobTitles });
     const job_title_constant = jobTitles.find((title) => title.name === name)?.value;
-    reportOnForm(events.selected_job_title_on_jpf, { job_title: name, job_title_constant });
+    this.#form.report(events.selected_job_title_on_jpf, { job_title: name, job_title_constant });
   }
 
   /** The table of titles tells the sector, so that it needn't be asked for. */
   #pickKnown(name: string): void {
     const industry = getStore(JobTitleSkillsMap).getJobIndustryFromTitle(name) ?? '';
     this.#form.formInputJson.industry = industry;
-    if (industry) reportOnForm(events.selected_job_category_on_jpf, { job_category_constant: industry });
+    if (industry) this.#form.report(events.selected_job_category_on_jpf, { job_category_constant: industry });
     this.#form.showIndustry = industry === '';
-    reportOnForm(events.selected_job_title_on_jpf, { job_title: name });
+    this.#form.report(events.selected_job_title_on_jpf, { job_title: name });
   }
 
   /** A tap beside the input takes what is typed, and shows the sector that a picked title has brought: it may be wrong. */

@@ -3,14 +3,14 @@ import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { useStore } from '@/core/stores/useStore';
 import { FormController } from '@/stores/jobForm/FormController';
 import { FieldPlace } from '../fields/FormPage';
-import { reportOnForm } from '../fields/reportOnForm';
 import { SkillSearchBox } from './SkillSearchBox';
 
 const { selected_skills_v2_on_jpf } = FeatureAnalyticsEvents.job_post_form.job_description;
 
 /** The skills as the newer form asks for them. */
 export const SkillsField = observer(function SkillsField() {
-  const { newSkillsForm, formInputJson: record, formInputError: errors, isSkillsMandatory } = useStore(FormController);
+  const form = useStore(FormController);
+  const { newSkillsForm, formInputJson: record, formInputError: errors, isSkillsMandatory } = form;
   if (!newSkillsForm) return null;
   return (
     <FieldPlace errors={['skillsError']}>
@@ -22,7 +22,7 @@ export const SkillsField = observer(function SkillsField() {
         isMandatory={isSkillsMandatory}
         errorText={errors.skillsError}
         reportSkillSelectionChanged={() => {
-          reportOnForm(selected_skills_v2_on_jpf);
+          form.report(selected_skills_v2_on_jpf);
           errors.skillsError = '';
         }}
       />

@@ -1,8 +1,6 @@
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { getStore } from '@/core/stores/useStore';
-import { FormController } from '@/stores/jobForm/FormController';
-import { reportJobPostAnalytics } from '@/stores/jobForm/reportJobPostAnalytics';
+import type { FormController } from '@/stores/jobForm/FormController';
 
 /** Where the form was opened from. */
 export interface FormOrigin {
@@ -14,12 +12,6 @@ export interface FormOrigin {
   fromEdit: boolean;
 }
 
-/** Reports what an employer does on a step of the form. */
-export function reportOnForm(event: string, attributes: object = {}): void {
-  const { fromCreateUserGlobal, jobPostSessionId } = getStore(FormController);
-  reportJobPostAnalytics(fromCreateUserGlobal, event, { jobPostSessionId, ...attributes });
-}
-
 interface LandingEvents {
   newEmployer: string;
   employer: string;
@@ -29,8 +21,11 @@ interface LandingEvents {
 }
 
 /** Reports that a step is shown, and sets the event that will report a job posted from here. */
-export function reportLanding({ fromCreateUser, fromBottomBar, fromEdit }: FormOrigin, events: LandingEvents): void {
-  const form = getStore(FormController);
+export function reportLanding(
+  form: FormController,
+  { fromCreateUser, fromBottomBar, fromEdit }: FormOrigin,
+  events: LandingEvents,
+): void {
   const log = (event: string) => AppAnalytics.logEvent(event, { jobPostSessionId: form.jobPostSessionId });
   if (fromCreateUser) {
     log(events.newEmployer);
