@@ -1,5 +1,3 @@
-const inlineEventNames = require('./scripts/inlineEventNames');
-
 /** Jest runs CommonJS modules: there, code that is loaded when it is needed comes by `require`. */
 const importByRequire = ({ template }) => {
   const load = template.expression('Promise.resolve().then(() => require(MODULE))');
@@ -12,10 +10,7 @@ const importByRequire = ({ template }) => {
   };
 };
 
-module.exports = (api) => {
-  const isBuild = api.caller((caller) => caller?.isDev === false);
-  return {
-    presets: ['babel-preset-expo'],
-    plugins: api.env('test') ? [importByRequire] : isBuild ? [inlineEventNames] : [],
-  };
-};
+module.exports = (api) => ({
+  presets: ['babel-preset-expo'],
+  plugins: api.env('test') ? [importByRequire] : [],
+});

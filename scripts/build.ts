@@ -15,6 +15,8 @@ async function main() {
   const { Config, Settings } = await import('@/settings');
   const { hosts, warning } = builtFor({ ...Config, ...Settings });
   console.log(`Built ${folder} (${(sizeOf(folder) / 1e6).toFixed(1)} MB), for\n${hosts}`);
+  if (platform === 'web')
+    console.log('Have its host compress with Brotli: employers wait a tenth less than with gzip.');
   if (warning) console.warn(warning);
 }
 

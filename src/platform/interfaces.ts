@@ -268,8 +268,6 @@ export interface SecureStorage {
   remove(key: string): Promise<void>;
 }
 
-// Pictures
-
 /** A file as the body of a request: a browser's own, or the address from which React Native reads a phone's. */
 export type PickedFile = Blob | { uri: string };
 

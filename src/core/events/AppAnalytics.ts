@@ -52,7 +52,7 @@ const later = (step: () => Promise<void>): Promise<void> =>
  * The attributes are read when the event goes out, not when it is reported.
  */
 export class AppAnalytics {
-  static logEvent(name: string | undefined, attributes: object = {}, ..._unused: unknown[]): void {
+  static logEvent(name: string | undefined, attributes: object = {}): void {
     void AppAnalytics.logAndWait(name, attributes);
   }
 
