@@ -2,6 +2,7 @@ import { createAdaptorServer, type HttpBindings } from '@hono/node-server';
 import { type Context, Hono } from 'hono';
 import { compress } from 'hono/compress';
 import { cors } from 'hono/cors';
+import type { Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { createFailures } from './local/failures';
 import { localService } from './local/localService';
@@ -128,18 +129,19 @@ export function createMarketplace(): Marketplace {
 
 /** Listens on this machine only. `close` also ends the connections that are still open. */
 export async function startMarketplace({ port = DEFAULT_PORT, marketplace = createMarketplace() } = {}) {
-  const server = createAdaptorServer({ fetch: marketplace.app.fetch });
+  const server = createAdaptorServer({ fetch: marketplace.app.fetch }) as Server;
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);
     server.listen(port, '127.0.0.1', resolve);
   });
   return {
     marketplace,
+    server,
     address: `http://127.0.0.1:${(server.address() as AddressInfo).port}`,
     close: () =>
       new Promise<void>((resolve) => {
         server.close(() => resolve());
-        if ('closeAllConnections' in server) server.closeAllConnections();
+        server.closeAllConnections();
       }),
   };
 }

@@ -14,6 +14,9 @@ export function useMarketplace() {
   beforeAll(async () => {
     const { port } = new URL(process.env.EXPO_PUBLIC_MARKETPLACE_URL ?? '');
     running = await startMarketplace({ port: Number(port), marketplace });
+    // The next file's marketplace may have the same port, and its first request would take a connection to this one.
+    // One that is said to last a second is used only once.
+    running.server.keepAliveTimeout = 1000;
   });
   beforeEach(() => marketplace.reset());
   afterAll(() => running?.close());
