@@ -1,3 +1,4 @@
+import { untilAnswered } from '../jest/untilAnswered';
 import type { Failure } from './local/failures';
 import type { ReceivedRequest } from './marketplace';
 import type { State } from './records/state';
@@ -18,8 +19,14 @@ export function useMarketplace() {
     // One that is said to last a second is used only once.
     running.server.keepAliveTimeout = 1000;
   });
-  beforeEach(() => marketplace.reset());
-  afterAll(() => running?.close());
+  beforeEach(async () => {
+    await untilAnswered();
+    marketplace.reset();
+  });
+  afterAll(async () => {
+    await untilAnswered();
+    await running?.close();
+  });
 
   return {
     get state(): State {
