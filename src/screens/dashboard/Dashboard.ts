@@ -12,7 +12,7 @@ const JUST_OPENED = 3000;
 
 /** One visit to the signed-in home: what it loads when it opens, comes to the front, is pulled down or reaches its end. */
 export abstract class Dashboard extends CardTaps {
-  private openedAt = 0;
+  private openedAt = -Infinity;
   /** The first load of the account; the result tells whether it has come. */
   private account = Promise.resolve(false);
 
@@ -23,7 +23,7 @@ export abstract class Dashboard extends CardTaps {
     this.openedAt = performance.now();
     void homeStore.getProfileInfo();
     storage.keep(storageKeys.PACKAGELIST_ITEM, '');
-    void homeStore.getPaymentOffers();
+    this.loadJobs();
     void UserConfigurationModel.restore();
     this.account = this.loadAccount();
     storage.keep(storageKeys.IS_PRE_LOGIN_PAGE_SHOW, 'true');
@@ -56,13 +56,19 @@ export abstract class Dashboard extends CardTaps {
     // A purchase counts for a notification until the employer comes home. The home may open below the plans.
     storage.keep(storageKeys.NOTIF_REF, '');
     if (performance.now() - this.openedAt > JUST_OPENED) void this.loadAccount();
-    this.openedAt = 0;
+    this.openedAt = -Infinity;
     if (AppConstants.IS_JOB_ADDED_EDITED) {
       this.homeStore.resetValues();
-      void this.homeStore.getPaymentOffers();
-      AppConstants.IS_JOB_ADDED_EDITED = false;
+      this.loadJobs();
     }
     await this.showNewDrafts();
+  }
+
+  /** Whatever the job form has sent before is in this list. */
+  private loadJobs(): void {
+    AppConstants.IS_JOB_ADDED_EDITED = false;
+    storage.keep(storageKeys.REFETCH_JOBPOST_HOME, '');
+    void this.homeStore.getPaymentOffers();
   }
 
   /** Whatever the job form has left on the phone is listed and sent now. */

@@ -165,6 +165,8 @@ it('loads the list anew when a job post was added meanwhile, and shows what the 
   await homeStore.callGetJobsAPI();
   const lists = () => calls('/jobposting/jobposts');
   marketplace.requests.length = 0;
+  AppConstants.IS_JOB_ADDED_EDITED = true;
+  await storage.set(storageKeys.REFETCH_JOBPOST_HOME, 'true');
   dashboard.open();
   await waitFor(() => expect(lists()).toHaveLength(1));
   await dashboard.onFocus();
@@ -208,8 +210,8 @@ it('asks about no job post that was tapped in another visit', () => {
 });
 
 it('lets a visit that is over change nothing', async () => {
-  await storage.set(storageKeys.REFETCH_JOBPOST_HOME, 'true');
   dashboard.open();
+  storage.keep(storageKeys.REFETCH_JOBPOST_HOME, 'true');
   const focused = dashboard.onFocus();
   dashboard.close();
   await focused;
