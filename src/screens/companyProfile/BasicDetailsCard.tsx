@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type ComponentProps, type ReactNode, useEffect } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
@@ -26,14 +26,12 @@ const yearsUntilNow = () =>
 
 const EstablishedYearPicker = observer(function EstablishedYearPicker() {
   const { establishedYear, setEstablishedYear } = useStore(CompanyProfileStore);
-  useEffect(() => {
-    if (!establishedYear) setEstablishedYear(`${FIRST_YEAR}`);
-  }, [establishedYear, setEstablishedYear]);
   return (
     <DropDown
       title={AppStrings.established_year}
       options={yearsUntilNow()}
       selected={establishedYear}
+      placeholder={AppStrings.select}
       onChange={({ value }) => setEstablishedYear(value)}
     />
   );
@@ -41,14 +39,12 @@ const EstablishedYearPicker = observer(function EstablishedYearPicker() {
 
 const NoOfEmployeesPicker = observer(function NoOfEmployeesPicker() {
   const { noOfEmployees, setNoOfEmployees } = useStore(CompanyProfileStore);
-  useEffect(() => {
-    if (!noOfEmployees) setNoOfEmployees(staffSizes[0]);
-  }, [noOfEmployees, setNoOfEmployees]);
   return (
     <DropDown
       title={AppStrings.no_of_employees}
       options={staffSizes.map(optionOf)}
       selected={noOfEmployees}
+      placeholder={AppStrings.select}
       onChange={({ value }) => setNoOfEmployees(value)}
     />
   );
