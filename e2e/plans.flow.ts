@@ -117,6 +117,7 @@ flow('An employer asks for the money back and gets a ticket', async ({ page, mar
   await signIn(page, '9876543212');
   await press(page, 'Initiate refund');
   await page.getByLabel('Reason').fill('Nobody called');
+  await page.getByLabel('Account number').fill('50100012345678');
   await page.getByLabel('Account type: Choose').click();
   await page.getByText('Savings').click();
   const code = page.getByLabel('IFSC code');

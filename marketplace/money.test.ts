@@ -1,5 +1,6 @@
 import { Config } from '@/settings';
 import { PayloadCodec } from '@/core/PayloadCodec';
+import { createOrder } from './records/orders';
 import { useMarketplace } from './testing';
 
 const marketplace = useMarketplace();
@@ -73,6 +74,27 @@ describe('an order', () => {
     const { order_id } = await order({ offer_id: 31, amount: one.plan_amount, mac: one.mac });
     await settle(order_id, 'success');
     expect(asha()).toMatchObject({ kind: 'hired', hires: 1 });
+  });
+
+  it('of a corporate plan delivers what it promises, and so does a top-up', async () => {
+    const buy = (offerId: string) => {
+      const { id } = createOrder(marketplace.state, { userId: 4211, offerId, amount: 1 });
+      return settle(id, 'success');
+    };
+    const account = async () => {
+      const answer = await fetch(`${Config.PAYMENT_API_URL}employer-configuration/`, { headers });
+      const { employer_configuration, ...rest } = await decoded<Record<string, Record<string, unknown>>>(answer);
+      const { unlock_limit, no_of_jobs_live_limit, corporate_expiry_days } = employer_configuration!;
+      expect(rest).toMatchObject({ employer_type: 'corporate' });
+      expect(rest).not.toHaveProperty('per_unlock_charges');
+      return [unlock_limit, no_of_jobs_live_limit, corporate_expiry_days];
+    };
+    await buy('22');
+    expect(await account()).toEqual([1500, 20, 180]);
+    await buy('top-up-2-100');
+    expect(await account()).toEqual([1600, 22, 180]);
+    await buy('21');
+    expect(await account()).toEqual([2100, 22, 270]);
   });
 
   it('can not name a price of its own', async () => {

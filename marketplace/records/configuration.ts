@@ -1,22 +1,22 @@
-import { daysFromNow, monthDayYear, slashedDate } from './dates';
-import type { Employer, FreeTrial } from './employers';
+import { DAY, monthDayYear, slashedDate } from './dates';
+import { type Employer, type FreeTrial, paysFromWallet } from './employers';
 import type { JobPost } from './jobPosts';
+import { plans } from './plans';
 
 export const CHARGE_PER_UNLOCK = 5;
-/** How many candidates a corporate plan unlocks. */
-export const CORPORATE_UNLOCKS = 500;
 
 const isCorporate = ({ kind }: Employer) => kind === 'corporate' || kind === 'corporate_expired';
 
 const liveOnes = (jobPosts: JobPost[], isFree: boolean) =>
   jobPosts.filter((job) => job.state === 'active' && job.isFree === isFree).length;
 
-function corporatePeriodOf({ kind }: Employer) {
-  const daysLeft = kind === 'corporate' ? 120 : -12;
+function corporatePeriodOf({ lastPlan, planEndsAt = new Date() }: Employer) {
+  const days = plans.find(({ name }) => name === lastPlan)?.days ?? 0;
+  const daysLeft = Math.round((planEndsAt.getTime() - Date.now()) / DAY);
   return {
-    corporate_start: slashedDate(daysFromNow(daysLeft - 365)),
-    corporate_expiry: slashedDate(daysFromNow(daysLeft)),
-    is_corporate_expiry_near: false,
+    corporate_start: slashedDate(new Date(planEndsAt.getTime() - days * DAY)),
+    corporate_expiry: slashedDate(planEndsAt),
+    is_corporate_expiry_near: daysLeft < 15,
     corporate_expiry_days: Math.max(daysLeft, 0),
   };
 }
@@ -35,7 +35,7 @@ export const configurationOf = (employer: Employer, jobPosts: JobPost[]) => ({
   plan: 0,
   employer_type: isCorporate(employer) ? employer.kind : 'wallet',
   employer_configuration: {
-    unlock_limit: isCorporate(employer) ? CORPORATE_UNLOCKS : 100,
+    unlock_limit: employer.unlockLimit,
     total_unlocked: employer.unlocked,
     no_of_jobs_live_limit: employer.liveLimit,
     no_of_jobs_live: liveOnes(jobPosts, false),
@@ -51,7 +51,7 @@ export const configurationOf = (employer: Employer, jobPosts: JobPost[]) => ({
   is_hired_plan_bought: employer.kind === 'hired',
   hired_requirements: employer.kind === 'hired' ? employer.hires : 0,
   has_user_paid_currently: employer.payments > 0,
-  per_unlock_charges: CHARGE_PER_UNLOCK,
+  ...(paysFromWallet(employer) && { per_unlock_charges: CHARGE_PER_UNLOCK }),
   company_name: employer.companyName,
   form_data: {
     city: employer.city.toLowerCase(),

@@ -1,4 +1,4 @@
-const DAY = 86_400_000;
+export const DAY = 86_400_000;
 
 export const daysFromNow = (days: number): Date => new Date(Date.now() + days * DAY);
 

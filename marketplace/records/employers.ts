@@ -30,7 +30,11 @@ export interface Employer {
   walletBalance: number;
   /** How many paid job posts may be live at once. */
   liveLimit: number;
+  /** How many candidates the corporate plan unlocks. */
+  unlockLimit: number;
   lastPlan: string;
+  /** Only a corporate plan ends. */
+  planEndsAt?: Date;
   /** How many people the hired plan finds. */
   hires?: number;
   payments: number;
@@ -73,6 +77,7 @@ export const createEmployer = (
   city: '',
   walletBalance: 0,
   liveLimit: 5,
+  unlockLimit: 0,
   lastPlan: '',
   payments: 0,
   unlocked: 0,
@@ -119,12 +124,16 @@ export const seedEmployers = (): Employer[] => [
   seeded(4213, '9876543212', 'Northwind Logistics', 'Kavita Menon', 'corporate plan, 300 candidates', {
     kind: 'corporate',
     liveLimit: 20,
+    unlockLimit: 1500,
     lastPlan: 'Corporate 100',
+    planEndsAt: daysFromNow(120),
     payments: 3,
   }),
   seeded(4214, '9876543213', 'Sunrise Security Services', 'Rohit Verma', 'expired corporate plan', {
     kind: 'corporate_expired',
+    unlockLimit: 500,
     lastPlan: 'Corporate 50',
+    planEndsAt: daysFromNow(-12),
     payments: 2,
   }),
   seeded(4215, '9876543214', 'Green Leaf Clinic', 'Divya Nair', 'hired plan', {
@@ -147,6 +156,9 @@ export const seedEmployers = (): Employer[] => [
     trial: { responses: 1, responseLimit: 20, endsAt: daysFromNow(3), unlocks: 2, unlockLimit: 50 },
   }),
 ];
+
+/** Whether the wallet pays for calls and unlocks. */
+export const paysFromWallet = ({ kind, trial }: Employer): boolean => kind === 'wallet' && !trial;
 
 /** Who can sign in, a line each. */
 export const employerLines = (): string[] =>

@@ -1,7 +1,7 @@
 import { matchedOf, respondersOf } from './candidates';
 import { displayNameOf } from './cities';
 import { dayMonthYear, daysFromNow } from './dates';
-import type { Employer } from './employers';
+import { type Employer, paysFromWallet } from './employers';
 import { type JobPost, rejections } from './jobPosts';
 
 const qualifications: Record<string, string> = {
@@ -17,7 +17,7 @@ const experiences: Record<string, string> = {
 };
 const english = ['No English', 'Thoda English', 'Good English', 'Fluent English'];
 
-export const CHARGE_PER_CALL = 12;
+const CHARGE_PER_CALL = 12;
 const FREE_DAYS = 15;
 
 type ActivateAction =
@@ -29,9 +29,12 @@ export function activateActionOf(job: JobPost, employer: Employer, all: JobPost[
   if (job.isFree) return live > 0 ? 'free_live_limit_popup' : 'try_activate';
   if (employer.kind === 'corporate_expired') return 'corporate_plan_expired_popup';
   if (employer.kind === 'corporate') return live < employer.liveLimit ? 'try_activate' : 'live_limit_popup';
-  const isPaying = employer.kind === 'wallet' && !employer.trial;
-  return isPaying && employer.walletBalance < CHARGE_PER_CALL ? 'recharge_redirect' : 'try_activate';
+  return paysFromWallet(employer) && employer.walletBalance < CHARGE_PER_CALL ? 'recharge_redirect' : 'try_activate';
 }
+
+/** What a call of a candidate costs. */
+export const chargePerCall = ({ isFree }: JobPost, employer: Employer): number =>
+  paysFromWallet(employer) && !isFree ? CHARGE_PER_CALL : 0;
 
 /** A job post as the dashboard lists it. */
 export const listItemOf = (job: JobPost, employer: Employer, all: JobPost[]) => {

@@ -1,5 +1,7 @@
+import { DAY, daysFromNow } from './dates';
 import type { Employer } from './employers';
-import { plans } from './plans';
+import { type Plan, plans } from './plans';
+import { startReview } from './reviews';
 import type { State } from './state';
 
 export interface Order {
@@ -20,31 +22,47 @@ export function createOrder(state: State, order: Omit<Order, 'id' | 'status'>): 
   return created;
 }
 
+/** A corporate plan adds to one that still runs. */
+function deliverCorporate(employer: Employer, { days, liveJobs = 0, unlocks = 0 }: Plan): void {
+  const isRunning = employer.kind === 'corporate';
+  if (!isRunning) Object.assign(employer, { liveLimit: 0, unlocked: 0, unlockLimit: 0 });
+  employer.liveLimit = Math.max(employer.liveLimit, liveJobs);
+  employer.unlockLimit += unlocks;
+  const begin = (isRunning && employer.planEndsAt) || new Date();
+  employer.planEndsAt = new Date(begin.getTime() + days * DAY);
+}
+
 function deliver(state: State, employer: Employer, order: Order): void {
   const [, jobPosts, unlocks] = TOP_UP.exec(order.offerId) ?? [];
+  const plan = plans.find(({ offerId }) => String(offerId) === order.offerId);
   if (jobPosts && unlocks) {
     employer.liveLimit += Number(jobPosts);
-    employer.unlocked = Math.max(employer.unlocked - Number(unlocks), 0);
-    return;
+    employer.unlockLimit += Number(unlocks);
   }
-  const plan = plans.find(({ offerId }) => String(offerId) === order.offerId);
-  if (!plan) return;
-  delete employer.trial;
-  employer.kind = plan.category;
-  employer.lastPlan = plan.name;
-  if (plan.liveJobs) employer.liveLimit = plan.liveJobs;
-  // The price tells for how many people.
-  if (plan.hires) employer.hires = Math.round((order.amount * plan.hires) / plan.price);
-  if (!plan.credit) return;
-  employer.walletBalance += plan.credit;
+  if (plan) {
+    if (plan.category === 'corporate') deliverCorporate(employer, plan);
+    // The price tells for how many people.
+    if (plan.hires) employer.hires = Math.round((order.amount * plan.hires) / plan.price);
+    employer.walletBalance += plan.credit ?? 0;
+    employer.boostsLeft += plan.boosts ?? 0;
+    // What is in the wallet waits until the corporate plan has ended.
+    if (employer.kind !== 'corporate' || plan.category !== 'wallet') employer.kind = plan.category;
+    employer.lastPlan = plan.name;
+    delete employer.trial;
+    for (const job of state.jobPosts.filter((one) => one.employerId === employer.userId && one.waitsForPlan)) {
+      job.waitsForPlan = false;
+      startReview(state, job);
+    }
+  }
   state.transactions.unshift({
     employerId: employer.userId,
     date: new Date(),
-    type: 'Wallet Recharge',
+    type: plan?.credit ? 'Wallet Recharge' : (plan?.name ?? 'Top-up'),
     details: '',
-    amount: plan.credit,
+    amount: plan?.credit ?? 0,
     orderId: order.id,
     price: order.amount,
+    ...(plan?.credit && { bonusEndsAt: daysFromNow(plan.days) }),
   });
 }
 

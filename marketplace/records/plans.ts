@@ -14,6 +14,7 @@ export interface Plan {
   /** How many of the unlocks are a gift. */
   extraUnlocks?: number;
   liveJobs?: number;
+  boosts?: number;
   /** How many people a hired plan finds. */
   hires?: number;
   benefits: string[];
@@ -40,6 +41,7 @@ export const plans: Plan[] = [
     oldPrice: 1200,
     days: 60,
     credit: 1200,
+    boosts: 2,
     isPreferred: true,
     benefits: ['240 unlocks', 'Calls from candidates nearby', '2 boosts', 'Phone support'],
   },
@@ -50,6 +52,7 @@ export const plans: Plan[] = [
     price: 2499,
     days: 90,
     credit: 3000,
+    boosts: 5,
     benefits: ['600 unlocks', 'Calls from candidates nearby', '5 boosts', 'Phone support'],
   },
   {

@@ -1,6 +1,8 @@
 import { daysFromNow } from './dates';
+import type { Employer } from './employers';
+import type { State } from './state';
 
-/** An entry of a wallet's history; what was taken is negative. */
+/** An entry of a wallet's history; what was taken is negative, and what was paid for a plan without a wallet is 0. */
 export interface Transaction {
   employerId: number;
   date: Date;
@@ -10,6 +12,29 @@ export interface Transaction {
   orderId?: string;
   /** What the order cost, without tax. */
   price?: number;
+  /** When what the wallet got beyond the price is lost. */
+  bonusEndsAt?: Date;
+}
+
+export function charge(
+  { transactions }: State,
+  employer: Employer,
+  amount: number,
+  entry: Pick<Transaction, 'type' | 'details'>,
+): void {
+  employer.walletBalance -= amount;
+  transactions.unshift({ ...entry, employerId: employer.userId, date: new Date(), amount: -amount });
+}
+
+/** What is left of the bonus of the last recharge. */
+export function bonusOf({ transactions }: State, { userId, walletBalance }: Employer) {
+  const {
+    amount = 0,
+    price = 0,
+    bonusEndsAt,
+  } = transactions.find((one) => one.employerId === userId && one.bonusEndsAt) ?? {};
+  const bonus = Math.min(amount - price, walletBalance);
+  return bonusEndsAt && bonus > 0 ? { amount: bonus, endsAt: bonusEndsAt } : undefined;
 }
 
 const charges = [
@@ -32,5 +57,6 @@ export const seedTransactions = (): Transaction[] => [
     amount: 600,
     orderId: 'ZN1001',
     price: 499,
+    bonusEndsAt: daysFromNow(22),
   },
 ];

@@ -2,8 +2,9 @@ import { Hono } from 'hono';
 import { coded, type SignedIn, signedIn } from '../answers';
 import type { Marketplace } from '../marketplace';
 import { progressOf } from '../records/companyProfile';
-import { dayMonthYear, daysFromNow } from '../records/dates';
+import { dayMonthYear } from '../records/dates';
 import type { Employer } from '../records/employers';
+import { bonusOf } from '../records/transactions';
 
 export const profileOf = (employer: Employer) => ({
   company_name: employer.companyName,
@@ -28,7 +29,7 @@ const restriction = (origin: string, { contactPerson }: Employer) => ({
 const freeTrialOf = (origin: string) => ({
   small_icon_url: `${origin}/employer/assets/img/bulb.svg`,
   title: 'Your free trial has begun',
-  free_trial_benefits: { title: 'Free trial', points: ['10 calls from candidates', '1 live job post'] },
+  free_trial_benefits: { title: 'Free trial', points: ['10 calls from candidates a day', 'No payment'] },
   paid_plan_benefits: { title: 'Paid plans', points: ['Unlimited calls', 'Candidate database', 'Priority support'] },
   cta: { text: 'See plans' },
 });
@@ -44,6 +45,16 @@ const refundForm = {
       validator: '\\S',
       validation_text: 'Please tell us the reason',
       max_length: 300,
+    },
+    {
+      key: 'account_number',
+      label: 'Account number',
+      type: 'text',
+      placeholder: '9 to 18 digits',
+      validator: '^\\d{9,18}$',
+      validation_text: 'Please enter a valid account number',
+      invalid_characters: '[^0-9]',
+      max_length: 18,
     },
     {
       key: 'ifsc',
@@ -80,9 +91,11 @@ export const accountService = (marketplace: Marketplace) =>
     .get('/get-juspay-customer-id', (c) => c.json({ juspay_customer_id: `cust_${c.get('employer').userId}` }))
     .get('/get-db-monetization-status/:id', (c) => c.json({ is_db_monetization_experiment_enabled: false }))
     .get('/expiring-wallet', (c) => {
-      const bonus = c.get('employer').walletBalance >= 100;
+      const bonus = bonusOf(marketplace.state, c.get('employer'));
       return coded(c, {
-        expiring_wallet: bonus ? { wallet_amount: '100.00', wallet_expiry: dayMonthYear(daysFromNow(20)) } : null,
+        expiring_wallet: bonus
+          ? { wallet_amount: bonus.amount.toFixed(2), wallet_expiry: dayMonthYear(bonus.endsAt) }
+          : null,
       });
     })
     .get('/free-trial', (c) =>

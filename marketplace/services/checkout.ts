@@ -6,7 +6,7 @@ import { page } from '../local/page';
 import type { Marketplace } from '../marketplace';
 import { createOrder, type Order, settleOrder } from '../records/orders';
 import { issuers, paymentMethods, savedMethodsOf } from '../records/paymentMethods';
-import { GST_PERCENT, macOf } from '../records/plans';
+import { GST_PERCENT, macOf, plans } from '../records/plans';
 
 /** What an order names: JSON text inside the request. */
 interface PaymentDetails {
@@ -110,9 +110,10 @@ export function checkoutService(marketplace: Marketplace) {
       )
       .get('/api/employer/account/payment-status-configuration', signedIn(marketplace), (c) => {
         const order = marketplace.state.orders.find(({ id }) => id === c.req.query('order_id'));
-        const hasLargest = order?.offerId === String(LARGEST_PLAN);
+        const plan = plans.find(({ offerId }) => String(offerId) === order?.offerId);
+        const canUpgrade = plan?.category === 'wallet' && plan.offerId !== LARGEST_PLAN;
         const upsell = { upsell_text: 'Get 3 months with the Gold plan', upsell_sku_id: LARGEST_PLAN };
-        return c.json(hasLargest ? {} : { upsell_data: upsell });
+        return c.json(canUpgrade ? { upsell_data: upsell } : {});
       })
       .get('/api/employer/account/saved-payment-methods', signedIn(marketplace), (c) =>
         c.json(savedMethodsOf(c.get('employer'))),

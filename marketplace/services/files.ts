@@ -26,7 +26,7 @@ export const fileService = (marketplace: Marketplace) =>
           'Invoice',
           html`<section>
             <p>${paid.orderId}</p>
-            <p>${paid.type}: ${inRupees(paid.amount)}</p>
+            <p>${paid.amount ? `${paid.type}: ${inRupees(paid.amount)}` : paid.type}</p>
             <p>Price: ${inRupees(paid.price)}, and ${GST_PERCENT}% GST</p>
           </section>`,
         ),

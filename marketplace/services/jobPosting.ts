@@ -3,7 +3,7 @@ import { noJobPost, type SignedIn, signedIn } from '../answers';
 import type { Marketplace } from '../marketplace';
 import { draftItemOf } from '../records/drafts';
 import type { Employer } from '../records/employers';
-import { activateActionOf, CHARGE_PER_CALL, filterNamed, jobFilters, listItemOf } from '../records/jobList';
+import { activateActionOf, chargePerCall, filterNamed, jobFilters, listItemOf } from '../records/jobList';
 import { createJobPost, editableOf, type JobForm, type JobPost } from '../records/jobPosts';
 import { nextIdOf } from '../records/nextIdOf';
 import { findJobPost, jobPostsOf, startReview } from '../records/reviews';
@@ -69,7 +69,9 @@ export function jobPostingService(marketplace: Marketplace) {
       const page = result.map((one) => ('form' in one ? listItemOf(one, employer, all) : draftItemOf(one)));
       return c.json({
         job_posts: { data: page, next: next && `?${next}` },
-        jobpost_wise_per_call_charges: Object.fromEntries(page.map(({ id }) => [id, CHARGE_PER_CALL])),
+        jobpost_wise_per_call_charges: Object.fromEntries(
+          result.flatMap((one) => ('form' in one ? [[one.id, chargePerCall(one, employer)]] : [])),
+        ),
         job_post_filter: {
           options: Object.entries(jobFilters).map(([opt, { display }]) => ({ display, selected: opt === f, opt })),
         },

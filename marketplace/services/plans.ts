@@ -2,7 +2,6 @@ import { Hono } from 'hono';
 import { inRupees } from '@/core/utility/amounts';
 import { coded, queryData, type SignedIn, signedIn } from '../answers';
 import type { Marketplace } from '../marketplace';
-import { daysFromNow } from '../records/dates';
 import type { Employer } from '../records/employers';
 import { currentOffers } from '../records/offers';
 import { topUpId } from '../records/orders';
@@ -81,7 +80,9 @@ const categories: Category[] = [
 
 function plansOf(employer: Employer, origin: string) {
   const picture = (name: string) => `${origin}/employer/assets/img/${name}`;
-  const described = categories.map(({ category, title, tip, description, tag }) => [
+  // A corporate plan pays for what a wallet would.
+  const offered = categories.filter(({ category }) => category !== 'wallet' || employer.kind !== 'corporate');
+  const described = offered.map(({ category, title, tip, description, tag }) => [
     category,
     {
       skus: plans.filter((plan) => plan.category === category).map((plan) => skuOf(plan, employer)),
@@ -155,7 +156,7 @@ export const planService = (marketplace: Marketplace) =>
           max_jp_allowed_per_top_up: 10,
           per_db_price: UNLOCK_PRICE,
           max_db_allowed_per_top_up: 500,
-          valid_till: daysFromNow(90).toISOString(),
+          valid_till: c.get('employer').planEndsAt?.toISOString(),
         },
       }),
     )

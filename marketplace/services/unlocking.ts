@@ -1,9 +1,10 @@
 import type { Marketplace } from '../marketplace';
 import { contactOf, detailsOf } from '../records/candidates';
-import { CHARGE_PER_UNLOCK, CORPORATE_UNLOCKS } from '../records/configuration';
-import type { Employer } from '../records/employers';
+import { CHARGE_PER_UNLOCK } from '../records/configuration';
+import { type Employer, paysFromWallet } from '../records/employers';
 import type { JobPost } from '../records/jobPosts';
 import { people } from '../records/people';
+import { charge } from '../records/transactions';
 
 const UNLOCKS_PER_MINUTE = 30;
 const MINUTE = 60_000;
@@ -12,8 +13,9 @@ const MINUTE = 60_000;
 function refusalOf(employer: Employer, job: JobPost, count: number): string | undefined {
   if (job.state.startsWith('rejected')) return 'not_verified';
   if (employer.kind === 'corporate_expired') return 'paid_deactivated';
-  if (employer.kind !== 'wallet') {
-    return employer.unlocked + count > CORPORATE_UNLOCKS ? 'corporate_match_limit_exceeded' : undefined;
+  if (employer.kind === 'hired') return undefined;
+  if (employer.kind === 'corporate') {
+    return employer.unlocked + count > employer.unlockLimit ? 'corporate_match_limit_exceeded' : undefined;
   }
   if (employer.trial) {
     const { unlocks = 0, unlockLimit } = employer.trial;
@@ -35,25 +37,18 @@ export function unlock({ state }: Marketplace, employer: Employer, job: JobPost,
   const refusal = refusalOf(employer, job, locked.length);
   if (locked.length > 0 && refusal) return { answer: { verification_status: refusal, candidate_details: [] } };
 
+  const cost = paysFromWallet(employer) ? CHARGE_PER_UNLOCK : 0;
   for (const { id, name } of locked) {
     contactOf(state, job, id).unlockedAt = Date.now();
     employer.unlocked += 1;
     if (employer.trial) employer.trial.unlocks = (employer.trial.unlocks ?? 0) + 1;
-    else if (employer.kind === 'wallet') {
-      employer.walletBalance -= CHARGE_PER_UNLOCK;
-      state.transactions.unshift({
-        employerId: employer.userId,
-        date: new Date(),
-        type: 'Charged For DB Unlock',
-        details: `${name}|Job:${job.form.job_title}`,
-        amount: -CHARGE_PER_UNLOCK,
-      });
-    }
+    if (cost)
+      charge(state, employer, cost, { type: 'Charged For DB Unlock', details: `${name}|Job:${job.form.job_title}` });
   }
   return {
     answer: {
       verification_status: 'paid',
-      amount_deducted_per_candidate_open: CHARGE_PER_UNLOCK,
+      amount_deducted_per_candidate_open: cost,
       candidate_details: asked.map((person) => detailsOf(person, employer, origin)),
     },
   };

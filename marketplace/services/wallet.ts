@@ -6,7 +6,7 @@ import type { Transaction } from '../records/transactions';
 import { pageOf } from './listPage';
 
 const isWanted = (type: string, { amount }: Transaction) =>
-  type === 'credit' ? amount > 0 : type === 'debit' ? amount < 0 : true;
+  type === 'credit' ? amount >= 0 : type === 'debit' ? amount < 0 : true;
 
 /** The history of the wallet, at its path of the main API. */
 export const walletService = (marketplace: Marketplace) =>
@@ -19,11 +19,13 @@ export const walletService = (marketplace: Marketplace) =>
     const { result, next } = pageOf(all, paging);
     return c.json({
       balance: { wallet_amount: employer.walletBalance },
-      data: result.map(({ date, type, details, amount, orderId }) => ({
+      data: result.map(({ date, type, details, amount, orderId, price }) => ({
         transaction_date: date.toISOString(),
         transaction_type: type,
         transaction_details: details,
-        transaction_amount_display: `${amount < 0 ? '-' : '+'} ${inRupees(Math.abs(amount))}`,
+        transaction_amount_display: amount
+          ? `${amount < 0 ? '-' : '+'} ${inRupees(Math.abs(amount))}`
+          : inRupees(price),
         invoice_url: orderId ? `${new URL(c.req.url).origin}/invoices/${orderId}` : '',
       })),
       next: next ? `?${next}&trx_type=${trx_type}` : '',

@@ -42,7 +42,7 @@ afterEach(async () => {
 it.each([
   ['a wallet', 4211, /^₹250 Wallet Balance RECHARGE My Transactions/],
   ['a free trial', 4212, /^3\/10 calls {2}FREE TRIAL UPGRADE My Transactions/],
-  ['a corporate plan', 4213, /^\d\d \w{3}, \d{4} Validity 4\/20 Live Jobs 0\/500 Unlocked My Transactions/],
+  ['a corporate plan', 4213, /^\d\d \w{3}, \d{4} Validity 4\/20 Live Jobs 0\/1500 Unlocked My Transactions/],
   ['an expired plan', 4214, /^My Transactions/],
 ])('shows what is left of %s', async (_, userId, texts) => {
   open(userId);

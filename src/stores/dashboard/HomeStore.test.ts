@@ -33,7 +33,7 @@ it('reads the account with everything that hangs on it, and reports that the app
   await home.sendAppOpenCount();
   expect(home).toMatchObject({
     userConfig: { user_id: 4211, is_wallet_user: true, employer_configuration: { wallet_balance: 250 } },
-    expiringWallet: expect.stringMatching(/^100\.00 bonus amount will expire on \d/),
+    expiringWallet: expect.stringMatching(/^101\.00 bonus amount will expire on \d/),
     isUserConfigLoading: false,
     moneyBackExperimentSegment: 'v2',
     refundFeatureEnabled: true,
