@@ -6,7 +6,7 @@ import type { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
 import { pickImages } from '@/platform/imagePicker';
 import type { PickedImage } from '@/platform/interfaces';
 import { toastFailure, toastUnsent } from '@/ui/failures';
-import { keepFields } from './keeping';
+import { saveProfileFields } from './saveProfile';
 import { isPicture, letGo } from './pickedPictures';
 import type { ProfileVisit } from './ProfileVisit';
 import { signedImageUpload } from './signedImageUpload';
@@ -55,7 +55,7 @@ export class BasicProfile {
     const isOn = this.#visit.watch();
     this.#frame.isIntrusiveLoading = !isSilent;
     const { companyName: company_name, companyDescription: company_description, profilePic: profile_pic_path } = this;
-    const result = await keepFields({ company_name, company_description, profile_pic_path });
+    const result = await saveProfileFields({ company_name, company_description, profile_pic_path });
     if (result.status === STATUS.ERROR) toastUnsent(result);
     if (!isOn()) return;
     this.#frame.isIntrusiveLoading = false;
@@ -94,7 +94,7 @@ export class BasicProfile {
   }
 
   async #saveLogo(profile_pic_path: string): Promise<void> {
-    const result = await keepFields({ profile_pic_path });
+    const result = await saveProfileFields({ profile_pic_path });
     if (result.status === STATUS.ERROR) toastUnsent(result);
   }
 }

@@ -5,7 +5,7 @@ import { deepEqual } from '@/core/utility/values';
 import type { Position } from '@/platform/interfaces';
 import { toastUnsent } from '@/ui/failures';
 import type { InterviewPlace } from './InterviewPlace';
-import { keepFields } from './keeping';
+import { saveProfileFields } from './saveProfile';
 import type { ProfileVisit } from './ProfileVisit';
 
 export const staffSizes = ['1 - 10', '11 - 50', '51 - 100', 'More than 100'] as const;
@@ -77,7 +77,7 @@ export class CompanyDetails {
     // Nobody has asked to save what is half written.
     if (isSilent && !isGSTNumber(typed.gst_no)) typed.gst_no = this.GSTNumberAPI;
     const place = this.#place.shownPlace;
-    const result = await keepFields({
+    const result = await saveProfileFields({
       ...typed,
       ...(place.fetchGeo && {
         location_latitude: inMicrodegrees(place.markerLat),

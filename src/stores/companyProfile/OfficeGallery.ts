@@ -11,7 +11,7 @@ import { pickImages } from '@/platform/imagePicker';
 import type { PickedImage } from '@/platform/interfaces';
 import { createQueue } from '@/platform/queue';
 import { toastFailure, toastUnsent } from '@/ui/failures';
-import { kept } from './keeping';
+import { orFoundInProfile } from './saveProfile';
 import { isPicture, letGo } from './pickedPictures';
 import { signedImageUpload } from './signedImageUpload';
 
@@ -95,7 +95,7 @@ export class OfficeGallery {
     if (upload.status === STATUS.ERROR) return toastFailure(upload.error);
     const media_url = (photo.url = upload.data);
     let id: Id | undefined;
-    const registered = await kept(
+    const registered = await orFoundInProfile(
       callAPIs(uploadMedia(LoginModel.data.userId, { media_type: 1, media_url, action_type: 'add' })),
       ({ media }) => {
         id = media?.find(({ url }) => url === media_url)?.id;
@@ -113,7 +113,7 @@ export class OfficeGallery {
   }
 
   #delete = (media_id: Id) =>
-    kept(
+    orFoundInProfile(
       callAPIs(deleteMedia(LoginModel.data.userId, { media_id, action_type: 'delete' })),
       ({ media = [] }) => !media.some(({ id }) => id === media_id),
     );

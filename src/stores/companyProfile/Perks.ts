@@ -5,7 +5,7 @@ import { LoginModel } from '@/core/session/LoginModel';
 import { observeFields } from '@/core/stores/observeFields';
 import { toastFailure, toastUnsent } from '@/ui/failures';
 import type { ChipItem } from '@/ui/widgets/choiceRecords';
-import { kept } from './keeping';
+import { orFoundInProfile } from './saveProfile';
 import type { ProfileVisit } from './ProfileVisit';
 
 const titles = {
@@ -81,7 +81,7 @@ export class Perks {
     const isOn = this.#visit.watch();
     this.isAddPerksAPIBeingCalled = true;
     const perk = this.getSelectedPerks();
-    const result = await kept(
+    const result = await orFoundInProfile(
       callAPIs(addPerks(LoginModel.data.userId, { id: record.id, industry: 'all', perk })),
       ({ perks }) => (perks?.[0]?.perk ?? '') === perk,
     );

@@ -66,15 +66,15 @@ export class Drafts {
   }
 
   /** Goes on with one as it was written last, which may have been on another phone. */
-  async continueDraft(draft_id: Id, isWanted: () => boolean): Promise<ApiResult<DraftData>> {
-    const kept = await findDraft(draft_id);
-    const place = kept ? kept.draft_id : draft_id;
-    const isSent = place !== undefined && (!kept || kept.isSent);
-    const result = isSent ? await callAPIs(getDraftById(place)) : success(kept?.draft_data ?? {});
-    if (isGone(result)) forgetDraft(draft_id);
+  async continueDraft(id: Id, isWanted: () => boolean): Promise<ApiResult<DraftData>> {
+    const kept = await findDraft(id);
+    const draftId = kept ? kept.draft_id : id;
+    const isSent = draftId !== undefined && (!kept || kept.isSent);
+    const result = isSent ? await callAPIs(getDraftById(draftId)) : success(kept?.draft_data ?? {});
+    if (isGone(result)) forgetDraft(id);
     if (result.status === STATUS.ERROR || !isWanted()) return result;
     this.LoadFromDraft(result.data, kept);
-    this.#form.job.draft_id = place ?? '';
+    this.#form.job.draft_id = draftId ?? '';
     this.#own = { key: kept?.key ?? newKey(), employer: LoginModel.data.userId };
     this.#words = JSON.stringify(this.#copy());
     return result;
@@ -144,7 +144,7 @@ export class Drafts {
     if (this.#words) void sendDrafts();
   }
 
-  /** The post has deleted the draft that it knew of: a place may have been made since. */
+  /** The post has deleted the draft that it knew of: it may have got its id since. */
   async #deleteKept(): Promise<void> {
     const { key } = this.#own;
     if (await findDraft(key)) DeleteDraft(key);

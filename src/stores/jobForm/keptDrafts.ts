@@ -16,8 +16,8 @@ const keptDraft = record(
 );
 
 /**
- * An unfinished job post as the phone has it. It can be found by `key` until the service has made a place for it, which
- * `draft_id` names. No draft of the service has a number below zero. A deleted one stays until the service knows.
+ * An unfinished job post as the phone has it. It can be found by `key` until the service has given it a `draft_id`. No
+ * draft of the service has a number below zero. A deleted one stays until the service knows.
  */
 export type KeptDraft = Described<typeof keptDraft>;
 

@@ -71,7 +71,10 @@ async function sendAll(): Promise<void> {
 
 let running: Promise<void> | undefined;
 
-/** Brings to the service what it doesn't have yet of the employer's unfinished job posts. The rest waits on the phone. */
+/**
+ * The outbox: brings to the service what it doesn't have yet of the employer's unfinished job posts. The rest waits on
+ * the phone.
+ */
 export const sendDrafts = (): Promise<void> =>
   (running ??= sendAll()
     .catch(captureException)

@@ -5,8 +5,8 @@ import { orFound } from '@/api/sendOnce';
 import { type ApiResult, STATUS } from '@/core/ApiResult';
 import { LoginModel } from '@/core/session/LoginModel';
 
-/** Waits for a change of the profile. When its answer gets lost, the profile itself tells whether it has been made. */
-export const kept = <T>(
+/** The answer to a change of the profile. When it gets lost, the profile itself tells whether the change is made. */
+export const orFoundInProfile = <T>(
   change: Promise<ApiResult<T>>,
   isMade: (profile: CompanyProfileData) => boolean,
 ): Promise<ApiResult<T | undefined>> =>
@@ -18,9 +18,8 @@ export const kept = <T>(
 
 const asText = (value: unknown) => String(value ?? '').trim();
 
-/** Saves some of the profile's fields. */
-export const keepFields = (fields: Partial<CompanyProfileData>) =>
-  kept(callAPIs(saveBasicCompanyDetails(LoginModel.data.userId, fields)), (profile) =>
+export const saveProfileFields = (fields: Partial<CompanyProfileData>) =>
+  orFoundInProfile(callAPIs(saveBasicCompanyDetails(LoginModel.data.userId, fields)), (profile) =>
     (Object.keys(fields) as (keyof CompanyProfileData)[]).every(
       (field) => asText(profile[field]) === asText(fields[field]),
     ),
