@@ -69,6 +69,8 @@ export const CalendarPopup = observer(function CalendarPopup({ onRequestClose, o
       <SheetHeader title="Select Dates" onClose={onRequestClose} />
       <MonthRow month={month} onChange={setMonth} />
       <Calendar
+        // By itself it would show another month's days only after the heading has changed.
+        key={formatDate(month, DAY)}
         hideArrows
         hideExtraDays
         renderHeader={() => null}
