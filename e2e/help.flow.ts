@@ -52,8 +52,9 @@ flow('An employer comments on a hiring tip', async ({ page, marketplace }) => {
   await page.getByText('Be the first one to comment').waitFor();
   await page.getByLabel('Comment here').fill('It works');
   await press(page, 'Send');
+  // While the text is in the field, it would be found there.
+  await page.locator('[aria-label="Comment here"]:placeholder-shown').waitFor();
   await page.getByText('It works', { exact: true }).waitFor();
-  assert.equal(await page.getByLabel('Comment here').inputValue(), '');
   assert.deepEqual(
     marketplace.state.comments.map(({ element_id, comment_text }) => [element_id, comment_text]),
     [[2, 'It works']],

@@ -5,7 +5,6 @@ import { enterPassword, enterPhoneNumber, signIn, startHiring } from './harness/
 const TABS = ['JOBS', 'RECHARGE', 'POST JOB', 'ANALYTICS', 'SUPPORT'];
 
 flow('An employer signs in, stays signed in and logs out', async ({ page, marketplace }) => {
-  await page.getByLabel('Quenvar').waitFor();
   await startHiring(page);
   await enterPhoneNumber(page);
   await enterPassword(page, 'not the password');
