@@ -18,6 +18,7 @@ export class CandidateResults {
   lastListResponse: CandidateListResponse | null = null;
   /** Observed as a whole: a change puts a new record into a new list, so that only its card is drawn anew. */
   candidatesData: readonly CandidateRecord[] | null = null;
+  /** Of all pages, the ones before with whoever has left them. */
   totalResults: number | null = null;
   /** The first card asks for a rating. */
   showCandidateFeedbackPrompt = false;
@@ -64,11 +65,12 @@ export class CandidateResults {
     return this.verificationStatus === 'paid' && this.exportAllowed && this.#place.isDatabaseTab;
   }
 
-  takeList(answer: CandidateListResponse): void {
+  /** So many have left the pages before this one since the search. */
+  takeList(answer: CandidateListResponse, gone: number): void {
     const { data, count = data.length } = answer.candidates_data;
     this.lastListResponse = answer;
     this.candidatesData = data.map((one) => (isUnlocked(one) ? one : { ...one, ...this.#revealed.get(one.id) }));
-    this.totalResults = count;
+    this.totalResults = count + gone;
     this.tabCounts[this.#place.current_tab] = count;
     this.showCandidateFeedbackPrompt = answer.show_candidate_feedback_prompt ?? false;
     this.#place.cardVersion = answer.card_version;

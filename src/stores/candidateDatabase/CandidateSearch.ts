@@ -1,5 +1,6 @@
 import { observableRef } from 'mobx';
 import { callAPIs } from '@/api/callAPIs';
+import type { Id } from '@/api/endpoint';
 import { type DatabaseFilterOption, getCandidatesV3 } from '@/api/endpoints/candidateDatabase';
 import { type CandidateListResponse, getCandidates } from '@/api/endpoints/candidates';
 import { STATUS } from '@/core/ApiResult';
@@ -10,7 +11,7 @@ import { observeFields } from '@/core/stores/observeFields';
 import { showToast } from '@/core/showToast';
 import { uuid } from '@/core/utility/uuid';
 import { deepEqual } from '@/core/utility/values';
-import { type Look, withUnlocked } from '@/stores/candidates/lookAgain';
+import { hidesUnlocked, type Look, withUnlocked } from '@/stores/candidates/lookAgain';
 import { errorTypeOf } from '@/ui/failures';
 import { type CandidateResults, isUnlocked } from './CandidateResults';
 import type { CandidateSelection } from './CandidateSelection';
@@ -18,7 +19,7 @@ import type { DatabasePlace } from './DatabasePlace';
 import { candidatesPerPage } from './databasePageHelpers';
 import { type FilterOptions, type Filters, filtersOf, noBounds } from './filterOptions';
 import type { JobPreselection } from './JobPreselection';
-import { legacySearch, searchPayload, termFields } from './searchPayload';
+import { legacySearch, offsetOf, searchPayload, termFields } from './searchPayload';
 
 const { database_page } = FeatureAnalyticsEvents;
 
@@ -71,12 +72,15 @@ export class CandidateSearch {
   showFilters = false;
   showSortSheet = false;
 
+  /** On which page of the search in force each was who has been unlocked since, or is about to be. */
+  readonly unlockedOn = new Map<Id, number>();
+
   readonly #page: SearchParts;
   readonly #loads = new Latest();
 
   constructor(page: SearchParts) {
     this.#page = page;
-    observeFields(this, { appliedFilters: observableRef });
+    observeFields(this, { appliedFilters: observableRef, unlockedOn: false });
   }
 
   /** The second tap of two asks for nothing that is on its way already. */
@@ -202,6 +206,7 @@ export class CandidateSearch {
     this.startFilterSession(filters, term, defaults ?? job.preselection);
     this.appliedFilters = filters;
     this.term = term;
+    this.unlockedOn.clear();
     place.page_no = 1;
     await this.fetchCandidates();
   }
@@ -234,6 +239,7 @@ export class CandidateSearch {
     this.isListLoading = true;
     this.listError = 0;
     this.#dropList();
+    const gone = this.#goneBefore;
     const { payload, ask } = this.#request();
     const result = await ask();
     if (!isWanted()) return;
@@ -244,7 +250,7 @@ export class CandidateSearch {
       AppAnalytics.logEvent(database_page.database_page_candidate_data_fetch, { status: 'failed', ...event });
       return;
     }
-    results.takeList(result.data);
+    results.takeList(result.data, gone);
     this.isListLoading = false;
     AppAnalytics.logEvent(database_page.database_page_candidate_data_fetch, {
       status: 'successful',
@@ -263,6 +269,14 @@ export class CandidateSearch {
     this.#page.results.candidatesData = null;
   }
 
+  /** So many have left the pages before this one, because the search hides who is unlocked: the others have moved up. */
+  get #goneBefore(): number {
+    if (!hidesUnlocked(this.appliedFilters ?? {})) return 0;
+    const { page_no } = this.#page.place;
+    const gone = [...this.unlockedOn.values()].filter((page) => page < page_no);
+    return Math.min(gone.length, offsetOf(page_no));
+  }
+
   /** Asks for the page of candidates once more, also when the search hides who is unlocked. */
   pageOnScreen(): Look {
     const { hiddenProfilesCount } = this.#page.results;
@@ -274,7 +288,7 @@ export class CandidateSearch {
     const { jobpost_id, tabName } = place;
     const search = searchPayload({
       tab: place.current_tab,
-      page: place.page_no,
+      offset: offsetOf(place.page_no) - this.#goneBefore,
       limit,
       filters,
       term: this.term,

@@ -104,6 +104,23 @@ it.each([
   expect([store.tabsList[2]!.count, toast.text, store.unlocking.size]).toEqual([count + 1, '', 0]);
 });
 
+it('passes over nobody when the search hides who is unlocked', async () => {
+  await hidden();
+  const { totalResults } = store;
+  await store.setCurrentPage(2);
+  const next = lockedIds();
+  await store.setCurrentPage(1);
+  await store.unlockCandidates(lockedIds().slice(0, 3));
+  marketplace.fail(UNLOCK, { delay: 200 });
+  const last = store.unlockCandidate(lockedIds()[0]!);
+  await pause(50);
+  await store.setCurrentPage(2);
+  expect(lockedIds().slice(0, 2)).toEqual(next.slice(0, 2));
+  await last;
+  await store.setCurrentPage(2);
+  expect([lockedIds(), store.totalResults, store.tabsList[1]!.count]).toEqual([next, totalResults, totalResults! - 4]);
+});
+
 it('keeps a candidate unlocked whose list was put together before', async () => {
   const [id] = lockedIds();
   marketplace.fail(CANDIDATES, { delay: 300 });

@@ -92,8 +92,10 @@ export class CandidateUnlocks {
     const { jobpost_id: job_post_id, tabName, page_no, filter_session_id } = place;
     const event = { filter_session_id, ...this.#attributes(ids, isBulkUnlock) };
     const request = { candidates: ids, job_post_id, tab_type: tabName, page_no };
+    for (const id of ids) search.unlockedOn.set(id, page_no);
     const outcome = await unlockCandidates(request, search.pageOnScreen());
     const { details, refusal, failure } = outcome;
+    for (const id of ids) if (!details.some(({ candidate_id }) => candidate_id === id)) search.unlockedOn.delete(id);
     if (failure?.kind === 'signedOut') return outcome;
     if (details.length) this.#reveal(details);
     if (failure?.statusCode === TOO_FAST) {

@@ -7,8 +7,7 @@ import type { Filters } from './filterOptions';
 export interface CandidateSearchRequest {
   /** 0 responses, 1 database, 2 unlocked */
   tab: number;
-  /** From 1 on */
-  page: number;
+  offset: number;
   limit: number;
   filters: Filters;
   term: string | null;
@@ -21,13 +20,13 @@ export const offsetOf = (page: number): number => (page - 1) * candidatesPerPage
 export const termFields = (term: string | null) => (term ? { term, keywords: term.split(' ') } : {});
 
 /** The search as the candidate service takes it. */
-export const searchPayload = ({ tab, page, limit, filters, term, job }: CandidateSearchRequest) => ({
+export const searchPayload = ({ tab, offset, limit, filters, term, job }: CandidateSearchRequest) => ({
   source: 'app',
   type: tabMappings[tab],
   ...filters,
   ...job,
   limit,
-  offset: offsetOf(page),
+  offset,
   timestamp: Date.now(),
   session_id: AppConstants.SESSION_ID,
   ...termFields(term),

@@ -44,6 +44,15 @@ describe('the list', () => {
     expect([ids().slice(0, 10), ids().length]).toEqual([first, store.matchedCount]);
   });
 
+  it('passes over nobody when it hides who is unlocked', async () => {
+    store.search.searchParams = { exclude_unlocked: true };
+    await store.callAPI();
+    const { matchedCount } = store;
+    for (const id of ids().slice(0, 3)) await store.callGetCandidateDetailAPI(id, 'CALL');
+    while (store.pages.hasMore) await store.callAPI(true);
+    expect(ids()).toHaveLength(matchedCount);
+  });
+
   it('ends with an empty page, also when that names a next one', async () => {
     marketplace.fail(MATCHED, coded({ candidates_data: { count: 10, data: [], next: 'offset=20&limit=10' } }));
     await store.callAPI(true);

@@ -35,5 +35,9 @@ export async function orLookAgain<T>(
 
 type Search = Readonly<Record<string, unknown>>;
 
+/** Whether who is unlocked leaves the list of a search. */
+export const hidesUnlocked = ({ exclude_unlocked, exclude_unlocked_duration }: Search): boolean =>
+  exclude_unlocked === true || Boolean(exclude_unlocked_duration);
+
 /** A search that hides nobody because he or she is unlocked. */
 export const withUnlocked = ({ exclude_unlocked, exclude_unlocked_duration, ...search }: Search): Search => search;
