@@ -80,6 +80,8 @@ flow('Nobody pays twice when the first payment arrives during the second, also a
   await press(page, 'Let the payment hang');
   await page.getByRole('heading', { name: 'Payment Pending' }).waitFor();
   await press(page, 'Retry Payment');
+  await page.getByText('Please look at your bank account first.').waitFor();
+  await press(page, 'YES');
   await page.getByText('PAY ₹1,178.82').waitFor();
 
   // A link leads to another screen; Back belongs to that one, and leads to the checkout again.

@@ -43,14 +43,16 @@ const change = (changed: (all: Doubt[]) => Doubt[]): Promise<void> =>
     );
   });
 
-const isAbout = (about: string) => (one: Doubt) => one.about === about && one.employer === LoginModel.data.userId;
+const isAbout = (about?: string) => (one: Doubt) =>
+  one.employer === LoginModel.data.userId && (about === undefined || one.about === about);
 
 /**
  * All that is in doubt on this phone, each with whose it is. It outlives a restart and a sign-out, and ends with an
  * answer, with a refusal, or when it is found.
  */
 export const doubts = {
-  of: (about: string): Promise<Doubt[]> => inTurn(async () => (await readAll()).filter(isAbout(about))),
+  /** Those about one thing, or all of the employer's. */
+  of: (about?: string): Promise<Doubt[]> => inTurn(async () => (await readAll()).filter(isAbout(about))),
 
   async note(about: string, content: unknown): Promise<Doubt> {
     const noted = { id: uuid(), employer: LoginModel.data.userId, about, content, isDecided: false };

@@ -93,10 +93,11 @@ export type PaymentMethodItem = Described<typeof paymentMethodItem>;
 const methodList = listOf(paymentMethodItem);
 
 const paymentsConfig = record(
-  {},
   {
     /** "CARD", "UPI", "WALLET" and "NB": the sections of the checkout. */
     payment_method_order: listOf(text),
+  },
+  {
     payment_methods: record(
       {},
       {

@@ -54,14 +54,19 @@ const things: Partial<Record<StackRoute, readonly string[]>> = {
   ViewCandidatesNew: ['id'],
   HiredPlanViewCandidatesNew: ['id'],
   DatabasePage: ['jobpost_id'],
+  PaymentOptions: ['pgData', 'package_item'],
+  MwebCheckoutPage: ['mwebCheckoutUrl'],
   PaymentStatusNew: ['order_id'],
   CompanyProfile: [],
 };
 
+/** An id is the same as a number and as a text. */
+const written = (value: unknown = '') => (typeof value === 'object' ? JSON.stringify(value) : String(value));
+
 const idBy =
   (names: readonly string[]) =>
   ({ params = {} }: { params?: object }) =>
-    names.map((name) => (params as Record<string, unknown>)[name] ?? '').join('/');
+    names.map((name) => written((params as Record<string, unknown>)[name])).join('/');
 
 export const screens = [
   { name: 'SplashScreenV2' as StackRoute, component: SplashScreenV2 as ComponentType, getId: undefined },

@@ -26,7 +26,6 @@ export const keysUntilLogout = {
   HIDE_RESCHEDULE_MODAL: 'hide_reschedule_modal',
   IS_RATED: 'is_rated',
   EMPLOYER_CONFIG_DATA: 'employer_config_data',
-  MWEB_CHECKOUT_REDIRECTION_PGDATA: 'MWEB_CHECKOUT_REDIRECTION_PGDATA',
   /** When the tables of the job-post form were loaded: the next employer begins with new ones. */
   LAST_CONFIG_SYNC_TIME: 'lastConfigSyncTime',
   ARE_JSON_CHANGED: 'are_json_changed_1',

@@ -33,10 +33,8 @@ export const en = {
   not_known_if_posted_for_account:
     'No answer has come, so it isn’t known whether your job is posted. Please sign in and look before you post it again.',
   posted_sign_in: 'Your job is posted. Please sign in with an OTP to see it.',
-  not_known_if_paid:
-    'It isn’t known whether your earlier payment has gone through. Please look at your bank account before you pay again.',
   earlier_payment_not_checked:
-    'It couldn’t be checked whether your earlier payment has gone through, so nothing was paid now. Please try again.',
+    'It isn’t known whether your earlier payment for this plan went through. Please look at your bank account first. Do you want to pay again?',
   not_known_if_unlocked:
     'No answer has come, so it isn’t known whether the number is unlocked. Please look under “Unlocked”.',
   not_known_if_sent: 'No answer has come. The messages may have been sent all the same.',

@@ -45,9 +45,7 @@ const Wait = () => (
 /** The checkout of the app: the chosen plan, its price, and the ways to pay. */
 const PaymentOptionsV2 = observer(function PaymentOptionsV2() {
   const params = useRouteParams(checkoutParams);
-  const [checkout, setCheckout] = useState(() => new CheckoutStore(params));
-  // A link can bring another plan to the open page. A payment that is being made is finished first.
-  if (params !== checkout.params && !checkout.isPaying) setCheckout(new CheckoutStore(params));
+  const [checkout] = useState(() => new CheckoutStore(params));
   const { key } = useRoute();
   useEffect(() => checkout.open(key), [checkout, key]);
   useBackKey(useCallback(() => checkout.onBackKey(), [checkout]));
@@ -60,6 +58,7 @@ const PaymentOptionsV2 = observer(function PaymentOptionsV2() {
   return (
     <View style={styles.screen}>
       <BaseView
+        store={checkout.frame}
         title={AppStrings.payment_methods}
         isLogOutVisible={false}
         onBackPress={() => checkout.onBackArrow()}

@@ -19,6 +19,7 @@ export type CardField = 'number' | 'expiry' | 'code';
 
 /** A card that is typed in. It is known here only while its sheet is open. */
 export class AddCardStore {
+  static readonly isOfVisit = true;
   formatedCardNumber = '';
   formatedCardExpiry = '';
   formatedCvv = '';

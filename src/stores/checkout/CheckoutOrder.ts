@@ -6,13 +6,13 @@ import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { getToken } from '@/core/session/sessionFacts';
 import { startTransaction } from '@/core/startTransaction';
+import type { ErrorFrame } from '@/core/stores/ErrorFrame';
 import { observeFields } from '@/core/stores/observeFields';
 import { withGst } from '@/core/utility/amounts';
 import { captureException } from '@/platform/crashReports';
 import { errorTypeOf } from '@/ui/failures';
 import { errorTypes } from '@/ui/widgets/errorTypes';
 import type { CheckoutPlan } from './CheckoutPlan';
-import { showFrameError } from './frameError';
 import { generateOrder, type OrderExtras, orderText, paymentDetails } from './orderRequest';
 import type { OpenOrder } from './paymentRequests';
 import { initiateHyperSDK } from './PaymentSdkSession';
@@ -30,12 +30,15 @@ export class CheckoutOrder {
   /** Done when the payment vendor knows who pays. */
   vendorIsReady: Promise<void> = Promise.resolve();
   readonly #way: OrderWay;
+  readonly #frame: Pick<ErrorFrame, 'showError'>;
 
   constructor(
     readonly plan: CheckoutPlan | undefined,
     way: OrderWay,
+    frame: Pick<ErrorFrame, 'showError'>,
   ) {
     this.#way = way;
+    this.#frame = frame;
     this.baseAmount = plan?.amount ?? 0;
     observeFields(this, { plan: false, vendorIsReady: false, open: observableRef });
   }
@@ -50,7 +53,7 @@ export class CheckoutOrder {
     const { isFromLink, ...extras } = this.#way;
     // "Retry" may be about something else. A second order would take the place of the one that is being paid.
     if (this.isCreating) return;
-    if (!plan?.offerId) return showFrameError(errorTypes.SOMETHING_WENT_WRONG);
+    if (!plan?.offerId) return this.#frame.showError(errorTypes.SOMETHING_WENT_WRONG, false, false);
     const trace = startTransaction('payment-option');
     this.isCreating = true;
     try {
@@ -62,7 +65,7 @@ export class CheckoutOrder {
       if (!isWanted()) return;
       if (answer.status === STATUS.ERROR) {
         // A refusal stays one; whatever else has happened may go well the next time.
-        return showFrameError(errorTypeOf(answer), answer.kind !== 'refused');
+        return this.#frame.showError(errorTypeOf(answer), false, answer.kind !== 'refused');
       }
       const { order_id, juspay_customer_id } = answer.data;
       this.open = { client_auth_token: '', ...answer.data };
@@ -70,7 +73,7 @@ export class CheckoutOrder {
       AppAnalytics.logEvent(AnalyticsEvents.LAND_ON_PAYMENT_OPTIONS, { order_id });
     } catch (error) {
       captureException(error);
-      if (isWanted()) showFrameError(errorTypes.SOMETHING_WENT_WRONG);
+      if (isWanted()) this.#frame.showError(errorTypes.SOMETHING_WENT_WRONG, false, false);
     } finally {
       this.isCreating = false;
       trace?.finish();

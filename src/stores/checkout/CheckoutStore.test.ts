@@ -4,15 +4,14 @@ import { forgetAccountData } from '@/core/session/accountData';
 import { signedOutRecord } from '@/core/session/LoginData';
 import { LoginModel } from '@/core/session/LoginModel';
 import { toast } from '@/core/showToast';
-import { _rootStore } from '@/core/stores/rootStore';
-import { AppStrings } from '@/core/strings/AppStrings';
 import { fromBase64 } from '@/core/utility/base64';
 import { hostedCheckout } from '@/platform/hostedCheckout';
 import type { PackageItem } from '@/stores/plans/packageItem';
 import type { CheckoutRouteParams } from '@/stores/plans/routeParams';
-import { createOrder, settleOrder } from '@marketplace/records/orders';
+import { settleOrder } from '@marketplace/records/orders';
 import { macOf } from '@marketplace/records/plans';
 import { useMarketplace } from '@marketplace/testing';
+import { answerQuestion } from '../../../jest/answerQuestion';
 import { waitFor } from '../../../jest/waitFor';
 import { CheckoutStore } from './CheckoutStore';
 import { startPaymentServices } from './paymentServices';
@@ -28,6 +27,7 @@ const signIn = (userId: number) =>
   LoginModel.setData({ ...signedOutRecord(), userId, user_id: userId, token: { access_token: `tok-${userId}` } });
 
 beforeEach(async () => {
+  localStorage.clear();
   startPaymentServices();
   await signIn(4211);
   toast.text = '';
@@ -103,53 +103,50 @@ it('leaves no payment open when a link leads away from it', async () => {
   await waitFor(() => expect(marketplace.state.orders).toMatchObject([{ status: 'failure' }]));
 });
 
-describe('asks for the payment before this one, so that nobody pays twice', () => {
+describe('asks for an earlier payment of the same plan, wherever this one was begun', () => {
   it.each([
-    ['paid meanwhile', 'success', undefined, false],
-    ['still pending', undefined, undefined, true],
-    ['failed', 'failure', undefined, true],
-    ['not told', undefined, { status: 403 }, true],
-    ['no answer', undefined, { status: 504 }, undefined],
-    ['not told for the moment', undefined, { status: 429 }, undefined],
-  ] as const)('%s', async (_, status, answer, isPaid) => {
-    const previousOrderId = createOrder(marketplace.state, { userId: 4211, offerId: '7', amount: 499 }).id;
-    const checkout = await openReady({ ...starter, previousOrderId });
-    if (status) settleOrder(marketplace.state, previousOrderId, status);
+    ['paid meanwhile', 'success', undefined, 'no', 'status'],
+    ['failed', 'failure', undefined, 'no', 'payment'],
+    ['still pending', undefined, undefined, 'yes', 'payment'],
+    ['still pending', undefined, undefined, 'declined', undefined],
+    ['not told', undefined, { status: 401 }, 'yes', 'payment'],
+    ['not told', undefined, { body: { error: 'No' } }, 'yes', 'payment'],
+    ['no answer', undefined, { status: 504 }, 'yes', 'payment'],
+  ] as const)('%s', async (_, status, answer, question, leadsTo) => {
+    payWithWallet(await openReady());
+    await waitFor(() => expect(hostedCheckout.getPayment()).not.toBeNull());
+    await hostedCheckout.endPayment('hanging');
+    close();
+    const { order_id } = replace.mock.lastCall![1] as { order_id: string };
+    if (status) settleOrder(marketplace.state, order_id, status);
     if (answer) marketplace.fail('*/get-payment-status/*', answer);
+
+    replace.mockClear();
+    const checkout = await openReady();
     payWithWallet(checkout);
     expect(checkout.isLoading).toBe(true);
-    if (isPaid === undefined) {
-      const words = answer?.status === 429 ? AppConstants.SOMETHING_WENT_WRONG : AppStrings.earlier_payment_not_checked;
-      await waitFor(() => expect(toast.text).toBe(words));
-      expect([checkout.isPaying, hostedCheckout.getPayment()]).toEqual([false, null]);
-      marketplace.recover();
-      payWithWallet(checkout);
+    if (question !== 'no') await answerQuestion(question === 'yes');
+    if (leadsTo === 'payment') {
+      await waitFor(() => expect(hostedCheckout.getPayment()).toMatchObject({ orderId: checkout.orderId }));
+      return;
     }
-    if (isPaid === false) {
-      const paid = { ...starter, order_id: previousOrderId };
+    if (leadsTo) {
+      const paid = { ...starter, order_id };
       await waitFor(() => expect(replace).toHaveBeenCalledWith('PaymentStatusNew', paid, 'checkout-1'));
-      expect([checkout.isLoading, hostedCheckout.getPayment()]).toEqual([false, null]);
-    } else await waitFor(() => expect(hostedCheckout.getPayment()).toMatchObject({ orderId: checkout.orderId }));
+    }
+    await waitFor(() => expect([checkout.isPaying, checkout.isLoading]).toEqual([false, false]));
+    expect(hostedCheckout.getPayment()).toBeNull();
   });
-});
 
-it('remembers every payment that may still arrive', async () => {
-  const order = () => createOrder(marketplace.state, { userId: 4211, offerId: '7', amount: 499 }).id;
-  const [first, second] = [order(), order()];
-  settleOrder(marketplace.state, second, 'failure');
-  const earlier = { earlierOrderIds: [first] };
-  const checkout = await openReady({ ...starter, previousOrderId: second, ...earlier });
-  payWithWallet(checkout);
-  await waitFor(() => expect(hostedCheckout.getPayment()).not.toBeNull());
-  await hostedCheckout.endPayment('hanging');
-  const third = { order_id: checkout.orderId, orderAmount: 499 };
-  expect(replace).toHaveBeenLastCalledWith('PaymentStatusNew', { ...starter, ...third, ...earlier }, 'checkout-1');
-  close();
-  settleOrder(marketplace.state, first, 'success');
-  payWithWallet(await openReady({ ...starter, previousOrderId: third.order_id ?? '', ...earlier }));
-  const paid = { ...starter, order_id: first };
-  await waitFor(() => expect(replace).toHaveBeenLastCalledWith('PaymentStatusNew', paid, 'checkout-1'));
-  expect(hostedCheckout.getPayment()).toBeNull();
+  it('but not for one of another plan', async () => {
+    payWithWallet(await openReady());
+    await waitFor(() => expect(hostedCheckout.getPayment()).not.toBeNull());
+    await hostedCheckout.endPayment('hanging');
+    close();
+    const other = await openReady(item());
+    payWithWallet(other);
+    await waitFor(() => expect(hostedCheckout.getPayment()).toMatchObject({ orderId: other.orderId }));
+  });
 });
 
 it('can be left while the vendor neither shows nor ends a payment, which may still be paid', async () => {
@@ -227,14 +224,14 @@ it.each([
 ])('says what is wrong and lets the employer out: %s', async (_, path, failure, showErrorValue, showTryAgain) => {
   marketplace.fail(path, failure);
   const checkout = open();
-  await waitFor(() => expect(_rootStore).toMatchObject({ showErrorValue, showTryAgain }));
+  await waitFor(() => expect(checkout.frame).toMatchObject({ showErrorValue, showTryAgain }));
   marketplace.recover();
   checkout.retry();
   await waitFor(() => expect([checkout.orderId, checkout.methods.paymentsConfig]).not.toContain(null));
-  expect(_rootStore.showErrorValue).toBe(0);
-  _rootStore.showErrorValue = showErrorValue;
+  expect(checkout.frame.showErrorValue).toBeNull();
+  checkout.frame.showError(showErrorValue);
   checkout.onBackArrow();
-  expect([pop.mock.calls.length, _rootStore.showErrorValue]).toEqual([1, 0]);
+  expect(pop).toHaveBeenCalledTimes(1);
 });
 
 it('asks again for all that it lacks, and heeds no failure from before', async () => {
@@ -242,19 +239,19 @@ it('asks again for all that it lacks, and heeds no failure from before', async (
   marketplace.fail('/api/employer/account/saved-payment-methods/', { drop: true });
   marketplace.fail(ORDER, { drop: true });
   const checkout = open();
-  await waitFor(() => expect(_rootStore.showErrorValue).toBe(2));
+  await waitFor(() => expect(checkout.frame.showErrorValue).toBe(2));
   marketplace.recover();
   checkout.retry();
   await waitFor(() => expect(checkout.methods.savedPaymentMethods?.cards).toHaveLength(3));
   await new Promise((resolve) => setTimeout(resolve, 400));
-  expect([checkout.methods.paymentsConfig, _rootStore.showErrorValue]).toEqual([expect.any(Object), 0]);
+  expect([checkout.methods.paymentsConfig, checkout.frame.showErrorValue]).toEqual([expect.any(Object), null]);
 });
 
 it('asks for no second order while the first is on its way', async () => {
   marketplace.fail(ORDER, { delay: 300 });
   marketplace.fail(METHODS, { status: 500 });
   const checkout = open();
-  await waitFor(() => expect(_rootStore.showErrorValue).toBe(3));
+  await waitFor(() => expect(checkout.frame.showErrorValue).toBe(3));
   marketplace.fail(METHODS, {});
   checkout.retry();
   await waitFor(() => expect(checkout.orderId).not.toBeNull());
@@ -268,7 +265,7 @@ it.each([
   ['details that are cut off', { pgData: { payment_details: '{"amount":4' } }],
 ])('pays nothing for %s', async (_, params) => {
   const checkout = open(params);
-  expect(_rootStore.showErrorValue).toBe(3);
+  expect(checkout.frame.showErrorValue).toBe(3);
   payWithWallet(checkout);
   await waitFor(() => expect(checkout.methods.paymentsConfig).not.toBeNull());
   expect([checkout.isPaying, hostedCheckout.getPayment(), marketplace.state.orders]).toEqual([false, null, []]);
@@ -313,7 +310,11 @@ it('offers popular apps first, even when they are switched off, and no others th
   const checkout = await openReady();
   const app = (packageName: string) => ({ packageName, name: packageName, icon: '' });
   checkout.methods.upiList = ['a', 'b', 'c', 'd'].map(app);
-  checkout.methods.paymentsConfig = { popular_upi_apps: ['d', 'x', 'b'], disabled_upi_apps: ['a', 'b'] };
+  checkout.methods.paymentsConfig = {
+    payment_method_order: [],
+    popular_upi_apps: ['d', 'x', 'b'],
+    disabled_upi_apps: ['a', 'b'],
+  };
   expect(checkout.methods.allUpisToRender.map(({ name }) => name)).toEqual(['d', 'b', 'c']);
 });
 

@@ -1,5 +1,5 @@
 import { observableRef } from 'mobx';
-import { type Id, isUsableId } from '@/api/endpoint';
+import type { Id } from '@/api/endpoint';
 import type { PaymentMethodItem } from '@/api/endpoints/payments';
 import { STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
@@ -10,9 +10,8 @@ import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import { storageKeys } from '@/core/session/keys';
 import { Latest } from '@/core/session/Latest';
+import { ErrorFrame } from '@/core/stores/ErrorFrame';
 import { observeFields } from '@/core/stores/observeFields';
-import { _rootStore } from '@/core/stores/rootStore';
-import { AppStrings } from '@/core/strings/AppStrings';
 import { getSupportContactNumber } from '@/core/utility/getSupportContactNumber';
 import { callToNumber } from '@/core/utility/outsideApps';
 import { hostedCheckout } from '@/platform/hostedCheckout';
@@ -20,12 +19,10 @@ import type { InstalledUpiApp } from '@/platform/interfaces';
 import { storage } from '@/platform/storage';
 import type { CheckoutRouteParams } from '@/stores/plans/routeParams';
 import { CheckoutRedirectionToWebEnabled } from '@/stores/plans/webCheckout';
-import { toastUnsent } from '@/ui/failures';
 import { CardListStore, codeLengthOf } from './CardListStore';
 import { CheckoutOrder } from './CheckoutOrder';
 import { checkoutPlanOf, isFromLink } from './CheckoutPlan';
-import { clearFrameError } from './frameError';
-import { askForOrder, hasFailed, isUnanswered } from './orderStatus';
+import { ordersInDoubt } from './ordersInDoubt';
 import { PAYMENT_TYPES, type PaymentType } from './PaymentConstants';
 import { PaymentMethods } from './PaymentMethods';
 import { getPaymentPayload, type PaymentChoice, type PaymentSdkRequest } from './paymentRequests';
@@ -56,9 +53,10 @@ const kinds: Partial<Record<string, string>> = {
 
 /** One visit to the checkout: one plan, one order and one payment at a time. */
 export class CheckoutStore {
+  readonly frame = new ErrorFrame();
   readonly cardListStore = new CardListStore();
   readonly order: CheckoutOrder;
-  readonly methods = new PaymentMethods();
+  readonly methods = new PaymentMethods(this.frame);
   selectedMethod = NOTHING;
 
   /** The vendor asks to wait. */
@@ -77,19 +75,15 @@ export class CheckoutStore {
   /** The page's own route: another screen may lie above it when a payment ends. */
   #route: string | undefined;
   readonly #payments = new Latest();
-  /** The orders from before for the same purchase: as long as none of them has failed, its payment may still arrive. */
-  #unsettled: Id[];
   #supportNumber = AppConstants.SUPPORT_CONTACT_NUMBER_DEFAULT;
 
   constructor(readonly params: CheckoutRouteParams) {
-    this.order = new CheckoutOrder(checkoutPlanOf(params), {
-      coupon_code: params.coupon_code,
-      isFromLink: isFromLink(params),
-    });
+    const way = { coupon_code: params.coupon_code, isFromLink: isFromLink(params) };
+    this.order = new CheckoutOrder(checkoutPlanOf(params), way, this.frame);
     this.isFailureShown = Boolean(params.showPaymentFailure);
-    this.#unsettled = [params.previousOrderId, ...(params.earlierOrderIds ?? [])].filter(isUsableId);
     observeFields(this, {
       params: false,
+      frame: false,
       cardListStore: false,
       order: false,
       methods: false,
@@ -120,7 +114,6 @@ export class CheckoutStore {
   open(route?: string): () => void {
     this.#isOpen = true;
     this.#route = route;
-    clearFrameError();
     codepushRestartConfig.PAYMENT_PAGE.onMount();
     getSupportContactNumber().then(
       (number) => {
@@ -136,7 +129,6 @@ export class CheckoutStore {
       this.#payments.drop();
       this.methods.drop();
       stopListening();
-      clearFrameError();
       // A link has led away from the vendor's page. Nobody would hear any more how the payment ends.
       if (this.isPaying && !hostedCheckout.isNull()) hostedCheckout.onBackPressed();
     };
@@ -148,7 +140,7 @@ export class CheckoutStore {
 
   /** Asks once more for what the page lacks. */
   retry(): void {
-    clearFrameError();
+    this.frame.clearError();
     if (!this.order.open) this.#createOrder();
     this.methods.load();
   }
@@ -234,26 +226,20 @@ export class CheckoutStore {
     const who = this.params.isNewUser ? 'new_user_' : 'existing_user_';
     AppAnalytics.logEvent(who + (kinds[request.payload.action] ?? ''));
     await this.order.vendorIsReady;
-    return ProcessHyperSdk(request, orderId, isWanted);
+    const { plan } = this.order;
+    if (plan) await ordersInDoubt.note(plan, orderId);
+    const isTaken = await ProcessHyperSdk(request, orderId, isWanted);
+    if (!isTaken) void ordersInDoubt.end(orderId);
+    return isTaken;
   }
 
-  /** A payment from before may have arrived meanwhile: nobody pays for the same purchase twice. */
+  /** A payment from before may have arrived meanwhile: nobody pays for the same plan twice without knowing it. */
   async #isUnpaid(isWanted: () => boolean): Promise<boolean> {
-    for (const order of this.#unsettled) {
-      const answer = await askForOrder(order);
-      if (!isWanted()) return false;
-      if (answer.status === STATUS.ERROR) {
-        if (!isUnanswered(answer)) continue;
-        toastUnsent(answer, AppStrings.earlier_payment_not_checked);
-        return false;
-      }
-      if (answer.data.status === 'success') {
-        this.#RedirectToPaymentStatusPage(order);
-        return false;
-      }
-      if (hasFailed(answer.data)) this.#unsettled = this.#unsettled.filter((other) => other !== order);
-    }
-    return true;
+    const { plan } = this.order;
+    const settled = plan && (await ordersInDoubt.settle(plan));
+    if (!isWanted()) return false;
+    if (settled?.status === STATUS.SUCCESS) this.#RedirectToPaymentStatusPage(settled.data);
+    return !settled;
   }
 
   handlePayClick(): void {
@@ -315,7 +301,6 @@ export class CheckoutStore {
       : {
           order_id: this.orderId ?? undefined,
           orderAmount: this.order.baseAmount,
-          ...(this.#unsettled.length > 0 && { earlierOrderIds: this.#unsettled }),
         };
     navigation.replace(RouteNames.PaymentStatusScreen, { ...plan, coupon_code, ...order }, this.#route);
   }
@@ -347,7 +332,7 @@ export class CheckoutStore {
   #goBack(event: string): void {
     this.#log(event);
     if (this.isPaying && !hostedCheckout.isNull() && hostedCheckout.onBackPressed()) return;
-    if (_rootStore.showErrorValue) this.leave();
+    if (this.frame.showErrorValue) this.leave();
     else this.isLeaving = true;
   }
 
@@ -371,7 +356,6 @@ export class CheckoutStore {
     AppConstants.PAYMENT_SOURCE = '';
     AppConstants.PAYMENT_REFERRER = '';
     this.#endPayment();
-    clearFrameError();
     navigation.pop();
   }
 }

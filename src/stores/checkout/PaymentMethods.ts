@@ -9,11 +9,11 @@ import {
 import { STATUS } from '@/core/ApiResult';
 import { Latest } from '@/core/session/Latest';
 import { LoginModel } from '@/core/session/LoginModel';
+import type { ErrorFrame } from '@/core/stores/ErrorFrame';
 import { observeFields } from '@/core/stores/observeFields';
 import { EventTransfer } from '@/platform/eventTransfer';
 import type { InstalledUpiApp } from '@/platform/interfaces';
 import { errorTypeOf } from '@/ui/failures';
-import { showFrameError } from './frameError';
 
 /** What can be paid with, as the payments service, the employer's account and the phone tell. */
 export class PaymentMethods {
@@ -21,8 +21,10 @@ export class PaymentMethods {
   savedPaymentMethods: SavedPaymentMethods | null = null;
   upiList: readonly InstalledUpiApp[] = [];
   readonly #loads = new Latest();
+  readonly #frame: ErrorFrame;
 
-  constructor() {
+  constructor(frame: ErrorFrame) {
+    this.#frame = frame;
     observeFields(this, {
       paymentsConfig: observableRef,
       savedPaymentMethods: observableRef,
@@ -68,6 +70,6 @@ export class PaymentMethods {
     const answer = await callAPIs(getCheckoutPaymentMethods(LoginModel.data.userId));
     if (!isWanted()) return;
     if (answer.status === STATUS.SUCCESS) this.paymentsConfig = answer.data;
-    else showFrameError(errorTypeOf(answer), true);
+    else this.#frame.showError(errorTypeOf(answer));
   }
 }

@@ -10,23 +10,21 @@ import { storageKeys } from '@/core/session/keys';
 import { toast } from '@/core/showToast';
 import { _rootStore } from '@/core/stores/rootStore';
 import { getStore } from '@/core/stores/useStore';
-import { AppStrings } from '@/core/strings/AppStrings';
-import { storage } from '@/platform/storage';
 import { createOrder, settleOrder } from '@marketplace/records/orders';
 import { useMarketplace } from '@marketplace/testing';
 import { hurryTimers } from '../../../jest/hurryTimers';
 import { signInAs } from '../../../jest/signInAs';
+import { answerQuestion } from '../../../jest/answerQuestion';
 import { waitFor } from '../../../jest/waitFor';
 import { paymentStatusParams, type PaymentStatusRouteParams, PaymentStatusStore } from './PaymentStatusStore';
 
 hurryTimers();
 const marketplace = useMarketplace();
 const STATUS = '*/get-payment-status/*';
-const HANDOFF = storageKeys.MWEB_CHECKOUT_REDIRECTION_PGDATA;
 
 const replace = jest.spyOn(navigation, 'replace').mockReturnValue();
 const navigate = jest.spyOn(navigation, 'navigate').mockReturnValue();
-const currentRoute = jest.spyOn(navigation, 'currentRoute');
+const screenInFront = jest.spyOn(navigation, 'screenInFront');
 
 const plan = (amount: number) => ({
   pgData: { payment_details: JSON.stringify({ amount, offer_id: 7 }) },
@@ -43,7 +41,7 @@ beforeEach(() => {
   store = getStore(PaymentStatusStore);
   order_id = createOrder(marketplace.state, { userId: 4211, offerId: '7', amount: 499 }).id;
   jest.clearAllMocks();
-  currentRoute.mockReturnValue('PaymentStatusNew');
+  screenInFront.mockReturnValue('status-1');
 });
 afterEach(() => {
   leave();
@@ -58,8 +56,7 @@ const events = () => marketplace.state.events.map((event) => (event as { event_n
 
 it('follows a payment to its success and reopens the job post that waited for it', async () => {
   await employerStorage.set(storageKeys.CHOOSE_PLAN_DRAFT, '1003');
-  await storage.set(HANDOFF, JSON.stringify(plan(499)));
-  open();
+  open({ ...plan(499), order_id });
   await waitFor(() => expect(questions()).toBeGreaterThan(1));
   expect([store.outcome, store.failedAmount]).toEqual(['pending', 588]);
   settleOrder(marketplace.state, order_id, 'success');
@@ -67,10 +64,7 @@ it('follows a payment to its success and reopens the job post that waited for it
   expect([store.outcome, AppConstants.IS_PAYMENT_DONE]).toEqual(['successful', true]);
   await waitFor(() => expect(store.upsellData).toMatchObject({ upsell_sku_id: 11 }));
   await waitFor(() => expect(_rootStore.userConfig.employer_configuration?.wallet_balance).toBe(850));
-  expect(await Promise.all([storage.get(HANDOFF), employerStorage.get(storageKeys.CHOOSE_PLAN_DRAFT)])).toEqual([
-    null,
-    null,
-  ]);
+  expect(await employerStorage.get(storageKeys.CHOOSE_PLAN_DRAFT)).toBeNull();
 });
 
 it.each([
@@ -87,11 +81,10 @@ it.each([
 });
 
 it('leads back to the checkout of the same plan after a failure', async () => {
-  await storage.set(HANDOFF, JSON.stringify(plan(2499)));
   settleOrder(marketplace.state, order_id, 'failure');
-  open({ ...plan(499), coupon_code: 'DIWALI', earlierOrderIds: ['ZN1'], order_id });
+  open({ ...plan(499), coupon_code: 'DIWALI', order_id });
   await waitFor(() => expect(replace).toHaveBeenCalled());
-  const sold = { ...plan(499), coupon_code: 'DIWALI', earlierOrderIds: ['ZN1'], isNewUser: false };
+  const sold = { ...plan(499), coupon_code: 'DIWALI', isNewUser: false };
   const failure = { showPaymentFailure: true, previousOrderId: order_id };
   expect(replace).toHaveBeenCalledWith('PaymentOptions', { ...sold, ...failure }, 'status-1');
 });
@@ -118,45 +111,50 @@ describe('takes a payment for failed only when an answer says so', () => {
   it('no connection', async () => {
     marketplace.fail(STATUS, { drop: true });
     open();
-    await waitFor(() => expect(_rootStore).toMatchObject({ showErrorValue: 2, showTryAgain: true }));
+    await waitFor(() => expect(store.frame).toMatchObject({ showErrorValue: 2, showTryAgain: true }));
     marketplace.recover();
     settleOrder(marketplace.state, order_id, 'success');
     await store.fetchPaymentStatus(true);
-    expect([store.outcome, _rootStore.showErrorValue]).toEqual(['successful', 0]);
+    expect([store.outcome, store.frame.showErrorValue]).toEqual(['successful', null]);
   });
 });
 
-it('asks eleven times at most', async () => {
+it('asks eleven times at most, and once more when the page comes back to the front', async () => {
   open();
   await waitFor(() => expect(store.isAsking).toBe(true));
   await waitFor(() => expect(store.isAsking).toBe(false));
   expect([questions(), store.outcome]).toEqual([11, 'pending']);
   await waitFor(() => expect(events().filter((name) => name === 'payment_status_pending')).toHaveLength(11));
+  settleOrder(marketplace.state, order_id, 'success');
+  store.comeBack();
+  await waitFor(() => expect([store.outcome, questions()]).toEqual(['successful', 12]));
 });
 
-it('leads nowhere any more once the page is left, but remembers that money has moved', async () => {
+it('leads nowhere any more once the page is left, but reports that money has moved', async () => {
   marketplace.fail(STATUS, { body: { status: 'failure' }, delay: 100 });
   open({ ...plan(499), order_id });
   await waitFor(() => expect(questions()).toBe(1));
   leave();
   marketplace.fail(STATUS, { body: { status: 'success' }, delay: 100 });
+  AppConstants.IS_PAYMENT_DONE = false;
   open({ ...plan(499), order_id });
   await waitFor(() => expect(questions()).toBe(2));
   leave();
   await waitFor(() => expect(AppConstants.IS_PAYMENT_DONE).toBe(true));
+  await waitFor(() => expect(events().filter((name) => name === 'payment_status_successful')).toHaveLength(1));
   expect([replace.mock.calls, navigate.mock.calls, questions()]).toEqual([[], [], 2]);
 });
 
-it('takes no other screen away that has been opened above the page', async () => {
-  currentRoute.mockReturnValue('ViewCandidates');
+it('tells above the page what came of the payment, and takes no other screen away', async () => {
+  screenInFront.mockReturnValue('candidates-1');
   await employerStorage.set(storageKeys.CHOOSE_PLAN_DRAFT, '1003');
   settleOrder(marketplace.state, order_id, 'failure');
   open({ ...plan(499), order_id });
-  await waitFor(() => expect(store.outcome).toBe('failed'));
+  await waitFor(() => expect(toast.text).toBe('Payment Failed'));
   order_id = createOrder(marketplace.state, { userId: 4211, offerId: '7', amount: 499 }).id;
   settleOrder(marketplace.state, order_id, 'success');
   open({ ...plan(499), order_id });
-  await waitFor(() => expect(store.upsellData).not.toBeNull());
+  await waitFor(() => expect(toast.text).toBe('Payment Successful'));
   expect([replace.mock.calls, navigate.mock.calls]).toEqual([[], []]);
 });
 
@@ -164,56 +162,42 @@ describe('asks whether the money has arrived before it leads on to another payme
   const failure = { body: { status: 'failure' } };
   const leadsOn = { ...plan(499), isNewUser: false };
   it.each([
-    ['still pending', 'pending', undefined, 'pending', leadsOn, ''],
-    ['paid meanwhile', 'pending', { body: { status: 'success' } }, 'successful', undefined, ''],
-    ['failed meanwhile', 'pending', failure, 'failed', { ...leadsOn, showPaymentFailure: true }, ''],
-    ['not told', 'pending', { status: 403 }, 'pending', leadsOn, AppStrings.not_known_if_paid],
-    ['no answer', 'pending', { status: 503 }, 'pending', undefined, AppStrings.earlier_payment_not_checked],
-    ['still failed', 'failed', failure, 'failed', leadsOn, ''],
-    ['paid after all', 'failed', { body: { status: 'success' } }, 'successful', undefined, ''],
-    [
-      'failed, and now no answer',
-      'failed',
-      { status: 504 },
-      'failed',
-      undefined,
-      AppStrings.earlier_payment_not_checked,
-    ],
-  ])('%s', async (_, before, answer, outcome, checkout, words) => {
+    ['still pending', 'pending', undefined, true, 'pending', leadsOn],
+    ['still pending, and the employer waits', 'pending', undefined, false, 'pending', undefined],
+    ['paid meanwhile', 'pending', { body: { status: 'success' } }, undefined, 'successful', undefined],
+    ['failed meanwhile', 'pending', failure, undefined, 'failed', { ...leadsOn, showPaymentFailure: true }],
+    ['not told', 'pending', { status: 403 }, true, 'pending', leadsOn],
+    ['no answer', 'pending', { status: 503 }, true, 'pending', leadsOn],
+    ['still failed', 'failed', failure, undefined, 'failed', leadsOn],
+    ['paid after all', 'failed', { body: { status: 'success' } }, undefined, 'successful', undefined],
+    ['failed, and now no answer', 'failed', { status: 504 }, true, 'failed', leadsOn],
+  ])('%s', async (_, before, answer, decision, outcome, checkout) => {
     // Something lies over the page: a failure doesn't lead away by itself.
-    currentRoute.mockReturnValue('ViewCandidates');
+    screenInFront.mockReturnValue('candidates-1');
     if (before === 'failed') marketplace.fail(STATUS, failure);
     open({ ...plan(499), order_id });
     await waitFor(() => expect([store.outcome, questions()]).toEqual([before, 1]));
-    currentRoute.mockReturnValue('PaymentStatusNew');
-    toast.text = '';
+    screenInFront.mockReturnValue('status-1');
     if (answer) marketplace.fail(STATUS, answer);
-    await Promise.all([store.retryPayment(), store.retryPayment()]);
+    const retries = Promise.all([store.retryPayment(), store.retryPayment()]);
+    if (decision !== undefined) await answerQuestion(decision);
+    await retries;
     const opened = checkout && ['PaymentOptions', { ...checkout, previousOrderId: order_id }, 'status-1'];
     expect(replace.mock.calls).toEqual(opened ? [opened] : []);
-    expect([store.outcome, store.isRetrying, toast.text]).toEqual([outcome, false, words]);
+    expect([store.outcome, store.isRetrying]).toEqual([outcome, false]);
     const failures = () => events().filter((name) => name === 'payment_status_failed').length;
     await waitFor(() => expect(failures()).toBe([before, outcome].includes('failed') ? 1 : 0));
   });
 });
 
-it('leaves no error behind for the next page', async () => {
-  marketplace.fail(STATUS, { drop: true });
-  open();
-  await waitFor(() => expect(_rootStore.showErrorValue).toBe(2));
-  leave();
-  expect(_rootStore.showErrorValue).toBe(0);
-});
-
 it.each([
-  ['an unreadable plan of a link', { pgData: '{"amount":' }, '{"pgData":', undefined],
-  ['the plan of the web checkout', {}, JSON.stringify(plan(999)), 1178],
-  ['a hired plan whose price was raised before it was ordered', { ...plan(4999), orderAmount: 5999 }, '', 7078],
-  ['a plan of a link', { package_item: { plan_amount: 499.5, showMore: false } }, '', 499.5],
-])('knows what was to be paid, if anything: %s', async (_, params, stored, amount) => {
-  await storage.set(HANDOFF, stored);
+  ['an unreadable plan of a link', { pgData: '{"amount":' }, undefined],
+  ['an order alone', {}, undefined],
+  ['a hired plan whose price was raised before it was ordered', { ...plan(4999), orderAmount: 5999 }, 7078],
+  ['a plan of a link', { package_item: { plan_amount: 499.5, showMore: false } }, 499.5],
+])('knows what was to be paid, if anything: %s', async (_, params, amount) => {
   marketplace.fail(STATUS, { body: { status: 'failure' } });
-  currentRoute.mockReturnValue('ViewCandidates');
+  screenInFront.mockReturnValue('candidates-1');
   open(readParams(paymentStatusParams, { ...params, order_id }));
   await waitFor(() => expect(store.outcome).toBe('failed'));
   expect(store.failedAmount).toBe(amount);
@@ -233,12 +217,12 @@ it('pays again on the web where the employer pays on the web', async () => {
   expect(replace).not.toHaveBeenCalled();
   await store.retryPayment();
   const mwebCheckoutUrl = expect.stringContaining('/pg/checkout/v2/?o=') as string;
-  expect(replace).toHaveBeenCalledWith('MwebCheckoutPage', { mwebCheckoutUrl }, 'status-1');
-  await waitFor(async () => expect(JSON.parse((await storage.get(HANDOFF)) ?? '')).toMatchObject(plan(499)));
+  const checkout = { ...plan(499), isNewUser: false, mwebCheckoutUrl };
+  expect(replace).toHaveBeenCalledWith('MwebCheckoutPage', checkout, 'status-1');
   AppConstants.MWEB_CHECKOUT_REDIRECTION_EXPERIMENT_CONFIG = null;
 });
 
 it.each([undefined, '', '.', '..'])('asks nothing about the order %p', (id) => {
   open({ order_id: id });
-  return waitFor(() => expect([_rootStore.showErrorValue, questions()]).toEqual([3, 0]));
+  return waitFor(() => expect([store.frame.showErrorValue, questions()]).toEqual([3, 0]));
 });

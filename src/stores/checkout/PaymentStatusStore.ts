@@ -10,7 +10,8 @@ import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
-import { type ParamsOf, readParams } from '@/core/navigation/useRouteParams';
+import type { ParamsOf } from '@/core/navigation/useRouteParams';
+import { askEmployer } from '@/core/question';
 import { employerStorage } from '@/core/session/employerStorage';
 import { storageKeys } from '@/core/session/keys';
 import { Latest } from '@/core/session/Latest';
@@ -18,8 +19,8 @@ import { later } from '@/core/session/timers';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { showToast } from '@/core/showToast';
 import { startTransaction } from '@/core/startTransaction';
+import { ErrorFrame } from '@/core/stores/ErrorFrame';
 import { observeFields } from '@/core/stores/observeFields';
-import { _rootStore } from '@/core/stores/rootStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { inRupees, withGst } from '@/core/utility/amounts';
 import { captureException } from '@/platform/crashReports';
@@ -27,11 +28,10 @@ import { storage } from '@/platform/storage';
 import { RatingSurvey } from '@/stores/feedback/RatingSurvey';
 import { checkoutParams, type CheckoutRouteParams } from '@/stores/plans/routeParams';
 import { CheckoutRedirectionToWebEnabled, constructMwebCheckoutUrl } from '@/stores/plans/webCheckout';
-import { toastUnsent } from '@/ui/failures';
 import { errorTypes } from '@/ui/widgets/errorTypes';
 import { checkoutPlanOf, isFromLink } from './CheckoutPlan';
-import { clearFrameError, showFrameError } from './frameError';
-import { askForOrder, hasFailed, isUnanswered } from './orderStatus';
+import { ordersInDoubt } from './ordersInDoubt';
+import { askForOrder, hasFailed } from './orderStatus';
 
 /** A link may bring nothing but the order. */
 export const paymentStatusParams = {
@@ -59,21 +59,10 @@ const planIn = ({ pgData, gstPercent, package_item }: CheckoutRouteParams): Chec
   return package_item && { package_item };
 };
 
-/** The plan that went to the web checkout, which doesn't hand it back. */
-async function storedPlan(): Promise<CheckoutRouteParams | undefined> {
-  try {
-    const stored = await storage.get(storageKeys.MWEB_CHECKOUT_REDIRECTION_PGDATA);
-    return planIn(readParams(checkoutParams, JSON.parse(stored || 'null')));
-  } catch {
-    return undefined;
-  }
-}
-
-/** A link or a notification may have led on from the page. An outcome doesn't take that screen away. */
-const isInFront = () => navigation.isInFront(RouteNames.PaymentStatusScreen);
-
 /** Follows one order from the payment to its outcome. */
 export class PaymentStatusStore {
+  static readonly isOfVisit = true;
+  readonly frame = new ErrorFrame();
   order_id: Id = '';
   /** The plan that was paid for, as a checkout takes it; without one only the order is known. */
   purchase: CheckoutRouteParams = {};
@@ -89,12 +78,16 @@ export class PaymentStatusStore {
   readonly #visits = new Latest();
   readonly #requests = new Latest();
   #isHere = () => false;
+  /** The page's own route: a link or a notification may have opened another screen above it. */
   #route: string | undefined;
+  /** The notification that has led to the payment, if one has. */
+  #reference: Promise<string | null> = Promise.resolve(null);
+  #isPaid = false;
   #numberOfPendingAttempts = 0;
   #stopWaiting = () => {};
 
   constructor() {
-    observeFields(this, { rating: false, purchase: observableRef, upsellData: observableRef });
+    observeFields(this, { frame: false, rating: false, purchase: observableRef, upsellData: observableRef });
   }
 
   get isPaymentPending(): boolean {
@@ -127,59 +120,52 @@ export class PaymentStatusStore {
 
   /** Begins to follow an order, on the route with this key; the result ends it. */
   open(params: PaymentStatusRouteParams = {}, route?: string): () => void {
-    const isHere = (this.#isHere = this.#visits.begin());
-    this.#stopWaiting();
-    this.order_id = params.order_id ?? '';
-    this.purchase = {};
-    this.orderAmount = params.orderAmount;
+    const { order_id = '', orderAmount, coupon_code, payment_mode_specific_offer, isNewUser = false } = params;
+    this.#isHere = this.#visits.begin();
     this.#route = route;
-    this.upsellData = null;
-    this.rating.setNpsValue(false);
-    this.outcome = 'pending';
-    this.isRetrying = false;
-    clearFrameError();
-    void this.#begin(params, isHere);
+    this.#reference = storage.read(storageKeys.NOTIF_REF);
+    this.order_id = order_id;
+    this.orderAmount = orderAmount;
+    this.purchase = { ...planIn(params), coupon_code, payment_mode_specific_offer, isNewUser };
+    AppAnalytics.logEvent(AnalyticsEvents.LAND_ON_PAYMENT_STATUS_PAGE, {
+      fromMwebCheckout: Boolean(params.pgDataEncrypted),
+      order_id,
+    });
+    void UserConfigurationModel.restore();
+    void this.fetchPaymentStatus(true);
     return () => {
-      // Another visit may have begun already.
-      if (!isHere()) return;
       this.#visits.drop();
       this.#stopWaiting();
-      clearFrameError();
     };
   }
 
-  async #begin(params: PaymentStatusRouteParams, isHere: () => boolean): Promise<void> {
-    const plan = planIn(params) ?? (await storedPlan());
-    if (!isHere()) return;
-    const { coupon_code, payment_mode_specific_offer, isNewUser = false, earlierOrderIds } = params;
-    this.purchase = { ...plan, coupon_code, payment_mode_specific_offer, isNewUser, earlierOrderIds };
-    AppAnalytics.logEvent(AnalyticsEvents.LAND_ON_PAYMENT_STATUS_PAGE, {
-      fromMwebCheckout: Boolean(params.pgDataEncrypted),
-      order_id: this.order_id,
-    });
-    void UserConfigurationModel.restore();
-    await this.fetchPaymentStatus(true);
+  /** The page has come back to the front: the payment may have arrived since the last question. */
+  comeBack(): void {
+    if (this.isPaymentPending && !this.isAsking && !this.frame.showErrorValue) void this.fetchPaymentStatus(false);
+  }
+
+  get #isInFront(): boolean {
+    return this.#isHere() && [undefined, this.#route].includes(navigation.screenInFront());
   }
 
   /** `reset`: asks as often as at first, if it has to. */
   async fetchPaymentStatus(reset: boolean): Promise<ApiResult<PaymentOrderStatus> | undefined> {
     const { order_id } = this;
     if (!isUsableId(order_id)) {
-      showFrameError(errorTypes.SOMETHING_WENT_WRONG);
+      this.frame.showError(errorTypes.SOMETHING_WENT_WRONG, false, false);
       return undefined;
     }
     const isNewest = this.#requests.begin();
     const isHere = this.#isHere;
     this.#stopWaiting();
-    clearFrameError();
+    this.frame.clearError();
     if (reset) this.#numberOfPendingAttempts = 0;
     this.isAsking = true;
     const trace = startTransaction('payment-status');
     const result = await askForOrder(order_id);
     trace?.finish();
     if (isHere() && isNewest()) this.#take(result);
-    else if (result.data && result.status === STATUS.SUCCESS && result.data.status === 'success')
-      void this.#notePayment();
+    else if (result.status === STATUS.SUCCESS && result.data.status === 'success') this.#notePayment();
     return result;
   }
 
@@ -188,7 +174,7 @@ export class PaymentStatusStore {
       // Whoever doesn't tell how the order stands hasn't said that it wasn't paid.
       if (result.kind !== 'offline') return this.checkPaymentStatus();
       this.isAsking = false;
-      return showFrameError(errorTypes.NO_INTERNET_CONNECTION);
+      return this.frame.showError(errorTypes.NO_INTERNET_CONNECTION);
     }
     const { status } = result.data;
     if (status === 'success') return this.#succeed();
@@ -198,6 +184,9 @@ export class PaymentStatusStore {
       AppAnalytics.logEvent(isNewUser ? AnalyticsEvents.PAYMENT_PENDING_NEW_USER : AnalyticsEvents.PAYMENT_PENDING);
     }
     this.outcome = 'pending';
+    const plan = checkoutPlanOf(this.purchase);
+    // The web checkout makes its orders by itself.
+    if (plan) void ordersInDoubt.note(plan, this.order_id);
     this.checkPaymentStatus();
   }
 
@@ -213,9 +202,11 @@ export class PaymentStatusStore {
     });
   }
 
-  #settle(outcome: Outcome): void {
+  /** An outcome stays on its page. Who has gone on to another screen is told there. */
+  #settle(outcome: 'successful' | 'failed'): void {
     this.outcome = outcome;
     this.isAsking = false;
+    if (!this.#isInFront) showToast(`${AppStrings.payment} ${AppStrings[outcome]}`);
     void this.#fetchPaymentConfiguration();
   }
 
@@ -225,13 +216,14 @@ export class PaymentStatusStore {
       this.isAsking = false;
       return;
     }
+    void ordersInDoubt.end(this.order_id);
     void this.#report('psf_', () => {
       const { isNewUser } = this.purchase;
       AppAnalytics.logEvent(isNewUser ? AnalyticsEvents.PAYMENT_FAILED_NEW_USER : AnalyticsEvents.PAYMENT_FAILED);
     });
     // The web checkout's own employers pay there again, and without a plan there is nothing to pay for here.
     const isPaidHere = !CheckoutRedirectionToWebEnabled() && planIn(this.purchase);
-    if (this.isRetrying || !isPaidHere || !isInFront()) return this.#settle('failed');
+    if (this.isRetrying || !isPaidHere || !this.#isInFront) return this.#settle('failed');
     this.outcome = 'failed';
     this.isAsking = false;
     this.#openCheckout(true);
@@ -244,19 +236,17 @@ export class PaymentStatusStore {
     navigation.replace(RouteNames.PaymentOptions, checkout, this.#route);
   }
 
-  /** What holds wherever the employer is by now. Done when the new balance has been read, or can't be. */
-  #notePayment(): Promise<void> {
-    storage.remove(storageKeys.MWEB_CHECKOUT_REDIRECTION_PGDATA).catch(() => {});
+  /** What holds wherever the employer is by now: a payment is taken note of and reported once. */
+  #notePayment(): void {
+    if (this.#isPaid) return;
+    this.#isPaid = true;
+    const balance = () => UserConfigurationModel.response.employer_configuration?.wallet_balance;
+    const formerBalance = balance() ?? 0;
+    void ordersInDoubt.end(this.order_id);
     AppConstants.IS_PAYMENT_DONE = true;
     UserConfigurationModel.forgetBalance();
     // Also for who had no wallet before.
-    return GetUserInfo.fetchUserInfo();
-  }
-
-  #succeed(): void {
-    const balance = () => UserConfigurationModel.response.employer_configuration?.wallet_balance;
-    const formerBalance = balance() ?? 0;
-    const balanceRead = this.#notePayment();
+    const balanceRead = GetUserInfo.fetchUserInfo();
     void this.#report('pss_', () => {
       const { isNewUser } = this.purchase;
       const event = isNewUser ? AnalyticsEvents.PAYMENT_SUCCESS_NEW_USER : AnalyticsEvents.PAYMENT_SUCCESS;
@@ -267,22 +257,25 @@ export class PaymentStatusStore {
         AppAnalytics.trackSingularEvent(AnalyticsEvents.PAYMENT_AMOUNT, { amount });
       });
     });
+  }
+
+  #succeed(): void {
+    this.#notePayment();
     void this.#reopenWaitingJob();
     this.#settle('successful');
   }
 
   /** A payment that a notification has led to is counted for the notification alone. */
   async #report(prefix: string, log: () => void): Promise<void> {
-    const reference = await storage.read(storageKeys.NOTIF_REF);
+    const reference = await this.#reference;
     if (reference) AppAnalytics.logEvent(prefix + reference);
     else log();
   }
 
   /** The job post for which the employer went to buy a plan. */
   async #reopenWaitingJob(): Promise<void> {
-    const isHere = this.#isHere;
     const job_id = await employerStorage.read(storageKeys.CHOOSE_PLAN_DRAFT);
-    if (!job_id || !isHere() || !isInFront()) return;
+    if (!job_id || !this.#isInFront) return;
     navigation.navigate(RouteNames.FormMain, { job_id });
     employerStorage.remove(storageKeys.CHOOSE_PLAN_DRAFT).catch(() => {});
   }
@@ -295,36 +288,36 @@ export class PaymentStatusStore {
     else captureException(answer.error);
   }
 
-  /** The order may have been paid since the last question: nobody pays for it a second time. */
+  /** The order may have been paid since the last question: nobody pays for it a second time without knowing it. */
   async retryPayment(): Promise<void> {
     if (this.isRetrying) return;
     const isHere = this.#isHere;
     const wasFailed = this.isPaymentFailed;
     this.isRetrying = true;
     const result = await this.fetchPaymentStatus(false);
+    // A lost connection is told by the page itself.
+    const isOver = !result || result.kind === 'offline' || this.isPaymentSuccessful || !isHere();
+    const isUnpaid = result?.status === STATUS.SUCCESS && hasFailed(result.data);
+    const mayPay = !isOver && (isUnpaid || (await this.#isToBePaidAgain()));
     if (!isHere()) return;
     this.isRetrying = false;
-    if (!result || this.isPaymentSuccessful) return;
-    if (result.status === STATUS.ERROR) {
-      // A lost connection is told by the page itself.
-      if (result.kind === 'offline') return;
-      if (isUnanswered(result)) return toastUnsent(result, AppStrings.earlier_payment_not_checked);
-      showToast(AppStrings.not_known_if_paid);
-    }
-    this.#payAgain(this.isPaymentFailed && !wasFailed);
+    if (mayPay) this.#payAgain(this.isPaymentFailed && !wasFailed);
+  }
+
+  async #isToBePaidAgain(): Promise<boolean> {
+    const isWanted = await askEmployer(AppStrings.earlier_payment_not_checked);
+    const plan = checkoutPlanOf(this.purchase);
+    if (isWanted && plan) await ordersInDoubt.decide(plan);
+    return isWanted;
   }
 
   /** Leads back to where the plan on the page can be paid, or to the plans when none is known. */
   #payAgain(hasJustFailed: boolean): void {
-    const { pgData, gstPercent } = this.purchase;
-    if (!planIn(this.purchase)) return navigation.replace(RouteNames.PackageList, { showBack: true }, this.#route);
-    const handoff = { pgData, gstPercent, autoApplyCode: null, paymentModeSpecificOffer: null };
-    const mwebCheckoutUrl =
-      pgData && CheckoutRedirectionToWebEnabled() ? constructMwebCheckoutUrl({ ...handoff, pgData }) : undefined;
+    const { purchase } = this;
+    if (!planIn(purchase)) return navigation.replace(RouteNames.PackageList, { showBack: true }, this.#route);
+    const mwebCheckoutUrl = CheckoutRedirectionToWebEnabled() ? constructMwebCheckoutUrl(purchase) : undefined;
     if (!mwebCheckoutUrl) return this.#openCheckout(hasJustFailed);
     AppAnalytics.logEvent(AnalyticsEvents.REDIRECT_TO_MWEB_CHECKOUT_ON_RETRY, { order_id: this.order_id });
-    // The way back from there brings no plan.
-    storage.keep(storageKeys.MWEB_CHECKOUT_REDIRECTION_PGDATA, JSON.stringify(handoff));
-    navigation.replace(RouteNames.MwebCheckoutPage, { mwebCheckoutUrl }, this.#route);
+    navigation.replace(RouteNames.MwebCheckoutPage, { ...purchase, mwebCheckoutUrl }, this.#route);
   }
 }

@@ -377,3 +377,16 @@ test('a notification does not cover what was opened after it', async () => {
   );
   expect(routes()).toEqual([['MyTransactions'], ['PaymentStatusNew', { order_id: '7', pgDataEncrypted: 'a+b' }]]);
 });
+
+test.each([
+  ['in front', [], []],
+  ['below another screen, which stays', [['MyTransactions']], [['MyTransactions']]],
+])('the web checkout hands its plan on to the status of the payment: %s', async (_, above, left) => {
+  await signIn();
+  open('Drawer');
+  act(() => navigation.navigate('MwebCheckoutPage', { mwebCheckoutUrl: 'https://pay.test', gstPercent: 18 }));
+  for (const [name] of above) act(() => navigation.navigate(name as StackRoute));
+  await act(() => openSchemeLink('zentrovia-recruiter://payment-status?order_id=7&pgDataEncrypted=1'));
+  const status = ['PaymentStatusNew', { gstPercent: 18, order_id: '7', pgDataEncrypted: '1' }];
+  expect(routes()).toEqual([['Drawer'], status, ...left]);
+});

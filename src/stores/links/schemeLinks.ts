@@ -1,6 +1,7 @@
 import { AppConstants } from '@/core/AppConstants';
-import { navigation } from '@/core/navigation/navigation';
-import { RouteNames } from '@/core/navigation/RouteNames';
+import { navigation, navigationRef } from '@/core/navigation/navigation';
+import { type RouteName, RouteNames } from '@/core/navigation/RouteNames';
+import type { StackParams } from '@/core/navigation/routeParams';
 import { LoginModel } from '@/core/session/LoginModel';
 import { getParameterByName, getParamsFromURL } from '@/core/utility/linkParameters';
 import { follow } from './following';
@@ -12,6 +13,18 @@ const screens = new Map([
   ['pricing', RouteNames.PackageList],
   ['payment-status', RouteNames.PaymentStatusScreen],
 ]);
+
+/** The web checkout that has led back into the app: the one in front, or the only one that lies below other screens. */
+function webCheckoutOf(screen: RouteName, params: object) {
+  if (screen !== RouteNames.PaymentStatusScreen || !navigationRef.isReady()) return undefined;
+  const { routes = [] } = navigationRef.getRootState() ?? {};
+  const checkouts = routes.filter(({ name }) => name === RouteNames.MwebCheckoutPage);
+  const checkout = checkouts.at(-1);
+  const isIt = checkout === routes.at(-1) || ('pgDataEncrypted' in params && checkouts.length === 1);
+  return checkout && isIt
+    ? { key: checkout.key, params: checkout.params as NonNullable<StackParams['MwebCheckoutPage']> }
+    : undefined;
+}
 
 /**
  * Follows an address such as zentrovia-recruiter://pricing. Its query becomes the parameters of the screen.
@@ -27,8 +40,10 @@ export async function openSchemeLink(link: string): Promise<void> {
     if (!LoginModel.data.userId) return;
     if (screen === RouteNames.PackageList) AppConstants.PAYMENT_SOURCE = '';
     const params = Object.fromEntries(names.map((name) => [name, getParameterByName(name, link)]));
-    // The web checkout is over: nobody goes back to it.
-    if (navigation.currentRoute() === RouteNames.MwebCheckoutPage) navigation.replace(screen, params);
-    else openAbove(screen, params);
+    const checkout = webCheckoutOf(screen, params);
+    if (!checkout) return openAbove(screen, params);
+    // It is over: nobody goes back to it. Its plan goes on to the status of the payment.
+    const { mwebCheckoutUrl, ...purchase } = checkout.params;
+    navigation.replace(screen, { ...purchase, ...params }, checkout.key);
   });
 }

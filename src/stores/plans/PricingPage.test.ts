@@ -2,13 +2,12 @@ import { AppConstants } from '@/core/AppConstants';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { navigation } from '@/core/navigation/navigation';
 import { PayloadCodec } from '@/core/PayloadCodec';
-import { storageKeys } from '@/core/session/keys';
 import { toast } from '@/core/showToast';
 import { featureFlags } from '@/platform/featureFlags';
-import { storage } from '@/platform/storage';
 import { useMarketplace } from '@marketplace/testing';
 import { hurryTimers } from '../../../jest/hurryTimers';
 import { signInAs } from '../../../jest/signInAs';
+import { waitFor } from '../../../jest/waitFor';
 import { offerInBar } from './offerInBar';
 import { PricingPage } from './PricingPage';
 import { constructMwebCheckoutUrl } from './webCheckout';
@@ -44,7 +43,6 @@ it('hands a plan to the checkout of the app, with the coupon that applies', asyn
     coupon_code: 'SAVE20',
     payment_mode_specific_offer: { UPI: expect.objectContaining({ payment_mode_discount: 25 }) },
   });
-  expect(await storage.get(storageKeys.MWEB_CHECKOUT_REDIRECTION_PGDATA)).toBeNull();
   expect(logEvent).toHaveBeenLastCalledWith('buy_cta_clicked', {
     type: 'wallet',
     offer_id: 7,
@@ -57,12 +55,11 @@ it('opens the web checkout for the employers of the experiment, which takes the 
   signInAs(4212);
   await page.loadPlans();
   page.buyPlan(skuOf('wallet', 1), 'wallet');
+  await waitFor(() => expect(navigate).toHaveBeenCalled());
   const [route, params] = navigate.mock.lastCall as [string, { mwebCheckoutUrl: string }];
-  expect(route).toBe('MwebCheckoutPage');
+  expect([route, params]).toMatchObject(['MwebCheckoutPage', { gstPercent: 18, pgData: skuOf('wallet', 1).pg_data }]);
   const shown = await fetch(params.mwebCheckoutUrl);
   expect([shown.status, await shown.text()]).toEqual([200, expect.stringContaining('Popular: ₹1178.82')]);
-  const kept = JSON.parse((await storage.get(storageKeys.MWEB_CHECKOUT_REDIRECTION_PGDATA)) ?? '') as object;
-  expect(kept).toMatchObject({ gstPercent: 18, pgData: skuOf('wallet', 1).pg_data });
 });
 
 it('writes a plan into the address as the service reads it, whatever its name', () => {

@@ -1,21 +1,37 @@
 import type { Coupon, PaymentModeOffers, PgData } from '@/api/endpoints/plans';
+import { STATUS } from '@/core/ApiResult';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
-import { storageKeys } from '@/core/session/keys';
+import type { StackParams } from '@/core/navigation/routeParams';
+import { Latest } from '@/core/session/Latest';
 import { showToast } from '@/core/showToast';
-import { storage } from '@/platform/storage';
+import { checkoutPlanOf } from '@/stores/checkout/CheckoutPlan';
+import { ordersInDoubt } from '@/stores/checkout/ordersInDoubt';
+import { showWait } from '@/stores/links/waiting';
 import { readPaymentDetails } from './pgData';
 import { isNewPricingUI } from './pricingFlags';
 import { CheckoutRedirectionToWebEnabled, constructMwebCheckoutUrl } from './webCheckout';
 
-/** What a purchase takes from the pricing page to a checkout. The web checkout's stays on the phone, for the status page. */
+/** What a purchase takes from the pricing page to a checkout. */
 export interface CheckoutHandoff {
   pgData?: PgData;
   gstPercent?: number;
   autoApplyCode: Coupon | null;
   paymentModeSpecificOffer: PaymentModeOffers | null;
+}
+
+/** The web page takes the payment: whether an earlier one has arrived is asked before it opens. */
+async function payOnWeb(purchase: StackParams['MwebCheckoutPage']): Promise<void> {
+  const isWanted = new Latest().begin();
+  const plan = checkoutPlanOf(purchase);
+  const isInDoubt = plan && (await ordersInDoubt.has(plan));
+  const settled = isInDoubt ? await showWait(ordersInDoubt.settle(plan)) : undefined;
+  if (!isWanted()) return;
+  if (settled?.status === STATUS.SUCCESS)
+    navigation.navigate(RouteNames.PaymentStatusScreen, { order_id: settled.data });
+  else if (!settled) navigation.navigate(RouteNames.MwebCheckoutPage, purchase);
 }
 
 /** Opens the checkout for a purchase: the app's own, or the web page for the employers of the experiment. */
@@ -24,18 +40,18 @@ export function proceedToCheckout(handoff: CheckoutHandoff, onWeb = CheckoutRedi
   // A checkout that doesn't know what is bought could only wait.
   if (!readPaymentDetails(pgData)) return showToast('Something went wrong');
 
+  const purchase = {
+    pgData,
+    gstPercent,
+    coupon_code: autoApplyCode?.code,
+    payment_mode_specific_offer: paymentModeSpecificOffer,
+  };
   const mwebCheckoutUrl = onWeb && constructMwebCheckoutUrl(handoff);
   if (mwebCheckoutUrl) {
     AppAnalytics.logEvent(AnalyticsEvents.REDIRECT_TO_MWEB_CHECKOUT_ON_PRICING_CARD_CLICK, {
       newPricingUIEnabled: isNewPricingUI(),
     });
-    storage.keep(storageKeys.MWEB_CHECKOUT_REDIRECTION_PGDATA, JSON.stringify(handoff));
-    return navigation.navigate(RouteNames.MwebCheckoutPage, { mwebCheckoutUrl });
+    return void payOnWeb({ mwebCheckoutUrl, ...purchase });
   }
-  navigation.navigate(RouteNames.PaymentOptions, {
-    pgData,
-    gstPercent,
-    coupon_code: autoApplyCode?.code,
-    payment_mode_specific_offer: paymentModeSpecificOffer,
-  });
+  navigation.navigate(RouteNames.PaymentOptions, purchase);
 }

@@ -1,5 +1,5 @@
 import { paymentModeOffers, pgData } from '@/api/endpoints/plans';
-import { type Description, flag, id, listOf, number, orNone, text } from '@/core/describe';
+import { type Description, flag, id, number, orNone, text } from '@/core/describe';
 import type { ParamsOf } from '@/core/navigation/useRouteParams';
 import { isObject } from '@/core/utility/values';
 import type { PackageItem } from './packageItem';
@@ -32,8 +32,6 @@ export const checkoutParams = {
   /** Back from a failed payment, with the id of its order. */
   showPaymentFailure: flag,
   previousOrderId: id,
-  /** Orders for the same purchase from before that one, whose payment may still arrive. */
-  earlierOrderIds: listOf(id),
 };
 export type CheckoutRouteParams = ParamsOf<typeof checkoutParams>;
 
@@ -41,6 +39,7 @@ declare module '@/core/navigation/routeParams' {
   interface RouteParameters {
     PaymentOptions: CheckoutRouteParams;
     PackageList: (PricingParams & { [name: string]: unknown }) | undefined;
-    MwebCheckoutPage: { mwebCheckoutUrl: string };
+    /** The plan that is paid there goes on to the status of its payment. */
+    MwebCheckoutPage: CheckoutRouteParams & { mwebCheckoutUrl: string };
   }
 }

@@ -4,9 +4,11 @@ import { _rootStore } from '@/core/stores/rootStore';
 import { Colors } from '@/ui/theme/Colors';
 import { ErrorNoData } from '@/ui/widgets/ErrorNoData';
 import { FrameHeader, HeaderText } from './FrameHeader';
-import { FrameLayers } from './FrameLayers';
+import { FrameLayers, type FrameStore } from './FrameLayers';
 
 interface BaseViewProps {
+  /** Whose loading and error states are shown: without one the root store's. */
+  store?: FrameStore;
   showHeader?: boolean;
   title?: string;
   showBack?: boolean;
@@ -22,8 +24,9 @@ interface BaseViewProps {
   children?: ReactNode;
 }
 
-/** The frame of the screens that show the root store's loading and error states. */
+/** The frame of a plain page. */
 export function BaseView({
+  store = _rootStore,
   showHeader = true,
   title,
   showBack = true,
@@ -36,7 +39,6 @@ export function BaseView({
   onErrorRetryPress,
   children,
 }: BaseViewProps) {
-  const store = _rootStore;
   return (
     <View style={styles.screen}>
       {showHeader && (

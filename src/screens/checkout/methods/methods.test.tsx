@@ -28,7 +28,7 @@ const labels = () =>
   screen.queryAllByRole('button').map(({ props }) => (props as { accessibilityLabel?: string }).accessibilityLabel);
 
 it('shows what can not be used, says so, and pays with none of it', () => {
-  const checkout = checkoutWith({});
+  const checkout = checkoutWith({ payment_method_order: [] });
   render(
     <View>
       <CardPaymentMethod checkout={checkout} />
@@ -56,6 +56,7 @@ it('shows what can not be used, says so, and pays with none of it', () => {
 
 it('lists a popular wallet once, and all banks in their sheet', () => {
   const checkout = checkoutWith({
+    payment_method_order: [],
     popular_wallets: [way('B')],
     popular_net_banking_banks: [way('NB_SBI', 'State Bank of India')],
     payment_methods: { WALLET: [way('A'), way('B')], NB: [way('NB_SBI'), way('NB_X')] },

@@ -1,6 +1,6 @@
-import { useRoute } from '@react-navigation/native';
+import { useFocusEffect, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useLayoutEffect } from 'react';
+import { useCallback, useLayoutEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { GetUserInfo } from '@/api/GetUserInfo';
 import { AppConstants } from '@/core/AppConstants';
@@ -84,8 +84,10 @@ const PaymentStatusNew = observer(function PaymentStatusNew() {
   const { key } = useRoute();
   const paymentStatusStore = useStore(PaymentStatusStore);
 
-  // A link can name another order while the page is open: that is a visit of its own. Nobody sees how an earlier one ended.
-  useLayoutEffect(() => paymentStatusStore.open(params, key), [paymentStatusStore, params, key]);
+  // A link to the same order brings the page to the front as it is.
+  const [opened] = useState(params);
+  useLayoutEffect(() => paymentStatusStore.open(opened, key), [paymentStatusStore, opened, key]);
+  useFocusEffect(useCallback(() => paymentStatusStore.comeBack(), [paymentStatusStore]));
   useBackKey(leave);
 
   const unpaid = {
@@ -95,6 +97,7 @@ const PaymentStatusNew = observer(function PaymentStatusNew() {
   };
   return (
     <BaseView
+      store={paymentStatusStore.frame}
       title={AppStrings.payment_status}
       isLogOutVisible={false}
       onBackPress={() => {

@@ -17,7 +17,7 @@ import type { PackageItem } from '@/stores/plans/packageItem';
 import { readPaymentDetails } from '@/stores/plans/pgData';
 import { CheckoutOrder } from '../CheckoutOrder';
 import { type CheckoutPlan, checkoutPlanOf } from '../CheckoutPlan';
-import { clearFrameError } from '../frameError';
+import { rootFrame } from './rootFrame';
 
 const noPlan = {
   planName: '',
@@ -118,12 +118,13 @@ export class PlanPrice implements CheckoutPlan {
     }
     const isWanted = this.#orders.begin();
     _rootStore.isLoading = true;
-    clearFrameError();
-    const order = new CheckoutOrder(this, {
+    rootFrame.showError(0, false, false);
+    const way = {
       isFromLink: AppConstants.PAYMENTS_SCREEN_FROM_DEEP_LINK,
       coupon_code: this.coupon_code,
       payment_mode_specific_offer: await this.#offers(),
-    });
+    };
+    const order = new CheckoutOrder(this, way, rootFrame);
     await order.createCheckoutOrder(isWanted);
     if (!isWanted()) return;
     _rootStore.isLoading = false;
