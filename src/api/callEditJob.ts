@@ -1,22 +1,24 @@
-import { type ApiResult, STATUS, success } from '@/core/ApiResult';
+import type { ApiResult } from '@/core/ApiResult';
 import { callAPIs } from './callAPIs';
-import type { Id } from './endpoint';
+import { askPatiently, type Id } from './endpoint';
 import { editJob, getJobById } from './endpoints/jobPosts';
+import { orFound, type Sight } from './sendOnce';
 
 /** Services write an amount as a number or as a text. */
 const written = (value: unknown) =>
   JSON.stringify(value, (_, part) => (typeof part === 'number' ? String(part) : part));
 
-async function hasChanges(id: Id, changes: object): Promise<boolean> {
-  const result = await callAPIs(getJobById(id));
-  if (result.status === STATUS.ERROR) return false;
-  const { sent } = result.data;
-  return Object.entries(changes).every(([key, value]) => !(key in sent) || written(value) === written(sent[key]));
+async function lookFor(id: Id, changes: object): Promise<Sight<undefined>> {
+  const { data, outcome } = await callAPIs(askPatiently(() => getJobById(id)));
+  const sent = outcome === 'done' ? data.sent : {};
+  const changed = Object.entries(changes).filter(([, value]) => value !== undefined);
+  if (changed.some(([key]) => !(key in sent))) return 'unclear';
+  return changed.every(([key, value]) => written(value) === written(sent[key])) ? { found: undefined } : 'absent';
 }
 
-/** Changes a job post. When the answer gets lost, the job post itself can tell that it was changed. */
-export async function callEditJob(id: Id, changes: object, response?: string | null): Promise<ApiResult> {
-  const result = await callAPIs(editJob(id, changes, response));
-  if (result.outcome !== 'unknown' || result.kind === 'signedOut') return result;
-  return (await hasChanges(id, changes)) ? success(undefined) : result;
-}
+/**
+ * Changes a job post. When the answer gets lost, the job post itself tells whether it has the `changes`: what of the body
+ * differs from before.
+ */
+export const callEditJob = (id: Id, body: object, changes: object, response?: string | null): Promise<ApiResult> =>
+  orFound<unknown>(callAPIs(editJob(id, body, response)), () => lookFor(id, changes));

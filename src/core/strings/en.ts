@@ -29,7 +29,9 @@ export const en = {
   call_may_come:
     'No answer has come, so it isn’t known whether your request has arrived. Please wait for a call before you ask again.',
   not_known_if_posted:
-    'No answer has come, so it isn’t known whether your job is posted. Please try again: it won’t be posted twice.',
+    'No answer has come, so it isn’t known whether your job is posted. Please submit it again: the app looks first whether it is there.',
+  post_may_be_there:
+    'Your job may be posted already. Please look at your job list first. Do you want to post it again?',
   not_known_if_posted_for_account:
     'No answer has come, so it isn’t known whether your job is posted. Please sign in and look before you post it again.',
   posted_sign_in: 'Your job is posted. Please sign in with an OTP to see it.',

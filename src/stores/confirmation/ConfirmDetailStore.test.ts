@@ -109,7 +109,7 @@ it('stays with what is not saved, also after an earlier success', async () => {
   expect(store).toMatchObject({ isError: true, isSuccess: false, errorSuccessMsg: AppStrings.not_known_if_done });
   answerAll();
   await store.handleIndustrySpecificSubmit();
-  expect(toast.text).toBe('Something went wrong');
+  expect(toast.text).toBe(AppStrings.not_known_if_done);
   expect(store).toMatchObject({ minSalary: '15000', industrySpecificDetailsDisable: false });
   expect(store.industrySpecificDetails![0]!.inputs[0]!.value).toBe('40');
   await aWhile();

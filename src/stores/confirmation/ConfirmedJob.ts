@@ -54,7 +54,7 @@ export class ConfirmedJob {
     this.points = points ?? null;
     if (wallet_configuration) this.setWalletConfiguration(wallet_configuration);
     this.industrySpecificDetails = questions ?? null;
-    if (questions) AppAnalytics.logEvent(AnalyticsEvents.ISD_SHOWN, questions);
+    if (questions) AppAnalytics.logEvent(AnalyticsEvents.ISD_SHOWN, { ...questions });
   }
 
   /** What the wallet says counts more. */

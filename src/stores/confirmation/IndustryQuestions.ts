@@ -1,12 +1,12 @@
-import { callAPIs } from '@/api/callAPIs';
+import { callEditJob } from '@/api/callEditJob';
 import type { IndustryOption, IndustryQuestion } from '@/api/endpoints/confirmationRecords';
-import { editJob } from '@/api/endpoints/jobPosts';
 import { STATUS } from '@/core/ApiResult';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
+import { AppStrings } from '@/core/strings/AppStrings';
 import type { ConfirmationVisit } from './ConfirmationVisit';
 import type { ConfirmedJob } from './ConfirmedJob';
 import { answersIn, errorIn } from './industryAnswers';
@@ -63,10 +63,11 @@ export class IndustryQuestions {
       AppAnalytics.logEvent(AnalyticsEvents.getIndustrySpecificEventName(name), { jobId, value });
     }
     const { proxy_captcha_response } = this.#job.confirmDetailData ?? {};
-    const result = await whileSignedIn(callAPIs(editJob(jobId ?? '', body, proxy_captcha_response)));
+    const result = await whileSignedIn(callEditJob(jobId ?? '', body, answers, proxy_captcha_response));
     if (!result) return;
-    const isSaved = result.status === STATUS.SUCCESS && Boolean(result.data);
-    showToast(isSaved ? 'Updated Successfully' : 'Something went wrong');
+    const isSaved = result.status === STATUS.SUCCESS;
+    const failure = result.outcome === 'unknown' ? AppStrings.not_known_if_done : 'Something went wrong';
+    showToast(isSaved ? 'Updated Successfully' : failure);
     const event = isSaved ? AnalyticsEvents.ISD_UPDATE_SUCCESS : AnalyticsEvents.ISD_UPDATE_FAILURE;
     AppAnalytics.logEvent(event, { ...body, jobId });
     if (!isHere()) return;

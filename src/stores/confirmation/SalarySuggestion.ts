@@ -89,7 +89,7 @@ export class SalarySuggestion {
     const { proxy_captcha_response, job_post } = this.#job.confirmDetailData ?? {};
     const { experience, qualification, english_score } = job_post ?? {};
     const body = { added_from: 'suggestions', min_salary, max_salary, experience, qualification, english_score };
-    const result = await callEditJob(jobPostId ?? '', body, proxy_captcha_response);
+    const result = await callEditJob(jobPostId ?? '', body, { min_salary, max_salary }, proxy_captcha_response);
     const isSaved = result.status === STATUS.SUCCESS;
     if (isSaved) AppAnalytics.logEvent(AnalyticsEvents.NEW_SUGGESTION_UPDATE_SUCCESS, { job_post_id: jobPostId });
     if (!isHere()) return;

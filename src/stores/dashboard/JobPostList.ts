@@ -41,6 +41,7 @@ export class JobPostList {
   filter = ALL_JOBS;
   filterData: JobFilterOption[] = [];
   showFilter = false;
+  /** The list has come. */
   isFilterDisplay = false;
   isFilterApplied = false;
 
@@ -80,6 +81,12 @@ export class JobPostList {
     const former = new Set(this.unsentDrafts.map((draft) => keyOf(cardOf(draft))));
     const written = this.unsentDrafts.filter(({ isDeleted }) => !isDeleted).map(cardOf);
     return filterDrafts([...written, ...items.filter((item) => !former.has(keyOf(item)))]);
+  }
+
+  /** The ids of the job posts that are there, or at least of the first ones; undefined while they aren't known. */
+  get postsListed(): number[] | undefined {
+    if (!this.isFilterDisplay || this.listed.isFilterApplied) return undefined;
+    return this.jobPosts.items.filter((item) => draftKind(item) !== 'edit_draft').map(({ id }) => id);
   }
 
   get loadMore(): boolean {

@@ -10,6 +10,7 @@ import type { FormWork } from './FormWork';
 import type { AgeRange } from './jobPost';
 import type { JobPostRecord } from './JobPostRecord';
 import { ageMessage } from './rules/age';
+import type { Edit } from './requestBody';
 import { sendEdit } from './sendEdit';
 
 export interface DetailSection {
@@ -31,7 +32,7 @@ interface Form {
   job: JobPostRecord;
   visit: FormVisit;
   work: FormWork;
-  editBody: () => object;
+  editBody: () => Edit;
 }
 
 /** What can be told of the wanted candidates after the job has been posted. */

@@ -128,6 +128,12 @@ export class Drafts {
     });
   }
 
+  /** The phone's copy leads back to a job post whose answer got lost, also when nothing has been changed. */
+  holdDraft(): void {
+    this.#words = '';
+    this.keepDraft();
+  }
+
   /** What doesn't reach the service stays on the phone, from where it is sent later. */
   async SaveDraft(): Promise<void> {
     this.keepDraft();

@@ -1,4 +1,4 @@
-import { toJS } from 'mobx';
+import { compareStructural, toJS } from 'mobx';
 import type { Id } from '@/api/endpoint';
 import { observeFields } from '@/core/stores/observeFields';
 import { noErrors } from './formErrors';
@@ -25,9 +25,13 @@ export class JobPostRecord {
   job_post_id: Id = '';
   /** The city as step 1 shows it. */
   displayCity = '';
+  /** It has let a new employer's job post through. The sign-in record that held it is another one after that. */
+  token: unknown = undefined;
   /** The job post is on the marketplace as it stands here. */
   isPosted = false;
   #arrival: Arrival | undefined;
+  /** The record as the marketplace has it, as soon as it has one. */
+  #there: Pick<Arrival, 'record' | 'hasBonus'> = { record: newJobPost(), hasBonus: false };
 
   constructor() {
     observeFields(this);
@@ -41,6 +45,7 @@ export class JobPostRecord {
   /** The record shows a posted job by now: what differs from here on was changed by the employer. */
   markArrival(sent: Record<string, unknown>): void {
     this.#arrival = { sent, record: toJS(this.formInputJson), hasBonus: this.hasBonus };
+    this.#there = this.#arrival;
   }
 
   get arrival(): Arrival | undefined {
@@ -50,6 +55,18 @@ export class JobPostRecord {
   markPosted(id: Id): void {
     this.job_post_id = id;
     this.isPosted = true;
+    this.#there = { record: toJS(this.formInputJson), hasBonus: this.hasBonus };
+  }
+
+  /** What the marketplace doesn't have yet as it stands here. */
+  get changedFields(): (keyof JobPost)[] {
+    const { record, hasBonus } = this.#there;
+    const fields = Object.keys(record) as (keyof JobPost)[];
+    return fields.filter(
+      (field) =>
+        !compareStructural(record[field], this.formInputJson[field]) ||
+        (field === 'salary_bonus' && hasBonus !== this.hasBonus),
+    );
   }
 
   resetError(): void {

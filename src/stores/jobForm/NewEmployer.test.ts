@@ -1,6 +1,7 @@
 import { AppConstants } from '@/core/AppConstants';
 import { navigation } from '@/core/navigation/navigation';
 import { storageKeys } from '@/core/session/keys';
+import { signedOutRecord } from '@/core/session/LoginData';
 import { LoginModel } from '@/core/session/LoginModel';
 import * as toasts from '@/core/showToast';
 import { AppStrings } from '@/core/strings/AppStrings';
@@ -21,6 +22,9 @@ const CHECK = '/api/auth/employer/check-user/';
 const NEW_PHONE = '8123456789';
 const EMPLOYER = '9876543210';
 const sentTo = (path: string) => marketplace.requests.filter((request) => request.path === path);
+
+const eventsNamed = (name: string) =>
+  (marketplace.state.events as { event_name: string }[]).filter(({ event_name }) => event_name === name);
 
 let form: FormController;
 
@@ -58,6 +62,17 @@ it('verifies the number, posts the job and has a password created', async () => 
     isLoading: false,
   });
   expect(await storage.get(storageKeys.REF_CODE)).toBe('');
+
+  // The sign-in that follows brings another record.
+  const { job_post_token } = add!.body as { job_post_token: string };
+  LoginModel.setDataWithoutFlagSmith({
+    ...signedOutRecord(),
+    userId: account.userId,
+    token: { access_token: account.token },
+  });
+  await form.updateAdditionalInfo({ className: null });
+  expect(sentTo(`/api/employer/jobposting/edit/${form.job_post_id}`)).toMatchObject([{ body: { job_post_token } }]);
+  expect(job_post_token).toBeTruthy();
 });
 
 it('asks for no second code when the sign-in has verified the number', async () => {
@@ -86,9 +101,10 @@ it.each([
 });
 
 it.each([
-  ['and opens the sign-in', false],
-  ['also when the account can only be seen later', true],
-])('posts the first job once when its answer gets lost, %s', async (_, isBlind) => {
+  ['and opens the sign-in', false, {}],
+  ['also when the account can only be seen later', true, {}],
+  ['and says when later changes aren’t in it', true, { min_salary: '19000' }],
+])('posts the first job once when its answer gets lost, %s', async (_, isBlind, changes) => {
   await submit();
   form.otp = marketplace.codeSentTo(NEW_PHONE)!;
   marketplace.fail(ADD, { lost: true });
@@ -98,9 +114,14 @@ it.each([
     expect(showToast.mock.calls).toEqual([[AppStrings.not_known_if_posted]]);
     expect(reset).not.toHaveBeenCalled();
     marketplace.recover();
+    Object.assign(form.formInputJson, changes);
     await submit();
   }
-  expect(showToast).toHaveBeenLastCalledWith(AppStrings.posted_sign_in);
+  const { posted_sign_in, first_version_stands } = AppStrings;
+  const words = 'min_salary' in changes ? `${posted_sign_in} ${first_version_stands}` : posted_sign_in;
+  expect(showToast).toHaveBeenLastCalledWith(words);
+  await waitFor(() => expect(eventsNamed('new_register_job_posted')).toHaveLength(1));
+  expect(eventsNamed('job_post_data_saved')).toHaveLength(1);
   expect(reset.mock.calls).toEqual([['EnterPasswordScreen', { userId: NEW_PHONE }]]);
   expect(sentTo(ADD)).toHaveLength(1);
 });
@@ -110,7 +131,7 @@ it('asks for no other code when the first job post has failed', async () => {
   form.otp = marketplace.codeSentTo(NEW_PHONE)!;
   marketplace.fail(ADD);
   await form.callValidateOtp();
-  expect(showToast.mock.calls).toEqual([['Something went wrong, please try again later.']]);
+  expect(showToast.mock.calls).toEqual([[AppStrings.not_known_if_posted]]);
   marketplace.recover();
   await submit();
   expect(form).toMatchObject({ showOtpVerificationDialog: false, showPassowordDialog: true });

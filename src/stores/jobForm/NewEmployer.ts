@@ -1,13 +1,11 @@
 import { callAPIs } from '@/api/callAPIs';
 import { checkIfUserExists, creatUserWallet } from '@/api/endpoints/account';
 import type { AddedJob } from '@/api/endpoints/formRecords';
-import { jpAddJob } from '@/api/endpoints/jobPosts';
-import { SentOnce } from '@/api/SentOnce';
-import { type ApiResult, STATUS } from '@/core/ApiResult';
+import { STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { navigation } from '@/core/navigation/navigation';
+import { leadOn } from '@/core/navigation/leadOn';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import { storageKeys } from '@/core/session/keys';
 import { showToast } from '@/core/showToast';
@@ -21,6 +19,8 @@ import type { FormLead } from './FormLead';
 import type { FormVisit } from './FormVisit';
 import type { FormWork } from './FormWork';
 import type { JobPostRecord } from './JobPostRecord';
+import { postFirst } from './postOnce';
+import type { Body } from './requestBody';
 import { refusalOf, tellFailure, tellUnposted } from './tellFailure';
 
 interface Form {
@@ -29,7 +29,7 @@ interface Form {
   work: FormWork;
   codeDialog: CodeDialog;
   lead: FormLead;
-  requestBody: () => object;
+  requestBody: () => Body;
 }
 
 /** The way of a new employer, whose first job post creates the account. */
@@ -39,9 +39,6 @@ export class NewEmployer {
   showPassowordDialog = false;
 
   readonly #form: Form;
-  readonly #firstPost = new SentOnce<AddedJob>();
-  /** The number of the first post: the account tells that it has arrived. */
-  #sentFor = '';
 
   constructor(form: Form) {
     this.#form = form;
@@ -73,12 +70,10 @@ export class NewEmployer {
     const { job, codeDialog, lead } = this.#form;
     AppAnalytics.sendEventToMetabase(AnalyticsEvents.JP_DATA_SENT);
     const ref_code = await storage.read(storageKeys.REF_CODE);
-    const body = { ...this.#form.requestBody(), ...(ref_code && { ref_code }) };
+    const body = this.#form.requestBody();
     const { phone_no } = job.formInputJson;
-    const send = () => callAPIs(jpAddJob(body, true));
-    // An account that was there before tells nothing of the job post.
     const isNew = isVerified && (AppConstants.NEW_USER_VERIFIED_PHONE_NUMBER ?? phone_no) === phone_no;
-    const result = await (isNew ? this.#sendFirst(phone_no, send) : send());
+    const result = await postFirst(phone_no, { ...body, ...(ref_code && { ref_code }) }, isNew);
     codeDialog.showOtpVerificationDialog = false;
     if (result.status === STATUS.ERROR) {
       if (isVerified && result.kind !== 'refused') codeDialog.keepConfirmed(phone_no);
@@ -88,13 +83,17 @@ export class NewEmployer {
 
     const { data: answer } = result;
     job.markPosted(answer?.data.id ?? '');
-    if (answer) AppAnalytics.logEvent(AnalyticsEvents.JP_DATA_SUCCESS, this.#attributesOf(answer));
+    job.token = body.job_post_token;
+    AppAnalytics.logEvent(AnalyticsEvents.JP_DATA_SUCCESS, this.#attributesOf(answer));
     storage.keep(storageKeys.REF_CODE, '');
     EventTransfer.clearCampaignData();
     lead.callSaveFormLead(true);
     if (!answer) {
-      showToast(AppStrings.posted_sign_in);
-      return this.#openSignIn(this.#sentFor);
+      this.#reportNewRegister();
+      const { posted_sign_in, first_version_stands } = AppStrings;
+      const news = result.earlier ? `${posted_sign_in} ${first_version_stands}` : posted_sign_in;
+      showToast(news);
+      return this.#openSignIn(news);
     }
     const { is_personal_password_generated: hasPassword = false } = answer;
     this.isAlreadyLoggedIn = hasPassword;
@@ -102,43 +101,34 @@ export class NewEmployer {
     else await this.#welcome(answer);
   }
 
-  /** When the answer gets lost, the job is posted if the number has an account by now. */
-  #sendFirst(phone_no: string, send: () => Promise<ApiResult<AddedJob>>): Promise<ApiResult<AddedJob | undefined>> {
-    return this.#firstPost.send(
-      () => {
-        this.#sentFor = phone_no;
-        return send();
-      },
-      async () => {
-        const result = await callAPIs(checkIfUserExists({ phone_no: this.#sentFor }));
-        return result.status === STATUS.SUCCESS ? result.data.is_user : undefined;
-      },
-    );
+  #openSignIn(news: string): void {
+    const { phone_no: userId } = this.#form.job.formInputJson;
+    leadOn(this.#form.visit.visitId, { className: RouteNames.EnterPasswordScreen, pageParams: { userId } }, news);
   }
 
-  #openSignIn(userId: string): void {
-    void navigation.navigateAndReset(RouteNames.EnterPasswordScreen, { userId });
-  }
-
-  #attributesOf({ data, userId }: AddedJob) {
+  /** A first post that was only found has no answer. */
+  #attributesOf(answer?: AddedJob) {
     const { jobPostSessionId } = this.#form.visit;
-    return { job_post_id: data.id, userId, jobPostSessionId, isUserSignedIn: false };
+    return { job_post_id: answer?.data.id, userId: answer?.userId, jobPostSessionId, isUserSignedIn: false };
   }
 
   #askForPassword(answer: AddedJob): void {
     AppAnalytics.logEvent(AnalyticsEvents.JOB_POSTED, this.#attributesOf(answer));
     AppAnalytics.trackSingularEvent(AnalyticsEvents.JOB_POSTED, { job_post_id: answer.data.id });
-    this.#openSignIn(this.#form.job.formInputJson.phone_no);
+    this.#openSignIn('Job posted successfully');
+  }
+
+  #reportNewRegister(answer?: AddedJob): void {
+    const event = AnalyticsEvents.JOB_POSTED_NEW_REGISTER;
+    const job_post_id = answer?.data.id;
+    AppAnalytics.logEvent(event, this.#attributesOf(answer));
+    AppAnalytics.trackSingularEvent(event, { job_post_id });
+    AppAnalytics.logEventsToFirebase(event, { job_post_id });
   }
 
   async #welcome(answer: AddedJob): Promise<void> {
     const { id, employer_data } = answer.data;
-    if (employer_data?.user_association === 'New-New') {
-      const event = AnalyticsEvents.JOB_POSTED_NEW_REGISTER;
-      AppAnalytics.logEvent(event, this.#attributesOf(answer));
-      AppAnalytics.trackSingularEvent(event, { job_post_id: id });
-      AppAnalytics.logEventsToFirebase(event, { job_post_id: id });
-    }
+    if (employer_data?.user_association === 'New-New') this.#reportNewRegister(answer);
     const token = answer.token?.access_token;
     // The account goes on without a wallet: the service makes it when it is needed.
     if (token) await callAPIs(creatUserWallet(`{"jobpost" : ${JSON.stringify(id)}}`, token));

@@ -1,8 +1,12 @@
 import { AppConstants } from '@/core/AppConstants';
 import type { NextPage } from '@/core/navigation/leadOn';
 import { navigation } from '@/core/navigation/navigation';
+import { question } from '@/core/question';
+import { forgetAccountData } from '@/core/session/accountData';
 import * as toasts from '@/core/showToast';
+import { getStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
+import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { useMarketplace } from '@marketplace/testing';
 import { waitFor } from '../../../jest/waitFor';
 import { fillIn, signIn } from './fixture';
@@ -25,9 +29,11 @@ const events = (name: string) =>
 
 let form: FormController;
 
-beforeEach(() => {
+beforeEach(async () => {
   jest.clearAllMocks();
+  forgetAccountData();
   signIn();
+  await getStore(HomeStore).callGetJobsAPI();
   form = new FormController();
   form.generateJobPostSessionId();
   fillIn(form);
@@ -113,8 +119,8 @@ it.each([
   ['no connection', GENERATE, { drop: true }, 'Internet connection seems missing, please try again later.'],
   ['a broken service', GENERATE, { status: 500 }, 'Something went wrong, please try again later.'],
   ['a refusal in words', GENERATE, { body: { error: 'This number is blocked' } }, 'This number is blocked'],
-  ['no connection', ADD, { drop: true }, 'Internet connection seems missing, please try again later.'],
-  ['a broken service', ADD, { status: 500 }, 'Something went wrong.'],
+  ['no connection', ADD, { drop: true }, AppStrings.not_known_if_posted],
+  ['a broken service', ADD, { status: 500 }, AppStrings.not_known_if_posted],
   ['a refusal', ADD, { body: { error: 'No' } }, 'Something went wrong.'],
 ])('tells of %s at %s, and the job can be submitted again', async (_, path, failure, words) => {
   form.draft_id = 501;
@@ -132,10 +138,44 @@ it.each([
 describe('when the answer to the job post gets lost', () => {
   const LIST = '/api/employer/jobposting/jobposts';
   const cooks = () => marketplace.state.jobPosts.filter(({ form: { location } }) => location === 'Kothrud');
+  const words = () => showToast.mock.lastCall;
+
+  /** Nobody can tell what the first tap has done. */
+  async function submitBlindly(isArriving = true): Promise<void> {
+    marketplace.fail(ADD, { ...(isArriving ? { lost: true } : { drop: true }), delay: 100 });
+    form.saveAndMoveNext(4);
+    await waitFor(() => expect(sentTo(ADD)).toHaveLength(1));
+    marketplace.fail(LIST);
+    await waitFor(() => expect(form.isLoading).toBe(false));
+    expect(showToast.mock.calls).toEqual([[AppStrings.not_known_if_posted]]);
+    expect(reset).not.toHaveBeenCalled();
+    marketplace.recover();
+  }
+
+  /** Taps again, and answers when it is asked whether to post it again. */
+  async function submitAgain(answer?: boolean): Promise<void> {
+    form.saveAndMoveNext(4);
+    if (answer !== undefined) {
+      await waitFor(() => expect(question.get()?.text).toBe(AppStrings.post_may_be_there));
+      question.get()!.answer(answer);
+    }
+    await waitFor(() => expect(form.isLoading).toBe(false));
+  }
+
+  beforeEach(async () => {
+    // An older one has the same title, and more unfinished ones come first than a page holds.
+    marketplace.state.jobPosts[1]!.form.job_title = 'Cook';
+    const drafts = Array.from({ length: 11 }, (_, id) => ({
+      id: 600 + id,
+      employerId: 4211,
+      data: { jobTitle: 'Cook' },
+    }));
+    marketplace.state.drafts.push(...drafts);
+    await getStore(HomeStore).callGetJobsAPI();
+    await getStore(HomeStore).callGetJobsAPI(true);
+  });
 
   it('finds the job in the list', async () => {
-    // An older one has the same title.
-    marketplace.state.jobPosts[1]!.form.job_title = 'Cook';
     marketplace.fail(ADD, { lost: true });
     await submit();
     expect(cooks()).toHaveLength(1);
@@ -144,44 +184,58 @@ describe('when the answer to the job post gets lost', () => {
     expect(reset.mock.calls).toEqual([['JobPostInfo', { showBack: false, jobId: cooks()[0]!.id }]]);
   });
 
-  it('says that it isn’t known, and looks before it sends the job again', async () => {
-    marketplace.fail(ADD, { lost: true, delay: 100 });
-    form.saveAndMoveNext(4);
-    await waitFor(() => expect(sentTo(ADD)).toHaveLength(1));
-    marketplace.fail(LIST);
-    await waitFor(() => expect(form.isLoading).toBe(false));
-    expect(showToast.mock.calls).toEqual([[AppStrings.not_known_if_posted]]);
-    expect(reset).not.toHaveBeenCalled();
-    await submit();
-    expect(showToast).toHaveBeenLastCalledWith(AppStrings.not_known_if_posted);
-    marketplace.recover();
-    await submit();
-    expect(showToast).toHaveBeenLastCalledWith('Job posted successfully');
-    expect([cooks().length, sentTo(ADD).length]).toEqual([1, 1]);
+  it.each([
+    ['as it was', {}, undefined, 'Job posted successfully', '15000'],
+    ['with what has been corrected since', { min_salary: '19000' }, undefined, 'Job posted successfully', '19000'],
+    [
+      'as it was when nothing can be corrected',
+      { min_salary: '19000' },
+      { status: 400 },
+      AppStrings.first_version_stands,
+      '15000',
+    ],
+  ])('looks before it sends the job again, which is there %s', async (_, changes, failure, news, min_salary) => {
+    await submitBlindly();
+    Object.assign(form.formInputJson, changes);
+    if (failure) marketplace.fail(`/api/employer/jobposting/edit/${cooks()[0]!.id}`, failure);
+    await submitAgain();
+    expect(words()).toEqual([news]);
+    expect([cooks().length, sentTo(ADD).length, cooks()[0]!.form.min_salary]).toEqual([1, 1, min_salary]);
+    expect(reset.mock.calls).toEqual([['JobPostInfo', { showBack: false, jobId: cooks()[0]!.id }]]);
   });
 
-  it('finds it also when its draft is continued later, and when it waits for a plan', async () => {
-    signIn(4212);
-    const phone_no = '9876543211';
-    form.formInputJson.phone_no = phone_no;
-    await form.beginDraft();
-    marketplace.fail(ADD, { lost: true, delay: 100 });
-    form.saveAndMoveNext(4);
-    await waitFor(() => expect(sentTo(ADD)).toHaveLength(1));
-    marketplace.fail(LIST);
-    await waitFor(() => expect(form.isLoading).toBe(false));
-    expect(showToast.mock.calls).toEqual([[AppStrings.not_known_if_posted]]);
-    await form.SaveDraft();
-    marketplace.recover();
-    cooks()[0]!.waitsForPlan = true;
+  it('sends it again when it isn’t there', async () => {
+    await submitBlindly(false);
+    await submitAgain();
+    expect([words(), cooks().length]).toEqual([['Job posted successfully'], 1]);
+  });
 
-    const { draft_id } = form;
-    form = new FormController();
-    await form.continueDraft(draft_id, () => true);
+  it('lets the employer decide where an older one may be meant', async () => {
+    forgetAccountData();
+    signIn();
+    await submitBlindly(false);
+    await submitAgain(false);
+    expect([cooks().length, showToast.mock.calls.length]).toEqual([0, 1]);
+    await submitAgain(true);
+    expect([words(), cooks().length]).toEqual([['Job posted successfully'], 1]);
+  });
+
+  it('finds it also when its draft is continued after a sign-out, and when it waits for a plan', async () => {
+    signIn(4218);
+    await getStore(HomeStore).callGetJobsAPI();
+    await form.continueDraft(502, () => true);
+    const phone_no = marketplace.state.employers.find(({ userId }) => userId === 4218)!.phone;
     fillIn(form, { phone_no });
-    await submit();
-    expect(showToast).toHaveBeenLastCalledWith('Job posted successfully');
-    expect([cooks().length, sentTo(ADD).length]).toEqual([1, 1]);
+    await submitBlindly();
+    cooks()[0]!.waitsForPlan = true;
+    forgetAccountData();
+
+    signIn(4218);
+    form = new FormController();
+    await form.continueDraft(502, () => true);
+    fillIn(form, { phone_no });
+    await submitAgain();
+    expect([words(), cooks().length]).toEqual([['Job posted successfully'], 1]);
   });
 });
 
@@ -378,13 +432,22 @@ describe('an edit', () => {
     expect(await sent({ ...odd, ...atHome })).toMatchObject(atHome);
   });
 
-  it('is found in the job when its answer gets lost', async () => {
-    await sent(odd, () => {
-      form.formInputJson.min_salary = '15000';
-      marketplace.fail(EDIT, { lost: true, delay: 100 });
+  it.each([
+    ['is there', true, { min_salary: '15000' }, 'Job edited successfully'],
+    ['isn’t', false, { min_salary: '15000' }, AppStrings.no_internet],
+    [
+      'may be there: the job doesn’t tell it',
+      false,
+      { employer_availability_to_time: 11 },
+      AppStrings.not_known_if_done,
+    ],
+  ])('after a lost answer tells from the job that the change %s', async (_, isArriving, changes, words) => {
+    await sent({ ...odd, city: 'mumbai' }, () => {
+      Object.assign(form.formInputJson, changes);
+      marketplace.fail(EDIT, { ...(isArriving ? { lost: true } : { drop: true }), delay: 100 });
       void waitFor(() => expect(edits()).toHaveLength(1)).then(() => marketplace.recover());
     });
-    expect(showToast.mock.calls).toEqual([['Job edited successfully']]);
+    expect(showToast.mock.calls).toEqual([[words]]);
     expect(edits()).toHaveLength(1);
   });
 

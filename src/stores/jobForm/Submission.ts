@@ -7,6 +7,8 @@ import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import { LoginModel } from '@/core/session/LoginModel';
 import { showToast } from '@/core/showToast';
+import { AppStrings } from '@/core/strings/AppStrings';
+import { uuid } from '@/core/utility/uuid';
 import { EventTransfer } from '@/platform/eventTransfer';
 import type { CodeDialog } from './CodeDialog';
 import { DeleteDraft } from './DeleteDraft';
@@ -18,7 +20,8 @@ import type { FormVisit } from './FormVisit';
 import type { FormWork } from './FormWork';
 import type { JobPostRecord } from './JobPostRecord';
 import type { NewEmployer } from './NewEmployer';
-import { PostedOnce, postOfDraft } from './PostedOnce';
+import { postOnce } from './postOnce';
+import type { Body, Edit } from './requestBody';
 import { sendEdit } from './sendEdit';
 import { errorInAnswer, refusalOf, tellFailure, tellUnposted } from './tellFailure';
 import type { Validation } from './Validation';
@@ -34,8 +37,8 @@ interface Form {
   lead: FormLead;
   newEmployer: NewEmployer;
   exit: FormExit;
-  requestBody: () => object;
-  editBody: () => object;
+  requestBody: () => Body;
+  editBody: () => Edit;
 }
 
 const SUBMIT = 4;
@@ -43,15 +46,11 @@ const SUBMIT = 4;
 /** Brings the form from step to step, and the finished job post to the service. */
 export class Submission {
   readonly #form: Form;
-  readonly #ofVisit = new PostedOnce();
+  /** By it the next tap finds a post in doubt that is no draft. */
+  readonly #key = uuid();
 
   constructor(form: Form) {
     this.#form = form;
-  }
-
-  get #posted(): PostedOnce {
-    const { draftKey } = this.#form.drafts;
-    return draftKey ? postOfDraft(draftKey) : this.#ofVisit;
   }
 
   /** Goes on only when the step that is shown is in order. `next` 4 submits the job post. */
@@ -73,10 +72,7 @@ export class Submission {
     return work.whileLoading(async () => {
       const { phone_no, city } = job.formInputJson;
       if (codeDialog.takeConfirmed(phone_no)) return this.#callAddJobAPI();
-      const [result] = await Promise.all([
-        callAPIs(generateOTP({ phone_no, city })),
-        job.isEdit ? undefined : this.#posted.remember(),
-      ]);
+      const result = await callAPIs(generateOTP({ phone_no, city }));
       if (result.status === STATUS.ERROR) return tellFailure(result, refusalOf(result));
       this.#takeToken(result.data);
       if (result.data.show_otp) codeDialog.openFor({ isExistingUser: true });
@@ -136,11 +132,12 @@ export class Submission {
   }
 
   async #add(): Promise<void> {
-    const { job, visit, lead, exit, codeDialog, requestBody } = this.#form;
+    const { job, visit, drafts, lead, exit, codeDialog, requestBody } = this.#form;
     const { jobPostSessionId, job_posted_event } = visit;
     const { draft_id, formInputJson: record } = job;
     AppAnalytics.logEvent(AnalyticsEvents.JP_DATA_SENT);
-    const result = await this.#posted.send(requestBody(), record.job_title);
+    drafts.holdDraft();
+    const result = await postOnce(drafts.draftKey || this.#key, requestBody());
     if (result.status === STATUS.ERROR) {
       // The event counts the answers, not what they say.
       if (errorInAnswer(result) !== null) {
@@ -156,8 +153,8 @@ export class Submission {
     lead.callSaveFormLead(true);
     EventTransfer.clearCampaignData();
     AppConstants.IS_JOB_ADDED_EDITED = true;
-    const news = 'Job posted successfully';
-    if (!visit.newSkillsForm) showToast(news);
+    const news = result.earlier ? AppStrings.first_version_stands : 'Job posted successfully';
+    if (!visit.newSkillsForm || result.earlier) showToast(news);
     if (job_posted_event) AppAnalytics.logEvent(job_posted_event, attributes);
     AppAnalytics.trackSingularEvent(AnalyticsEvents.JOB_POSTED, { job_post_id });
     job.markPosted(job_post_id);

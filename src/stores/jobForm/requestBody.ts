@@ -16,7 +16,9 @@ interface Form {
 }
 
 /** The keys of a job post. What an edited job has for them goes back as it came, whatever that is. */
-type Body = Partial<Record<keyof JobPost | 'job_post_token' | 'salary_bonus_value' | 'salary_bonus_type', unknown>>;
+export type Body = Partial<
+  Record<keyof JobPost | 'job_post_token' | 'salary_bonus_value' | 'salary_bonus_type', unknown>
+>;
 
 /** The form sends these where a posted job hasn't got them. */
 const constants: (keyof JobPost)[] = ['terms', 'contact_info_type'];
@@ -28,6 +30,7 @@ const callHours = [
   'employer_availability_to',
   'employer_availability_to_time',
 ] as const;
+const bonusTerms = ['salary_bonus_value', 'salary_bonus_type'] as const;
 const departmentAndRole = [
   'jobtitle_constant_value',
   'jobcategory_constant_value',
@@ -75,7 +78,7 @@ function tellBonus(body: Body, { formInputJson: { salary_bonus }, hasBonus, arri
   const isUntouched = hasBonus === arrival?.hasBonus && compareStructural(salary_bonus, arrival.record.salary_bonus);
   const { amount = null, purpose = null } = (hasBonus && salary_bonus) || {};
   Object.assign(body, { salary_bonus_value: amount, salary_bonus_type: purpose });
-  if (isUntouched) restore(body, ['salary_bonus_value', 'salary_bonus_type'], arrival.sent);
+  if (isUntouched) restore(body, bonusTerms, arrival.sent);
   if (hasBonus) delete body.salary_bonus;
 }
 
@@ -107,14 +110,23 @@ export function requestBody({ job, visit, cityOptions, skillChips, presets }: Fo
     body.skills_required = [...record.skills_required, ...skills];
   }
 
-  const { job_post_token } = LoginModel.data;
+  const job_post_token = LoginModel.data.job_post_token || job.token;
   if (job_post_token) body.job_post_token = job_post_token;
   return body;
 }
 
+export interface Edit {
+  body: Body;
+  /** What of it the marketplace doesn't have yet. */
+  changes: Body;
+}
+
 /** An edit tells nothing of where the job post came from. */
-export function editBody(form: Form): Body {
+export function editBody(form: Form): Edit {
   const body = requestBody(form);
   delete body.referrer;
-  return body;
+  const changed = form.job.changedFields.flatMap((field): readonly (keyof Body)[] =>
+    field === 'salary_bonus' ? bonusTerms : [field],
+  );
+  return { body, changes: Object.fromEntries(changed.map((field) => [field, body[field]])) };
 }

@@ -6,11 +6,17 @@ import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { showToast } from '@/core/showToast';
 import { AppStrings } from '@/core/strings/AppStrings';
+import type { Edit } from './requestBody';
 import { tellUnposted } from './tellFailure';
 
 /** Sends a changed job post, and tells how it went. */
-export async function sendEdit(job_id: Id, body: object, jobPostSessionId: string, praise: string): Promise<boolean> {
-  const result = await callEditJob(job_id, body);
+export async function sendEdit(
+  job_id: Id,
+  { body, changes }: Edit,
+  jobPostSessionId: string,
+  praise: string,
+): Promise<boolean> {
+  const result = await callEditJob(job_id, body, changes);
   if (result.status === STATUS.ERROR) {
     tellUnposted(result, 'Something went wrong', AppStrings.not_known_if_done);
     return false;

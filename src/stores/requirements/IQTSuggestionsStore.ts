@@ -138,9 +138,9 @@ export class IQTSuggestionsStore extends BaseStore {
       english_score: english && Number(english),
       qualification: selectedIn(this.qualificationArray),
       gender: selectedIn(this.genderArray),
-      added_from: 'suggestions',
     };
-    const result = await whileSignedIn(callEditJob(this.jpId, changes, proxy_captcha_response));
+    const body = { ...changes, added_from: 'suggestions' };
+    const result = await whileSignedIn(callEditJob(this.jpId, body, changes, proxy_captcha_response));
     if (!result) return;
     this.isUpdateLoading = false;
     if (result.status === STATUS.ERROR) return toastUnsent(result);

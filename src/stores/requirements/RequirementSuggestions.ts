@@ -197,7 +197,6 @@ export class RequirementSuggestions {
     const { min_salary, max_salary } = this.salary?.chosen ?? this.#existing.jobSalary ?? {};
     const valueOf = (requirement: ChosenRequirement) => this.selectionIn(requirement) || this.#existing[requirement];
     return {
-      added_from: 'suggestions',
       min_salary,
       max_salary,
       experience: valueOf('jobExperience'),
@@ -211,10 +210,11 @@ export class RequirementSuggestions {
   async #send(): Promise<void> {
     this.isSending = true;
     const changes = this.#changes;
-    const result = await whileSignedIn(callEditJob(this.#jobPostId ?? '', changes, this.#response));
+    const body = { added_from: 'suggestions', ...changes };
+    const result = await whileSignedIn(callEditJob(this.#jobPostId ?? '', body, changes, this.#response));
     if (!result) return;
     const isSaved = result.status === STATUS.SUCCESS;
-    const payload = JSON.stringify(changes);
+    const payload = JSON.stringify(body);
     this.log(events.update_suggestions_api_call, { status: isSaved ? 'successful' : 'failed', payload });
     this.isSending = false;
     this.isSalaryWarningOpen = false;

@@ -1,0 +1,124 @@
+import { callAPIs } from '@/api/callAPIs';
+import { askPatiently } from '@/api/endpoint';
+import { checkIfUserExists } from '@/api/endpoints/account';
+import type { AddedJob } from '@/api/endpoints/formRecords';
+import { getJobsV2, jpAddJob } from '@/api/endpoints/jobPosts';
+import { callEditJob } from '@/api/callEditJob';
+import { doubts } from '@/api/doubts';
+import { type Arrived, sendOnce, type Sight } from '@/api/sendOnce';
+import { type Failure, STATUS, success } from '@/core/ApiResult';
+import { FIRST_PAGE } from '@/core/stores/PagedList';
+import { getStore } from '@/core/stores/useStore';
+import { AppStrings } from '@/core/strings/AppStrings';
+import { ALL_JOBS } from '@/stores/dashboard/askForHome';
+import { HomeStore } from '@/stores/dashboard/HomeStore';
+import { draftKind, type JobPostListItem } from '@/stores/dashboard/JobPostListItem';
+import type { Body } from './requestBody';
+
+/** By what a job post is found among others. */
+interface Sent {
+  post: Body;
+  /** The job posts that were there before; undefined when they weren't known. */
+  before?: number[];
+}
+
+/** So many of the newest are looked through. Unfinished ones come before them, in any number. */
+const LATEST = 10;
+
+async function latestPosts(): Promise<JobPostListItem[] | undefined> {
+  const posts: JobPostListItem[] = [];
+  let query = ALL_JOBS + FIRST_PAGE;
+  for (;;) {
+    const result = await callAPIs(askPatiently(() => getJobsV2(query)));
+    if (result.status === STATUS.ERROR) return undefined;
+    const { data, next } = result.data.job_posts;
+    posts.push(...data.filter((item) => draftKind(item) !== 'edit_draft'));
+    if (!next || posts.length >= LATEST) return posts;
+    query = ALL_JOBS + next.replace(/^\?/, '');
+  }
+}
+
+/** What was kept as JSON has no fields without a value. */
+const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
+
+const told = ['location', 'min_salary', 'max_salary'] as const;
+
+async function look({ post, before }: Sent): Promise<Sight<AddedJob>> {
+  const posts = await latestPosts();
+  if (!posts) return 'unclear';
+  const found = posts.find(({ id, job_title }) => job_title === post.job_title && !before?.includes(id));
+  if (!found) return 'absent';
+  const isSurely =
+    // Further down there may be older ones that nobody knew.
+    before &&
+    posts.indexOf(found) <= before.length &&
+    told.every((field) => String(found[field]) === String(post[field]));
+  return isSurely ? { found: { data: { id: found.id } } } : 'unclear';
+}
+
+/** What names a job post as long as it isn't known whether it has arrived. `key`: its form's, or that of its draft. */
+export const aboutPost = (key: string | number): string => `job post ${key}`;
+
+/** The token lets this one post through, and tells nothing of it. */
+const withoutToken = ({ job_post_token: _, ...post }: Body): Body => post;
+
+/** What has been changed since an earlier tap has sent it. */
+const changedSince = ({ post: sent }: { post: Body }, post: Body): Body =>
+  Object.fromEntries(Object.entries(post).filter(([field, value]) => !isSame(sent[field as keyof Body], value)));
+
+/**
+ * Sends a new job post, which an earlier tap may have brought there already: then what has been changed since follows as
+ * an edit. `earlier` is set when that was refused: the first version stands.
+ */
+export async function postOnce(key: string | number, body: Body): Promise<Arrived<AddedJob, Sent> | Failure> {
+  const about = aboutPost(key);
+  const post = withoutToken(body);
+  const result = await sendOnce<AddedJob, Sent>({
+    about,
+    content: { post, before: getStore(HomeStore).postsListed },
+    send: () => callAPIs(jpAddJob(body)),
+    look,
+    question: AppStrings.post_may_be_there,
+  });
+  if (result.status === STATUS.ERROR || !result.earlier) return result;
+  const changes = changedSince(result.earlier, post);
+  if (Object.keys(changes).length) {
+    await doubts.note(about, result.earlier);
+    const { referrer: _, ...edit } = post;
+    const edited = await callEditJob(result.data.data.id, edit, changes);
+    if (edited.outcome === 'unknown') return edited;
+    await doubts.endAll(about);
+    if (edited.outcome === 'refused') return result;
+  }
+  return success(result.data);
+}
+
+interface SentFirst {
+  post: Body;
+  /** The number had no account. */
+  isNew: boolean;
+}
+
+/**
+ * Sends the first job post of a new employer, which creates the account. That is all there is to be found of it: it has
+ * no answer then. `earlier` is set when something has been changed since: the first version stands.
+ */
+export async function postFirst(
+  phone_no: string,
+  body: Body,
+  isNew: boolean,
+): Promise<Arrived<AddedJob | undefined, SentFirst> | Failure> {
+  const post = withoutToken(body);
+  const result = await sendOnce<AddedJob | undefined, SentFirst>({
+    about: `first post ${phone_no}`,
+    content: { post, isNew },
+    send: () => callAPIs(jpAddJob(body, true)),
+    look: async (sent) => {
+      const result = sent.isNew && (await callAPIs(askPatiently(() => checkIfUserExists({ phone_no }))));
+      if (!result || result.status === STATUS.ERROR) return 'unclear';
+      return result.data.is_user ? { found: undefined } : 'absent';
+    },
+  });
+  if (result.status === STATUS.ERROR || !result.earlier) return result;
+  return Object.keys(changedSince(result.earlier, post)).length ? result : success(result.data);
+}
