@@ -19,7 +19,8 @@ const withReactNative = roots
   .flatMap((root) => readdirSync(`${__dirname}/${root}`, { recursive: true }).map((file) => `${root}/${file}`))
   .filter((file) => /\.test\.tsx?$/.test(file))
   .filter((file) => /\.tsx$|\.android\./.test(file) || /react-native|expo-/.test(read(file)))
-  .map((file) => `<rootDir>/${file}`);
+  // The folder of the project stays out of it: brackets in its name would count as a pattern.
+  .map((file) => `/${file}$`);
 
 const shared = {
   ...preset,
@@ -44,7 +45,7 @@ module.exports = {
   projects: [
     {
       ...shared,
-      testMatch: ['**/*.test.ts'],
+      testRegex: '\\.test\\.ts$',
       testPathIgnorePatterns: ['/node_modules/', ...withReactNative],
       moduleNameMapper: {
         '^react-native$': '<rootDir>/jest/withoutReactNative.js',
@@ -55,7 +56,7 @@ module.exports = {
     },
     {
       ...shared,
-      testMatch: withReactNative,
+      testRegex: withReactNative,
       // The preset puts React Native's stand-ins over Node's own fetch and its kin: they are kept before and put back after.
       setupFiles: [
         '<rootDir>/jest/keepGlobals.ts',

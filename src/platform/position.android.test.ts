@@ -2,7 +2,11 @@ import * as Location from 'expo-location';
 import { Alert } from 'react-native';
 import { currentPosition } from './position.android';
 
-jest.mock('expo-location');
+jest.mock('expo-location', () => ({
+  getForegroundPermissionsAsync: jest.fn(),
+  requestForegroundPermissionsAsync: jest.fn(),
+  getLastKnownPositionAsync: jest.fn(),
+}));
 
 const coords = { latitude: 19.1, longitude: 72.9 };
 const steps: string[] = [];
