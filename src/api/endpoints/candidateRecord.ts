@@ -40,8 +40,9 @@ export const relevanceFeedback = record({}, { action_taken: text, feedback: text
 /** How relevant the employer finds a candidate. Without a `feedback_id` there is no rating yet. */
 export type RelevanceFeedback = Described<typeof relevanceFeedback>;
 
-/** 1 none, 2 a little, 3 good, 4 fluent; 0 isn't known. The service leaves it out for who speaks none. */
-const english: Description<number> = (level) => (level === undefined ? 1 : typeof level === 'number' ? level : 0);
+/** 1 none, 2 a little, 3 good, 4 fluent; 0 when nothing is told, -1 when it can't be read. */
+const english: Description<number> = (level) =>
+  level === undefined ? 0 : typeof level === 'number' && level > 0 ? level : -1;
 
 export const candidate = record(
   { id, english },

@@ -1,6 +1,7 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { PayloadCodec } from '@/core/PayloadCodec';
 import { useMarketplace } from '@marketplace/testing';
+import { CANDIDATES } from '@/stores/candidateDatabase/testPage';
 import { signInAs } from '../../../jest/signInAs';
 import DatabasePage from './DatabasePage';
 
@@ -29,6 +30,16 @@ it.each([
   await openPage(id);
   expect(screen.queryAllByText(shown)).toHaveLength(10);
   expect(screen.queryByText(hidden)).toBeNull();
+});
+
+it('says of a candidate only what is known', async () => {
+  const candidates_data = { data: [{ id: 1, full_name: 'Asha', gender: 'female' }] };
+  marketplace.fail(CANDIDATES, {
+    body: { verification_status: 'paid', export_allowed: true, card_version: 2, candidates_data },
+  });
+  await openPage(3001);
+  screen.getByText('Female');
+  expect(screen.queryByText(/english/i)).toBeNull();
 });
 
 it('marks what is typed as it stands', async () => {

@@ -16,13 +16,15 @@ const qualifications: Record<string, string | undefined> = {
 export const getQualification = (key = ''): string =>
   qualifications[key] ?? (getSelectedLanguageKey() === 'en' ? '10th pass or above' : key);
 
+/** The lists of a job post tell nothing of who speaks none. */
 export const getSpokenEnglish = ({ english }: Pick<CandidateRecord, 'english'>): string =>
   [
+    AppStrings.does_not_speak_english,
     AppStrings.does_not_speak_english,
     AppStrings.speaks_thoda_english,
     AppStrings.speaks_good_english,
     AppStrings.speaks_fluent_english,
-  ][english - 1] ?? 'N/A';
+  ][english] ?? 'N/A';
 
 const durations: Record<string, string | undefined> = {
   '1_2_years': '1-2 Years of Exp',
