@@ -12,5 +12,6 @@ const importByRequire = ({ template }) => {
 
 module.exports = (api) => ({
   presets: ['babel-preset-expo'],
-  plugins: api.env('test') ? [importByRequire] : [],
+  // The preset leaves `??=` as it is, which browsers of cheap phones can't read.
+  plugins: [api.env('test') ? importByRequire : '@babel/plugin-transform-logical-assignment-operators'],
 });

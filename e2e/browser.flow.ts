@@ -22,6 +22,31 @@ flow('The browser’s Back does what the phone’s back key does', async ({ page
   assert(await jobs.isVisible());
 });
 
+flow('An employer signs in and sees the plans in Chrome 80, which cheap phones keep', async ({ page }) => {
+  await page.addInitScript(() => {
+    const later = [
+      [Array.prototype, 'at', 'findLast', 'findLastIndex'],
+      [Object, 'hasOwn'],
+      [String.prototype, 'replaceAll'],
+      [Element.prototype, 'replaceChildren'],
+      [Crypto.prototype, 'randomUUID'],
+      [AbortSignal, 'timeout'],
+    ] as const;
+    for (const [type, ...names] of later) for (const name of names) Reflect.deleteProperty(type, name);
+  });
+  const unreadable: string[] = [];
+  page.on('response', async (answer) => {
+    if (answer.url().endsWith('.js') && /(\?\?|\|\||&&)=[^=]/.test(await answer.text())) unreadable.push(answer.url());
+  });
+  await page.reload();
+  await startHiring(page);
+  await signIn(page);
+  await page.getByRole('button', { name: 'Dismiss' }).click();
+  await page.getByRole('tab', { name: 'RECHARGE' }).click();
+  await page.getByRole('button', { name: 'Buy Now: Popular' }).waitFor();
+  assert.deepEqual(unreadable, []);
+});
+
 flow('Pulling the list of job posts down loads it anew', async ({ page, marketplace }) => {
   await startHiring(page);
   await signIn(page);

@@ -1,7 +1,7 @@
 import { anything, type Described, flag, json, listOf, number, record, text } from '@/core/describe';
 import { storageKeys } from '@/core/session/keys';
 import { LoginModel } from '@/core/session/LoginModel';
-import { uuid } from '@/core/utility/uuid';
+import { uuid } from '@/platform/uuid';
 import { createQueue } from '@/platform/queue';
 import { storage } from '@/platform/storage';
 

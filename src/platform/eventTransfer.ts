@@ -3,6 +3,7 @@ import type { EventTransferEvents, EventTransferModule } from './interfaces';
 import { localNotifications } from './localNotifications';
 import { localPhone } from './localPhone';
 import { storage } from './storage';
+import { uuid } from './uuid';
 
 const { addListener, removeAllListeners, emit } = createEmitter<EventTransferEvents>();
 
@@ -22,7 +23,7 @@ localPhone.on('event', ({ name, payload }) => {
 async function keptId(name: string): Promise<string> {
   const known = await storage.get(name);
   if (known) return known;
-  const id = crypto.randomUUID();
+  const id = uuid();
   await storage.set(name, id);
   return id;
 }

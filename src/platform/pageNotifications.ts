@@ -58,6 +58,6 @@ export const pageNotifications = {
     getPlace().prepend(card);
   },
   clear(): void {
-    place?.replaceChildren();
+    if (place) place.textContent = '';
   },
 };

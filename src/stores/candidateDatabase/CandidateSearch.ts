@@ -9,7 +9,7 @@ import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { Latest } from '@/core/session/Latest';
 import { observeFields } from '@/core/stores/observeFields';
 import { showToast } from '@/core/showToast';
-import { uuid } from '@/core/utility/uuid';
+import { uuid } from '@/platform/uuid';
 import { deepEqual } from '@/core/utility/values';
 import { hidesUnlocked, type Look, withUnlocked } from '@/stores/candidates/lookAgain';
 import { errorTypeOf } from '@/ui/failures';

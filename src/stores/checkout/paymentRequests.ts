@@ -1,6 +1,6 @@
 import type { PaymentModeOffers } from '@/api/endpoints/plans';
 import { AppConstants } from '@/core/AppConstants';
-import { uuid } from '@/core/utility/uuid';
+import { uuid } from '@/platform/uuid';
 
 /** The envelope of everything that the payment vendor is asked; it is handed over as JSON text. */
 export interface PaymentSdkRequest<Payload extends object = ProcessPayload> {

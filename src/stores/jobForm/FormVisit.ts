@@ -3,7 +3,7 @@ import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { FLAGSMITH_FEATURES, isFeatureEnabled, markTraitForInFlagSmith } from '@/core/flags/FlagSmithSetup';
 import { getToken } from '@/core/session/sessionFacts';
 import { observeFields } from '@/core/stores/observeFields';
-import { uuid } from '@/core/utility/uuid';
+import { uuid } from '@/platform/uuid';
 import type { JobPostRecord } from './JobPostRecord';
 import { reportJobPostAnalytics } from './reportJobPostAnalytics';
 

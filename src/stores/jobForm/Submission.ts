@@ -8,7 +8,7 @@ import { RouteNames } from '@/core/navigation/RouteNames';
 import { LoginModel } from '@/core/session/LoginModel';
 import { showToast } from '@/core/showToast';
 import { AppStrings } from '@/core/strings/AppStrings';
-import { uuid } from '@/core/utility/uuid';
+import { uuid } from '@/platform/uuid';
 import { EventTransfer } from '@/platform/eventTransfer';
 import type { CodeDialog } from './CodeDialog';
 import { DeleteDraft } from './DeleteDraft';

@@ -18,7 +18,7 @@ import { observeFields } from '@/core/stores/observeFields';
 import { getStore } from '@/core/stores/useStore';
 import { dateFormatter } from '@/core/utility/clock';
 import type { ContactRow } from '@/core/utility/contactRows';
-import { uuid } from '@/core/utility/uuid';
+import { uuid } from '@/platform/uuid';
 import { toastUnsent } from '@/ui/failures';
 import { KhataHomeStore } from './KhataHomeStore';
 

@@ -14,7 +14,7 @@ import { observeFields } from '@/core/stores/observeFields';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { dateFormatter } from '@/core/utility/clock';
 import { formatDate } from '@/core/utility/dates';
-import { uuid } from '@/core/utility/uuid';
+import { uuid } from '@/platform/uuid';
 import { toastUnsent } from '@/ui/failures';
 import type { PaymentHistory } from './PaymentHistory';
 import type { StaffDetail } from './StaffDetail';
