@@ -60,8 +60,8 @@ it('shows the former status again when a new one isn’t saved', async () => {
   await waitFor(() => expect(marketplace.state.contacts.at(-1)).toMatchObject({ status: 'hired' }));
   marketplace.fail(STATUS, { body: PayloadCodec.getEncryptedData({ success: false }), delay: 50 });
   await choose('Interviewed');
-  screen.getByRole('button', { name: 'Select candidate status: Interviewed' });
-  await screen.findByRole('button', { name: 'Select candidate status: Hired' });
+  screen.getByRole('button', { name: /^Select candidate status: Interviewed, / });
+  await screen.findByRole('button', { name: /^Select candidate status: Hired, / });
 });
 
 it('keeps choices in the filter sheet to itself until they are applied', async () => {

@@ -26,6 +26,8 @@ interface DropDownProps<Option extends DropDownOption> {
   selected?: string | null;
   placeholder?: string;
   disabled?: boolean;
+  /** Whose choice it is, where a page has several with this title. */
+  owner?: string;
   /** Of the field. */
   style?: StyleProp<ViewStyle>;
   onChange: (option: Option) => void;
@@ -41,6 +43,7 @@ export function DropDown<Option extends DropDownOption>({
   selected,
   placeholder = '',
   disabled,
+  owner,
   style,
   onChange,
   onDismiss,
@@ -62,7 +65,7 @@ export function DropDown<Option extends DropDownOption>({
   return (
     <View>
       <Touchable
-        label={text === title ? title : `${title}: ${text}`}
+        label={[text === title ? title : `${title}: ${text}`, owner].filter(Boolean).join(', ')}
         disabled={disabled}
         style={[styles.field, style]}
         onPress={() => setIsOpen(true)}

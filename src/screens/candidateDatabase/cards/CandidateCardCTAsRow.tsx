@@ -13,6 +13,7 @@ import { ButtonV2 } from '@/ui/widgets/ButtonV2';
 import { DropDown } from '@/ui/widgets/DropDown';
 import { useDatabase } from '../DatabaseContext';
 import { getColorTypeCTAMapping, getCTAIcon } from './actionLooks';
+import { labelFor, nameOf } from './candidateTexts';
 
 const openPlans = () => openPricing('');
 
@@ -70,6 +71,7 @@ export const CandidateCardCTAsRow = observer(function CandidateCardCTAsRow({
       <ButtonV2
         key={position}
         title={text}
+        label={labelFor(candidate, text)}
         type={look?.type ?? 'secondary'}
         height={40}
         icon={getCTAIcon(action.actionName)}
@@ -109,6 +111,7 @@ function StatusPicker({ candidate, options }: StatusPickerProps) {
     <View style={[styles.status, { width: candidate.has_resume ? '66%' : '100%' }]}>
       <DropDown
         title={PLACEHOLDER}
+        owner={nameOf(candidate)}
         placeholder={PLACEHOLDER}
         options={options.map(({ name, value }) => ({ label: name, value }))}
         selected={options.find(({ value }) => value === status)?.name}

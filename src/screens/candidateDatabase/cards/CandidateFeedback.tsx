@@ -10,6 +10,7 @@ import { Touchable } from '@/ui/widgets/Touchable';
 import { useDatabase } from '../DatabaseContext';
 import { FeedbackReasonSheet } from '../sheets/FeedbackReasonSheet';
 import type { CandidateCardProps } from './CandidateProfileCard';
+import { labelFor } from './candidateTexts';
 
 /** Asks how relevant a candidate is, and shows what was answered. */
 export const CandidateFeedback = observer(function CandidateFeedback({ candidate, isFirst }: CandidateCardProps) {
@@ -38,10 +39,13 @@ export const CandidateFeedback = observer(function CandidateFeedback({ candidate
               <ActivityIndicator color={Colors.primaryNew} style={styles.sending} />
             ) : (
               <>
-                <Thumb label={AppStrings.relevant} onPress={() => void store.rateCandidate(candidate, 'like')} />
+                <Thumb
+                  label={labelFor(candidate, AppStrings.relevant)}
+                  onPress={() => void store.rateCandidate(candidate, 'like')}
+                />
                 <Thumb
                   isDown
-                  label={AppStrings.not_relevant}
+                  label={labelFor(candidate, AppStrings.not_relevant)}
                   onPress={() => void store.rateCandidate(candidate, 'dislike')}
                 />
               </>
@@ -66,6 +70,8 @@ const Thumb = ({ label, isDown = false, onPress }: ThumbProps) => (
   </Touchable>
 );
 
+const TELL_WHY = 'Tell Us Why?';
+
 function Reason({ candidate }: CandidateCardProps) {
   const store = useDatabase();
   const [isOpen, setIsOpen] = useState(false);
@@ -76,8 +82,8 @@ function Reason({ candidate }: CandidateCardProps) {
   };
   return (
     <>
-      <Touchable style={styles.why} onPress={open}>
-        <AppTextView style={styles.link}>Tell Us Why?</AppTextView>
+      <Touchable label={labelFor(candidate, TELL_WHY)} style={styles.why} onPress={open}>
+        <AppTextView style={styles.link}>{TELL_WHY}</AppTextView>
       </Touchable>
       {isOpen && (
         <FeedbackReasonSheet

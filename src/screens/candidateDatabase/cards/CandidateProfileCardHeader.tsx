@@ -2,13 +2,12 @@ import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
 import type { CandidateRecord } from '@/api/endpoints/candidates';
 import { AppStrings } from '@/core/strings/AppStrings';
-import { capitalize } from '@/core/utility/labels';
 import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { Choice } from '@/ui/widgets/Choice';
 import { useDatabase } from '../DatabaseContext';
-import { distanceTo, placeOf, salaryOf, shortened } from './candidateTexts';
+import { distanceTo, nameOf, placeOf, salaryOf, shortened } from './candidateTexts';
 import { HighlightedText } from './HighlightedText';
 
 interface CandidateProps {
@@ -16,14 +15,15 @@ interface CandidateProps {
 }
 
 /** For what is done with several at once. A tick redraws nothing but this box. */
-export const CandidateTick = observer(function CandidateTick({ candidate: { id, full_name = '' } }: CandidateProps) {
+export const CandidateTick = observer(function CandidateTick({ candidate }: CandidateProps) {
+  const { id } = candidate;
   const store = useDatabase();
   if (!store.canSelect) return null;
   const isSelected = store.selectedIds.has(id);
   return (
     <Choice
       role="checkbox"
-      label={`${AppStrings.select} ${capitalize(full_name)}`}
+      label={`${AppStrings.select} ${nameOf(candidate)}`}
       selected={isSelected}
       style={styles.tick}
       onPress={() => store.onToggleCheckbox(id)}
@@ -38,11 +38,12 @@ export const CandidateTick = observer(function CandidateTick({ candidate: { id, 
 });
 
 /** The candidate's picture, or the first letter of the name. */
-export function CandidatePicture({ candidate: { full_name = '', profile_pic_path } }: CandidateProps) {
-  if (profile_pic_path) return <Image source={{ uri: profile_pic_path }} style={styles.picture} />;
+export function CandidatePicture({ candidate }: CandidateProps) {
+  const { profile_pic_path: uri } = candidate;
+  if (uri) return <Image source={{ uri }} style={styles.picture} />;
   return (
     <View style={[styles.picture, styles.letterBox]}>
-      <AppTextView style={styles.letter}>{capitalize(full_name).charAt(0)}</AppTextView>
+      <AppTextView style={styles.letter}>{nameOf(candidate).charAt(0)}</AppTextView>
     </View>
   );
 }
@@ -55,7 +56,7 @@ export const CandidateProfileCardHeader = observer(function CandidateProfileCard
     <View style={styles.header}>
       <CandidateTick candidate={candidate} />
       <View style={styles.texts}>
-        <HighlightedText text={capitalize(candidate.full_name ?? '')} style={styles.name} />
+        <HighlightedText accessibilityRole="header" text={nameOf(candidate)} style={styles.name} />
         {place !== '' && <HighlightedText text={place} style={styles.text} />}
         {salary && (
           <AppTextView style={styles.text}>

@@ -11,7 +11,7 @@ import { CandidateCardCTAsRow } from './CandidateCardCTAsRow';
 import type { CandidateCardProps } from './CandidateProfileCard';
 import { CandidatePicture, CandidateTick } from './CandidateProfileCardHeader';
 import { CandidateSkillsRow } from './CandidateSkillsRow';
-import { distanceTo, placeOf, salaryOf, shortened } from './candidateTexts';
+import { distanceTo, nameOf, placeOf, salaryOf, shortened } from './candidateTexts';
 import { HighlightedText } from './HighlightedText';
 
 const isSkills = ({ key }: CandidateSection) => key === 'skills';
@@ -50,7 +50,7 @@ const CandidateCardHeaderV2 = observer(function CandidateCardHeaderV2({ candidat
     <View style={styles.header}>
       <CandidateTick candidate={candidate} />
       <View style={styles.texts}>
-        <HighlightedText text={capitalize(candidate.full_name ?? '')} style={styles.name} />
+        <HighlightedText accessibilityRole="header" text={nameOf(candidate)} style={styles.name} />
         {facts.map(
           ([label, value]) =>
             value && (

@@ -1,15 +1,13 @@
 import { computed } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useMemo } from 'react';
-import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import { StyleSheet, Text, type TextProps } from 'react-native';
 import { parseJobText } from '@/ui/richText/textPieces';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { useDatabase } from '../DatabaseContext';
 
-interface HighlightedTextProps {
+interface HighlightedTextProps extends TextProps {
   text: string;
-  style?: StyleProp<TextStyle>;
-  numberOfLines?: number;
 }
 
 /** Marks what stands in the search box. A key that is typed redraws only the texts that hold it. */

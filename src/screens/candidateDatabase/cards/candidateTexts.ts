@@ -17,6 +17,12 @@ export function distanceTo({ geo_location: home }: CandidateRecord, job?: Positi
   return distance && `${distance} Kms`;
 }
 
+export const nameOf = ({ full_name = '' }: CandidateRecord): string => capitalize(full_name);
+
+/** What a screen reader says of a button that each card has. */
+export const labelFor = (candidate: CandidateRecord, title: string): string =>
+  [title, nameOf(candidate)].filter(Boolean).join(', ');
+
 export const placeOf = ({ location, city }: CandidateRecord): string =>
   [location, city && capitalize(city)].filter(Boolean).join(', ');
 
