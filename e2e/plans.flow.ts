@@ -18,10 +18,11 @@ flow('An employer chooses a plan, looks at the price and pays on the web page', 
   await openPlans(page, employer.phone);
   const payment = page.frameLocator('iframe[title="Payment"]');
 
-  await press(page, 'Buy Now: Popular');
+  await page.getByRole('img', { name: '₹999, before ₹1200' }).waitFor();
+  await press(page, 'Buy Now: Popular, ₹999');
   await payment.getByText('Popular: ₹1178.82').waitFor();
   await page.keyboard.press('Escape');
-  await press(page, 'Buy Now: Popular');
+  await press(page, 'Buy Now: Popular, ₹999');
   await payment.getByRole('link', { name: 'Pay', exact: true }).click();
   await page.getByRole('heading', { name: 'Payment Successful' }).waitFor();
   assert.equal(employer.walletBalance, 1200);
@@ -41,7 +42,7 @@ flow('Back leads through the pages of the web checkout, and then to the plans', 
   const first = payment.getByText('Popular: ₹1178.82');
   const failing = payment.getByRole('link', { name: 'Let the payment fail' });
 
-  await press(page, 'Buy Now: Popular');
+  await press(page, 'Buy Now: Popular, ₹999');
   await failing.evaluate((link) => link.setAttribute('href', '?step=2'));
   await failing.click();
   await payment.getByText('On').click();
@@ -56,7 +57,7 @@ flow('Back leads through the pages of the web checkout, and then to the plans', 
   await first.waitFor({ state: 'detached' });
 
   await page.context().setOffline(true);
-  await press(page, 'Buy Now: Popular');
+  await press(page, 'Buy Now: Popular, ₹999');
   await page.getByText('Internet connection seems missing').waitFor();
   await page.context().setOffline(false);
   await press(page, 'Retry');

@@ -9,7 +9,7 @@ const REST = 2000;
 
 /** Until the first plan is there. */
 const openPlans = (page: Page): Promise<number> =>
-  timeUntilSeen(page, '[role="tab"][aria-label="RECHARGE"]', '[aria-label="Buy Now: Starter"]');
+  timeUntilSeen(page, '[role="tab"][aria-label="RECHARGE"]', '[aria-label^="Buy Now: Starter"]');
 
 const measurePlans: Measure = ({ browser, app }) =>
   withPhonePage(browser, async (page) => {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { Sku } from '@/api/endpoints/plans';
-import { RUPEE } from '@/core/utility/amounts';
+import { inRupees, RUPEE } from '@/core/utility/amounts';
 import { capitalizeFirstWord } from '@/core/utility/labels';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
@@ -35,7 +35,7 @@ export function PriceCardV2(props: PriceCardV2Props) {
   const { features = {}, per_month_text, should_disable_plan: isDisabled = false } = sku;
   const { price, struck } = pricesOf(sku, isUpgradeRenewalEnabled);
   const name = features.plan_name || `${capitalizeFirstWord(skuCategory)} Plan`;
-  const title = (sku.show_dynamic_button_text && sku.dynamic_button_text) || 'Buy Now';
+  const title = (isUpgradeRenewalEnabled && sku.show_dynamic_button_text && sku.dynamic_button_text) || 'Buy Now';
   const description =
     skuCategory === 'corporate' ? 'Unlimited Candidate Responses' : capitalizeFirstWord(features.description_1);
   const perMonth = per_month_text ? (
@@ -48,6 +48,12 @@ export function PriceCardV2(props: PriceCardV2Props) {
       style={isUpgradeRenewalEnabled && styles.squareChip}
     />
   ) : null;
+  const buyLabel = `${title}: ${name}, ${inRupees(price)}`;
+  // A line through a text isn't heard, and a text's own label only where it counts as a picture.
+  const priceLabel = struck !== undefined && {
+    accessibilityRole: 'image' as const,
+    accessibilityLabel: `${inRupees(price)}, before ${inRupees(struck)}`,
+  };
   const before = struck !== undefined && <AppTextView style={[styles.price, styles.struck]}>{struck}</AppTextView>;
 
   return (
@@ -60,17 +66,19 @@ export function PriceCardV2(props: PriceCardV2Props) {
       <View style={[styles.card, features.preferred && styles.preferred]}>
         <View style={styles.header}>
           <View style={styles.texts}>
-            <AppTextView style={styles.price}>
-              {RUPEE} {before} {price}
-            </AppTextView>
-            <View style={styles.nameRow}>
-              <AppTextView accessibilityRole="header" style={styles.name}>
-                {name}
-                {features.plan_name_postfix ? (
-                  <AppTextView style={styles.postfix}> {features.plan_name_postfix}</AppTextView>
-                ) : null}
+            <View style={styles.priceAboveName}>
+              <View style={styles.nameRow}>
+                <AppTextView accessibilityRole="header" style={styles.name}>
+                  {name}
+                  {features.plan_name_postfix ? (
+                    <AppTextView style={styles.postfix}> {features.plan_name_postfix}</AppTextView>
+                  ) : null}
+                </AppTextView>
+                {!isUpgradeRenewalEnabled && perMonth}
+              </View>
+              <AppTextView {...priceLabel} style={styles.price}>
+                {RUPEE} {before} {price}
               </AppTextView>
-              {!isUpgradeRenewalEnabled && perMonth}
             </View>
             {description !== '' && <AppTextView style={styles.description}>{description}</AppTextView>}
           </View>
@@ -80,8 +88,8 @@ export function PriceCardV2(props: PriceCardV2Props) {
             ) : (
               <ButtonV2
                 type="primary"
-                title="Buy Now"
-                label={`Buy Now: ${name}`}
+                title={title}
+                label={buyLabel}
                 width="100%"
                 height={38}
                 textStyle={styles.buttonText}
@@ -105,7 +113,7 @@ export function PriceCardV2(props: PriceCardV2Props) {
           <ButtonV2
             type={isDisabled ? 'primaryOutlined' : 'primary'}
             title={title}
-            label={`${title}: ${name}`}
+            label={buyLabel}
             width="100%"
             height={38}
             disabled={isDisabled}
@@ -139,6 +147,8 @@ const styles = StyleSheet.create({
   preferred: { borderWidth: 2, borderTopLeftRadius: 0, borderTopRightRadius: 0, borderColor: Colors.deepGreen },
   header: { flexDirection: 'row', justifyContent: 'space-between', gap: 8 },
   texts: { flex: 1 },
+  // The name is read first.
+  priceAboveName: { flexDirection: 'column-reverse' },
   side: { alignItems: 'flex-end', width: '35%' },
   price: { fontSize: 22, fontWeight: 'bold', color: Colors.bluebrand },
   struck: { textDecorationLine: 'line-through' },

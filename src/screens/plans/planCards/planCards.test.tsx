@@ -47,14 +47,14 @@ it.each<[Partial<Sku>, boolean, string]>([
   [{ amount: 700, amount_before_upgrade_reduction: 1000 }, false, '₹  700'],
 ])('prices %j, with upgrades: %s', (sku, isUpgradeRenewalEnabled, price) => {
   render(<PriceCardV2 {...{ sku, isUpgradeRenewalEnabled }} skuCategory="enterprise" onClick={jest.fn()} />);
-  expect(textOf(screen.toJSON())).toContain(`${price}Enterprise Plan`);
+  expect(textOf(screen.toJSON())).toContain(`Enterprise Plan${price}Buy Now`);
 });
 
 it('lets the service name and disable the button where plans can be upgraded', () => {
   const onClick = jest.fn();
   const sku = { should_disable_plan: true, show_dynamic_button_text: true, dynamic_button_text: 'Current plan' };
   render(<PriceCardV2 sku={sku} isUpgradeRenewalEnabled skuCategory="wallet" onClick={onClick} />);
-  fireEvent.press(screen.getByRole('button', { name: 'Current plan: Wallet Plan' }));
+  fireEvent.press(screen.getByRole('button', { name: /^Current plan: Wallet Plan/ }));
   expect(onClick).not.toHaveBeenCalled();
 });
 
