@@ -128,7 +128,46 @@ flow('With a keyboard one reaches what is in front, and comes back to where one 
   const passed = [];
   do passed.push(await tab());
   while (passed.at(-1) !== 'RECHARGE');
-  assert(passed.includes('Buy Now: Popular') && !passed.includes('Deactivate'), passed.join());
+  assert(passed.includes('Buy Now: Popular, ₹999') && !passed.includes('Deactivate'), passed.join());
+});
+
+flow('Somebody who listens hears what has come to the screen, and whose buttons they are on', async ({ page }) => {
+  const hears = (name: string, role: 'heading' | 'button' | 'textbox' = 'heading') =>
+    page.getByRole(role, { name, exact: true }).and(page.locator(':focus')).waitFor();
+  await startHiring(page);
+  await hears('Zentrovia helps you hire staff in 2 days.');
+  await signIn(page);
+  await hears('Job List');
+  await page.getByRole('button', { name: 'Filter' }).click();
+  const window = page.getByRole('dialog', { name: 'Filter' });
+  await window.getByRole('button', { name: 'All Jobs', pressed: true }).waitFor();
+  await page.keyboard.press('Escape');
+  await hears('Filter', 'button');
+  await page.getByRole('button', { name: 'Unlock Database' }).first().click();
+  await hears('Delivery Boy');
+  await page.getByRole('button', { name: 'Close' }).click();
+
+  const places = () => page.evaluate(() => [...document.querySelectorAll('*')].map(({ scrollTop }) => scrollTop));
+  const unlock = page.getByRole('button', { name: 'View Phone Number, Neha Pillai' });
+  await unlock.scrollIntoViewIfNeeded();
+  const before = await places();
+  await unlock.click();
+  await hears('Select candidate status, Neha Pillai', 'button');
+  assert.deepEqual((await places()).filter(Boolean), before.filter(Boolean));
+
+  await page.getByRole('button', { name: 'Message, Neha Pillai' }).click();
+  await page.getByRole('dialog', { name: 'Send Message' }).waitFor();
+  await page.keyboard.press('Escape');
+  await hears('Message, Neha Pillai', 'button');
+  await page.getByLabel('Search candidates').focus();
+  await page
+    .getByRole('button', { name: 'View Phone Number' })
+    .first()
+    .evaluate((button: HTMLElement) => button.click());
+  await page.getByRole('tab', { name: 'Unlocked (2)' }).waitFor();
+  await hears('Search candidates', 'textbox');
+  await page.goBack();
+  await hears('Unlock Database', 'button');
 });
 
 flow('Radio buttons are one stop for the keyboard, with the arrows among them', async ({ page }) => {
@@ -151,14 +190,17 @@ flow('A keyboard that lies over the page, as Safari’s does, covers neither fie
   const KEYBOARD = 336;
   const edge = page.viewportSize()!.height - KEYBOARD;
   const write = async (label: string, button: string) => {
-    await page.getByLabel(label).focus();
+    await page.getByRole('textbox', { name: label }).focus();
     const setVisible = (height: number) =>
       page.evaluate((visible) => {
         Object.defineProperty(visualViewport, 'height', { value: visible, configurable: true });
         visualViewport!.dispatchEvent(new Event('resize'));
       }, height);
     await setVisible(edge);
-    for (const place of [page.getByLabel(label), page.getByRole('button', { name: button, exact: true })]) {
+    for (const place of [
+      page.getByRole('textbox', { name: label }),
+      page.getByRole('button', { name: button, exact: true }),
+    ]) {
       const shown = await place.elementHandle();
       await page.waitForFunction(
         ([element, end]) => {

@@ -21,6 +21,7 @@ async function filter(page: Page, choice: string) {
   // A tab slides in.
   await page.waitForFunction((element) => element!.getBoundingClientRect().left > 0, await button.elementHandle());
   await button.click();
+  await page.locator('[role="slider"][aria-valuenow="60"]').waitFor();
   await page.getByRole('checkbox', { name: choice, exact: true }).click();
   await press(page, 'APPLY');
   await page.getByRole('button', { name: 'Filter, applied' }).waitFor();

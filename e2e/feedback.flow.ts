@@ -14,7 +14,7 @@ flow('An employer says why a job post was taken away, and asks for a call', asyn
   await press(page, 'YES');
   await press(page, 'Bad');
   await tick(page, 'Candidates do not fit');
-  await page.getByLabel('Your feedback').fill('They live too far away');
+  await page.getByRole('textbox', { name: 'Your feedback' }).fill('They live too far away');
   await page.getByRole('radio', { name: 'Yes' }).click();
   await press(page, 'Submit');
   await page.getByText('What does not fit?').waitFor();

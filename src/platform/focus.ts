@@ -8,9 +8,25 @@ const canHaveIt = (element: Element): boolean =>
 
 const isField = (element: Element) => element.matches('input, textarea');
 
+const HEADING = 'h1, h2';
+
+const headingIn = (part: Element) => [...part.querySelectorAll<HTMLElement>(HEADING)].find(canHaveIt);
+
+/** Until something on the screen has had the focus that isn't its heading. */
+let isScreenNew = false;
+
 function remember({ target }: FocusEvent): void {
   const element = target as HTMLElement;
   former = [...former.filter((other) => other !== element && other.isConnected), element];
+  const window = element.closest('[role="dialog"]');
+  if (window) nameByHeading(window);
+  else if (!element.matches(HEADING)) isScreenNew = false;
+}
+
+/** A screen reader says what a window is called when the focus comes there. */
+function nameByHeading(window: Element): void {
+  const title = headingIn(window)?.textContent;
+  if (title) window.setAttribute('aria-label', title);
 }
 
 /** Where a person was before what had the focus went; nothing when it is still there. */
@@ -19,14 +35,62 @@ function placeBefore(): HTMLElement | undefined {
   return last && !canHaveIt(last) ? former.findLast(canHaveIt) : undefined;
 }
 
+function giveTo(element: HTMLElement | undefined): void {
+  // A field would bring up the keyboard of a phone.
+  if (element && !isField(element)) element.focus({ preventScroll: true });
+}
+
+function isNowhere(): boolean {
+  const focused = document.activeElement;
+  return !focused || focused === document.body || !canHaveIt(focused);
+}
+
+/**
+ * Who comes back to a screen goes on where they were, others begin at its heading: without the focus there, a new
+ * screen is silent for who can't see it.
+ */
+function beginScreen(): void {
+  if (!isScreenNew || !isNowhere()) return;
+  const place = former.findLast(canHaveIt);
+  const heading = place ? undefined : headingIn(document.body);
+  if (heading) heading.tabIndex = -1;
+  isScreenNew = !place;
+  giveTo(place ?? heading);
+}
+
 /**
  * A browser drops the focus when what had it is gone, and then begins at the top of the page. After a window or a
  * screen a person goes on where they were.
  */
 export function returnFocus(): void {
   const place = placeBefore();
-  // A field would bring up the keyboard of a phone.
-  if (place && !isField(place)) place.focus({ preventScroll: true });
+  if (place) giveTo(place);
+  else beginScreen();
+}
+
+/** For a screen that has come to the front. */
+export function arrive(): void {
+  isScreenNew = true;
+  // The former screen is out of reach by then.
+  requestAnimationFrame(beginScreen);
+}
+
+const BUTTONS = 'button:not(:disabled), [tabindex="0"]';
+
+/** An answer puts other buttons into the place of the pressed one. */
+function buttonInPlace(changes: MutationRecord[]): HTMLElement | undefined {
+  const last = former.at(-1) ?? null;
+  const place = changes.find(({ removedNodes }) => [...removedNodes].some((node) => node.contains(last)))?.target;
+  const added = changes.flatMap(({ target, addedNodes }) => (target === place ? [...addedNodes] : []));
+  const buttons = place ? [...(place as Element).querySelectorAll<HTMLElement>(BUTTONS)] : [];
+  return buttons.find((button) => added.some((node) => node.contains(button)));
+}
+
+function onChange(changes: MutationRecord[]): void {
+  if (document.activeElement !== document.body) return;
+  // The heading may come with the code of its screen.
+  if (isScreenNew) beginScreen();
+  else giveTo(buttonInPlace(changes));
 }
 
 /**
@@ -79,7 +143,10 @@ function onKey(event: KeyboardEvent): void {
 export function followFocus(): () => void {
   document.addEventListener('focusin', remember);
   document.addEventListener('keydown', onKey);
+  const changes = new MutationObserver(onChange);
+  changes.observe(document.body, { childList: true, subtree: true });
   return () => {
+    changes.disconnect();
     document.removeEventListener('focusin', remember);
     document.removeEventListener('keydown', onKey);
   };

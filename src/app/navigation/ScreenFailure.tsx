@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { type ReactElement, type ReactNode } from 'react';
+import { type ReactElement, type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
@@ -7,6 +7,7 @@ import { LoginModel } from '@/core/session/LoginModel';
 import { useVisitOf, VisitProvider } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { coveredScreen } from '@/platform/coveredScreen';
+import { arrive } from '@/platform/focus';
 import { outOfReach } from '@/platform/outOfReach';
 import { useIsInFront } from '@/ui/useIsInFront';
 import { ErrorBoundary } from '@/ui/widgets/ErrorBoundary';
@@ -35,6 +36,9 @@ function Screen({ route, children }: ScreenProps) {
   const isInFront = useIsInFront();
   const isCovered = !useIsFocused();
   const visit = useVisitOf(route);
+  useEffect(() => {
+    if (isInFront) arrive();
+  }, [isInFront]);
   return (
     <View ref={outOfReach(!isInFront)} style={[styles.screen, isCovered && coveredScreen]}>
       <ErrorBoundary drawFailure={(retry) => <ScreenFailure words={AppStrings.something_went_wrong} onRetry={retry} />}>

@@ -1,5 +1,6 @@
 import { RangeSlider } from '@react-native-assets/slider';
 import { StyleSheet } from 'react-native';
+import { sliderValues } from '@/platform/sliderValues';
 import { OLDEST, YOUNGEST } from '@/stores/candidates/CandidateFilters';
 import { Colors } from '@/ui/theme/Colors';
 import { useColumnWidth } from '@/ui/theme/column';
@@ -17,6 +18,7 @@ export function AgeRange({ value, onChange }: AgeRangeProps) {
     <Question title="Age" style={styles.section}>
       <AppTextView style={styles.title}>{`AGE (${value[0]}-${value[1]})`}</AppTextView>
       <RangeSlider
+        ref={sliderValues(value, [YOUNGEST, OLDEST])}
         range={value}
         minimumValue={YOUNGEST}
         maximumValue={OLDEST}

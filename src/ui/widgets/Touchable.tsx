@@ -31,6 +31,8 @@ export function Touchable({
   children,
 }: TouchableProps) {
   const { properties, area } = useTapArea();
+  // What is chosen among buttons is selected on the phone, and pressed in a browser.
+  const choice = { 'aria-selected': selected, 'aria-pressed': selected };
   const description = about && { 'aria-describedby': about.id, accessibilityHint: about.text };
   const { height, minHeight = height, ...box } = StyleSheet.flatten(style) ?? {};
   return (
@@ -38,9 +40,9 @@ export function Touchable({
       accessibilityRole="button"
       accessibilityLabel={label}
       aria-busy={busy}
-      aria-selected={selected}
       aria-expanded={expanded}
       disabled={disabled}
+      {...choice}
       {...description}
       {...properties}
       style={{ ...box, minHeight }}

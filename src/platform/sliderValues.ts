@@ -1,0 +1,12 @@
+import type { View } from 'react-native';
+
+/** For the `ref` of a slider: by itself it tells its values only on a phone. */
+export const sliderValues =
+  (values: readonly number[], [least, most]: readonly [number, number]) =>
+  (slider: View | null): void => {
+    const thumbs = (slider as unknown as HTMLElement | null)?.querySelectorAll('[role="slider"]') ?? [];
+    thumbs.forEach((thumb, position) => {
+      const told = { valuenow: values[position], valuemin: least, valuemax: most };
+      for (const [name, value] of Object.entries(told)) thumb.setAttribute(`aria-${name}`, String(value));
+    });
+  };
