@@ -7,6 +7,9 @@ type Value = string | number | boolean;
 /** Ids come as numbers from the services, and as text from links. */
 export type Id = string | number;
 
+/** Ids are numbers in one service and texts in another. */
+export const isSameId = (one: Id | undefined, other: Id | undefined): boolean => String(one) === String(other);
+
 /** Whether an id can be a part of a path. A link may bring none, or one that leads to another path. */
 export const isUsableId = (id?: Id): id is Id => id !== undefined && !['', '.', '..'].includes(String(id));
 
@@ -38,7 +41,7 @@ const asking =
     request(service, 'GET', address, undefined, headers, isPatient ? PATIENCE : timeout);
 
 /** Asks with any endpoint, and waits as long for the answer as for that of something that was sent. */
-export function askPatiently<T>(ask: () => Promise<Answer<T>>): Promise<Answer<T>> {
+export function askPatiently<T>(ask: () => T): T {
   isPatient = true;
   try {
     return ask();

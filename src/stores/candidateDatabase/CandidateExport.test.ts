@@ -47,7 +47,7 @@ it('unlocks the selected candidates and downloads them, also after a question th
 });
 
 it.each([
-  ['the unlock is refused', () => marketplace.fail(UNLOCK), 'Could not unlock candidate(s)'],
+  ['the unlock is refused', () => marketplace.fail(UNLOCK, { status: 400 }), 'Could not unlock candidate(s)'],
   [
     'there is no report',
     () => marketplace.fail('/api/employer/view-candidate/v3/export'),

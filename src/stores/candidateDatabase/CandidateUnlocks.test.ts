@@ -58,7 +58,8 @@ it.each([
     { body: PayloadCodec.getEncryptedData({ verification_status: 'wallet_balance_low' }) },
     'Your Wallet Balance Is Insufficient.',
   ],
-  ['no answer', { status: 500 }, 'Could not unlock candidate(s)'],
+  ['a failure', { status: 400 }, 'Could not unlock candidate(s)'],
+  ['no answer', { status: 500 }, AppStrings.not_known_if_unlocked],
 ])('says why nobody was unlocked after %s', async (_, failure, words) => {
   marketplace.fail(UNLOCK, failure);
   expect(await store.unlockCandidates([candidate(0).id])).toBe(false);
@@ -172,7 +173,7 @@ it('sends a message to several once all of them are unlocked', async () => {
     await Promise.all([store.sendBulkMessages(), store.sendBulkMessages()]);
     return [toast.text, store.selectedIds.size, store.showMessagePopup];
   };
-  marketplace.fail(UNLOCK);
+  marketplace.fail(UNLOCK, { status: 400 });
   expect(await send()).toEqual(['Could not unlock candidate(s)', 3, false]);
   expect(requestsTo('/employer-send-sms')).toEqual([]);
   marketplace.recover();

@@ -1,7 +1,7 @@
 import { observableShallow } from 'mobx';
 import type { Id } from '@/api/endpoint';
 import type { UnlockedDetails } from '@/api/endpoints/candidates';
-import type { Failure } from '@/core/ApiResult';
+import { type Failure, isSilent } from '@/core/ApiResult';
 import { number, record } from '@/core/describe';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
@@ -88,15 +88,16 @@ export class CandidateUnlocks {
   }
 
   async #unlock(ids: Id[], isBulkUnlock: boolean): Promise<UnlockOutcome> {
-    const { place, search } = this.#page;
+    const { place, results, search } = this.#page;
     const { jobpost_id: job_post_id, tabName, page_no, filter_session_id } = place;
     const event = { filter_session_id, ...this.#attributes(ids, isBulkUnlock) };
-    const request = { candidates: ids, job_post_id, tab_type: tabName, page_no };
+    const candidates = ids.map((id) => results.findCandidate(id) ?? { id, english: 0 });
+    const request = { candidates, job_post_id, tab_type: tabName, page_no };
     for (const id of ids) search.unlockedOn.set(id, page_no);
     const outcome = await unlockCandidates(request, search.pageOnScreen());
     const { details, refusal, failure } = outcome;
     for (const id of ids) if (!details.some(({ candidate_id }) => candidate_id === id)) search.unlockedOn.delete(id);
-    if (failure?.kind === 'signedOut') return outcome;
+    if (failure && isSilent(failure) && !details.length) return outcome;
     if (details.length) this.#reveal(details);
     if (failure?.statusCode === TOO_FAST) {
       this.#showLimit(failure);

@@ -8,6 +8,7 @@ export const UNLOCK = '/api/employer/view-candidate/candidate-unlock';
 
 /** For tests: an employer with a corporate plan, on the database page of a job post. */
 export async function openDatabase({ jobpost_id = 3001, tab = 1 } = {}): Promise<DatabasePageStore> {
+  localStorage.clear();
   LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId: 4213, token: { access_token: 'tok-4213' } });
   const store = new DatabasePageStore({ jobpost_id, tab });
   await store.open();

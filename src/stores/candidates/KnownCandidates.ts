@@ -15,8 +15,6 @@ const isKnown = ([, value]: [string, unknown]) => value !== undefined;
  */
 export class KnownCandidates {
   readonly facts = new Map<string, Facts>();
-  /** Whose unlock got no answer: they may be paid for. */
-  readonly #doubtful = new Set<string>();
   readonly #markedAt = new Map<string, number>();
 
   constructor() {
@@ -51,15 +49,5 @@ export class KnownCandidates {
     const facts = this.facts.get(keyOf(jobPostId, candidate.id)) ?? {};
     const hasNews = Object.entries(facts).some(([name, value]) => candidate[name as keyof Facts] !== value);
     return hasNews ? { ...candidate, ...facts } : candidate;
-  }
-
-  isDoubtful(jobPostId: Id, candidateId: Id): boolean {
-    return this.#doubtful.has(keyOf(jobPostId, candidateId));
-  }
-
-  setDoubtful(jobPostId: Id, candidateId: Id, isDoubtful: boolean): void {
-    const key = keyOf(jobPostId, candidateId);
-    if (isDoubtful) this.#doubtful.add(key);
-    else this.#doubtful.delete(key);
   }
 }

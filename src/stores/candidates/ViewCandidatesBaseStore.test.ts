@@ -5,6 +5,7 @@ import { AppStrings } from '@/core/strings/AppStrings';
 import { pause } from '@/core/utility/pause';
 import * as links from '@/platform/links';
 import { useMarketplace } from '@marketplace/testing';
+import { answerQuestion } from '../../../jest/answerQuestion';
 import { signInAs } from '../../../jest/signInAs';
 import { statusOf } from './CandidateStatus';
 import { ContactedCandidateStore, MatchedCandidateStore, UnlockedCandidateStore } from './tabStores';
@@ -17,6 +18,7 @@ const opened = jest.spyOn(links, 'openAddress').mockResolvedValue();
 
 let store: MatchedCandidateStore;
 beforeEach(async () => {
+  localStorage.clear();
   signInAs(4211);
   AppConstants.IS_CANDIDATE_UNLOCKED = false;
   opened.mockClear();
@@ -161,15 +163,14 @@ describe('an unlock', () => {
 
   it.each([
     ['is refused', { status: 400 }, AppConstants.SOMETHING_WENT_WRONG],
-    ['never arrives', { drop: true }, AppConstants.NO_INTERNET],
-    ['breaks', { status: 504 }, AppConstants.SOMETHING_WENT_WRONG],
-    ['reveals nobody', coded({ candidate_details: [] }), AppConstants.SOMETHING_WENT_WRONG],
-    ['meets the page of a railway’s network', { body: '<html></html>' }, AppConstants.SOMETHING_WENT_WRONG],
+    ['never arrives', { drop: true }, AppStrings.not_known_if_unlocked],
+    ['reveals nobody', coded({ candidate_details: [] }), AppStrings.not_known_if_unlocked],
+    ['meets the page of a railway’s network', { body: '<html></html>' }, AppStrings.not_known_if_unlocked],
   ])('that %s leaves the candidate locked', async (_, failure, words) => {
     const { id } = locked();
     marketplace.fail(UNLOCK, failure);
     await store.callGetCandidateDetailAPI(id, 'CALL');
-    expect([toast.text, AppConstants.IS_CANDIDATE_UNLOCKED]).toEqual([words, false]);
+    expect(toast.text).toBe(words);
     expect([person(id)!.is_unlocked, store.isIntrusiveLoading, opened.mock.calls]).toEqual([false, false, []]);
   });
 
@@ -183,13 +184,16 @@ describe('an unlock', () => {
     expect([sent(UNLOCK).length, toast.text, AppConstants.IS_CANDIDATE_UNLOCKED]).toEqual([1, '', true]);
   });
 
-  it('isn’t sent again as long as nobody knows what has come of it', async () => {
+  it('isn’t sent again without being asked for as long as nobody knows what has come of it', async () => {
     const { id } = locked();
     marketplace.fail(UNLOCK, { lost: true });
     marketplace.fail(MATCHED, { drop: true });
     await store.callGetCandidateDetailAPI(id, 'CALL');
-    await store.callGetCandidateDetailAPI(id, 'CALL');
     expect([toast.text, AppConstants.IS_CANDIDATE_UNLOCKED]).toEqual([AppStrings.not_known_if_unlocked, true]);
+    const next = store.callGetCandidateDetailAPI(id, 'CALL');
+    await answerQuestion(false);
+    await next;
+    expect(store.isIntrusiveLoading).toBe(false);
     marketplace.recover();
     await store.callGetCandidateDetailAPI(id, 'CALL');
     expect(opened.mock.calls).toEqual([[`tel:${person(id)!.mobile_no}`]]);

@@ -64,7 +64,8 @@ export class ViewCandidatesBaseStore extends CandidateListStore {
   }
 
   /** Yields nothing when the employer has been told why not. */
-  async #unlock({ id }: ListedCandidate, actionType: CandidateContactAction): Promise<UnlockedDetails | undefined> {
+  async #unlock(candidate: ListedCandidate, actionType: CandidateContactAction): Promise<UnlockedDetails | undefined> {
+    const { id } = candidate;
     const { jobPostId } = this;
     const told = {
       jobPostId,
@@ -73,7 +74,7 @@ export class ViewCandidatesBaseStore extends CandidateListStore {
       actionType,
     };
     const request = {
-      candidates: [id],
+      candidates: [candidate],
       job_post_id: String(jobPostId),
       tab_type: this.type === CandidateTabType.MATCHED_CANDIDATES ? 'matched' : 'contacted',
     };

@@ -1,6 +1,7 @@
-import type { Id } from '@/api/endpoint';
+import { askPatiently, type Id, isSameId } from '@/api/endpoint';
 import type { CandidateListResponse, CandidateRecord } from '@/api/endpoints/candidates';
-import { type ApiResult, STATUS, success } from '@/core/ApiResult';
+import { orFound } from '@/api/sendOnce';
+import { type ApiResult, STATUS } from '@/core/ApiResult';
 
 /**
  * Asks once more for the list in which candidates were found, beside the one on the screen. It tells what has come of
@@ -10,28 +11,27 @@ export type Look = () => Promise<ApiResult<CandidateListResponse>>;
 
 /** The candidates as their list shows them now. Nobody when it can't be asked. */
 export async function lookAgain(ids: readonly Id[], look: Look): Promise<CandidateRecord[]> {
-  const result = await look();
+  const result = await askPatiently(look);
   const listed = result.status === STATUS.SUCCESS ? result.data.candidates_data.data : [];
-  return ids.flatMap((id) => listed.find((candidate) => candidate.id === id) ?? []);
+  return ids.flatMap((id) => listed.find((candidate) => isSameId(candidate.id, id)) ?? []);
 }
 
 /**
  * What has come of something that was sent about a candidate. When its answer got lost, `answerIn` finds one in what
  * the list says of the candidate, if it has arrived.
  */
-export async function orLookAgain<T>(
+export const orLookAgain = <T>(
   sent: Promise<ApiResult<T>>,
   id: Id,
   look: Look,
   answerIn: (candidate: CandidateRecord) => T | undefined,
-): Promise<ApiResult<T>> {
-  const result = await sent;
-  if (result.outcome !== 'unknown' || result.kind === 'signedOut') return result;
-  const [candidate] = await lookAgain([id], look);
-  if (!candidate) return result;
-  const answer = answerIn(candidate);
-  return answer ? success(answer) : { ...result, outcome: 'refused' };
-}
+): Promise<ApiResult<T>> =>
+  orFound(sent, async () => {
+    const [candidate] = await lookAgain([id], look);
+    if (!candidate) return 'unclear';
+    const answer = answerIn(candidate);
+    return answer ? { found: answer } : 'absent';
+  });
 
 type Search = Readonly<Record<string, unknown>>;
 

@@ -1,46 +1,84 @@
 import { callAPIs } from '@/api/callAPIs';
 import type { Id } from '@/api/endpoint';
-import { type CandidateListResponse, getCandidates } from '@/api/endpoints/candidates';
-import type { Success } from '@/core/ApiResult';
+import { type CandidateRecord, getCandidates } from '@/api/endpoints/candidates';
+import { PayloadCodec } from '@/core/PayloadCodec';
 import { contactOf } from '@marketplace/records/candidates';
 import { useMarketplace } from '@marketplace/testing';
+import { answerQuestion } from '../../../jest/answerQuestion';
 import { signInAs } from '../../../jest/signInAs';
 import { UnlockErrorCodes } from './UnlockErrorCodes';
 import { unlockCandidates } from './unlocking';
 
 const marketplace = useMarketplace();
 const UNLOCK = '/api/employer/view-candidate/candidate-unlock/';
+const LIST = '/api/employer/view-candidate/matched*';
 
-beforeEach(() => signInAs(4211));
-
-const look = () => callAPIs(getCandidates('matched', 1001, 'offset=0&limit=100'));
-const unlock = (candidates: Id[]) => unlockCandidates({ candidates, job_post_id: 1001, tab_type: 'matched' }, look);
-
-it('tells who is unlocked and who isn’t when a part of the work was done', async () => {
-  const { data } = (await look()) as Success<CandidateListResponse>;
-  const locked = data.candidates_data.data.filter(({ is_unlocked }) => !is_unlocked);
-  const [first, second] = locked.map(({ id }) => id) as [Id, Id];
-  const stranger = 99_999;
-  expect(await unlock([first])).toMatchObject({ details: [{ candidate_id: first, mobile_no: expect.any(String) }] });
-  marketplace.fail(UNLOCK, { status: 504 });
-  const half = await unlock([first, second]);
-  expect(half).toMatchObject({ details: [{ candidate_id: first }], failure: { outcome: 'refused' } });
-  expect(await unlock([stranger])).toMatchObject({ details: [], failure: { outcome: 'unknown' } });
-  marketplace.recover();
-  const before = marketplace.requests.length;
-  expect(await unlock([second, stranger])).toMatchObject({ details: [], failure: { outcome: 'unknown' } });
-  expect(marketplace.requests.slice(before).some(({ method }) => method === 'POST')).toBe(false);
+let first: CandidateRecord;
+let second: CandidateRecord;
+let third: CandidateRecord;
+beforeEach(async () => {
+  localStorage.clear();
+  signInAs(4211);
+  [first, second, third] = (await listed()).filter(({ is_unlocked }) => !is_unlocked) as [
+    CandidateRecord,
+    CandidateRecord,
+    CandidateRecord,
+  ];
 });
 
-it('pays once when the service is slower than the app’s patience', async () => {
-  const { data } = (await look()) as Success<CandidateListResponse>;
-  const { id } = data.candidates_data.data.find(({ is_unlocked }) => !is_unlocked)!;
-  marketplace.fail(UNLOCK, { status: 504 });
-  expect(await unlock([id])).toMatchObject({ details: [], failure: { outcome: 'refused' } });
+const look = () => callAPIs(getCandidates('matched', 1001, 'offset=0&limit=100'));
+const listed = async () =>
+  ((await look()).data as { candidates_data: { data: CandidateRecord[] } }).candidates_data.data;
+const unlock = (...candidates: CandidateRecord[]) =>
+  unlockCandidates({ candidates, job_post_id: 1001, tab_type: 'matched' }, look);
+const sent = () =>
+  marketplace.requests
+    .filter(({ method }) => method === 'POST')
+    .map(({ body }) => PayloadCodec.getDecryptedData<{ candidates: Id[] }>((body as { data: string }).data).candidates);
+/** A slow service is at it still when the app has given up. */
+function arriveLate({ id }: CandidateRecord) {
   const job = marketplace.state.jobPosts.find((one) => one.id === 1001)!;
   contactOf(marketplace.state, job, Number(id)).unlockedAt = Date.now();
-  expect(await unlock([id])).toMatchObject({ details: [{ candidate_id: id, mobile_no: expect.any(String) }] });
-  expect(marketplace.requests.filter(({ method }) => method === 'POST')).toHaveLength(1);
+}
+
+it('finds whom a lost unlock has reached, at once or before the next try, and sends the others', async () => {
+  marketplace.fail(UNLOCK, { lost: true });
+  expect(await unlock(first)).toMatchObject({ details: [{ candidate_id: first.id, mobile_no: expect.any(String) }] });
+
+  marketplace.fail(UNLOCK, { status: 504 });
+  expect(await unlock(second)).toMatchObject({ details: [], failure: { outcome: 'unknown' } });
+  arriveLate(second);
+  marketplace.recover();
+  const { details } = await unlock(second, third);
+  expect(details.map(({ candidate_id }) => candidate_id)).toEqual([second.id, third.id]);
+  expect(sent()).toEqual([[first.id], [second.id], [third.id]]);
+});
+
+it('lets the employer decide about whom nobody can tell of, and sends the others in any case', async () => {
+  marketplace.fail(UNLOCK, { lost: true });
+  marketplace.fail(LIST, { status: 500 });
+  expect(await unlock(first)).toMatchObject({ details: [], failure: { outcome: 'unknown' } });
+  marketplace.recover(UNLOCK);
+  const declined = unlock(first, second);
+  await answerQuestion(false);
+  expect(await declined).toMatchObject({ details: [{ candidate_id: second.id }] });
+  const again = unlock(first);
+  await answerQuestion(true);
+  expect(await again).toMatchObject({ details: [{ candidate_id: first.id }] });
+  expect(sent()).toEqual([[first.id], [second.id], [first.id]]);
+});
+
+it('takes no number that was there before for an unlock', async () => {
+  await unlock(first);
+  const caller = (await listed()).find(({ id }) => id === first.id)!;
+  marketplace.fail(UNLOCK, { status: 504 });
+  expect(await unlock(caller)).toMatchObject({ details: [], failure: { outcome: 'unknown' } });
+});
+
+it('knows the candidates of an answer that writes their ids as texts', async () => {
+  const answer = { candidate_details: [{ candidate_id: String(first.id), mobile_no: '9820011223' }] };
+  marketplace.fail(UNLOCK, { body: PayloadCodec.getEncryptedData(answer) });
+  expect(await unlock(first)).toMatchObject({ details: [{ candidate_id: first.id, mobile_no: '9820011223' }] });
 });
 
 it('knows 45 refusals and lets any other status pass', () => {

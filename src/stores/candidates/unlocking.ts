@@ -1,16 +1,18 @@
 import { callAPIs } from '@/api/callAPIs';
-import type { Id } from '@/api/endpoint';
-import { unlockCandidate, type UnlockedDetails } from '@/api/endpoints/candidates';
+import { type Doubt, doubts } from '@/api/doubts';
+import { type Id, isSameId } from '@/api/endpoint';
+import { type CandidateRecord, unlockCandidate, type UnlockedDetails } from '@/api/endpoints/candidates';
 import { type Failure, failed, STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { PayloadCodec } from '@/core/PayloadCodec';
-import { getStore } from '@/core/stores/useStore';
-import { KnownCandidates } from './KnownCandidates';
+import { askEmployer } from '@/core/question';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { type Look, lookAgain } from './lookAgain';
 import { UnlockErrorCodes, type UnlockRefusal } from './UnlockErrorCodes';
 
 export interface CandidateUnlockRequest {
-  candidates: Id[];
+  /** As their list shows them. */
+  candidates: readonly CandidateRecord[];
   job_post_id: Id;
   /** The tab in which the candidates are listed. */
   tab_type: string;
@@ -28,8 +30,9 @@ export interface UnlockOutcome {
 }
 
 async function send({ candidates, job_post_id, tab_type, page_no }: CandidateUnlockRequest): Promise<UnlockOutcome> {
+  const ids = candidates.map(({ id }) => id);
   const request = {
-    candidates,
+    candidates: ids,
     job_post_id,
     request_source: 'view_candidates',
     tab_type,
@@ -42,52 +45,74 @@ async function send({ candidates, job_post_id, tab_type, page_no }: CandidateUnl
   const { verification_status, candidate_details: details = [] } = result.data;
   const refusal = UnlockErrorCodes.get(verification_status);
   if (refusal) return { details: [], refusal };
-  const isEmpty = !details.length && candidates.length > 0;
-  return isEmpty ? { details, failure: failed('The answer is empty', 'unreadable') } : { details };
+  if (!details.length && ids.length) return { details, failure: failed('The answer is empty', 'unreadable') };
+  return {
+    details: details.map((one) => ({
+      ...one,
+      candidate_id: ids.find((id) => isSameId(id, one.candidate_id)) ?? one.candidate_id,
+    })),
+  };
 }
 
-/** After an unlock without an answer: what the list says of the candidates. */
-async function findOut(ids: Id[], job_post_id: Id, lost: Failure, look: Look): Promise<UnlockOutcome> {
-  const known = getStore(KnownCandidates);
-  const seen = await lookAgain(ids, look);
-  const details = seen
-    .filter(({ is_unlocked, mobile_no }) => is_unlocked || mobile_no)
-    .map(({ id, mobile_no, candidate_resume, ctas }) => ({
-      candidate_id: id,
-      mobile_no,
-      resume: candidate_resume,
-      ctas,
-    }));
-  // Who is locked now may be unlocked in a moment: a slow service is still at it.
-  for (const id of ids) known.setDoubtful(job_post_id, id, !details.some(({ candidate_id }) => candidate_id === id));
-  if (details.length === ids.length) return { details };
-  return { details, failure: { ...lost, outcome: seen.length === ids.length ? 'refused' : 'unknown' } };
+/** By which an unlock is recognised: who had a number before has more to show or a later date since. */
+const factsOf = ({ mobile_no, is_unlocked, candidate_resume, unlocked_timestamp }: CandidateRecord): string =>
+  JSON.stringify([Boolean(is_unlocked), Boolean(mobile_no), Boolean(candidate_resume), unlocked_timestamp]);
+
+/** Whom an unlock without an answer has reached, by what the list says of them now. */
+async function findOut(lost: readonly { id: Id; doubt: Doubt }[], look: Look) {
+  const seen = await lookAgain(
+    lost.map(({ id }) => id),
+    look,
+  );
+  const details: UnlockedDetails[] = [];
+  const unseen: Id[] = [];
+  for (const { id, doubt } of lost) {
+    const now = seen.find((candidate) => isSameId(candidate.id, id));
+    if (!now && !doubt.isDecided) unseen.push(id);
+    if (!now || !(now.is_unlocked || now.mobile_no) || factsOf(now) === doubt.content) continue;
+    await doubts.endAll(doubt.about);
+    if (details.some(({ candidate_id }) => candidate_id === id)) continue;
+    const { mobile_no, candidate_resume: resume, ctas } = now;
+    details.push({ candidate_id: id, mobile_no, resume, ctas });
+  }
+  return { details, unseen };
 }
 
-async function unlock(request: CandidateUnlockRequest, look: Look): Promise<UnlockOutcome> {
-  const { candidates, job_post_id } = request;
-  const known = getStore(KnownCandidates);
-  const doubtful = candidates.filter((id) => known.isDoubtful(job_post_id, id));
-  const before: UnlockOutcome = doubtful.length
-    ? await findOut(doubtful, job_post_id, failed('The answer was lost', 'late'), look)
-    : { details: [] };
-  const locked = candidates.filter((id) => !before.details.some(({ candidate_id }) => candidate_id === id));
-  if (before.failure?.outcome === 'unknown' || (doubtful.length && !locked.length)) return before;
-
-  for (const id of doubtful) known.setDoubtful(job_post_id, id, false);
-  const sent = await send({ ...request, candidates: locked });
-  const isLost = sent.failure?.outcome === 'unknown' && sent.failure.kind !== 'signedOut';
-  const outcome = isLost ? await findOut(locked, job_post_id, sent.failure!, look) : sent;
-  return { ...outcome, details: [...before.details, ...outcome.details] };
-}
+const isIn = (details: UnlockedDetails[], { id }: CandidateRecord) =>
+  details.some(({ candidate_id }) => candidate_id === id);
 
 /**
  * Reveals the numbers of candidates, which costs money. It is sent once and never again by itself. When the answer
- * gets lost, `look` shows what has come of it; as long as that isn't known, the next try begins with another look.
+ * gets lost, `look` shows what has come of it. The next try begins with another look, and where nobody can tell, the
+ * employer decides.
  */
 export async function unlockCandidates(request: CandidateUnlockRequest, look: Look): Promise<UnlockOutcome> {
-  const outcome = await unlock(request, look);
-  const { details, failure } = outcome;
-  if (details.length || failure?.outcome === 'unknown') AppConstants.IS_CANDIDATE_UNLOCKED = true;
-  return outcome;
+  const { candidates, job_post_id } = request;
+  const aboutOf = (id: Id) => `unlock of ${id} for ${job_post_id}`;
+  const noted = await doubts.of();
+  const lost = candidates.flatMap(({ id }) =>
+    noted.filter(({ about }) => about === aboutOf(id)).map((doubt) => ({ id, doubt })),
+  );
+  const { details, unseen } = lost.length ? await findOut(lost, look) : { details: [], unseen: [] };
+  const isWanted = !unseen.length || (await askEmployer(AppStrings.may_be_unlocked));
+  if (isWanted) for (const id of unseen) await doubts.decide(aboutOf(id));
+  const locked = candidates.filter((one) => !isIn(details, one) && (isWanted || !unseen.includes(one.id)));
+  if (details.length) AppConstants.IS_CANDIDATE_UNLOCKED = true;
+  if (!locked.length && lost.length) {
+    return isWanted ? { details } : { details, failure: failed('The employer has decided not to unlock', 'declined') };
+  }
+
+  const sent = await Promise.all(
+    locked.map(async (one) => ({ id: one.id, doubt: await doubts.note(aboutOf(one.id), factsOf(one)) })),
+  );
+  const outcome = await send({ ...request, candidates: locked });
+  const isLost = outcome.failure?.outcome === 'unknown';
+  if (!isLost)
+    for (const { doubt } of sent) await (outcome.details.length ? doubts.endAll(doubt.about) : doubts.end(doubt));
+  else if (outcome.failure?.kind !== 'signedOut') {
+    outcome.details = (await findOut(sent, look)).details;
+    if (locked.every((one) => isIn(outcome.details, one))) delete outcome.failure;
+  }
+  if (outcome.details.length || isLost) AppConstants.IS_CANDIDATE_UNLOCKED = true;
+  return { ...outcome, details: [...details, ...outcome.details] };
 }
