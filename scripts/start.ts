@@ -69,14 +69,7 @@ function followIcons(): void {
   });
 }
 
-function checkNode(): void {
-  const [major = 0, minor = 0] = process.versions.node.split('.').map(Number);
-  if (major > 20 || (major === 20 && minor >= 19)) return;
-  throw new Error(`It needs Node 20.19 or newer; this is ${process.version}.`);
-}
-
 async function main() {
-  checkNode();
   loadSettings();
   const marketplace = await startMarketplace({ port: await freePort(4700) });
   const port = await freePort(8081);
