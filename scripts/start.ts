@@ -13,13 +13,16 @@ const NEW_PHONE = '9812345670';
 
 /** Runs the app's development server. What it prints is kept back until the app answers. */
 function serveApp(port: number, marketplaceUrl: string) {
-  const server = spawn(process.execPath, [require.resolve('expo/bin/cli'), 'start', '--port', String(port)], {
+  const cli = require.resolve('expo/bin/cli');
+  const server = spawn(process.execPath, [cli, 'start', '--localhost', '--port', String(port)], {
     env: {
       ...process.env,
       EXPO_PUBLIC_MARKETPLACE_URL: marketplaceUrl,
       EXPO_OFFLINE: '1',
       EXPO_NO_TYPESCRIPT_SETUP: '1',
       EXPO_NO_TELEMETRY: '1',
+      // It fetches no developer tools and tells the network nothing of itself.
+      EXPO_UNSTABLE_HEADLESS: '1',
     },
     stdio: ['ignore', 'pipe', 'pipe'],
   });
