@@ -28,7 +28,7 @@ flow('An employer finds an answer, and asks the support desk for another one', a
   await press(page, 'Back');
 
   await press(page, 'Search');
-  await page.getByRole('textbox', { name: 'Search' }).fill('refund');
+  await page.getByRole('textbox', { name: 'Search' }).fill('refund ');
   await press(page, 'After a payment: does my recharge expire, and can I get a refund?');
   await coverWithBars(page);
   await press(page, 'Chat with us');

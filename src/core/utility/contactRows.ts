@@ -1,4 +1,5 @@
 import { readContacts } from '@/platform/contacts';
+import { holds } from './holds';
 import { getRandomColor } from './values';
 
 /** A person to be chosen from a list. */
@@ -47,4 +48,4 @@ export const sortedByName = <Row extends Named>(rows: readonly Row[]): Row[] =>
   [...rows].sort((a, b) => (a.name ?? '').localeCompare(b.name ?? ''));
 
 export const searchedByName = <Row extends Named>(rows: readonly Row[], text: string): Row[] =>
-  sortedByName(rows.filter(({ name = '' }) => name.toLowerCase().includes(text.toLowerCase())));
+  sortedByName(rows.filter(({ name = '' }) => holds(name, text)));

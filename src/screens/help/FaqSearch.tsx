@@ -8,6 +8,7 @@ import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import type { StackParams } from '@/core/navigation/routeParams';
 import { useStore } from '@/core/stores/useStore';
+import { holds } from '@/core/utility/holds';
 import type { HelpTreeNode } from '@/stores/help/helpContent';
 import { HelpNSupportStore } from '@/stores/help/HelpNSupportStore';
 import '@/stores/help/routeParams';
@@ -48,8 +49,8 @@ const FaqSearch = observer(function FaqSearch() {
 
   const search = (text: string) => {
     setQuery(text);
-    if (text.length < SHORTEST) return;
-    setResults(store.searchData.filter(({ title }) => title.toLowerCase().includes(text.toLowerCase())));
+    if (text.trimEnd().length < SHORTEST) return;
+    setResults(store.searchData.filter(({ title }) => holds(title, text)));
   };
   const cancel = () => {
     AppAnalytics.logEvent(AnalyticsEvents.CLICK_ON_FAQ_CANCEL);
@@ -89,9 +90,9 @@ const FaqSearch = observer(function FaqSearch() {
       ) : (
         <PageScroll>
           {results.map((article) => (
-            <Result key={article.title} title={article.title} query={query} onPress={() => open(article)} />
+            <Result key={article.title} title={article.title} query={query.trimEnd()} onPress={() => open(article)} />
           ))}
-          {!results.length && query.length >= SHORTEST && (
+          {!results.length && query.trimEnd().length >= SHORTEST && (
             <AppTextView accessibilityLiveRegion="polite" style={styles.note}>
               Nothing found. Please try another word.
             </AppTextView>

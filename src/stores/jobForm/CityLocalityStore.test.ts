@@ -31,6 +31,7 @@ it('downloads the cities once a day', async () => {
 
 it.each([
   ['PU', ['Pune']],
+  ['pune ', ['Pune']],
   ['[', []],
   ['*', []],
   ['', ['Pune', 'Delhi (NCR)']],

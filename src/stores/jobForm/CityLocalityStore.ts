@@ -8,6 +8,7 @@ import { storageKeys } from '@/core/session/keys';
 import { Latest } from '@/core/session/Latest';
 import { observeFields } from '@/core/stores/observeFields';
 import { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
+import { holds } from '@/core/utility/holds';
 import { isConnectionLost } from '@/ui/failures';
 import { errorTypes } from '@/ui/widgets/errorTypes';
 import { loadDaily } from './loadDaily';
@@ -93,6 +94,6 @@ export class CityLocalityStore extends ScreenBaseStore {
   }
 
   #matches(name: string): boolean {
-    return name.toLowerCase().includes(this.enteredText.toLowerCase());
+    return holds(name, this.enteredText);
   }
 }

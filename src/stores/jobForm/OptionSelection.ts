@@ -1,4 +1,5 @@
 import { observeFields } from '@/core/stores/observeFields';
+import { holds } from '@/core/utility/holds';
 import { textCleaner } from './inputCleaners';
 import {
   copyOf,
@@ -32,11 +33,9 @@ export class OptionSelection {
 
   /** The rows that match the search. */
   get listed(): SelectionRow[] {
-    const wanted = this.#wanted.toLowerCase();
+    const wanted = this.#wanted;
     if (!wanted) return this.rows;
-    return optionsIn(this.rows).filter(({ label, value }) =>
-      [label, value].some((text) => text.toLowerCase().includes(wanted)),
-    );
+    return optionsIn(this.rows).filter(({ label, value }) => [label, value].some((text) => holds(text, wanted)));
   }
 
   /** The specialisations of the current option, while that is listed. */

@@ -1,4 +1,5 @@
 import type { DepartmentItem, TitleItem } from '@/api/endpoints/jobForm';
+import { holds } from '@/core/utility/holds';
 import type { JobCategory, JobTitleObject, RoleCategory, RoleCategoryRow } from './jobTitleRecords';
 
 export const getJobCategories = (items: DepartmentItem[] = []): JobCategory[] =>
@@ -49,8 +50,7 @@ export const getRoleCategoryFlatListFromJobCategories = (departments: JobCategor
 
 /** The roles with the text in their names, below their departments. */
 export function getFilteredFlatList(rows: RoleCategoryRow[], text: string): RoleCategoryRow[] {
-  const wanted = text.toLowerCase();
-  const matches = rows.filter(({ child }) => child?.name.toLowerCase().includes(wanted));
+  const matches = rows.filter(({ child }) => child && holds(child.name, text));
   const departments = new Set(matches.map(({ parent }) => parent.value));
   return rows.filter((row) => (row.child ? matches.includes(row) : departments.has(row.parent.value)));
 }

@@ -2,6 +2,7 @@ import { computed } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useMemo } from 'react';
 import { StyleSheet, Text, type TextProps } from 'react-native';
+import { holds } from '@/core/utility/holds';
 import { parseJobText } from '@/ui/richText/textPieces';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { useDatabase } from '../DatabaseContext';
@@ -16,8 +17,8 @@ export const HighlightedText = observer(function HighlightedText({ text, ...rest
   const found = useMemo(
     () =>
       computed(() => {
-        const sought = search.searchText?.toLowerCase();
-        return sought && text.toLowerCase().includes(sought) ? sought : '';
+        const sought = search.searchText?.trimEnd() ?? '';
+        return holds(text, sought) ? sought : '';
       }),
     [search, text],
   ).get();

@@ -2,6 +2,7 @@ import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { observeFields } from '@/core/stores/observeFields';
 import { getStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
+import { holds } from '@/core/utility/holds';
 import type { FormController } from '@/stores/jobForm/FormController';
 import type { JobTitleObject } from '@/stores/jobForm/jobTitleRecords';
 import { JobTitleSkillsMap } from '@/stores/jobForm/JobTitleSkillsMap';
@@ -39,9 +40,8 @@ export class TitleInput {
   get suggestions(): Suggestion[] {
     const { role_category_collection, jobTitlesList } = this.#form;
     if (role_category_collection) return jobTitlesList.slice(0, SHOWN_SUGGESTIONS);
-    const wanted = this.jobTitle.toLowerCase();
     return getStore(JobTitleSkillsMap)
-      .jobTitles.filter((title) => title.toLowerCase().includes(wanted))
+      .jobTitles.filter((title) => holds(title, this.jobTitle))
       .slice(0, SHOWN_SUGGESTIONS)
       .map((name) => ({ name }));
   }

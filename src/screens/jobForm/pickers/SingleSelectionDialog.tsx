@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { holds } from '@/core/utility/holds';
 import { capitalizeFirstWord } from '@/core/utility/labels';
 import { AppButton } from '@/ui/widgets/AppButton';
 import { PickerList } from './PickerList';
@@ -28,7 +29,7 @@ export function SingleSelectionDialog<E extends Entry>({
   // A list that changes meanwhile would move under the finger.
   const [all] = useState(data);
   const [text, setText] = useState('');
-  const found = all.filter((entry) => nameOf(entry).toLowerCase().includes(text.toLowerCase()));
+  const found = all.filter((entry) => holds(nameOf(entry), text));
   return (
     <PickerWindow searchText={text} onSearch={setText} onClose={onRequestClose}>
       <PickerList
