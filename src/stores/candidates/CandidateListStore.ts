@@ -8,18 +8,15 @@ import {
   type RejectionReasonCard,
 } from '@/api/endpoints/candidates';
 import { type Failure, STATUS } from '@/core/ApiResult';
-import { json } from '@/core/describe';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { storageKeys } from '@/core/session/keys';
 import { startTransaction } from '@/core/startTransaction';
 import { observeFields } from '@/core/stores/observeFields';
 import { PagedList } from '@/core/stores/PagedList';
 import { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
 import { getStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
-import { storage } from '@/platform/storage';
-import { JobTitleSkillsMap, titleTable } from '@/stores/jobForm/JobTitleSkillsMap';
+import { JobTitleSkillsMap } from '@/stores/jobForm/JobTitleSkillsMap';
 import { errorTypeOf, toastFailure } from '@/ui/failures';
 import { errorTypes } from '@/ui/widgets/errorTypes';
 import { CandidateSearch } from './CandidateSearch';
@@ -121,14 +118,11 @@ export class CandidateListStore extends ScreenBaseStore {
     void this.#offerSkillsOf(jobTitle);
   }
 
-  /** The filter offers the skills of the job's title, as far as the phone has the table. */
+  /** The filter offers the skills of the job's title as soon as they are known. */
   async #offerSkillsOf(jobTitle: string): Promise<void> {
     const { search } = this;
     const table = getStore(JobTitleSkillsMap);
-    const titles = json(titleTable)(await storage.read(storageKeys.JOB_TITLE_LIST));
-    if (!titles) return;
-    table.data = titles;
-    table.getJobTitles();
+    await table.load();
     search.offerSkills(table.getSkillSetsFromTitle(jobTitle));
   }
 

@@ -7,6 +7,7 @@ import * as links from '@/platform/links';
 import { useMarketplace } from '@marketplace/testing';
 import { answerQuestion } from '../../../jest/answerQuestion';
 import { signInAs } from '../../../jest/signInAs';
+import { waitFor } from '../../../jest/waitFor';
 import { statusOf } from './CandidateStatus';
 import { ContactedCandidateStore, MatchedCandidateStore, UnlockedCandidateStore } from './tabStores';
 
@@ -101,6 +102,18 @@ describe('the list', () => {
     await store.callAPI();
     expect(store).toMatchObject({ isVerified, showRechargeToViewPhoneCTA: mustPay });
   });
+});
+
+it('offers the skills of the job’s title to filter by, from a table that is loaded once', async () => {
+  const all = [store, new ContactedCandidateStore()];
+  for (let visit = 0; visit < 2; visit++) {
+    for (const list of all) list.open(1001, 'Delivery Boy', undefined);
+    await waitFor(() => {
+      for (const { search } of all)
+        expect(search.filters.skills).toContainEqual(expect.objectContaining({ title: 'Route knowledge' }));
+    });
+  }
+  expect(marketplace.requests.filter(({ path }) => path.includes('JobTitleSectorSkillMap'))).toHaveLength(1);
 });
 
 describe('an unlock', () => {

@@ -1,9 +1,15 @@
 import { observableRef } from 'mobx';
-import { type Description, listOf } from '@/core/describe';
+import { callAPIs } from '@/api/callAPIs';
+import { getTitles } from '@/api/endpoints/webConfig';
+import { STATUS, success } from '@/core/ApiResult';
+import { type Description, json, listOf } from '@/core/describe';
+import { storageKeys } from '@/core/session/keys';
 import { observeFields } from '@/core/stores/observeFields';
 import { isObject } from '@/core/utility/values';
 import { captureException } from '@/platform/crashReports';
+import { storage } from '@/platform/storage';
 import type { ChipItem } from '@/ui/widgets/choiceRecords';
+import { loadDaily } from './loadDaily';
 
 /** Chip keys by group; what a requirement's key leads to is not read. */
 type ChipGroups = Record<string, Record<string, unknown> | null | false | ''>;
@@ -28,16 +34,33 @@ const isTitle =
   ([known]: TitleRow): boolean =>
     known.toLowerCase() === title.toLowerCase();
 
-/** The marketplace's table of job titles: `data` is put in by whoever has loaded it. */
+/** The marketplace's table of job titles. */
 export class JobTitleSkillsMap {
   data: TitleRow[] = [];
   /** All titles, for suggestions. */
   jobTitles: string[] = [];
   /** A broken row is reported once. */
   readonly #reported = new Set<string>();
+  #load: Promise<void> | undefined;
 
   constructor() {
     observeFields(this, { data: observableRef, jobTitles: observableRef });
+  }
+
+  /** Takes the phone's copy, whatever its day, or else loads the table. Without either nothing changes. */
+  load(): Promise<void> {
+    return (this.#load ??= this.#find().finally(() => {
+      this.#load = undefined;
+    }));
+  }
+
+  async #find(): Promise<void> {
+    const { JOB_TITLE_LIST } = storageKeys;
+    const kept = json(titleTable)(await storage.read(JOB_TITLE_LIST));
+    const result = kept ? success(kept) : await loadDaily(JOB_TITLE_LIST, titleTable, () => callAPIs(getTitles()));
+    if (result.status === STATUS.ERROR) return;
+    this.data = result.data;
+    this.getJobTitles();
   }
 
   getJobTitles(): void {
