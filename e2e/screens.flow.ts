@@ -3,7 +3,11 @@ import type { Locator, Page, Route } from 'playwright-core';
 import { flow } from './harness/flow';
 import { enterPassword, enterPhoneNumber, signIn, startHiring } from './harness/signIn';
 
-const codeOf = (name: string) => `**/${name}-*.js`;
+/** Also under the addresses of later tries. */
+const codeOf = (name: string) => `**/${name}-*.js*`;
+
+/** A network that asks for a sign-in, or a host that has no such file, answers with a page. */
+const answerWithPage = (route: Route) => route.fulfill({ contentType: 'text/html', body: '<h1>Welcome</h1>' });
 
 /** Keeps the code of a screen back, until the result is called. */
 async function holdCode(page: Page, name: string): Promise<() => void> {
@@ -57,18 +61,30 @@ flow('A screen whose code can’t be loaded leads back, and comes with the next 
   await startHiring(page);
   await signIn(page);
   await page.getByRole('button', { name: 'Dismiss' }).click();
-  await page.route(codeOf('NotificationHistory'), (route) => route.abort());
   const open = () => page.getByRole('button', { name: 'Notifications' }).click();
+  const goBack = () => page.getByRole('button', { name: 'Back', exact: true }).click();
   const retry = page.getByRole('button', { name: 'Retry' });
 
+  await page.route(codeOf('NotificationHistory'), (route) => route.abort());
   await open();
   await page.getByText('Internet connection seems missing').waitFor();
-  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await goBack();
   await open();
   await retry.waitFor();
   await page.unroute(codeOf('NotificationHistory'));
   await retry.click();
   await page.getByText('Once you receive a new notification').waitFor();
+  await goBack();
+
+  // Its own code and what it shares with others.
+  await page.route(codeOf('Analytics'), answerWithPage);
+  await page.route(codeOf('shared'), answerWithPage);
+  await page.getByRole('tab', { name: 'ANALYTICS' }).click();
+  await retry.waitFor();
+  await page.unroute(codeOf('Analytics'));
+  await page.unroute(codeOf('shared'));
+  await retry.click();
+  await page.getByText('Total Jobs Live').waitFor();
 });
 
 flow('A page without the app’s first scripts says so, and begins anew', async ({ page }) => {
@@ -76,10 +92,7 @@ flow('A page without the app’s first scripts says so, and begins anew', async 
   await headline.waitFor();
   // The page of a hotel's network is no script, which the browser would report.
   await page.addInitScript(() => addEventListener('error', (event) => event.preventDefault()));
-  for (const answer of [
-    (route: Route) => route.abort(),
-    (route: Route) => route.fulfill({ contentType: 'text/html', body: '<h1>Welcome to our hotel</h1>' }),
-  ]) {
+  for (const answer of [(route: Route) => route.abort(), answerWithPage]) {
     await page.route(codeOf('index'), answer);
     await page.reload();
     await page.getByText('Internet connection seems missing').waitFor();
@@ -97,21 +110,48 @@ flow('A page without the app’s first scripts says so, and begins anew', async 
   await headline.waitFor();
 });
 
-flow('Once a new version is published, a screen whose code is gone comes with that', async ({ page }) => {
+flow('Once a new version is published, a screen whose code is gone comes with that', async ({ page, marketplace }) => {
+  const retry = page.getByRole('button', { name: 'Retry' });
+  const publish = () =>
+    page.route(
+      page.url(),
+      async (route) => {
+        const answer = await route.fetch();
+        await route.fulfill({ response: answer, body: (await answer.text()).replaceAll('/index-', '/newer-') });
+      },
+      { times: 1 },
+    );
+  const beginsAnew = async (tap: () => Promise<void>) => {
+    const restarted = page.waitForEvent('framenavigated');
+    await tap();
+    await restarted;
+    await page.getByRole('tab', { name: 'JOBS' }).waitFor();
+  };
+  const open = () => page.getByRole('button', { name: 'Notifications' }).click();
+
   await startHiring(page);
   await signIn(page);
   await page.getByRole('button', { name: 'Dismiss' }).click();
-  await page.route(codeOf('NotificationHistory'), (route) => route.fulfill({ status: 404 }));
-  await page.getByRole('button', { name: 'Notifications' }).click();
-  const askForNewest = async (route: Route) => {
-    const answer = await route.fetch();
-    await route.fulfill({ response: answer, body: (await answer.text()).replaceAll('/index-', '/newer-') });
-  };
-  await page.route(page.url(), askForNewest, { times: 1 });
-  const restarted = page.waitForEvent('framenavigated');
-  await page.getByRole('button', { name: 'Retry' }).click();
-  await restarted;
-  await page.getByRole('tab', { name: 'JOBS' }).waitFor();
+  for (const name of ['CompanyProfile', 'NotificationHistory'])
+    await page.route(codeOf(name), (route) => route.fulfill({ status: 404 }));
+  await publish();
+
+  // Not while somebody writes.
+  await page.getByRole('tab', { name: 'POST JOB' }).click();
+  await page.getByLabel('I Want To Hire A').fill('Tail');
+  const url = 'https://zentrovia.example/?activity=profile&hash=hash-4211';
+  marketplace.phone.send({ type: 'link', kind: 'attribution', url });
+  await retry.waitFor();
+  await page.goBack();
+  assert.equal(await page.getByLabel('I Want To Hire A').inputValue(), 'Tail');
+  await page.goBack();
+
+  await beginsAnew(open);
+  // A second time within a minute it does so only for who asks.
+  await publish();
+  await open();
+  await retry.waitFor();
+  await beginsAnew(() => retry.click());
 });
 
 flow('What is opened after the home comes by itself, unless the employer saves data', async ({ page }) => {

@@ -5,8 +5,35 @@
  */
 const importModule = require('expo/internal/async-require-module');
 
-/** A browser takes a script that it has asked for ahead from there, even when that failed: only the next one is asked for. */
-const load = (address) => globalThis.__loadBundleAsync(address).catch(() => globalThis.__loadBundleAsync(address));
+/** How often a script has come to nothing. A browser may keep that answer: the next try goes to an address of its own. */
+const failures = new Map();
+
+async function loadOnce(script) {
+  const failed = failures.get(script) ?? 0;
+  const address = failed ? `${script}?${failed}` : script;
+  // The browser takes whatever answers for the script, and only reports that it can't be read.
+  let isScript = true;
+  const onError = (event) => {
+    if (!event.filename?.endsWith(address)) return;
+    isScript = false;
+    event.preventDefault();
+    event.stopImmediatePropagation();
+  };
+  addEventListener('error', onError, true);
+  try {
+    await globalThis.__loadBundleAsync(address);
+    if (!isScript)
+      throw Object.assign(new Error(`Something else answers for ${address}`), { name: 'AsyncRequireError' });
+  } catch (error) {
+    failures.set(script, failed + 1);
+    throw error;
+  } finally {
+    removeEventListener('error', onError, true);
+  }
+}
+
+/** What was asked for ahead may have failed then. */
+const load = (script) => loadOnce(script).catch(() => loadOnce(script));
 
 async function importWithSharedCode(shared, module) {
   const [id, scripts] = module;

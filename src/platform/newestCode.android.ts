@@ -1,2 +1,2 @@
 /** The phone has all code at hand. */
-export const takeNewestCode = async (): Promise<void> => {};
+export const takeNewestCode = async (_: { isAsked: boolean }): Promise<void> => {};

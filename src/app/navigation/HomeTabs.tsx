@@ -47,12 +47,12 @@ const PostJobIcon = () => (
   </View>
 );
 
-const HiredPlanHomenew = lazyScreen(() => import('@/screens/dashboard/hiredPlan/HiredPlanHomenew'));
+const HiredPlanHomenew = lazyScreen('Jobs', () => import('@/screens/dashboard/hiredPlan/HiredPlanHomenew'));
 
 /** The employer's plan decides on the home, and may change while it is shown. */
 const Jobs = observer(() => (_rootStore.isHiredPlanApplicable ? <HiredPlanHomenew /> : <HomeNew />));
 
-const FormMain = lazyScreen(() => import('@/screens/jobForm/FormMain'));
+const FormMain = lazyScreen('Add', () => import('@/screens/jobForm/FormMain'));
 
 /** The form goes when another tab is shown: a press begins a new job post, or goes on with an interrupted one. */
 function PostJob() {
@@ -75,7 +75,7 @@ const tabs: Tab[] = [
   {
     name: 'wallet',
     label: 'RECHARGE',
-    screen: lazyScreen(() => import('@/screens/plans/Pricing')),
+    screen: lazyScreen('wallet', () => import('@/screens/plans/Pricing')),
     icon: (focused, color) => (
       <MaterialCommunityIcons name={focused ? 'wallet' : 'wallet-outline'} size={ICON} color={color} />
     ),
@@ -96,7 +96,7 @@ const tabs: Tab[] = [
   {
     name: 'Analytics',
     label: 'ANALYTICS',
-    screen: lazyScreen(() => import('@/screens/analytics/Analytics')),
+    screen: lazyScreen('Analytics', () => import('@/screens/analytics/Analytics')),
     icon: (focused, color) =>
       focused ? (
         <Ionicons name="pie-chart" size={ICON} color={color} />
@@ -107,7 +107,7 @@ const tabs: Tab[] = [
   {
     name: 'Support',
     label: 'SUPPORT',
-    screen: lazyScreen(() => import('@/screens/help/HelpNSupport')),
+    screen: lazyScreen('Support', () => import('@/screens/help/HelpNSupport')),
     icon: (focused, color) =>
       focused ? (
         <FontAwesome name="support" size={ICON} color={color} />

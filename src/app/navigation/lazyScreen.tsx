@@ -1,5 +1,8 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { navigation } from '@/core/navigation/navigation';
+import { RouteNames } from '@/core/navigation/RouteNames';
+import type { StackRoute, TabName } from '@/core/navigation/routeParams';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { takeNewestCode } from '@/platform/newestCode';
 import { beginWork } from '@/platform/rest';
@@ -38,8 +41,17 @@ const Failed = ({ onRetry }: { onRetry: () => void }) => (
   </View>
 );
 
-/** Code with the texts of the chosen language. */
-export function withTexts<Props>(load: Load<Props>): Load<Props> {
+/** Where nobody loses anything when the page begins anew. */
+const harmless: string[] = [
+  RouteNames.SplashScreenV2,
+  RouteNames.PreloginPage,
+  RouteNames.LoginV2,
+  RouteNames.HomeNew,
+  'Jobs' satisfies TabName,
+];
+
+/** Code with the texts of the chosen language. `name` is that of the screen or the tab for which it comes. */
+export function withTexts<Props>(load: Load<Props>, name?: string): Load<Props> {
   let hasFailed = false;
   return async () => {
     let isHere = false;
@@ -48,14 +60,16 @@ export function withTexts<Props>(load: Load<Props>): Load<Props> {
       isHere = areTextsHere;
       return isHere ? module : null;
     } finally {
-      if (!isHere && hasFailed) await takeNewestCode();
+      const mayBeginAnew =
+        hasFailed || navigation.openScreens().every((open) => open === name || harmless.includes(open));
+      if (!isHere && mayBeginAnew) await takeNewestCode({ isAsked: hasFailed });
       hasFailed = !isHere;
     }
   };
 }
 
 /** A screen whose code comes when it first opens. Until then its header stands there, with the way back. */
-export const lazyScreen = <Props extends object>(load: Load<Props>) =>
-  lazyComponent(withTexts(load), { Loading, Failed });
+export const lazyScreen = <Props extends object>(name: StackRoute | TabName, load: Load<Props>) =>
+  lazyComponent(withTexts(load, name), { Loading, Failed });
 
 const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: Colors.white } });

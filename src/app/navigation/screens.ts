@@ -72,7 +72,7 @@ export const screens = [
   { name: 'SplashScreenV2' as StackRoute, component: SplashScreenV2 as ComponentType, getId: undefined },
   ...(Object.entries(loaders) as [StackRoute, Loader][]).map(([name, load]) => ({
     name,
-    component: lazyScreen(load),
+    component: lazyScreen(name, load),
     getId: things[name] && idBy(things[name]),
   })),
 ];

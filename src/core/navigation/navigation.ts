@@ -1,4 +1,10 @@
-import { CommonActions, createNavigationContainerRef, DrawerActions, StackActions } from '@react-navigation/native';
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  DrawerActions,
+  findFocusedRoute,
+  StackActions,
+} from '@react-navigation/native';
 import { employerStorage } from '@/core/session/employerStorage';
 import { storage } from '@/platform/storage';
 import { AnalyticsEvents } from '../events/AnalyticsEvents';
@@ -85,6 +91,12 @@ export const navigation = {
   screenInFront(): string | undefined {
     const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
     return state?.routes[state.index]?.key;
+  },
+
+  /** The names of the stack's screens, of the home that of its tab. */
+  openScreens(): string[] {
+    const routes = navigationRef.isReady() ? navigationRef.getRootState()?.routes : undefined;
+    return (routes ?? []).map((route) => findFocusedRoute({ routes: [route] })?.name ?? route.name);
   },
 
   currentRoute: (): string | undefined => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined),
