@@ -57,6 +57,7 @@ const things: Partial<Record<StackRoute, readonly string[]>> = {
   PaymentOptions: ['pgData', 'package_item'],
   MwebCheckoutPage: ['mwebCheckoutUrl'],
   PaymentStatusNew: ['order_id'],
+  TipsComments: ['elementId'],
   CompanyProfile: [],
 };
 

@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { DBNPSV2 } from '@/screens/feedback/sheets';
 import { DatabasePageStore } from '@/stores/candidateDatabase/DatabasePageStore';
-import { type DatabasePageParams, databasePageParams } from '@/stores/candidates/routeParams';
+import { databasePageParams } from '@/stores/candidates/routeParams';
 import { BaseViewV2 } from '@/ui/frames/BaseViewV2';
 import { ErrorNoData } from '@/ui/widgets/ErrorNoData';
 import { DatabaseContext, useDatabase } from './DatabaseContext';
@@ -15,14 +15,17 @@ import { DatabaseTabs } from './DatabaseTabs';
 import { DatabaseSheets } from './sheets/DatabaseSheets';
 import { CardSkeletons } from './Skeletons';
 
-/** The candidates of one job post. A link can lead from one job post to another while the page is open. */
+/** The candidates of one job post. */
 export default function DatabasePage() {
   const params = useRouteParams(databasePageParams);
-  return <DatabaseVisit key={`${params.jobpost_id} ${params.tab}`} params={params} />;
-}
-
-function DatabaseVisit({ params }: { params: DatabasePageParams }) {
   const [store] = useState(() => new DatabasePageStore(params));
+  // A link to the same job post only opens another tab.
+  const [opened, setOpened] = useState(params);
+  useEffect(() => {
+    if (params === opened) return;
+    setOpened(params);
+    store.openTab(params.tab);
+  }, [store, params, opened]);
   useEffect(() => {
     void store.open();
     return () => store.close();

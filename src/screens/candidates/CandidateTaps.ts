@@ -18,14 +18,15 @@ export class CandidateTaps {
   moreOf: Id | undefined = undefined;
   /** Whose status is being chosen. */
   statusOf: ListedCandidate | undefined = undefined;
-  /** The rejection that is to be explained. */
-  rejection: Id | undefined = undefined;
+  /** The rejections that are to be explained, one after the other. */
+  rejections: { historyId: Id; name: string }[] = [];
 
   constructor(
     readonly store: ViewCandidatesBaseStore,
     readonly homeStore: HomeStore,
+    readonly visit?: string,
   ) {
-    observeFields(this, { store: false, homeStore: false });
+    observeFields(this, { store: false, homeStore: false, visit: false });
     bindActions(this);
   }
 
@@ -86,7 +87,7 @@ export class CandidateTaps {
 
   openFilter(): void {
     this.#log(AnalyticsEvents.VC_FILTER_CLICK);
-    navigation.navigate(RouteNames.ViewCandidateFilter, { type: this.store.type });
+    navigation.navigate(RouteNames.ViewCandidateFilter, { type: this.store.type, visit: this.visit });
   }
 
   openStatus(candidate: ListedCandidate): void {
@@ -98,13 +99,12 @@ export class CandidateTaps {
     this.statusOf = undefined;
   }
 
-  explainRejection(historyId: Id | undefined): void {
-    this.rejection = historyId;
+  explainRejection(historyId: Id | undefined, name = ''): void {
+    if (historyId !== undefined) this.rejections.push({ historyId, name });
   }
 
-  /** When the answer comes, the employer may be at the next rejection. */
   closeRejection(historyId: Id): void {
-    if (this.rejection === historyId) this.rejection = undefined;
+    this.rejections = this.rejections.filter((rejection) => rejection.historyId !== historyId);
   }
 
   /** The refusal of an unlock was read. Where a plan helps, the way leads there. */

@@ -1,16 +1,15 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useState } from 'react';
 import { type ListRenderItem, StyleSheet, View } from 'react-native';
 import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { useStore } from '@/core/stores/useStore';
+import { useStore, useVisit } from '@/core/stores/useStore';
 import { outOfReach } from '@/platform/outOfReach';
 import type { ListedCandidate } from '@/stores/candidates/CandidateListStore';
 import { type CandidateTab, CandidateTabType } from '@/stores/candidates/CandidateTabType';
 import type { ShownJob } from '@/stores/candidates/ShownJob';
-import { storeOf } from '@/stores/candidates/tabStores';
+import { useListOf } from '@/stores/candidates/tabStores';
 import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { BaseViewNew } from '@/ui/frames/BaseViewNew';
 import { PagedFlatList } from '@/ui/lists/PagedFlatList';
@@ -39,19 +38,16 @@ interface CandidatesProps {
 /** One list of a job post's candidates. */
 export const Candidates = observer(function Candidates({ type, job, searchedBy, isShown }: CandidatesProps) {
   const homeStore = useStore(HomeStore);
-  const [taps] = useState(() => new CandidateTaps(storeOf(type), homeStore));
-  const { store } = taps;
+  const store = useListOf(type);
+  const visit = useVisit()?.id;
+  const [taps] = useState(() => new CandidateTaps(store, homeStore, visit));
   const isUnlockedTab = type === CandidateTabType.UNLOCKED_CANDIDATES;
 
-  useOnMount(() => AppAnalytics.logEvent(landings[type]));
-  // Not only at first: a link may have opened another job post above this one, whose candidates the store holds now.
-  useFocusEffect(
-    useCallback(() => {
-      if (store.jobPostId === job.id) return;
-      if (isUnlockedTab) AppConstants.IS_CANDIDATE_UNLOCKED = false;
-      store.open(job.id, job.title, searchedBy);
-    }, [store, job, searchedBy, isUnlockedTab]),
-  );
+  useOnMount(() => {
+    AppAnalytics.logEvent(landings[type]);
+    if (isUnlockedTab) AppConstants.IS_CANDIDATE_UNLOCKED = false;
+    store.open(job.id, job.title, searchedBy);
+  });
 
   // Whoever was unlocked in another list belongs into this one.
   useEffect(() => {

@@ -9,7 +9,7 @@ import type { StackParams } from '@/core/navigation/routeParams';
 import { LoginModel } from '@/core/session/LoginModel';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { type CandidateTab, CandidateTabType } from '@/stores/candidates/CandidateTabType';
-import { storeOf } from '@/stores/candidates/tabStores';
+import { useListOf } from '@/stores/candidates/tabStores';
 import { BaseView } from '@/ui/frames/BaseView';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
@@ -21,8 +21,8 @@ import { HideUnlocked } from './HideUnlocked';
 
 declare module '@/core/navigation/routeParams' {
   interface RouteParameters {
-    /** Whose list is filtered. */
-    FilterNew: { type: CandidateTab };
+    /** Which list of which visit is filtered. */
+    FilterNew: { type: CandidateTab; visit?: string };
   }
 }
 
@@ -34,7 +34,7 @@ const chips = { marginTop: 10, marginHorizontal: 20 };
 /** What one list of candidates is filtered by. The chips keep what is chosen; the list changes with "APPLY". */
 const FilterNew = observer(function FilterNew() {
   const { type } = useRoute<RouteProp<StackParams, 'FilterNew'>>().params;
-  const store = storeOf(type);
+  const store = useListOf(type);
   const { filters } = store.search;
   const [ageValue, setAgeValue] = useState(filters.age);
   const isDatabase = type === CandidateTabType.MATCHED_CANDIDATES;

@@ -9,7 +9,8 @@ import { ViewStatusOptions } from './ViewStatusOptions';
 
 /** What opens over a list of candidates. */
 export const ListSheets = observer(function ListSheets({ taps }: { taps: CandidateTaps }) {
-  const { store, statusOf, rejection } = taps;
+  const { store, statusOf } = taps;
+  const [rejection] = taps.rejections;
   const { show, msg, showPayment } = store.showUnlockCandidateError;
   return (
     <>
@@ -51,8 +52,13 @@ export const ListSheets = observer(function ListSheets({ taps }: { taps: Candida
           onRequestClose={() => store.rating.setNpsValue(false)}
         />
       )}
-      {rejection !== undefined && (
-        <RejectReasonPopup statusId={rejection} onRequestClose={() => taps.closeRejection(rejection)} />
+      {rejection && (
+        <RejectReasonPopup
+          key={rejection.historyId}
+          statusId={rejection.historyId}
+          name={rejection.name}
+          onRequestClose={() => taps.closeRejection(rejection.historyId)}
+        />
       )}
     </>
   );

@@ -18,11 +18,13 @@ import { SheetWindow } from '@/ui/widgets/SheetWindow';
 interface RejectReasonPopupProps {
   /** The change of status that is explained. */
   statusId: Id;
+  /** Whom it is about. */
+  name: string;
   onRequestClose: () => void;
 }
 
 /** Asks why a candidate was rejected. */
-export function RejectReasonPopup({ statusId, onRequestClose }: RejectReasonPopupProps) {
+export function RejectReasonPopup({ statusId, name, onRequestClose }: RejectReasonPopupProps) {
   const [chosen, setChosen] = useState<string[]>([]);
   const [isSending, setIsSending] = useState(false);
   useOnMount(() => AppAnalytics.logEvent(AnalyticsEvents.LAND_ON_VC_REJECT_OPTIONS));
@@ -45,6 +47,7 @@ export function RejectReasonPopup({ statusId, onRequestClose }: RejectReasonPopu
           onRequestClose();
         }}
       />
+      {name !== '' && <AppTextView style={styles.name}>{name}</AppTextView>}
       <ScrollView style={styles.reasons}>
         {CandidateRejectReasons.map(({ value, label }) => (
           <Choice
@@ -74,6 +77,7 @@ export function RejectReasonPopup({ statusId, onRequestClose }: RejectReasonPopu
 
 const styles = StyleSheet.create({
   panel: { paddingHorizontal: 30, paddingVertical: 10 },
+  name: { marginTop: 10, fontSize: 15, fontWeight: '600', color: Colors.text_dark },
   reasons: { flexGrow: 0, marginTop: 10 },
   reason: { justifyContent: 'center', minHeight: 44 },
   label: { fontSize: 17, fontWeight: '300' },

@@ -1,12 +1,9 @@
-import { useState } from 'react';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { useRouteParams } from '@/core/navigation/useRouteParams';
-import { type ViewCandidatesParams, viewCandidatesParams } from '@/stores/candidates/routeParams';
-import { ShownJob, visitKey } from '@/stores/candidates/ShownJob';
 import { useOnMount } from '@/ui/useOnMount';
 import { FreeTrialPopup } from './FreeTrialPopup';
 import { JobCandidates } from './JobCandidates';
+import { useShownJob } from './useShownJob';
 
 const tabNames = ['contacted', 'matched', 'unlocked'];
 
@@ -15,20 +12,14 @@ const report = (tab: number | undefined) =>
     tab_type: tab === undefined ? undefined : tabNames[tab],
   });
 
-function Visit({ params }: { params: ViewCandidatesParams }) {
-  const [shown] = useState(() => new ShownJob(params));
-  useOnMount(() => report(params.page));
+/** The candidates of one job post. */
+export default function ViewCandidatesNew() {
+  const shown = useShownJob();
+  useOnMount(() => report(shown.page));
   return (
     <>
       <JobCandidates shown={shown} onTabChange={report} />
       <FreeTrialPopup shown={shown} />
     </>
   );
-}
-
-/** The candidates of one job post. */
-export default function ViewCandidatesNew() {
-  const params = useRouteParams(viewCandidatesParams);
-  // A link to another job post changes the parameters of the screen in front.
-  return <Visit key={visitKey(params)} params={params} />;
 }

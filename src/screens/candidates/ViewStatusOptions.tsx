@@ -18,7 +18,7 @@ interface ViewStatusOptionsProps {
   candidate: ListedCandidate;
   onRequestClose: () => void;
   /** Called when the candidate was rejected, with the id of that change. */
-  onReject: (historyId: Id | undefined) => void;
+  onReject: (historyId: Id | undefined, name?: string) => void;
 }
 
 /** Asks how far a candidate has come. */
@@ -36,7 +36,7 @@ export function ViewStatusOptions({ store, candidate, onRequestClose, onReject }
     setIsWaiting(false);
     if (!change) return;
     onRequestClose();
-    if (status === 'rejected') onReject(change.historyId);
+    if (status === 'rejected') onReject(change.historyId, candidate.full_name);
   };
 
   if (isWaiting) return <Progress isIntrusive loadingMsg={AppConstants.PLEASE_WAIT} />;

@@ -15,11 +15,17 @@ import { tellUnsent } from './tellUnsent';
 
 const COULD_NOT_UPDATE = 'Could not update candidate status';
 
+interface StatusQuestion {
+  question: StatusFeedbackQuestion;
+  historyId: Id;
+  /** Whom it is about. */
+  name: string;
+}
+
 /** How far candidates have come, and the question that may follow a change. */
 export class CandidateStatusMarks {
-  atsFeedbackData: StatusFeedbackQuestion | null = null;
-  /** The change that the question is about. */
-  status_history_id: Id | null = null;
+  /** One is asked after the other. */
+  questions: StatusQuestion[] = [];
   /** The answers are on their way. */
   isSendingFeedback = false;
   readonly #place: DatabasePlace;
@@ -30,15 +36,25 @@ export class CandidateStatusMarks {
     this.#place = place;
     this.#results = results;
     this.#search = search;
-    observeFields(this, { atsFeedbackData: observableRef });
+    observeFields(this, { questions: observableRef });
+  }
+
+  get atsFeedbackData(): StatusFeedbackQuestion | null {
+    return this.questions[0]?.question ?? null;
+  }
+
+  /** The change that the question is about. */
+  get status_history_id(): Id | null {
+    return this.questions[0]?.historyId ?? null;
   }
 
   get showStatusQuestion(): boolean {
-    return this.atsFeedbackData !== null && this.status_history_id !== null;
+    return this.questions.length > 0;
   }
 
   async markCandidateStatus(current_status: string, candidate_id: Id): Promise<void> {
     const { jobpost_id, cardVersion, current_tab, filter_session_id, tabName: source } = this.#place;
+    const name = this.#results.findCandidate(candidate_id)?.full_name ?? '';
     const change = { job_post_id: jobpost_id, candidate_id, current_status, source };
     const result = await whileSignedIn(markStatus(change, this.#search.pageOnScreen()));
     if (!result) return;
@@ -47,8 +63,8 @@ export class CandidateStatusMarks {
       this.#results.changeCandidate(candidate_id, { candidate_status: current_status });
       const { response_question = {}, status_history_id } = result.data;
       if (Object.keys(response_question).length && status_history_id !== undefined) {
-        this.atsFeedbackData = response_question;
-        this.status_history_id = status_history_id;
+        const question = { question: response_question, historyId: status_history_id, name };
+        this.questions = [...this.questions, question];
       }
     } else if (result.status === STATUS.ERROR) tellUnsent(result, COULD_NOT_UPDATE);
     else showToast(COULD_NOT_UPDATE);
@@ -64,8 +80,7 @@ export class CandidateStatusMarks {
   }
 
   closeStatusQuestion(): void {
-    this.atsFeedbackData = null;
-    this.status_history_id = null;
+    this.questions = this.questions.slice(1);
   }
 
   /** `reasons`: the codes of the chosen answers. The question stays until they are saved. */

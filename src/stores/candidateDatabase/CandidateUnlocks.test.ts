@@ -233,6 +233,20 @@ it('keeps a status that was saved, and asks why', async () => {
   ]);
 });
 
+it('asks about one rejected candidate after the other, by name', async () => {
+  const [first, second] = [candidate(0), candidate(1)];
+  marketplace.fail(`${service}/mark-candidate-status`, { delay: 100 });
+  const slow = store.markCandidateStatus('rejected', first.id);
+  marketplace.recover();
+  await store.markCandidateStatus('rejected', second.id);
+  await slow;
+  expect(store.questions.map(({ name }) => name)).toEqual([second.full_name, first.full_name]);
+  const { status_history_id } = store;
+  await store.submitStatusFeedback(['not_relevant']);
+  expect(requestsTo('/save-candidate-status-feedback')).toMatchObject([{ status_history_id }]);
+  expect(store.questions.map(({ name }) => name)).toEqual([first.full_name]);
+});
+
 it('takes one rating at a time, with its reason', async () => {
   marketplace.fail(`${service}/candidate-feedback*`, { drop: true });
   await store.rateCandidate(candidate(0), 'like');

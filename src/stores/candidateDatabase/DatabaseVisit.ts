@@ -53,6 +53,14 @@ export class DatabaseVisit {
     await this.loadJob();
   }
 
+  /** As by a tap, also while the page is still loading. */
+  openTab(tab: number | undefined): void {
+    const { place, search } = this.#page;
+    if (tab === undefined || tab === place.current_tab) return;
+    if (this.isLoading) place.current_tab = tab;
+    else void search.onChangeTab(tab);
+  }
+
   /** How many candidates there are, the job post's filters, and then the first search by them. */
   async loadJob(): Promise<void> {
     const { job, results, search } = this.#page;

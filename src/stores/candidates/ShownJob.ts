@@ -21,9 +21,6 @@ interface Job {
   title: string;
 }
 
-/** Tells whether a screen is asked for the same again. */
-export const visitKey = ({ id, page, params }: ViewCandidatesParams): string => JSON.stringify([id, page, params]);
-
 /** The job post whose candidates a screen shows. Links and notifications name only its id. */
 export class ShownJob extends ScreenBaseStore {
   job: Job | undefined = undefined;
@@ -39,13 +36,23 @@ export class ShownJob extends ScreenBaseStore {
     const { item, id = '', jobTitle = '', page } = params;
     this.#id = id;
     if (item && id) this.job = { id, title: jobTitle };
-    // A link's page can be anything.
-    this.tab = [RESPONSES, DATABASE, UNLOCKED].find((tab) => tab === page) ?? (item ? RESPONSES : DATABASE);
+    this.tab = item ? RESPONSES : DATABASE;
+    this.openTab(page);
     observeFields(this);
+  }
+
+  /** A link's page can be anything. */
+  openTab(page: number | undefined): void {
+    this.tab = [RESPONSES, DATABASE, UNLOCKED].find((tab) => tab === page) ?? this.tab;
   }
 
   get title(): string | undefined {
     return this.job?.title ?? this.#params.jobTitle;
+  }
+
+  /** The tab that was asked for, if one was. */
+  get page(): number | undefined {
+    return this.#params.page;
   }
 
   /** What the candidates are searched by at first. */

@@ -26,6 +26,7 @@ const noRefusal = { show: false, msg: '', showPayment: false };
 
 /** One tab of a job post's candidates, with what the employer does to them. */
 export class ViewCandidatesBaseStore extends CandidateListStore {
+  static readonly isOfVisit = true;
   /** Why the last unlock was refused. */
   showUnlockCandidateError = noRefusal;
   readonly rating = new RatingSurvey();

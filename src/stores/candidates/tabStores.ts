@@ -1,6 +1,6 @@
 import { storageKeys } from '@/core/session/keys';
 import { observeFields } from '@/core/stores/observeFields';
-import { getStore } from '@/core/stores/useStore';
+import { useStore } from '@/core/stores/useStore';
 import { storage } from '@/platform/storage';
 import { type CandidateTab, CandidateTabType } from './CandidateTabType';
 import { ViewCandidatesBaseStore } from './ViewCandidatesBaseStore';
@@ -43,4 +43,6 @@ const stores = {
   [CandidateTabType.UNLOCKED_CANDIDATES]: UnlockedCandidateStore,
 };
 
-export const storeOf = (type: CandidateTab): ViewCandidatesBaseStore => getStore<ViewCandidatesBaseStore>(stores[type]);
+/** The list of the visit that a component is drawn for. */
+export const useListOf = (type: CandidateTab): ViewCandidatesBaseStore =>
+  useStore<ViewCandidatesBaseStore>(stores[type]);

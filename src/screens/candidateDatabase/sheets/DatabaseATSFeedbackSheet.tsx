@@ -2,6 +2,8 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { StatusFeedbackQuestion } from '@/api/endpoints/candidates';
 import { ScrollView } from '@/platform/ScrollView';
+import { Colors } from '@/ui/theme/Colors';
+import { AppTextView } from '@/ui/widgets/AppTextView';
 import { BottomSheet } from '@/ui/widgets/BottomSheet';
 import { ButtonV2 } from '@/ui/widgets/ButtonV2';
 import { CheckboxGroup } from '@/ui/widgets/CheckboxGroup';
@@ -10,6 +12,8 @@ import { SheetHeader } from '@/ui/widgets/SheetHeader';
 
 interface DatabaseATSFeedbackSheetProps {
   atsFeedbackData: StatusFeedbackQuestion;
+  /** Whom it is about. */
+  name?: string;
   /** With the codes of the chosen answers, which may be none. */
   onSubmit: (reasons: string[]) => void;
   onClose: () => void;
@@ -19,6 +23,7 @@ interface DatabaseATSFeedbackSheetProps {
 /** Asks why a candidate got a new status. */
 export function DatabaseATSFeedbackSheet({
   atsFeedbackData,
+  name,
   onSubmit,
   onClose,
   isSending,
@@ -31,6 +36,7 @@ export function DatabaseATSFeedbackSheet({
   return (
     <BottomSheet style={styles.sheet}>
       <SheetHeader title={question} onClose={onClose} />
+      {Boolean(name) && <AppTextView style={styles.name}>{name}</AppTextView>}
       <ScrollView style={styles.answers}>
         <CheckboxGroup type="button" options={options} setOptions={setOptions} />
       </ScrollView>
@@ -41,5 +47,6 @@ export function DatabaseATSFeedbackSheet({
 
 const styles = StyleSheet.create({
   sheet: { gap: 12, maxHeight: '90%', paddingHorizontal: 20 },
+  name: { fontSize: 15, fontWeight: '600', color: Colors.text_dark },
   answers: { flexGrow: 0 },
 });

@@ -24,6 +24,7 @@ export const DatabaseSheets = observer(function DatabaseSheets() {
         <DatabaseATSFeedbackSheet
           key={store.status_history_id}
           atsFeedbackData={store.atsFeedbackData}
+          name={store.questions[0]?.name}
           onSubmit={store.submitStatusFeedback}
           onClose={store.closeStatusQuestion}
           isSending={store.isSendingFeedback}

@@ -16,6 +16,7 @@ const FIRST_PAGE = 'offset=0&limit=10';
 
 /** The comments on one tip. */
 export class TipsCommentsStore extends ScreenBaseStore {
+  static readonly isOfVisit = true;
   /** The text of the comment box. */
   commentText = '';
   isPostingComment = false;
