@@ -235,8 +235,9 @@ it('keeps a status that was saved, and asks why', async () => {
 
 it('asks about one rejected candidate after the other, by name', async () => {
   const [first, second] = [candidate(0), candidate(1)];
-  marketplace.fail(`${service}/mark-candidate-status`, { delay: 100 });
+  marketplace.fail(`${service}/mark-candidate-status`, { delay: 300 });
   const slow = store.markCandidateStatus('rejected', first.id);
+  await waitFor(() => expect(requestsTo('/mark-candidate-status')).toHaveLength(1));
   marketplace.recover();
   await store.markCandidateStatus('rejected', second.id);
   await slow;
