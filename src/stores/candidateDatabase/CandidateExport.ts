@@ -80,8 +80,10 @@ export class CandidateExport {
 
   /** Asks for two minutes. A question without an answer is like a file that isn't there yet. */
   async #isReady(file_path: string): Promise<boolean> {
+    let hasAnswer = false as boolean;
     const ask = async () => {
       const result = await callAPIs(getCSVExportStatus(file_path));
+      hasAnswer = result.data !== null;
       return result.status === STATUS.SUCCESS && result.data.is_file_available === true;
     };
     const outcome = await poll({ interval: 3000, times: 40, ask });
@@ -90,9 +92,9 @@ export class CandidateExport {
     if (!is_file_available) showToast(COULD_NOT_EXPORT);
     const { jobpost_id, cardVersion, filter_session_id } = this.#place;
     AppAnalytics.logEvent(database_page.database_page_exported_csv_status_call, {
-      status: 'successful',
+      status: hasAnswer ? 'successful' : 'failed',
       cardVersion,
-      is_file_available,
+      ...(hasAnswer ? { is_file_available } : {}),
       jobpost_id,
       file_path: hideFileName(file_path),
       filter_session_id,

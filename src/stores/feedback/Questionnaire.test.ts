@@ -77,6 +77,9 @@ it('says thanks for two seconds, and then the page is free again', async () => {
   expect(sheet.closure).toMatchObject({ employer_type: 'promoter', link: [{ target: 'guide' }] });
   expect(onClose).not.toHaveBeenCalled();
   await waitFor(() => expect(onClose).toHaveBeenCalledTimes(1));
+  const closed = () =>
+    marketplace.state.events.find((event) => JSON.stringify(event).includes('nps_click_on_close_cta'));
+  await waitFor(() => expect(JSON.stringify(closed())).toContain('chosen_response'));
 });
 
 it('ties what is written to the employer’s own reason', async () => {

@@ -208,9 +208,11 @@ export class Questionnaire {
     if (next_question && body.raise_support_ticket) void this.#raiseTicket(questionId, ticketText);
     if (this.#isOver) return;
     this.closure = { ...this.closure, ...withoutEmpty(closure) };
+    const { chosen } = this.answer;
     this.answer = emptyAnswer();
     if (next_question) return this.getQuestion(next_question);
-    this.answer.responseType = 'closure';
+    // The closing event tells what was chosen last.
+    Object.assign(this.answer, { chosen, responseType: 'closure' });
     later(CLOSURE_TIME, this.close);
   }
 
