@@ -114,13 +114,24 @@ flow('What is typed in the job form outlasts a link and a reload', async ({ page
 
 flow('A new employer posts a first job and has an account then', async ({ page, marketplace }) => {
   await startHiring(page);
-  await enterPhoneNumber(page, NEW_PHONE);
-  await page.getByLabel('Enter OTP 1').waitFor();
-  const code = marketplace.state.messages.find(({ phone }) => phone === NEW_PHONE)?.otp ?? '';
-  await page.getByLabel('Enter OTP 1').fill(code);
-  await press(page, 'Post your first job for free');
-
+  const verifyNumber = async () => {
+    await enterPhoneNumber(page, NEW_PHONE);
+    await page.getByLabel('Enter OTP 1').waitFor();
+    await page
+      .getByLabel('Enter OTP 1')
+      .fill(marketplace.state.messages.find(({ phone }) => phone === NEW_PHONE)?.otp ?? '');
+    await press(page, 'Post your first job for free');
+  };
+  await verifyNumber();
   await pickTitle(page, 'deliv', 'Delivery Boy');
+  await press(page, 'Back');
+  await verifyNumber();
+  await page.getByLabel('No Of Staff I Need').fill('2');
+  await page.reload();
+  await verifyNumber();
+  await page.getByLabel('No Of Staff I Need').waitFor();
+  const typed = ['I Want To Hire A', 'No Of Staff I Need'].map((label) => page.getByLabel(label).inputValue());
+  assert.deepEqual(await Promise.all(typed), ['Delivery Boy', '2']);
   await press(page, /^In The City/);
   await press(page, 'Delhi');
   await press(page, /^For The Locality/);

@@ -24,6 +24,7 @@ import { EventTransfer } from '@/platform/eventTransfer';
 import { featureFlags } from '@/platform/featureFlags';
 import { FormController } from '@/stores/jobForm/FormController';
 import { type ClearedDescriptions, JobDescriptionSuggestions } from '@/stores/jobForm/JobDescriptionSuggestions';
+import { findFirstPost } from '@/stores/jobForm/keptDrafts';
 import { isGone } from '@/stores/jobForm/sendDrafts';
 import { toastFailure } from '@/ui/failures';
 import type { FormOrigin } from './fields/reportLanding';
@@ -97,7 +98,7 @@ export class JobFormVisit {
       fromBottomBar: Boolean(params?.fromBottomBar),
       fromEdit: Boolean(params?.job_id),
     };
-    this.isPreparing = !this.#isNew;
+    this.isPreparing = !this.#isNew || this.origin.fromCreateUser;
     observeFields(this, { title: observableRef, form: false, origin: false });
   }
 
@@ -143,8 +144,13 @@ export class JobFormVisit {
     form.generateJobPostSessionId();
     form.fromCreateUserGlobal = origin.fromCreateUser;
     if (!this.#isResumed) void form.takeReferrer();
-    if (this.#isNew) this.#beginNew();
     const isWanted = this.#starts.begin();
+    if (origin.fromCreateUser && !this.#isResumed) {
+      this.#draftId = (await findFirstPost())?.key;
+      if (!isWanted()) return;
+      this.isPreparing = !this.#isNew;
+    }
+    if (this.#isNew) this.#beginNew();
     if (!featureFlags.isStarted) await attempt(initialiseFlagSmith);
     if (!isWanted()) return;
     void attempt(() => form.checkForExperiments(origin.fromEdit));

@@ -1,8 +1,10 @@
 import { waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
+import { AppConstants } from '@/core/AppConstants';
 import { initialiseFlagSmith } from '@/core/flags/FlagSmithSetup';
 import { forgetAccountData } from '@/core/session/accountData';
 import { storageKeys } from '@/core/session/keys';
+import { LoginModel } from '@/core/session/LoginModel';
 import * as toast from '@/core/showToast';
 import { getStore } from '@/core/stores/useStore';
 import { pause } from '@/core/utility/pause';
@@ -280,4 +282,60 @@ it('keeps no unfinished posts of employers with an odd id, and none of edits', a
     expect(await keptDrafts.all()).toEqual([]);
   }
   expect(marketplace.requests.filter(({ path }) => path.startsWith(DRAFT))).toEqual([]);
+});
+
+describe('the first job post of a new employer', () => {
+  const PHONE = '8123456789';
+  const params = { fromCreateUser: true, normalBack: true };
+  const verify = (phone: string | null) => (AppConstants.NEW_USER_VERIFIED_PHONE_NUMBER = phone);
+
+  beforeEach(async () => {
+    signInAs(0);
+    verify(PHONE);
+    const visit = await open(params);
+    visit.title.type('Night cook');
+    Object.assign(form().formInputJson, answers);
+    visit.goBack();
+    end();
+    verify(null);
+  });
+  afterEach(() => verify(null));
+
+  it('is there again when the number has been verified again, and for no other', async () => {
+    verify('8123456780');
+    expect((await open(params)).title.jobTitle).toBe('');
+    end();
+    verify(PHONE);
+    expect((await open(params)).title.jobTitle).toBe('Night cook');
+    expect(form().formInputJson).toMatchObject(answers);
+    expect(marketplace.requests.filter(({ path }) => path.startsWith(DRAFT))).toEqual([]);
+  });
+
+  it.each([
+    [
+      'posted',
+      async () => {
+        verify(PHONE);
+        marketplace.state.jobPostTokens.set(PHONE, 'jpt-1');
+        await open(params);
+        form().formInputJson.phone_no = PHONE;
+        await form().callCreatUserAPI();
+        expect(form().isPosted).toBe(true);
+      },
+    ],
+    [
+      'on the marketplace, since the number has an account',
+      () => {
+        signInAs(EMPLOYER);
+        LoginModel.data.username = PHONE;
+        return sendDrafts();
+      },
+    ],
+  ])('is gone once it is %s', async (_, happen) => {
+    await happen();
+    signInAs(0);
+    end();
+    verify(PHONE);
+    expect((await open(params)).title.jobTitle).toBe('');
+  });
 });

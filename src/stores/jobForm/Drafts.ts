@@ -12,7 +12,7 @@ import { DeleteDraft } from './DeleteDraft';
 import { beyondDraftOf, fromDraft, toDraft, withBeyond } from './draftData';
 import type { JobLoading } from './JobLoading';
 import type { JobPostRecord } from './JobPostRecord';
-import { findDraft, forgetDraft, type KeptDraft, keptDrafts, newKey } from './keptDrafts';
+import { findDraft, forgetDraft, type KeptDraft, keptDrafts, newKey, ownerOfDrafts } from './keptDrafts';
 import type { RequirementPresets } from './RequirementPresets';
 import { isGone, makePlace, sendDrafts } from './sendDrafts';
 import { type SkillChips, skillOf } from './SkillChips';
@@ -46,13 +46,18 @@ export class Drafts {
     return this.draftKey !== 0;
   }
 
-  /** Begins a new one. An experiment: employers with an even id can continue what they haven't finished. */
+  /**
+   * Begins a new one. An experiment: employers with an even id can continue what they haven't finished. A new employer's
+   * first job post stays on the phone until it is posted.
+   */
   async beginDraft(): Promise<void> {
     const { userId, employer_id, contact_person, username, email, address } = LoginModel.data;
+    const employer = ownerOfDrafts();
+    if (!userId && employer) this.#own = { key: newKey(), employer };
     if (!userId || userId % 2) return;
     const { job } = this.#form;
     const { city, location } = job.formInputJson;
-    const own = (this.#own = { key: newKey(), employer: userId });
+    const own = (this.#own = { key: newKey(), employer });
     const draft_id = await makePlace(own.key, {
       city,
       location,
@@ -75,7 +80,7 @@ export class Drafts {
     if (result.status === STATUS.ERROR || !isWanted()) return result;
     this.LoadFromDraft(result.data, kept);
     this.#form.job.draft_id = draftId ?? '';
-    this.#own = { key: kept?.key ?? newKey(), employer: LoginModel.data.userId };
+    this.#own = { key: kept?.key ?? newKey(), employer: ownerOfDrafts() };
     this.#words = JSON.stringify(this.#copy());
     return result;
   }
@@ -137,7 +142,7 @@ export class Drafts {
   /** What doesn't reach the service stays on the phone, from where it is sent later. */
   async SaveDraft(): Promise<void> {
     this.keepDraft();
-    if (!this.#words) return;
+    if (!this.#words || !LoginModel.data.userId) return;
     await sendDrafts();
     const { draft_id } = this.#form.job;
     AppAnalytics.logEvent(AnalyticsEvents.SAVE_DRAFT_ON_BACK_PRESS, { draft_id, draft_data: this.parseToDraft() });

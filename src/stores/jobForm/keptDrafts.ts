@@ -1,6 +1,7 @@
 import type { Id } from '@/api/endpoint';
 import { beyondDraft, draftData } from '@/api/endpoints/formRecords';
 import { type Described, flag, id, json, listOf, number, record } from '@/core/describe';
+import { AppConstants } from '@/core/AppConstants';
 import { employerStorage } from '@/core/session/employerStorage';
 import { storageKeys } from '@/core/session/keys';
 import { LoginModel } from '@/core/session/LoginModel';
@@ -23,6 +24,10 @@ export type KeptDraft = Described<typeof keptDraft>;
 
 export const newKey = (): number => -Math.ceil(Math.random() * 1e12);
 
+/** Whose job posts are kept: a new employer, who has one, is known by the verified number. */
+export const ownerOfDrafts = (): number =>
+  LoginModel.data.userId || Number(AppConstants.NEW_USER_VERIFIED_PHONE_NUMBER);
+
 const content = json(listOf(keptDraft));
 const formerContent = json(record({ draft_id: id, draft_data: draftData }));
 
@@ -31,6 +36,14 @@ const inTurn = createQueue();
 
 const readAll = async (): Promise<KeptDraft[]> => content(await storage.get(KEPT_DRAFTS)) ?? [];
 const writeAll = (drafts: KeptDraft[]) => storage.set(KEPT_DRAFTS, JSON.stringify(drafts));
+
+/** Whoever has an account has posted the first job, maybe elsewhere. */
+async function dropFirstPost(): Promise<void> {
+  const { userId, username } = LoginModel.data;
+  const drafts = await readAll();
+  const others = drafts.filter(({ employer }) => !userId || employer !== Number(username));
+  if (others.length < drafts.length) await writeAll(others);
+}
 
 /** An earlier version had room for one. */
 async function takeOver(): Promise<void> {
@@ -43,11 +56,12 @@ async function takeOver(): Promise<void> {
 
 /** The unfinished job posts on this phone. What it can't read or write fails. */
 export const keptDrafts = {
-  /** Those of the employer who is signed in. */
+  /** Those of the employer who is signed in, or is about to get an account. */
   all: (): Promise<KeptDraft[]> =>
     inTurn(async () => {
       await takeOver();
-      return (await readAll()).filter(({ employer }) => employer === LoginModel.data.userId);
+      await dropFirstPost();
+      return (await readAll()).filter(({ employer }) => employer === ownerOfDrafts());
     }),
 
   /** Puts the draft into the place of its former words. */
@@ -79,6 +93,10 @@ const isFor = (id: Id) => (draft: KeptDraft) => [draft.draft_id, draft.key].map(
 /** The phone's copy of a draft, if it has one. */
 export const findDraft = async (id: Id): Promise<KeptDraft | undefined> =>
   (await keptDrafts.all().catch(() => [])).filter(({ isDeleted }) => !isDeleted).find(isFor(id));
+
+/** A new employer's job post as it was left. */
+export const findFirstPost = async (): Promise<KeptDraft | undefined> =>
+  LoginModel.data.userId ? undefined : (await keptDrafts.all().catch(() => [])).at(-1);
 
 export function forgetDraft(id: Id): void {
   keptDrafts.remove(isFor(id)).catch(captureException);

@@ -59,6 +59,8 @@ async function send(draft: KeptDraft): Promise<void> {
 /** Each is tried once, in its latest words. */
 async function sendAll(): Promise<void> {
   const { userId } = LoginModel.data;
+  // A new employer has no place for them yet.
+  if (!userId) return;
   const tried = new Set<string>();
   for (;;) {
     const drafts = userId === LoginModel.data.userId ? await keptDrafts.all() : [];
