@@ -1,4 +1,5 @@
 import { type Description, readAs } from '@/core/describe';
+import type { HttpRequest } from '@/platform/interfaces';
 import type { ServiceName } from '@/settings';
 import { type Answer, type RawAnswer, request, type RequestHeader } from './serviceClients';
 
@@ -38,7 +39,7 @@ let isPatient = false;
 const asking =
   (timeout?: number) =>
   (service: ServiceName, address: string, ...headers: RequestHeader[]): Promise<RawAnswer> =>
-    request(service, 'GET', address, undefined, headers, isPatient ? PATIENCE : timeout);
+    request(service, 'GET', address, undefined, headers, { timeout: isPatient ? PATIENCE : timeout });
 
 /** Asks with any endpoint, and waits as long for the answer as for that of something that was sent. */
 export function askPatiently<T>(ask: () => T): T {
@@ -51,19 +52,22 @@ export function askPatiently<T>(ask: () => T): T {
 }
 
 const sending =
-  (method: 'POST' | 'PUT', timeout?: number) =>
+  (method: 'POST' | 'PUT', manner?: Pick<HttpRequest, 'timeout' | 'priority'>) =>
   (service: ServiceName, address: string, body: unknown, ...headers: RequestHeader[]): Promise<RawAnswer> =>
-    request(service, method, address, typeof body === 'string' ? body : JSON.stringify(body), headers, timeout);
+    request(service, method, address, typeof body === 'string' ? body : JSON.stringify(body), headers, manner);
 
 export const get = asking();
 export const post = sending('POST');
 export const put = sending('PUT');
 
+/** For what nobody waits for: it takes no connection that an employer's request waits for. */
+export const postAside = sending('POST', { priority: 'low' });
+
 /** For what creates, costs or changes something while somebody waits for it. */
 export const patiently = {
   get: asking(PATIENCE),
-  post: sending('POST', PATIENCE),
-  put: sending('PUT', PATIENCE),
+  post: sending('POST', { timeout: PATIENCE }),
+  put: sending('PUT', { timeout: PATIENCE }),
 };
 
 /** The answer as it is described. */

@@ -1,10 +1,10 @@
 import { statusOnly } from '@/core/describe';
 import { eventDelivery } from '@/core/events/AppAnalytics';
 import type { EventEnvelope } from '@/core/events/MetabaseEventModel';
-import { post, read } from './endpoint';
+import { postAside, read } from './endpoint';
 
 export const sendDataToMetabase = (envelope: EventEnvelope) =>
-  read(statusOnly, post('METABASE_LAMBDA_URL', 'log_event/', envelope));
+  read(statusOnly, postAside('METABASE_LAMBDA_URL', 'log_event/', envelope));
 
 // Whoever reports an event knows nothing of requests.
 eventDelivery.send = async (envelope) => {

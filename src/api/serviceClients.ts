@@ -133,7 +133,7 @@ export async function request(
   path: string,
   body: HttpRequest['body'],
   added: RequestHeader[],
-  timeout = TIMEOUT,
+  { timeout = TIMEOUT, priority }: Pick<HttpRequest, 'timeout' | 'priority'> = {},
 ): Promise<RawAnswer> {
   const { 'Content-Type': type, ...others } = headersOf[service] ?? commonHeaders;
   const given: Record<string, string> = Object.assign(
@@ -141,9 +141,9 @@ export async function request(
     type && body !== undefined && { 'Content-Type': type },
     ...added.map((header) => (typeof header === 'string' ? headers[header]() : header)),
   );
-  const sent = sendHttp({ method, address: addressOf(service, path), headers: given, body, timeout });
+  const sent = sendHttp({ method, address: addressOf(service, path), headers: given, body, timeout, priority });
   const hadNetwork = isConnected().catch(() => true);
-  const endWork = beginWork();
+  const endWork = priority === 'low' ? () => {} : beginWork();
   try {
     return successOf(await sent, given.Authorization);
   } catch (failure) {

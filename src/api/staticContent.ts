@@ -5,6 +5,8 @@ import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { showToast } from '@/core/showToast';
 import { captureException } from '@/platform/crashReports';
 import { Config } from '@/settings';
+import { failureText } from './failureOf';
+import { getPlainly } from './serviceClients';
 
 const { pricing, signup_flow, database_page } = FeatureAnalyticsEvents;
 
@@ -26,14 +28,13 @@ async function load<T>(
     if (event) AppAnalytics.logEvent(event, { ...attributes, status });
   };
   try {
-    const answer = await fetch(`${Config.STATIC_CONTENT_URL}/employer/config/${file}`);
-    if (!answer.ok) throw new Error(`${file} was answered with the status ${answer.status}`);
-    const content = readAs(description, await answer.json());
+    const { body } = await getPlainly(`${Config.STATIC_CONTENT_URL}/employer/config/${file}`, {});
+    const content = readAs(description, body);
     report('successful');
     return content;
   } catch (failure) {
     report('failed');
-    onFailure(failure);
+    onFailure(new Error(`${file}: ${failureText(failure)}`));
     return null;
   }
 }

@@ -1,5 +1,6 @@
 import type { IFlagsmith } from 'flagsmith/types';
-import { inTime } from './inTime';
+import type { HttpRequest } from './interfaces';
+import { sendHttp } from './sendHttp';
 
 export interface FlagIdentity {
   api: string;
@@ -12,20 +13,9 @@ export interface FlagIdentity {
 /** An answer that takes longer counts as none: a sign-in waits for it, and every link for the sign-in. */
 const TIMEOUT = 3000;
 
-async function fetchWhole(address: string, options: RequestInit) {
-  const answer = await fetch(address, options);
-  const text = await answer.text();
-  return { status: answer.status, headers: answer.headers, text: async () => text };
-}
-
-/** Ends in time by itself: a body that stops half-way isn't always given up when its request is. */
-async function fetchInTime(address: string, options: RequestInit) {
-  const controller = new AbortController();
-  try {
-    return await inTime(fetchWhole(address, { ...options, signal: controller.signal }), TIMEOUT);
-  } finally {
-    controller.abort();
-  }
+async function fetchInTime(address: string, options: Omit<HttpRequest, 'address'>) {
+  const { status, text } = await sendHttp({ ...options, address, timeout: TIMEOUT });
+  return { status, text: async () => text };
 }
 
 /**

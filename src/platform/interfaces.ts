@@ -276,8 +276,10 @@ export interface HttpRequest {
   address: string;
   headers: Record<string, string>;
   body?: string | PickedFile;
-  /** After so many milliseconds nobody waits any longer. */
+  /** After so many milliseconds nobody waits any longer. In a browser they begin when the request can leave. */
   timeout?: number;
+  /** For what nobody waits for: a browser sends the others first. */
+  priority?: 'low';
 }
 
 export interface HttpAnswer {

@@ -1,3 +1,4 @@
+import { takeConnection } from './connections';
 import { createEmitter } from './emitter';
 import type { LocalPhone, PhoneEvents } from './interfaces';
 
@@ -13,7 +14,9 @@ export const localPhone: LocalPhone = {
   on: emitter.addListener,
   connect(marketplaceUrl) {
     if (typeof EventSource === 'undefined') return;
-    const stream = new EventSource(`${marketplaceUrl}/local/phone`);
+    const address = `${marketplaceUrl}/local/phone`;
+    takeConnection(address);
+    const stream = new EventSource(address);
     stream.onmessage = ({ data }: MessageEvent<string>) => {
       const { type, ...payload } = JSON.parse(data) as PhoneMessage;
       emitter.emit(type, payload);

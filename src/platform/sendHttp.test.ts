@@ -1,14 +1,48 @@
-import { NoAnswer } from './NoAnswer';
 import { sendHttp } from './sendHttp';
 
-test.each(['a new', 'an old'])('a request to a service that hangs ends in %s browser', async (age) => {
-  if (age === 'an old') Reflect.deleteProperty(AbortSignal, 'timeout');
-  jest.spyOn(globalThis, 'fetch').mockImplementation(
-    (_, options) =>
-      new Promise((_resolve, reject) => {
-        options?.signal?.addEventListener('abort', () => reject(new Error('The browser’s own words')));
-      }),
+const TIMEOUT = 3000;
+
+/** By the names of the requests. */
+const answers = new Map<string, (answer: Response) => void>();
+let ended: string[] = [];
+
+function send(name: string, host = 'marketplace.example', priority?: 'low') {
+  sendHttp({ method: 'GET', address: `https://${host}/${name}`, headers: {}, timeout: TIMEOUT, priority }).then(
+    () => ended.push(name),
+    ({ kind }: { kind: string }) => ended.push(`${name} ${kind}`),
   );
-  const answer = sendHttp({ method: 'GET', address: 'https://marketplace.example/', headers: {}, timeout: 50 });
-  await expect(answer).rejects.toEqual(new NoAnswer('late'));
+}
+
+async function endedAfter(ms: number) {
+  ended = [];
+  await jest.advanceTimersByTimeAsync(ms);
+  return ended;
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest
+    .spyOn(globalThis, 'fetch')
+    .mockImplementation((address) => new Promise((resolve) => answers.set(String(address).split('/')[3]!, resolve)));
+});
+afterEach(() => jest.useRealTimers());
+
+test('the time of a request begins when the browser can send it: six at a time to a host, and events last', async () => {
+  const first = ['1', '2', '3', '4', '5', '6'];
+  for (const name of first) send(name);
+  send('event', undefined, 'low');
+  for (const name of ['7', '8', '9', '10', '11', '12']) send(name);
+  send('other', 'another.example');
+  expect(await endedAfter(TIMEOUT - 1)).toEqual([]);
+  expect(await endedAfter(1)).toEqual([...first, 'other'].map((name) => `${name} late`));
+  expect(await endedAfter(TIMEOUT)).toHaveLength(6);
+  expect(await endedAfter(TIMEOUT)).toEqual(['event late']);
+});
+
+test('a request that the browser may have kept back is given its time anew', async () => {
+  for (const name of ['kept', '2', '3', '4', '5', '6', '7']) send(name);
+  await endedAfter(TIMEOUT - 1);
+  answers.get('6')!(new Response(''));
+  expect(await endedAfter(1)).toEqual(['6']);
+  expect(await endedAfter(TIMEOUT)).toContain('kept late');
 });

@@ -1,20 +1,27 @@
+import { takeConnection } from './connections';
 import type { SendHttp } from './interfaces';
 import { NoAnswer } from './NoAnswer';
 
-/** Browsers of phones that get no newer one don't have `AbortSignal.timeout`. */
-function endAfter(ms: number): AbortSignal {
-  if ('timeout' in AbortSignal) return AbortSignal.timeout(ms);
-  const controller = new AbortController();
-  setTimeout(() => controller.abort(), ms);
-  return controller.signal;
-}
-
-export const sendHttp: SendHttp = async ({ address, timeout, body, ...request }) => {
-  const signal = timeout ? endAfter(timeout) : undefined;
-  try {
-    const answer = await fetch(address, { ...request, body: body as BodyInit, signal });
-    return { status: answer.status, text: await answer.text() };
-  } catch {
-    throw new NoAnswer(signal?.aborted ? 'late' : 'offline');
-  }
-};
+export const sendHttp: SendHttp = ({ address, timeout, body, ...request }) =>
+  new Promise((resolve, reject) => {
+    const controller = new AbortController();
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const end = () => {
+      clearTimeout(timer);
+      controller.abort();
+      release();
+    };
+    const giveUp = () => {
+      reject(new NoAnswer('late'));
+      end();
+    };
+    const beginWait = () => {
+      clearTimeout(timer);
+      if (timeout) timer = setTimeout(giveUp, timeout);
+    };
+    const release = takeConnection(address, beginWait, request.priority);
+    fetch(address, { ...request, body: body as BodyInit, signal: controller.signal })
+      .then(async (answer) => resolve({ status: answer.status, text: await answer.text() }))
+      .catch(() => reject(new NoAnswer('offline')))
+      .finally(end);
+  });

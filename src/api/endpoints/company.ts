@@ -57,14 +57,9 @@ const UPLOAD_TIMEOUT = 180_000;
 export const hitSignedUrl = (signedUrl: string, image: PickedFile) =>
   read(
     statusOnly,
-    request(
-      'API_URL_NEW',
-      'PUT',
-      signedUrl,
-      image,
-      [{ ContentEncoding: 'base64', ContentType: 'image/jpeg' }],
-      UPLOAD_TIMEOUT,
-    ),
+    request('API_URL_NEW', 'PUT', signedUrl, image, [{ ContentEncoding: 'base64', ContentType: 'image/jpeg' }], {
+      timeout: UPLOAD_TIMEOUT,
+    }),
   );
 
 export const uploadMedia = (_employerId: Id, body: { media_type: 1; media_url: string; action_type: 'add' }) =>

@@ -15,6 +15,14 @@ import * as plans from './plans';
 import * as refunds from './refunds';
 import * as support from './support';
 
+/** Node sends them all at once. */
+jest.mock('@/platform/connections', () => ({
+  takeConnection: (_: string, onLeave: () => void) => {
+    onLeave();
+    return () => {};
+  },
+}));
+
 const marketplace = useMarketplace();
 
 type Endpoint = (...values: unknown[]) => Promise<Answer>;
