@@ -6,7 +6,7 @@ const marketplace = useMarketplace();
 
 interface Page {
   job_posts: {
-    data: { id: number; dashboard_verification_status: string; job_card: { type: string } }[];
+    data: { id: number; no_of_responses: number; job_card: { type: string } }[];
     next: string | null;
   };
 }
@@ -50,6 +50,21 @@ it('takes an activated job post through the review', async () => {
   const activate = { method: 'PUT', body: { is_published: true } };
   expect(await call(`${Config.API_JP}activate/1003`, activate)).not.toHaveProperty('error');
   expect(await reviewed(1003)).toEqual(['active', '']);
+});
+
+it('lets candidates answer a new job post once it is live, and charges for their calls', async () => {
+  const body = {
+    ...{ job_title: 'Cook', city: 'pune', location: 'Kothrud', min_salary: '15000', max_salary: '20000' },
+    ...{ experience: '0_6_months', work_experience: { min_experience: 12, max_experience: 36 } },
+  };
+  const { data } = await call<{ data: { id: number } }>(`${Config.API_JP}add/`, { method: 'POST', body });
+  const listed = async () => (await listOf('?f=all')).job_posts.data.find(({ id }) => id === data.id);
+  expect(await listed()).toMatchObject({ no_of_responses: 0, experience: '1-3 Years' });
+  await reviewed(data.id);
+  expect((await listed())?.no_of_responses).toBeGreaterThan(1);
+  const { employers, transactions } = marketplace.state;
+  expect(transactions[0]).toMatchObject({ amount: -12, details: expect.stringMatching(/^Called by .+\|Job:Cook$/) });
+  expect(employers[0]!.walletBalance).toBe(transactions.reduce((sum, { amount }) => sum + amount, 0));
 });
 
 describe('a rejected job post that is edited', () => {

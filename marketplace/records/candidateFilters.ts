@@ -1,5 +1,7 @@
+import { positionOf } from './cities';
 import { findTitle } from './jobCatalogue';
-import type { JobPost } from './jobPosts';
+import { type JobPost, takesFreshers } from './jobPosts';
+import { spokenLanguages } from './people';
 
 type Choice = [value: string | number, label: string];
 
@@ -19,20 +21,19 @@ const filter = (header: string, choices: Choice[] | null, more: object = {}) => 
 
 const databaseOnly = { visibleInTabs: [1] };
 
+/** In kilometres. */
+const distances = [5, 10, 20];
+
 const levels = ['less_than_tenth', 'tenth', 'twelfth', 'graduate'];
 
 /** The filters that the candidate database offers for a job post, with the values that the post suggests. */
 export function preselectionOf({ id, form }: JobPost) {
+  const distance = Number(form.max_distance_allowed_in_km);
   const skills = findTitle(form.job_title)?.skills ?? [];
   const options = {
     max_distance: filter(
       'DISTANCE',
-      [
-        [5, '5 km'],
-        [10, '10 km'],
-        [20, '20 km'],
-        [999, 'Anywhere in the city'],
-      ],
+      [...distances.map((km): Choice => [km, `${km} km`]), [999, 'Anywhere in the city']],
       { ...databaseOnly, multiselect: false },
     ),
     qualification: filter('QUALIFICATION', [
@@ -66,7 +67,7 @@ export function preselectionOf({ id, form }: JobPost) {
     ),
     languages: filter(
       'LANGUAGES',
-      ['Hindi', 'Marathi', 'English', 'Tamil'].map((language): Choice => [language, language]),
+      spokenLanguages.map((language): Choice => [language, language]),
       databaseOnly,
     ),
     candidate_status: filter(
@@ -98,11 +99,11 @@ export function preselectionOf({ id, form }: JobPost) {
       location: form.location.toLowerCase().replaceAll(' ', '_'),
       city: form.city,
       industry: form.industry,
-      geo_location: { lat: 19.119, lon: 72.846 },
-      qualification: id % 2 ? levels.slice(levels.indexOf(form.qualification)) : [],
-      experience: ['fresher'],
+      geo_location: positionOf(form.city, form.location),
+      qualification: levels.slice(Math.max(levels.indexOf(form.qualification), 0)),
+      experience: takesFreshers(form) ? ['fresher', 'experience'] : ['experience'],
       skills: skills.map((value) => ({ value })),
-      max_distance: 999,
+      max_distance: distances.includes(distance) ? distance : 999,
       sort: 'relevance',
       exclude_unlocked: false,
     },

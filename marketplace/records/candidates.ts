@@ -1,9 +1,20 @@
-import { displayNameOf } from './cities';
+import {
+  activeDaysAgo,
+  callersOf,
+  distanceTo,
+  matchedOf,
+  matchScoreOf,
+  missedCallersOf,
+  respondersOf,
+  skillsOf,
+} from './audience';
+import { daysFromNow } from './dates';
 import type { Employer } from './employers';
-import { findTitle } from './jobCatalogue';
 import type { JobPost } from './jobPosts';
-import { neighbours, people, type Person } from './people';
+import { people, type Person } from './people';
+import { pick } from './pick';
 import type { State } from './state';
+import { NOT_VERIFIED, unlockRefusal } from './unlockRefusal';
 
 /** What passed between a job post and one person. */
 export interface Contact {
@@ -17,11 +28,7 @@ export interface Contact {
 
 export type Tab = 'responses' | 'matched' | 'unlocked';
 
-const answered = (job: JobPost) => (person: Person) => job.state !== 'Posted' && (person.id * 3 + job.id) % 17 === 0;
-const matches = (job: JobPost) => (person: Person) => (person.id + job.id) % 11 < 3;
-
-export const respondersOf = (job: JobPost): Person[] => neighbours.filter(answered(job));
-export const matchedOf = (job: JobPost): Person[] => (job.reachesEverybody ? people : neighbours.filter(matches(job)));
+const day = (days: number) => ['today', 'yesterday'][days] ?? `${days} days ago`;
 
 /** The contact of a job post with a person, noted from now on. */
 export function contactOf(state: State, job: JobPost, personId: number): Contact {
@@ -56,6 +63,8 @@ const qualificationLabels = {
   graduate: 'Graduate',
 };
 
+const formerEmployers = ['Sharma Traders', 'City Mart', 'Patel & Sons', 'Om Services', 'Star Enterprises'];
+
 const statuses = [
   ['called_for_interview', 'Called For Interview'],
   ['interviewed', 'Interviewed'],
@@ -70,12 +79,12 @@ const button = (text: string, actionName: string, colorType = 'outline-primary',
   action: { actionName, location },
 });
 
-function actionsFor(person: Person, employer: Employer, isOpen: boolean) {
+function actionsFor(person: Person, employer: Employer, job: JobPost, isOpen: boolean) {
   if (!isOpen) {
-    const canPay = employer.kind !== 'wallet' || employer.trial || employer.walletBalance > 0;
+    const refusal = unlockRefusal(employer, job, 1);
     return [
       [
-        canPay
+        !refusal || refusal === NOT_VERIFIED
           ? button('View Phone Number', 'unlockCandidate', 'flat-primary')
           : button('Recharge To View Phone Number', 'rechargeToUnlock', 'flat-primary'),
       ],
@@ -89,23 +98,24 @@ function actionsFor(person: Person, employer: Employer, isOpen: boolean) {
 }
 
 /** What an unlock reveals. */
-export const detailsOf = (person: Person, employer: Employer, origin: string) => ({
+export const detailsOf = (person: Person, employer: Employer, job: JobPost, origin: string) => ({
   candidate_id: person.id,
   mobile_no: person.phone,
   resume: person.hasResume ? `${origin}/resumes/${person.id}` : null,
-  ctas: actionsFor(person, employer, true),
+  ctas: actionsFor(person, employer, job, true),
 });
 
 /** A candidate as the lists show him or her; the number stays hidden until somebody paid for it or was called. */
 export function candidateRecord(state: State, employer: Employer, job: JobPost, person: Person, origin: string) {
   const contact = state.contacts.find((known) => known.jobId === job.id && known.personId === person.id);
   const unlock = unlockOf(state, employer.userId, person.id);
-  const responded = respondersOf(job).includes(person);
-  const hasCalled = responded && person.id % 2 === 0;
+  const hasAnswered = respondersOf(job).includes(person);
+  const hasCalled = callersOf(job).includes(person);
+  const isFresher = person.experience === 'fresher';
+  const formerEmployer = pick(formerEmployers, person.id);
   const isOpen = Boolean(unlock) || hasCalled;
-  const details = detailsOf(person, employer, origin);
-  const skills = findTitle(job.form.job_title)?.skills ?? [];
-  const lastActive = new Date(Date.now() - person.daysSinceActive * 86_400_000).toISOString();
+  const details = detailsOf(person, employer, job, origin);
+  const skills = skillsOf(job, person);
   return {
     id: person.id,
     full_name: person.name,
@@ -114,31 +124,30 @@ export function candidateRecord(state: State, employer: Employer, job: JobPost, 
     candidate_resume: isOpen ? details.resume : null,
     has_resume: person.hasResume,
     candidate_status: contact?.status ?? null,
-    last_active: lastActive,
-    join_date: { $date: new Date(Date.now() - person.age * 10 * 86_400_000).toISOString() },
-    last_ryc_response: responded && person.id % 5 === 0,
-    missed_call: responded && person.id % 3 === 0,
-    match_score: 60 + (person.id % 40),
+    last_active: daysFromNow(-activeDaysAgo(job, person)).toISOString(),
+    join_date: { $date: daysFromNow(-person.daysSinceJoined).toISOString() },
+    last_ryc_response: hasAnswered && person.id % 5 === 0,
+    missed_call: missedCallersOf(job).includes(person),
+    match_score: matchScoreOf(person),
     age: person.age,
     gender: person.gender,
     gender_type: person.gender,
     qualification: person.qualification,
     english: person.english,
     location: person.location,
-    city: displayNameOf(job.form.city),
+    city: person.city,
     candidate_experiences: [
       { sector: job.form.industry, duration: person.experience, skills_text: skills.join(', '), skills },
     ],
-    candidate_experience_string: person.experience === 'fresher' ? 'Fresher' : `Worked as ${job.form.job_title}`,
-    current_salary: person.experience === 'fresher' ? '-' : person.salary,
+    candidate_experience_string: isFresher ? 'Fresher' : `Worked as ${job.form.job_title}`,
+    current_salary: isFresher ? '-' : person.salary,
     profile_pic_path: '',
     geo_location: person.position,
-    previous_job:
-      person.experience === 'fresher' ? null : { designation: job.form.job_title, company_name: 'Sharma Traders' },
-    match_tags: person.id % 2 ? ['Lives near the job'] : ['Has the right experience'],
+    previous_job: isFresher ? null : { designation: job.form.job_title, company_name: formerEmployer },
+    match_tags: distanceTo(job, person) < 5 ? ['Lives near the job'] : isFresher ? [] : ['Has the right experience'],
     matched_queries: [],
     applied_job_count: person.id % 6,
-    responses_tab_ts_tag: responded ? (hasCalled ? 'Called today' : 'Applied today') : '',
+    responses_tab_ts_tag: hasAnswered ? `${hasCalled ? 'Called' : 'Applied'} ${day(activeDaysAgo(job, person))}` : '',
     unlocked_timestamp: unlock?.unlockedAt,
     unlocked_job_title: unlock && state.jobPosts.find(({ id }) => id === unlock.jobId)?.form.job_title,
     is_repeat_unlock: false,
@@ -148,7 +157,9 @@ export function candidateRecord(state: State, employer: Employer, job: JobPost, 
         {
           key: 'experience',
           label: 'Experience',
-          values: [{ title: job.form.job_title, subtitle: person.experience === 'fresher' ? '' : 'Sharma Traders' }],
+          values: [
+            isFresher ? { title: 'Fresher', subtitle: '' } : { title: job.form.job_title, subtitle: formerEmployer },
+          ],
         },
         { key: 'skills', label: 'Skills', values: skills.map((title) => ({ title, subtitle: '' })) },
       ],
@@ -159,7 +170,7 @@ export function candidateRecord(state: State, employer: Employer, job: JobPost, 
     candidate_tags: {
       data: person.id % 2 ? [{ label: 'Verified number', icon: `${origin}/employer/assets/img/check.svg` }] : [],
     },
-    ctas: actionsFor(person, employer, isOpen),
+    ctas: actionsFor(person, employer, job, isOpen),
     candidate_feedback_configuration: contact?.feedback,
   };
 }

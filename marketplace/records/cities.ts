@@ -1,34 +1,107 @@
-/** The cities with their localities. */
-const localities: Record<string, string[]> = {
-  Mumbai: ['Andheri East', 'Andheri West', 'Bandra', 'Borivali', 'Dadar', 'Goregaon', 'Kurla', 'Powai'],
-  Delhi: ['Connaught Place', 'Dwarka', 'Karol Bagh', 'Lajpat Nagar', 'Okhla', 'Rohini'],
-  Bengaluru: ['BTM Layout', 'Electronic City', 'Indiranagar', 'Jayanagar', 'Koramangala', 'Whitefield'],
-  Hyderabad: ['Ameerpet', 'Banjara Hills', 'Gachibowli', 'Kukatpally', 'Madhapur'],
-  Chennai: ['Adyar', 'Anna Nagar', 'Guindy', 'T Nagar', 'Velachery'],
-  Pune: ['Hadapsar', 'Hinjewadi', 'Kothrud', 'Shivajinagar', 'Viman Nagar'],
-  Kolkata: ['Howrah', 'New Town', 'Park Street', 'Salt Lake'],
-  Ahmedabad: ['Maninagar', 'Navrangpura', 'Satellite', 'Vastrapur'],
-  Jaipur: ['Malviya Nagar', 'Mansarovar', 'Vaishali Nagar'],
-  Lucknow: ['Aliganj', 'Gomti Nagar', 'Hazratganj'],
-  Coimbatore: ['Gandhipuram', 'Peelamedu', 'RS Puram'],
-  Nagpur: ['Dharampeth', 'Sitabuldi'],
+export interface Position {
+  lat: number;
+  lon: number;
+}
+
+const at = (lat: number, lon: number): Position => ({ lat, lon });
+
+/** The cities with their localities, and where these are. */
+const localities: Record<string, Record<string, Position>> = {
+  Mumbai: {
+    'Andheri East': at(19.115, 72.872),
+    'Andheri West': at(19.136, 72.829),
+    Bandra: at(19.06, 72.836),
+    Borivali: at(19.23, 72.857),
+    Dadar: at(19.018, 72.843),
+    Goregaon: at(19.166, 72.852),
+    Kurla: at(19.072, 72.879),
+    Powai: at(19.118, 72.905),
+  },
+  Delhi: {
+    'Connaught Place': at(28.632, 77.217),
+    Dwarka: at(28.592, 77.046),
+    'Karol Bagh': at(28.652, 77.19),
+    'Lajpat Nagar': at(28.568, 77.243),
+    Okhla: at(28.549, 77.269),
+    Rohini: at(28.738, 77.082),
+  },
+  Bengaluru: {
+    'BTM Layout': at(12.917, 77.61),
+    'Electronic City': at(12.845, 77.66),
+    Indiranagar: at(12.978, 77.641),
+    Jayanagar: at(12.925, 77.594),
+    Koramangala: at(12.935, 77.624),
+    Whitefield: at(12.97, 77.75),
+  },
+  Hyderabad: {
+    Ameerpet: at(17.437, 78.448),
+    'Banjara Hills': at(17.417, 78.439),
+    Gachibowli: at(17.44, 78.349),
+    Kukatpally: at(17.485, 78.411),
+    Madhapur: at(17.448, 78.391),
+  },
+  Chennai: {
+    Adyar: at(13.006, 80.257),
+    'Anna Nagar': at(13.085, 80.21),
+    Guindy: at(13.007, 80.22),
+    'T Nagar': at(13.042, 80.234),
+    Velachery: at(12.979, 80.221),
+  },
+  Pune: {
+    Hadapsar: at(18.508, 73.926),
+    Hinjewadi: at(18.591, 73.739),
+    Kothrud: at(18.507, 73.808),
+    Shivajinagar: at(18.531, 73.845),
+    'Viman Nagar': at(18.568, 73.914),
+  },
+  Kolkata: {
+    Howrah: at(22.59, 88.31),
+    'New Town': at(22.581, 88.461),
+    'Park Street': at(22.554, 88.352),
+    'Salt Lake': at(22.587, 88.417),
+  },
+  Ahmedabad: {
+    Maninagar: at(22.997, 72.603),
+    Navrangpura: at(23.036, 72.561),
+    Satellite: at(23.03, 72.518),
+    Vastrapur: at(23.037, 72.53),
+  },
+  Jaipur: {
+    'Malviya Nagar': at(26.853, 75.805),
+    Mansarovar: at(26.857, 75.76),
+    'Vaishali Nagar': at(26.911, 75.739),
+  },
+  Lucknow: { Aliganj: at(26.895, 80.941), 'Gomti Nagar': at(26.85, 81), Hazratganj: at(26.85, 80.945) },
+  Coimbatore: { Gandhipuram: at(11.017, 76.967), Peelamedu: at(11.028, 77.008), 'RS Puram': at(11.008, 76.95) },
+  Nagpur: { Dharampeth: at(21.139, 79.062), Sitabuldi: at(21.144, 79.083) },
 };
 
 /** Parts of a city region that candidates search by their own name. */
 const subCities: Record<string, string> = { Okhla: 'south delhi', Rohini: 'north delhi', Howrah: 'howrah' };
 
+export const cityNames = Object.keys(localities);
+
 export const cityMapping = Object.fromEntries(
-  Object.keys(localities).map((name, index) => [
-    String(index),
-    { index, display_name: name, constant_name: name.toLowerCase() },
-  ]),
+  cityNames.map((name, index) => [String(index), { index, display_name: name, constant_name: name.toLowerCase() }]),
 );
 
-const cityNamed = (city: string) => Object.keys(localities).find((name) => name.toLowerCase() === city.toLowerCase());
+const cityNamed = (city: string) => cityNames.find((name) => name.toLowerCase() === city.toLowerCase());
 
 /** A city as people write it, by the name that the job-post form keeps. */
 export const displayNameOf = (city: string): string => cityNamed(city) ?? city;
 
-export const localitiesOf = (city: string): string[] => localities[cityNamed(city) ?? ''] ?? [];
+const within = (city: string) => localities[cityNamed(city) ?? ''] ?? {};
+
+export const localitiesOf = (city: string): string[] => Object.keys(within(city));
+
+/** Where a locality is; of one that isn't known, where its city is. */
+export const positionOf = (city: string, locality: string): Position | undefined =>
+  within(city)[locality] ?? Object.values(within(city))[0];
+
+const KM_PER_DEGREE = 111.2;
+
+/** In kilometres, as far as a city reaches. */
+export const distanceBetween = (from: Position, to: Position): number =>
+  KM_PER_DEGREE * Math.hypot(from.lat - to.lat, (from.lon - to.lon) * Math.cos((from.lat * Math.PI) / 180));
 
 export const subCityOf = (locality: string): string | null => subCities[locality] ?? null;

@@ -2,8 +2,7 @@ import { DAY, monthDayYear, slashedDate } from './dates';
 import { type Employer, type FreeTrial, paysFromWallet } from './employers';
 import type { JobPost } from './jobPosts';
 import { plans } from './plans';
-
-export const CHARGE_PER_UNLOCK = 5;
+import { CHARGE_PER_UNLOCK } from './unlockRefusal';
 
 const isCorporate = ({ kind }: Employer) => kind === 'corporate' || kind === 'corporate_expired';
 

@@ -153,7 +153,7 @@ export const seedEmployers = (): Employer[] => [
   }),
   seeded(4218, '9876543217', 'Rainbow Interiors', 'Joseph Dsouza', 'empty wallet, unfinished job posts', {}),
   seeded(4219, '9876543218', 'Sakura Spa', 'Meera Iyer', 'free trial of the database', {
-    trial: { responses: 1, responseLimit: 20, endsAt: daysFromNow(3), unlocks: 2, unlockLimit: 50 },
+    trial: { responses: 1, responseLimit: 20, endsAt: daysFromNow(3), unlocks: 0, unlockLimit: 50 },
   }),
 ];
 

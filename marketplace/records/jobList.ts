@@ -1,8 +1,8 @@
-import { matchedOf, respondersOf } from './candidates';
+import { matchedOf, missedCallersOf, respondersOf } from './audience';
 import { displayNameOf } from './cities';
 import { dayMonthYear, daysFromNow } from './dates';
 import { type Employer, paysFromWallet } from './employers';
-import { type JobPost, rejections } from './jobPosts';
+import { type JobForm, type JobPost, rejections } from './jobPosts';
 
 const qualifications: Record<string, string> = {
   less_than_tenth: '< 10th Pass',
@@ -15,6 +15,14 @@ const experiences: Record<string, string> = {
   '1_2_years': '1-2 Years',
   gt_2_years: '2+ Years',
 };
+/** "1-3 Years" */
+function experienceOf({ work_experience, experience }: JobForm): string {
+  if (!work_experience) return experiences[experience] ?? 'Any';
+  const { min_experience: min, max_experience: max } = work_experience;
+  if (max === 0) return 'Fresher';
+  return min % 12 || max % 12 ? `${min}-${max} Months` : `${min / 12}-${max / 12} Years`;
+}
+
 const english = ['No English', 'Thoda English', 'Good English', 'Fluent English'];
 
 const CHARGE_PER_CALL = 12;
@@ -51,13 +59,13 @@ export const listItemOf = (job: JobPost, employer: Employer, all: JobPost[]) => 
     min_salary: Number(form.min_salary),
     max_salary: Number(form.max_salary),
     qualification: qualifications[form.qualification] ?? 'Any',
-    experience: experiences[form.experience] ?? 'Any',
+    experience: experienceOf(form),
     english: english[Number(form.english_score) - 1] ?? 'Any',
     created_at: dayMonthYear(job.createdAt),
     visibility: job.isHidden ? 0 : 1,
     plan: job.isFree ? 0 : 3,
     no_of_responses: job.state === 'Posted' ? 'N.A' : respondersOf(job).length,
-    no_of_missed_calls: job.missedCalls,
+    no_of_missed_calls: missedCallersOf(job).length,
     no_of_matched_candidates: matchedOf(job).length,
     allow_boost: job.canBoost,
     is_free_sector_job: job.isFree,

@@ -21,6 +21,8 @@ export interface JobForm {
   qualification: string;
   experience: string;
   english_score: number | string;
+  /** In months; the older form has a name for it. */
+  work_experience?: { min_experience: number; max_experience: number } | null;
   [field: string]: unknown;
 }
 
@@ -38,6 +40,8 @@ export interface JobPost {
   isFree: boolean;
   /** Posted, but no plan was chosen: the list shows it as a draft. */
   waitsForPlan: boolean;
+  /** Candidates have seen it. */
+  hasBeenLive: boolean;
   missedCalls: number;
   hasSuggestion: boolean;
   canBoost: boolean;
@@ -52,6 +56,9 @@ export const rejections: Record<string, string> = {
   consultancy_new_check: 'This job post seems to come from a consultancy. Please send us your company documents.',
 };
 
+export const takesFreshers = ({ work_experience, experience }: JobForm): boolean =>
+  work_experience ? work_experience.min_experience === 0 : !['1_2_years', 'gt_2_years'].includes(experience);
+
 export const createJobPost = (details: Pick<JobPost, 'id' | 'employerId' | 'form'> & Partial<JobPost>): JobPost => ({
   state: 'under_review',
   rejection: '',
@@ -59,6 +66,7 @@ export const createJobPost = (details: Pick<JobPost, 'id' | 'employerId' | 'form
   isHidden: false,
   isFree: false,
   waitsForPlan: false,
+  hasBeenLive: false,
   missedCalls: 0,
   hasSuggestion: false,
   canBoost: true,
@@ -170,6 +178,7 @@ const seeds: Record<number, Details[]> = {
     { state: 'not_active' },
     { state: 'rejected_wallet', rejection: 'wallet_balance_low_check' },
   ],
+  4219: [{ state: 'active' }],
 };
 
 /** The posts of one employer are numbered from 1001, those of the next from 2001, and so on; the newest comes first. */
@@ -181,6 +190,7 @@ export const seedJobPosts = (employers: Employer[]): JobPost[] =>
         employerId: employer.userId,
         form: { ...formFor(employer, index), ...(details.rejection === 'salary_check' && tooLowSalary(index)) },
         createdAt: daysFromNow(-1 - index),
+        hasBeenLive: ['active', 'not_active', 'rejected_wallet'].includes(details.state ?? ''),
         ...details,
       }),
     ),

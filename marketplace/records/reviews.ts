@@ -1,8 +1,10 @@
+import { callersOf } from './audience';
 import type { Employer } from './employers';
 import { findTitle } from './jobCatalogue';
-import { activateActionOf } from './jobList';
+import { activateActionOf, chargePerCall } from './jobList';
 import type { JobPost } from './jobPosts';
 import type { State } from './state';
+import { callOf, charge } from './transactions';
 
 type Outcome = Pick<JobPost, 'state' | 'rejection'>;
 
@@ -25,6 +27,18 @@ function outcomeOf(job: JobPost, employer: Employer, all: JobPost[]): Outcome {
   }
 }
 
+/** The first calls come at once. They cost what a call costs, as far as the wallet goes. */
+function goLive(state: State, employer: Employer, job: JobPost): void {
+  job.hasBeenLive = true;
+  const price = chargePerCall(job, employer);
+  for (const { name } of callersOf(job)) {
+    if (employer.trial) employer.trial.responses += 1;
+    if (price && price <= employer.walletBalance) {
+      charge(state, employer, price, callOf(name, job));
+    }
+  }
+}
+
 export function startReview({ reviewTime }: State, job: JobPost): void {
   Object.assign(job, { state: 'under_review', rejection: '', reviewEndsAt: Date.now() + reviewTime });
 }
@@ -40,6 +54,7 @@ export function jobPostsOf(state: State, employer: Employer): JobPost[] {
     if (job.reviewEndsAt === undefined || job.reviewEndsAt > Date.now()) continue;
     delete job.reviewEndsAt;
     Object.assign(job, outcomeOf(job, employer, own));
+    if (job.state === 'active' && !job.hasBeenLive) goLive(state, employer, job);
   }
   return own;
 }

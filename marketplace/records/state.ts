@@ -65,12 +65,13 @@ export interface State {
 /** All records of the marketplace as they are when it starts. */
 export function createState(): State {
   const employers = seedEmployers();
+  const jobPosts = seedJobPosts(employers);
   return {
     employers,
-    jobPosts: seedJobPosts(employers),
+    jobPosts,
     drafts: seedDrafts(),
     contacts: [],
-    transactions: seedTransactions(),
+    transactions: seedTransactions(jobPosts),
     orders: [],
     exports: new Map(),
     reviewTime: 12_000,

@@ -1,5 +1,7 @@
+import { activeDaysAgo, callersOf } from './audience';
 import { daysFromNow } from './dates';
 import type { Employer } from './employers';
+import type { JobPost } from './jobPosts';
 import type { State } from './state';
 
 /** An entry of a wallet's history; what was taken is negative, and what was paid for a plan without a wallet is 0. */
@@ -37,26 +39,38 @@ export function bonusOf({ transactions }: State, { userId, walletBalance }: Empl
   return bonusEndsAt && bonus > 0 ? { amount: bonus, endsAt: bonusEndsAt } : undefined;
 }
 
-const charges = [
-  ['Charged For Candidate Response', 'Called by Amit Sharma', -12],
-  ['Charged For DB Unlock', 'Priya Patil', -5],
-] as const;
+const about = (text: string, { form }: JobPost) => `${text}|Job:${form.job_title}`;
 
-/** The history of the first test employer, the newest first: a recharge, then charges over some days. It adds up to the balance. */
-export const seedTransactions = (): Transaction[] => [
-  ...Array.from({ length: 20 }, (_, index): Transaction => {
-    const [type, details, amount] = charges[index % 2 ? 1 : 0];
-    return { employerId: 4211, date: daysFromNow(-index / 3), type, details: `${details}|Job:Sales Executive`, amount };
-  }),
-  { employerId: 4211, date: daysFromNow(-7), type: 'Bonus Expired', details: '', amount: -180 },
-  {
-    employerId: 4211,
-    date: daysFromNow(-8),
-    type: 'Wallet Recharge',
-    details: '',
-    amount: 600,
-    orderId: 'ZN1001',
-    price: 499,
-    bonusEndsAt: daysFromNow(22),
-  },
-];
+export const unlockOf = (name: string, job: JobPost) => ({ type: 'Charged For DB Unlock', details: about(name, job) });
+export const callOf = (name: string, job: JobPost) => ({
+  type: 'Charged For Candidate Response',
+  details: about(`Called by ${name}`, job),
+});
+
+/** The history of the first test employer, the newest first: a recharge, then calls over some days. It adds up to the balance. */
+export const seedTransactions = (jobPosts: JobPost[]): Transaction[] => {
+  const calls = jobPosts
+    .filter(({ employerId, isFree }) => employerId === 4211 && !isFree)
+    .flatMap((job) => callersOf(job).map((person) => ({ job, person, days: activeDaysAgo(job, person) })))
+    .sort((a, b) => a.days - b.days)
+    .slice(0, 20);
+  return [
+    ...calls.map(({ job, person, days }, index) => ({
+      ...callOf(person.name, job),
+      employerId: 4211,
+      date: daysFromNow(-days - index / 50),
+      amount: -12,
+    })),
+    { employerId: 4211, date: daysFromNow(-7), type: 'Bonus Expired', details: '', amount: -110 },
+    {
+      employerId: 4211,
+      date: daysFromNow(-8),
+      type: 'Wallet Recharge',
+      details: '',
+      amount: 600,
+      orderId: 'ZN1001',
+      price: 499,
+      bonusEndsAt: daysFromNow(22),
+    },
+  ];
+};

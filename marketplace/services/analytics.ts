@@ -1,7 +1,8 @@
 import { Hono } from 'hono';
 import { type SignedIn, signedIn } from '../answers';
 import type { Marketplace } from '../marketplace';
-import { matchedOf, respondersOf, unlockedOf } from '../records/candidates';
+import { activeDaysAgo, matchedOf, respondersOf } from '../records/audience';
+import { DAY } from '../records/dates';
 import { findTitle } from '../records/jobCatalogue';
 import type { JobPost } from '../records/jobPosts';
 import { jobPostsOf } from '../records/reviews';
@@ -16,16 +17,11 @@ function countBy<T>(entries: T[], nameOf: (entry: T) => string) {
   return [...counts].map(([name, value]) => ({ name, value }));
 }
 
-const DAY = 86_400_000;
-
-/** Who called between the two days, which are days in India. */
-function calledBetween(start_date: string, end_date: string) {
+/** Whether something happened between the two days, which are days in India. */
+function between(start_date: string, end_date: string) {
   const from = Date.parse(`${start_date}T00:00+05:30`);
   const until = Date.parse(`${end_date}T00:00+05:30`) + DAY;
-  return ({ daysSinceActive }: Person) => {
-    const time = Date.now() - daysSinceActive * DAY;
-    return from <= time && time < until;
-  };
+  return (time: number) => from <= time && time < until;
 }
 
 /** The hiring analytics of the employer micro-service. */
@@ -56,22 +52,22 @@ export const analyticsService = (marketplace: Marketplace) =>
       }>();
       const { state } = marketplace;
       const jobs = jobPostsOf(state, c.get('employer')).filter(({ id }) => !job_post_id || id === Number(job_post_id));
-      const called = calledBetween(start_date, end_date);
+      const isAsked = between(start_date, end_date);
       const calls = jobs.flatMap((job) =>
         respondersOf(job)
-          .filter(called)
+          .filter((person) => isAsked(Date.now() - activeDaysAgo(job, person) * DAY))
           .map((person) => ({ job, person })),
       );
       const people = calls.map(({ person }) => person);
       const sum = (count: (job: JobPost) => number) => jobs.reduce((total, job) => total + count(job), 0);
-      const withStatus = (status: string) =>
-        state.contacts.filter((contact) => contact.status === status && jobs.some(({ id }) => id === contact.jobId))
-          .length;
+      const contacts = state.contacts.filter(({ jobId }) => jobs.some(({ id }) => id === jobId));
+      const withStatus = (...statuses: string[]) =>
+        contacts.filter(({ status = '' }) => statuses.includes(status)).length;
       return c.json({
         calls_count: people.length,
         views_count: sum((job) => 3 * matchedOf(job).length),
-        unlock_count: sum((job) => unlockedOf(state, job).length),
-        interview_count: withStatus('interviewed'),
+        unlock_count: contacts.filter(({ unlockedAt }) => unlockedAt && isAsked(unlockedAt)).length,
+        interview_count: withStatus('called_for_interview', 'interviewed'),
         hired_count: withStatus('hired'),
         age_count: countBy(people, ageGroup),
         gender_count: countBy(people, ({ gender }) => gender),

@@ -1,7 +1,8 @@
 import { Hono } from 'hono';
 import { type SignedIn, signedIn } from '../answers';
 import type { Marketplace } from '../marketplace';
-import { contactOf, respondersOf } from '../records/candidates';
+import { respondersOf } from '../records/audience';
+import { contactOf } from '../records/candidates';
 import { isoDay } from '../records/dates';
 import type { Employer } from '../records/employers';
 import type { JobPost } from '../records/jobPosts';

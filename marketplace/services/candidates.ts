@@ -3,18 +3,11 @@ import type { EventEnvelope } from '@/core/events/MetabaseEventModel';
 import { PayloadCodec } from '@/core/PayloadCodec';
 import { coded, noJobPost, queryData, readData, type SignedIn, signedIn } from '../answers';
 import type { Marketplace } from '../marketplace';
+import { matchedOf, respondersOf } from '../records/audience';
 import { preselectionOf } from '../records/candidateFilters';
-import {
-  candidateRecord,
-  candidatesOf,
-  contactOf,
-  matchedOf,
-  respondersOf,
-  type Tab,
-  unlockedOf,
-} from '../records/candidates';
+import { candidateRecord, candidatesOf, contactOf, type Tab, unlockedOf } from '../records/candidates';
 import { type CandidateSearch, searchCandidates } from '../records/candidateSearch';
-import type { Employer } from '../records/employers';
+import { type Employer, paysFromWallet } from '../records/employers';
 import type { JobPost } from '../records/jobPosts';
 import { findJobPost } from '../records/reviews';
 import type { State } from '../records/state';
@@ -24,8 +17,8 @@ import { unlock } from './unlocking';
 const statusOf = (employer: Employer, job: JobPost) => {
   if (job.rejection === 'consultancy_new_check') return 'required_document_check';
   if (employer.kind === 'corporate_expired') return 'corporate_expiry_check';
-  if (employer.trial) return 'free_trial';
-  return employer.kind === 'wallet' && employer.walletBalance === 0 ? 'wallet_balance_low_check' : 'paid';
+  if (employer.trial && !employer.trial.unlockLimit) return 'free_trial';
+  return paysFromWallet(employer) && employer.walletBalance === 0 ? 'wallet_balance_low_check' : 'paid';
 };
 
 /** Whoever has rated a candidate, or closed the question for it, isn't asked again. */
@@ -64,7 +57,7 @@ export function candidateService(marketplace: Marketplace) {
   function listFor(c: Context<SignedIn>, job: JobPost, tab: Tab, search: CandidateSearch, paging: Paging) {
     const { state } = marketplace;
     const employer = c.get('employer');
-    const { people, hidden } = searchCandidates(state, employer, job, candidatesOf[tab](state, job), search);
+    const { people, hidden } = searchCandidates(state, employer, job, tab, search);
     const { result, next } = pageOf(people, paging);
     const status = statusOf(employer, job);
     const { origin } = new URL(c.req.url);

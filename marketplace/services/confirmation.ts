@@ -1,4 +1,5 @@
 import { type Context, Hono } from 'hono';
+import { capitalize } from '@/core/utility/labels';
 import { keyed, noJobPost, type SignedIn, signedIn } from '../answers';
 import type { Marketplace } from '../marketplace';
 import type { Employer } from '../records/employers';
@@ -54,7 +55,7 @@ const detailsOf = (job: JobPost, employer: Employer) => ({
   is_off_profile: false,
   is_paid_profile: employer.payments > 0,
   is_free_sector_job: job.isFree,
-  employer_availability_communication_messages: job.form.employer_availability ? ['You take calls every day'] : [],
+  employer_availability_communication_messages: callDaysOf(job),
   support_contact_number: [SUPPORT.phone],
   proxy_captcha_response: `checked-${job.id}`,
   job_post: {
@@ -63,6 +64,18 @@ const detailsOf = (job: JobPost, employer: Employer) => ({
     english_score: job.form.english_score,
   },
 });
+
+const callDays: Record<string, string> = {
+  everyday: 'every day',
+  mon_fri: 'Monday to Friday',
+  mon_sat: 'Monday to Saturday',
+};
+
+function callDaysOf({ form }: JobPost): string[] {
+  const chosen = [form.employer_availability_days].flat().map((name) => capitalize(String(name)));
+  const days = callDays[String(form.employer_availability)] ?? chosen.join(', ');
+  return form.employer_availability ? [`You take calls ${days}`] : [];
+}
 
 /** What follows a new job post: its confirmation and suggestions for better requirements. */
 export function confirmationService(marketplace: Marketplace) {
@@ -93,6 +106,7 @@ export function confirmationService(marketplace: Marketplace) {
       const job = own(c, c.req.param('id'));
       if (!job) return noJobPost(c);
       const { min_salary, max_salary, qualification, english_score, experience, gender } = job.form;
+      const distance = Number(job.form.max_distance_allowed_in_km ?? 999);
       const salary = { min_salary: Number(min_salary), max_salary: Number(max_salary) };
       return c.json({
         should_show_suggestion: job.hasSuggestion,
@@ -103,12 +117,12 @@ export function confirmationService(marketplace: Marketplace) {
           jobEnglish: Number(english_score),
           jobExperience: experience,
           jobGender: gender ?? 'both',
-          jobLocationFilter: 10,
+          jobLocationFilter: distance,
         },
         suggestion_config: {
           jobSalary: { min_salary: salary.min_salary + 2000, max_salary: salary.max_salary + 2000 },
           jobQualification: 'less_than_tenth',
-          jobLocationFilter: 999,
+          ...(distance < 999 && { jobLocationFilter: 999 }),
         },
       });
     });

@@ -1,7 +1,8 @@
 import { Hono } from 'hono';
 import { noJobPost, type SignedIn, signedIn } from '../answers';
 import type { Marketplace } from '../marketplace';
-import { matchedOf, respondersOf, unlockedOf } from '../records/candidates';
+import { matchedOf, respondersOf } from '../records/audience';
+import { unlockedOf } from '../records/candidates';
 import { rejections } from '../records/jobPosts';
 import { findJobPost, jobPostsOf } from '../records/reviews';
 

@@ -44,14 +44,15 @@ it('says of a candidate only what is known', async () => {
 
 it('marks what is typed as it stands', async () => {
   await openPage(3003);
-  const marked = () => screen.queryAllByText('(6.', { exact: true });
+  const marked = () => screen.queryAllByText('Kms)', { exact: true });
   expect(marked()).toEqual([]);
-  fireEvent.changeText(screen.getByLabelText('Search candidates'), '(6.');
+  fireEvent.changeText(screen.getByLabelText('Search candidates'), 'Kms)');
   expect(marked().length).toBeGreaterThan(0);
 });
 
 it('shows the former status again when a new one isn’t saved', async () => {
   await openPage(3001);
+  await press('View Phone Number');
   const choose = async (status: string) => {
     await press(/^Select candidate status/);
     await press(status);

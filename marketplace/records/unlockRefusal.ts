@@ -1,0 +1,21 @@
+import type { Employer } from './employers';
+import type { JobPost } from './jobPosts';
+
+export const CHARGE_PER_UNLOCK = 5;
+export const NOT_VERIFIED = 'not_verified';
+
+/** Why the employer can't unlock that many candidates of a job post, as a verification status. */
+export function unlockRefusal(employer: Employer, job: JobPost, count: number): string | undefined {
+  if (job.state.startsWith('rejected')) return NOT_VERIFIED;
+  if (employer.kind === 'corporate_expired') return 'paid_deactivated';
+  if (employer.kind === 'hired') return undefined;
+  if (employer.kind === 'corporate') {
+    return employer.unlocked + count > employer.unlockLimit ? 'corporate_match_limit_exceeded' : undefined;
+  }
+  if (employer.trial) {
+    const { unlocks = 0, unlockLimit } = employer.trial;
+    if (!unlockLimit) return 'not_paid';
+    return unlocks + count > unlockLimit ? 'free_trial_limit_exceeded' : undefined;
+  }
+  return employer.walletBalance < count * CHARGE_PER_UNLOCK ? 'wallet_balance_low' : undefined;
+}
