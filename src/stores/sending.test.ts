@@ -1,0 +1,196 @@
+import { navigation } from '@/core/navigation/navigation';
+import { forgetAccountData } from '@/core/session/accountData';
+import { toast } from '@/core/showToast';
+import { getStore } from '@/core/stores/useStore';
+import * as links from '@/platform/links';
+import type { Failure } from '@marketplace/local/failures';
+import { useMarketplace } from '@marketplace/testing';
+import { answerQuestion } from '../../jest/answerQuestion';
+import { signInAs } from '../../jest/signInAs';
+import { MatchedCandidateStore } from './candidates/tabStores';
+import { HomeStore } from './dashboard/HomeStore';
+import { TipsCommentsStore } from './help/tips/TipsCommentsStore';
+import { KhataHomeStore } from './ledger/KhataHomeStore';
+import { KhataStore } from './ledger/KhataStore';
+import { RefundForm } from './plans/RefundForm';
+import { StaffManagementStore } from './staff/StaffManagementStore';
+
+const marketplace = useMarketplace();
+for (const way of ['navigate', 'replace', 'pop'] as const) jest.spyOn(navigation, way).mockReturnValue();
+jest.spyOn(links, 'openAddress').mockResolvedValue();
+
+interface Thing {
+  /** What is sent, and what the look asks for. */
+  path: string;
+  look: string;
+  /** Loads what its screen shows. */
+  open(): Promise<unknown>;
+  /** One tap. Tells whether the employer has learned that it is done. */
+  tap(): Promise<boolean>;
+}
+
+const isToldDone = (words: string) => toast.text === words;
+
+/** Whatever would cost, create or change something twice over. */
+const things: Record<string, Thing> = {
+  'a refund': {
+    path: '/api/employer/account/refund/initiate/',
+    look: '/api/employer/account/refund/config/',
+    open: () => getStore(HomeStore).populateRefundConfig(),
+    async tap() {
+      const form = new RefundForm([]);
+      await form.submit();
+      return form.ticketId !== null;
+    },
+  },
+  'a boost': {
+    path: '/api/servicing/emp/boost/1001',
+    look: '/api/servicing/emp/boost/availability/',
+    open: () => getStore(HomeStore).getBoostStatus(1001),
+    async tap() {
+      Object.assign(getStore(HomeStore), { boostJobId: 1001, boostData: { is_allowed: true, boosts_left: 2 } });
+      await getStore(HomeStore).handleBoost();
+      return isToldDone('Boosted successfully');
+    },
+  },
+  'an unlock': {
+    path: '/api/employer/view-candidate/candidate-unlock/',
+    look: '/api/employer/view-candidate/matched/',
+    open() {
+      const list = getStore(MatchedCandidateStore);
+      list.jobPostId = 1001;
+      return list.callAPI();
+    },
+    async tap() {
+      const list = getStore(MatchedCandidateStore);
+      const { id } = list.candidates.items.find(({ mobile_no }) => !mobile_no)!;
+      await list.callGetCandidateDetailAPI(id, 'CALL');
+      return Boolean(list.pages.items.find((one) => one.id === id)?.mobile_no);
+    },
+  },
+  'an entry of the ledger': {
+    path: '/api/emp-business/khata/transaction/',
+    look: '/api/emp-business/khata/transaction*',
+    open: () => getStore(KhataHomeStore).callGetACustomerTransactionsAPI(2),
+    async tap() {
+      const ledger = getStore(KhataStore);
+      ledger.selectCustomer({ id: 2, number: '' });
+      ledger.createTransactionValue.amount = '77';
+      await ledger.saveTransaction();
+      return isToldDone('Transaction Successfully Added');
+    },
+  },
+  'a payment to the staff': {
+    path: '/api/emp-staff/payment/transaction/',
+    look: '/api/emp-staff/payment/transaction*',
+    open: () => getStore(StaffManagementStore).getPaymentTransactions(2),
+    async tap() {
+      const staff = getStore(StaffManagementStore);
+      staff.selectedStaffId = [{ id: 2, name: 'Asha' }];
+      staff.amount = '77';
+      await staff.savePayment();
+      return isToldDone('Payment Added');
+    },
+  },
+  'a comment': {
+    path: '*/elements/action/',
+    look: '*/elements/comment*',
+    open: () => getStore(TipsCommentsStore).getComments(1),
+    tap() {
+      const comments = getStore(TipsCommentsStore);
+      comments.commentText = 'Useful';
+      return comments.postComment();
+    },
+  },
+};
+
+/** How often the service has done the work. */
+let done = 0;
+let thing: Thing;
+
+const sentRequests = () => {
+  const end = thing.path.replace('*', '');
+  return marketplace.requests.filter(({ method, path }) => method === 'POST' && `${path}/`.includes(end));
+};
+
+/** One tap while the service does what it is told to. */
+async function tap(failure?: Failure, look?: Failure): Promise<boolean> {
+  marketplace.recover();
+  if (look) marketplace.fail(thing.look, { method: 'GET', ...look });
+  if (failure) marketplace.fail(thing.path, { method: 'POST', ...failure });
+  toast.text = '';
+  const before = sentRequests().length;
+  const isDone = await thing.tap();
+  const isWorking = !failure || Boolean(failure.lost);
+  if (isWorking) done += sentRequests().length - before;
+  return isDone;
+}
+
+/** A slow service is at it still when the app has given up. */
+async function arriveLate(): Promise<void> {
+  const { path, method, headers, body } = sentRequests().at(-1)!;
+  marketplace.recover();
+  const text = typeof body === 'string' ? body : JSON.stringify(body);
+  const { host, connection, 'content-length': _, 'transfer-encoding': __, ...own } = headers;
+  const answer = await fetch(process.env.EXPO_PUBLIC_MARKETPLACE_URL + path, { method, headers: own, body: text });
+  expect(answer.ok).toBe(true);
+  done++;
+}
+
+/** What the phone keeps outlives the app; what is in its memory doesn't. */
+async function restart(): Promise<void> {
+  forgetAccountData();
+  signInAs(4211);
+  await thing.open();
+}
+
+const broken = { status: 503 };
+
+describe.each(Object.entries(things))('%s', (_, one) => {
+  beforeEach(async () => {
+    localStorage.clear();
+    forgetAccountData();
+    signInAs(4211);
+    thing = one;
+    done = 0;
+    await thing.open();
+  });
+
+  it('is done when only its answer gets lost', async () => {
+    expect([await tap({ lost: true }), done]).toEqual([true, 1]);
+  });
+
+  it('can be sent again after a refusal, and when it never arrived', async () => {
+    expect([await tap({ status: 400 }), await tap(broken), await tap(), done]).toEqual([false, false, true, 1]);
+  });
+
+  it('is found by the next tap when it arrives late', async () => {
+    expect(await tap(broken)).toBe(false);
+    await arriveLate();
+    expect([await tap(), done]).toEqual([true, 1]);
+  });
+
+  it('is sent twice only when nobody can tell and the employer says so', async () => {
+    expect(await tap({ lost: true }, broken)).toBe(false);
+    const declined = tap(undefined, broken);
+    await answerQuestion(false);
+    expect([await declined, done]).toEqual([false, 1]);
+    const again = tap(undefined, broken);
+    await answerQuestion(true);
+    expect([await again, done]).toEqual([true, 2]);
+  });
+});
+
+/** Those whose form or button is the same after a restart. */
+it.each(['a refund', 'a boost', 'an unlock', 'a comment'])('%s is found after a restart, too', async (name) => {
+  localStorage.clear();
+  signInAs(4211);
+  thing = things[name]!;
+  done = 0;
+  await thing.open();
+  expect(await tap({ lost: true }, broken)).toBe(false);
+  marketplace.recover();
+  await restart();
+  const isDone = name === 'an unlock' || (await tap());
+  expect([isDone, done]).toEqual([true, 1]);
+});
