@@ -54,7 +54,7 @@ it('takes an activated job post through the review', async () => {
 
 it('lets candidates answer a new job post once it is live, and charges for their calls', async () => {
   const body = {
-    ...{ job_title: 'Cook', city: 'pune', location: 'Kothrud', min_salary: '15000', max_salary: '20000' },
+    ...{ job_title: 'Lion Tamer', city: 'pune', location: 'Kothrud', min_salary: '15000', max_salary: '20000' },
     ...{ experience: '0_6_months', work_experience: { min_experience: 12, max_experience: 36 } },
   };
   const { data } = await call<{ data: { id: number } }>(`${Config.API_JP}add/`, { method: 'POST', body });
@@ -62,9 +62,9 @@ it('lets candidates answer a new job post once it is live, and charges for their
   expect(await listed()).toMatchObject({ no_of_responses: 0, experience: '1-3 Years' });
   await reviewed(data.id);
   expect((await listed())?.no_of_responses).toBeGreaterThan(1);
-  const { employers, transactions } = marketplace.state;
-  expect(transactions[0]).toMatchObject({ amount: -12, details: expect.stringMatching(/^Called by .+\|Job:Cook$/) });
-  expect(employers[0]!.walletBalance).toBe(transactions.reduce((sum, { amount }) => sum + amount, 0));
+  const calls = marketplace.state.transactions.filter(({ details }) => /^Called by .+\|Job:Lion Tamer$/.test(details));
+  expect(calls.length).toBeGreaterThan(0);
+  expect(marketplace.state.employers[0]!.walletBalance).toBe(250 - 12 * calls.length);
 });
 
 describe('a rejected job post that is edited', () => {

@@ -1,5 +1,6 @@
 import { Config } from '@/settings';
 import { PayloadCodec } from '@/core/PayloadCodec';
+import type { Employer } from './records/employers';
 import { createOrder } from './records/orders';
 import { useMarketplace } from './testing';
 
@@ -18,9 +19,13 @@ async function unlock(...candidates: number[]) {
   );
 }
 
-it('has a history that adds up to the balance', () => {
-  const amounts = marketplace.state.transactions.map(({ amount }) => amount);
-  expect(amounts.reduce((sum, amount) => sum + amount, 0)).toBe(asha().walletBalance);
+const historyOf = ({ userId }: Employer) =>
+  marketplace.state.transactions
+    .filter(({ employerId }) => employerId === userId)
+    .reduce((sum, { amount }) => sum + amount, 0);
+
+it('has histories that add up to the balances', () => {
+  for (const employer of marketplace.state.employers) expect(historyOf(employer)).toBe(employer.walletBalance);
 });
 
 it('charges for a candidate once and refuses when the wallet is empty', async () => {

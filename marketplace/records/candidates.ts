@@ -111,6 +111,7 @@ export function candidateRecord(state: State, employer: Employer, job: JobPost, 
   const unlock = unlockOf(state, employer.userId, person.id);
   const hasAnswered = respondersOf(job).includes(person);
   const hasCalled = callersOf(job).includes(person);
+  const answer = missedCallersOf(job).includes(person) ? 'Missed call' : hasCalled ? 'Called' : 'Applied';
   const isFresher = person.experience === 'fresher';
   const formerEmployer = pick(formerEmployers, person.id);
   const isOpen = Boolean(unlock) || hasCalled;
@@ -147,7 +148,7 @@ export function candidateRecord(state: State, employer: Employer, job: JobPost, 
     match_tags: distanceTo(job, person) < 5 ? ['Lives near the job'] : isFresher ? [] : ['Has the right experience'],
     matched_queries: [],
     applied_job_count: person.id % 6,
-    responses_tab_ts_tag: hasAnswered ? `${hasCalled ? 'Called' : 'Applied'} ${day(activeDaysAgo(job, person))}` : '',
+    responses_tab_ts_tag: hasAnswered ? `${answer} ${day(activeDaysAgo(job, person))}` : '',
     unlocked_timestamp: unlock?.unlockedAt,
     unlocked_job_title: unlock && state.jobPosts.find(({ id }) => id === unlock.jobId)?.form.job_title,
     is_repeat_unlock: false,

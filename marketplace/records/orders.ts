@@ -1,8 +1,9 @@
-import { DAY, daysFromNow } from './dates';
+import { DAY } from './dates';
 import type { Employer } from './employers';
 import { type Plan, plans } from './plans';
 import { startReview } from './reviews';
 import type { State } from './state';
+import { purchaseOf } from './transactions';
 
 export interface Order {
   id: string;
@@ -54,16 +55,7 @@ function deliver(state: State, employer: Employer, order: Order): void {
       startReview(state, job);
     }
   }
-  state.transactions.unshift({
-    employerId: employer.userId,
-    date: new Date(),
-    type: plan?.credit ? 'Wallet Recharge' : (plan?.name ?? 'Top-up'),
-    details: '',
-    amount: plan?.credit ?? 0,
-    orderId: order.id,
-    price: order.amount,
-    ...(plan?.credit && { bonusEndsAt: daysFromNow(plan.days) }),
-  });
+  state.transactions.unshift(purchaseOf(order, plan));
 }
 
 /** Ends a payment; a paid order delivers what was bought, once. */
