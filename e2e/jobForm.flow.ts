@@ -112,6 +112,66 @@ flow('What is typed in the job form outlasts a link and a reload', async ({ page
   assert.equal(await page.getByLabel('Describe the job role').inputValue(), 'Calls customers');
 });
 
+flow(
+  'A slow answer leads on from its own job post, whatever a link has opened above',
+  async ({ page, marketplace }) => {
+    const { failures, phone, requests, state } = marketplace;
+    const ADD = '/api/employer/jobposting/add/';
+    const { id } = state.jobPosts.find(({ employerId }) => employerId === 4212)!;
+    const EDIT = (job: number) => `/api/employer/jobposting/edit/${job}`;
+    const editAbove = async () => {
+      phone.send({ type: 'link', kind: 'dynamic', url: `https://zentrovia.example/jobposts/edit/${id}` });
+      await page.getByText('EDIT JOB').waitFor();
+    };
+    const arrived = async (path: string, method: string) => {
+      while (!requests.some((request) => request.path === path && request.method === method))
+        await page.waitForTimeout(50);
+    };
+
+    await startHiring(page);
+    await signIn(page, EMPLOYER);
+    await page.getByRole('tab', { name: 'POST JOB' }).click();
+    await pickTitle(page, 'deliv', 'Delivery Boy');
+    await page.getByLabel('No Of Staff I Need').fill('3');
+    await press(page, 'Next');
+    await describeCandidates(page);
+    await choose(page, 'Everyday');
+    await press(page, 'Next');
+    failures.fail(ADD, { delay: 4000 });
+    await press(page, 'Submit');
+    await arrived(ADD, 'POST');
+    await editAbove();
+    await page.getByLabel('No Of Staff I Need').filter({ visible: true }).fill('9');
+    await page.getByText('Job posted successfully').waitFor();
+    assert.equal(await page.getByLabel('No Of Staff I Need').filter({ visible: true }).inputValue(), '9');
+    await press(page, 'Back');
+
+    const posted = state.jobPosts[0]!;
+    await page.getByText('Job sent to approval').waitFor();
+    await page.getByLabel('Minimum Age').fill('21');
+    await page.getByLabel('Maximum Age').fill('40');
+    failures.fail(EDIT(posted.id), { delay: 5000 });
+    await press(page, 'Update job post');
+    await arrived(EDIT(posted.id), 'PUT');
+    await editAbove();
+    await page.getByLabel('No Of Staff I Need').filter({ visible: true }).fill('8');
+    await press(page, 'Next');
+    await page.getByText('2/3').filter({ visible: true }).waitFor();
+    await press(page, 'Next');
+    await press(page, 'Submit');
+    await page.getByText('Job edited successfully').waitFor();
+    await page.getByText('Your job post has been sent').waitFor();
+    const edited = state.jobPosts.find((job) => job.id === id)!;
+    assert.deepEqual(
+      [posted, edited].map(({ form }) => [form.job_title, form.no_of_openings, form.age]),
+      [
+        ['Delivery Boy', '3', { min_age: '21', max_age: '40' }],
+        [edited.form.job_title, '8', undefined],
+      ],
+    );
+  },
+);
+
 flow('A new employer posts a first job and has an account then', async ({ page, marketplace }) => {
   await startHiring(page);
   const verifyNumber = async () => {

@@ -67,4 +67,7 @@ it('leads on from a screen below others without touching them', () => {
   expect([toast.text, jobsOnScreens()]).toEqual(['Job posted successfully', ['job 0', 'job 2']]);
   act(() => leadOn(navigationRef.getRootState()!.routes[0]!.key, { className: null }, 'Job edited successfully'));
   expect([toast.text, jobsOnScreens()]).toEqual(['Job edited successfully', ['job 2']]);
+  // What it belonged to has gone meanwhile.
+  act(() => leadOn(first, { className: 'FilterNew' }, 'Job posted successfully'));
+  expect([toast.text, jobsOnScreens()]).toEqual(['Job posted successfully', ['job 2']]);
 });

@@ -1,5 +1,6 @@
 import { showToast } from '../showToast';
 import { navigation } from './navigation';
+import { RouteNames } from './RouteNames';
 import type { StackRoute } from './routeParams';
 
 /** What follows a screen. */
@@ -23,11 +24,14 @@ export function leadOn(
   news = '',
 ): void {
   const isInFront = screen === undefined || screen === navigation.screenInFront();
-  if (!isInFront) showToast(news);
-  if (!className) {
-    if (isInFront) navigation.pop();
-    else navigation.remove(screen);
-  } else if (isInstead || !isInFront) navigation.replace(className, pageParams, screen);
+  if (!isInFront) {
+    showToast(news);
+    // There is one home.
+    const isThere = className === null || (className === RouteNames.HomeNew && navigation.isOpen(className));
+    if (isThere) navigation.remove(screen);
+    else navigation.replace(className, pageParams, screen);
+  } else if (!className) navigation.pop();
+  else if (isInstead) navigation.replace(className, pageParams, screen);
   else if (isReset) void navigation.navigateAndReset(className, pageParams);
   else navigation.navigate(className, pageParams);
 }

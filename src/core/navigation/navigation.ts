@@ -99,6 +99,9 @@ export const navigation = {
     return (routes ?? []).map((route) => findFocusedRoute({ routes: [route] })?.name ?? route.name);
   },
 
+  isOpen: (name: StackRoute): boolean =>
+    navigationRef.isReady() && Boolean(navigationRef.getRootState()?.routes.some((route) => route.name === name)),
+
   currentRoute: (): string | undefined => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined),
 
   /** Whether no other screen has taken this one's place. What leads on by itself asks before it does. */

@@ -1,7 +1,7 @@
+import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Id } from '@/api/endpoint';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { navigation } from '@/core/navigation/navigation';
 import { suggestionsParams } from '@/core/navigation/routeParams';
@@ -84,8 +84,11 @@ const Rows = observer(function Rows({ suggestions }: { suggestions: RequirementS
   );
 });
 
-const SuggestionsOfJob = observer(function SuggestionsOfJob({ jobPostId }: { jobPostId?: Id }) {
-  const [suggestions] = useState(() => new RequirementSuggestions(jobPostId));
+/** Compares what a job post asks for with what would bring more candidates. */
+export default observer(function Suggestions() {
+  const { jpId: jobPostId } = useRouteParams(suggestionsParams);
+  const { key } = useRoute();
+  const [suggestions] = useState(() => new RequirementSuggestions(jobPostId, key));
   useEffect(() => suggestions.open(), [suggestions]);
   const { isLoading, isFilled } = suggestions;
   const decline = () => {
@@ -138,13 +141,6 @@ const SuggestionsOfJob = observer(function SuggestionsOfJob({ jobPostId }: { job
     </BaseViewV2>
   );
 });
-
-/** Compares what a job post asks for with what would bring more candidates. */
-export default function Suggestions() {
-  const { jpId } = useRouteParams(suggestionsParams);
-  // A link can name another job post while the page is open.
-  return <SuggestionsOfJob key={jpId} jobPostId={jpId} />;
-}
 
 const styles = StyleSheet.create({
   page: { flex: 1 },

@@ -9,7 +9,7 @@ import { type Failure, STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
-import { navigation } from '@/core/navigation/navigation';
+import { leadOn } from '@/core/navigation/leadOn';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import { Latest } from '@/core/session/Latest';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
@@ -48,13 +48,16 @@ export class RequirementSuggestions {
   /** What is selected in the rows. */
   selections: Partial<Record<ChosenRequirement, Id>> = {};
   readonly #jobPostId: Id | undefined;
+  readonly #screen: string | undefined;
   readonly #loads = new Latest();
   #existing: JobRequirementConfig = {};
   #response: string | undefined = undefined;
   #isOpen = false;
 
-  constructor(jobPostId: Id | undefined) {
+  /** `screen`: the key of the page's screen. */
+  constructor(jobPostId: Id | undefined, screen?: string) {
     this.#jobPostId = jobPostId;
+    this.#screen = screen;
     observeFields(this, { salary: observableRef, rows: observableRef });
   }
 
@@ -225,8 +228,6 @@ export class RequirementSuggestions {
     }
     // The home may be in front already, with the job post as it was.
     AppConstants.IS_JOB_ADDED_EDITED = true;
-    if (this.#isOpen && navigation.isInFront(RouteNames.Suggestions)) {
-      void navigation.navigateAndReset(RouteNames.HomeNew);
-    }
+    if (this.#isOpen) leadOn(this.#screen, { className: RouteNames.HomeNew }, 'Updated Successfully');
   }
 }
