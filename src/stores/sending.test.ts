@@ -10,6 +10,8 @@ import { signInAs } from '../../jest/signInAs';
 import { MatchedCandidateStore } from './candidates/tabStores';
 import { HomeStore } from './dashboard/HomeStore';
 import { TipsCommentsStore } from './help/tips/TipsCommentsStore';
+import { fillIn } from './jobForm/fixture';
+import { FormController } from './jobForm/FormController';
 import { KhataHomeStore } from './ledger/KhataHomeStore';
 import { KhataStore } from './ledger/KhataStore';
 import { RefundForm } from './plans/RefundForm';
@@ -17,6 +19,7 @@ import { StaffManagementStore } from './staff/StaffManagementStore';
 
 const marketplace = useMarketplace();
 for (const way of ['navigate', 'replace', 'pop'] as const) jest.spyOn(navigation, way).mockReturnValue();
+jest.spyOn(navigation, 'navigateAndReset').mockResolvedValue();
 jest.spyOn(links, 'openAddress').mockResolvedValue();
 
 interface Thing {
@@ -31,8 +34,31 @@ interface Thing {
 
 const isToldDone = (words: string) => toast.text === words;
 
+let form: FormController;
+
 /** Whatever would cost, create or change something twice over. */
 const things: Record<string, Thing> = {
+  'a job post': {
+    path: '/api/employer/jobposting/add/',
+    look: '/api/employer/jobposting/jobposts*',
+    open() {
+      // An older one has the same title, and unfinished ones fill the first page.
+      marketplace.state.jobPosts[1]!.form.job_title = 'Cook';
+      const drafts = Array.from({ length: 11 }, (_, id) => ({
+        id: 600 + id,
+        employerId: 4211,
+        data: { jobTitle: 'Cook' },
+      }));
+      marketplace.state.drafts.push(...drafts);
+      fillIn((form = new FormController()));
+      const list = getStore(HomeStore);
+      return list.callGetJobsAPI().then(() => list.callGetJobsAPI(true));
+    },
+    async tap() {
+      await form.callSendOTP();
+      return form.isPosted;
+    },
+  },
   'a refund': {
     path: '/api/employer/account/refund/initiate/',
     look: '/api/employer/account/refund/config/',

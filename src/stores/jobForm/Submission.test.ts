@@ -1,13 +1,13 @@
 import { AppConstants } from '@/core/AppConstants';
 import type { NextPage } from '@/core/navigation/leadOn';
 import { navigation } from '@/core/navigation/navigation';
-import { question } from '@/core/question';
 import { forgetAccountData } from '@/core/session/accountData';
 import * as toasts from '@/core/showToast';
 import { getStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { useMarketplace } from '@marketplace/testing';
+import { answerQuestion } from '../../../jest/answerQuestion';
 import { waitFor } from '../../../jest/waitFor';
 import { fillIn, signIn } from './fixture';
 import { FormController } from './FormController';
@@ -155,34 +155,9 @@ describe('when the answer to the job post gets lost', () => {
   /** Taps again, and answers when it is asked whether to post it again. */
   async function submitAgain(answer?: boolean): Promise<void> {
     form.saveAndMoveNext(4);
-    if (answer !== undefined) {
-      await waitFor(() => expect(question.get()?.text).toBe(AppStrings.post_may_be_there));
-      question.get()!.answer(answer);
-    }
+    if (answer !== undefined) await answerQuestion(answer);
     await waitFor(() => expect(form.isLoading).toBe(false));
   }
-
-  beforeEach(async () => {
-    // An older one has the same title, and more unfinished ones come first than a page holds.
-    marketplace.state.jobPosts[1]!.form.job_title = 'Cook';
-    const drafts = Array.from({ length: 11 }, (_, id) => ({
-      id: 600 + id,
-      employerId: 4211,
-      data: { jobTitle: 'Cook' },
-    }));
-    marketplace.state.drafts.push(...drafts);
-    await getStore(HomeStore).callGetJobsAPI();
-    await getStore(HomeStore).callGetJobsAPI(true);
-  });
-
-  it('finds the job in the list', async () => {
-    marketplace.fail(ADD, { lost: true });
-    await submit();
-    expect(cooks()).toHaveLength(1);
-    expect(form.job_post_id).toBe(cooks()[0]!.id);
-    expect(showToast.mock.calls).toEqual([['Job posted successfully']]);
-    expect(reset.mock.calls).toEqual([['JobPostInfo', { showBack: false, jobId: cooks()[0]!.id }]]);
-  });
 
   it.each([
     ['as it was', {}, undefined, 'Job posted successfully', '15000'],
@@ -204,13 +179,8 @@ describe('when the answer to the job post gets lost', () => {
     expect(reset.mock.calls).toEqual([['JobPostInfo', { showBack: false, jobId: cooks()[0]!.id }]]);
   });
 
-  it('sends it again when it isn’t there', async () => {
-    await submitBlindly(false);
-    await submitAgain();
-    expect([words(), cooks().length]).toEqual([['Job posted successfully'], 1]);
-  });
-
   it('lets the employer decide where an older one may be meant', async () => {
+    marketplace.state.jobPosts[1]!.form.job_title = 'Cook';
     forgetAccountData();
     signIn();
     await submitBlindly(false);
