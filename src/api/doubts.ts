@@ -1,9 +1,8 @@
-import { anything, type Described, flag, json, listOf, number, record, text } from '@/core/describe';
+import { anything, type Described, flag, number, record, text } from '@/core/describe';
+import { KeptList } from '@/core/session/KeptList';
 import { storageKeys } from '@/core/session/keys';
 import { LoginModel } from '@/core/session/LoginModel';
 import { uuid } from '@/platform/uuid';
-import { createQueue } from '@/platform/queue';
-import { storage } from '@/platform/storage';
 
 const doubt = record({
   id: text,
@@ -22,26 +21,7 @@ export type Doubt = Described<typeof doubt>;
 /** What nobody has asked about for long gives way. */
 const MOST = 100;
 
-const written = json(listOf(doubt));
-const inTurn = createQueue();
-let latest: Doubt[] = [];
-let isStored = true;
-
-async function readAll(): Promise<Doubt[]> {
-  if (!isStored) return latest;
-  const stored = await storage.get(storageKeys.IN_DOUBT).catch(() => undefined);
-  return stored === undefined ? latest : (written(stored) ?? []);
-}
-
-const change = (changed: (all: Doubt[]) => Doubt[]): Promise<void> =>
-  inTurn(async () => {
-    latest = changed(await readAll()).slice(-MOST);
-    // A full store costs nothing but the next start's memory of it.
-    isStored = await storage.set(storageKeys.IN_DOUBT, JSON.stringify(latest)).then(
-      () => true,
-      () => false,
-    );
-  });
+const kept = new KeptList(storageKeys.IN_DOUBT, doubt, 'id');
 
 const isAbout = (about?: string) => (one: Doubt) =>
   one.employer === LoginModel.data.userId && (about === undefined || one.about === about);
@@ -52,19 +32,29 @@ const isAbout = (about?: string) => (one: Doubt) =>
  */
 export const doubts = {
   /** Those about one thing, or all of the employer's. */
-  of: (about?: string): Promise<Doubt[]> => inTurn(async () => (await readAll()).filter(isAbout(about))),
+  of: async (about?: string): Promise<Doubt[]> => (await kept.read()).filter(isAbout(about)),
+
+  /** Whoever has it. */
+  isAny: async (about: string): Promise<boolean> => (await kept.read()).some((one) => one.about === about),
 
   async note(about: string, content: unknown): Promise<Doubt> {
     const noted = { id: uuid(), employer: LoginModel.data.userId, about, content, isDecided: false };
-    await change((all) => [...all, noted]);
+    const [oldest, ...others] = await kept.read();
+    if (oldest && others.length >= MOST - 1) kept.remove(oldest.id);
+    kept.put(noted);
+    // What is sent may end the app.
+    await kept.isWritten();
     return noted;
   },
 
   /** The question isn't asked again, but one goes on looking. */
-  decide: (about: string): Promise<void> =>
-    change((all) => all.map((one) => (isAbout(about)(one) ? { ...one, isDecided: true } : one))),
+  async decide(about: string): Promise<void> {
+    for (const one of await doubts.of(about)) kept.put({ ...one, isDecided: true });
+  },
 
-  end: ({ id }: Doubt): Promise<void> => change((all) => all.filter((one) => one.id !== id)),
+  end: async ({ id }: Doubt): Promise<void> => kept.remove(id),
 
-  endAll: (about: string): Promise<void> => change((all) => all.filter((one) => !isAbout(about)(one))),
+  async endAll(about: string): Promise<void> {
+    for (const one of await doubts.of(about)) kept.remove(one.id);
+  },
 };

@@ -183,6 +183,8 @@ interface RunTimeValues {
   DONT_SHOW_TOOL_TIP: boolean;
   NEW_USER_VERIFIED_PHONE_NUMBER: string | null;
   IS_JOB_ADDED_EDITED: boolean;
+  /** The service has taken or deleted a draft since the home has read its list. */
+  REFETCH_JOBPOST_HOME: boolean;
   IS_JOB_POSTED: boolean;
   IS_CANDIDATE_UNLOCKED: boolean;
   IS_PAYMENT_DONE: boolean;
@@ -201,6 +203,7 @@ const accountValues = {
   PAYMENTS_SCREEN_FROM_DEEP_LINK: false,
   DONT_SHOW_TOOL_TIP: false,
   IS_JOB_ADDED_EDITED: false,
+  REFETCH_JOBPOST_HOME: false,
   IS_JOB_POSTED: false,
   IS_CANDIDATE_UNLOCKED: false,
   IS_PAYMENT_DONE: false,

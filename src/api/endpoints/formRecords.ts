@@ -27,68 +27,65 @@ const answer = record({ question: record({}, { name: text, title: text }), value
 /** Some drafts hold a list of answers. */
 const lastAnswer: typeof answer = (value) => answer(Array.isArray(value) ? value.at(-1) : value);
 
-/** A posted job. */
-export const postedJob = record(
-  { id },
-  {
-    job_title: text,
-    jobtitle_constant_value: text,
-    city: text,
-    location: text,
-    min_salary: text,
-    max_salary: text,
-    no_of_openings: text,
-    company_name: text,
-    contact_person: text,
-    email: text,
-    phone_no: text,
-    address: text,
-    qualification: text,
-    contact_info_type: text,
-    english_score: text,
-    experience: text,
-    gender: text,
-    geo_location: anything,
-    industry: text,
-    jobcategory_constant_value: text,
-    jobcategory_display_value: text,
-    rolecategory_constant_value: text,
-    rolecategory_display_value: text,
-    interview_timings: text,
-    job_description: text,
-    job_requirements: text,
-    employer_availability: text,
-    employer_availability_days: listOf(text),
-    employer_availability_from: text,
-    employer_availability_from_time: id,
-    employer_availability_to: text,
-    employer_availability_to_time: id,
-    job_timings: text,
-    skills: anything,
-    should_tap_off_job: flag,
-    terms: flag,
-    max_distance_allowed_in_km: text,
-    sub_city: text,
-    is_work_from_home_job: flag,
-    job_post_type: record({}, { is_work_from_home: flag }),
-    additional_charges: record({}, { amount: text, purpose: text }),
-    salary_bonus: record({}, { amount: text, purpose: text }),
-    salary_bonus_value: text,
-    salary_bonus_type: text,
-    whatsapp_no: text,
-    age: record({}, { min_age: text, max_age: text }),
-    course_and_specialization: listOf(course),
-    preferred_industry: listOf(option),
-    certification: listOf(option),
-    preferred_language: listOf(named),
-    assets: listOf(named),
-    work_experience: record({}, { min_experience: number, max_experience: number }),
-    skills_v2: listOf(skill),
-    skills_required: listOf(record({ value: text })),
-    preferred_qualifications: lastAnswer,
-  },
-);
+const jobFields = {
+  job_title: text,
+  jobtitle_constant_value: text,
+  city: text,
+  location: text,
+  min_salary: text,
+  max_salary: text,
+  no_of_openings: text,
+  company_name: text,
+  contact_person: text,
+  email: text,
+  phone_no: text,
+  address: text,
+  qualification: text,
+  contact_info_type: text,
+  english_score: text,
+  experience: text,
+  gender: text,
+  geo_location: anything,
+  industry: text,
+  jobcategory_constant_value: text,
+  jobcategory_display_value: text,
+  rolecategory_constant_value: text,
+  rolecategory_display_value: text,
+  interview_timings: text,
+  job_description: text,
+  job_requirements: text,
+  employer_availability: text,
+  employer_availability_days: listOf(text),
+  employer_availability_from: text,
+  employer_availability_from_time: id,
+  employer_availability_to: text,
+  employer_availability_to_time: id,
+  job_timings: text,
+  skills: anything,
+  should_tap_off_job: flag,
+  terms: flag,
+  max_distance_allowed_in_km: text,
+  sub_city: text,
+  is_work_from_home_job: flag,
+  job_post_type: record({}, { is_work_from_home: flag }),
+  additional_charges: record({}, { amount: text, purpose: text }),
+  salary_bonus: record({}, { amount: text, purpose: text }),
+  salary_bonus_value: text,
+  salary_bonus_type: text,
+  whatsapp_no: text,
+  age: record({}, { min_age: text, max_age: text }),
+  course_and_specialization: listOf(course),
+  preferred_industry: listOf(option),
+  certification: listOf(option),
+  preferred_language: listOf(named),
+  assets: listOf(named),
+  work_experience: record({}, { min_experience: number, max_experience: number }),
+  skills_v2: listOf(skill),
+  preferred_qualifications: lastAnswer,
+};
 
+/** A posted job. */
+export const postedJob = record({ id }, { ...jobFields, skills_required: listOf(record({ value: text })) });
 export type PostedJob = Described<typeof postedJob>;
 
 /** A single value counts as a list of one. */
@@ -146,26 +143,9 @@ export const draftData = record(
 );
 export type DraftData = Described<typeof draftData>;
 
-/** What the form asks for beyond that: the service's draft has no room for it. */
-export const beyondFields = {
-  jobtitle_constant_value: text,
-  jobcategory_constant_value: text,
-  jobcategory_display_value: text,
-  rolecategory_constant_value: text,
-  rolecategory_display_value: text,
-  job_requirements: text,
-  employer_availability_from: text,
-  employer_availability_from_time: id,
-  employer_availability_to: text,
-  employer_availability_to_time: id,
-  whatsapp_no: text,
-  work_experience: record({}, { min_experience: number, max_experience: number }),
-  skills_v2: listOf(skill),
-  /** A draft has them by groups, and only those that its sector has a group for. */
-  skills_required: listOf(text),
-};
-export const beyondDraft = record({}, beyondFields);
-export type BeyondDraft = Described<typeof beyondDraft>;
+/** A part of a job post, as the phone keeps it. */
+export const partOfJob = record({}, { id, ...jobFields, skills_required: listOf(text) });
+export type PartOfJob = Described<typeof partOfJob>;
 
 /** What comes of a job post. */
 export const addedJob = record(

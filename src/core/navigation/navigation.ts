@@ -79,6 +79,15 @@ export const navigation = {
     if (state && routes?.length) dispatch(CommonActions.reset({ ...state, routes, index: routes.length - 1 }));
   },
 
+  /** Shows a screen that is open already, in place of another one: both by their keys. */
+  returnTo(open: string, instead: string): void {
+    const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+    const routes = state?.routes.filter(({ key }) => key !== instead && key !== open);
+    const route = state?.routes.find(({ key }) => key === open);
+    if (state && routes && route)
+      dispatch(CommonActions.reset({ ...state, routes: [...routes, route], index: routes.length }));
+  },
+
   /** One screen back, or home when nothing lies below. */
   goBack(fromFirstScreen: () => void = () => void navigation.navigateAndReset(RouteNames.HomeNew)): void {
     if (navigation.canGoBack()) navigation.pop();

@@ -80,8 +80,6 @@ const phoneKeys = {
 
   /** Always empty. */
   PACKAGELIST_ITEM: 'packagelist_item',
-  /** "true" when the service has taken or deleted a draft since the home has read its list. */
-  REFETCH_JOBPOST_HOME: 'REFETCH_JOBPOST_HOME',
 };
 
 /**

@@ -3,7 +3,6 @@ import { storageKeys } from '@/core/session/keys';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { getSupportContactNumber } from '@/core/utility/getSupportContactNumber';
 import { storage } from '@/platform/storage';
-import { keptDrafts } from '@/stores/jobForm/keptDrafts';
 import { sendDrafts } from '@/stores/jobForm/sendDrafts';
 import { CardTaps } from './CardTaps';
 
@@ -67,26 +66,17 @@ export abstract class Dashboard extends CardTaps {
   /** Whatever the job form has sent before is in this list. */
   private loadJobs(): void {
     AppConstants.IS_JOB_ADDED_EDITED = false;
-    storage.keep(storageKeys.REFETCH_JOBPOST_HOME, '');
+    AppConstants.REFETCH_JOBPOST_HOME = false;
     void this.homeStore.getPaymentOffers();
   }
 
   /** Whatever the job form has left on the phone is listed and sent now. */
   private async showNewDrafts(): Promise<void> {
-    await this.showUnsentDrafts();
+    await this.homeStore.listUnsentDrafts();
     await sendDrafts();
-    const hasNewDraft = await storage.read(storageKeys.REFETCH_JOBPOST_HOME);
-    if (!this.isOpen) return;
-    if (hasNewDraft === 'true') {
-      storage.keep(storageKeys.REFETCH_JOBPOST_HOME, '');
-      await this.homeStore.callGetJobsAPI(false, true);
-    }
-    await this.showUnsentDrafts();
-  }
-
-  private async showUnsentDrafts(): Promise<void> {
-    const drafts = await keptDrafts.all().catch(() => []);
-    this.homeStore.unsentDrafts = drafts.filter(({ isSent }) => !isSent);
+    if (!this.isOpen || !AppConstants.REFETCH_JOBPOST_HOME) return;
+    AppConstants.REFETCH_JOBPOST_HOME = false;
+    await this.homeStore.callGetJobsAPI(false, true);
   }
 
   _handleOnRefresh(): void {

@@ -13,7 +13,7 @@ import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
 import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { DeleteDraft } from '@/stores/jobForm/DeleteDraft';
-import { keptDrafts } from '@/stores/jobForm/keptDrafts';
+import { unfinishedPosts } from '@/stores/jobForm/unfinishedPosts';
 import { useMarketplace } from '@marketplace/testing';
 import { signInAs } from '../../../jest/signInAs';
 import { HomeDashboard } from './HomeDashboard';
@@ -166,7 +166,7 @@ it('loads the list anew when a job post was added meanwhile, and shows what the 
   const lists = () => calls('/jobposting/jobposts');
   marketplace.requests.length = 0;
   AppConstants.IS_JOB_ADDED_EDITED = true;
-  await storage.set(storageKeys.REFETCH_JOBPOST_HOME, 'true');
+  AppConstants.REFETCH_JOBPOST_HOME = true;
   dashboard.open();
   await waitFor(() => expect(lists()).toHaveLength(1));
   await dashboard.onFocus();
@@ -177,8 +177,7 @@ it('loads the list anew when a job post was added meanwhile, and shows what the 
   expect(AppConstants.IS_JOB_ADDED_EDITED).toBe(false);
   await waitFor(() => expect(lists()).toHaveLength(2));
 
-  const draft = { key: -5, employer: 4212, draft_data: { jobTitle: 'Night cook' }, beyond: {}, isSent: false };
-  await keptDrafts.keep(draft);
+  unfinishedPosts.begin({ key: -5, draft_data: { jobTitle: 'Night cook' }, isSent: false });
   const drafts = () => homeStore.data.filter(({ job_title }) => job_title === 'Night cook').map(({ id }) => id);
   marketplace.fail('*/draft/new', { status: 400 });
   await dashboard.onFocus();
@@ -190,7 +189,7 @@ it('loads the list anew when a job post was added meanwhile, and shows what the 
   expect(lists()).toHaveLength(3);
 
   marketplace.fail('*/draft/delete', { status: 500 });
-  DeleteDraft(504);
+  void DeleteDraft(504);
   await waitFor(() => expect(calls('/draft/delete')).toHaveLength(1));
   await dashboard.onFocus();
   await homeStore.callGetJobsAPI();
@@ -211,7 +210,7 @@ it('asks about no job post that was tapped in another visit', () => {
 
 it('lets a visit that is over change nothing', async () => {
   dashboard.open();
-  storage.keep(storageKeys.REFETCH_JOBPOST_HOME, 'true');
+  AppConstants.REFETCH_JOBPOST_HOME = true;
   const focused = dashboard.onFocus();
   dashboard.close();
   await focused;

@@ -24,11 +24,10 @@ import { EventTransfer } from '@/platform/eventTransfer';
 import { featureFlags } from '@/platform/featureFlags';
 import { FormController } from '@/stores/jobForm/FormController';
 import { type ClearedDescriptions, JobDescriptionSuggestions } from '@/stores/jobForm/JobDescriptionSuggestions';
-import { findFirstPost } from '@/stores/jobForm/keptDrafts';
 import { isGone } from '@/stores/jobForm/sendDrafts';
+import { unfinishedPosts, visitWriting } from '@/stores/jobForm/unfinishedPosts';
 import { toastFailure } from '@/ui/failures';
 import type { FormOrigin } from './fields/reportLanding';
-import { interruptedForms } from './interruptedForms';
 import { TitleInput } from './jobDetails/TitleInput';
 
 /** So often what is being written is kept on the phone. */
@@ -60,24 +59,21 @@ async function clearDescriptions(): Promise<void> {
  * answers the back key and the codes that the phone reads.
  */
 export class JobFormVisit {
-  /** There is nothing to show yet: what is to be edited is on its way. */
-  isPreparing: boolean;
+  /** There is nothing to show yet: what is to be gone on with is on its way. */
+  isPreparing = true;
   loadingMessage = '';
   /** Why the job or the draft couldn't be loaded. */
   failure: Failure | null = null;
-  readonly form: FormController;
-  title: TitleInput;
+  readonly form = new FormController();
+  title = new TitleInput(this.form);
 
   readonly origin: FormOrigin;
   readonly #params: NonNullable<RouteParameters['FormMain']>;
   readonly #screen: Screen;
   readonly #starts = new Latest();
-  readonly #name: string;
-  /** The form is as it was when something else than its employer closed it. */
-  readonly #isResumed: boolean;
   /** The employer has gone back. */
   #isLeft = false;
-  /** The one to continue. */
+  /** The unfinished post to go on with. */
   #draftId: Id | undefined;
   /** The ready-made description that was filled in last. */
   #suggestion = '';
@@ -86,34 +82,33 @@ export class JobFormVisit {
     this.#params = params ?? {};
     this.#screen = screen;
     this.#draftId = params?.draft_id;
-    this.#name = interruptedForms.name(params?.job_id);
-    const interrupted = params?.draft_id ? undefined : interruptedForms.find(this.#name);
-    this.#isResumed = interrupted !== undefined;
-    this.form = interrupted ?? new FormController();
     this.form.visitId = visit?.id;
     putStore(FormController, this.form, visit);
-    this.title = new TitleInput(this.form);
     this.origin = {
       fromCreateUser: Boolean(params?.fromCreateUser),
       fromBottomBar: Boolean(params?.fromBottomBar),
       fromEdit: Boolean(params?.job_id),
     };
-    this.isPreparing = !this.#isNew || this.origin.fromCreateUser;
     observeFields(this, { title: observableRef, form: false, origin: false });
   }
 
   /** Begins the visit. The result ends it. */
   open(): () => void {
-    this.form.isClosed = false;
-    interruptedForms.forget(this.#name);
+    const { visitId } = this.form;
+    const writing = this.#draftId && visitWriting(this.#draftId);
+    if (visitId && writing) {
+      navigation.returnTo(writing, visitId);
+      return () => {};
+    }
     void attempt(codepushRestartConfig.JPF.onMount);
     AppConstants.PAYMENT_SOURCE = this.origin.fromCreateUser
       ? AppConstants.PAYMENT_FROM_JOB_POSTING_NEW_USER
       : AppConstants.PAYMENT_FROM_JOB_POSTING;
     void this.#begin();
     const keepDraft = () => !this.isPreparing && this.form.keepDraft(this.title.jobTitle);
-    // The phone may end the app while it is in the background.
-    const appState = AppState.addEventListener('change', (state) => state === 'background' && keepDraft());
+    const appState = AppState.addEventListener('change', (state) => {
+      if (state === 'background' && !this.isPreparing) void this.form.keepInBackground(this.title.jobTitle);
+    });
     const listeners = [
       onBackKey(() => this.#screen.isFocused() && this.goBack()),
       EventTransfer.addListener('AutoOtpDetect', ({ otp }) => this.#takeCode(String(otp))),
@@ -143,14 +138,13 @@ export class JobFormVisit {
         : 'Posting Job...';
     form.generateJobPostSessionId();
     form.fromCreateUserGlobal = origin.fromCreateUser;
-    if (!this.#isResumed) void form.takeReferrer();
+    void form.takeReferrer();
     const isWanted = this.#starts.begin();
-    if (origin.fromCreateUser && !this.#isResumed) {
-      this.#draftId = (await findFirstPost())?.key;
+    if (this.#isNew) {
+      this.#draftId = (await unfinishedPosts.interrupted())?.key;
       if (!isWanted()) return;
-      this.isPreparing = !this.#isNew;
+      if (this.#isNew) this.#beginNew();
     }
-    if (this.#isNew) this.#beginNew();
     if (!featureFlags.isStarted) await attempt(initialiseFlagSmith);
     if (!isWanted()) return;
     void attempt(() => form.checkForExperiments(origin.fromEdit));
@@ -160,18 +154,18 @@ export class JobFormVisit {
   }
 
   #beginNew(): void {
-    if (this.#isResumed) return;
     if (!this.origin.fromCreateUser) void this.form.prefill();
     void attempt(() => this.form.beginDraft());
+    this.isPreparing = false;
   }
 
   /** Loads the tables of the form, and then what is to be edited. */
   async load(): Promise<void> {
     const isWanted = this.#starts.begin();
     this.failure = null;
-    this.isPreparing = !this.#isNew;
     const tables = attempt(() => this.form.loadDocuments());
     if (this.#isNew) return;
+    this.isPreparing = true;
     await tables;
     if (!isWanted()) return;
     const result = await this.#loadRecord(isWanted).catch((error) => {
@@ -191,7 +185,8 @@ export class JobFormVisit {
 
   #loadRecord(isWanted: () => boolean): Promise<ApiResult> {
     const { job_id } = this.#params;
-    return job_id ? this.form.callGetJobByIdAPI(job_id) : this.form.continueDraft(this.#draftId ?? '', isWanted);
+    const { form } = this;
+    return job_id ? form.continueEdit(job_id, isWanted) : form.continueDraft(this.#draftId ?? '', isWanted);
   }
 
   /** Fills in a ready-made description, but never over the employer's own words. */
@@ -203,13 +198,9 @@ export class JobFormVisit {
   }
 
   #end(): void {
-    const { form, title } = this;
-    form.isClosed = true;
-    title.commit();
-    form.endDraft();
-    // An interrupted edit has its job, also when that didn't come again.
-    const isLoaded = this.origin.fromEdit ? form.arrival !== undefined : this.#isShown;
-    if (isLoaded && !this.#isLeft && !form.isPosted && !form.isDraft) interruptedForms.keep(this.#name, form);
+    this.form.isClosed = true;
+    this.title.commit();
+    void this.form.endDraft(this.#isLeft);
   }
 
   #takeCode(otp: string): void {
@@ -231,7 +222,7 @@ export class JobFormVisit {
     }
     this.title.commit();
     void form.SaveDraft();
-    this.#isLeft = this.#isShown;
+    this.#isLeft = true;
     return this.#leave();
   }
 

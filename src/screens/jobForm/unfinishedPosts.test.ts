@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
+import { doubts } from '@/api/doubts';
 import { AppConstants } from '@/core/AppConstants';
 import { initialiseFlagSmith } from '@/core/flags/FlagSmithSetup';
 import { forgetAccountData } from '@/core/session/accountData';
@@ -11,8 +12,8 @@ import { pause } from '@/core/utility/pause';
 import { storage } from '@/platform/storage';
 import { DeleteDraft } from '@/stores/jobForm/DeleteDraft';
 import { FormController } from '@/stores/jobForm/FormController';
-import { keptDrafts } from '@/stores/jobForm/keptDrafts';
 import { sendDrafts } from '@/stores/jobForm/sendDrafts';
+import { aboutFirstPost, unfinishedPosts } from '@/stores/jobForm/unfinishedPosts';
 import { useMarketplace } from '@marketplace/testing';
 import type { Failure } from '@marketplace/local/failures';
 import { signInAs } from '../../../jest/signInAs';
@@ -72,10 +73,13 @@ const answers = {
 
 /** What isn't on the phone by now is lost. */
 async function endApp(): Promise<void> {
-  expect(await keptDrafts.all()).toHaveLength(1);
+  expect(await unfinishedPosts.isWritten()).toBe(true);
+  const kept = localStorage.getItem(storageKeys.KEPT_DRAFTS)!;
   signInAs(0);
   end();
   signInAs(EMPLOYER);
+  await unfinishedPosts.isWritten();
+  localStorage.setItem(storageKeys.KEPT_DRAFTS, kept);
 }
 
 /** Each leaves the form as the employer's day has it. */
@@ -118,7 +122,7 @@ describe.each(Object.entries(waysOut))('%s', (_, leave) => {
     Object.assign(form().formInputJson, answers);
     await leave(visit);
     await sendDrafts();
-    const [kept] = await keptDrafts.all();
+    const [kept] = await unfinishedPosts.all();
     if (!kept!.isSent) {
       await open({ draft_id: kept!.key });
       expect(form().formInputJson).toMatchObject({ ...answers, job_title: 'Night cook' });
@@ -186,7 +190,7 @@ describe('a draft that is continued', () => {
     await open({ draft_id: 502 });
     expect(form().formInputJson).toMatchObject({ job_title: 'Tailor', min_salary: '50200' });
     signInAs(4211);
-    expect(await keptDrafts.all()).toEqual([]);
+    expect(await unfinishedPosts.all()).toEqual([]);
     marketplace.recover();
     await sendDrafts();
     expect(saved().data.minSalary).toBe('13000');
@@ -248,24 +252,25 @@ describe('a draft that is continued', () => {
     await open({ draft_id: 502 });
     form().formInputJson.min_salary = '14000';
     form().keepDraft();
-    expect(await keptDrafts.all()).toHaveLength(1);
+    expect(await unfinishedPosts.all()).toHaveLength(1);
     settle();
     end();
     await sendDrafts();
-    expect(await keptDrafts.all()).toEqual([]);
+    expect(await unfinishedPosts.all()).toEqual([]);
   });
 });
 
 it.each([
-  ['sent', 502, 'Chef'],
-  ['dropped when the service refuses it to this employer', 501, 'Cook'],
-])('a draft that an earlier version has left on the phone is %s', async (_, draft_id, jobTitle) => {
+  ['sent beside the one that the service has', 502, ['Chef']],
+  ['dropped when the service refuses it to this employer', 501, []],
+])('a draft that an earlier version has left on the phone is %s', async (_, draft_id, sent) => {
   signInAs(0);
   await storage.set(storageKeys.JP_DRAFT.employers, JSON.stringify({ draft_id, draft_data: { jobTitle: 'Chef' } }));
   signInAs(EMPLOYER);
   await sendDrafts();
-  expect((await keptDrafts.all()).every(({ isSent }) => isSent)).toBe(true);
-  expect(marketplace.state.drafts.find(({ id }) => id === draft_id)).toMatchObject({ data: { jobTitle } });
+  expect((await unfinishedPosts.all()).every(({ isSent }) => isSent)).toBe(true);
+  expect(newDrafts().map(({ data }) => data.jobTitle)).toEqual(sent);
+  expect(marketplace.state.drafts.find(({ id }) => id === draft_id)?.data.jobTitle).not.toBe('Chef');
 });
 
 it('keeps no unfinished posts of employers with an odd id, and none of edits', async () => {
@@ -279,7 +284,7 @@ it('keeps no unfinished posts of employers with an odd id, and none of edits', a
     visit.goBack();
     end();
     await sendDrafts();
-    expect(await keptDrafts.all()).toEqual([]);
+    expect(await unfinishedPosts.all()).toEqual([]);
   }
   expect(marketplace.requests.filter(({ path }) => path.startsWith(DRAFT))).toEqual([]);
 });
@@ -324,11 +329,22 @@ describe('the first job post of a new employer', () => {
       },
     ],
     [
-      'on the marketplace, since the number has an account',
-      () => {
+      'in the account that the number has got meanwhile',
+      async () => {
         signInAs(EMPLOYER);
         LoginModel.data.username = PHONE;
-        return sendDrafts();
+        await sendDrafts();
+        expect(newDrafts()).toMatchObject([{ data: { jobTitle: 'Night cook' } }]);
+      },
+    ],
+    [
+      'what has made that account, though its answer got lost',
+      async () => {
+        await doubts.note(aboutFirstPost(PHONE), {});
+        signInAs(EMPLOYER);
+        LoginModel.data.username = PHONE;
+        await sendDrafts();
+        expect(newDrafts()).toEqual([]);
       },
     ],
   ])('is gone once it is %s', async (_, happen) => {

@@ -16,7 +16,7 @@ import { PagedList } from '@/core/stores/PagedList';
 import type { Transaction } from '@/platform/crashReports';
 import { errorTypeOf, toastFailure } from '@/ui/failures';
 import { errorTypes } from '@/ui/widgets/errorTypes';
-import type { KeptDraft } from '@/stores/jobForm/keptDrafts';
+import { type UnfinishedPost, unfinishedPosts } from '@/stores/jobForm/unfinishedPosts';
 import { ALL_JOBS, idsIn } from './askForHome';
 import type { HomeDialogs } from './HomeDialogs';
 import { cardOf, draftKind, type JobFilterOption, type JobPostListItem, keyOf, keyOfJobPost } from './JobPostListItem';
@@ -52,7 +52,7 @@ export class JobPostList {
   listed = { filter: ALL_JOBS, isFilterApplied: false };
 
   /** Unfinished job posts that were written or deleted on this phone, and the service doesn't know it yet. */
-  unsentDrafts: KeptDraft[] = [];
+  unsentDrafts: UnfinishedPost[] = [];
 
   readonly jobPosts = new PagedList<JobPostListItem, JobListResponse>({
     ask: (page) => this.#ask(page),
@@ -154,11 +154,16 @@ export class JobPostList {
       return result;
     }
     AppAnalytics.logEvent(AnalyticsEvents.JOB_LIST_API_SUCCESS);
+    await this.listUnsentDrafts();
     // Until it is known anew, a card keeps its mark: the cards below would move twice.
     for (const item of result.data.job_posts.data) {
       item.should_show_suggestion = Boolean(this.jobPosts.find(keyOf(item))?.should_show_suggestion);
     }
     return result;
+  }
+
+  async listUnsentDrafts(): Promise<void> {
+    this.unsentDrafts = await unfinishedPosts.unsent();
   }
 
   /** Marks the listed job posts of a page that have requirement suggestions. */

@@ -1,5 +1,5 @@
 import type { JobPostListItem } from '@/api/endpoints/jobPosts';
-import type { KeptDraft } from '@/stores/jobForm/keptDrafts';
+import type { UnfinishedPost } from '@/stores/jobForm/unfinishedPosts';
 
 export type { JobPostListItem };
 
@@ -20,7 +20,7 @@ export interface JobFilterOption {
 }
 
 /** An unfinished job post of this phone as a card. */
-export const cardOf = ({ key, draft_id = key, draft_data: job }: KeptDraft): JobPostListItem => ({
+export const cardOf = ({ key, draft_id = key, draft_data: job }: UnfinishedPost): JobPostListItem => ({
   id: Number(draft_id),
   job_title: job.jobTitle,
   company_name: job.companyName,

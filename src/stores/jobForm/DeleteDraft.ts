@@ -1,22 +1,22 @@
 import type { Id } from '@/api/endpoint';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { LoginModel } from '@/core/session/LoginModel';
-import { captureException } from '@/platform/crashReports';
-import { findDraft, forgetDraft, keptDrafts, newKey } from './keptDrafts';
 import { sendDrafts } from './sendDrafts';
+import { isDraft, unfinishedPosts } from './unfinishedPosts';
 
-async function remove(id: Id): Promise<void> {
-  const kept = await findDraft(id);
-  const draft_id = kept ? kept.draft_id : id;
-  if (draft_id === undefined) return forgetDraft(id);
-  const own = { key: kept?.key ?? newKey(), employer: LoginModel.data.userId };
-  await keptDrafts.keep({ ...own, draft_id, draft_data: {}, beyond: {}, isSent: false, isDeleted: true });
-  await sendDrafts();
+/** Ends an unfinished job post, on the phone and at the service: it is posted, or given up. Nobody waits for it. */
+export function deletePost(key: number): void {
+  const post = unfinishedPosts.get(key);
+  if (!post) return;
+  if (!isDraft(post)) return unfinishedPosts.remove(key);
+  AppAnalytics.logEvent(AnalyticsEvents.DELETE_DRAFT, { draftId: post.draft_id });
+  unfinishedPosts.change(key, { draft_data: {}, beyond: {}, isSent: false, isDeleted: true });
+  void sendDrafts();
 }
 
-/** Deletes an unfinished job post, on the server and on the phone. Nobody waits for it. */
-export function DeleteDraft(draftId: Id): void {
-  AppAnalytics.logEvent(AnalyticsEvents.DELETE_DRAFT, { draftId });
-  remove(draftId).catch(captureException);
+/** The same by the number that the home knows, which may be that of a draft from another phone. */
+export async function DeleteDraft(draftId: Id): Promise<void> {
+  const post = await unfinishedPosts.find(draftId);
+  if (post) deletePost(post.key);
+  else if (Number(draftId) > 0) deletePost(unfinishedPosts.begin({ draft_id: draftId }).key);
 }

@@ -1,64 +1,75 @@
-import { toJS } from 'mobx';
+import { toJS, when } from 'mobx';
 import { callAPIs } from '@/api/callAPIs';
 import type { Id } from '@/api/endpoint';
-import type { DraftData } from '@/api/endpoints/formRecords';
+import { type DraftData, partOfJob } from '@/api/endpoints/formRecords';
 import { getDraftById } from '@/api/endpoints/jobPosts';
 import { type ApiResult, STATUS, success } from '@/core/ApiResult';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { LoginModel } from '@/core/session/LoginModel';
-import { captureException } from '@/platform/crashReports';
-import { DeleteDraft } from './DeleteDraft';
-import { beyondDraftOf, fromDraft, toDraft, withBeyond } from './draftData';
+import { deletePost } from './DeleteDraft';
+import { beyondDraft, fromDraft, isSame, partOf, stillBeyond, toDraft } from './draftData';
+import type { FormVisit } from './FormVisit';
 import type { JobLoading } from './JobLoading';
 import type { JobPostRecord } from './JobPostRecord';
-import { findDraft, forgetDraft, type KeptDraft, keptDrafts, newKey, ownerOfDrafts } from './keptDrafts';
 import type { RequirementPresets } from './RequirementPresets';
-import { isGone, makePlace, sendDrafts } from './sendDrafts';
+import { isGone, makeDraft, sendDrafts } from './sendDrafts';
 import { type SkillChips, skillOf } from './SkillChips';
+import {
+  isDraft,
+  isInDoubt,
+  isListed,
+  isUntouched,
+  newKey,
+  openForms,
+  type UnfinishedPost,
+  unfinishedPosts,
+} from './unfinishedPosts';
 
 interface Form {
   job: JobPostRecord;
+  visit: FormVisit;
   skillChips: SkillChips;
   presets: RequirementPresets;
   loading: JobLoading;
 }
 
-/** The job post of this visit as one that can be continued. It is on the phone until the service has it. */
+/** Keeps what is written in the form as an unfinished post, until it is posted. */
 export class Drafts {
+  /** Names the post, also while it is in doubt. It is the same in each visit that goes on with it. */
+  draftKey = newKey();
   readonly #form: Form;
-  /** The phone's copy, which bears its key and whose it is. Without one this visit keeps no draft. */
-  #own = { key: 0, employer: 0 };
-  /** The copy as it was written last. */
-  #words = '';
 
   constructor(form: Form) {
     this.#form = form;
+    when(
+      () => form.job.isPosted,
+      () => deletePost(this.draftKey),
+    );
   }
 
-  /** The same in each visit that continues it; 0 when this visit keeps no draft. */
-  get draftKey(): number {
-    return this.#own.key;
+  get #post(): UnfinishedPost | undefined {
+    return unfinishedPosts.get(this.draftKey);
   }
 
-  /** The home leads back to it. */
-  get isDraft(): boolean {
-    return this.draftKey !== 0;
+  /** The service's draft; "" when there is none. */
+  get draft_id(): Id {
+    return this.#post?.draft_id ?? '';
   }
 
-  /**
-   * Begins a new one. An experiment: employers with an even id can continue what they haven't finished. A new employer's
-   * first job post stays on the phone until it is posted.
-   */
+  #take(post: Partial<UnfinishedPost>): UnfinishedPost {
+    const taken = unfinishedPosts.begin({ key: this.draftKey, ...post });
+    this.draftKey = taken.key;
+    openForms.set(taken.key, this.#form.visit.visitId);
+    return taken;
+  }
+
   async beginDraft(): Promise<void> {
-    const { userId, employer_id, contact_person, username, email, address } = LoginModel.data;
-    const employer = ownerOfDrafts();
-    if (!userId && employer) this.#own = { key: newKey(), employer };
-    if (!userId || userId % 2) return;
-    const { job } = this.#form;
-    const { city, location } = job.formInputJson;
-    const own = (this.#own = { key: newKey(), employer });
-    const draft_id = await makePlace(own.key, {
+    const post = this.#take({ known: [] });
+    if (!isDraft(post)) return;
+    const { city, location } = this.#form.job.formInputJson;
+    const { employer_id, contact_person, username, email, address } = LoginModel.data;
+    await makeDraft(post.key, {
       city,
       location,
       companyName: employer_id,
@@ -67,28 +78,40 @@ export class Drafts {
       companyEmailId: email,
       jobAddress: address,
     });
-    if (draft_id !== undefined && own === this.#own) job.draft_id = draft_id;
   }
 
   /** Goes on with one as it was written last, which may have been on another phone. */
   async continueDraft(id: Id, isWanted: () => boolean): Promise<ApiResult<DraftData>> {
-    const kept = await findDraft(id);
-    const draftId = kept ? kept.draft_id : id;
-    const isSent = draftId !== undefined && (!kept || kept.isSent);
-    const result = isSent ? await callAPIs(getDraftById(draftId)) : success(kept?.draft_data ?? {});
-    if (isGone(result)) forgetDraft(id);
+    const kept = await unfinishedPosts.find(id);
+    const draft_id = kept || Number(id) < 0 ? kept?.draft_id : id;
+    const isHere = draft_id === undefined || kept?.isSent === false;
+    const result = isHere ? success(kept?.draft_data ?? {}) : await callAPIs(getDraftById(draft_id));
+    if (kept && isGone(result)) unfinishedPosts.remove(kept.key);
     if (result.status === STATUS.ERROR || !isWanted()) return result;
     this.LoadFromDraft(result.data, kept);
-    this.#form.job.draft_id = draftId ?? '';
-    this.#own = { key: kept?.key ?? newKey(), employer: ownerOfDrafts() };
-    this.#words = JSON.stringify(this.#copy());
+    this.#take({ ...kept, draft_id, ...this.#written(), ...(!isHere && { known: [result.data] }) });
     return result;
   }
 
-  /** Fills the form from a draft, and from what the phone's copy has beyond it. */
-  LoadFromDraft(draft: DraftData, kept?: KeptDraft): void {
+  /** Loads the job to edit, and goes on with what was left unsaved. */
+  async continueEdit(jobId: Id, isWanted: () => boolean): Promise<ApiResult> {
+    const { job, loading } = this.#form;
+    const result = await loading.callGetJobByIdAPI(jobId);
+    const kept = await unfinishedPosts.findEdit(jobId);
+    if (result.status === STATUS.ERROR || !isWanted()) return result;
+    const loaded = partOfJob(job.editData) ?? {};
+    const beyond = kept?.job ? stillBeyond(loaded, kept.job, kept.beyond) : {};
+    loading.putChanges(beyond, kept?.draft_data.salary_bonus);
+    this.#take({ ...kept, job: loaded, beyond });
+    return result;
+  }
+
+  /** Fills the form from a draft, and from what the phone has beyond it. */
+  LoadFromDraft(draft: DraftData, kept?: UnfinishedPost): void {
     const { salary_bonus, salary_bonus_value, salary_bonus_type } = draft;
-    this.#form.loading.putAlreadyFilledData(kept ? withBeyond(draft, kept) : fromDraft(draft));
+    const loaded = fromDraft(draft);
+    const beyond = kept && stillBeyond(loaded, fromDraft(kept.draft_data), kept.beyond);
+    this.#form.loading.putAlreadyFilledData({ ...loaded, ...beyond });
     // Its terms tell that there is a bonus, too.
     this.#form.job.hasBonus = salary_bonus ?? Boolean(salary_bonus_value && salary_bonus_type);
   }
@@ -106,58 +129,51 @@ export class Drafts {
   }
 
   /** `title`: as it is being typed. The employer finds a draft by its title: it keeps a former one. */
-  #copy(title = ''): KeptDraft | undefined {
+  #written(title = ''): Pick<UnfinishedPost, 'draft_data' | 'beyond'> {
     const { job } = this.#form;
-    const draft_data = this.parseToDraft();
-    const jobTitle = title || draft_data.jobTitle || job.editData?.job_title;
-    if (!this.isDraft || !jobTitle || job.isPosted) return undefined;
-    return {
-      ...this.#own,
-      draft_id: job.draft_id === '' ? undefined : job.draft_id,
-      draft_data: toJS({ ...draft_data, jobTitle }),
-      beyond: beyondDraftOf(job.formInputJson),
-      isSent: false,
-    };
+    const draft = this.parseToDraft();
+    const jobTitle = title || draft.jobTitle || job.editData?.job_title;
+    // The rest was filled in for the employer.
+    if (!jobTitle && !draft.minSalary && !draft.maxSalary && !draft.noOfOpenings) return { draft_data: {}, beyond: {} };
+    const draft_data = toJS({ ...draft, jobTitle });
+    const record = { ...job.formInputJson, job_title: jobTitle ?? '' };
+    return { draft_data, beyond: job.isEdit ? partOf(record, job.changedFields) : beyondDraft(record, draft_data) };
   }
 
   /** Writes down what has changed. */
   keepDraft(title?: string): void {
-    const copy = this.#copy(title);
-    const words = JSON.stringify(copy);
-    if (!copy || words === this.#words) return;
-    this.#words = words;
-    keptDrafts.keep(copy).catch((error) => {
-      captureException(error);
-      // The next occasion tries again.
-      if (this.#words === words) this.#words = '';
-    });
-  }
-
-  /** The phone's copy leads back to a job post whose answer got lost, also when nothing has been changed. */
-  holdDraft(): void {
-    this.#words = '';
-    this.keepDraft();
+    const written = this.#written(title);
+    const post = this.#post;
+    if (!post || post.isDeleted || this.#form.job.isPosted) return;
+    const isSaid = isSame(written.draft_data, post.draft_data);
+    if (isSaid && isSame(written.beyond, post.beyond)) return;
+    unfinishedPosts.change(post.key, { ...written, isSent: post.isSent && isSaid });
   }
 
   /** What doesn't reach the service stays on the phone, from where it is sent later. */
   async SaveDraft(): Promise<void> {
     this.keepDraft();
-    if (!this.#words || !LoginModel.data.userId) return;
+    if (!this.#post || !isListed(this.#post)) return;
     await sendDrafts();
-    const { draft_id } = this.#form.job;
+    const { draft_id } = this;
     AppAnalytics.logEvent(AnalyticsEvents.SAVE_DRAFT_ON_BACK_PRESS, { draft_id, draft_data: this.parseToDraft() });
   }
 
-  /** When the form is gone, whatever has closed it. */
-  endDraft(): void {
-    if (this.#form.job.isPosted) return void this.#deleteKept();
-    this.keepDraft();
-    if (this.#words) void sendDrafts();
+  /** The phone may end the app in the background. What it has no room for goes to the service. */
+  async keepInBackground(title: string): Promise<void> {
+    this.keepDraft(title);
+    if (!(await unfinishedPosts.isWritten())) await sendDrafts();
   }
 
-  /** The post has deleted the draft that it knew of: it may have got its id since. */
-  async #deleteKept(): Promise<void> {
-    const { key } = this.#own;
-    if (await findDraft(key)) DeleteDraft(key);
+  /** When the form is gone, whatever has closed it. `isLeft`: the employer has gone back. */
+  async endDraft(isLeft: boolean): Promise<void> {
+    this.keepDraft();
+    const post = this.#post;
+    openForms.delete(this.draftKey);
+    if (!post || post.isDeleted) return;
+    // Who has no account yet finds it again, too.
+    const isGivenUp = isLeft && !isDraft(post) && typeof post.employer === 'number';
+    if (isUntouched(post) || (isGivenUp && !(await isInDoubt(post)))) unfinishedPosts.remove(post.key);
+    await sendDrafts();
   }
 }

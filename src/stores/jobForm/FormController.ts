@@ -38,7 +38,7 @@ function createParts() {
   const documents = new FormDocuments({ job, visit, skillChips, questions, presets });
   const titles = new JobTitles({ job, visit, presets });
   const loading = new JobLoading({ job, visit, cityOptions, presets, titles });
-  const drafts = new Drafts({ job, skillChips, presets, loading });
+  const drafts = new Drafts({ job, visit, skillChips, presets, loading });
   const validation = new Validation({ job, steps, visit, cityOptions, questions, presets });
 
   const posted = { job, visit, cityOptions, skillChips, presets };
@@ -46,7 +46,7 @@ function createParts() {
   const exit = new FormExit(job, visit);
   const lead = new FormLead(job);
   const codeDialog = new CodeDialog();
-  const newEmployer = new NewEmployer({ job, visit, work, codeDialog, lead, drafts, ...bodies });
+  const newEmployer = new NewEmployer({ job, visit, work, codeDialog, lead, ...bodies });
   const submission = new Submission({
     job,
     visit,

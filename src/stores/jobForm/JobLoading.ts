@@ -1,6 +1,6 @@
-import { compareStructural } from 'mobx';
 import { callAPIs } from '@/api/callAPIs';
 import type { Id } from '@/api/endpoint';
+import type { PartOfJob } from '@/api/endpoints/formRecords';
 import { getJobById } from '@/api/endpoints/jobPosts';
 import { type ApiResult, STATUS } from '@/core/ApiResult';
 import { FLAGSMITH_FEATURES, isFeatureEnabled } from '@/core/flags/FlagSmithSetup';
@@ -8,23 +8,10 @@ import { startTransaction } from '@/core/startTransaction';
 import { makeFirstLetterCaps } from '@/core/utility/labels';
 import type { CityOptions } from './CityOptions';
 import type { FormVisit } from './FormVisit';
-import { type JobPost, type LoadedJob, newJobPost, ownFields } from './jobPost';
+import { type JobPost, type LoadedJob, recordOf } from './jobPost';
 import type { JobPostRecord } from './JobPostRecord';
 import type { JobTitles } from './JobTitles';
 import type { RequirementPresets } from './RequirementPresets';
-
-/** The keys of the record with what a loaded job has for them. */
-function recordOf(job: LoadedJob): JobPost {
-  const record = newJobPost();
-  const known = Object.entries(job).filter(([key]) => key in record && !ownFields.includes(key as keyof JobPost));
-  return {
-    ...record,
-    ...Object.fromEntries(known),
-    employer_availability_from: job.employer_availability_from || record.employer_availability_from,
-    employer_availability_to: job.employer_availability_to || record.employer_availability_to,
-    skills_required: (job.skills_required ?? []).map((value) => ({ value, type: 'industry' })),
-  };
-}
 
 interface Form {
   job: JobPostRecord;
@@ -48,8 +35,7 @@ export class JobLoading {
     const transaction = startTransaction('edit-job');
     const result = await callAPIs(getJobById(jobId));
     transaction?.finish();
-    // An interrupted edit goes on as long as the job is the same.
-    if (result.status === STATUS.ERROR || compareStructural(job.arrival?.sent, result.data.sent)) return result;
+    if (result.status === STATUS.ERROR) return result;
     const { skills_required = [], ...loaded } = result.data.read;
     this.putAlreadyFilledData({ ...loaded, skills_required: skills_required.map(({ value }) => value) });
     job.markArrival(result.data.sent);
@@ -73,6 +59,16 @@ export class JobLoading {
     void cityOptions.checkCallTimings();
     void this.#offerDepartments();
     void this.#chooseForm(loaded);
+  }
+
+  /** Puts what an employer has changed in a loaded job over it. */
+  putChanges(changes: PartOfJob, hasBonus = false): void {
+    const { job, cityOptions } = this.#form;
+    const record = recordOf(changes);
+    const fields = Object.keys(changes) as (keyof JobPost)[];
+    Object.assign(job.formInputJson, Object.fromEntries(fields.map((field) => [field, record[field]])));
+    if (changes.salary_bonus) job.hasBonus = hasBonus;
+    if (changes.location) void cityOptions.getSubCities(job.editData);
   }
 
   #takeAnswers({ job_post_type, salary_bonus_value, salary_bonus_type }: LoadedJob): void {

@@ -19,8 +19,6 @@ export class JobPostRecord {
   hasBonus = false;
   /** The job or the draft as it was loaded; a new post has none. Nothing is written into it. */
   editData: LoadedJob | undefined = undefined;
-  /** The server's draft of this visit; "" when there is none. */
-  draft_id: Id = '';
   /** The job that was added or edited: the pages after the form read it. */
   job_post_id: Id = '';
   /** The city as step 1 shows it. */

@@ -15,12 +15,10 @@ import { EventTransfer } from '@/platform/eventTransfer';
 import { isConnected } from '@/platform/network';
 import { storage } from '@/platform/storage';
 import type { CodeDialog } from './CodeDialog';
-import type { Drafts } from './Drafts';
 import type { FormLead } from './FormLead';
 import type { FormVisit } from './FormVisit';
 import type { FormWork } from './FormWork';
 import type { JobPostRecord } from './JobPostRecord';
-import { forgetDraft } from './keptDrafts';
 import { postFirst } from './postOnce';
 import type { Body } from './requestBody';
 import { refusalOf, tellFailure, tellUnposted } from './tellFailure';
@@ -31,7 +29,6 @@ interface Form {
   work: FormWork;
   codeDialog: CodeDialog;
   lead: FormLead;
-  drafts: Drafts;
   requestBody: () => Body;
 }
 
@@ -70,7 +67,7 @@ export class NewEmployer {
 
   /** Posts the job, which creates the account. Only whoever has the phone may give the account a password. */
   async callCreatUserAPI({ isVerified = true } = {}): Promise<void> {
-    const { job, codeDialog, lead, drafts } = this.#form;
+    const { job, codeDialog, lead } = this.#form;
     AppAnalytics.sendEventToMetabase(AnalyticsEvents.JP_DATA_SENT);
     const ref_code = await storage.read(storageKeys.REF_CODE);
     const body = this.#form.requestBody();
@@ -86,7 +83,6 @@ export class NewEmployer {
 
     const { data: answer } = result;
     job.markPosted(answer?.data.id ?? '');
-    forgetDraft(drafts.draftKey);
     job.token = body.job_post_token;
     AppAnalytics.logEvent(AnalyticsEvents.JP_DATA_SUCCESS, this.#attributesOf(answer));
     storage.keep(storageKeys.REF_CODE, '');

@@ -46,7 +46,8 @@ const submit = async () => {
 
 it('posts the job at once when no code is needed', async () => {
   form.job_posted_event = 'job_posted_from_bb';
-  form.draft_id = 501;
+  await form.continueDraft(501, () => true);
+  fillIn(form);
   await submit();
   const job = marketplace.state.jobPosts[0]!;
   expect(job).toMatchObject({ employerId: 4211, form: { job_title: 'Cook', location: 'Kothrud' } });
@@ -123,7 +124,8 @@ it.each([
   ['a broken service', ADD, { status: 500 }, AppStrings.not_known_if_posted],
   ['a refusal', ADD, { body: { error: 'No' } }, 'Something went wrong.'],
 ])('tells of %s at %s, and the job can be submitted again', async (_, path, failure, words) => {
-  form.draft_id = 501;
+  await form.continueDraft(501, () => true);
+  fillIn(form);
   marketplace.fail(path, failure);
   await submit();
   expect(showToast.mock.calls).toEqual([[words]]);

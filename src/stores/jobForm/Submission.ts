@@ -8,10 +8,8 @@ import { RouteNames } from '@/core/navigation/RouteNames';
 import { LoginModel } from '@/core/session/LoginModel';
 import { showToast } from '@/core/showToast';
 import { AppStrings } from '@/core/strings/AppStrings';
-import { uuid } from '@/platform/uuid';
 import { EventTransfer } from '@/platform/eventTransfer';
 import type { CodeDialog } from './CodeDialog';
-import { DeleteDraft } from './DeleteDraft';
 import type { Drafts } from './Drafts';
 import type { FormExit } from './FormExit';
 import type { FormLead } from './FormLead';
@@ -46,8 +44,6 @@ const SUBMIT = 4;
 /** Brings the form from step to step, and the finished job post to the service. */
 export class Submission {
   readonly #form: Form;
-  /** By it the next tap finds a post in doubt that is no draft. */
-  readonly #key = uuid();
 
   constructor(form: Form) {
     this.#form = form;
@@ -134,10 +130,10 @@ export class Submission {
   async #add(): Promise<void> {
     const { job, visit, drafts, lead, exit, codeDialog, requestBody } = this.#form;
     const { jobPostSessionId, job_posted_event } = visit;
-    const { draft_id, formInputJson: record } = job;
+    const record = job.formInputJson;
     AppAnalytics.logEvent(AnalyticsEvents.JP_DATA_SENT);
-    drafts.holdDraft();
-    const result = await postOnce(drafts.draftKey || this.#key, requestBody());
+    drafts.keepDraft();
+    const result = await postOnce(drafts.draftKey, requestBody());
     if (result.status === STATUS.ERROR) {
       // The event counts the answers, not what they say.
       if (errorInAnswer(result) !== null) {
@@ -149,7 +145,6 @@ export class Submission {
     const job_post_id = result.data.data.id;
     const attributes = { job_post_id, jobPostSessionId, isUserSignedIn: true };
     AppAnalytics.logEvent(AnalyticsEvents.JP_DATA_SUCCESS, attributes);
-    if (draft_id !== '') DeleteDraft(draft_id);
     lead.callSaveFormLead(true);
     EventTransfer.clearCampaignData();
     AppConstants.IS_JOB_ADDED_EDITED = true;

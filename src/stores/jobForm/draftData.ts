@@ -1,8 +1,7 @@
-import { compareStructural, toJS } from 'mobx';
-import { type BeyondDraft, beyondFields, type DraftData } from '@/api/endpoints/formRecords';
+import { toJS } from 'mobx';
+import { type DraftData, type PartOfJob, partOfJob } from '@/api/endpoints/formRecords';
 import { AppConstants } from '@/core/AppConstants';
-import type { Charges, JobPost, LoadedJob } from './jobPost';
-import type { KeptDraft } from './keptDrafts';
+import { type Charges, type JobPost, type LoadedJob, ownFields, recordOf } from './jobPost';
 import type { SectorSkills } from './SkillChips';
 
 /** The fields that a draft has under other names. */
@@ -120,21 +119,45 @@ export function fromDraft(draft: DraftData): LoadedJob {
   });
 }
 
+/**
+ * A value as it is meant: services write a number as a text, and a list in any order, and what isn't filled in comes as
+ * "", as null, as an empty list or not at all.
+ */
+function meant(value: unknown): string {
+  if (typeof value !== 'object' || !value) return isFilled(value) ? String(value) : '';
+  const parts = Array.isArray(value)
+    ? value.map(meant)
+    : Object.entries(value).flatMap(([name, part]) => (meant(part) ? [`${name}: ${meant(part)}`] : []));
+  return parts.length ? JSON.stringify(parts.sort()) : '';
+}
+
+export const isSame = (one: unknown, other: unknown): boolean => meant(one) === meant(other);
+
+export const isSameDraft = (one: DraftData, other: DraftData): boolean => isSame(fromDraft(one), fromDraft(other));
+
+/** Some fields of a job post as the phone keeps them. */
+export function partOf(job: JobPost, fields: readonly (keyof JobPost)[]): PartOfJob {
+  const values = Object.fromEntries(fields.map((field) => [field, job[field]]));
+  const skills = 'skills_required' in values && { skills_required: job.skills_required.map(({ value }) => value) };
+  return partOfJob(toJS({ ...values, ...skills })) ?? {};
+}
+
 /** What of a job post a draft has no room for. */
-export function beyondDraftOf(job: JobPost): BeyondDraft {
-  const fields = Object.keys(beyondFields) as (keyof typeof beyondFields)[];
-  const answers = Object.fromEntries(fields.map((field) => [field, job[field]]));
-  return toJS(withoutEmpty({ ...answers, skills_required: job.skills_required.map(({ value }) => value) }));
+export function beyondDraft(job: JobPost, draft: DraftData): PartOfJob {
+  const known = recordOf(fromDraft(draft));
+  const fields = Object.keys(known) as (keyof JobPost)[];
+  return partOf(
+    job,
+    fields.filter((field) => !ownFields.includes(field) && !isSame(job[field], known[field])),
+  );
 }
 
 /**
- * A draft with what the phone has beyond it. The draft may have been written on another phone since: what belongs to
- * another title, and skills that were changed there, stay as they are in the draft.
+ * What was written on this phone over a job post as it was `before`, for the job post as it is now: what has been
+ * changed elsewhere since stays so, and with another title everything.
  */
-export function withBeyond(draft: DraftData, { draft_data, beyond }: KeptDraft): LoadedJob {
-  const [job, known] = [fromDraft(draft), fromDraft(draft_data)];
-  const isSame = (field: keyof LoadedJob) => compareStructural(job[field], known[field]);
-  if (!isSame('job_title') || !isSame('industry')) return job;
-  const { skills_required, ...others } = beyond;
-  return { ...job, ...others, ...(isSame('skills_required') && { skills_required }) };
+export function stillBeyond(now: LoadedJob, before: LoadedJob, beyond: PartOfJob): PartOfJob {
+  const isAsBefore = (field: string) => isSame(now[field as keyof LoadedJob], before[field as keyof LoadedJob]);
+  if (!isAsBefore('job_title') || !isAsBefore('industry')) return {};
+  return Object.fromEntries(Object.entries(beyond).filter(([field]) => isAsBefore(field)));
 }

@@ -210,3 +210,16 @@ export const newJobPost = (): JobPost => ({
   skills_required: [],
   preferred_qualifications: null,
 });
+
+/** The keys of the record with what a loaded job has for them. */
+export function recordOf(job: LoadedJob): JobPost {
+  const record = newJobPost();
+  const known = Object.entries(job).filter(([key]) => key in record && !ownFields.includes(key as keyof JobPost));
+  return {
+    ...record,
+    ...Object.fromEntries(known),
+    employer_availability_from: job.employer_availability_from || record.employer_availability_from,
+    employer_availability_to: job.employer_availability_to || record.employer_availability_to,
+    skills_required: (job.skills_required ?? []).map((value) => ({ value, type: 'industry' })),
+  };
+}

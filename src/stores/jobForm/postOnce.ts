@@ -14,6 +14,7 @@ import { ALL_JOBS } from '@/stores/dashboard/askForHome';
 import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { draftKind, type JobPostListItem } from '@/stores/dashboard/JobPostListItem';
 import type { Body } from './requestBody';
+import { aboutFirstPost, aboutPost } from './unfinishedPosts';
 
 /** By what a job post is found among others. */
 interface Sent {
@@ -56,9 +57,6 @@ async function look({ post, before }: Sent): Promise<Sight<AddedJob>> {
   return isSurely ? { found: { data: { id: found.id } } } : 'unclear';
 }
 
-/** What names a job post as long as it isn't known whether it has arrived. `key`: its form's, or that of its draft. */
-export const aboutPost = (key: string | number): string => `job post ${key}`;
-
 /** The token lets this one post through, and tells nothing of it. */
 const withoutToken = ({ job_post_token: _, ...post }: Body): Body => post;
 
@@ -70,7 +68,7 @@ const changedSince = ({ post: sent }: { post: Body }, post: Body): Body =>
  * Sends a new job post, which an earlier tap may have brought there already: then what has been changed since follows as
  * an edit. `earlier` is set when that was refused: the first version stands.
  */
-export async function postOnce(key: string | number, body: Body): Promise<Arrived<AddedJob, Sent> | Failure> {
+export async function postOnce(key: number, body: Body): Promise<Arrived<AddedJob, Sent> | Failure> {
   const about = aboutPost(key);
   const post = withoutToken(body);
   const result = await sendOnce<AddedJob, Sent>({
@@ -110,7 +108,7 @@ export async function postFirst(
 ): Promise<Arrived<AddedJob | undefined, SentFirst> | Failure> {
   const post = withoutToken(body);
   const result = await sendOnce<AddedJob | undefined, SentFirst>({
-    about: `first post ${phone_no}`,
+    about: aboutFirstPost(phone_no),
     content: { post, isNew },
     send: () => callAPIs(jpAddJob(body, true)),
     look: async (sent) => {

@@ -1,28 +1,33 @@
 import { callAPIs } from '@/api/callAPIs';
 import type { Id } from '@/api/endpoint';
 import type { DraftData } from '@/api/endpoints/formRecords';
-import { deleteDraft, type DraftPrefill, draftInit, saveDraft } from '@/api/endpoints/jobPosts';
+import { deleteDraft, type DraftPrefill, draftInit, getDraftById, saveDraft } from '@/api/endpoints/jobPosts';
 import { type ApiResult, STATUS } from '@/core/ApiResult';
-import { storageKeys } from '@/core/session/keys';
-import { LoginModel } from '@/core/session/LoginModel';
+import { AppConstants } from '@/core/AppConstants';
+import { showToast } from '@/core/showToast';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { captureException } from '@/platform/crashReports';
-import { storage } from '@/platform/storage';
-import { type KeptDraft, keptDrafts } from './keptDrafts';
+import { createQueue } from '@/platform/queue';
+import { isSameDraft } from './draftData';
+import { openForms, type UnfinishedPost, unfinishedPosts } from './unfinishedPosts';
 
 /** The service knows no such draft of this employer. */
-export const isGone = ({ statusCode }: ApiResult): boolean => statusCode === 403 || statusCode === 404;
+export const isGone = ({ statusCode }: ApiResult): boolean => statusCode === 404;
 
-/** By the key of the phone's copy: a place that is on its way isn't asked for a second time. */
-const places = new Map<number, Promise<Id | undefined>>();
+/** By the key of the unfinished post: no second one is asked for while the first is on its way. */
+const draftIds = new Map<number, Promise<Id | undefined>>();
 
-/** Asks the service for a place for a new draft. */
-export function makePlace(key: number, prefill: DraftPrefill): Promise<Id | undefined> {
-  const place = callAPIs(draftInit(prefill)).then((result) => {
-    places.delete(key);
-    return result.status === STATUS.SUCCESS ? result.data.draft_id : undefined;
+/** Asks the service for a new draft, and keeps its id. */
+export function makeDraft(key: number, prefill: DraftPrefill): Promise<Id | undefined> {
+  const draftId = callAPIs(draftInit(prefill)).then((result) => {
+    draftIds.delete(key);
+    if (result.status === STATUS.ERROR) return undefined;
+    const { draft_id } = result.data;
+    unfinishedPosts.change(key, { draft_id, known: [] });
+    return draft_id;
   });
-  places.set(key, place);
-  return place;
+  draftIds.set(key, draftId);
+  return draftId;
 }
 
 const prefillOf = (draft: DraftData): DraftPrefill => ({
@@ -35,51 +40,75 @@ const prefillOf = (draft: DraftData): DraftPrefill => ({
   jobAddress: draft.jobAddress,
 });
 
-async function placeOf({ key, draft_id, draft_data }: KeptDraft): Promise<Id | undefined> {
-  return draft_id ?? (await places.get(key)) ?? makePlace(key, prefillOf(draft_data));
+const wordsOf = ({ key, draft_data, isDeleted }: UnfinishedPost) => JSON.stringify([key, draft_data, isDeleted]);
+
+/** A draft that is gone was posted or deleted elsewhere. What it never had, or what is being written, begins a new one. */
+function leave({ key, known }: UnfinishedPost): void {
+  if (openForms.has(key) || known?.length === 0) unfinishedPosts.change(key, { draft_id: undefined, known: [] });
+  else unfinishedPosts.remove(key);
 }
 
-const wordsOf = ({ key, draft_data }: KeptDraft) => JSON.stringify([key, draft_data]);
+async function remove(key: number, draftId: Id | undefined): Promise<void> {
+  const result = draftId === undefined ? undefined : await callAPIs(deleteDraft(draftId));
+  if (!result || result.status === STATUS.SUCCESS || isGone(result)) unfinishedPosts.remove(key);
+}
 
-async function send(draft: KeptDraft): Promise<void> {
-  const draft_id = await placeOf(draft);
-  if (draft_id === undefined || draft.employer !== LoginModel.data.userId) return;
-  // Should the next request fail, there is a place already. The draft may have been posted or deleted meanwhile.
-  if (!(await keptDrafts.change(draft.key, (kept) => ({ ...kept, draft_id })))) return;
-  const { isDeleted, draft_data } = draft;
-  const result = await callAPIs(isDeleted ? deleteDraft(draft_id) : saveDraft(draft_id, draft_data));
-  if (result.status === STATUS.ERROR && !isGone(result)) return;
-  if (isDeleted || isGone(result)) await keptDrafts.remove(({ key }) => key === draft.key);
-  // What has been written meanwhile is still to be sent.
-  else await keptDrafts.change(draft.key, (kept) => ({ ...kept, isSent: wordsOf(kept) === wordsOf(draft) }));
-  // The home reads its list anew when it comes to the front.
-  await storage.set(storageKeys.REFETCH_JOBPOST_HOME, 'true');
+async function send(post: UnfinishedPost): Promise<void> {
+  const { key, draft_data, known } = post;
+  let draftId = post.draft_id ?? (await draftIds.get(key));
+  if (post.isDeleted) return remove(key, draftId);
+  // Nobody can have changed what the service has never had.
+  if (draftId !== undefined && known?.length !== 0) {
+    const now = await callAPIs(getDraftById(draftId));
+    if (now.status === STATUS.ERROR) return isGone(now) ? leave(post) : undefined;
+    // Who has gone on with it elsewhere keeps it: these words get a draft of their own.
+    if (now.data.jobTitle && !known?.some((one) => isSameDraft(one, now.data))) draftId = undefined;
+  }
+  draftId ??= await makeDraft(key, prefillOf(draft_data));
+  const kept = unfinishedPosts.get(key);
+  if (draftId === undefined || !kept || kept.isDeleted) return;
+  // They may arrive without an answer.
+  unfinishedPosts.change(key, { known: [...(kept.known ?? []), draft_data] });
+  const result = await callAPIs(saveDraft(draftId, draft_data));
+  if (isGone(result)) return leave(post);
+  const written = unfinishedPosts.get(key);
+  if (result.status === STATUS.ERROR || !written) return;
+  unfinishedPosts.change(key, { known: [draft_data], isSent: wordsOf(written) === wordsOf(post) });
 }
 
 /** Each is tried once, in its latest words. */
 async function sendAll(): Promise<void> {
-  const { userId } = LoginModel.data;
-  // A new employer has no place for them yet.
-  if (!userId) return;
   const tried = new Set<string>();
   for (;;) {
-    const drafts = userId === LoginModel.data.userId ? await keptDrafts.all() : [];
-    const next = drafts.find((draft) => !draft.isSent && !tried.has(wordsOf(draft)));
+    const next = (await unfinishedPosts.unsent()).find((post) => !tried.has(wordsOf(post)));
     if (!next) return;
     tried.add(wordsOf(next));
     await send(next);
+    if (unfinishedPosts.get(next.key)?.isSent !== false) AppConstants.REFETCH_JOBPOST_HOME = true;
   }
 }
 
-let running: Promise<void> | undefined;
+let isTold = false;
+
+/** Words that neither the service nor the phone has taken end with the app. It is said once. */
+async function tellOfUnkept(): Promise<void> {
+  const isKept =
+    (await unfinishedPosts.isWritten()) ||
+    (await unfinishedPosts.all()).every(({ isSent, isDeleted }) => isSent || isDeleted);
+  if (!isKept && !isTold) showToast(AppStrings.post_not_kept);
+  isTold = !isKept;
+}
+
+const inTurn = createQueue();
+let next: Promise<void> | undefined;
 
 /**
  * The outbox: brings to the service what it doesn't have yet of the employer's unfinished job posts. The rest waits on
  * the phone.
  */
 export const sendDrafts = (): Promise<void> =>
-  (running ??= sendAll()
-    .catch(captureException)
-    .finally(() => {
-      running = undefined;
-    }));
+  (next ??= inTurn(async () => {
+    // What is written from here on may come too late for this turn.
+    next = undefined;
+    await sendAll().then(tellOfUnkept).catch(captureException);
+  }));

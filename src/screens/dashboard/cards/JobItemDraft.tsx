@@ -45,7 +45,7 @@ export const JobItemDraft = observer(function JobItemDraft({ item, homeStore, ca
       homeStore.choosePlanFriction = { jobTitle: job_title, draftId: id };
       return;
     }
-    DeleteDraft(id);
+    void DeleteDraft(id);
     homeStore.removeJobCard(id, 'edit_draft');
     homeStore.showErrorOnEmpty();
   };

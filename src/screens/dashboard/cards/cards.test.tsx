@@ -8,6 +8,7 @@ import { HomeStore } from '@/stores/dashboard/HomeStore';
 import type { JobPostListItem } from '@/stores/dashboard/JobPostListItem';
 import { errorTypes } from '@/ui/widgets/errorTypes';
 import { useMarketplace } from '@marketplace/testing';
+import { signInAs } from '../../../../jest/signInAs';
 import { HiredPlanJobItemNew } from '../hiredPlan/HiredPlanJobItemNew';
 import type { CardActions } from '../types';
 import { JobItemDraft } from './JobItemDraft';
@@ -158,6 +159,7 @@ function removeDraft() {
 }
 
 it('removes an unfinished draft at once, here and on the server', async () => {
+  signInAs(4212);
   const homeStore = showDraft('continueJobPost');
   removeDraft();
   expect(homeStore).toMatchObject({ data: [], showErrorValue: errorTypes.NO_DATA_FOUND });
