@@ -12,6 +12,8 @@ interface FloatingLabelInputProps extends Omit<TextInputProps, 'placeholder' | '
 /** Keeps the text clear of the line that shows the focus. */
 const ASIDE = 6;
 
+const LINE = 40;
+
 /** A line to write on. Its label lies on the line until somebody writes there, and then above it. */
 export function FloatingLabelInput({ label, value, style, ...input }: FloatingLabelInputProps) {
   const [isFocused, setIsFocused] = useState(false);
@@ -37,9 +39,13 @@ export function FloatingLabelInput({ label, value, style, ...input }: FloatingLa
 const styles = StyleSheet.create({
   field: { flexGrow: 1, flexShrink: 1 },
   label: { paddingHorizontal: ASIDE },
-  onLine: { fontSize: 17, transform: [{ translateY: 26 }] },
+  // It takes no more room there: what lies below would move away from the finger that leaves the field.
+  onLine: {
+    transformOrigin: 'left',
+    transform: [{ translateY: LINE / 2 }, { translateY: '50%' }, { scale: 14 / 12 }],
+  },
   input: {
-    minHeight: 40,
+    minHeight: LINE,
     paddingVertical: 4,
     paddingHorizontal: ASIDE,
     borderBottomWidth: 1,

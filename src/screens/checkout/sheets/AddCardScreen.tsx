@@ -159,8 +159,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: 16 },
   expiry: { flex: 5 },
   code: { flex: 2 },
-  save: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  tick: { minHeight: 44, marginVertical: 0 },
-  link: { paddingVertical: 12, textDecorationLine: 'underline', color: Colors.primary },
+  save: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  tick: { flexShrink: 1, minHeight: 44, marginVertical: 0 },
+  link: { flexShrink: 0, paddingVertical: 12, textDecorationLine: 'underline', color: Colors.primary },
   outage: { padding: 12, borderRadius: 5, color: Colors.text_dark, backgroundColor: Colors.dimYellow },
 });
