@@ -17,14 +17,15 @@ export const ContactRow = observer(function ContactRow({ item, taps }: Candidate
   if (showRechargeToViewPhoneCTA) return <Recharge onPress={taps.rechargeForNumbers} />;
 
   const { id, full_name = '', mobile_no, is_unlocked, has_resume } = item;
-  const shared = { name: full_name, isEnabled: Boolean(mobile_no) || isVerified };
+  const shownNumber = is_unlocked ? mobile_no : undefined;
+  const shared = { name: full_name, isEnabled: Boolean(mobile_no) || isVerified, isThird: !shownNumber };
   return (
     <View style={[styles.row, !shared.isEnabled && styles.disabledRow]}>
       <Contact
         {...shared}
         icon="phone"
         title={AppStrings.call}
-        number={is_unlocked ? mobile_no : undefined}
+        number={shownNumber}
         onPress={() => taps.onTapCall(id)}
       />
       <Contact
@@ -47,6 +48,8 @@ interface ContactProps {
   /** Whose card it stands on. */
   name: string;
   isEnabled: boolean;
+  /** All three are as wide as each other. */
+  isThird: boolean;
   icon: ComponentProps<typeof MaterialCommunityIcons>['name'];
   iconColor?: string;
   title: string;
@@ -55,13 +58,13 @@ interface ContactProps {
   onPress: () => void;
 }
 
-function Contact({ name, isEnabled, icon, iconColor = Colors.primary, title, number, onPress }: ContactProps) {
+function Contact({ name, isEnabled, isThird, icon, iconColor = Colors.primary, title, number, onPress }: ContactProps) {
   const titleSize = { fontSize: AppStrings.getLanguage() === 'en' ? 10 : 12 };
   return (
     <Touchable
       label={[title, number, name].filter(Boolean).join(', ')}
       disabled={!isEnabled}
-      style={styles.contact}
+      style={[styles.contact, isThird && styles.third]}
       onPress={onPress}
     >
       <MaterialCommunityIcons name={icon} size={16} color={isEnabled ? iconColor : Colors.text_light_grey} />
@@ -88,10 +91,11 @@ const LINE = '#D9D9D9';
 
 const styles = StyleSheet.create({
   // What shows between the buttons are the lines.
-  row: { flexDirection: 'row', gap: 1, borderTopWidth: 1, borderColor: LINE, backgroundColor: LINE },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 1, borderTopWidth: 1, borderColor: LINE, backgroundColor: LINE },
   disabledRow: { borderColor: Colors.light_grey_bg, backgroundColor: Colors.light_grey_bg },
+  // One that finds no room beside a number goes below it: a number doesn't break.
   contact: {
-    flex: 1,
+    flexGrow: 1,
     flexDirection: 'row',
     // On a narrow screen the words stand below the icon, whole.
     flexWrap: 'wrap',
@@ -103,6 +107,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 4,
     backgroundColor: Colors.white,
   },
+  third: { flexBasis: 0 },
   number: { fontSize: 14, fontWeight: '600', color: Colors.primary },
   disabled: { color: Colors.text_light_grey },
   recharge: { fontSize: 13, color: Colors.primary },
