@@ -201,7 +201,7 @@ it.each([
   open(readParams(paymentStatusParams, { ...params, order_id }));
   await waitFor(() => expect(store.outcome).toBe('failed'));
   expect(store.failedAmount).toBe(amount);
-  expect(store.failure).toBe(amount ? `Your ₹${amount} payment has failed` : 'The payment was not successful.');
+  expect(store.failure).toBe(amount ? `Your ₹${amount} payment has failed` : '');
   await store.retryPayment();
   const [route, sold] = replace.mock.calls[0]!;
   expect([route, Boolean(sold && 'showBack' in sold)]).toEqual(

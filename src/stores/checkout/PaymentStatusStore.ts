@@ -111,11 +111,10 @@ export class PaymentStatusStore {
     return Math.trunc(withGst(amount, plan.gst_percent));
   }
 
-  /** Says that the payment has failed. Some languages can't say "your payment" with these words when there is no amount. */
+  /** Which payment has failed; nothing when its amount isn't known. */
   get failure(): string {
-    const { your, payment_has_failed, the_payment_was_not_successful } = AppStrings;
-    if (this.failedAmount === undefined) return the_payment_was_not_successful;
-    return `${your} ${inRupees(this.failedAmount)} ${payment_has_failed}`;
+    if (this.failedAmount === undefined) return '';
+    return `${AppStrings.your} ${inRupees(this.failedAmount)} ${AppStrings.payment_has_failed}`;
   }
 
   /** Begins to follow an order, on the route with this key; the result ends it. */

@@ -71,7 +71,7 @@ const StatusCard = observer(function StatusCard() {
         {outcome === 'pending' && (
           <AppTextView style={styles.note}>{AppStrings.please_wait_while_we_process_your_transaction}</AppTextView>
         )}
-        {outcome === 'failed' && <AppTextView style={styles.note}>{failure}</AppTextView>}
+        {outcome === 'failed' && failure !== '' && <AppTextView style={styles.note}>{failure}</AppTextView>}
         {outcome === 'successful' && <Balance />}
       </View>
     </ShadowCard>
