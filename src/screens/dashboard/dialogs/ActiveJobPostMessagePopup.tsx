@@ -9,6 +9,7 @@ import { ActivateDeactivateaStore } from '@/stores/dashboard/ActivateDeactivatea
 import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { SvgIcon } from '@/ui/icons/SvgIconIndex';
 import { Colors } from '@/ui/theme/Colors';
+import { column } from '@/ui/theme/column';
 import { useOnMount } from '@/ui/useOnMount';
 import { AppButtonSmall } from '@/ui/widgets/AppButtonSmall';
 import { AppTextView } from '@/ui/widgets/AppTextView';
@@ -56,7 +57,7 @@ export const ActiveJobPostMessagePopup = observer(function ActiveJobPostMessageP
   if (!isActivation) return null;
   return (
     <ModalWindow animationType="fade">
-      <View style={styles.card}>
+      <View style={[column, styles.card]}>
         <CloseButton style={styles.cross} onPress={onCrossClick} />
         <SvgIcon name="ic_payment_success" size={40} color={Colors.yellow_job_active} style={styles.tick} />
         <Point>{AppStrings.job_post_sent_for_ac}</Point>
@@ -73,7 +74,7 @@ export const ActiveJobPostMessagePopup = observer(function ActiveJobPostMessageP
 });
 
 const styles = StyleSheet.create({
-  card: { width: '100%', paddingBottom: 15, backgroundColor: Colors.white },
+  card: { paddingBottom: 15, backgroundColor: Colors.white },
   cross: { alignSelf: 'flex-end' },
   tick: { marginBottom: 15, textAlign: 'center' },
   number: { textDecorationLine: 'underline' },
