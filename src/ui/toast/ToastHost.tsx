@@ -11,16 +11,20 @@ import { AppTextView } from '@/ui/widgets/AppTextView';
  * The place where toasts appear. The root component holds one, and so does every modal window, which
  * would cover the root's: the one that came last draws the message.
  */
-export const ToastHost = observer(function ToastHost() {
+export const ToastHost = observer(function ToastHost({ isOnTop = false }: { isOnTop?: boolean }) {
   const id = useId();
-  const bottom = useContext(SafeAreaInsetsContext)?.bottom ?? 0;
+  const { top = 0, bottom = 0 } = useContext(SafeAreaInsetsContext) ?? {};
   useEffect(() => {
     runInAction(() => toast.hosts.push(id));
     return () => runInAction(() => void toast.hosts.splice(toast.hosts.indexOf(id), 1));
   }, [id]);
   const text = toast.hosts.at(-1) === id ? toast.text : '';
   return (
-    <View pointerEvents="none" accessibilityLiveRegion="polite" style={[styles.place, { bottom: bottom + 60 }]}>
+    <View
+      pointerEvents="none"
+      accessibilityLiveRegion="polite"
+      style={[styles.place, isOnTop ? { top: top + 24 } : { bottom: bottom + 60 }]}
+    >
       {text !== '' && <AppTextView style={styles.message}>{text}</AppTextView>}
     </View>
   );

@@ -10,6 +10,8 @@ import { Window } from './Window';
 interface ModalWindowProps extends Pick<ModalProps, 'animationType' | 'visible'> {
   /** Called by the back key. Without it the window stays. */
   onClose?: () => void;
+  /** What has to be read or pressed lies at the bottom: messages come at the top. */
+  isAtBottom?: boolean;
   children: ReactNode;
 }
 
@@ -17,23 +19,23 @@ interface ModalWindowProps extends Pick<ModalProps, 'animationType' | 'visible'>
  * A window over the whole dimmed app, its content in the middle. It reaches under the phone's own bars: the safe area
  * that its content reads is the window's, not that of the page beneath.
  */
-export function ModalWindow({ onClose, children, ...modal }: ModalWindowProps) {
+export function ModalWindow({ onClose, isAtBottom, children, ...modal }: ModalWindowProps) {
   return (
     <Window {...modal} onRequestClose={() => onClose?.()}>
-      <Area>{children}</Area>
+      <Area isAtBottom={isAtBottom}>{children}</Area>
     </Window>
   );
 }
 
 /** It comes and goes with the window, which is shown and hidden. */
-const Area = ({ children }: { children: ReactNode }) => (
+const Area = ({ isAtBottom, children }: Pick<ModalWindowProps, 'isAtBottom' | 'children'>) => (
   <View {...useFreshWindow()} style={styles.window}>
     <AboveKeyboard>
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <TooltipLayer>
           <View style={styles.content}>{children}</View>
         </TooltipLayer>
-        <ToastHost />
+        <ToastHost isOnTop={isAtBottom} />
       </SafeAreaProvider>
     </AboveKeyboard>
   </View>

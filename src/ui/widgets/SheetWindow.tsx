@@ -21,7 +21,7 @@ interface SheetWindowProps {
  */
 export function SheetWindow({ onClose, ...sheet }: SheetWindowProps) {
   return (
-    <ModalWindow animationType="slide" onClose={onClose}>
+    <ModalWindow isAtBottom animationType="slide" onClose={onClose}>
       <Sheet onClose={onClose} {...sheet} />
     </ModalWindow>
   );
