@@ -43,6 +43,7 @@ export const en = {
   not_known_if_unlocked:
     'No answer has come, so it isn’t known whether the number is unlocked. Please look under “Unlocked”.',
   not_known_if_sent: 'No answer has come. The messages may have been sent all the same.',
+  otp_may_be_used: 'This OTP may have been used in your last try. Please ask for a new one.',
   first_password_holds: 'Your password is the one that you entered first.',
 
   // What a screen reader says of buttons without words

@@ -48,7 +48,7 @@ const TextLink = ({ title, onPress }: { title: string; onPress: () => void }) =>
 const ForgotPassword = observer(function ForgotPassword() {
   const { phoneNumber } = useRoute<RouteProp<StackParams, 'ForgotPassword'>>().params;
   const [reset] = useState(() => new PasswordReset(phoneNumber));
-  const [secondsLeft, restartCountdown] = useResendCountdown();
+  const [secondsLeft, restartCountdown] = useResendCountdown(reset.isCodeUsedUp);
 
   useEffect(() => {
     void reset.initiateForgotPassword();

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { navigation } from '@/core/navigation/navigation';
 import { LoginModel } from '@/core/session/LoginModel';
 import * as toasts from '@/core/showToast';
+import { getLocalCacheItem } from '@/core/utility/localCache';
 import { EventTransfer } from '@/platform/eventTransfer';
 import { useMarketplace } from '@marketplace/testing';
 import LoginV2 from './LoginV2';
@@ -15,7 +16,11 @@ const SEND_CODE = '/api/auth/employer/verify-username/';
 const phoneField = () => screen.getByLabelText('Mobile Number');
 const button = (name: string) => screen.getByRole('button', { name });
 
-beforeEach(() => render(<LoginV2 />));
+beforeEach(async () => {
+  render(<LoginV2 />);
+  // The languages to choose from.
+  await waitFor(async () => expect(await getLocalCacheItem('available-languages')).not.toBeNull());
+});
 
 it('takes the ten digits of a number, however it is written', () => {
   for (const [typed, digits] of [

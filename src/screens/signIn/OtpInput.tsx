@@ -22,6 +22,8 @@ interface OtpInputProps {
   setOtpError: (error: string | undefined) => void;
   /** The owner has dropped the code: the boxes are empty, and ready for the next one. */
   isRefused?: boolean;
+  /** Another code can be asked for at once. */
+  isCodeUsedUp?: boolean;
   /** Enter, or the keyboard's key for it. */
   onSubmit?: () => void;
   style?: StyleProp<ViewStyle>;
@@ -30,10 +32,10 @@ interface OtpInputProps {
 /** One box for each digit of a one-time code, and the way to a new code after a while. */
 export function OtpInput(props: OtpInputProps) {
   const { ref, label = 'Enter OTP', codeLength = CODE_LENGTH, setOtp, resendOtp, onSubmit, style } = props;
-  const { otpError, setOtpError, isRefused } = props;
+  const { otpError, setOtpError, isRefused, isCodeUsedUp } = props;
   const productText = useProductText();
   const [digits, setDigits] = useState<string[]>([]);
-  const [secondsLeft, restartCountdown] = useResendCountdown();
+  const [secondsLeft, restartCountdown] = useResendCountdown(isCodeUsedUp);
   const boxes = useRef<(TextInput | null)[]>([]);
   /** The focus has come to a box with a digit in it, to change that digit. */
   const corrects = useRef(false);

@@ -123,6 +123,7 @@ export const SignInPanel = observer(function SignInPanel({ flow, codeBoxes }: Si
             setOtp={(code) => flow.setCode(code)}
             resendOtp={() => void flow.resendCode()}
             otpError={flow.codeError}
+            isCodeUsedUp={flow.isCodeUsedUp}
             isRefused={flow.codeError !== undefined && flow.code === ''}
             setOtpError={(error) => flow.setCodeError(error)}
             onSubmit={submit}

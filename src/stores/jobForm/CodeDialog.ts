@@ -1,5 +1,6 @@
 import { countDown } from '@/core/session/timers';
 import { observeFields } from '@/core/stores/observeFields';
+import { AppStrings } from '@/core/strings/AppStrings';
 
 const WAIT = 30;
 
@@ -48,6 +49,13 @@ export class CodeDialog {
 
   refuse(otpError: string): void {
     Object.assign(this, { otpError, showOTPError: true });
+  }
+
+  /** An earlier try may have used the code up: another one can be asked for at once. */
+  refuseUsedUp(): void {
+    this.refuse(AppStrings.otp_may_be_used);
+    this.#stopCounter();
+    this.counter = 0;
   }
 
   startCounter(): void {

@@ -94,6 +94,18 @@ it('sends nothing while a step is not in order', async () => {
   expect([...sentTo(GENERATE), ...sentTo(ADD)]).toEqual([]);
 });
 
+it('offers another code at once when the answer to one got lost, and that one is used up', async () => {
+  form.formInputJson.phone_no = '9123456780';
+  await submit();
+  form.otp = marketplace.codeSentTo('9123456780')!;
+  marketplace.fail(VERIFY, { lost: true });
+  await form.callValidateOtp();
+  expect(form).toMatchObject({ showOTPError: false, counter: 30 });
+  marketplace.recover();
+  await form.callValidateOtp();
+  expect(form).toMatchObject({ otpError: AppStrings.otp_may_be_used, counter: 0 });
+});
+
 it('asks for the code of another phone number and posts the job once', async () => {
   form.formInputJson.phone_no = '9123456780';
   await submit();

@@ -8,6 +8,7 @@ import { RouteNames } from '@/core/navigation/RouteNames';
 import { LoginModel } from '@/core/session/LoginModel';
 import { showToast } from '@/core/showToast';
 import { AppStrings } from '@/core/strings/AppStrings';
+import { mayBeUsedUp } from '@/core/utility/oneTimeCode';
 import { EventTransfer } from '@/platform/eventTransfer';
 import type { CodeDialog } from './CodeDialog';
 import type { Drafts } from './Drafts';
@@ -84,17 +85,18 @@ export class Submission {
       // The message was about the code before this one.
       codeDialog.showOTPError = false;
       const result = await callAPIs(verifyOtp({ phone_no, otp }));
+      const isUsedUp = mayBeUsedUp(otp, result);
       if (result.status === STATUS.ERROR) {
         const { VERIFY_OTP_API_FAILURE_EXISTING_USER, VERIFY_OTP_API_FAILURE_NEW_USER } = AnalyticsEvents;
         const event = isExistingUser ? VERIFY_OTP_API_FAILURE_EXISTING_USER : VERIFY_OTP_API_FAILURE_NEW_USER;
         AppAnalytics.logEvent(event, { error: String(result.error) });
-        return tellFailure(result, refusalOf(result));
+        return isUsedUp ? codeDialog.refuseUsedUp() : tellFailure(result, refusalOf(result));
       }
       const attributes = { phone_no, userType: isExistingUser ? 'existing' : 'new' };
       AppAnalytics.logEvent(AnalyticsEvents.JP_OTP_SUCCESS, attributes);
       if (!result.data.is_verified) {
         AppAnalytics.logEvent(AnalyticsEvents.JP_OTP_FAILURE, attributes);
-        return codeDialog.refuse('Please enter valid OTP');
+        return isUsedUp ? codeDialog.refuseUsedUp() : codeDialog.refuse('Please enter valid OTP');
       }
       this.#takeToken(result.data);
       codeDialog.keepConfirmed(phone_no);

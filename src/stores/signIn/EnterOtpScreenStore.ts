@@ -1,8 +1,10 @@
+import type { Failure } from '@/core/ApiResult';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { countDown } from '@/core/session/timers';
 import { observeFields } from '@/core/stores/observeFields';
-import { CODE_LENGTH } from '@/core/utility/oneTimeCode';
+import { AppStrings } from '@/core/strings/AppStrings';
+import { CODE_LENGTH, mayBeUsedUp } from '@/core/utility/oneTimeCode';
 import { PhoneSignInStore } from './PhoneSignInStore';
 
 /** The code screen: signs in with the code of an SMS, and has another one sent after a while. */
@@ -101,6 +103,13 @@ export class EnterOtpScreenStore extends PhoneSignInStore {
       },
     );
     this.sentOtp = '';
+  }
+
+  protected override tellFailure(failure: Failure): void {
+    if (!mayBeUsedUp(this.sentOtp, failure)) return super.tellFailure(failure);
+    this.showError(AppStrings.otp_may_be_used);
+    this.stopTimer();
+    this.isResendShow = true;
   }
 
   callLoginWithOtp(): Promise<void> {

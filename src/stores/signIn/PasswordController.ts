@@ -14,7 +14,7 @@ import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { failureWords } from '@/ui/failures';
-import { requestSignIn } from './signInRequests';
+import { SentPasswords } from './SentPasswords';
 
 interface Credentials {
   username: string;
@@ -35,8 +35,7 @@ export class PasswordController {
   isConfirmPasswordSecureText = true;
   /** The account takes a first password only once: a try after this one goes on from there. */
   private createdPassword: string | undefined = undefined;
-  /** Each of them may be the account's password, though no answer has said so. */
-  private readonly sentPasswords = new Set<string>();
+  private readonly sentPasswords = new SentPasswords();
 
   private readonly navigateTo: AfterJobPost;
   private readonly leadOn: () => void;
@@ -85,8 +84,11 @@ export class PasswordController {
       return true;
     }
     if (result.outcome === 'unknown') this.sentPasswords.add(password);
-    if (await this.signInWithSent(username)) {
-      if (this.createdPassword !== password) showToast(AppStrings.first_password_holds);
+    // A refused password can mean that an earlier one was taken.
+    const found = await this.sentPasswords.signIn(username);
+    if (found) {
+      await this.takePassword(found.password, found.record);
+      if (found.password !== password) showToast(AppStrings.first_password_holds);
       return true;
     }
     const { kind, error } = result;
@@ -94,18 +96,6 @@ export class PasswordController {
     // The service has answered when it refuses with the status of a success.
     if (kind !== 'refused' || result.statusCode) AppAnalytics.sendEventToMetabase(AnalyticsEvents.JP_PASSWORD_FAILURE);
     this.confirmPasswordError = kind === 'offline' ? failureWords(error) : AppConstants.api_erro_message;
-    return false;
-  }
-
-  /** A refused password can mean that an earlier one was taken. Only a sign-in with that one tells. */
-  private async signInWithSent(username: string): Promise<boolean> {
-    for (const password of this.sentPasswords) {
-      const result = await requestSignIn({ username, phone_no: username, login_type: 'password', password });
-      if (result.status === STATUS.SUCCESS) {
-        await this.takePassword(password, result.data);
-        return true;
-      }
-    }
     return false;
   }
 

@@ -1,12 +1,15 @@
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { navigation } from '@/core/navigation/navigation';
 import { LoginModel } from '@/core/session/LoginModel';
+import * as toasts from '@/core/showToast';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { useMarketplace } from '@marketplace/testing';
 import { PasswordReset } from './PasswordReset';
 
 const EMPLOYER = '9876543210';
 const initiate = '/api/auth/employer/forgot-password/initiate/';
 const verify = '/api/auth/employer/forgot-password/verify/';
+const SIGN_IN = '/api/auth/employer/verify-username-secret/';
 
 const marketplace = useMarketplace();
 const goHome = jest.spyOn(navigation, 'navigateAndReset').mockResolvedValue();
@@ -80,6 +83,25 @@ it('signs in with the new password when the answer to it gets lost', async () =>
   await reset.resetPassword();
   expect(reset.error).toBe('');
   expect(LoginModel.data.userId).toBe(4211);
+});
+
+it('signs in with the first password when that holds, and says so; until then another code can be asked for', async () => {
+  const showToast = jest.spyOn(toasts, 'showToast').mockReturnValue();
+  await fillIn();
+  marketplace.fail(verify, { lost: true });
+  marketplace.fail(SIGN_IN);
+  await reset.resetPassword();
+  expect(reset).toMatchObject({ error: 'Network Error', isCodeUsedUp: false });
+
+  marketplace.recover(verify);
+  reset.newPassword = reset.confirmation = 'another password';
+  await reset.resetPassword();
+  expect(reset).toMatchObject({ error: AppStrings.otp_may_be_used, isCodeUsedUp: true });
+
+  marketplace.recover();
+  await reset.resetPassword();
+  expect(LoginModel.data.userId).toBe(4211);
+  expect(showToast.mock.calls).toEqual([[AppStrings.first_password_holds]]);
 });
 
 it('signs nobody in who has left', async () => {

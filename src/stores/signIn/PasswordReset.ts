@@ -3,13 +3,16 @@ import { forgotPasswordInitiate, forgotPasswordVerify } from '@/api/endpoints/ac
 import { STATUS } from '@/core/ApiResult';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
+import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
-import { CODE_LENGTH } from '@/core/utility/oneTimeCode';
+import { AppStrings } from '@/core/strings/AppStrings';
+import { CODE_LENGTH, mayBeUsedUp } from '@/core/utility/oneTimeCode';
 import { captureException } from '@/platform/crashReports';
 import { checkAccountStatus } from '@/stores/restrictedAccess/checkAccountStatus';
 import { failureWords } from '@/ui/failures';
 import { completeSignIn } from './completeSignIn';
-import { coded, requestSignIn } from './signInRequests';
+import { SentPasswords } from './SentPasswords';
+import { coded } from './signInRequests';
 
 const events = FeatureAnalyticsEvents.reset_password;
 
@@ -25,10 +28,11 @@ export class PasswordReset {
   showLoader = false;
   /** The latest code that was asked for is on its way to the phone. */
   isCodeSent = false;
+  /** An earlier try may have used the code up: another one can be asked for at once. */
+  isCodeUsedUp = false;
   /** What the service wants to see again with the code. */
   private signature: string | null = null;
-  /** It may be the account's password already, though no answer has said so. */
-  private sentPassword: string | undefined = undefined;
+  private readonly sentPasswords = new SentPasswords();
   /** The screen has closed: nobody waits for an answer any more. */
   private isLeft = false;
 
@@ -53,6 +57,7 @@ export class PasswordReset {
     if (this.isLeft) return;
     if (result.status === STATUS.ERROR) return this.setError(failureWords(result.error));
     this.isCodeSent = true;
+    this.isCodeUsedUp = false;
     this.signature = result.data.otp_signature ?? null;
   }
 
@@ -70,28 +75,27 @@ export class PasswordReset {
   }
 
   async verifyForgotPassword(): Promise<void> {
+    const { phoneNumber: username, code: otp, signature: otp_signature, newPassword: new_password } = this;
     this.showLoader = true;
     try {
-      const request = {
-        username: this.phoneNumber,
-        otp: this.code,
-        otp_signature: this.signature,
-        new_password: this.newPassword,
-      };
-      let result = await callAPIs(forgotPasswordVerify(coded(request)));
-      if (result.outcome === 'unknown') this.sentPassword = this.newPassword;
-      if (result.status === STATUS.ERROR && this.sentPassword !== undefined) {
-        // The code serves once. Only a sign-in tells whether it has.
-        const { phoneNumber: username, sentPassword: password } = this;
-        const signIn = await requestSignIn({ username, phone_no: username, login_type: 'password', password });
-        if (signIn.status === STATUS.SUCCESS) result = signIn;
-      }
+      const request = forgotPasswordVerify(coded({ username, otp, otp_signature, new_password }));
+      const result = await callAPIs(request);
+      const isCodeUsedUp = mayBeUsedUp(otp, result);
+      if (result.outcome === 'unknown') this.sentPasswords.add(new_password);
+      const holding =
+        result.status === STATUS.SUCCESS
+          ? { password: new_password, record: result.data }
+          : await this.sentPasswords.signIn(username);
       if (this.isLeft) return;
-      if (result.status === STATUS.ERROR) return this.setError(failureWords(result.error));
-      await completeSignIn(result.data, {
-        beforeHome: () => AppAnalytics.logEvent(events.navigate_to_home_screen, { userName: this.phoneNumber }),
+      if (!holding) {
+        this.isCodeUsedUp = isCodeUsedUp;
+        return this.setError(isCodeUsedUp ? AppStrings.otp_may_be_used : failureWords(result.error));
+      }
+      await completeSignIn(holding.record, {
+        beforeHome: () => AppAnalytics.logEvent(events.navigate_to_home_screen, { userName: username }),
         afterHome: checkAccountStatus,
       });
+      if (holding.password !== new_password) showToast(AppStrings.first_password_holds);
     } catch (error) {
       captureException(error);
       this.setError('Something went wrong. Please try again');

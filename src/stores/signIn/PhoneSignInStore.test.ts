@@ -115,6 +115,17 @@ describe('the code screen', () => {
     expect(LoginModel.data.userId).toBe(4211);
   });
 
+  it('says that a code may be used up after its answer got lost, and offers another at once', async () => {
+    await store.callLoginWithOtp();
+    const code = marketplace.codeSentTo(EMPLOYER) ?? '';
+    marketplace.fail(signIn, { lost: true });
+    await store.sendOtpToValidation(code);
+    expect(store).toMatchObject({ otpError: 'Network Error', isResendShow: false });
+    marketplace.recover();
+    await store.callOtpValidationApi();
+    expect(store).toMatchObject({ otpError: AppStrings.otp_may_be_used, isResendShow: true });
+  });
+
   it('forgets the number that a code belonged to when it opens for another one', async () => {
     await store.callLoginWithOtp();
     expect(store.authentication_phone_no).toBe(EMPLOYER);

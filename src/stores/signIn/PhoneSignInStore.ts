@@ -1,4 +1,4 @@
-import { STATUS } from '@/core/ApiResult';
+import { type Failure, STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { observeFields } from '@/core/stores/observeFields';
 import { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
@@ -31,6 +31,10 @@ export abstract class PhoneSignInStore extends ScreenBaseStore {
     this.loadingMessage = message;
   }
 
+  protected tellFailure({ error }: Failure): void {
+    this.showError(failureWords(error));
+  }
+
   /** Covers the screen while the work runs. */
   private async cover(message: string, work: () => Promise<void>): Promise<void> {
     this.showError('');
@@ -49,7 +53,7 @@ export abstract class PhoneSignInStore extends ScreenBaseStore {
     return this.cover(AppConstants.LOGGING_IN, async () => {
       const result = await requestSignIn(credentials);
       if (result.status === STATUS.SUCCESS) await completeSignIn(result.data, path);
-      else this.showError(failureWords(result.error));
+      else this.tellFailure(result);
     });
   }
 

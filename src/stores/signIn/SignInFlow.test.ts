@@ -5,6 +5,7 @@ import { LoginModel } from '@/core/session/LoginModel';
 import '@/core/session/StorageKeys';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import * as toast from '@/core/showToast';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { _rootStore } from '@/core/stores/rootStore';
 import { EventTransfer } from '@/platform/eventTransfer';
 import { secureStorage } from '@/platform/secureStorage';
@@ -153,6 +154,27 @@ describe('a new phone', () => {
     expect(flow).toMatchObject({ step: 'phone', phoneNumber: '', code: '' });
   });
 });
+
+it.each([
+  ['an employer', EMPLOYER, signIn],
+  ['a new phone', NEW_PHONE, `${auth}/verify-otp/`],
+])(
+  'says that the code of %s may be used up after its answer got lost, and offers another at once',
+  async (...given) => {
+    const [, phone, path] = given;
+    await proceedWith(phone);
+    if (flow.step === 'password') await flow.generateCode();
+    flow.setCode(marketplace.codeSentTo(phone) ?? '');
+    marketplace.fail(path, { lost: true });
+    await flow.submit();
+    expect(flow).toMatchObject({ isCodeUsedUp: false, code: expect.stringMatching(/^\d{4}$/) });
+    marketplace.recover();
+    await flow.submit();
+    expect(flow).toMatchObject({ isCodeUsedUp: true, codeError: AppStrings.otp_may_be_used, code: '' });
+    await flow.resendCode();
+    expect(flow.isCodeUsedUp).toBe(false);
+  },
+);
 
 describe('the question before the sign-in', () => {
   it('asks somebody known as a job seeker what they have come for', async () => {

@@ -9,6 +9,8 @@ import { RouteNames } from '@/core/navigation/RouteNames';
 import { LoginModel } from '@/core/session/LoginModel';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
+import { AppStrings } from '@/core/strings/AppStrings';
+import { mayBeUsedUp } from '@/core/utility/oneTimeCode';
 import { openUrl } from '@/core/utility/outsideApps';
 import { captureException } from '@/platform/crashReports';
 import { EventTransfer } from '@/platform/eventTransfer';
@@ -39,6 +41,8 @@ export class SignInFlow {
   passwordError: string | undefined = undefined;
   code = '';
   codeError: string | undefined = undefined;
+  /** An earlier try may have used the code up: another one can be asked for at once. */
+  isCodeUsedUp = false;
   private sentCode = '';
   /** The latest code that was asked for is on its way to the phone. */
   isCodeSent = false;
@@ -212,6 +216,7 @@ export class SignInFlow {
 
   private takeSent(): void {
     this.isCodeSent = true;
+    this.isCodeUsedUp = false;
     EventTransfer.setOtpAutoReadListener();
   }
 
@@ -254,7 +259,9 @@ export class SignInFlow {
     return this.run('submission', async (isCurrent) => {
       const phone_number = this.phoneNumber;
       const result = await requestSignIn({ username: phone_number, phone_no: phone_number, login_type, password });
+      const isCodeUsedUp = login_type === 'otp' && mayBeUsedUp(password, result);
       if (!isCurrent()) return;
+      this.isCodeUsedUp = isCodeUsedUp;
       const status = result.status === STATUS.SUCCESS ? 'successful' : 'failed';
       logEvent(events.api_login_user, { status, phone_number });
       logEvent(events.user_authentication, { status, login_type, user_type: 'old', phone_number, error: result.error });
@@ -266,10 +273,13 @@ export class SignInFlow {
   private verifyNewPhone(): Promise<void> {
     return this.run('submission', async (isCurrent) => {
       const phone_number = this.phoneNumber;
-      const result = await callAPIs(verifyOtp({ phone_no: phone_number, otp: this.code }));
+      const { code: otp } = this;
+      const result = await callAPIs(verifyOtp({ phone_no: phone_number, otp }));
+      const isCodeUsedUp = mayBeUsedUp(otp, result);
       const isAnswered = result.status === STATUS.SUCCESS;
       logEvent(events.api_verify_otp_for_new_user, { status: isAnswered ? 'successful' : 'failed', phone_number });
       if (!isCurrent()) return;
+      this.isCodeUsedUp = isCodeUsedUp;
       if (!isAnswered) {
         const words = failureWords(result.error);
         return result.kind === 'refused' ? this.refuse('code', words) : showToast(words);
@@ -295,7 +305,7 @@ export class SignInFlow {
     // Masked digits can't be corrected: the next code is typed into empty boxes.
     if (field === 'code' && kind === 'refused' && this.code === this.sentCode) this.setCode('');
     if (this.step !== field) showToast(words);
-    else if (field === 'code') this.setCodeError(words);
+    else if (field === 'code') this.setCodeError(this.isCodeUsedUp ? AppStrings.otp_may_be_used : words);
     else this.passwordError = words;
   }
 }
