@@ -148,17 +148,20 @@ flow('Somebody who listens hears what has come to the screen, and whose buttons 
   await page.getByRole('button', { name: 'Close' }).click();
 
   const places = () => page.evaluate(() => [...document.querySelectorAll('*')].map(({ scrollTop }) => scrollTop));
-  const unlock = page.getByRole('button', { name: 'View Phone Number, Neha Pillai' });
+  const VIEW = 'View Phone Number, ';
+  const label = await page.getByRole('button', { name: VIEW }).nth(2).getAttribute('aria-label');
+  const name = label?.replace(VIEW, '');
+  const unlock = page.getByRole('button', { name: `${VIEW}${name}` });
   await unlock.scrollIntoViewIfNeeded();
   const before = await places();
   await unlock.click();
-  await hears('Select candidate status, Neha Pillai', 'button');
+  await hears(`Select candidate status, ${name}`, 'button');
   assert.deepEqual((await places()).filter(Boolean), before.filter(Boolean));
 
-  await page.getByRole('button', { name: 'Message, Neha Pillai' }).click();
+  await page.getByRole('button', { name: `Message, ${name}` }).click();
   await page.getByRole('dialog', { name: 'Send Message' }).waitFor();
   await page.keyboard.press('Escape');
-  await hears('Message, Neha Pillai', 'button');
+  await hears(`Message, ${name}`, 'button');
   await page.getByLabel('Search candidates').focus();
   await page
     .getByRole('button', { name: 'View Phone Number' })
