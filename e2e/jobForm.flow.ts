@@ -94,12 +94,26 @@ flow('What is typed in the job form outlasts a link and a reload', async ({ page
   await press(page, '1 year');
   await press(page, '3 years');
 
-  const { id } = marketplace.state.jobPosts.find(({ employerId }) => employerId === 4212)!;
-  marketplace.phone.send({ type: 'link', kind: 'dynamic', url: `https://zentrovia.example/jobposts/edit/${id}` });
-  await page.getByText('EDIT JOB').waitFor();
-  await press(page, 'Back');
-  await page.getByText('2/3').filter({ visible: true }).waitFor();
-  await page.getByRole('button', { name: /^Minimum Experience.*1 year/ }).waitFor();
+  const { phone, state } = marketplace;
+  const { id } = state.jobPosts.find(({ employerId }) => employerId === 4212)!;
+  const params = encodeURIComponent(`{'draft_id':${state.drafts[0]!.id}}`);
+  const ways = [
+    () => press(page, 'Back'),
+    // What is being written comes to the front, and isn't opened a second time.
+    () =>
+      phone.send({
+        type: 'link',
+        kind: 'attribution',
+        url: `https://zentrovia.example/?activity=postjob&params=${params}&hash=hash-4212`,
+      }),
+  ];
+  for (const comeBack of ways) {
+    phone.send({ type: 'link', kind: 'dynamic', url: `https://zentrovia.example/jobposts/edit/${id}` });
+    await page.getByText('EDIT JOB').waitFor();
+    await comeBack();
+    await page.getByText('2/3').filter({ visible: true }).waitFor();
+    await page.getByRole('button', { name: /^Minimum Experience.*1 year/ }).waitFor();
+  }
 
   await page.getByLabel('Describe the job role').fill('Calls customers');
   await page.reload();

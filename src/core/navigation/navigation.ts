@@ -79,13 +79,14 @@ export const navigation = {
     if (state && routes?.length) dispatch(CommonActions.reset({ ...state, routes, index: routes.length - 1 }));
   },
 
-  /** Shows a screen that is open already, in place of another one: both by their keys. */
-  returnTo(open: string, instead: string): void {
+  /** Shows a screen that is open already in place of another one. False: it has gone. Both are given by their keys. */
+  returnTo(open: string, instead: string): boolean {
     const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
-    const routes = state?.routes.filter(({ key }) => key !== instead && key !== open);
     const route = state?.routes.find(({ key }) => key === open);
-    if (state && routes && route)
-      dispatch(CommonActions.reset({ ...state, routes: [...routes, route], index: routes.length }));
+    if (!state || !route) return false;
+    const others = state.routes.filter(({ key }) => key !== instead && key !== open);
+    dispatch(CommonActions.reset({ ...state, routes: [...others, route], index: others.length }));
+    return true;
   },
 
   /** One screen back, or home when nothing lies below. */

@@ -157,7 +157,8 @@ export abstract class CardTaps implements CardActions, DashboardState {
   /** Goes on with a draft: to the plans when that is all it lacks, else to the job form. */
   async ctaClick({ id, job_card }: JobPostListItem): Promise<void> {
     if (job_card?.cta?.primary?.on_click !== 'recharge_redirect') {
-      AppAnalytics.logEvent(AnalyticsEvents.JOB_CARD_DRAFT_CONTINUE, { draft_id: id });
+      // Below zero it is the phone's own.
+      AppAnalytics.logEvent(AnalyticsEvents.JOB_CARD_DRAFT_CONTINUE, { draft_id: id > 0 ? id : undefined });
       navigation.navigate(RouteNames.FormMain, { draft_id: id });
       return;
     }

@@ -191,7 +191,6 @@ it('loads the list anew when a job post was added meanwhile, and shows what the 
   marketplace.fail('*/draft/delete', { status: 500 });
   void DeleteDraft(504);
   await waitFor(() => expect(calls('/draft/delete')).toHaveLength(1));
-  await dashboard.onFocus();
   await homeStore.callGetJobsAPI();
   expect(drafts()).toEqual([]);
   marketplace.recover();

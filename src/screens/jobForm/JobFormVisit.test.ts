@@ -3,9 +3,11 @@ import { AppConstants } from '@/core/AppConstants';
 import { initialiseFlagSmith } from '@/core/flags/FlagSmithSetup';
 import { navigation } from '@/core/navigation/navigation';
 import { forgetAccountData } from '@/core/session/accountData';
+import { LoginModel } from '@/core/session/LoginModel';
 import * as toast from '@/core/showToast';
 import { getStore } from '@/core/stores/useStore';
 import { EventTransfer } from '@/platform/eventTransfer';
+import { fillIn } from '@/stores/jobForm/fixture';
 import { FormController } from '@/stores/jobForm/FormController';
 import { useMarketplace } from '@marketplace/testing';
 import { signInAs } from '../../../jest/signInAs';
@@ -30,6 +32,11 @@ const visits: (() => void)[] = [];
 function visit(params?: ConstructorParameters<typeof JobFormVisit>[0]): JobFormVisit {
   const opened = new JobFormVisit(params, screen);
   visits.push(opened.open());
+  return opened;
+}
+
+async function shown(opened: JobFormVisit): Promise<JobFormVisit> {
+  await waitFor(() => expect(opened.isPreparing).toBe(false));
   return opened;
 }
 
@@ -75,27 +82,28 @@ it.each([
 
 it.each([
   ['a link closes it', undefined, (_: JobFormVisit) => {}, '15000'],
+  ['the session ends by itself', undefined, () => signInAs(0), '15000'],
+  ['a link opens another one above, and closes both', undefined, () => visit(), '15000'],
   ['a link closes it', { job_id: 1001 }, (_: JobFormVisit) => {}, '15000'],
   ['the job has changed since', { job_id: 1001 }, () => (jobOf(1001).min_salary = '16000'), '16000'],
   ['the employer goes back', { job_id: 1001 }, (opened: JobFormVisit) => opened.goBack(), '14000'],
   ['another employer signs in', undefined, () => signInAs(4213), ''],
 ])('of an employer without drafts: when %s (%j)', async (_, params, happen, min_salary) => {
   signInAs(4211);
-  const opened = visit(params);
-  await waitFor(() => expect(opened.isPreparing).toBe(false));
+  const opened = await shown(visit(params));
   form().formInputJson.min_salary = '15000';
   happen(opened);
-  visits.pop()!();
-  const next = visit(params);
-  await waitFor(() => expect(next.isPreparing).toBe(false));
+  visits.splice(0).forEach((end) => end());
+  if (!LoginModel.data.userId) signInAs(4211);
+  // A link brings an id as a text.
+  await shown(visit(params && { job_id: String(params.job_id) }));
   expect(form().formInputJson.min_salary).toBe(min_salary);
 });
 
 it('keeps an interrupted edit whose job doesn’t load again, whatever closes the form then', async () => {
   signInAs(4211);
   const params = { job_id: 1001 };
-  const opened = visit(params);
-  await waitFor(() => expect(opened.isPreparing).toBe(false));
+  await shown(visit(params));
   form().formInputJson.min_salary = '15000';
   visits.pop()!();
   marketplace.fail('/api/employer/jobposting/edit/1001');
@@ -106,19 +114,25 @@ it('keeps an interrupted edit whose job doesn’t load again, whatever closes th
     visits.pop()!();
   }
   marketplace.recover();
-  const last = visit(params);
-  await waitFor(() => expect(last.isPreparing).toBe(false));
+  await shown(visit(params));
   expect(form().formInputJson.min_salary).toBe('15000');
 });
 
-it('begins anew when the post has arrived after its form was closed', () => {
+it('offers no post again that has arrived after its form was closed', async () => {
   signInAs(4211);
-  const { form: closed } = visit();
-  closed.formInputJson.min_salary = '15000';
+  const { form: closed } = await shown(visit());
+  fillIn(closed);
   visits.pop()!();
+  await shown(visit());
+  expect(form().formInputJson.job_title).toBe('Cook');
   closed.markPosted(7);
-  visit();
-  expect(form().formInputJson.min_salary).toBe('');
+  fillIn(form());
+  form().saveAndMoveNext(4);
+  await waitFor(() => expect(toast.showToast).toHaveBeenCalledWith('Job posted successfully'));
+  expect(marketplace.requests.some(({ path }) => path.endsWith('/jobposting/add/'))).toBe(false);
+  visits.pop()!();
+  await shown(visit());
+  expect(form().formInputJson.job_title).toBe('');
 });
 
 it('prepares what it can when a flag is malformed', async () => {
@@ -126,8 +140,7 @@ it('prepares what it can when a flag is malformed', async () => {
   jest.spyOn(form(), 'checkForExperiments').mockImplementationOnce(() => {
     throw new Error('malformed');
   });
-  const opened = visit({ job_id: 1001 });
-  await waitFor(() => expect(opened.isPreparing).toBe(false));
+  await shown(visit({ job_id: 1001 }));
   expect(form().editData?.id).toBe(1001);
 });
 

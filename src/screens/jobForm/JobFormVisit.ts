@@ -96,10 +96,7 @@ export class JobFormVisit {
   open(): () => void {
     const { visitId } = this.form;
     const writing = this.#draftId && visitWriting(this.#draftId);
-    if (visitId && writing) {
-      navigation.returnTo(writing, visitId);
-      return () => {};
-    }
+    if (visitId && writing && navigation.returnTo(writing, visitId)) return () => {};
     void attempt(codepushRestartConfig.JPF.onMount);
     AppConstants.PAYMENT_SOURCE = this.origin.fromCreateUser
       ? AppConstants.PAYMENT_FROM_JOB_POSTING_NEW_USER

@@ -8,12 +8,13 @@ import { storageKeys } from '@/core/session/keys';
 import { LoginModel } from '@/core/session/LoginModel';
 import * as toast from '@/core/showToast';
 import { getStore } from '@/core/stores/useStore';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { pause } from '@/core/utility/pause';
 import { storage } from '@/platform/storage';
 import { DeleteDraft } from '@/stores/jobForm/DeleteDraft';
 import { FormController } from '@/stores/jobForm/FormController';
 import { sendDrafts } from '@/stores/jobForm/sendDrafts';
-import { aboutFirstPost, unfinishedPosts } from '@/stores/jobForm/unfinishedPosts';
+import { aboutFirstPost, aboutPost, unfinishedPosts } from '@/stores/jobForm/unfinishedPosts';
 import { useMarketplace } from '@marketplace/testing';
 import type { Failure } from '@marketplace/local/failures';
 import { signInAs } from '../../../jest/signInAs';
@@ -44,12 +45,15 @@ const newDrafts = () => marketplace.state.drafts.filter(({ id, data }) => id > 5
 
 beforeAll(initialiseFlagSmith);
 beforeEach(() => {
+  jest.clearAllMocks();
   localStorage.clear();
   signInAs(EMPLOYER);
 });
 afterEach(async () => {
   end();
   await sendDrafts();
+  // The numbers that the phone gives stay there.
+  expect(JSON.stringify(marketplace.requests)).not.toMatch(/"draft_?id":"?-/i);
   forgetAccountData();
 });
 
@@ -103,6 +107,7 @@ const behaviours: Record<string, Failure | undefined> = {
   well: undefined,
   refusing: { status: 400 },
   'signed out': { status: 401 },
+  'behind a gateway that forbids it': { status: 403 },
   busy: { status: 429 },
   broken: { status: 500 },
   away: { drop: true },
@@ -215,6 +220,42 @@ describe('a draft that is continued', () => {
     expect(form().formInputJson).toMatchObject({ job_title: 'Driver', skills_v2: [], work_experience: null });
   });
 
+  it('stays beside what was written elsewhere meanwhile, and is no other one for its own lost words', async () => {
+    const write = async (min_salary: string, failure?: Failure) => {
+      if (failure) marketplace.fail(`${DRAFT}/save`, failure);
+      await open({ draft_id: 502 });
+      form().formInputJson.min_salary = min_salary;
+      end();
+      await sendDrafts();
+      marketplace.recover();
+    };
+    await write('14000', { lost: true });
+    await write('15000');
+    expect([saved().data.minSalary, newDrafts()]).toEqual(['15000', []]);
+    await write('16000', { status: 500 });
+    saved().data.maxSalary = '19000';
+    await sendDrafts();
+    expect(saved().data).toMatchObject({ minSalary: '15000', maxSalary: '19000' });
+    expect(newDrafts()).toMatchObject([{ data: { jobTitle: 'Tailor', minSalary: '16000' } }]);
+  });
+
+  it('is nothing that another employer on this phone could delete or change', async () => {
+    marketplace.fail(`${DRAFT}/save`, { status: 500 });
+    await open({ draft_id: 502 });
+    form().formInputJson.min_salary = '14000';
+    end();
+    signInAs(4212);
+    (await open({ draft_id: 502 })).goBack();
+    end();
+    await DeleteDraft(502);
+    marketplace.recover();
+    await sendDrafts();
+    expect(saved().data.minSalary).toBe('13000');
+    signInAs(EMPLOYER);
+    await sendDrafts();
+    expect(saved().data.minSalary).toBe('14000');
+  });
+
   it('keeps a former title when that is cleared', async () => {
     const visit = await open({ draft_id: 502 });
     visit.title.type('');
@@ -245,7 +286,7 @@ describe('a draft that is continued', () => {
   });
 
   it.each([
-    ['deleted', () => DeleteDraft(502)],
+    ['deleted', () => void DeleteDraft(502)],
     ['posted', () => form().markPosted(1)],
     ['gone at the service', () => (marketplace.state.drafts = [])],
   ])('leaves nothing on the phone when it is %s', async (_, settle) => {
@@ -257,6 +298,73 @@ describe('a draft that is continued', () => {
     end();
     await sendDrafts();
     expect(await unfinishedPosts.all()).toEqual([]);
+  });
+});
+
+it.each([
+  ['deleted', () => void DeleteDraft(form().draftKey)],
+  ['posted', () => form().markPosted(1)],
+])('a new one leaves nothing at the service when it is %s before it has its draft there', async (_, settle) => {
+  marketplace.fail(`${DRAFT}/new`, { delay: 200 });
+  const visit = await open();
+  visit.title.type('Night cook');
+  visit.title.commit();
+  form().keepDraft();
+  const sent = sendDrafts();
+  settle();
+  end();
+  await sent;
+  await sendDrafts();
+  expect([newDrafts(), await unfinishedPosts.all()]).toEqual([[], []]);
+});
+
+it('a logout leaves on the phone what the service doesn’t have, and what leads to a post that may have arrived', async () => {
+  for (const [title, job_requirements] of [
+    ['Night cook', ''],
+    ['Day cook', 'Own knives'],
+    ['Weekend cook', ''],
+  ] as const) {
+    (await open()).title.type(title);
+    form().formInputJson.job_requirements = job_requirements;
+    end();
+  }
+  await doubts.note(aboutPost(form().draftKey), {});
+  await sendDrafts();
+  const titles = async () => (await unfinishedPosts.all()).map(({ draft_data }) => draft_data.jobTitle);
+  expect(await titles()).toHaveLength(3);
+  forgetAccountData();
+  await waitFor(async () => expect(await titles()).toEqual(['Day cook', 'Weekend cook']));
+});
+
+describe('on a phone without any room', () => {
+  let room: jest.SpyInstance;
+  beforeEach(() => {
+    room = jest.spyOn(localStorage, 'setItem').mockImplementation(() => {
+      throw new Error('The quota has been exceeded');
+    });
+  });
+  afterEach(() => room.mockRestore());
+
+  it('what is written goes to the service, into one draft', async () => {
+    const visit = await open();
+    visit.title.type('Night cook');
+    Object.assign(form().formInputJson, answers);
+    end();
+    for (let home = 0; home < 3; home++) await sendDrafts();
+    expect(marketplace.state.drafts.filter(({ id }) => id > 503)).toMatchObject([{ data: { jobTitle: 'Night cook' } }]);
+    await open({ draft_id: newDrafts()[0]!.id });
+    expect(form().formInputJson).toMatchObject(answers);
+  });
+
+  it('is said once to be unsafe when that can’t be reached either', async () => {
+    marketplace.fail(`${DRAFT}/*`, { drop: true });
+    const visit = await open();
+    visit.title.type('Night cook');
+    listenToApp.mock.lastCall![1]('background');
+    await waitFor(() => expect(toast.showToast).toHaveBeenCalledWith(AppStrings.post_not_kept));
+    end();
+    await sendDrafts();
+    expect(toast.showToast).toHaveBeenCalledTimes(1);
   });
 });
 

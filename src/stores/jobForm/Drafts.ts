@@ -34,6 +34,9 @@ interface Form {
   loading: JobLoading;
 }
 
+/** By the keys of their posts. */
+const posted = new Set<number>();
+
 /** Keeps what is written in the form as an unfinished post, until it is posted. */
 export class Drafts {
   /** Names the post, also while it is in doubt. It is the same in each visit that goes on with it. */
@@ -44,8 +47,16 @@ export class Drafts {
     this.#form = form;
     when(
       () => form.job.isPosted,
-      () => deletePost(this.draftKey),
+      () => {
+        posted.add(this.draftKey);
+        deletePost(this.draftKey);
+      },
     );
+  }
+
+  /** By a form that was closed before, and has had its answer since. */
+  get isPostedBefore(): boolean {
+    return posted.has(this.draftKey);
   }
 
   get #post(): UnfinishedPost | undefined {

@@ -4,6 +4,7 @@ import { STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { leadOn } from '@/core/navigation/leadOn';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import { LoginModel } from '@/core/session/LoginModel';
 import { showToast } from '@/core/showToast';
@@ -133,6 +134,11 @@ export class Submission {
     const { job, visit, drafts, lead, exit, codeDialog, requestBody } = this.#form;
     const { jobPostSessionId, job_posted_event } = visit;
     const record = job.formInputJson;
+    const praise = 'Job posted successfully';
+    if (drafts.isPostedBefore) {
+      showToast(praise);
+      return leadOn(visit.visitId, { className: null });
+    }
     AppAnalytics.logEvent(AnalyticsEvents.JP_DATA_SENT);
     drafts.keepDraft();
     const result = await postOnce(drafts.draftKey, requestBody());
@@ -150,7 +156,7 @@ export class Submission {
     lead.callSaveFormLead(true);
     EventTransfer.clearCampaignData();
     AppConstants.IS_JOB_ADDED_EDITED = true;
-    const news = result.earlier ? AppStrings.first_version_stands : 'Job posted successfully';
+    const news = result.earlier ? AppStrings.first_version_stands : praise;
     if (!visit.newSkillsForm || result.earlier) showToast(news);
     if (job_posted_event) AppAnalytics.logEvent(job_posted_event, attributes);
     AppAnalytics.trackSingularEvent(AnalyticsEvents.JOB_POSTED, { job_post_id });
