@@ -5,27 +5,25 @@ import { STATUS } from '@/core/ApiResult';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { LoginModel } from '@/core/session/LoginModel';
-import type { JobPost } from './jobPost';
 import type { JobPostRecord } from './JobPostRecord';
 import { errorInAnswer } from './tellFailure';
 
 /** Tells the marketplace once in a visit who has begun a job post. */
 export class FormLead {
   readonly #job: JobPostRecord;
-  /** The job post that was told of, or is being told of. */
-  #told: JobPost | undefined;
+  #isTold = false;
 
   constructor(job: JobPostRecord) {
     this.#job = job;
   }
 
   callSaveFormLead(is_job_posted = false): void {
-    const record = this.#job.formInputJson;
-    if (this.#told !== record) void this.#send(record, is_job_posted);
+    if (!this.#isTold) void this.#send(is_job_posted);
   }
 
-  async #send(record: JobPost, is_job_posted: boolean): Promise<void> {
-    this.#told = record;
+  async #send(is_job_posted: boolean): Promise<void> {
+    this.#isTold = true;
+    const record = this.#job.formInputJson;
     const { email: email_id, phone_no } = record;
     const { userId: user_id } = LoginModel.data;
     const result = await callAPIs(
@@ -38,6 +36,6 @@ export class FormLead {
     AppAnalytics.logEvent(AnalyticsEvents.SAVE_FORM_LEAD_API_FAILURE, { error: String(result.error) });
     // What the service has answered, it has taken note of.
     const isAnswered = result.kind === 'unreadable' || errorInAnswer(result) !== null;
-    if (!isAnswered && this.#told === record) this.#told = undefined;
+    this.#isTold = isAnswered;
   }
 }

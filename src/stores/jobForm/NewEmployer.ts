@@ -19,7 +19,7 @@ import type { FormLead } from './FormLead';
 import type { FormVisit } from './FormVisit';
 import type { FormWork } from './FormWork';
 import type { JobPostRecord } from './JobPostRecord';
-import { postFirst } from './postOnce';
+import { postFirst } from './postFirst';
 import type { Body } from './requestBody';
 import { refusalOf, tellFailure, tellUnposted } from './tellFailure';
 

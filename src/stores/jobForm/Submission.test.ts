@@ -70,7 +70,7 @@ it('goes by way of the additional requirements in the newer form', async () => {
   await submit();
   const jobId = form.job_post_id;
   const next: NextPage = { className: 'JobPostInfo', pageParams: { showBack: false, jobId }, isReset: true };
-  expect(showToast).not.toHaveBeenCalled();
+  expect(showToast.mock.calls).toEqual([['']]);
   expect(replace.mock.calls).toEqual([['AdditionalInfo', { showBack: false, jobId, navigateTo: next }]]);
 
   form.formInputJson.age = { min_age: '15', max_age: '30' };

@@ -157,7 +157,8 @@ export class Submission {
     EventTransfer.clearCampaignData();
     AppConstants.IS_JOB_ADDED_EDITED = true;
     const news = result.earlier ? AppStrings.first_version_stands : praise;
-    if (!visit.newSkillsForm || result.earlier) showToast(news);
+    // The next page of the newer form says it itself. What an earlier tap has told goes.
+    showToast(visit.newSkillsForm && !result.earlier ? '' : news);
     if (job_posted_event) AppAnalytics.logEvent(job_posted_event, attributes);
     AppAnalytics.trackSingularEvent(AnalyticsEvents.JOB_POSTED, { job_post_id });
     job.markPosted(job_post_id);

@@ -1,6 +1,5 @@
 import { callAPIs } from '@/api/callAPIs';
 import { askPatiently } from '@/api/endpoint';
-import { checkIfUserExists } from '@/api/endpoints/account';
 import type { AddedJob } from '@/api/endpoints/formRecords';
 import { getJobsV2, jpAddJob } from '@/api/endpoints/jobPosts';
 import { callEditJob } from '@/api/callEditJob';
@@ -14,7 +13,7 @@ import { ALL_JOBS } from '@/stores/dashboard/askForHome';
 import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { draftKind, type JobPostListItem } from '@/stores/dashboard/JobPostListItem';
 import type { Body } from './requestBody';
-import { aboutFirstPost, aboutPost } from './unfinishedPosts';
+import { aboutPost } from './unfinishedPosts';
 
 /** By what a job post is found among others. */
 interface Sent {
@@ -58,10 +57,10 @@ async function look({ post, before }: Sent): Promise<Sight<AddedJob>> {
 }
 
 /** The token lets this one post through, and tells nothing of it. */
-const withoutToken = ({ job_post_token: _, ...post }: Body): Body => post;
+export const withoutToken = ({ job_post_token: _, ...post }: Body): Body => post;
 
 /** What has been changed since an earlier tap has sent it. */
-const changedSince = ({ post: sent }: { post: Body }, post: Body): Body =>
+export const changedSince = ({ post: sent }: { post: Body }, post: Body): Body =>
   Object.fromEntries(Object.entries(post).filter(([field, value]) => !isSame(sent[field as keyof Body], value)));
 
 /**
@@ -89,34 +88,4 @@ export async function postOnce(key: number, body: Body): Promise<Arrived<AddedJo
     if (edited.outcome === 'refused') return result;
   }
   return success(result.data);
-}
-
-interface SentFirst {
-  post: Body;
-  /** The number had no account. */
-  isNew: boolean;
-}
-
-/**
- * Sends the first job post of a new employer, which creates the account. That is all there is to be found of it: it has
- * no answer then. `earlier` is set when something has been changed since: the first version stands.
- */
-export async function postFirst(
-  phone_no: string,
-  body: Body,
-  isNew: boolean,
-): Promise<Arrived<AddedJob | undefined, SentFirst> | Failure> {
-  const post = withoutToken(body);
-  const result = await sendOnce<AddedJob | undefined, SentFirst>({
-    about: aboutFirstPost(phone_no),
-    content: { post, isNew },
-    send: () => callAPIs(jpAddJob(body, true)),
-    look: async (sent) => {
-      const result = sent.isNew && (await callAPIs(askPatiently(() => checkIfUserExists({ phone_no }))));
-      if (!result || result.status === STATUS.ERROR) return 'unclear';
-      return result.data.is_user ? { found: undefined } : 'absent';
-    },
-  });
-  if (result.status === STATUS.ERROR || !result.earlier) return result;
-  return Object.keys(changedSince(result.earlier, post)).length ? result : success(result.data);
 }
