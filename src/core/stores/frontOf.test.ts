@@ -10,23 +10,16 @@ class Balance {
   }
 }
 class Offers {
-  shown = true;
-  begin() {
-    this.shown = false;
-  }
+  begin() {}
 }
 
-it('shows what its parts hold, and lets each of them do what it is told to do for all', () => {
-  class Store extends frontOf<{ balance: Balance; offers: Offers }>() {
-    constructor() {
-      super({ balance: new Balance(), offers: new Offers() }, ['begin']);
-    }
-  }
-  const store = new Store();
+it('shows what its parts hold and do as its own', () => {
+  const Store = frontOf<{ balance: Balance }>();
+  const store = new Store({ balance: new Balance() });
   store.amount = 3;
-  expect([store.isLow, store.shown]).toEqual([true, true]);
+  expect(store.isLow).toBe(true);
   store.begin();
-  expect([store.amount, store.shown]).toEqual([7, false]);
+  expect(store.amount).toBe(7);
   expect(() => Object.assign(store, { isLow: true })).toThrow('"isLow" can only be read');
 });
 

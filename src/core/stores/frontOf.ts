@@ -21,16 +21,10 @@ function membersOf(part: object): Map<string, Operation | undefined> {
 }
 
 class PartsInFront {
-  constructor(parts: Parts, forAll: readonly string[] = []) {
+  constructor(parts: Parts) {
     Object.assign(this, parts);
-    for (const name of forAll) {
-      const operations = Object.values(parts).map((part) => membersOf(part).get(name)?.bind(part));
-      const value = (...parameters: unknown[]) => operations.forEach((operation) => operation?.(...parameters));
-      Object.defineProperty(this, name, { value });
-    }
     for (const part of Object.values(parts)) {
       for (const [name, operation] of membersOf(part)) {
-        if (forAll.includes(name)) continue;
         if (name in this) throw new Error(`Two parts of a store have the name "${name}"`);
         Object.defineProperty(
           this,
@@ -53,13 +47,12 @@ class PartsInFront {
 
 /**
  * The base of a store that carries many names, a facade: each name belongs to one part, which does one job, and the
- * store shows them all as its own. Only the operations that `forAll` names may be in several parts: each does its own.
+ * store shows them all as its own.
  *
  *     class FormController extends frontOf<{ job: JobPostRecord; steps: FormSteps }>() {
  *       constructor() {
- *         super({ job: new JobPostRecord(), steps: new FormSteps() }, ['beginVisit']);
+ *         super({ job: new JobPostRecord(), steps: new FormSteps() });
  *       }
  *     }
  */
-export const frontOf = <P extends Parts>() =>
-  PartsInFront as unknown as new (parts: P, forAll?: readonly (keyof Front<P>)[]) => Front<P>;
+export const frontOf = <P extends Parts>() => PartsInFront as unknown as new (parts: P) => Front<P>;
