@@ -1,4 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
+import { doubts } from '@/api/doubts';
 import { AppConstants } from '@/core/AppConstants';
 import { initialiseFlagSmith } from '@/core/flags/FlagSmithSetup';
 import { navigation } from '@/core/navigation/navigation';
@@ -9,6 +10,7 @@ import { getStore } from '@/core/stores/useStore';
 import { EventTransfer } from '@/platform/eventTransfer';
 import { fillIn } from '@/stores/jobForm/fixture';
 import { FormController } from '@/stores/jobForm/FormController';
+import { aboutPost } from '@/stores/jobForm/unfinishedPosts';
 import { useMarketplace } from '@marketplace/testing';
 import { signInAs } from '../../../jest/signInAs';
 import { JobFormVisit } from './JobFormVisit';
@@ -83,16 +85,34 @@ it.each([
 it.each([
   ['a link closes it', undefined, (_: JobFormVisit) => {}, '15000'],
   ['the session ends by itself', undefined, () => signInAs(0), '15000'],
-  ['a link opens another one above, and closes both', undefined, () => visit(), '15000'],
+  [
+    'a link opens an empty one above, and closes both',
+    undefined,
+    async ({ form: half }: JobFormVisit) => {
+      half.keepDraft();
+      expect((await shown(visit())).form.formInputJson.min_salary).toBe('');
+    },
+    '15000',
+  ],
   ['a link closes it', { job_id: 1001 }, (_: JobFormVisit) => {}, '15000'],
   ['the job has changed since', { job_id: 1001 }, () => (jobOf(1001).min_salary = '16000'), '16000'],
   ['the employer goes back', { job_id: 1001 }, (opened: JobFormVisit) => opened.goBack(), '14000'],
+  ['the employer goes back', undefined, (opened: JobFormVisit) => opened.goBack(), ''],
+  [
+    'the employer goes back while it may be posted',
+    undefined,
+    async (opened: JobFormVisit) => {
+      await doubts.note(aboutPost(opened.form.draftKey), {});
+      opened.goBack();
+    },
+    '15000',
+  ],
   ['another employer signs in', undefined, () => signInAs(4213), ''],
 ])('of an employer without drafts: when %s (%j)', async (_, params, happen, min_salary) => {
   signInAs(4211);
   const opened = await shown(visit(params));
   form().formInputJson.min_salary = '15000';
-  happen(opened);
+  await happen(opened);
   visits.splice(0).forEach((end) => end());
   if (!LoginModel.data.userId) signInAs(4211);
   // A link brings an id as a text.

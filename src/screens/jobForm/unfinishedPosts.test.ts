@@ -302,9 +302,10 @@ describe('a draft that is continued', () => {
 });
 
 it.each([
-  ['deleted', () => void DeleteDraft(form().draftKey)],
-  ['posted', () => form().markPosted(1)],
-])('a new one leaves nothing at the service when it is %s before it has its draft there', async (_, settle) => {
+  ['one', 'left', () => {}, ['Night cook']],
+  ['nothing', 'deleted', () => void DeleteDraft(form().draftKey), []],
+  ['nothing', 'posted', () => form().markPosted(1), []],
+])('leaves %s at the service when it is %s before its draft is there', async (_, __, settle, left) => {
   marketplace.fail(`${DRAFT}/new`, { delay: 200 });
   const visit = await open();
   visit.title.type('Night cook');
@@ -315,7 +316,9 @@ it.each([
   end();
   await sent;
   await sendDrafts();
-  expect([newDrafts(), await unfinishedPosts.all()]).toEqual([[], []]);
+  const added = marketplace.state.drafts.filter(({ id }) => id > 503);
+  expect(added.map(({ data }) => data.jobTitle ?? 'nothing')).toEqual(left);
+  expect(await unfinishedPosts.all()).toHaveLength(left.length);
 });
 
 it('a logout leaves on the phone what the service doesn’t have, and what leads to a post that may have arrived', async () => {

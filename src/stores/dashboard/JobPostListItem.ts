@@ -1,4 +1,5 @@
 import type { JobPostListItem } from '@/api/endpoints/jobPosts';
+import { makeFirstLetterCaps } from '@/core/utility/labels';
 import type { UnfinishedPost } from '@/stores/jobForm/unfinishedPosts';
 
 export type { JobPostListItem };
@@ -25,6 +26,6 @@ export const cardOf = ({ key, draft_id = key, draft_data: job }: UnfinishedPost)
   job_title: job.jobTitle,
   company_name: job.companyName,
   location: job.location,
-  city: job.city,
+  city: makeFirstLetterCaps(job.city),
   job_card: { type: 'draft', cta: { primary: { on_click: 'edit_draft' } } },
 });
