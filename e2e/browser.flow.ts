@@ -125,6 +125,7 @@ flow('With a keyboard one reaches what is in front, and comes back to where one 
 
   await page.getByRole('tab', { name: 'RECHARGE' }).click();
   await page.getByRole('button', { name: 'Buy Now: Popular' }).waitFor();
+  await page.getByRole('tab', { name: 'RECHARGE' }).focus();
   const passed = [];
   do passed.push(await tab());
   while (passed.at(-1) !== 'RECHARGE');
@@ -179,7 +180,7 @@ flow('Radio buttons are one stop for the keyboard, with the arrows among them', 
     return page.evaluate(() => document.activeElement?.ariaLabel);
   };
   await page.getByRole('radio', { name: 'English' }).waitFor();
-  await page.getByLabel('Search language here').focus();
+  await page.getByLabel('Search language here').click();
   assert.deepEqual(
     [await press('Tab'), await press('ArrowUp'), await press('ArrowUp')],
     ['English', 'Telugu', 'Tamil'],
