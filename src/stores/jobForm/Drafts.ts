@@ -34,7 +34,7 @@ interface Form {
   loading: JobLoading;
 }
 
-/** By the keys of their posts. */
+/** The keys of those that have arrived since the app was opened. */
 const posted = new Set<number>();
 
 /** Keeps what is written in the form as an unfinished post, until it is posted. */
@@ -54,7 +54,7 @@ export class Drafts {
     );
   }
 
-  /** By a form that was closed before, and has had its answer since. */
+  /** By another form, which was closed while it was sending it. */
   get isPostedBefore(): boolean {
     return posted.has(this.draftKey);
   }
@@ -94,6 +94,7 @@ export class Drafts {
   /** Goes on with one as it was written last, which may have been on another phone. */
   async continueDraft(id: Id, isWanted: () => boolean): Promise<ApiResult<DraftData>> {
     const kept = await unfinishedPosts.find(id);
+    // The service knows nothing by a number of the phone.
     const draft_id = kept || Number(id) < 0 ? kept?.draft_id : id;
     const isHere = draft_id === undefined || kept?.isSent === false;
     const result = isHere ? success(kept?.draft_data ?? {}) : await callAPIs(getDraftById(draft_id));

@@ -141,7 +141,7 @@ export const unfinishedPosts = {
   isWritten: (): Promise<boolean> => posts.isWritten(),
 };
 
-/** The next employer's phone keeps nothing that the service has, too, but for the key of a post that may have arrived. */
+/** What the service has, too, leaves the phone, unless the post may have arrived: its key leads to the doubt. */
 async function forgetSent(): Promise<void> {
   for (const post of await posts.read()) {
     const isSpare = isDraft(post) && post.isSent && isEmpty(post.beyond) && !openForms.has(post.key);
