@@ -368,6 +368,10 @@ describe('on a phone without any room', () => {
     end();
     await sendDrafts();
     expect(toast.showToast).toHaveBeenCalledTimes(1);
+    // The words are in memory, for the next occasion.
+    marketplace.recover();
+    await sendDrafts();
+    expect(newDrafts()).toMatchObject([{ data: { jobTitle: 'Night cook' } }]);
   });
 });
 
