@@ -47,7 +47,6 @@ const exported = Object.entries(Object.assign({}, ...families) as Record<string,
 const questions = [
   'bulkUpdateAts',
   'checkIfPhoneRegisteredAsCandidate',
-  'checkIfUserExists',
   'confirmDetail',
   'confirmDetailV2',
   'getCandidateReachMeterConfig',

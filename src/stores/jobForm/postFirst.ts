@@ -1,5 +1,4 @@
 import { callAPIs } from '@/api/callAPIs';
-import { askPatiently } from '@/api/endpoint';
 import { checkIfUserExists } from '@/api/endpoints/account';
 import type { AddedJob } from '@/api/endpoints/formRecords';
 import { jpAddJob } from '@/api/endpoints/jobPosts';
@@ -30,7 +29,7 @@ export async function postFirst(
     content: { post, isNew },
     send: () => callAPIs(jpAddJob(body, true)),
     look: async (sent) => {
-      const result = sent.isNew && (await callAPIs(askPatiently(() => checkIfUserExists({ phone_no }))));
+      const result = sent.isNew && (await callAPIs(checkIfUserExists({ phone_no })));
       if (!result || result.status === STATUS.ERROR) return 'unclear';
       return result.data.is_user ? { found: undefined } : 'absent';
     },
