@@ -48,7 +48,7 @@ const TextLink = ({ title, onPress }: { title: string; onPress: () => void }) =>
 const ForgotPassword = observer(function ForgotPassword() {
   const { phoneNumber } = useRoute<RouteProp<StackParams, 'ForgotPassword'>>().params;
   const [reset] = useState(() => new PasswordReset(phoneNumber));
-  const [secondsLeft, restartCountdown] = useResendCountdown(reset.isCodeUsedUp);
+  const [secondsLeft, restartCountdown] = useResendCountdown(reset.latestCode === 'useless');
 
   useEffect(() => {
     void reset.initiateForgotPassword();
@@ -83,7 +83,7 @@ const ForgotPassword = observer(function ForgotPassword() {
         Forgot Password
       </AppTextView>
       <AppTextView style={styles.sentence}>
-        {reset.isCodeSent && 'We have sent an OTP to '}
+        {reset.latestCode === 'sent' && 'We have sent an OTP to '}
         {phoneNumber}
       </AppTextView>
       <Field

@@ -23,7 +23,7 @@ interface OtpInputProps {
   /** The owner has dropped the code: the boxes are empty, and ready for the next one. */
   isRefused?: boolean;
   /** Another code can be asked for at once. */
-  isCodeUsedUp?: boolean;
+  isCodeUseless?: boolean;
   /** Enter, or the keyboard's key for it. */
   onSubmit?: () => void;
   style?: StyleProp<ViewStyle>;
@@ -32,10 +32,10 @@ interface OtpInputProps {
 /** One box for each digit of a one-time code, and the way to a new code after a while. */
 export function OtpInput(props: OtpInputProps) {
   const { ref, label = 'Enter OTP', codeLength = CODE_LENGTH, setOtp, resendOtp, onSubmit, style } = props;
-  const { otpError, setOtpError, isRefused, isCodeUsedUp } = props;
+  const { otpError, setOtpError, isRefused, isCodeUseless } = props;
   const productText = useProductText();
   const [digits, setDigits] = useState<string[]>([]);
-  const [secondsLeft, restartCountdown] = useResendCountdown(isCodeUsedUp);
+  const [secondsLeft, restartCountdown] = useResendCountdown(isCodeUseless);
   const boxes = useRef<(TextInput | null)[]>([]);
   /** The focus has come to a box with a digit in it, to change that digit. */
   const corrects = useRef(false);

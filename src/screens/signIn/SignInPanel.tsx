@@ -83,7 +83,7 @@ export const SignInPanel = observer(function SignInPanel({ flow, codeBoxes }: Si
   }
 
   const asksForPassword = flow.step === 'password';
-  const codeSentence = flow.isCodeSent ? 'OTP sent to 9999999999' : '9999999999';
+  const codeSentence = flow.latestCode === 'sent' ? 'OTP sent to 9999999999' : '9999999999';
   const isComplete = asksForPassword ? flow.password !== '' : flow.code.length >= 4;
   const submit = () => void (isComplete && !flow.isBusy && flow.submit());
   return (
@@ -123,7 +123,7 @@ export const SignInPanel = observer(function SignInPanel({ flow, codeBoxes }: Si
             setOtp={(code) => flow.setCode(code)}
             resendOtp={() => void flow.resendCode()}
             otpError={flow.codeError}
-            isCodeUsedUp={flow.isCodeUsedUp}
+            isCodeUseless={flow.latestCode === 'useless'}
             isRefused={flow.codeError !== undefined && flow.code === ''}
             setOtpError={(error) => flow.setCodeError(error)}
             onSubmit={submit}

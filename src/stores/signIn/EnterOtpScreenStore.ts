@@ -102,11 +102,12 @@ export class EnterOtpScreenStore extends PhoneSignInStore {
         },
       },
     );
-    this.sentOtp = '';
+    // The phone may have read another one meanwhile.
+    if (this.sentOtp === finalOtp) this.sentOtp = '';
   }
 
-  protected override tellFailure(failure: Failure): void {
-    if (!mayBeUsedUp(this.sentOtp, failure)) return super.tellFailure(failure);
+  protected override tellFailure(failure: Failure, code: string): void {
+    if (!mayBeUsedUp(code, failure)) return super.tellFailure(failure, code);
     this.showError(AppStrings.otp_may_be_used);
     this.stopTimer();
     this.isResendShow = true;

@@ -66,11 +66,11 @@ it.each([
 ])('says that no code was sent or taken %s', async (_, failure, words) => {
   marketplace.fail(initiate, failure);
   await reset.initiateForgotPassword();
-  expect(reset).toMatchObject({ error: words, isCodeSent: false });
+  expect(reset).toMatchObject({ error: words, latestCode: 'useless' });
 
   marketplace.recover();
   await fillIn();
-  expect(reset).toMatchObject({ error: '', isCodeSent: true });
+  expect(reset).toMatchObject({ error: '', latestCode: 'sent' });
   marketplace.fail(verify, failure);
   await reset.resetPassword();
   expect(reset).toMatchObject({ error: words, showLoader: false });
@@ -91,12 +91,12 @@ it('signs in with the first password when that holds, and says so; until then an
   marketplace.fail(verify, { lost: true });
   marketplace.fail(SIGN_IN);
   await reset.resetPassword();
-  expect(reset).toMatchObject({ error: 'Network Error', isCodeUsedUp: false });
+  expect(reset).toMatchObject({ error: 'Network Error', latestCode: 'sent' });
 
   marketplace.recover(verify);
   reset.newPassword = reset.confirmation = 'another password';
   await reset.resetPassword();
-  expect(reset).toMatchObject({ error: AppStrings.otp_may_be_used, isCodeUsedUp: true });
+  expect(reset).toMatchObject({ error: AppStrings.otp_may_be_used, latestCode: 'useless' });
 
   marketplace.recover();
   await reset.resetPassword();

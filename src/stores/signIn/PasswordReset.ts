@@ -6,7 +6,7 @@ import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
 import { AppStrings } from '@/core/strings/AppStrings';
-import { CODE_LENGTH, mayBeUsedUp } from '@/core/utility/oneTimeCode';
+import { CODE_LENGTH, type LatestCode, mayBeUsedUp } from '@/core/utility/oneTimeCode';
 import { captureException } from '@/platform/crashReports';
 import { checkAccountStatus } from '@/stores/restrictedAccess/checkAccountStatus';
 import { failureWords } from '@/ui/failures';
@@ -26,10 +26,7 @@ export class PasswordReset {
   confirmation = '';
   error = '';
   showLoader = false;
-  /** The latest code that was asked for is on its way to the phone. */
-  isCodeSent = false;
-  /** An earlier try may have used the code up: another one can be asked for at once. */
-  isCodeUsedUp = false;
+  latestCode: LatestCode = 'asked';
   /** What the service wants to see again with the code. */
   private signature: string | null = null;
   private readonly sentPasswords = new SentPasswords();
@@ -52,12 +49,11 @@ export class PasswordReset {
   /** Has a code sent. */
   async initiateForgotPassword(): Promise<void> {
     this.setError('');
-    this.isCodeSent = false;
+    this.latestCode = 'asked';
     const result = await callAPIs(forgotPasswordInitiate(coded({ username: this.phoneNumber })));
     if (this.isLeft) return;
+    this.latestCode = result.status === STATUS.SUCCESS ? 'sent' : 'useless';
     if (result.status === STATUS.ERROR) return this.setError(failureWords(result.error));
-    this.isCodeSent = true;
-    this.isCodeUsedUp = false;
     this.signature = result.data.otp_signature ?? null;
   }
 
@@ -80,7 +76,7 @@ export class PasswordReset {
     try {
       const request = forgotPasswordVerify(coded({ username, otp, otp_signature, new_password }));
       const result = await callAPIs(request);
-      const isCodeUsedUp = mayBeUsedUp(otp, result);
+      const isUsedUp = mayBeUsedUp(otp, result);
       if (result.outcome === 'unknown') this.sentPasswords.add(new_password);
       const holding =
         result.status === STATUS.SUCCESS
@@ -88,8 +84,8 @@ export class PasswordReset {
           : await this.sentPasswords.signIn(username);
       if (this.isLeft) return;
       if (!holding) {
-        this.isCodeUsedUp = isCodeUsedUp;
-        return this.setError(isCodeUsedUp ? AppStrings.otp_may_be_used : failureWords(result.error));
+        if (isUsedUp) this.latestCode = 'useless';
+        return this.setError(isUsedUp ? AppStrings.otp_may_be_used : failureWords(result.error));
       }
       await completeSignIn(holding.record, {
         beforeHome: () => AppAnalytics.logEvent(events.navigate_to_home_screen, { userName: username }),

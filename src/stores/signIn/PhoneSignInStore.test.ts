@@ -119,8 +119,11 @@ describe('the code screen', () => {
     await store.callLoginWithOtp();
     const code = marketplace.codeSentTo(EMPLOYER) ?? '';
     marketplace.fail(signIn, { lost: true });
-    await store.sendOtpToValidation(code);
+    const lost = store.sendOtpToValidation(code);
+    // The SMS of another code comes meanwhile.
+    await Promise.all([lost, store.sendOtpToValidation('0000')]);
     expect(store).toMatchObject({ otpError: 'Network Error', isResendShow: false });
+    store.finalOtp = code;
     marketplace.recover();
     await store.callOtpValidationApi();
     expect(store).toMatchObject({ otpError: AppStrings.otp_may_be_used, isResendShow: true });

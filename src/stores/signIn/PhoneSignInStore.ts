@@ -31,7 +31,7 @@ export abstract class PhoneSignInStore extends ScreenBaseStore {
     this.loadingMessage = message;
   }
 
-  protected tellFailure({ error }: Failure): void {
+  protected tellFailure({ error }: Failure, _secret: string): void {
     this.showError(failureWords(error));
   }
 
@@ -53,7 +53,7 @@ export abstract class PhoneSignInStore extends ScreenBaseStore {
     return this.cover(AppConstants.LOGGING_IN, async () => {
       const result = await requestSignIn(credentials);
       if (result.status === STATUS.SUCCESS) await completeSignIn(result.data, path);
-      else this.tellFailure(result);
+      else this.tellFailure(result, credentials.password);
     });
   }
 

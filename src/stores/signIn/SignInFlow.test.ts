@@ -147,7 +147,12 @@ describe('a new phone', () => {
     expect(flow.code).toBe('0000');
     marketplace.recover();
 
-    await flow.takeDetectedCode(marketplace.codeSentTo(NEW_PHONE) ?? '');
+    const code = marketplace.codeSentTo(NEW_PHONE) ?? '';
+    const refused = flow.takeDetectedCode('0000');
+    await flow.takeDetectedCode(code);
+    await refused;
+    expect(flow.code).toBe(code);
+    await flow.submit();
     expect(AppConstants.NEW_USER_VERIFIED_PHONE_NUMBER).toBe(NEW_PHONE);
     expect(LoginModel.data.job_post_token).not.toBe('');
     expect(navigate).toHaveBeenCalledWith('FormMain', { fromCreateUser: true, normalBack: true });
@@ -167,14 +172,23 @@ it.each([
     flow.setCode(marketplace.codeSentTo(phone) ?? '');
     marketplace.fail(path, { lost: true });
     await flow.submit();
-    expect(flow).toMatchObject({ isCodeUsedUp: false, code: expect.stringMatching(/^\d{4}$/) });
+    expect(flow).toMatchObject({ latestCode: 'sent', code: expect.stringMatching(/^\d{4}$/) });
     marketplace.recover();
     await flow.submit();
-    expect(flow).toMatchObject({ isCodeUsedUp: true, codeError: AppStrings.otp_may_be_used, code: '' });
+    expect(flow).toMatchObject({ latestCode: 'useless', codeError: AppStrings.otp_may_be_used, code: '' });
     await flow.resendCode();
-    expect(flow.isCodeUsedUp).toBe(false);
+    expect(flow.latestCode).toBe('sent');
   },
 );
+
+it('offers another code at once when none could be sent', async () => {
+  await proceedWith(EMPLOYER);
+  marketplace.fail(`${auth}/verify-username/`);
+  const sent = flow.generateCode();
+  expect(flow.latestCode).toBe('asked');
+  await sent;
+  expect(flow).toMatchObject({ step: 'code', latestCode: 'useless' });
+});
 
 describe('the question before the sign-in', () => {
   it('asks somebody known as a job seeker what they have come for', async () => {

@@ -1,6 +1,6 @@
 import { callAPIs } from '@/api/callAPIs';
 import { checkIfPhoneRegisteredAsCandidate, checkIfUserExists, verifyOtp } from '@/api/endpoints/account';
-import { type FailureKind, STATUS } from '@/core/ApiResult';
+import { STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
@@ -10,7 +10,7 @@ import { LoginModel } from '@/core/session/LoginModel';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
 import { AppStrings } from '@/core/strings/AppStrings';
-import { mayBeUsedUp } from '@/core/utility/oneTimeCode';
+import { type LatestCode, mayBeUsedUp } from '@/core/utility/oneTimeCode';
 import { openUrl } from '@/core/utility/outsideApps';
 import { captureException } from '@/platform/crashReports';
 import { EventTransfer } from '@/platform/eventTransfer';
@@ -41,11 +41,7 @@ export class SignInFlow {
   passwordError: string | undefined = undefined;
   code = '';
   codeError: string | undefined = undefined;
-  /** An earlier try may have used the code up: another one can be asked for at once. */
-  isCodeUsedUp = false;
-  private sentCode = '';
-  /** The latest code that was asked for is on its way to the phone. */
-  isCodeSent = false;
+  latestCode: LatestCode = 'asked';
   /** The phone number is known from the app for job seekers: its owner says which of the two they are. */
   asksForIntent = false;
   /** Requests under way. A new set takes the place of this one when nobody waits for their answers any more. */
@@ -164,12 +160,12 @@ export class SignInFlow {
   /** Finds out whether the phone has an account. To one that has none the service sends a code with its answer. */
   private async checkUser(isCurrent: IsCurrent): Promise<void> {
     const phone_number = this.phoneNumber;
-    this.isCodeSent = false;
+    this.latestCode = 'asked';
     const result = await callAPIs(checkIfUserExists({ phone_no: phone_number }));
     const isUser = result.status === STATUS.SUCCESS ? result.data.is_user : undefined;
     if (isUser === undefined) {
       logEvent(events.api_check_user, { status: 'failed', phone_number });
-      if (isCurrent()) showToast(failureWords(result.error));
+      if (isCurrent()) this.missCode(failureWords(result.error));
       return;
     }
     logEvent(events.api_check_user, { status: 'successful', phone_number, user_type: isUser ? 'old' : 'new' });
@@ -204,19 +200,23 @@ export class SignInFlow {
 
   private sendCode(): Promise<void> {
     return this.run('question', async (isCurrent) => {
-      this.isCodeSent = false;
+      this.latestCode = 'asked';
       const { status } = await requestCode(this.phoneNumber);
       const isSent = status === STATUS.SUCCESS;
       logEvent(events.api_send_otp_to_existing_user, { status: isSent ? 'successful' : 'failure' });
       if (!isCurrent()) return;
       if (isSent) this.takeSent();
-      else showToast(productText('Something went wrong'));
+      else this.missCode(productText('Something went wrong'));
     });
   }
 
+  private missCode(words: string): void {
+    this.latestCode = 'useless';
+    showToast(words);
+  }
+
   private takeSent(): void {
-    this.isCodeSent = true;
-    this.isCodeUsedUp = false;
+    this.latestCode = 'sent';
     EventTransfer.setOtpAutoReadListener();
   }
 
@@ -251,7 +251,6 @@ export class SignInFlow {
   }
 
   private submitCode(): Promise<void> {
-    this.sentCode = this.code;
     return this.isRegistered ? this.signIn('otp', this.code) : this.verifyNewPhone();
   }
 
@@ -259,14 +258,16 @@ export class SignInFlow {
     return this.run('submission', async (isCurrent) => {
       const phone_number = this.phoneNumber;
       const result = await requestSignIn({ username: phone_number, phone_no: phone_number, login_type, password });
-      const isCodeUsedUp = login_type === 'otp' && mayBeUsedUp(password, result);
+      const isUsedUp = login_type === 'otp' && mayBeUsedUp(password, result);
       if (!isCurrent()) return;
-      this.isCodeUsedUp = isCodeUsedUp;
       const status = result.status === STATUS.SUCCESS ? 'successful' : 'failed';
       logEvent(events.api_login_user, { status, phone_number });
       logEvent(events.user_authentication, { status, login_type, user_type: 'old', phone_number, error: result.error });
-      if (result.status === STATUS.SUCCESS) await completeSignIn(result.data, { afterHome: checkAccountStatus });
-      else this.refuse(login_type === 'password' ? 'password' : 'code', failureWords(result.error), result.kind);
+      if (result.status === STATUS.SUCCESS) return completeSignIn(result.data, { afterHome: checkAccountStatus });
+      const words = failureWords(result.error);
+      if (login_type === 'password') this.tellAt('password', words);
+      else if (result.kind === 'refused') this.refuseCode(password, words, isUsedUp);
+      else this.tellAt('code', words);
     });
   }
 
@@ -275,14 +276,13 @@ export class SignInFlow {
       const phone_number = this.phoneNumber;
       const { code: otp } = this;
       const result = await callAPIs(verifyOtp({ phone_no: phone_number, otp }));
-      const isCodeUsedUp = mayBeUsedUp(otp, result);
+      const isUsedUp = mayBeUsedUp(otp, result);
       const isAnswered = result.status === STATUS.SUCCESS;
       logEvent(events.api_verify_otp_for_new_user, { status: isAnswered ? 'successful' : 'failed', phone_number });
       if (!isCurrent()) return;
-      this.isCodeUsedUp = isCodeUsedUp;
       if (!isAnswered) {
         const words = failureWords(result.error);
-        return result.kind === 'refused' ? this.refuse('code', words) : showToast(words);
+        return result.kind === 'refused' ? this.refuseCode(otp, words, isUsedUp) : showToast(words);
       }
       const { is_verified, job_post_token } = result.data;
       logEvent(events.user_authentication, {
@@ -292,7 +292,7 @@ export class SignInFlow {
         phone_number,
         error: is_verified ? null : 'OTP is invalid or expired',
       });
-      if (!is_verified) return this.refuse('code', productText('OTP is Invalid or Expired'));
+      if (!is_verified) return this.refuseCode(otp, productText('OTP is Invalid or Expired'), isUsedUp);
       AppConstants.NEW_USER_VERIFIED_PHONE_NUMBER = phone_number;
       LoginModel.setJobPostToken(job_post_token ?? '');
       navigation.navigate(RouteNames.FormMain, { fromCreateUser: true, normalBack: true });
@@ -300,12 +300,17 @@ export class SignInFlow {
     });
   }
 
-  /** Says it under the field that was refused, or over the screen when another one is shown by now. */
-  private refuse(field: 'password' | 'code', words: string, kind: FailureKind = 'refused'): void {
-    // Masked digits can't be corrected: the next code is typed into empty boxes.
-    if (field === 'code' && kind === 'refused' && this.code === this.sentCode) this.setCode('');
+  private refuseCode(code: string, words: string, isUsedUp: boolean): void {
+    // Masked digits can't be corrected: the next code is typed into empty boxes. It may be there already.
+    if (this.code === code) this.setCode('');
+    if (isUsedUp) this.latestCode = 'useless';
+    this.tellAt('code', isUsedUp ? AppStrings.otp_may_be_used : words);
+  }
+
+  /** Says it under its field, or over the screen when another one is shown by now. */
+  private tellAt(field: 'password' | 'code', words: string): void {
     if (this.step !== field) showToast(words);
-    else if (field === 'code') this.setCodeError(this.isCodeUsedUp ? AppStrings.otp_may_be_used : words);
+    else if (field === 'code') this.setCodeError(words);
     else this.passwordError = words;
   }
 }
