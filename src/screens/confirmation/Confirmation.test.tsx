@@ -1,8 +1,8 @@
 import { createStaticNavigation } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { callGetUserConfigAPI } from '@/api/employerConfiguration';
-import { navigation } from '@/core/navigation/navigation';
+import { navigation, navigationRef } from '@/core/navigation/navigation';
 import { forgetAccountData } from '@/core/session/accountData';
 import { signedOutRecord } from '@/core/session/LoginData';
 import { LoginModel } from '@/core/session/LoginModel';
@@ -16,7 +16,9 @@ import Confirmation from './Confirmation';
 hurryTimers();
 const marketplace = useMarketplace();
 const reset = jest.spyOn(navigation, 'navigateAndReset').mockResolvedValue();
-const Page = createStaticNavigation(createNativeStackNavigator({ screens: { JobPostInfo: Confirmation } }));
+const Page = createStaticNavigation(
+  createNativeStackNavigator({ screens: { JobPostInfo: Confirmation, HelpScreen: () => null } }),
+);
 
 beforeEach(() => {
   jest.clearAllMocks();
@@ -44,4 +46,16 @@ it.each([
   screen.getByText('Salary should be between ₹1000 to ₹100000');
   fireEvent.press(screen.getByText('No thanks, Skip'));
   expect(reset.mock.calls[0]![0]).toBe(next);
+});
+
+it('leads on by itself, but away from no other screen: then as soon as that is closed', async () => {
+  marketplace.state.jobPosts[0]!.form.min_salary = 90_000;
+  marketplace.fail('*/confirm-detail-extended/');
+  render(<Page ref={navigationRef as never} />);
+  act(() => navigation.push('HelpScreen'));
+  // Longer than the page waits for anything.
+  await act(() => new Promise((resolve) => setTimeout(resolve, 6000)));
+  expect(reset).not.toHaveBeenCalled();
+  act(() => navigation.pop());
+  await waitFor(() => expect(reset.mock.calls[0]![0]).toBe('PackageList'));
 });

@@ -1,4 +1,4 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
@@ -13,6 +13,7 @@ import { type ConfirmDetailStore, confirmationParams } from '@/stores/confirmati
 import { FormController } from '@/stores/jobForm/FormController';
 import { BaseViewNew } from '@/ui/frames/BaseViewNew';
 import { Colors } from '@/ui/theme/Colors';
+import { useIsInFront } from '@/ui/useIsInFront';
 import { useOnMount } from '@/ui/useOnMount';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { PageScroll } from '@/ui/widgets/PageScroll';
@@ -35,8 +36,8 @@ export function ConfirmationFrame({ store, header, onSkip, children }: Confirmat
   const showSkip = useShowSkip();
   const { job_post_id, formInputJson } = useStore(FormController);
   const { jobId = job_post_id } = useRouteParams(confirmationParams);
-  const { key } = useRoute();
   const navigator = useNavigation();
+  const isInFront = useIsInFront();
 
   const reportWithJob = (event: string) => {
     const { userId } = LoginModel.data;
@@ -45,10 +46,13 @@ export function ConfirmationFrame({ store, header, onSkip, children }: Confirmat
 
   useOnMount(() => reportWithJob(showSkip ? AnalyticsEvents.NEW_USER_JP_INFO : AnalyticsEvents.EXISTING_USER_JP_INFO));
   useEffect(() => {
-    Object.assign(store, { jobPostId: jobId, screen: key });
+    store.jobPostId = jobId;
     void store.fetchAllData();
     return () => store.leave();
-  }, [store, jobId, key]);
+  }, [store, jobId]);
+  useEffect(() => {
+    store.isInFront = isInFront;
+  }, [store, isInFront]);
 
   const goHome = useEffectEvent(() => {
     // Another screen may lie over this one.

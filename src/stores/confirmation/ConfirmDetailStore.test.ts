@@ -63,12 +63,10 @@ describe('with nothing to show', () => {
     expect(reset.mock.calls).toEqual([way]);
   });
 
-  it('moves nobody away who has left the page, or has another screen in front', async () => {
+  it('moves nobody away who has left the page', async () => {
     marketplace.state.jobPosts[0]!.form.min_salary = 90_000;
     marketplace.fail(CONFIRMATION);
-    const inFront = jest.spyOn(navigation, 'screenInFront').mockReturnValue('another');
-    await open();
-    inFront.mockRestore();
+    store.jobPostId = 1001;
     await store.fetchAllData();
     store.leave();
     await aWhile();

@@ -72,7 +72,7 @@ export class ConfirmDetailStore extends frontOf<ReturnType<typeof createParts>>(
   /** The page stays hidden when it would be left at once. */
   async #show(): Promise<void> {
     const { isHere } = this;
-    if (!this.#hasSomethingToShow && this.isInFront) {
+    if (!this.#hasSomethingToShow) {
       await (this.isCorporate ? this.corporateUserRedirect() : this.walletUserRedirect());
     }
     if (isHere()) this.isLoading = false;
@@ -93,7 +93,7 @@ export class ConfirmDetailStore extends frontOf<ReturnType<typeof createParts>>(
     this.goOnAfter(READING_TIME, () => {
       const isSalaryDone = this.SSsubmitted || !this.showJobSuggestions;
       const areQuestionsDone = this.ISDsubmitted || this.industrySpecificDetails === null;
-      if (isSalaryDone && areQuestionsDone && this.isInFront) void this.redirectToNextPage(showSkip);
+      if (isSalaryDone && areQuestionsDone) void this.redirectToNextPage(showSkip);
     });
   }
 

@@ -1,5 +1,5 @@
+import { when } from 'mobx';
 import type { Id } from '@/api/endpoint';
-import { navigation } from '@/core/navigation/navigation';
 import { Latest } from '@/core/session/Latest';
 import { later } from '@/core/session/timers';
 import { observeFields } from '@/core/stores/observeFields';
@@ -7,8 +7,8 @@ import { observeFields } from '@/core/stores/observeFields';
 /** The time for which the page is open for one job post. */
 export class ConfirmationVisit {
   jobPostId: Id | null = null;
-  /** The key of the page's screen. */
-  screen: string | undefined = undefined;
+  /** A notification may have opened another screen over the page: nobody is moved away from there. */
+  isInFront = true;
   /** Tells an answer, also later on, whether the page that asked for it is still open. */
   isHere = () => false;
   readonly #visits = new Latest();
@@ -29,14 +29,11 @@ export class ConfirmationVisit {
     this.#visits.drop();
   }
 
-  /** Takes the next step by itself after a while. A newer one takes its place. */
+  /** Takes the next step by itself after a while, once the page is in front. A newer one takes its place. */
   goOnAfter(ms: number, step: () => void): void {
     this.#stopWaiting();
-    this.#stopWaiting = later(ms, step);
-  }
-
-  /** A notification may have opened another screen over the page: nobody is moved away from there. */
-  get isInFront(): boolean {
-    return this.isHere() && [undefined, this.screen].includes(navigation.screenInFront());
+    this.#stopWaiting = later(ms, () => {
+      this.#stopWaiting = when(() => this.isInFront, step);
+    });
   }
 }
