@@ -1,20 +1,27 @@
 import { callAPIs } from '@/api/callAPIs';
 import { askPatiently } from '@/api/endpoint';
 import { type CompanyProfileData, getCompanyProfileData, saveBasicCompanyDetails } from '@/api/endpoints/company';
+import { callGetProfileInfo } from '@/api/callGetProfileInfo';
 import { orFound } from '@/api/sendOnce';
 import { type ApiResult, STATUS } from '@/core/ApiResult';
 import { LoginModel } from '@/core/session/LoginModel';
 
-/** The answer to a change of the profile. When it gets lost, the profile itself tells whether the change is made. */
-export const orFoundInProfile = <T>(
+/**
+ * The answer to a change of the profile. When it gets lost, the profile itself tells whether the change is made. The
+ * drawer hears of it, too.
+ */
+export async function orFoundInProfile<T>(
   change: Promise<ApiResult<T>>,
   isMade: (profile: CompanyProfileData) => boolean,
-): Promise<ApiResult<T | undefined>> =>
-  orFound<T | undefined>(change, async () => {
+): Promise<ApiResult<T | undefined>> {
+  const result = await orFound<T | undefined>(change, async () => {
     const profile = await callAPIs(askPatiently(getCompanyProfileData));
     if (profile.status === STATUS.ERROR) return 'unclear';
     return isMade(profile.data) ? { found: undefined } : 'absent';
   });
+  if (result.status === STATUS.SUCCESS) void callGetProfileInfo();
+  return result;
+}
 
 const asText = (value: unknown) => String(value ?? '').trim();
 

@@ -1,6 +1,7 @@
 import { callAPIs } from '@/api/callAPIs';
+import { callGetProfileInfo } from '@/api/callGetProfileInfo';
 import { callGetUserConfigAPI } from '@/api/employerConfiguration';
-import { type DocumentBannerDetails, getDocumentUploadBannerDetails, getProfileInfo } from '@/api/endpoints/account';
+import { type DocumentBannerDetails, getDocumentUploadBannerDetails } from '@/api/endpoints/account';
 import { getWalletExpiry } from '@/api/endpoints/payments';
 import { getDBMonetizationStatus } from '@/api/endpoints/plans';
 import { getRefundConfig, type RefundConfig } from '@/api/endpoints/refunds';
@@ -105,8 +106,7 @@ export class AccountState {
     this.dbMonetizeStatus = result.data.is_db_monetization_experiment_enabled ?? false;
   }
 
-  async getProfileInfo(): Promise<void> {
-    const result = await callAPIs(getProfileInfo());
-    if (result.status === STATUS.SUCCESS) LoginModel.data.profileInfo = result.data;
+  getProfileInfo(): Promise<void> {
+    return callGetProfileInfo();
   }
 }

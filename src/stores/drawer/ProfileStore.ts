@@ -1,8 +1,5 @@
-import { callAPIs } from '@/api/callAPIs';
 import { knownAccount } from '@/api/employerConfiguration';
-import { getProfileInfo } from '@/api/endpoints/account';
-import { STATUS } from '@/core/ApiResult';
-import { LoginModel } from '@/core/session/LoginModel';
+import { callGetProfileInfo } from '@/api/callGetProfileInfo';
 import type { UserConfig } from '@/core/session/UserConfig';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { BaseStore } from '@/core/stores/BaseStore';
@@ -36,8 +33,7 @@ export class ProfileStore extends BaseStore {
 
   async callApi(): Promise<void> {
     this.isLoading = true;
-    const result = await callAPIs(getProfileInfo());
-    if (result.status === STATUS.SUCCESS) LoginModel.data.profileInfo = result.data;
+    await callGetProfileInfo();
     this.isLoading = false;
   }
 

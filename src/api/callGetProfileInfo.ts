@@ -1,0 +1,11 @@
+import { STATUS } from '@/core/ApiResult';
+import { LoginModel } from '@/core/session/LoginModel';
+import { whileSignedIn } from '@/core/session/whileSignedIn';
+import { callAPIs } from './callAPIs';
+import { getProfileInfo } from './endpoints/account';
+
+/** Reads what the drawer tells of the company, and how complete its profile is. */
+export async function callGetProfileInfo(): Promise<void> {
+  const result = await whileSignedIn(callAPIs(getProfileInfo()));
+  if (result?.status === STATUS.SUCCESS) LoginModel.data.profileInfo = result.data;
+}
