@@ -95,13 +95,12 @@ export class CompanyDetails {
       return result.outcome;
     }
     this.#place.holdPlace(place);
-    if (isSilent) return result.outcome;
     // What was typed meanwhile isn't saved either.
     this.editCompanyDetails = !deepEqual(typed, this.#typed);
     // Without an answer the profile was found to have it as it was typed.
     const { gst_no } = result.data ?? typed;
     if (gst_no && this.GSTNumber === typed.gst_no) this.GSTNumber = this.GSTNumberAPI = gst_no;
-    this.disableInput = this.GSTNumber !== '';
+    this.disableInput = this.GSTNumberAPI !== '';
     return result.outcome;
   }
 

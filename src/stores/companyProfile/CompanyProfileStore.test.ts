@@ -1,4 +1,5 @@
 import { toast } from '@/core/showToast';
+import { LoginModel } from '@/core/session/LoginModel';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { pickImages } from '@/platform/imagePicker';
 import type { PickedImage } from '@/platform/interfaces';
@@ -84,6 +85,7 @@ describe('a save', () => {
     marketplace.recover();
     await save();
     expect(store).toMatchObject(closed);
+    await until(() => LoginModel.data.profileInfo?.company_name === 'Blue River');
   });
 });
 
@@ -170,6 +172,9 @@ describe('details', () => {
     await until(() => String(saved().location_latitude) === '19.07');
     expect(saved().gst_no).toBe('');
     expect(store).toMatchObject({ GSTNumber: '27', editCompanyDetails: true, disableInput: false });
+    store.setGSTNumber('');
+    await store.saveCompanyDetails(true);
+    expect(store.editCompanyDetails).toBe(false);
   });
 
   it('saves no place before one is known; the phone’s own goes with the next save', async () => {
