@@ -1,4 +1,4 @@
-import { type Description, flag, id, number, record, text } from '../describe';
+import { type Description, flag, id, record, text } from '../describe';
 import type { RouteName } from './RouteNames';
 import type { ParamsOf } from './useRouteParams';
 
@@ -16,7 +16,7 @@ export const homeParams = record({}, { screen: text, params: tabParams, state })
 
 export const jobFormParams = {
   job_id: id,
-  draft_id: number,
+  draft_id: id,
   showHome: flag,
   fromCreateUser: flag,
   normalBack: flag,

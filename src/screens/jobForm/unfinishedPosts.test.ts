@@ -3,6 +3,8 @@ import { AppState } from 'react-native';
 import { doubts } from '@/api/doubts';
 import { AppConstants } from '@/core/AppConstants';
 import { initialiseFlagSmith } from '@/core/flags/FlagSmithSetup';
+import { jobFormParams } from '@/core/navigation/routeParams';
+import { readParams } from '@/core/navigation/useRouteParams';
 import { forgetAccountData } from '@/core/session/accountData';
 import { storageKeys } from '@/core/session/keys';
 import { LoginModel } from '@/core/session/LoginModel';
@@ -34,7 +36,7 @@ const screen = {
 
 let end = () => {};
 async function open(params?: ConstructorParameters<typeof JobFormVisit>[0]): Promise<JobFormVisit> {
-  const visit = new JobFormVisit(params, screen);
+  const visit = new JobFormVisit(readParams(jobFormParams, params), screen);
   end = visit.open();
   await waitFor(() => expect(visit.isPreparing).toBe(false));
   return visit;
@@ -216,7 +218,8 @@ describe('a draft that is continued', () => {
     await sendDrafts();
 
     saved().data.jobTitle = 'Driver';
-    await open({ draft_id: 502 });
+    // As a notification names it.
+    await open({ draft_id: '502' });
     expect(form().formInputJson).toMatchObject({ job_title: 'Driver', skills_v2: [], work_experience: null });
   });
 
