@@ -42,17 +42,18 @@ async function actionFor(answer: PermissionStatus): Promise<string | null> {
 }
 
 /** Begins to ask, or opens the settings, without waiting for the answer. `page` names the asking screen. */
-export async function requestNotificationsPermission(page: string): Promise<void> {
+export async function requestNotificationsPermission(page: string, onAnswer = () => {}): Promise<void> {
   if (await checkIfNotificationsPermissionBlocked()) {
-    notificationPermission.openSettings().catch(() => {});
+    notificationPermission.openSettings().then(onAnswer, () => {});
     AppAnalytics.logEvent(events.redirected_to_app_settings, { page });
     return;
   }
   notificationPermission
     .request()
     .then(actionFor)
-    .then(
-      (action) => AppAnalytics.logEvent(events.noitifications_permission_action, { action, page }),
-      () => {},
-    );
+    .then((action) => {
+      AppAnalytics.logEvent(events.noitifications_permission_action, { action, page });
+      onAnswer();
+    })
+    .catch(() => {});
 }

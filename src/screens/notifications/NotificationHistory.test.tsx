@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { AppConstants } from '@/core/AppConstants';
+import { notificationPermission } from '@/platform/notificationPermission';
 import { storage } from '@/platform/storage';
 import NotificationHistory from './NotificationHistory';
 
@@ -10,4 +11,17 @@ it('says that a message leads nowhere, where the list was', async () => {
   fireEvent.press(await screen.findByText('New candidates'));
   screen.getByText(AppConstants.SOMETHING_WENT_WRONG);
   expect(screen.queryByText('New candidates')).toBeNull();
+});
+
+it('asks for the permission no longer once it is given', async () => {
+  await storage.remove('notificationHistory');
+  const check = jest.spyOn(notificationPermission, 'check').mockResolvedValue('denied');
+  jest.spyOn(notificationPermission, 'request').mockImplementation(async () => {
+    check.mockResolvedValue('granted');
+    return 'granted';
+  });
+  render(<NotificationHistory />);
+  fireEvent.press(await screen.findByRole('button', { name: 'Allow notifications' }));
+  await screen.findByText('Once you receive a new notification, it will show up here.');
+  expect(screen.queryByRole('button', { name: 'Allow notifications' })).toBeNull();
 });

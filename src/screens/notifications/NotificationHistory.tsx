@@ -30,7 +30,7 @@ function Row({ item, onPress }: { item: NotificationHistoryItem; onPress: () => 
   );
 }
 
-function PermissionPrompt() {
+function PermissionPrompt({ onAnswer }: { onAnswer: () => void }) {
   const productText = useProductText();
   return (
     <View style={styles.prompt}>
@@ -40,7 +40,7 @@ function PermissionPrompt() {
       <ButtonV2
         type="primary"
         title={productText('Allow notifications')}
-        onPress={() => void requestNotificationsPermission('notification_history')}
+        onPress={() => void requestNotificationsPermission('notification_history', onAnswer)}
       />
     </View>
   );
@@ -73,7 +73,7 @@ const NotificationHistory = observer(function NotificationHistory() {
   return (
     <BaseViewNew storeObject={store} title={productText('Notifications')}>
       {store.shouldRequestNotificationPermission ? (
-        <PermissionPrompt />
+        <PermissionPrompt onAnswer={() => void store.getNotifications()} />
       ) : (
         <FlatList
           // An error is seen in the room that the list leaves.
