@@ -1,4 +1,5 @@
 import { callGetUserConfigAPI } from '@/api/employerConfiguration';
+import { LoginModel } from '@/core/session/LoginModel';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { getStore } from '@/core/stores/useStore';
 import { HomeStore } from '@/stores/dashboard/HomeStore';
@@ -59,9 +60,11 @@ it('lists the whole history page by page, and only what the latest filter asks f
 
 it.each([
   ['an empty wallet', { body: { balance: { wallet_amount: 0 }, data: [], next: '' } }, 1, false, '0'],
+  ['a wallet without an amount', { body: { balance: {}, data: [], next: '' } }, 1, false, '0'],
   ['no connection', { drop: true }, 2, true, ''],
   ['an unreadable answer', { body: {} }, 3, true, ''],
 ])('says why there is nothing to see: %s', async (_, answer, showErrorValue, showTryAgain, availableAmt) => {
+  LoginModel.data.is_wallet_user = true;
   UserConfigurationModel.setBalance(900);
   marketplace.fail(PATH, answer);
   await store.load();

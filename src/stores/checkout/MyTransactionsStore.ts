@@ -3,6 +3,8 @@ import { getMyTransactions, type WalletTransaction, type WalletTransactionPage }
 import { type ApiResult, STATUS } from '@/core/ApiResult';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { LoginModel } from '@/core/session/LoginModel';
+import type { UserConfig } from '@/core/session/UserConfig';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { startTransaction } from '@/core/startTransaction';
 import { observeFields } from '@/core/stores/observeFields';
@@ -29,8 +31,13 @@ const filters = [
 /** Where the placeholder of an error begins, below the balance. */
 const ERROR_TOP = 150;
 
+const hasWallet = ({ user_id, is_wallet_user }: UserConfig) =>
+  Boolean(user_id ? is_wallet_user : LoginModel.data.is_wallet_user);
+
+/** Without an amount a wallet is empty. */
 function takeBalance({ balance }: WalletTransactionPage): void {
-  if (balance.wallet_amount !== undefined) UserConfigurationModel.setBalance(balance.wallet_amount);
+  const amount = balance.wallet_amount ?? (hasWallet(UserConfigurationModel.response) ? 0 : undefined);
+  if (amount !== undefined) UserConfigurationModel.setBalance(amount);
 }
 
 /** The balance of the wallet, and what went into it and out of it, day by day. */
@@ -58,6 +65,10 @@ export class MyTransactionsStore extends ScreenBaseStore {
       },
     });
     observeFields(this, { groups: false });
+  }
+
+  get isWalletUser(): boolean {
+    return hasWallet(this.userConfig);
   }
 
   /** What is in the wallet, in rupees as they were sent. Above a failure there is no figure. */

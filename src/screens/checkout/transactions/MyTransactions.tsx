@@ -10,7 +10,6 @@ import { navigation } from '@/core/navigation/navigation';
 import { openPricing } from '@/core/navigation/openPricing';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import { type ParamsOf, useRouteParams } from '@/core/navigation/useRouteParams';
-import { LoginModel } from '@/core/session/LoginModel';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
@@ -41,8 +40,7 @@ const recharge = () => {
 };
 
 const ListHeader = observer(function ListHeader() {
-  const { availableAmt, userConfig } = useStore(MyTransactionsStore);
-  const isWalletUser = userConfig.user_id ? userConfig.is_wallet_user : LoginModel.data.is_wallet_user;
+  const { availableAmt, isWalletUser } = useStore(MyTransactionsStore);
   return (
     <>
       {isWalletUser && !!availableAmt && (
