@@ -2,11 +2,11 @@ import { observer } from 'mobx-react-lite';
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
-import { showInitials } from '@/core/utility/labels';
 import { CompanyProfileStore } from '@/stores/companyProfile/CompanyProfileStore';
 import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
+import { Initials } from '@/ui/widgets/Initials';
 import { Touchable } from '@/ui/widgets/Touchable';
 
 export const LOGO_SIZE = 70;
@@ -40,9 +40,7 @@ const Avatar = observer(function Avatar() {
   if (profilePic) return <Image accessibilityLabel="Logo" source={{ uri: profilePic }} style={styles.logo} />;
   return (
     <Touchable label={AppStrings.choose_logo} style={[styles.logo, styles.letters]} onPress={pick}>
-      <AppTextView numberOfLines={1} style={styles.initials}>
-        {showInitials(companyName)}
-      </AppTextView>
+      <Initials name={companyName} width={LOGO_SIZE} />
     </Touchable>
   );
 });
@@ -78,8 +76,7 @@ const styles = StyleSheet.create({
   },
   edited: { backgroundColor: Colors.light_grey_bg_2 },
   new: { backgroundColor: Colors.primary },
-  letters: { padding: 6, borderWidth: 1, borderColor: Colors.primary, backgroundColor: Colors.white },
-  initials: { fontSize: 22, color: Colors.primary },
+  letters: { borderWidth: 1, borderColor: Colors.primary, backgroundColor: Colors.white },
   picture: { position: 'absolute', width: LOGO_SIZE, height: LOGO_SIZE },
   veil: { backgroundColor: 'rgba(0, 0, 0, 0.4)' },
   plus: { fontSize: 30, fontWeight: 'bold', color: Colors.white },

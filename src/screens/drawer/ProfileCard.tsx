@@ -3,9 +3,11 @@ import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import type { ProfileInfo } from '@/core/session/LoginData';
 import { AppStrings } from '@/core/strings/AppStrings';
-import { showInitials } from '@/core/utility/labels';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
+import { Initials } from '@/ui/widgets/Initials';
+
+const PICTURE = 60;
 
 /** Who is signed in, and how complete the company's profile is. A tap opens the profile. */
 export function ProfileCard({ profile }: { profile: ProfileInfo }) {
@@ -21,9 +23,7 @@ export function ProfileCard({ profile }: { profile: ProfileInfo }) {
           <Image source={{ uri: profile.profile_pic_path }} style={styles.avatar} blurRadius={1} />
         ) : (
           <View style={[styles.avatar, styles.initials]}>
-            <AppTextView style={styles.initialsText} numberOfLines={1}>
-              {showInitials(profile.company_name)}
-            </AppTextView>
+            <Initials name={profile.company_name} width={PICTURE} />
           </View>
         )}
         <View style={styles.lines}>
@@ -42,9 +42,8 @@ export function ProfileCard({ profile }: { profile: ProfileInfo }) {
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', padding: 16 },
-  avatar: { width: 60, height: 60, borderRadius: 30 },
+  avatar: { width: PICTURE, height: PICTURE, borderRadius: PICTURE / 2 },
   initials: { borderWidth: 1, borderColor: Colors.primary, alignItems: 'center', justifyContent: 'center' },
-  initialsText: { fontSize: 20, color: Colors.primary },
   lines: { flex: 1, marginLeft: 14 },
   company: { fontSize: 17, fontWeight: '700', color: Colors.text_dark },
   line: { fontSize: 13, marginTop: 2 },
