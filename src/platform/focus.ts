@@ -1,4 +1,5 @@
 import type { View } from 'react-native';
+import { afterFrame } from './afterFrame';
 
 /** What has had the focus, the latest last. */
 let former: HTMLElement[] = [];
@@ -72,7 +73,7 @@ export function returnFocus(): void {
 export function arrive(): void {
   isScreenNew = true;
   // The former screen is out of reach by then.
-  requestAnimationFrame(beginScreen);
+  afterFrame(beginScreen);
 }
 
 const BUTTONS = 'button:not(:disabled), [tabindex="0"]';
@@ -89,7 +90,7 @@ function buttonInPlace(changes: MutationRecord[]): HTMLElement | undefined {
 function onChange(changes: MutationRecord[]): void {
   if (document.activeElement !== document.body) return;
   // The heading may come with the code of its screen.
-  if (isScreenNew) beginScreen();
+  if (isScreenNew) afterFrame(beginScreen);
   else giveTo(buttonInPlace(changes));
 }
 

@@ -2,6 +2,7 @@ import { AppConstants } from '@/core/AppConstants';
 import { storageKeys } from '@/core/session/keys';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { getSupportContactNumber } from '@/core/utility/getSupportContactNumber';
+import { afterFrame } from '@/platform/afterFrame';
 import { storage } from '@/platform/storage';
 import { sendDrafts } from '@/stores/jobForm/sendDrafts';
 import { CardTaps } from './CardTaps';
@@ -54,7 +55,11 @@ export abstract class Dashboard extends CardTaps {
   async onFocus(): Promise<void> {
     // A purchase counts for a notification until the employer comes home. The home may open below the plans.
     storage.keep(storageKeys.NOTIF_REF, '');
-    if (performance.now() - this.openedAt > JUST_OPENED) void this.loadAccount();
+    if (performance.now() - this.openedAt > JUST_OPENED) {
+      afterFrame(() => {
+        if (this.isOpen) void this.loadAccount();
+      });
+    }
     this.openedAt = -Infinity;
     if (AppConstants.IS_JOB_ADDED_EDITED) {
       this.homeStore.resetValues();
