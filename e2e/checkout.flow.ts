@@ -94,6 +94,8 @@ flow('Nobody pays twice when the first payment arrives during the second, also a
 
   settleOrder(marketplace.state, marketplace.state.orders[0]?.id ?? '', 'success');
   await press(page, 'Paytm');
+  await page.getByText('Your earlier payment for this plan went through.').waitFor();
+  await press(page, 'NO');
   await page.getByRole('heading', { name: 'Payment Successful' }).waitFor();
   assert.deepEqual(
     marketplace.state.orders.map(({ status }) => status),

@@ -14,6 +14,8 @@ interface Looking<T, Content> {
   look: (content: Content) => Promise<Sight<T>>;
   /** Asked where nobody can tell. It names the place to look at first, if there is one. */
   question?: string;
+  /** Whoever has gone elsewhere during the look isn't asked. */
+  isWanted?: () => boolean;
 }
 
 interface Sending<T, Content> extends Looking<T, Content> {
@@ -42,10 +44,12 @@ async function lookFor<T, Content>({ look }: Looking<T, Content>, { content }: D
 export async function settleDoubts<T, Content>(
   looking: Looking<T, Content>,
 ): Promise<Arrived<T, Content> | Failure | undefined> {
-  const { about, question = AppStrings.may_have_arrived } = looking;
+  const { about, question = AppStrings.may_have_arrived, isWanted = () => true } = looking;
   let mustAsk = false;
-  for (const doubt of await doubts.of(about)) {
-    const sight = await lookFor(looking, doubt);
+  const known = await doubts.of(about);
+  // Each look may take half a minute.
+  const looks = known.map(async (doubt) => ({ doubt, sight: await lookFor(looking, doubt) }));
+  for (const { doubt, sight } of await Promise.all(looks)) {
     if (typeof sight === 'object') {
       await doubts.endAll(about);
       return { ...success(sight.found), earlier: doubt.content as Content };
@@ -53,7 +57,8 @@ export async function settleDoubts<T, Content>(
     mustAsk ||= sight === 'unclear' && !doubt.isDecided;
   }
   if (!mustAsk) return undefined;
-  if (!(await askEmployer(question))) return failed('The employer has decided not to send it', 'declined');
+  if (!isWanted() || !(await askEmployer(question)))
+    return failed('The employer has decided not to send it', 'declined');
   await doubts.decide(about);
   return undefined;
 }

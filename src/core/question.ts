@@ -20,4 +20,10 @@ export const askEmployer = (text: string): Promise<boolean> =>
     runInAction(() => question.set({ text, answer }));
   });
 
+/** For a question that has become idle: that is a "no", too. */
+export function takeBack(...texts: string[]): void {
+  const asked = question.get();
+  if (asked && texts.includes(asked.text)) asked.answer(false);
+}
+
 forgetOnLogout(() => question.get()?.answer(false));

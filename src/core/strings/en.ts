@@ -39,6 +39,7 @@ export const en = {
   posted_sign_in: 'Your job is posted. Please sign in with an OTP to see it.',
   earlier_payment_not_checked:
     'It isn’t known whether your earlier payment for this plan went through. Please look at your bank account first. Do you want to pay again?',
+  earlier_payment_arrived: 'Your earlier payment for this plan went through. Do you want to pay again?',
   may_be_unlocked: 'This may be unlocked already. Please look under “Unlocked” first. Do you want to unlock it again?',
   not_known_if_unlocked:
     'No answer has come, so it isn’t known whether the number is unlocked. Please look under “Unlocked”.',

@@ -1,5 +1,6 @@
 import { AppConstants } from '@/core/AppConstants';
 import { navigation } from '@/core/navigation/navigation';
+import { question } from '@/core/question';
 import { forgetAccountData } from '@/core/session/accountData';
 import { signedOutRecord } from '@/core/session/LoginData';
 import { LoginModel } from '@/core/session/LoginModel';
@@ -12,6 +13,7 @@ import { settleOrder } from '@marketplace/records/orders';
 import { macOf } from '@marketplace/records/plans';
 import { useMarketplace } from '@marketplace/testing';
 import { answerQuestion } from '../../../jest/answerQuestion';
+import { untilAnswered } from '../../../jest/untilAnswered';
 import { waitFor } from '../../../jest/waitFor';
 import { CheckoutStore } from './CheckoutStore';
 import { startPaymentServices } from './paymentServices';
@@ -40,13 +42,14 @@ afterEach(() => {
   forgetAccountData();
 });
 
-const starter: CheckoutRouteParams = {
+const starterFor = (amount: number): CheckoutRouteParams => ({
   pgData: {
-    payment_details: JSON.stringify({ amount: 499, plan_name: 'Starter', offer_id: 7, mac: macOf(7, 499) }),
+    payment_details: JSON.stringify({ amount, plan_name: 'Starter', offer_id: 7, mac: macOf(7, amount) }),
     payment_category: 'wallet',
   },
   gstPercent: 18,
-};
+});
+const starter = starterFor(499);
 
 const item = (more: Partial<PackageItem> = {}): CheckoutRouteParams => ({
   package_item: {
@@ -103,9 +106,20 @@ it('leaves no payment open when a link leads away from it', async () => {
   await waitFor(() => expect(marketplace.state.orders).toMatchObject([{ status: 'failure' }]));
 });
 
-describe('asks for an earlier payment of the same plan, wherever this one was begun', () => {
+describe('asks for an earlier payment of the same plan, wherever this one was begun and whatever it costs now', () => {
+  async function leaveHanging(): Promise<string> {
+    payWithWallet(await openReady());
+    await waitFor(() => expect(hostedCheckout.getPayment()).not.toBeNull());
+    await hostedCheckout.endPayment('hanging');
+    close();
+    const { order_id } = replace.mock.lastCall![1] as { order_id: string };
+    replace.mockClear();
+    return order_id;
+  }
+
   it.each([
-    ['paid meanwhile', 'success', undefined, 'no', 'status'],
+    ['paid meanwhile', 'success', undefined, 'declined', 'status'],
+    ['paid long ago', 'success', undefined, 'yes', 'payment'],
     ['failed', 'failure', undefined, 'no', 'payment'],
     ['still pending', undefined, undefined, 'yes', 'payment'],
     ['still pending', undefined, undefined, 'declined', undefined],
@@ -113,16 +127,12 @@ describe('asks for an earlier payment of the same plan, wherever this one was be
     ['not told', undefined, { body: { error: 'No' } }, 'yes', 'payment'],
     ['no answer', undefined, { status: 504 }, 'yes', 'payment'],
   ] as const)('%s', async (_, status, answer, question, leadsTo) => {
-    payWithWallet(await openReady());
-    await waitFor(() => expect(hostedCheckout.getPayment()).not.toBeNull());
-    await hostedCheckout.endPayment('hanging');
-    close();
-    const { order_id } = replace.mock.lastCall![1] as { order_id: string };
+    const order_id = await leaveHanging();
     if (status) settleOrder(marketplace.state, order_id, status);
     if (answer) marketplace.fail('*/get-payment-status/*', answer);
 
-    replace.mockClear();
-    const checkout = await openReady();
+    const cheaper = starterFor(450);
+    const checkout = await openReady(cheaper);
     payWithWallet(checkout);
     expect(checkout.isLoading).toBe(true);
     if (question !== 'no') await answerQuestion(question === 'yes');
@@ -131,18 +141,30 @@ describe('asks for an earlier payment of the same plan, wherever this one was be
       return;
     }
     if (leadsTo) {
-      const paid = { ...starter, order_id };
+      const paid = { ...cheaper, order_id };
       await waitFor(() => expect(replace).toHaveBeenCalledWith('PaymentStatusNew', paid, 'checkout-1'));
     }
     await waitFor(() => expect([checkout.isPaying, checkout.isLoading]).toEqual([false, false]));
     expect(hostedCheckout.getPayment()).toBeNull();
   });
 
-  it('but not for one of another plan', async () => {
+  it('but nobody who has left', async () => {
+    await leaveHanging();
+    marketplace.fail('*/get-payment-status/*', { status: 504, delay: 100 });
+    const checkout = await openReady();
+    payWithWallet(checkout);
+    await waitFor(() => expect(marketplace.requests.at(-1)?.path).toContain('get-payment-status'));
+    checkout.leave();
+    await untilAnswered();
+    expect([question.get(), pop.mock.calls.length]).toEqual([null, 1]);
     payWithWallet(await openReady());
-    await waitFor(() => expect(hostedCheckout.getPayment()).not.toBeNull());
-    await hostedCheckout.endPayment('hanging');
+    await waitFor(() => expect(question.get()).not.toBeNull());
     close();
+    expect(question.get()).toBeNull();
+  });
+
+  it('but not for one of another plan', async () => {
+    await leaveHanging();
     const other = await openReady(item());
     payWithWallet(other);
     await waitFor(() => expect(hostedCheckout.getPayment()).toMatchObject({ orderId: other.orderId }));
@@ -322,11 +344,12 @@ it('tells the vendor of each employer who pays, once', async () => {
   const initiate = jest.spyOn(hostedCheckout, 'initiate');
   const customers = () =>
     initiate.mock.calls.map(([text]) => (JSON.parse(text) as { payload: { customerId: string } }).payload.customerId);
-  await openReady();
-  await waitFor(() => expect(customers()).toEqual(['cust_4211']));
-  close();
-  forgetAccountData();
-  await signIn(4213);
-  await openReady();
-  await waitFor(() => expect(customers()).toEqual(['cust_4211', 'cust_4213']));
+  for (const userId of [4212, 4213]) {
+    forgetAccountData();
+    initiate.mockClear();
+    await signIn(userId);
+    await openReady();
+    await waitFor(() => expect(customers()).toEqual([`cust_${userId}`]));
+    close();
+  }
 });

@@ -128,6 +128,7 @@ export class CheckoutStore {
       this.#isOpen = false;
       this.#payments.drop();
       this.methods.drop();
+      ordersInDoubt.stopAsking();
       stopListening();
       // A link has led away from the vendor's page. Nobody would hear any more how the payment ends.
       if (this.isPaying && !hostedCheckout.isNull()) hostedCheckout.onBackPressed();
@@ -236,7 +237,7 @@ export class CheckoutStore {
   /** A payment from before may have arrived meanwhile: nobody pays for the same plan twice without knowing it. */
   async #isUnpaid(isWanted: () => boolean): Promise<boolean> {
     const { plan } = this.order;
-    const settled = plan && (await ordersInDoubt.settle(plan));
+    const settled = plan && (await ordersInDoubt.settle(plan, isWanted, this.params.isNewUser));
     if (!isWanted()) return false;
     if (settled?.status === STATUS.SUCCESS) this.#RedirectToPaymentStatusPage(settled.data);
     return !settled;

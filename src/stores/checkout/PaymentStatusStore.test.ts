@@ -4,12 +4,14 @@ import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { navigation } from '@/core/navigation/navigation';
 import { readParams } from '@/core/navigation/useRouteParams';
+import { question } from '@/core/question';
 import { forgetAccountData } from '@/core/session/accountData';
 import { employerStorage } from '@/core/session/employerStorage';
 import { storageKeys } from '@/core/session/keys';
 import { toast } from '@/core/showToast';
 import { _rootStore } from '@/core/stores/rootStore';
 import { getStore } from '@/core/stores/useStore';
+import { proceedToCheckout } from '@/stores/plans/proceedToCheckout';
 import { createOrder, settleOrder } from '@marketplace/records/orders';
 import { useMarketplace } from '@marketplace/testing';
 import { hurryTimers } from '../../../jest/hurryTimers';
@@ -190,6 +192,31 @@ describe('asks whether the money has arrived before it leads on to another payme
   });
 });
 
+it('takes the question back when the payment arrives before the answer', async () => {
+  open({ ...plan(499), order_id });
+  await waitFor(() => expect(questions()).toBe(1));
+  const retry = store.retryPayment();
+  await waitFor(() => expect(question.get()).not.toBeNull());
+  settleOrder(marketplace.state, order_id, 'success');
+  store.comeBack();
+  await retry;
+  expect([question.get(), store.outcome, replace.mock.calls]).toEqual([null, 'successful', []]);
+});
+
+it('reports a payment once, however many pages follow it', async () => {
+  settleOrder(marketplace.state, order_id, 'success');
+  for (const page of [store, new PaymentStatusStore()]) {
+    leave = page.open({ order_id }, 'status-1');
+    await waitFor(() => expect(page.outcome).toBe('successful'));
+    leave();
+  }
+  order_id = createOrder(marketplace.state, { userId: 4211, offerId: '7', amount: 499 }).id;
+  settleOrder(marketplace.state, order_id, 'success');
+  open({ order_id, isNewUser: true });
+  await waitFor(() => expect(events()).toContain('new_user_payment_status_success'));
+  expect(events().filter((name) => name === 'payment_status_successful')).toHaveLength(1);
+});
+
 it.each([
   ['an unreadable plan of a link', { pgData: '{"amount":' }, undefined],
   ['an order alone', {}, undefined],
@@ -209,17 +236,53 @@ it.each([
   );
 });
 
-it('pays again on the web where the employer pays on the web', async () => {
-  AppConstants.MWEB_CHECKOUT_REDIRECTION_EXPERIMENT_CONFIG = { test: [1] };
-  settleOrder(marketplace.state, order_id, 'failure');
-  open({ ...plan(499), order_id });
-  await waitFor(() => expect(store.outcome).toBe('failed'));
-  expect(replace).not.toHaveBeenCalled();
-  await store.retryPayment();
+describe('where the employer pays on the web', () => {
   const mwebCheckoutUrl = expect.stringContaining('/pg/checkout/v2/?o=') as string;
-  const checkout = { ...plan(499), isNewUser: false, mwebCheckoutUrl };
-  expect(replace).toHaveBeenCalledWith('MwebCheckoutPage', checkout, 'status-1');
-  AppConstants.MWEB_CHECKOUT_REDIRECTION_EXPERIMENT_CONFIG = null;
+  const REALTIME = '*/payment-status-realtime/';
+  beforeEach(() => {
+    AppConstants.MWEB_CHECKOUT_REDIRECTION_EXPERIMENT_CONFIG = { test: [1] };
+  });
+  afterEach(() => {
+    AppConstants.MWEB_CHECKOUT_REDIRECTION_EXPERIMENT_CONFIG = null;
+  });
+
+  it('a failed payment leads there again, unless an earlier one has arrived', async () => {
+    open({ ...plan(499), order_id });
+    await waitFor(() => expect(store.isAsking).toBe(true));
+    leave();
+    const earlier = order_id;
+    order_id = createOrder(marketplace.state, { userId: 4211, offerId: '7', amount: 499 }).id;
+    settleOrder(marketplace.state, order_id, 'failure');
+    open({ ...plan(499), order_id });
+    await waitFor(() => expect(store.outcome).toBe('failed'));
+    expect(replace).not.toHaveBeenCalled();
+
+    settleOrder(marketplace.state, earlier, 'success');
+    await store.retryPayment();
+    await answerQuestion(false);
+    await waitFor(() => expect(navigate).toHaveBeenCalledWith('PaymentStatusNew', { order_id: earlier }));
+    await store.retryPayment();
+    const checkout = { ...plan(499), isNewUser: false, mwebCheckoutUrl };
+    await waitFor(() => expect(replace).toHaveBeenCalledWith('MwebCheckoutPage', checkout, 'status-1'));
+  });
+
+  it.each([
+    ['pending', { body: { status: 'pending' } }],
+    ['not told', { status: 500 }],
+    ['not asked for, without a connection', { drop: true }],
+  ])('nobody buys the plan anew without a question while its payment is %s', async (_, answer) => {
+    marketplace.fail(REALTIME, answer);
+    open({ ...plan(499), order_id });
+    await waitFor(() => expect(marketplace.requests.some(({ path }) => path.includes('realtime'))).toBe(true));
+    leave();
+    const handoff = { ...plan(499), autoApplyCode: null, paymentModeSpecificOffer: null };
+    proceedToCheckout(handoff);
+    await answerQuestion(false);
+    proceedToCheckout(handoff);
+    await answerQuestion(true);
+    await waitFor(() => expect(navigate).toHaveBeenCalledTimes(1));
+    expect(navigate).toHaveBeenCalledWith('MwebCheckoutPage', expect.objectContaining({ mwebCheckoutUrl }));
+  });
 });
 
 it.each([undefined, '', '.', '..'])('asks nothing about the order %p', (id) => {

@@ -2,9 +2,7 @@ import { observableRef } from 'mobx';
 import { callAPIs } from '@/api/callAPIs';
 import { type Id, isUsableId } from '@/api/endpoint';
 import { getPaymentStatusConfiguration, type PaymentOrderStatus, type Upsell } from '@/api/endpoints/payments';
-import { GetUserInfo } from '@/api/GetUserInfo';
 import { type ApiResult, STATUS } from '@/core/ApiResult';
-import { AppConstants } from '@/core/AppConstants';
 import { number, text } from '@/core/describe';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
@@ -26,12 +24,14 @@ import { inRupees, withGst } from '@/core/utility/amounts';
 import { captureException } from '@/platform/crashReports';
 import { storage } from '@/platform/storage';
 import { RatingSurvey } from '@/stores/feedback/RatingSurvey';
+import { payOnWeb } from '@/stores/plans/proceedToCheckout';
 import { checkoutParams, type CheckoutRouteParams } from '@/stores/plans/routeParams';
 import { CheckoutRedirectionToWebEnabled, constructMwebCheckoutUrl } from '@/stores/plans/webCheckout';
 import { errorTypes } from '@/ui/widgets/errorTypes';
 import { checkoutPlanOf, isFromLink } from './CheckoutPlan';
 import { ordersInDoubt } from './ordersInDoubt';
 import { askForOrder, hasFailed } from './orderStatus';
+import { notePayment, reportFailure } from './paymentReport';
 
 /** A link may bring nothing but the order. */
 export const paymentStatusParams = {
@@ -82,7 +82,6 @@ export class PaymentStatusStore {
   #route: string | undefined;
   /** The notification that has led to the payment, if one has. */
   #reference: Promise<string | null> = Promise.resolve(null);
-  #isPaid = false;
   #numberOfPendingAttempts = 0;
   #stopWaiting = () => {};
 
@@ -126,6 +125,9 @@ export class PaymentStatusStore {
     this.order_id = order_id;
     this.orderAmount = orderAmount;
     this.purchase = { ...planIn(params), coupon_code, payment_mode_specific_offer, isNewUser };
+    const plan = checkoutPlanOf(this.purchase);
+    // The web checkout makes its orders by itself, and perhaps nobody tells how this one stands.
+    if (plan && isUsableId(order_id)) void ordersInDoubt.note(plan, order_id);
     AppAnalytics.logEvent(AnalyticsEvents.LAND_ON_PAYMENT_STATUS_PAGE, {
       fromMwebCheckout: Boolean(params.pgDataEncrypted),
       order_id,
@@ -135,12 +137,17 @@ export class PaymentStatusStore {
     return () => {
       this.#visits.drop();
       this.#stopWaiting();
+      ordersInDoubt.stopAsking();
     };
   }
 
   /** The page has come back to the front: the payment may have arrived since the last question. */
   comeBack(): void {
     if (this.isPaymentPending && !this.isAsking && !this.frame.showErrorValue) void this.fetchPaymentStatus(false);
+  }
+
+  get #payer() {
+    return { isNewUser: this.purchase.isNewUser, reference: this.#reference };
   }
 
   get #isInFront(): boolean {
@@ -183,9 +190,6 @@ export class PaymentStatusStore {
       AppAnalytics.logEvent(isNewUser ? AnalyticsEvents.PAYMENT_PENDING_NEW_USER : AnalyticsEvents.PAYMENT_PENDING);
     }
     this.outcome = 'pending';
-    const plan = checkoutPlanOf(this.purchase);
-    // The web checkout makes its orders by itself.
-    if (plan) void ordersInDoubt.note(plan, this.order_id);
     this.checkPaymentStatus();
   }
 
@@ -216,10 +220,7 @@ export class PaymentStatusStore {
       return;
     }
     void ordersInDoubt.end(this.order_id);
-    void this.#report('psf_', () => {
-      const { isNewUser } = this.purchase;
-      AppAnalytics.logEvent(isNewUser ? AnalyticsEvents.PAYMENT_FAILED_NEW_USER : AnalyticsEvents.PAYMENT_FAILED);
-    });
+    reportFailure(this.#payer);
     // The web checkout's own employers pay there again, and without a plan there is nothing to pay for here.
     const isPaidHere = !CheckoutRedirectionToWebEnabled() && planIn(this.purchase);
     if (this.isRetrying || !isPaidHere || !this.#isInFront) return this.#settle('failed');
@@ -235,40 +236,15 @@ export class PaymentStatusStore {
     navigation.replace(RouteNames.PaymentOptions, checkout, this.#route);
   }
 
-  /** What holds wherever the employer is by now: a payment is taken note of and reported once. */
   #notePayment(): void {
-    if (this.#isPaid) return;
-    this.#isPaid = true;
-    const balance = () => UserConfigurationModel.response.employer_configuration?.wallet_balance;
-    const formerBalance = balance() ?? 0;
     void ordersInDoubt.end(this.order_id);
-    AppConstants.IS_PAYMENT_DONE = true;
-    UserConfigurationModel.forgetBalance();
-    // Also for who had no wallet before.
-    const balanceRead = GetUserInfo.fetchUserInfo();
-    void this.#report('pss_', () => {
-      const { isNewUser } = this.purchase;
-      const event = isNewUser ? AnalyticsEvents.PAYMENT_SUCCESS_NEW_USER : AnalyticsEvents.PAYMENT_SUCCESS;
-      AppAnalytics.logEvent(event);
-      AppAnalytics.trackSingularEvent(event);
-      void balanceRead.then(() => {
-        const amount = String(balance() ?? formerBalance);
-        AppAnalytics.trackSingularEvent(AnalyticsEvents.PAYMENT_AMOUNT, { amount });
-      });
-    });
+    notePayment(this.order_id, this.#payer);
   }
 
   #succeed(): void {
     this.#notePayment();
     void this.#reopenWaitingJob();
     this.#settle('successful');
-  }
-
-  /** A payment that a notification has led to is counted for the notification alone. */
-  async #report(prefix: string, log: () => void): Promise<void> {
-    const reference = await this.#reference;
-    if (reference) AppAnalytics.logEvent(prefix + reference);
-    else log();
   }
 
   /** The job post for which the employer went to buy a plan. */
@@ -317,6 +293,6 @@ export class PaymentStatusStore {
     const mwebCheckoutUrl = CheckoutRedirectionToWebEnabled() ? constructMwebCheckoutUrl(purchase) : undefined;
     if (!mwebCheckoutUrl) return this.#openCheckout(hasJustFailed);
     AppAnalytics.logEvent(AnalyticsEvents.REDIRECT_TO_MWEB_CHECKOUT_ON_RETRY, { order_id: this.order_id });
-    navigation.replace(RouteNames.MwebCheckoutPage, { ...purchase, mwebCheckoutUrl }, this.#route);
+    void payOnWeb({ ...purchase, mwebCheckoutUrl }, this.#route);
   }
 }

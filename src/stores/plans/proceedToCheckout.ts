@@ -22,15 +22,21 @@ export interface CheckoutHandoff {
   paymentModeSpecificOffer: PaymentModeOffers | null;
 }
 
-/** The web page takes the payment: whether an earlier one has arrived is asked before it opens. */
-async function payOnWeb(purchase: StackParams['MwebCheckoutPage']): Promise<void> {
-  const isWanted = new Latest().begin();
+/**
+ * The web page takes the payment: whether an earlier one has arrived is asked before it opens, in place of the screen
+ * whose route's key is given.
+ */
+export async function payOnWeb(purchase: StackParams['MwebCheckoutPage'], instead?: string): Promise<void> {
+  const isSignedIn = new Latest().begin();
+  const screen = navigation.screenInFront();
+  const isWanted = () => isSignedIn() && screen === navigation.screenInFront();
   const plan = checkoutPlanOf(purchase);
   const isInDoubt = plan && (await ordersInDoubt.has(plan));
-  const settled = isInDoubt ? await showWait(ordersInDoubt.settle(plan)) : undefined;
+  const settled = isInDoubt ? await showWait(ordersInDoubt.settle(plan, isWanted, purchase.isNewUser)) : undefined;
   if (!isWanted()) return;
   if (settled?.status === STATUS.SUCCESS)
     navigation.navigate(RouteNames.PaymentStatusScreen, { order_id: settled.data });
+  else if (!settled && instead) navigation.replace(RouteNames.MwebCheckoutPage, purchase, instead);
   else if (!settled) navigation.navigate(RouteNames.MwebCheckoutPage, purchase);
 }
 
