@@ -90,7 +90,8 @@ it('tells whether the session has ended when services refuse its token: once for
 
   const later = performance.now() + 61_000;
   const clock = jest.spyOn(performance, 'now').mockReturnValue(later);
-  for (const path of [MAIN, EXTRA]) marketplace.fail(path, { status: 401 });
+  // On a bad line the answer takes longer than that of others.
+  for (const path of [MAIN, EXTRA]) marketplace.fail(path, { status: 401, delay: 3300 });
   await askOthers();
   await waitFor(() => expect(logOut).toHaveBeenCalledTimes(1));
   expect(marketplace.requests.filter(({ path }) => path === MAIN)).toHaveLength(2);

@@ -7,6 +7,7 @@ import type { EmployerConfiguration, UserConfig } from '@/core/session/UserConfi
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { _rootStore } from '@/core/stores/rootStore';
 import { storage } from '@/platform/storage';
+import { askPatiently } from './endpoint';
 import { getUserInfoExtra, getUserInfoV2 } from './endpoints/account';
 import { failureOf } from './failureOf';
 import type { Answer } from './serviceClients';
@@ -32,7 +33,7 @@ let readsUnderWay = 0;
 /** For when a service has refused the employer's token: the account tells whether the session has ended. */
 export function checkSession(): void {
   const isAccepted = accepted.token === getToken() && performance.now() - accepted.at < CERTAIN;
-  if (!readsUnderWay && !isAccepted) void callGetUserConfigAPI();
+  if (!readsUnderWay && !isAccepted) void askPatiently(callGetUserConfigAPI);
 }
 
 /**
