@@ -68,7 +68,8 @@ it('goes on from a created password when the next step has failed', async () => 
   expect(await submit('secret')).toEqual(['Something went wrong, please try again later.', undefined]);
   expect([await secureStorage.has('login_data'), leadOn.mock.calls]).toEqual([false, []]);
 
-  marketplace.recover();
+  // Without an answer there is no way on: a slow one is waited for.
+  marketplace.fail('/api/employer/payments/*', { delay: 3300 });
   expect(await submit('secret')).toEqual([undefined, undefined]);
   expect(leadOn).toHaveBeenCalledTimes(1);
 });
