@@ -126,7 +126,7 @@ const styles = StyleSheet.create({
   title: { fontSize: 25, fontWeight: '500', color: Colors.greyNew },
   close: { paddingLeft: 20, paddingVertical: 8 },
   closeMark: { fontSize: 16, color: Colors.greyNew },
-  searchBar: { paddingLeft: 15 },
+  searchBar: { paddingLeft: 15, borderColor: '#CBD5E1', borderRadius: 4 },
   search: {
     ...withoutOutline,
     flex: 1,
