@@ -1,5 +1,6 @@
 import { toast } from '@/core/showToast';
 import { getStore } from '@/core/stores/useStore';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { useMarketplace } from '@marketplace/testing';
 import { signInAs } from '../../../jest/signInAs';
@@ -74,6 +75,19 @@ it.each([
   await form.submit();
   expect(form.ticketId).not.toBeNull();
   expect(sent()).toHaveLength(count);
+});
+
+it('says that the money goes where it was asked for first, if that has been corrected since', async () => {
+  await getStore(HomeStore).populateRefundConfig();
+  const form = new RefundForm([{ key: 'account', type: 'text' }]);
+  form.type('account', '12');
+  marketplace.fail('*/refund/initiate*', { lost: true });
+  marketplace.fail('*/refund/config*', { status: 500 });
+  await form.submit();
+  marketplace.recover();
+  form.type('account', '123');
+  await form.submit();
+  expect([form.ticketId, toast.text, sent()]).toEqual(['', AppStrings.first_version_stands, [{ account: '12' }]]);
 });
 
 it('takes no older request for this one', async () => {

@@ -5,6 +5,7 @@ import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { toastUnsent } from '@/ui/failures';
 import { requestRefund } from './requestRefund';
 
@@ -36,6 +37,8 @@ export class RefundForm {
   /** Null before there is a ticket; empty when the service hasn't named it. */
   ticketId: string | null = null;
   isSending = false;
+  /** What has gone out without an answer, each version once. */
+  readonly #inDoubt = new Set<string>();
 
   constructor(fields: readonly RefundFormField[]) {
     this.fields = fields.map((field) => ({ ...field, value: null, showError: false }));
@@ -77,15 +80,20 @@ export class RefundForm {
     AppAnalytics.logEvent(events.clicked_submit_on_refund_ticket_form);
     this.isSending = true;
     const answers = Object.fromEntries(this.fields.map(({ key, value }) => [key, value]));
+    const version = JSON.stringify(answers);
     const result = await requestRefund(answers);
     this.isSending = false;
     if (result.kind === 'declined') return;
     if (result.status === STATUS.ERROR) {
       AppAnalytics.logEvent(events.refund_ticket_raised, { status: 'failed' });
-      if (result.outcome === 'unknown') toastUnsent(result);
-      else showToast('Could not raise support ticket');
+      if (result.outcome === 'unknown') {
+        this.#inDoubt.add(version);
+        toastUnsent(result);
+      } else showToast('Could not raise support ticket');
       return;
     }
+    const isAsTyped = this.#inDoubt.size === 1 && this.#inDoubt.has(version);
+    if (result.earlier && !isAsTyped) showToast(AppStrings.first_version_stands);
     const ticket_id = result.data.ticket_id;
     this.fields = null;
     this.ticketId = ticket_id ?? '';
