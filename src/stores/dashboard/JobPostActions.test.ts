@@ -181,6 +181,7 @@ it('boosts a job post while boosts are left', async () => {
 });
 
 it('uses up one boost when its answer gets lost or it arrives late, whatever is boosted next', async () => {
+  marketplace.state.employers.find(({ userId }) => userId === 4211)!.boostsLeft = 5;
   const boost = async (id: number) => {
     await home.getBoostStatus(id);
     await home.handleBoost();
@@ -198,6 +199,13 @@ it('uses up one boost when its answer gets lost or it arrives late, whatever is 
   await boost(1002);
   expect(toast.text).toBe('Boosted successfully');
   expect(sent('/boost/1002')).toEqual([]);
+
+  // Where the boosts aren't counted, nobody is asked about another job post's.
+  marketplace.fail(`${BOOST}/availability`, { body: { is_allowed: true } });
+  marketplace.fail(`${BOOST}/1001`, { drop: true });
+  await boost(1001);
+  await boost(1002);
+  expect([toast.text, sent('/boost/1002')]).toEqual(['Boosted successfully', [expect.anything()]]);
 });
 
 it.each([

@@ -15,10 +15,11 @@ interface SentBoost {
   before?: number;
 }
 
-async function look({ id, before }: SentBoost): Promise<Sight<SentBoost>> {
+/** `wanted`: nobody is asked whether the boost of another job post may have arrived. */
+async function lookFor({ id, before }: SentBoost, wanted: number): Promise<Sight<SentBoost>> {
   const result = await callAPIs(askPatiently(getBoostStatus));
   const left = result.status === STATUS.SUCCESS ? result.data.boosts_left : undefined;
-  if (left === undefined || before === undefined) return 'unclear';
+  if (left === undefined || before === undefined) return id === wanted ? 'unclear' : 'absent';
   return left < before ? { found: { id, before: left } } : 'absent';
 }
 
@@ -27,6 +28,7 @@ async function boost(id: number, before?: number): Promise<ApiResult<SentBoost>>
     const result = await callAPIs(boostJobPost(id, { source: 'manual_boost', channel: 'app' }));
     return result.status === STATUS.SUCCESS ? success<SentBoost>({ id }) : result;
   };
+  const look = (sent: SentBoost) => lookFor(sent, id);
   const result = await sendOnce({ about: 'boost', content: { id, before }, send, look });
   // What has arrived may be a boost of another job post, whose answer got lost before.
   const isOther = result.status === STATUS.SUCCESS && result.data.id !== id;
