@@ -31,6 +31,8 @@ export class PagedList<Item extends object, Answer> {
   isLoading = false;
   isLoadingMore = false;
   hasMore = false;
+  /** Nothing is missing in `items`: the last page has come. */
+  isWhole = false;
   readonly keyOf: Source<Item, Answer>['keyOf'];
   readonly #source: Source<Item, Answer>;
   readonly #loads = new Latest();
@@ -91,6 +93,7 @@ export class PagedList<Item extends object, Answer> {
     });
     this.items = [...before, ...added];
     this.hasMore = Boolean(next);
+    this.isWhole = !next;
     if (next) this.#next = next.replace(/^\?/, '');
   }
 
@@ -126,6 +129,7 @@ export class PagedList<Item extends object, Answer> {
     this.isLoading = false;
     this.isLoadingMore = false;
     this.hasMore = false;
+    this.isWhole = false;
     this.#next = this.#firstPage;
   }
 }

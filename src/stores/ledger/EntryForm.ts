@@ -6,6 +6,7 @@ import {
   type KhataEntry,
   saveTransaction,
 } from '@/api/endpoints/businessTools';
+import { doubts } from '@/api/doubts';
 import { countLike, oneMore } from '@/api/oneMore';
 import { sendOnce, type Sight } from '@/api/sendOnce';
 import { type ApiResult, failed, STATUS, success } from '@/core/ApiResult';
@@ -53,9 +54,12 @@ interface SentEntry {
   entry: KhataEntry;
   /** How many entries like this one the customer had. */
   before?: number;
+  /** Of the entry, once it was found: its correction is what is in doubt. */
+  id?: Id;
 }
 
-async function lookFor({ customer, entry, before }: SentEntry): Promise<Sight<Id | undefined>> {
+async function lookFor({ customer, entry, before, id }: SentEntry): Promise<Sight<Id | undefined>> {
+  if (id !== undefined) return { found: id };
   const result = await callAPIs(askPatiently(() => getCustomerTransaction(customer, 'offset=0&limit=999')));
   if (result.status === STATUS.ERROR) return 'unclear';
   const sight = oneMore(entry, result.data.result, before);
@@ -64,9 +68,10 @@ async function lookFor({ customer, entry, before }: SentEntry): Promise<Sight<Id
 
 /** What has been changed since an answer got lost goes out as a correction. */
 async function addEntry(form: string, customer: Id, entry: KhataEntry): Promise<ApiResult> {
+  const about = `ledger entry ${form} of ${customer}`;
   const known = getStore(KhataHomeStore).entriesOf(customer);
   const result = await sendOnce<Id | undefined, SentEntry>({
-    about: `ledger entry ${form}`,
+    about,
     content: { customer, entry, before: known && countLike({ ...entry }, known) },
     send: async () => {
       const sent = await callAPIs(saveTransaction([{ customer_ids: [customer], ...entry }]));
@@ -75,8 +80,12 @@ async function addEntry(form: string, customer: Id, entry: KhataEntry): Promise<
     look: lookFor,
   });
   if (result.status === STATUS.ERROR || !result.earlier || !result.data) return result;
-  const isChanged = !countLike({ ...entry }, [result.earlier.entry]);
-  return isChanged ? callAPIs(editTransaction(result.data, { customer_id: customer, ...entry })) : result;
+  const { earlier, data: id } = result;
+  if (earlier.id === undefined && countLike({ ...entry }, [earlier.entry])) return result;
+  const doubt = await doubts.note(about, { ...earlier, id });
+  const correction = await callAPIs(editTransaction(id, { customer_id: customer, ...entry }));
+  if (correction.status === STATUS.SUCCESS) await doubts.end(doubt);
+  return correction;
 }
 
 /** Writes, corrects and deletes the entries of one customer. */
@@ -162,6 +171,8 @@ export class EntryForm {
     }
     this.resetTransactionValue();
     AppConstants.IS_TRANSCATION_EDITED = true;
+    // What is listed isn't up to date until it is loaded anew.
+    getStore(KhataHomeStore).entries.isWhole = false;
     return true;
   }
 }

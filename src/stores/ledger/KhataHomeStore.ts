@@ -80,7 +80,7 @@ export class KhataHomeStore extends ScreenBaseStore {
 
   /** All entries of a customer, if they are listed. */
   entriesOf(customer: Id): readonly KhataTransaction[] | undefined {
-    const isListed = String(customer) === String(this.#customer) && !this.entries.hasMore;
+    const isListed = String(customer) === String(this.#customer) && this.entries.isWhole;
     return isListed ? this.customerTransArray : undefined;
   }
 

@@ -192,9 +192,27 @@ describe('an entry', () => {
 
     marketplace.recover();
     store.createTransactionValue.amount = '130';
+    marketplace.fail(`${ENTRIES}*`, { lost: true, method: 'PUT' });
+    await store.saveTransaction();
+    expect(toast.text).toBe(AppStrings.not_known_if_done);
+    marketplace.recover();
+    store.createTransactionValue.amount = '120';
     await store.saveTransaction();
     expect([toast.text, entriesOf(2)]).toEqual(['Transaction Successfully Added', 2]);
-    expect(marketplace.state.ledger[0]).toMatchObject({ customer_id: 2, amount: '130' });
+    expect(marketplace.state.ledger[0]).toMatchObject({ customer_id: 2, amount: '120' });
+  });
+
+  it('like another one isn’t taken for it while the list isn’t known', async () => {
+    const { date, amount, description, transaction_type } = marketplace.state.ledger.find(
+      ({ customer_id }) => customer_id === 2,
+    )!;
+    Object.assign(store.createTransactionValue, { date, amount, description, transaction_type });
+    marketplace.fail(`${ENTRIES}*`, { status: 500 });
+    await getStore(KhataHomeStore).callGetACustomerTransactionsAPI(2);
+    marketplace.recover();
+    marketplace.fail(ENTRIES, { status: 503, method: 'POST' });
+    await store.saveTransaction();
+    expect([toast.text, entriesOf(2)]).toEqual([AppStrings.not_known_if_done, 1]);
   });
 
   it('isn’t sent for nobody', async () => {

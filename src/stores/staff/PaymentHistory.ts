@@ -44,7 +44,7 @@ export class PaymentHistory {
 
   /** All that somebody was paid, if it is listed. */
   paymentsOf(staff: Id | undefined): readonly StaffPayment[] | undefined {
-    const isListed = staff !== undefined && staff === this.#staff && !this.payments.hasMore;
+    const isListed = staff !== undefined && staff === this.#staff && this.payments.isWhole;
     return isListed ? this.paymentTransList.flatMap(({ data }) => data) : undefined;
   }
 

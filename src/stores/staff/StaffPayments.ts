@@ -119,6 +119,8 @@ export class StaffPayments {
     showToast(isAsTyped ? 'Payment Added' : AppStrings.first_version_stands);
     this.resetPaymentData();
     this.#roster.clearSelection();
+    // What is listed lacks it until it is loaded anew.
+    this.#history.payments.isWhole = false;
     if (isFromDetails) return from.replace(RouteNames.StaffPayment, { staffId, hideFab: true });
     AppConstants.IS_PAYMENT_ADDED = true;
     navigation.pop();
