@@ -1,4 +1,6 @@
 import { type ApiResult, failed, success } from '@/core/ApiResult';
+import { askEmployer, question } from '@/core/question';
+import { forgetAccountData } from '@/core/session/accountData';
 import { LoginModel } from '@/core/session/LoginModel';
 import { sendOnce, type Sight } from './sendOnce';
 import { answerQuestion } from '../../jest/answerQuestion';
@@ -53,6 +55,16 @@ it('sends again what isn’t there, and asks where nobody can tell: once for eac
   expect(await refused).toMatchObject({ outcome: 'refused' });
   expect(await service.send('b', 'one')).toMatchObject({ data: 'one' });
   expect(service.arrived).toEqual(['one']);
+});
+
+it('asks one question after the other, and a logout answers the rest', async () => {
+  const answers = ['One?', 'Two?', 'Three?'].map(askEmployer);
+  for (const text of ['One?', 'Two?']) {
+    expect(question.get()?.text).toBe(text);
+    question.get()!.answer(true);
+  }
+  forgetAccountData();
+  expect([await Promise.all(answers), question.get()]).toEqual([[true, true, false], null]);
 });
 
 it('keeps each doubt for its thing and its employer, over a sign-out', async () => {

@@ -1,29 +1,36 @@
-import { observable, runInAction } from 'mobx';
+import { computed, observable, runInAction } from 'mobx';
 import { forgetOnLogout } from './session/accountData';
 
 interface Question {
+  /** Tells it from the next one, whose words may be the same. */
+  id: number;
   text: string;
   answer(isWanted: boolean): void;
 }
 
-/** What the app asks the employer over whatever screen is shown, until there is an answer. */
-export const question = observable.box<Question | null>(null, { deep: false });
+const questions = observable.array<Question>([], { deep: false });
+let asked = 0;
 
-/** Asks something that is answered with "yes" or "no". Another question, or a logout, takes it back: that is a "no". */
+/** What the app asks the employer over whatever screen is shown, until there is an answer. The others wait their turn. */
+export const question = computed(() => questions[0] ?? null);
+
+/** Asks something that is answered with "yes" or "no". A logout takes it back: that is a "no". */
 export const askEmployer = (text: string): Promise<boolean> =>
   new Promise((resolve) => {
-    question.get()?.answer(false);
-    const answer = (isWanted: boolean) => {
-      runInAction(() => question.set(null));
-      resolve(isWanted);
+    const own: Question = {
+      id: ++asked,
+      text,
+      answer: (isWanted) => {
+        runInAction(() => questions.remove(own));
+        resolve(isWanted);
+      },
     };
-    runInAction(() => question.set({ text, answer }));
+    runInAction(() => questions.push(own));
   });
 
 /** For a question that has become idle: that is a "no", too. */
 export function takeBack(...texts: string[]): void {
-  const asked = question.get();
-  if (asked && texts.includes(asked.text)) asked.answer(false);
+  for (const { text, answer } of [...questions]) if (texts.includes(text)) answer(false);
 }
 
-forgetOnLogout(() => question.get()?.answer(false));
+forgetOnLogout(() => [...questions].forEach(({ answer }) => answer(false)));

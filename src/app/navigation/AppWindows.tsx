@@ -11,6 +11,7 @@ export const AppWindows = observer(function AppWindows() {
   if (!asked) return linkWaits.get() > 0 && <Progress isIntrusive loadingMsg={AppStrings.please_wait} />;
   return (
     <AlertHelperBox
+      key={asked.id}
       title={asked.text}
       onCrossClick={() => asked.answer(false)}
       onPositiveButtonClicked={() => asked.answer(true)}
