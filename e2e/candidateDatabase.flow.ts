@@ -36,6 +36,13 @@ flow('An employer searches the candidate database', async ({ page, marketplace }
   await press(page, 'Filters');
   await press(page, 'Gender');
   await page.getByRole('checkbox', { name: 'Female' }).click();
+  const plans = 'https://zentrovia.example/?activity=pricing&hash=hash-4211';
+  marketplace.phone.send({ type: 'link', kind: 'attribution', url: plans });
+  await page
+    .getByRole('button', { name: /^Buy Now/ })
+    .first()
+    .waitFor();
+  await press(page, 'Back');
   await press(page, 'Apply');
   await page
     .getByText(/^Female/)

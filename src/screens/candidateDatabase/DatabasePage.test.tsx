@@ -9,7 +9,6 @@ let mockParams = { jobpost_id: 3001, tab: 1 };
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual<object>('@react-navigation/native'),
   useRoute: () => ({ params: mockParams }),
-  useIsFocused: () => true,
 }));
 
 const marketplace = useMarketplace();

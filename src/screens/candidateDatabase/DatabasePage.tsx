@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
@@ -39,14 +38,12 @@ export default function DatabasePage() {
 
 const DatabaseFrame = observer(function DatabaseFrame() {
   const { isLoading, jobpost_id } = useDatabase();
-  // Sheets lie over everything, other screens too.
-  const isFocused = useIsFocused();
   return (
     <BaseViewV2 pageName="Database" Header={DatabasePageHeader} isLoading={isLoading} Loader={PagePlaceholder}>
       <DatabaseTabs />
       <DatabaseSearch />
       <DatabaseListArea />
-      {isFocused && <DatabaseSheets />}
+      <DatabaseSheets />
       <DBNPSV2 source="view_candidates" jpId={jobpost_id} />
     </BaseViewV2>
   );
