@@ -27,6 +27,8 @@ export interface State {
   jobPosts: JobPost[];
   drafts: Draft[];
   contacts: Contact[];
+  /** How often a candidate got a status: each change has a number. */
+  statusChanges: number;
   /** The newest first. */
   transactions: Transaction[];
   orders: Order[];
@@ -71,6 +73,7 @@ export function createState(): State {
     jobPosts,
     drafts: seedDrafts(),
     contacts: [],
+    statusChanges: 0,
     transactions: seedTransactions(jobPosts),
     orders: [],
     exports: new Map(),

@@ -158,7 +158,7 @@ export function candidateService(marketplace: Marketplace) {
       const asks = request.current_status === 'rejected';
       return coded(c, {
         success: true,
-        status_history_id: marketplace.state.contacts.length,
+        status_history_id: ++marketplace.state.statusChanges,
         response_question: asks
           ? {
               question: 'Why did you reject the candidate?',
