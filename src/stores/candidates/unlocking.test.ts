@@ -61,7 +61,7 @@ it('lets the employer decide about whom nobody can tell of, and sends the others
   marketplace.recover(UNLOCK);
   const declined = unlock(first, second);
   await answerQuestion(false);
-  expect(await declined).toMatchObject({ details: [{ candidate_id: second.id }] });
+  expect(await declined).toMatchObject({ details: [{ candidate_id: second.id }], failure: { kind: 'declined' } });
   const again = unlock(first);
   await answerQuestion(true);
   expect(await again).toMatchObject({ details: [{ candidate_id: first.id }] });

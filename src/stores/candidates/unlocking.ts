@@ -78,6 +78,12 @@ async function findOut(lost: readonly { id: Id; doubt: Doubt }[], look: Look) {
   return { details, unseen };
 }
 
+/** The question may come over another screen: it says whom it is about. */
+const askAbout = (candidates: readonly CandidateRecord[]): Promise<boolean> => {
+  const names = candidates.flatMap(({ full_name }) => full_name ?? []).join(', ');
+  return askEmployer([names, AppStrings.may_be_unlocked].filter(Boolean).join(': '));
+};
+
 const isIn = (details: UnlockedDetails[], { id }: CandidateRecord) =>
   details.some(({ candidate_id }) => candidate_id === id);
 
@@ -94,13 +100,12 @@ export async function unlockCandidates(request: CandidateUnlockRequest, look: Lo
     noted.filter(({ about }) => about === aboutOf(id)).map((doubt) => ({ id, doubt })),
   );
   const { details, unseen } = lost.length ? await findOut(lost, look) : { details: [], unseen: [] };
-  const isWanted = !unseen.length || (await askEmployer(AppStrings.may_be_unlocked));
+  const isWanted = !unseen.length || (await askAbout(candidates.filter(({ id }) => unseen.includes(id))));
   if (isWanted) for (const id of unseen) await doubts.decide(aboutOf(id));
+  const declined = isWanted ? undefined : failed('The employer has decided not to unlock', 'declined');
   const locked = candidates.filter((one) => !isIn(details, one) && (isWanted || !unseen.includes(one.id)));
   if (details.length) AppConstants.IS_CANDIDATE_UNLOCKED = true;
-  if (!locked.length && lost.length) {
-    return isWanted ? { details } : { details, failure: failed('The employer has decided not to unlock', 'declined') };
-  }
+  if (!locked.length && lost.length) return { details, failure: declined };
 
   const sent = await Promise.all(
     locked.map(async (one) => ({ id: one.id, doubt: await doubts.note(aboutOf(one.id), factsOf(one)) })),
@@ -114,5 +119,5 @@ export async function unlockCandidates(request: CandidateUnlockRequest, look: Lo
     if (locked.every((one) => isIn(outcome.details, one))) delete outcome.failure;
   }
   if (outcome.details.length || isLost) AppConstants.IS_CANDIDATE_UNLOCKED = true;
-  return { ...outcome, details: [...details, ...outcome.details] };
+  return { ...outcome, details: [...details, ...outcome.details], failure: outcome.failure ?? declined };
 }
