@@ -186,7 +186,6 @@ interface RunTimeValues {
   /** The service has taken or deleted a draft since the home has read its list. */
   REFETCH_JOBPOST_HOME: boolean;
   IS_JOB_POSTED: boolean;
-  IS_CANDIDATE_UNLOCKED: boolean;
   IS_PAYMENT_DONE: boolean;
   /** An entry of the ledger was written, a payment to the staff was added. */
   IS_TRANSCATION_EDITED: boolean;
@@ -205,7 +204,6 @@ const accountValues = {
   IS_JOB_ADDED_EDITED: false,
   REFETCH_JOBPOST_HOME: false,
   IS_JOB_POSTED: false,
-  IS_CANDIDATE_UNLOCKED: false,
   IS_PAYMENT_DONE: false,
   IS_TRANSCATION_EDITED: false,
   IS_PAYMENT_ADDED: false,

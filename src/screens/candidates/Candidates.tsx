@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useState } from 'react';
 import { type ListRenderItem, StyleSheet, View } from 'react-native';
-import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { useStore, useVisit } from '@/core/stores/useStore';
@@ -41,20 +40,15 @@ export const Candidates = observer(function Candidates({ type, job, searchedBy, 
   const store = useListOf(type);
   const visit = useVisit()?.id;
   const [taps] = useState(() => new CandidateTaps(store, homeStore, visit));
-  const isUnlockedTab = type === CandidateTabType.UNLOCKED_CANDIDATES;
 
   useOnMount(() => {
     AppAnalytics.logEvent(landings[type]);
-    if (isUnlockedTab) AppConstants.IS_CANDIDATE_UNLOCKED = false;
     store.open(job.id, job.title, searchedBy);
   });
 
-  // Whoever was unlocked in another list belongs into this one.
   useEffect(() => {
-    if (!isUnlockedTab || !isShown || !AppConstants.IS_CANDIDATE_UNLOCKED) return;
-    AppConstants.IS_CANDIDATE_UNLOCKED = false;
-    void store.callAPI();
-  }, [store, isShown, isUnlockedTab]);
+    if (isShown && store.lacksUnlocked) void store.callAPI();
+  }, [store, isShown]);
 
   const renderItem: ListRenderItem<ListedCandidate> = useCallback(
     ({ item }) => <CandidateItem item={item} taps={taps} />,

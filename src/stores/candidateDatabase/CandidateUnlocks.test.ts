@@ -120,6 +120,14 @@ it('passes over nobody when the search hides who is unlocked', async () => {
   await last;
   await store.setCurrentPage(2);
   expect([lockedIds(), store.totalResults, store.tabsList[1]!.count]).toEqual([next, totalResults, totalResults! - 4]);
+
+  await store.setCurrentPage(1);
+  marketplace.fail(UNLOCK, { lost: true });
+  marketplace.fail(CANDIDATES);
+  await store.unlockCandidate(lockedIds()[0]!);
+  marketplace.recover();
+  await store.setCurrentPage(2);
+  expect(lockedIds()).toEqual(next);
 });
 
 it('keeps a candidate unlocked whose list was put together before', async () => {
@@ -235,6 +243,7 @@ it('keeps a status that was saved, and asks why', async () => {
 
 it('asks about one rejected candidate after the other, by name', async () => {
   const [first, second] = [candidate(0), candidate(1)];
+  await store.unlockCandidates([first.id, second.id]);
   marketplace.fail(`${service}/mark-candidate-status`, { delay: 300 });
   const slow = store.markCandidateStatus('rejected', first.id);
   await waitFor(() => expect(requestsTo('/mark-candidate-status')).toHaveLength(1));
@@ -246,6 +255,7 @@ it('asks about one rejected candidate after the other, by name', async () => {
   await store.submitStatusFeedback(['not_relevant']);
   expect(requestsTo('/save-candidate-status-feedback')).toMatchObject([{ status_history_id }]);
   expect(store.questions.map(({ name }) => name)).toEqual([first.full_name]);
+  expect(store.status_history_id).not.toBe(status_history_id);
 });
 
 it('takes one rating at a time, with its reason', async () => {

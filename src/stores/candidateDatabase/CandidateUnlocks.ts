@@ -96,7 +96,9 @@ export class CandidateUnlocks {
     for (const id of ids) search.unlockedOn.set(id, page_no);
     const outcome = await unlockCandidates(request, search.pageOnScreen());
     const { details, refusal, failure } = outcome;
-    for (const id of ids) if (!details.some(({ candidate_id }) => candidate_id === id)) search.unlockedOn.delete(id);
+    const isLocked = (id: Id) => !details.some(({ candidate_id }) => candidate_id === id);
+    // Who may be unlocked may have left the list.
+    if (failure?.outcome !== 'unknown') for (const id of ids.filter(isLocked)) search.unlockedOn.delete(id);
     if (failure && isSilent(failure) && !details.length) return outcome;
     if (details.length) this.#reveal(details);
     if (failure?.statusCode === TOO_FAST) {

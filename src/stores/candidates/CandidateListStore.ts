@@ -22,7 +22,7 @@ import { errorTypes } from '@/ui/widgets/errorTypes';
 import { CandidateSearch } from './CandidateSearch';
 import { type CandidateTab, CandidateTabType } from './CandidateTabType';
 import { KnownCandidates } from './KnownCandidates';
-import { type Look, withUnlocked } from './lookAgain';
+import { hidesUnlocked, type Look, withUnlocked } from './lookAgain';
 import { VerificationStatus } from './VerificationStatus';
 
 export interface ListedCandidate extends CandidateRecord {
@@ -67,6 +67,8 @@ export class CandidateListStore extends ScreenBaseStore {
     keyOf: ({ id }) => id,
   });
   #askedAt = 0;
+  /** So many of those listed have left the list of the service, because the filter hides who is unlocked. */
+  #gone = 0;
 
   constructor(readonly type: CandidateTab) {
     super();
@@ -84,6 +86,21 @@ export class CandidateListStore extends ScreenBaseStore {
       keyOf,
       loadMore: () => this.callAPI(true),
     };
+  }
+
+  /** Whoever was unlocked in another list, or in the database, belongs into the one of the unlocked. */
+  get lacksUnlocked(): boolean {
+    const isOfUnlocked = this.type === CandidateTabType.UNLOCKED_CANDIDATES;
+    return isOfUnlocked && getStore(KnownCandidates).hasUnlockSince(this.#askedAt, this.jobPostId);
+  }
+
+  /** For each one who has gone since the last page, also by an unlock in another list, the next page begins earlier. */
+  protected moveUp(): void {
+    if (!hidesUnlocked(this.search.searchParams ?? {})) return;
+    const known = this.pages.items;
+    const gone = this.candidates.items.filter((one, place) => one.is_unlocked !== known[place]?.is_unlocked).length;
+    this.candidates.shorten(gone - this.#gone);
+    this.#gone = gone;
   }
 
   /** Asks for the page once more that has listed a candidate, also when the filter hides who is unlocked. */
@@ -135,9 +152,11 @@ export class CandidateListStore extends ScreenBaseStore {
     }
     const filtersApplied = this.search.searchParams ?? '';
     const trace = startTransaction(`view-candidates-${listPaths[this.type]}`);
+    if (isPaging) this.moveUp();
     const result = await (isPaging ? this.candidates.loadMore() : this.candidates.load());
     trace?.finish();
     if (!result) return;
+    if (!isPaging) this.#gone = 0;
     if (result.status === STATUS.ERROR) {
       AppAnalytics.logEvent(AnalyticsEvents.API_MATCHED_CANDIDATE_FAILURE, { error: String(result.error) });
       if (isPaging) toastFailure(result.error);

@@ -16,6 +16,7 @@ const isKnown = ([, value]: [string, unknown]) => value !== undefined;
 export class KnownCandidates {
   readonly facts = new Map<string, Facts>();
   readonly #markedAt = new Map<string, number>();
+  readonly #unlockedAt = new Map<string, number>();
 
   constructor() {
     observeFields(this, { facts: observableShallow });
@@ -28,6 +29,15 @@ export class KnownCandidates {
 
   reveal(jobPostId: Id, candidateId: Id, { mobile_no, candidate_resume }: Facts): void {
     this.#learn(keyOf(jobPostId, candidateId), { mobile_no, candidate_resume, is_unlocked: true });
+  }
+
+  /** Somebody is unlocked for a job post now, or may be. */
+  noteUnlock(jobPostId: Id): void {
+    this.#unlockedAt.set(String(jobPostId), performance.now());
+  }
+
+  hasUnlockSince(time: number, jobPostId: Id): boolean {
+    return (this.#unlockedAt.get(String(jobPostId)) ?? 0) > time;
   }
 
   mark(jobPostId: Id, candidateId: Id, candidate_status: string): void {

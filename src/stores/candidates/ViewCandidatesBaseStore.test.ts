@@ -1,6 +1,7 @@
 import { AppConstants } from '@/core/AppConstants';
 import { PayloadCodec } from '@/core/PayloadCodec';
 import { toast } from '@/core/showToast';
+import { putStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { pause } from '@/core/utility/pause';
 import * as links from '@/platform/links';
@@ -9,6 +10,7 @@ import { answerQuestion } from '../../../jest/answerQuestion';
 import { signInAs } from '../../../jest/signInAs';
 import { waitFor } from '../../../jest/waitFor';
 import { statusOf } from './CandidateStatus';
+import { KnownCandidates } from './KnownCandidates';
 import { ContactedCandidateStore, MatchedCandidateStore, UnlockedCandidateStore } from './tabStores';
 
 const marketplace = useMarketplace();
@@ -21,7 +23,7 @@ let store: MatchedCandidateStore;
 beforeEach(async () => {
   localStorage.clear();
   signInAs(4211);
-  AppConstants.IS_CANDIDATE_UNLOCKED = false;
+  putStore(KnownCandidates, new KnownCandidates());
   opened.mockClear();
   toast.text = '';
   store = new MatchedCandidateStore();
@@ -51,7 +53,13 @@ describe('the list', () => {
     store.search.searchParams = { exclude_unlocked: true };
     await store.callAPI();
     const { matchedCount } = store;
-    for (const id of ids().slice(0, 3)) await store.callGetCandidateDetailAPI(id, 'CALL');
+    const [first, second, third] = ids();
+    for (const id of [first!, second!]) await store.callGetCandidateDetailAPI(id, 'CALL');
+    const other = new ContactedCandidateStore();
+    other.jobPostId = 1001;
+    marketplace.fail(`${SERVICE}/responses/`, coded({ candidates_data: { data: [{ id: third }] } }));
+    await other.callAPI();
+    await other.callGetCandidateDetailAPI(third!, 'CALL');
     while (store.pages.hasMore) await store.callAPI(true);
     expect(ids()).toHaveLength(matchedCount);
   });
@@ -116,7 +124,23 @@ it('offers the skills of the job’s title to filter by, from a table that is lo
   expect(marketplace.requests.filter(({ path }) => path.includes('JobTitleSectorSkillMap'))).toHaveLength(1);
 });
 
+async function listOfUnlocked(jobPostId: number) {
+  const list = new UnlockedCandidateStore();
+  list.jobPostId = jobPostId;
+  await list.callAPI();
+  return list;
+}
+
 describe('an unlock', () => {
+  it('is missing in its job post’s list of the unlocked until that is loaded anew', async () => {
+    const lists = [await listOfUnlocked(1001), await listOfUnlocked(1002)];
+    const lack = () => lists.map(({ lacksUnlocked }) => lacksUnlocked);
+    await store.callGetCandidateDetailAPI(locked().id, 'CALL');
+    expect(lack()).toEqual([true, false]);
+    await lists[0]!.callAPI();
+    expect(lack()).toEqual([false, false]);
+  });
+
   it('is paid once and reaches the one who was tapped, whatever the list does meanwhile', async () => {
     const { id, full_name } = locked();
     const balance = marketplace.state.employers[0]!.walletBalance;
@@ -131,7 +155,7 @@ describe('an unlock', () => {
     expect(opened.mock.calls).toEqual([[`tel:${mobile_no}`]]);
     expect(sent(UNLOCK)).toHaveLength(1);
     expect(marketplace.state.employers[0]!.walletBalance).toBeLessThan(balance);
-    expect([store.isIntrusiveLoading, AppConstants.IS_CANDIDATE_UNLOCKED]).toEqual([false, true]);
+    expect(store.isIntrusiveLoading).toBe(false);
 
     await store.callGetCandidateDetailAPI(id, 'SMS');
     expect(sent(UNLOCK)).toHaveLength(1);
@@ -194,15 +218,16 @@ describe('an unlock', () => {
     marketplace.fail(UNLOCK, { lost: true });
     await store.callGetCandidateDetailAPI(id, 'CALL');
     expect(opened.mock.calls).toEqual([[`tel:${person(id)!.mobile_no}`]]);
-    expect([sent(UNLOCK).length, toast.text, AppConstants.IS_CANDIDATE_UNLOCKED]).toEqual([1, '', true]);
+    expect([sent(UNLOCK).length, toast.text]).toEqual([1, '']);
   });
 
   it('isn’t sent again without being asked for as long as nobody knows what has come of it', async () => {
     const { id } = locked();
+    const unlocked = await listOfUnlocked(1001);
     marketplace.fail(UNLOCK, { lost: true });
     marketplace.fail(MATCHED, { drop: true });
     await store.callGetCandidateDetailAPI(id, 'CALL');
-    expect([toast.text, AppConstants.IS_CANDIDATE_UNLOCKED]).toEqual([AppStrings.not_known_if_unlocked, true]);
+    expect([toast.text, unlocked.lacksUnlocked]).toEqual([AppStrings.not_known_if_unlocked, true]);
     const next = store.callGetCandidateDetailAPI(id, 'CALL');
     await answerQuestion(false);
     await next;

@@ -16,7 +16,6 @@ import type { CandidateStatusKey } from './CandidateStatus';
 import { type CandidateTab, CandidateTabType } from './CandidateTabType';
 import { generateMessage, openDialer, openResume, openSMS, openWhatsapp } from './contacting';
 import { KnownCandidates } from './KnownCandidates';
-import { hidesUnlocked } from './lookAgain';
 import { markStatus } from './statusMarking';
 import { unlockCandidates } from './unlocking';
 
@@ -60,7 +59,7 @@ export class ViewCandidatesBaseStore extends CandidateListStore {
     if (!details) return;
     const revealed = { mobile_no: details.mobile_no, candidate_resume: details.resume, is_unlocked: true };
     getStore(KnownCandidates).reveal(jobPostId, id, revealed);
-    if (hidesUnlocked(this.search.searchParams ?? {})) this.candidates.shorten(1);
+    this.moveUp();
     await this.#contact({ ...candidate, ...revealed }, action);
   }
 

@@ -6,7 +6,9 @@ import { type Failure, failed, STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { PayloadCodec } from '@/core/PayloadCodec';
 import { askEmployer } from '@/core/question';
+import { getStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
+import { KnownCandidates } from './KnownCandidates';
 import { type Look, lookAgain } from './lookAgain';
 import { UnlockErrorCodes, type UnlockRefusal } from './UnlockErrorCodes';
 
@@ -104,7 +106,8 @@ export async function unlockCandidates(request: CandidateUnlockRequest, look: Lo
   if (isWanted) for (const id of unseen) await doubts.decide(aboutOf(id));
   const declined = isWanted ? undefined : failed('The employer has decided not to unlock', 'declined');
   const locked = candidates.filter((one) => !isIn(details, one) && (isWanted || !unseen.includes(one.id)));
-  if (details.length) AppConstants.IS_CANDIDATE_UNLOCKED = true;
+  const known = getStore(KnownCandidates);
+  if (details.length) known.noteUnlock(job_post_id);
   if (!locked.length && lost.length) return { details, failure: declined };
 
   const sent = await Promise.all(
@@ -118,6 +121,6 @@ export async function unlockCandidates(request: CandidateUnlockRequest, look: Lo
     outcome.details = (await findOut(sent, look)).details;
     if (locked.every((one) => isIn(outcome.details, one))) delete outcome.failure;
   }
-  if (outcome.details.length || isLost) AppConstants.IS_CANDIDATE_UNLOCKED = true;
+  if (outcome.details.length || isLost) known.noteUnlock(job_post_id);
   return { ...outcome, details: [...details, ...outcome.details], failure: outcome.failure ?? declined };
 }
