@@ -152,8 +152,9 @@ describe('asks for an earlier payment of the same plan, wherever this one was be
     await leaveHanging();
     marketplace.fail('*/get-payment-status/*', { status: 504, delay: 100 });
     const checkout = await openReady();
+    marketplace.requests.length = 0;
     payWithWallet(checkout);
-    await waitFor(() => expect(marketplace.requests.at(-1)?.path).toContain('get-payment-status'));
+    await waitFor(() => expect(marketplace.requests.map(({ path }) => path).join()).toContain('get-payment-status'));
     checkout.leave();
     await untilAnswered();
     expect([question.get(), pop.mock.calls.length]).toEqual([null, 1]);
