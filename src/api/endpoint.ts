@@ -54,7 +54,10 @@ export function askPatiently<T>(ask: () => T): T {
 const sending =
   (method: 'POST' | 'PUT', manner?: Pick<HttpRequest, 'timeout' | 'priority'>) =>
   (service: ServiceName, address: string, body: unknown, ...headers: RequestHeader[]): Promise<RawAnswer> =>
-    request(service, method, address, typeof body === 'string' ? body : JSON.stringify(body), headers, manner);
+    request(service, method, address, typeof body === 'string' ? body : JSON.stringify(body), headers, {
+      ...manner,
+      ...(isPatient && { timeout: PATIENCE }),
+    });
 
 export const get = asking();
 export const post = sending('POST');
