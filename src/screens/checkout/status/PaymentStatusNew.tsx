@@ -13,6 +13,7 @@ import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
+import { onForeground } from '@/platform/foreground';
 import { NpsFeedbackComonent } from '@/screens/feedback/NpsFeedbackComonent';
 import { paymentStatusParams, PaymentStatusStore } from '@/stores/checkout/PaymentStatusStore';
 import { BaseView } from '@/ui/frames/BaseView';
@@ -87,7 +88,13 @@ const PaymentStatusNew = observer(function PaymentStatusNew() {
   // A link to the same order brings the page to the front as it is.
   const [opened] = useState(params);
   useLayoutEffect(() => paymentStatusStore.open(opened, key), [paymentStatusStore, opened, key]);
-  useFocusEffect(useCallback(() => paymentStatusStore.comeBack(), [paymentStatusStore]));
+  useFocusEffect(
+    useCallback(() => {
+      paymentStatusStore.comeBack();
+      // Perhaps from the bank's app.
+      return onForeground(() => paymentStatusStore.comeBack());
+    }, [paymentStatusStore]),
+  );
   useBackKey(leave);
 
   const unpaid = {
