@@ -4,6 +4,7 @@ import { useMarketplace } from '@marketplace/testing';
 import { CANDIDATES } from '@/stores/candidateDatabase/testPage';
 import { signInAs } from '../../../jest/signInAs';
 import DatabasePage from './DatabasePage';
+import { Pagination } from './Pagination';
 
 let mockParams = { jobpost_id: 3001, tab: 1 };
 jest.mock('@react-navigation/native', () => ({
@@ -62,6 +63,11 @@ it('shows the former status again when a new one isn’t saved', async () => {
   await choose('Interviewed');
   screen.getByRole('button', { name: /^Select candidate status: Interviewed, / });
   await screen.findByRole('button', { name: /^Select candidate status: Hired, / });
+});
+
+it('leads to no page behind the last one, also when that has emptied', () => {
+  render(<Pagination currentPage={3} totalResults={20} setCurrentPage={() => {}} />);
+  expect(screen.getByRole('button', { name: 'Next page' })).toBeDisabled();
 });
 
 it('keeps choices in the filter sheet to itself until they are applied', async () => {

@@ -43,7 +43,7 @@ export function Pagination({ currentPage, totalResults, setCurrentPage }: Pagina
           <AppTextView style={page === currentPage && styles.currentNumber}>{page}</AppTextView>
         </Touchable>
       ))}
-      {step(AppStrings.next_page, 'chevron-right', currentPage + 1, currentPage === lastPage)}
+      {step(AppStrings.next_page, 'chevron-right', currentPage + 1, currentPage >= lastPage)}
     </View>
   );
 }
