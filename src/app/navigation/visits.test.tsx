@@ -33,7 +33,7 @@ beforeEach(() => {
   render(
     <NavigationContainer ref={navigationRef}>
       <Stack.Navigator screenLayout={withScreenBoundary}>
-        <Stack.Screen name="ViewCandidatesNew" component={Jobs} />
+        <Stack.Screen name="ViewCandidatesNew" component={Jobs} getId={({ params }) => String(params?.id)} />
         <Stack.Screen name="FilterNew" component={Jobs} />
       </Stack.Navigator>
     </NavigationContainer>,
@@ -57,6 +57,12 @@ it('gives each visit a store of its own, which the pages that belong to it share
     navigation.pop();
   });
   expect(jobsOnScreens()).toEqual(['job 3']);
+});
+
+it('brings a screen back to the front without its own pages below it', () => {
+  act(() => navigation.navigate('FilterNew', { visit } as never));
+  act(() => navigation.navigate('ViewCandidatesNew'));
+  expect(jobsOnScreens()).toEqual(['job 1']);
 });
 
 it('leads on from a screen below others without touching them', () => {

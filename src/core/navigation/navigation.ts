@@ -34,11 +34,21 @@ function drawerKey(): string | undefined {
   return navigationRef.getRootState()?.routes.find(({ name }) => name === RouteNames.HomeNew)?.state?.key;
 }
 
+/** A screen that was open may have come to the front. Its own pages, such as a list's filter, don't stay below it. */
+function closePagesOfFront(): void {
+  const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+  const front = state?.routes[state.index]?.key;
+  for (const { key, params = {} } of state?.routes ?? []) {
+    if ('visit' in params && params.visit === front) navigation.remove(key);
+  }
+}
+
 /** Moving between screens for code that is none: stores, links, notifications, the start. */
 export const navigation = {
   navigate<Name extends StackRoute>(name: Name, params?: StackParams[Name]): void {
     // There is one home: from a screen above it the way leads back.
     dispatch(CommonActions.navigate(screenOf(name), params, { pop: name === RouteNames.HomeNew }));
+    closePagesOfFront();
   },
 
   /**
