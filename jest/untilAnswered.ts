@@ -2,12 +2,19 @@
 const { fetch, setTimeout } = globalThis;
 const underWay = new Set<Promise<unknown>>();
 
-globalThis.fetch = (...request) => {
-  const answer = fetch(...request);
-  const whole = answer.then((response) => response.clone().arrayBuffer()).catch(() => {});
-  underWay.add(whole);
-  void whole.then(() => underWay.delete(whole));
-  return answer;
+function follow<Result>(work: Promise<Result>, signal?: AbortSignal | null): Promise<Result> {
+  const end = () => underWay.delete(work);
+  underWay.add(work);
+  work.then(end, end);
+  // The text of an answer that was given up may stay out for ever.
+  signal?.addEventListener('abort', end);
+  return work;
+}
+
+globalThis.fetch = async (address, request) => {
+  const answer = await follow(fetch(address, request));
+  const read = answer.text.bind(answer);
+  return Object.assign(answer, { text: () => follow(read(), request?.signal) });
 };
 
 /** What an answer leads to begins within so many timers without a delay: an event goes out after two. */
@@ -15,8 +22,8 @@ const STEPS = 3;
 
 /** Waits until everything that the app has asked for is answered, also what it asks for because of an answer. */
 export async function untilAnswered(): Promise<void> {
-  do {
-    await Promise.all(underWay);
-    for (let step = 0; step < STEPS; step++) await new Promise((resolve) => setTimeout(resolve, 0));
-  } while (underWay.size);
+  for (let quiet = 0; quiet < STEPS; quiet++) {
+    await new Promise((resolve) => setTimeout(resolve, 0));
+    if (underWay.size) quiet = -1;
+  }
 }
