@@ -117,10 +117,14 @@ it('takes a range by two taps in either order; the third begins a new one', asyn
       .sort()
       .map(([day, { startingDay, endingDay }]) => [day.slice(8), startingDay, endingDay]);
 
-  store.openDates();
-  tap('2026-03-01');
-  store.closeDates();
-  expect(store.performanceParam).toMatchObject({ start_date: '2026-03-05', end_date: '2026-03-12' });
+  // A link may have opened another page, and later the figures anew.
+  for (const leave of [() => store.closeDates(), () => store.resetValues()]) {
+    store.openDates();
+    tap('2026-03-01');
+    leave();
+    const performanceParam = { start_date: '2026-03-05', end_date: '2026-03-12' };
+    expect(store).toMatchObject({ dateFilterPopup: false, performanceParam });
+  }
   tap('2026-03-02');
   tap('2026-02-28');
   expect(store.performanceParam).toMatchObject({ start_date: '2026-02-28', end_date: '2026-03-02' });

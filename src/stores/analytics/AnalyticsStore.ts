@@ -74,9 +74,11 @@ export class AnalyticsStore extends ErrorFrame {
     observeFields(this, { jobPostData: observableRef, performanceData: observableRef });
   }
 
-  /** The page frame calls it when a screen opens. The chosen job post and days stay. */
+  /** The page frame calls it when a screen opens. The chosen job post and days stay; a choice that wasn't ended is over. */
   resetValues(): void {
     this.resetAll();
+    this.jobFilterPopup = false;
+    if (this.dateFilterPopup) this.closeDates();
   }
 
   /** Loads everything anew. */
