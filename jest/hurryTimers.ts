@@ -1,4 +1,5 @@
 import * as waiting from '@/platform/inTime';
+import * as http from '@/platform/sendHttp';
 
 const PACE = 20;
 
@@ -6,7 +7,12 @@ const PACE = 20;
 export function hurryTimers(): void {
   const { setTimeout } = globalThis;
   globalThis.setTimeout = ((step: () => void, ms = 0) => setTimeout(step, ms / PACE)) as typeof setTimeout;
-  // The time limit of a store is such a delay, too: it stays as long as it was, or a busy machine would miss it.
+  // The time limits of a store and of a request are such delays, too: they stay as long as they were, or a busy machine
+  // would miss them.
   const { inTime } = waiting;
   jest.spyOn(waiting, 'inTime').mockImplementation((work, limit) => inTime(work, limit ?? 4000 * PACE));
+  const { sendHttp } = http;
+  jest
+    .spyOn(http, 'sendHttp')
+    .mockImplementation(({ timeout = 0, ...request }) => sendHttp({ ...request, timeout: timeout * PACE }));
 }
