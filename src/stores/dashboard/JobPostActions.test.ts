@@ -167,7 +167,13 @@ it('shows hidden job posts again until none is left', async () => {
 });
 
 it('boosts a job post while boosts are left', async () => {
+  // What an activation has asked for closes no sheet that was opened since.
+  marketplace.fail(`${BOOST}/availability`, { status: 500, delay: 100 });
+  const older = home.getBoostStatus(1001, false);
+  await waitFor(() => expect(sent('/availability')).toHaveLength(1));
+  marketplace.recover();
   await home.getBoostStatus(1001);
+  await older;
   expect(home).toMatchObject({ showBoostDialogue: true, boostData: { is_allowed: true, boosts_left: 2 } });
   await Promise.all([home.handleBoost(), home.handleBoost()]);
   expect(toast.text).toBe('Boosted successfully');

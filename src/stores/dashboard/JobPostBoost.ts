@@ -4,6 +4,7 @@ import { askPatiently } from '@/api/endpoint';
 import { sendOnce, type Sight } from '@/api/sendOnce';
 import { type ApiResult, STATUS, success } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
+import { Latest } from '@/core/session/Latest';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
@@ -42,6 +43,7 @@ export class JobPostBoost {
   statusLoading = false;
   boostData: BoostStatus | null = null;
   boostJobId: number | null = null;
+  readonly #questions = new Latest();
 
   constructor() {
     observeFields(this);
@@ -53,8 +55,9 @@ export class JobPostBoost {
     this.statusLoading = true;
     this.showBoostDialogue = show;
     this.boostData = null;
-    const result = await whileSignedIn(callAPIs(getBoostStatus()));
-    if (!result || this.boostJobId !== id) return;
+    const isWanted = this.#questions.begin();
+    const result = await callAPIs(getBoostStatus());
+    if (!isWanted()) return;
     this.statusLoading = false;
     if (result.status === STATUS.SUCCESS) {
       this.boostData = result.data;
