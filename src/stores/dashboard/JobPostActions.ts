@@ -1,4 +1,5 @@
 import { callAPIs } from '@/api/callAPIs';
+import { askPatiently } from '@/api/endpoint';
 import {
   getJobStatus,
   hideJob,
@@ -69,8 +70,8 @@ const unhiding: VisibilityChange = {
   failed: AnalyticsEvents.UNHIDE_JOB_API_FAILURE,
 };
 
-async function askState(id: number) {
-  const result = await callAPIs(getJobStatus(id));
+async function stateIn(asked: ReturnType<typeof getJobStatus>) {
+  const result = await callAPIs(asked);
   if (result.status === STATUS.ERROR || !result.data.job_post_state) return undefined;
   return { ...result.data, state: result.data.job_post_state.replace(/ /g, '_') };
 }
@@ -151,7 +152,7 @@ export class JobPostActions {
 
   /** After a request without an answer: it may have done its work all the same. Nothing when that isn't told either. */
   async #hasChanged(id: number, wasActive: boolean, before?: string): Promise<boolean | undefined> {
-    const state = (await askState(id))?.state;
+    const state = (await stateIn(askPatiently(() => getJobStatus(id))))?.state;
     if (state === undefined || before === undefined) return undefined;
     return state !== before && (wasActive || state !== JOB_STATUS_DE_ACTIVE);
   }
@@ -200,7 +201,7 @@ export class JobPostActions {
 
   /** Whether the review is over. */
   async #takeJobState(id: number): Promise<boolean> {
-    const now = await whileSignedIn(askState(id));
+    const now = await whileSignedIn(stateIn(getJobStatus(id)));
     if (!now || now.state === JOB_STATUS_UNDER_REVIEW) return false;
     this.#home.list.changeJob(id, {
       dashboard_verification_status: now.state,
