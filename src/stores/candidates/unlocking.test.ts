@@ -75,8 +75,11 @@ it('takes no number that was there before for an unlock', async () => {
   expect(await unlock(caller)).toMatchObject({ details: [], failure: { outcome: 'unknown' } });
 });
 
-it('knows the candidates of an answer that writes their ids as texts', async () => {
-  const answer = { candidate_details: [{ candidate_id: String(first.id), mobile_no: '9820011223' }] };
+it.each([
+  ['as a text', String],
+  ['not at all', () => undefined],
+])('knows the candidate of an answer that writes the id %s', async (_, written) => {
+  const answer = { candidate_details: [{ candidate_id: written(first.id), mobile_no: '9820011223' }] };
   marketplace.fail(UNLOCK, { body: PayloadCodec.getEncryptedData(answer) });
   expect(await unlock(first)).toMatchObject({ details: [{ candidate_id: first.id, mobile_no: '9820011223' }] });
 });

@@ -48,10 +48,11 @@ async function send({ candidates, job_post_id, tab_type, page_no }: CandidateUnl
   const refusal = UnlockErrorCodes.get(verification_status);
   if (refusal) return { details: [], refusal };
   if (!details.length && ids.length) return { details, failure: failed('The answer is empty', 'unreadable') };
+  const only = ids.length === 1 ? ids[0] : undefined;
   return {
     details: details.map((one) => ({
       ...one,
-      candidate_id: ids.find((id) => isSameId(id, one.candidate_id)) ?? one.candidate_id,
+      candidate_id: ids.find((id) => isSameId(id, one.candidate_id)) ?? only,
     })),
   };
 }
