@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import type { EventEnvelope } from '@/core/events/MetabaseEventModel';
 import { flow } from './harness/flow';
 import { signIn, startHiring } from './harness/signIn';
 
@@ -64,6 +65,16 @@ flow('An employer works through a job’s candidates', async ({ page, marketplac
   await press(page, 'Submit');
   await page.getByText('Updated Status successfully').first().waitFor();
   await page.getByRole('button', { name: `Status of ${first}: Rejected` }).waitFor();
+
+  const link = "https://zentrovia.example/?activity=viewcandidates&params={'id':3001,'tab':'contacted'}&hash=hash-4213";
+  marketplace.phone.send({ type: 'link', kind: 'attribution', url: link });
+  await page.getByRole('tab', { name: 'Responses', selected: true }).waitFor();
+  const landings = () =>
+    (marketplace.state.events as Partial<EventEnvelope>[]).flatMap(({ event_name, attributes }) =>
+      event_name === 'land_on_view_candidates' ? attributes?.tab_type : [],
+    );
+  while (landings().length < 7) await page.waitForTimeout(50);
+  assert.deepEqual(landings(), ['matched', 'unlocked', 'matched', 'contacted', 'matched', 'unlocked', 'contacted']);
 
   await press(page, 'Back');
   await page.getByRole('tab', { name: 'JOBS' }).waitFor();

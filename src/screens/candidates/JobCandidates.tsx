@@ -28,11 +28,10 @@ const types: CandidateTab[] = [
 
 interface JobCandidatesProps {
   shown: ShownJob;
-  onTabChange?: (tab: number) => void;
 }
 
 /** A job post's candidates in their three lists. Each list is loaded when it is first looked at. */
-export const JobCandidates = observer(function JobCandidates({ shown, onTabChange }: JobCandidatesProps) {
+export const JobCandidates = observer(function JobCandidates({ shown }: JobCandidatesProps) {
   useEffect(() => {
     void shown.open();
     return () => shown.close();
@@ -45,12 +44,12 @@ export const JobCandidates = observer(function JobCandidates({ shown, onTabChang
       onBackPress={leave}
       onErrorRetryPress={() => void shown.load()}
     >
-      {shown.job && <Tabs shown={shown} onTabChange={onTabChange} />}
+      {shown.job && <Tabs shown={shown} />}
     </BaseViewNew>
   );
 });
 
-const Tabs = observer(function Tabs({ shown, onTabChange }: JobCandidatesProps) {
+const Tabs = observer(function Tabs({ shown }: JobCandidatesProps) {
   const { width } = useWindowDimensions();
   const titles = [AppStrings.contacted, AppStrings.matched, AppStrings.unlocked];
   const { job, tab } = shown;
@@ -82,9 +81,6 @@ const Tabs = observer(function Tabs({ shown, onTabChange }: JobCandidatesProps) 
         )
       }
       onIndexChange={(index) => {
-        // A tap on a tab is told twice.
-        if (index === shown.tab) return;
-        onTabChange?.(index);
         shown.tab = index;
       }}
     />

@@ -1,3 +1,5 @@
+import { reaction } from 'mobx';
+import { useEffect } from 'react';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { useOnMount } from '@/ui/useOnMount';
@@ -16,9 +18,10 @@ const report = (tab: number | undefined) =>
 export default function ViewCandidatesNew() {
   const shown = useShownJob();
   useOnMount(() => report(shown.page));
+  useEffect(() => reaction(() => shown.tab, report), [shown]);
   return (
     <>
-      <JobCandidates shown={shown} onTabChange={report} />
+      <JobCandidates shown={shown} />
       <FreeTrialPopup shown={shown} />
     </>
   );
