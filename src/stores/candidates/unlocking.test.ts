@@ -1,6 +1,7 @@
 import { callAPIs } from '@/api/callAPIs';
 import type { Id } from '@/api/endpoint';
 import { type CandidateRecord, getCandidates } from '@/api/endpoints/candidates';
+import { success } from '@/core/ApiResult';
 import { PayloadCodec } from '@/core/PayloadCodec';
 import { contactOf } from '@marketplace/records/candidates';
 import { useMarketplace } from '@marketplace/testing';
@@ -68,11 +69,15 @@ it('lets the employer decide about whom nobody can tell of, and sends the others
   expect(sent()).toEqual([[first.id], [second.id], [first.id]]);
 });
 
-it('takes no number that was there before for an unlock', async () => {
-  await unlock(first);
-  const caller = (await listed()).find(({ id }) => id === first.id)!;
+it('takes no number that was there before for an unlock, but a resume that has come since', async () => {
+  const caller = { id: 7, english: 0, mobile_no: '9820011223', has_resume: true };
+  const seeing = (more: object) => async () => success({ candidates_data: { data: [{ ...caller, ...more }] } });
+  const request = { candidates: [caller], job_post_id: 1001, tab_type: 'contacted' };
   marketplace.fail(UNLOCK, { status: 504 });
-  expect(await unlock(caller)).toMatchObject({ details: [], failure: { outcome: 'unknown' } });
+  expect(await unlockCandidates(request, seeing({}))).toMatchObject({ details: [], failure: { outcome: 'unknown' } });
+  const resume = 'https://zentrovia.example/7.pdf';
+  const found = await unlockCandidates(request, seeing({ candidate_resume: resume }));
+  expect([found, sent().length]).toMatchObject([{ details: [{ candidate_id: 7, resume }], failure: undefined }, 1]);
 });
 
 it.each([
