@@ -100,6 +100,9 @@ export class CandidateSearch {
     if (this.#isUnderWay && new_tab === place.current_tab) return;
     AppAnalytics.logEvent(database_page.database_page_change_tab, { ...place.facts(), new_tab });
     place.current_tab = new_tab;
+    // A link may open another tab while one chooses for this one.
+    this.showFilters = false;
+    this.showSortSheet = false;
     job.processPreselectionsForFilters();
     job.processPreselectionForSort();
     Object.assign(this, noBounds);

@@ -52,10 +52,11 @@ it('searches another tab by its sorting alone, and keeps the text but no bounds'
   const store = await openDatabase({ tab: 0 });
   expect(lastSearch()).not.toHaveProperty('sort');
   Object.assign(store, { minAge: '20', searchText: 'an' });
+  store.onPressFilters();
   await store.onChangeTab(2);
   expect(lastSearch()).toMatchObject({ type: 'unlocked', sort: 'relevance', term: 'an', keywords: ['an'] });
   expect(lastSearch()).not.toHaveProperty('skills');
-  expect(store.minAge).toBeNull();
+  expect([store.minAge, store.showFilters]).toEqual([null, false]);
   await store.onChangeTab(1);
   expect(lastSearch()).toMatchObject({ type: 'matched', skills: store.jpSkills });
 });
