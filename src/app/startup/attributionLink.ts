@@ -5,7 +5,7 @@ import { navigationRef } from '@/core/navigation/navigation';
 import type { StackParams } from '@/core/navigation/routeParams';
 import type { AttributionLink } from '@/platform/attribution';
 import { navigateSingularDLV2, queryOf } from '@/stores/links/attributionLinks';
-import { isSplashShown } from '@/stores/links/openAbove';
+import { isSplashShown } from '@/core/navigation/showWait';
 
 /** The splash of the start, other than the one that covers a sign-in, takes a waiting link along when it ends. */
 function isStarting(): boolean {

@@ -9,7 +9,7 @@ import { inGroupedRupees } from '@/core/utility/amounts';
 import { LocalPaymentPage } from '@/platform/LocalPaymentPage';
 import { CheckoutStore } from '@/stores/checkout/CheckoutStore';
 import { MODE } from '@/stores/checkout/PaymentConstants';
-import { checkoutParams } from '@/stores/plans/routeParams';
+import { checkoutParams } from '@/stores/checkout/routeParams';
 import { BaseView } from '@/ui/frames/BaseView';
 import { RefundGuaranteeBanner } from '@/ui/offers/RefundGuaranteeBanner';
 import { useRefundConfig } from '@/ui/offers/useRefundConfig';

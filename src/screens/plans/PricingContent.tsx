@@ -7,7 +7,7 @@ import { LoginModel } from '@/core/session/LoginModel';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { callToNumber } from '@/core/utility/outsideApps';
 import { offerInBar } from '@/stores/plans/offerInBar';
-import { isNewPricingUI, isUpgradeRenewalEnabled } from '@/stores/plans/pricingFlags';
+import { isNewPricingUI, isUpgradeRenewalEnabled } from '@/core/flags/pricingFlags';
 import type { PricingPage } from '@/stores/plans/PricingPage';
 import { CorporateBalanceBar } from '@/ui/offers/CorporateBalanceBar';
 import { corporateUsage } from '@/ui/offers/corporateUsage';

@@ -1,6 +1,6 @@
 import type { Id } from '@/api/endpoint';
-import { readPaymentDetails } from '@/stores/plans/pgData';
-import type { CheckoutRouteParams } from '@/stores/plans/routeParams';
+import { readPaymentDetails } from './pgData';
+import type { CheckoutRouteParams } from './routeParams';
 
 /** The plan that is being bought, from whichever form the checkout was opened with. */
 export interface CheckoutPlan {

@@ -11,7 +11,7 @@ import { storageKeys } from '@/core/session/keys';
 import { toast } from '@/core/showToast';
 import { _rootStore } from '@/core/stores/rootStore';
 import { getStore } from '@/core/stores/useStore';
-import { proceedToCheckout } from '@/stores/plans/proceedToCheckout';
+import { proceedToCheckout } from './proceedToCheckout';
 import { createOrder, settleOrder } from '@marketplace/records/orders';
 import { useMarketplace } from '@marketplace/testing';
 import { hurryTimers } from '../../../jest/hurryTimers';

@@ -2,7 +2,7 @@ import { callAPIs } from '@/api/callAPIs';
 import { askPatiently, type Id } from '@/api/endpoint';
 import { getOrderStatusById, getOrderStatusByIdV2, type PaymentOrderStatus } from '@/api/endpoints/payments';
 import type { ApiResult } from '@/core/ApiResult';
-import { CheckoutRedirectionToWebEnabled } from '@/stores/plans/webCheckout';
+import { CheckoutRedirectionToWebEnabled } from './webCheckout';
 
 /** How an order stands at the marketplace. Only its own status tells that it was paid, or that its payment has failed. */
 export function askForOrder(orderId: Id, isPatient = false): Promise<ApiResult<PaymentOrderStatus>> {

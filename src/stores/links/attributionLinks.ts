@@ -10,7 +10,7 @@ import { toastFailure } from '@/ui/failures';
 import { follow } from './following';
 import { leadTo, type LinkParams, type LinkRoute, routeOf, type Target } from './leadTo';
 import { openSignIn } from './openAbove';
-import { once } from './waiting';
+import { once } from './once';
 
 /** What an attribution link asks for. One that can't be decoded asks for nothing. */
 export function queryOf(link: string): Record<string, string | undefined> {

@@ -4,11 +4,11 @@ import { STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { id } from '@/core/describe';
 import { RouteNames } from '@/core/navigation/RouteNames';
-import { packageItem } from '@/stores/plans/packageItem';
+import { packageItem } from '@/stores/checkout/packageItem';
 import { toastFailure } from '@/ui/failures';
 import { follow } from './following';
 import { openAbove } from './openAbove';
-import { showWait } from './waiting';
+import { showWait } from '@/core/navigation/showWait';
 
 export type CheckoutRoute = typeof RouteNames.PaymentOptions | typeof RouteNames.PaymentStatusScreen;
 

@@ -10,7 +10,7 @@ import { follow } from './following';
 import { loginViaUserHash } from './hashSignIn';
 import { lastPieceOf, navigateDeeplinks } from './navigateDeeplinks';
 import { openSignIn } from './openAbove';
-import { once } from './waiting';
+import { once } from './once';
 
 /** Screens whose links go on with an id. */
 const withId = [

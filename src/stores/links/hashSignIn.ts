@@ -22,7 +22,7 @@ import { isCheckoutRoute, navigateToCheckoutOrPaymentStatusFromSingularDLOrNotif
 import { follow, holdLinks, linksFollowed } from './following';
 import { navigateDeeplinks } from './navigateDeeplinks';
 import { isSignInShown } from './openAbove';
-import { showWait } from './waiting';
+import { showWait } from '@/core/navigation/showWait';
 
 const logOutcome = (status: 'successful' | 'failed') =>
   AppAnalytics.logEvent(FeatureAnalyticsEvents.hash_login_via_deeplink, { status });

@@ -8,7 +8,7 @@ import { isCheckoutRoute, navigateToCheckoutOrPaymentStatusFromSingularDLOrNotif
 import { follow } from './following';
 import { loginViaUserHash } from './hashSignIn';
 import { openAbove, openSignIn } from './openAbove';
-import { showWait } from './waiting';
+import { showWait } from '@/core/navigation/showWait';
 
 const { DEEPLINK_SCREEN_CONSTANTS } = AppConstants;
 

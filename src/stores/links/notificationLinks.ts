@@ -3,7 +3,7 @@ import { LoginModel } from '@/core/session/LoginModel';
 import { follow } from './following';
 import { leadTo, type LinkParams, routeOf, type Target } from './leadTo';
 import { openSignIn } from './openAbove';
-import { once } from './waiting';
+import { once } from './once';
 
 /** The tap may have to bring the app to the front first: by then the screen that it left is drawn again. */
 const AFTER_RETURN = 1500;

@@ -1,6 +1,7 @@
 import { navigation, navigationRef } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import type { StackParams, StackRoute } from '@/core/navigation/routeParams';
+import { isSplashShown } from '@/core/navigation/showWait';
 
 const splashes: string[] = [RouteNames.SplashScreen, RouteNames.SplashScreenV2];
 const signIns: string[] = [RouteNames.LoginV2, RouteNames.EnterPasswordScreen];
@@ -20,8 +21,6 @@ export const isSigningIn = () => beginsWith(signIns);
 export const openSignIn = async () => {
   if (!isSigningIn()) await navigation.navigateAndReset(RouteNames.Login);
 };
-
-export const isSplashShown = (): boolean => splashes.includes(navigation.currentRoute() ?? '');
 
 export const isSignInShown = (): boolean => isOutsideOfHome() && !isSplashShown();
 

@@ -7,7 +7,7 @@ import { startTransaction } from '@/core/startTransaction';
 import { observeFields } from '@/core/stores/observeFields';
 import { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
 import type { Transaction } from '@/platform/crashReports';
-import { type PackageItem, packageItem } from './packageItem';
+import { type PackageItem, packageItem } from '@/stores/checkout/packageItem';
 
 interface PlansList {
   recharge_config?: PlansAndOffers['recharge_config'];

@@ -10,7 +10,7 @@ import { signInAs } from '../../../jest/signInAs';
 import { waitFor } from '../../../jest/waitFor';
 import { offerInBar } from './offerInBar';
 import { PricingPage } from './PricingPage';
-import { constructMwebCheckoutUrl } from './webCheckout';
+import { constructMwebCheckoutUrl } from '@/stores/checkout/webCheckout';
 
 hurryTimers();
 const marketplace = useMarketplace();

@@ -21,11 +21,11 @@ import { LoginModel } from '@/core/session/LoginModel';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
-import { isNewPricingUI, isUpgradeRenewalEnabled } from './pricingFlags';
-import { proceedToCheckout } from './proceedToCheckout';
+import { isNewPricingUI, isUpgradeRenewalEnabled } from '@/core/flags/pricingFlags';
+import { proceedToCheckout } from '@/stores/checkout/proceedToCheckout';
 import type { PricingParams } from './routeParams';
 import { type TopUpOffer, topUpOffer } from './topUp';
-import { CheckoutRedirectionToWebEnabled } from './webCheckout';
+import { CheckoutRedirectionToWebEnabled } from '@/stores/checkout/webCheckout';
 
 const events = FeatureAnalyticsEvents.pricing;
 

@@ -1,5 +1,5 @@
 import type { PlansV2Response } from '@/api/endpoints/plans';
-import { isUpgradeRenewalEnabled } from './pricingFlags';
+import { isUpgradeRenewalEnabled } from '@/core/flags/pricingFlags';
 
 interface OfferInBar {
   text: string;

@@ -7,11 +7,11 @@ import { RouteNames } from '@/core/navigation/RouteNames';
 import type { StackParams } from '@/core/navigation/routeParams';
 import { Latest } from '@/core/session/Latest';
 import { showToast } from '@/core/showToast';
-import { checkoutPlanOf } from '@/stores/checkout/CheckoutPlan';
-import { ordersInDoubt } from '@/stores/checkout/ordersInDoubt';
-import { showWait } from '@/stores/links/waiting';
+import { checkoutPlanOf } from './CheckoutPlan';
+import { ordersInDoubt } from './ordersInDoubt';
+import { showWait } from '@/core/navigation/showWait';
 import { readPaymentDetails } from './pgData';
-import { isNewPricingUI } from './pricingFlags';
+import { isNewPricingUI } from '@/core/flags/pricingFlags';
 import { CheckoutRedirectionToWebEnabled, constructMwebCheckoutUrl } from './webCheckout';
 
 /** What a purchase takes from the pricing page to a checkout. */

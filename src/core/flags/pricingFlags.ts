@@ -1,4 +1,4 @@
-import { FLAGSMITH_FEATURES } from '@/core/flags/FlagSmithSetup';
+import { FLAGSMITH_FEATURES } from './FlagSmithSetup';
 import { featureFlags } from '@/platform/featureFlags';
 
 /** One card for each plan, in place of one for each kind of plans. */
