@@ -85,13 +85,9 @@ export class CandidateMessages {
     this.#close();
   }
 
-  /** An unlock may have ended since the sheet was opened: what it revealed isn't paid for again. */
-  #asKnownNow = (candidate: CandidateRecord): CandidateRecord =>
-    this.#page.results.findCandidate(candidate.id) ?? candidate;
-
   /** The sheet closes at once; after an unlock the message is the one that stood in it. */
   #contact(candidate: CandidateRecord, open: (number: string, message: string) => Promise<void>): void {
-    const { id, mobile_no } = this.#asKnownNow(candidate);
+    const { id, mobile_no } = this.#page.results.asKnownNow(candidate);
     const text = this.SMSContentString;
     if (mobile_no) {
       void open(mobile_no, text);
@@ -101,7 +97,7 @@ export class CandidateMessages {
 
   async sendBulkMessages(): Promise<void> {
     if (this.isSending) return;
-    const { place, unlocks } = this.#page;
+    const { place, results, unlocks } = this.#page;
     const candidates = this.smsCandidateList;
     const candidate_id = idsOf(candidates);
     AppAnalytics.logEvent(database_page.database_page_messaging_sheet_click_sms, {
@@ -110,7 +106,7 @@ export class CandidateMessages {
       candidates: candidate_id,
     });
     this.isSending = true;
-    const locked = candidates.map(this.#asKnownNow).filter(({ is_unlocked }) => !is_unlocked);
+    const locked = candidates.map((one) => results.asKnownNow(one)).filter(({ is_unlocked }) => !is_unlocked);
     const isUnlocked = await unlocks.unlockCandidates(idsOf(locked));
     // The sheet may have been closed meanwhile, and another one be open.
     const isOpen = () => this.smsCandidateList === candidates;

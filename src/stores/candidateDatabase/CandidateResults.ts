@@ -26,7 +26,7 @@ export class CandidateResults {
   tabCounts: (number | undefined)[] = [undefined, undefined, undefined];
   readonly #place: DatabasePlace;
   readonly #countLoads = new Latest();
-  /** What unlocks have revealed. A list that was put together before doesn't tell. */
+  /** What unlocks have revealed. */
   readonly #revealed = new Map<Id, Partial<CandidateRecord>>();
 
   constructor(place: DatabasePlace) {
@@ -69,11 +69,16 @@ export class CandidateResults {
   takeList(answer: CandidateListResponse, gone: number): void {
     const { data, count = data.length } = answer.candidates_data;
     this.lastListResponse = answer;
-    this.candidatesData = data.map((one) => (isUnlocked(one) ? one : { ...one, ...this.#revealed.get(one.id) }));
+    this.candidatesData = data.map((one) => this.asKnownNow(one));
     this.totalResults = count + gone;
     this.tabCounts[this.#place.current_tab] = count;
     this.showCandidateFeedbackPrompt = answer.show_candidate_feedback_prompt ?? false;
     this.#place.cardVersion = answer.card_version;
+  }
+
+  /** A list, or a message, that was begun before an unlock doesn't tell of it. */
+  asKnownNow(candidate: CandidateRecord): CandidateRecord {
+    return candidate.is_unlocked ? candidate : { ...candidate, ...this.#revealed.get(candidate.id) };
   }
 
   findCandidate(id: Id): CandidateRecord | undefined {

@@ -209,6 +209,7 @@ it('doesn’t unlock again who was unlocked while the message was read', async (
   const ids = tick(2);
   store.onClickBulkSMS();
   await store.unlockCandidates(ids);
+  await store.onChangeTab(0);
   await store.sendBulkMessages();
   await waitFor(() => expect(toast.text).toBe('Messages sent successfully'));
   expect(requestsTo('/candidate-unlock')).toMatchObject([{ candidates: ids }]);
