@@ -13,7 +13,7 @@ import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
 import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { DeleteDraft } from '@/stores/jobForm/DeleteDraft';
-import { unfinishedPosts } from '@/stores/jobForm/unfinishedPosts';
+import { unfinishedPosts } from '@/stores/unfinishedPosts/unfinishedPosts';
 import { useMarketplace } from '@marketplace/testing';
 import { signInAs } from '../../../jest/signInAs';
 import { HomeDashboard } from './HomeDashboard';

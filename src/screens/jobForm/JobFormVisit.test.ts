@@ -10,7 +10,7 @@ import { getStore } from '@/core/stores/useStore';
 import { EventTransfer } from '@/platform/eventTransfer';
 import { fillIn } from '@/stores/jobForm/fixture';
 import { FormController } from '@/stores/jobForm/FormController';
-import { aboutPost } from '@/stores/jobForm/unfinishedPosts';
+import { aboutPost } from '@/stores/unfinishedPosts/unfinishedPosts';
 import { useMarketplace } from '@marketplace/testing';
 import { signInAs } from '../../../jest/signInAs';
 import { JobFormVisit } from './JobFormVisit';

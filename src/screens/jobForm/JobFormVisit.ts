@@ -25,7 +25,7 @@ import { featureFlags } from '@/platform/featureFlags';
 import { FormController } from '@/stores/jobForm/FormController';
 import { type ClearedDescriptions, JobDescriptionSuggestions } from '@/stores/jobForm/JobDescriptionSuggestions';
 import { isGone } from '@/stores/jobForm/sendDrafts';
-import { unfinishedPosts, visitWriting } from '@/stores/jobForm/unfinishedPosts';
+import { unfinishedPosts, visitWriting } from '@/stores/unfinishedPosts/unfinishedPosts';
 import { toastFailure } from '@/ui/failures';
 import type { FormOrigin } from './fields/reportLanding';
 import { TitleInput } from './jobDetails/TitleInput';

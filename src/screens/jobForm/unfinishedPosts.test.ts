@@ -16,7 +16,7 @@ import { storage } from '@/platform/storage';
 import { DeleteDraft } from '@/stores/jobForm/DeleteDraft';
 import { FormController } from '@/stores/jobForm/FormController';
 import { sendDrafts } from '@/stores/jobForm/sendDrafts';
-import { aboutFirstPost, aboutPost, unfinishedPosts } from '@/stores/jobForm/unfinishedPosts';
+import { aboutFirstPost, aboutPost, unfinishedPosts } from '@/stores/unfinishedPosts/unfinishedPosts';
 import { useMarketplace } from '@marketplace/testing';
 import type { Failure } from '@marketplace/local/failures';
 import { signInAs } from '../../../jest/signInAs';

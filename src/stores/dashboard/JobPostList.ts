@@ -16,7 +16,7 @@ import { PagedList } from '@/core/stores/PagedList';
 import type { Transaction } from '@/platform/crashReports';
 import { errorTypeOf, toastFailure } from '@/ui/failures';
 import { errorTypes } from '@/ui/widgets/errorTypes';
-import { type UnfinishedPost, unfinishedPosts } from '@/stores/jobForm/unfinishedPosts';
+import { type UnfinishedPost, unfinishedPosts } from '@/stores/unfinishedPosts/unfinishedPosts';
 import { ALL_JOBS, idsIn } from './askForHome';
 import type { HomeDialogs } from './HomeDialogs';
 import { cardOf, draftKind, type JobFilterOption, type JobPostListItem, keyOf, keyOfJobPost } from './JobPostListItem';

@@ -1,6 +1,6 @@
 import type { JobPostListItem } from '@/api/endpoints/jobPosts';
 import { makeFirstLetterCaps } from '@/core/utility/labels';
-import type { UnfinishedPost } from '@/stores/jobForm/unfinishedPosts';
+import type { UnfinishedPost } from '@/stores/unfinishedPosts/unfinishedPosts';
 
 export type { JobPostListItem };
 

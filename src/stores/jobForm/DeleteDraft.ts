@@ -2,7 +2,7 @@ import type { Id } from '@/api/endpoint';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { sendDrafts } from './sendDrafts';
-import { isDraft, unfinishedPosts } from './unfinishedPosts';
+import { isDraft, unfinishedPosts } from '@/stores/unfinishedPosts/unfinishedPosts';
 
 /** Ends an unfinished job post, on the phone and at the service: it is posted, or given up. Nobody waits for it. */
 export function deletePost(key: number): void {

@@ -24,7 +24,7 @@ import {
   openForms,
   type UnfinishedPost,
   unfinishedPosts,
-} from './unfinishedPosts';
+} from '@/stores/unfinishedPosts/unfinishedPosts';
 
 interface Form {
   job: JobPostRecord;

@@ -6,7 +6,7 @@ import { type Arrived, sendOnce } from '@/api/sendOnce';
 import { type Failure, STATUS, success } from '@/core/ApiResult';
 import { changedSince, withoutToken } from './postOnce';
 import type { Body } from './requestBody';
-import { aboutFirstPost } from './unfinishedPosts';
+import { aboutFirstPost } from '@/stores/unfinishedPosts/unfinishedPosts';
 
 interface SentFirst {
   post: Body;

@@ -13,7 +13,7 @@ import { ALL_JOBS } from '@/stores/dashboard/askForHome';
 import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { draftKind, type JobPostListItem } from '@/stores/dashboard/JobPostListItem';
 import type { Body } from './requestBody';
-import { aboutPost } from './unfinishedPosts';
+import { aboutPost } from '@/stores/unfinishedPosts/unfinishedPosts';
 
 /** By what a job post is found among others. */
 interface Sent {

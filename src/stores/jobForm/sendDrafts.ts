@@ -9,7 +9,7 @@ import { AppStrings } from '@/core/strings/AppStrings';
 import { captureException } from '@/platform/crashReports';
 import { createQueue } from '@/platform/queue';
 import { isSameDraft } from './draftData';
-import { openForms, type UnfinishedPost, unfinishedPosts } from './unfinishedPosts';
+import { openForms, type UnfinishedPost, unfinishedPosts } from '@/stores/unfinishedPosts/unfinishedPosts';
 
 /** The service knows no such draft of this employer. */
 export const isGone = ({ statusCode }: ApiResult): boolean => statusCode === 404;
