@@ -32,6 +32,7 @@ let form: FormController;
 beforeEach(async () => {
   jest.clearAllMocks();
   forgetAccountData();
+  AppConstants.IS_JOB_ADDED_EDITED = false;
   signIn();
   await getStore(HomeStore).callGetJobsAPI();
   form = new FormController();
@@ -163,6 +164,8 @@ describe('when the answer to the job post gets lost', () => {
     await waitFor(() => expect(form.isLoading).toBe(false));
     expect(showToast.mock.calls).toEqual([[AppStrings.not_known_if_posted]]);
     expect(reset).not.toHaveBeenCalled();
+    // The home shows the list anew to whoever looks there.
+    expect(AppConstants.IS_JOB_ADDED_EDITED).toBe(true);
     marketplace.recover();
   }
 

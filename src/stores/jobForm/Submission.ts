@@ -142,6 +142,8 @@ export class Submission {
     AppAnalytics.logEvent(AnalyticsEvents.JP_DATA_SENT);
     drafts.keepDraft();
     const result = await postOnce(drafts.draftKey, requestBody());
+    // Also without an answer: the employer is asked to look at the list.
+    if (result.outcome !== 'refused') AppConstants.IS_JOB_ADDED_EDITED = true;
     if (result.status === STATUS.ERROR) {
       // The event counts the answers, not what they say.
       if (errorInAnswer(result) !== null) {
@@ -155,7 +157,6 @@ export class Submission {
     AppAnalytics.logEvent(AnalyticsEvents.JP_DATA_SUCCESS, attributes);
     lead.callSaveFormLead(true);
     EventTransfer.clearCampaignData();
-    AppConstants.IS_JOB_ADDED_EDITED = true;
     const news = result.earlier ? AppStrings.first_version_stands : praise;
     // The next page of the newer form says it itself. What an earlier tap has told goes.
     showToast(visit.newSkillsForm && !result.earlier ? '' : news);

@@ -17,11 +17,12 @@ export async function sendEdit(
   praise: string,
 ): Promise<boolean> {
   const result = await callEditJob(job_id, body, changes);
+  // Also without an answer: the employer is asked to look.
+  if (result.outcome !== 'refused') AppConstants.IS_JOB_ADDED_EDITED = true;
   if (result.status === STATUS.ERROR) {
     tellUnposted(result, 'Something went wrong', AppStrings.not_known_if_done);
     return false;
   }
-  AppConstants.IS_JOB_ADDED_EDITED = true;
   AppAnalytics.logEvent(AnalyticsEvents.JOB_EDITED, { job_id, jobPostSessionId });
   AppAnalytics.trackSingularEvent(AnalyticsEvents.JOB_EDITED, { job_id });
   showToast(praise);
