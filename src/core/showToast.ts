@@ -8,8 +8,11 @@ const setText = action((text: string) => {
 });
 let timer: ReturnType<typeof setTimeout> | undefined;
 
-/** Shows a short message at the bottom of the screen. The newest one takes the place of the former. */
-export function showToast(text: string, ms = 4000): void {
+/** Of slow readers, for each character. */
+const READING = 60;
+
+/** Shows a message at the bottom of the screen, a long one longer. The newest one takes the place of the former. */
+export function showToast(text: string, ms = Math.max(4000, text.length * READING)): void {
   clearTimeout(timer);
   setText(text);
   timer = setTimeout(() => setText(''), ms);

@@ -1,6 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { View } from 'react-native';
 import { showToast } from '@/core/showToast';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { Progress } from '@/ui/widgets/Progress';
 import { ToastHost } from './ToastHost';
 
@@ -17,6 +18,11 @@ it('shows the newest message alone, for its own time', () => {
   screen.getByText('Second');
   act(() => jest.advanceTimersByTime(1));
   expect(screen.queryByText('Second')).toBeNull();
+
+  // Nobody reads two sentences that fast.
+  act(() => showToast(AppStrings.not_known_if_posted));
+  act(() => jest.advanceTimersByTime(7000));
+  screen.getByText(AppStrings.not_known_if_posted);
 });
 
 it('moves into a window that covers the app, and back', () => {
