@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
+import { TEST_PHONE } from '@marketplace/records/employers';
 import { flow } from './harness/flow';
-import { signIn, startHiring } from './harness/signIn';
+import { enterPassword, signIn, startHiring } from './harness/signIn';
 
 flow('The browser’s Back does what the phone’s back key does', async ({ page }) => {
   await startHiring(page);
@@ -137,7 +138,10 @@ flow('Somebody who listens hears what has come to the screen, and whose buttons 
     page.getByRole(role, { name, exact: true }).and(page.locator(':focus')).waitFor();
   await startHiring(page);
   await hears('Zentrovia helps you hire staff in 2 days.');
-  await signIn(page);
+  await page.getByLabel('Mobile Number').fill(TEST_PHONE);
+  await page.keyboard.press('Enter');
+  await hears('Welcome Back');
+  await enterPassword(page);
   await hears('Job List');
   await page.getByRole('button', { name: 'Filter' }).click();
   const window = page.getByRole('dialog', { name: 'Filter' });

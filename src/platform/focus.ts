@@ -38,7 +38,9 @@ function placeBefore(): HTMLElement | undefined {
 
 function giveTo(element: HTMLElement | undefined): void {
   // A field would bring up the keyboard of a phone.
-  if (element && !isField(element)) element.focus({ preventScroll: true });
+  if (!element || isField(element)) return;
+  if (element.matches(HEADING)) element.tabIndex = -1;
+  element.focus({ preventScroll: true });
 }
 
 function isNowhere(): boolean {
@@ -54,7 +56,6 @@ function beginScreen(): void {
   if (!isScreenNew || !isNowhere()) return;
   const place = former.findLast(canHaveIt);
   const heading = place ? undefined : headingIn(document.body);
-  if (heading) heading.tabIndex = -1;
   isScreenNew = !place;
   giveTo(place ?? heading);
 }
@@ -76,22 +77,22 @@ export function arrive(): void {
   afterFrame(beginScreen);
 }
 
-const BUTTONS = 'button:not(:disabled), [tabindex="0"]';
+const STOPS = `${HEADING}, button:not(:disabled), [tabindex="0"]`;
 
-/** An answer puts other buttons into the place of the pressed one. */
-function buttonInPlace(changes: MutationRecord[]): HTMLElement | undefined {
+/** An answer puts other buttons into the place of the pressed one, or something new with a heading. */
+function stopInPlace(changes: MutationRecord[]): HTMLElement | undefined {
   const last = former.at(-1) ?? null;
   const place = changes.find(({ removedNodes }) => [...removedNodes].some((node) => node.contains(last)))?.target;
   const added = changes.flatMap(({ target, addedNodes }) => (target === place ? [...addedNodes] : []));
-  const buttons = place ? [...(place as Element).querySelectorAll<HTMLElement>(BUTTONS)] : [];
-  return buttons.find((button) => added.some((node) => node.contains(button)));
+  const stops = place ? [...(place as Element).querySelectorAll<HTMLElement>(STOPS)] : [];
+  return stops.find((stop) => added.some((node) => node.contains(stop)));
 }
 
 function onChange(changes: MutationRecord[]): void {
   if (document.activeElement !== document.body) return;
   // The heading may come with the code of its screen.
   if (isScreenNew) afterFrame(beginScreen);
-  else giveTo(buttonInPlace(changes));
+  else giveTo(stopInPlace(changes));
 }
 
 /**

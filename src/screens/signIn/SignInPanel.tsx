@@ -50,8 +50,10 @@ export const SignInPanel = observer(function SignInPanel({ flow, codeBoxes }: Si
     const isComplete = isPhoneNumber(flow.phoneNumber);
     const proceed = () => void (isComplete && !flow.isBusy && flow.proceed());
     return (
-      <View style={styles.panel}>
-        <AppTextView style={styles.title}>{productText('Welcome')}</AppTextView>
+      <View key={flow.step} style={styles.panel}>
+        <AppTextView accessibilityRole="header" style={styles.title}>
+          {productText('Welcome')}
+        </AppTextView>
         <AppTextView style={[styles.information, styles.sentence]}>
           {productText('Please enter your 10 digit mobile number to get started.')}
         </AppTextView>
@@ -87,8 +89,10 @@ export const SignInPanel = observer(function SignInPanel({ flow, codeBoxes }: Si
   const isComplete = asksForPassword ? flow.password !== '' : flow.code.length >= 4;
   const submit = () => void (isComplete && !flow.isBusy && flow.submit());
   return (
-    <View style={[styles.panel, styles.secretPanel]}>
-      <AppTextView style={styles.title}>{productText(asksForPassword ? 'Welcome Back' : 'OTP Login')}</AppTextView>
+    <View key={flow.step} style={[styles.panel, styles.secretPanel]}>
+      <AppTextView accessibilityRole="header" style={styles.title}>
+        {productText(asksForPassword ? 'Welcome Back' : 'OTP Login')}
+      </AppTextView>
       <View style={[styles.information, styles.row]}>
         <AppTextView style={[styles.sentence, styles.numberSentence]}>
           {withNumber(asksForPassword ? 'Enter password for 9999999999' : codeSentence)}
