@@ -186,44 +186,47 @@ export default observer(function AdditionalInfo() {
 
   return (
     <BaseViewV2 pageName="AdditionalInfo" showHeader={false} isLoading={page.isLoading} Loader={Loader}>
-      {page.hasFailed ? (
-        <View style={styles.failed}>
-          {/* What has failed is not the job post. */}
+      <PageScroll ref={scroll} style={styles.fill}>
+        <View ref={content} style={styles.content}>
           {!form.isEdit && <Approval />}
-          <ButtonV2 type="primary" title="Retry" width="56%" onPress={() => void page.load()} />
+          <AppTextView isPageTitle style={styles.heading}>
+            Additonal details (optional)
+          </AppTextView>
+          {page.hasFailed ? (
+            <>
+              <AppTextView accessibilityLiveRegion="polite" style={styles.failure}>
+                {AppStrings.something_went_wrong}
+              </AppTextView>
+              <ButtonV2 type="primary" title="Retry" width="56%" onPress={() => void page.load()} />
+            </>
+          ) : (
+            <>
+              <AppTextView>
+                Add additional candidate requirement so that we can filter and show right candidates
+              </AppTextView>
+              <ChipGroupWithIcon
+                data={Object.values(form.additionalDetailsConfig)}
+                endIcon={{ selectedIcon: 'check', unSelectedIcon: 'plus' }}
+                onClick={({ key }) => onChipClick(key)}
+              />
+              {page.order
+                .filter((key) => form.additionalDetailsConfig[key].selected)
+                .map((key) => (
+                  <DetailSection
+                    key={key}
+                    place={key === 'age' ? age : undefined}
+                    {...texts[key]}
+                    isHelpOpen={helped === key}
+                    onHelp={(isOpen) => setHelped(isOpen ? key : undefined)}
+                    onClose={() => onCrossClick(key)}
+                  >
+                    <SectionContent page={page} section={key} onOpen={setSheet} />
+                  </DetailSection>
+                ))}
+            </>
+          )}
         </View>
-      ) : (
-        <PageScroll ref={scroll} style={styles.fill}>
-          <View ref={content} style={styles.content}>
-            {!form.isEdit && <Approval />}
-            <AppTextView isPageTitle style={styles.heading}>
-              Additonal details (optional)
-            </AppTextView>
-            <AppTextView>
-              Add additional candidate requirement so that we can filter and show right candidates
-            </AppTextView>
-            <ChipGroupWithIcon
-              data={Object.values(form.additionalDetailsConfig)}
-              endIcon={{ selectedIcon: 'check', unSelectedIcon: 'plus' }}
-              onClick={({ key }) => onChipClick(key)}
-            />
-            {page.order
-              .filter((key) => form.additionalDetailsConfig[key].selected)
-              .map((key) => (
-                <DetailSection
-                  key={key}
-                  place={key === 'age' ? age : undefined}
-                  {...texts[key]}
-                  isHelpOpen={helped === key}
-                  onHelp={(isOpen) => setHelped(isOpen ? key : undefined)}
-                  onClose={() => onCrossClick(key)}
-                >
-                  <SectionContent page={page} section={key} onOpen={setSheet} />
-                </DetailSection>
-              ))}
-          </View>
-        </PageScroll>
-      )}
+      </PageScroll>
       <View style={styles.buttonArea}>
         <View style={[column, styles.buttons]}>
           <ButtonV2 type="secondary" title="Skip" width="40%" onPress={performBack} />
@@ -275,7 +278,7 @@ const styles = StyleSheet.create({
   },
   approvalText: { marginLeft: 8, color: Colors.txt_green },
   heading: { marginBottom: 6, fontSize: 16, fontWeight: '700', color: Colors.greyNew },
-  failed: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  failure: { marginVertical: 14 },
   buttonArea: { backgroundColor: Colors.white },
   buttons: { flexDirection: 'row', justifyContent: 'space-between', padding: 12 },
   loader: { alignItems: 'center', paddingTop: 16 },
