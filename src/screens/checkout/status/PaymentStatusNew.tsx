@@ -157,7 +157,7 @@ const styles = StyleSheet.create({
   glyph: { alignItems: 'center', width: 40 },
   words: { flex: 1, gap: 4 },
   title: { fontSize: 17, fontWeight: 'bold', color: Colors.text_dark },
-  balance: { flexDirection: 'row', alignItems: 'center' },
+  balance: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
   note: { fontSize: 14, color: Colors.text_dark },
   bottomBar: {
     flexDirection: 'row',

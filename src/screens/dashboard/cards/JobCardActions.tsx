@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { JOB_STATUS_ACTIVE, JOB_STATUS_DE_ACTIVE, JOB_STATUS_REJECTED_WALLET } from '@/stores/dashboard/jobStatus';
 import { Colors } from '@/ui/theme/Colors';
@@ -47,19 +47,34 @@ interface ActionProps {
   onPress: () => void;
 }
 
-const Action = ({ about, title, onPress }: ActionProps) => (
-  <Touchable about={about} style={styles.action} onPress={onPress}>
-    <AppTextView style={[styles.title, { fontSize: AppStrings.getLanguage() === 'en' ? 12 : 10 }]}>{title}</AppTextView>
-  </Touchable>
-);
+function Action({ about, title, onPress }: ActionProps) {
+  const { fontScale } = useWindowDimensions();
+  return (
+    <Touchable about={about} style={[styles.action, { flexBasis: LONGEST_WORD * fontScale }]} onPress={onPress}>
+      <AppTextView style={[styles.title, { fontSize: AppStrings.getLanguage() === 'en' ? 12 : 10 }]}>
+        {title}
+      </AppTextView>
+    </Touchable>
+  );
+}
+
+/** Its room. With large letters on a small phone the last action begins a line of its own. */
+const LONGEST_WORD = 70;
 
 const LINE = '#D9D9D9';
 
 const styles = StyleSheet.create({
   // What shows between the actions are the lines.
-  row: { flexDirection: 'row', gap: 1, borderTopWidth: 1, borderTopColor: LINE, backgroundColor: LINE },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: 1,
+    borderTopWidth: 1,
+    borderTopColor: LINE,
+    backgroundColor: LINE,
+  },
   action: {
-    flex: 1,
+    flexGrow: 1,
     alignItems: 'center',
     justifyContent: 'center',
     height: 44,
