@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { navigation } from '@/core/navigation/navigation';
@@ -23,14 +22,11 @@ const Bell = () => (
 interface DashboardFrameProps {
   dashboard: Dashboard;
   children: ReactNode;
-  /** They lie over everything, other screens too: they are drawn only while the dashboard is in front. */
-  dialogs: ReactNode;
 }
 
 /** The page around a dashboard. */
-export function DashboardFrame({ dashboard, children, dialogs }: DashboardFrameProps) {
+export function DashboardFrame({ dashboard, children }: DashboardFrameProps) {
   const { homeStore } = dashboard;
-  const isFocused = useIsFocused();
   return (
     <BaseViewNew
       storeObject={homeStore}
@@ -43,7 +39,6 @@ export function DashboardFrame({ dashboard, children, dialogs }: DashboardFrameP
       onErrorRetryPress={dashboard.onErrorRetryPress}
     >
       {children}
-      {isFocused && dialogs}
     </BaseViewNew>
   );
 }

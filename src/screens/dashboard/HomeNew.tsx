@@ -32,17 +32,11 @@ export function HomeNew() {
   );
   return (
     <>
-      <DashboardFrame
-        dashboard={dashboard}
-        dialogs={
-          <>
-            <DashboardDialogs homeStore={homeStore} dashboard={dashboard} />
-            <NotificationQuestion dashboard={dashboard} />
-          </>
-        }
-      >
+      <DashboardFrame dashboard={dashboard}>
         <AccountHeader homeStore={homeStore} />
         <JobList dashboard={dashboard} header={<ListHeader dashboard={dashboard} />} renderItem={renderItem} />
+        <DashboardDialogs homeStore={homeStore} dashboard={dashboard} />
+        <NotificationQuestion dashboard={dashboard} />
       </DashboardFrame>
       <DashboardFeedback homeStore={homeStore} />
       <DBNPSV2 source="dashboard" />

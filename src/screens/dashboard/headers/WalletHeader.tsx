@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
@@ -19,8 +18,6 @@ interface WalletHeaderProps {
 }
 
 export const WalletHeader = observer(function WalletHeader({ homeStore, bonus }: WalletHeaderProps) {
-  // It lies over everything, a screen that a link has opened above the home too.
-  const isFocused = useIsFocused();
   const closeTooltip = () => {
     homeStore.showToolTip = false;
     void homeStore.checkChatTooltip();
@@ -35,7 +32,7 @@ export const WalletHeader = observer(function WalletHeader({ homeStore, bonus }:
       {!_rootStore.restrictUserModalContent && (
         <Tooltip
           side="left"
-          isVisible={isFocused && homeStore.showToolTip}
+          isVisible={homeStore.showToolTip}
           content={
             <AppTextView style={styles.tooltip}>
               {AppStrings.recharge_now_to_unlock_database_and_start_receiving_calls}

@@ -15,16 +15,14 @@ export default function HiredPlanHomenew() {
   const { homeStore } = dashboard;
   return (
     <>
-      <DashboardFrame
-        dashboard={dashboard}
-        dialogs={<DashboardDialogs homeStore={homeStore} dashboard={dashboard} isHiredPlan />}
-      >
+      <DashboardFrame dashboard={dashboard}>
         <HiredPlanHeader homeStore={homeStore} />
         <CallCard dashboard={dashboard} />
         <JobList
           dashboard={dashboard}
           renderItem={({ item }) => <JobRow dashboard={dashboard} item={item} Card={HiredPlanJobItemNew} />}
         />
+        <DashboardDialogs homeStore={homeStore} dashboard={dashboard} isHiredPlan />
       </DashboardFrame>
       <DashboardFeedback homeStore={homeStore} isHiredPlan />
     </>
