@@ -120,11 +120,13 @@ it('orders a top-up and hands it on as the service has written it', async () => 
   expect([toast.text, navigate.mock.calls.length]).toEqual(['Something went wrong! Please try again', 1]);
 });
 
-it('does nothing with answers that come when the employer has gone to another screen', async () => {
+it('stays as it is while the employer is on another screen, and opens nothing there', async () => {
+  await page.loadPlans();
+  const { plans } = page;
   const underWay = [page.loadPlans(), page.buyTopUp({ jp_unit_count: 1, db_unit_count: 0 })];
   page.blur();
-  await Promise.all(underWay);
-  expect([page.plans, page.errorType, navigate.mock.calls]).toEqual([null, null, []]);
+  const [, order] = await Promise.allSettled(underWay);
+  expect([page.plans, page.errorType, navigate.mock.calls, order!.status]).toEqual([plans, null, [], 'rejected']);
 });
 
 it('says why there are no plans, only as long as that is so', async () => {

@@ -34,7 +34,7 @@ const log = (event: string, attributes: object = {}) =>
 
 /** One showing of the pricing page, of which there can be two: in the tab bar, and above other screens. */
 export class PricingPage {
-  /** Only while the page is in front: each return begins with fresh plans. */
+  /** Each return to the page asks for fresh ones. Until they come the last ones stay, with what is typed among them. */
   plans: PlansV2Response | null = null;
   /** Why there are none, as `ErrorState` tells it: 0 the load failed, 1 no internet. */
   errorType: 0 | 1 | null = null;
@@ -59,8 +59,6 @@ export class PricingPage {
   blur(): void {
     codepushRestartConfig.RECHARGE.onMount();
     for (const requests of [this.#loads, this.#orders]) requests.drop();
-    this.plans = null;
-    this.errorType = null;
   }
 
   async loadPlans(): Promise<void> {
@@ -115,11 +113,11 @@ export class PricingPage {
     proceedToCheckout(handoff, redirect_to_mweb_checkout);
   }
 
-  /** Fails, after it has said so, when there is no order. */
+  /** Fails when there is no order, after it has said so, and when the employer has gone to another screen. */
   async buyTopUp(counts: Omit<TopUpOrder, 'source'>): Promise<void> {
     const isWanted = this.#orders.begin();
     const result = await callAPIs(createTopUpOrderConfig({ ...counts, source: 'app' }));
-    if (!isWanted()) return;
+    if (!isWanted()) throw new Error('The employer has gone to another screen');
     if (result.status === STATUS.ERROR) {
       showToast('Something went wrong! Please try again');
       throw new Error('There is no order for the top-up');

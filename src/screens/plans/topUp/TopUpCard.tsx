@@ -29,14 +29,17 @@ export const TopUpCard = observer(function TopUpCard({
   const unlocks = useTopUpItem(topUpItems[1]);
   const counts = [jobPosts, unlocks];
 
-  // After a success the checkout opens, and this card goes with the page's plans. Without an order the counts stay.
   const buy = async () => {
     setSubmitting(true);
     try {
       await onBuyNow({ jp_unit_count: jobPosts.unitCount, db_unit_count: unlocks.unitCount });
+      // The checkout has opened. Without an order the counts stay.
+      setSheetOpen(false);
+      for (const count of counts) count.setUnitCount(0);
     } catch {
-      setSubmitting(false);
+      // Nothing was ordered: the employer has been told, or has gone to another screen.
     }
+    setSubmitting(false);
   };
 
   return (
