@@ -58,7 +58,7 @@ it('sends again what isn’t there, and asks where nobody can tell: once for eac
 });
 
 it('asks one question after the other, and a logout answers the rest', async () => {
-  const answers = ['One?', 'Two?', 'Three?'].map(askEmployer);
+  const answers = ['One?', 'Two?', 'Three?'].map((text) => askEmployer(text));
   for (const text of ['One?', 'Two?']) {
     expect(question.get()?.text).toBe(text);
     question.get()!.answer(true);

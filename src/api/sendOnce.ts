@@ -1,4 +1,5 @@
 import { type ApiResult, type Failure, failed, type Success, success } from '@/core/ApiResult';
+import { navigation } from '@/core/navigation/navigation';
 import { askEmployer } from '@/core/question';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { captureException } from '@/platform/crashReports';
@@ -45,6 +46,7 @@ export async function settleDoubts<T, Content>(
   looking: Looking<T, Content>,
 ): Promise<Arrived<T, Content> | Failure | undefined> {
   const { about, question = AppStrings.may_have_arrived, isWanted = () => true } = looking;
+  const screen = navigation.screenInFront();
   let mustAsk = false;
   const known = await doubts.of(about);
   // Each look may take half a minute.
@@ -57,7 +59,7 @@ export async function settleDoubts<T, Content>(
     mustAsk ||= sight === 'unclear' && !doubt.isDecided;
   }
   if (!mustAsk) return undefined;
-  if (!isWanted() || !(await askEmployer(question)))
+  if (!isWanted() || !(await askEmployer(question, screen)))
     return failed('The employer has decided not to send it', 'declined');
   await doubts.decide(about);
   return undefined;

@@ -1,25 +1,36 @@
-import { computed, observable, runInAction } from 'mobx';
+import { observable, runInAction } from 'mobx';
+import { navigation } from './navigation/navigation';
 import { forgetOnLogout } from './session/accountData';
 
 interface Question {
   /** Tells it from the next one, whose words may be the same. */
   id: number;
   text: string;
+  /** The key of the screen that it is about. */
+  screen?: string;
   answer(isWanted: boolean): void;
 }
 
 const questions = observable.array<Question>([], { deep: false });
 let asked = 0;
 
-/** What the app asks the employer over whatever screen is shown, until there is an answer. The others wait their turn. */
-export const question = computed(() => questions[0] ?? null);
+export const question = {
+  /** What the employer is asked on a screen, until there is an answer. The others wait their turn, or for their screen. */
+  get: (screen = navigation.screenInFront()): Question | null =>
+    questions.find((one) => !one.screen || one.screen === screen) ?? null,
+};
 
-/** Asks something that is answered with "yes" or "no". A logout takes it back: that is a "no". */
-export const askEmployer = (text: string): Promise<boolean> =>
+/**
+ * Asks something that is answered with "yes" or "no": over everything, or on the screen with this key, which may be
+ * below another one. The end of the screen or a logout takes it back: that is a "no".
+ */
+export const askEmployer = (text: string, screen?: string): Promise<boolean> =>
   new Promise((resolve) => {
+    if (screen && !navigation.isThere(screen)) return resolve(false);
     const own: Question = {
       id: ++asked,
       text,
+      screen,
       answer: (isWanted) => {
         runInAction(() => questions.remove(own));
         resolve(isWanted);
@@ -29,8 +40,8 @@ export const askEmployer = (text: string): Promise<boolean> =>
   });
 
 /** For a question that has become idle: that is a "no", too. */
-export function takeBack(...texts: string[]): void {
-  for (const { text, answer } of [...questions]) if (texts.includes(text)) answer(false);
+export function takeBack(idle: string): void {
+  for (const { text, answer } of [...questions]) if (text === idle) answer(false);
 }
 
 forgetOnLogout(() => [...questions].forEach(({ answer }) => answer(false)));

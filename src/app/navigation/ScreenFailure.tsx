@@ -11,6 +11,7 @@ import { arrive } from '@/platform/focus';
 import { outOfReach } from '@/platform/outOfReach';
 import { useIsInFront } from '@/ui/useIsInFront';
 import { ErrorBoundary } from '@/ui/widgets/ErrorBoundary';
+import { AskedQuestion } from './AskedQuestion';
 import { Failure, type FailureProps, WayOn } from './Failure';
 
 /** For when a second try fails, too. */
@@ -44,6 +45,7 @@ function Screen({ route, children }: ScreenProps) {
       <ErrorBoundary drawFailure={(retry) => <ScreenFailure words={AppStrings.something_went_wrong} onRetry={retry} />}>
         <VisitProvider value={visit}>{children}</VisitProvider>
       </ErrorBoundary>
+      <AskedQuestion screen={route.key} />
     </View>
   );
 }

@@ -5,6 +5,7 @@ import { observer } from 'mobx-react-lite';
 import { leadOn } from '@/core/navigation/leadOn';
 import { navigation, navigationRef } from '@/core/navigation/navigation';
 import type { StackParams } from '@/core/navigation/routeParams';
+import { askEmployer } from '@/core/question';
 import { toast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
 import { getStore, useStore, useVisit } from '@/core/stores/useStore';
@@ -76,4 +77,18 @@ it('leads on from a screen below others without touching them', () => {
   // What it belonged to has gone meanwhile.
   act(() => leadOn(first, { className: 'FilterNew' }, 'Job posted successfully'));
   expect([toast.text, jobsOnScreens()]).toEqual(['Job posted successfully', ['job 2']]);
+});
+
+it('asks about a screen only there, and takes the question back with it', async () => {
+  const first = visit!;
+  let answer: Promise<boolean> | undefined;
+  act(() => void (answer = askEmployer('Pay again?', first)));
+  screen.getByText('Pay again?');
+  act(() => navigation.push('ViewCandidatesNew', { id: 2 }));
+  expect(screen.queryByText('Pay again?')).toBeNull();
+  act(() => navigation.pop());
+  screen.getByText('Pay again?');
+  act(() => navigation.replace('ViewCandidatesNew', { id: 2 }, first));
+  expect(await answer).toBe(false);
+  expect(await askEmployer('Pay again?', first)).toBe(false);
 });

@@ -23,8 +23,7 @@ export function leadOn(
   { className, pageParams, isReset = true, isInstead = false }: NextPage,
   news = '',
 ): void {
-  const isInFront = screen === undefined || screen === navigation.screenInFront();
-  if (!isInFront) {
+  if (screen !== undefined && !navigation.isInFront(screen)) {
     showToast(news);
     // There is one home.
     const isThere = className === null || (className === RouteNames.HomeNew && navigation.isOpen(className));

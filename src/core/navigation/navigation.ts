@@ -74,7 +74,7 @@ export const navigation = {
   replace<Name extends StackRoute>(name: Name, params?: StackParams[Name], source?: string): void {
     const state = source && navigationRef.isReady() ? navigationRef.getRootState() : undefined;
     // It may have gone meanwhile.
-    if (state && !state.routes.some(({ key }) => key === source)) return;
+    if (source && !navigation.isThere(source)) return;
     dispatch({ ...StackActions.replace(name, params), ...(state && { source, target: state.key }) });
   },
 
@@ -107,6 +107,10 @@ export const navigation = {
 
   canGoBack: (): boolean | undefined => (navigationRef.isReady() ? navigationRef.canGoBack() : undefined),
 
+  /** Whether the screen with this key is still open. */
+  isThere: (screen: string): boolean =>
+    !navigationRef.isReady() || Boolean(navigationRef.getRootState()?.routes.some(({ key }) => key === screen)),
+
   /** The key of the stack's screen in front, with whatever lies in it. */
   screenInFront(): string | undefined {
     const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
@@ -124,8 +128,9 @@ export const navigation = {
 
   currentRoute: (): string | undefined => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined),
 
-  /** Whether no other screen has taken this one's place. What leads on by itself asks before it does. */
-  isInFront: (name: StackRoute): boolean => [undefined, name].includes(navigation.currentRoute() as StackRoute),
+  /** Whether no other screen lies over the one with this key. What happens by itself asks before it does. */
+  isInFront: (screen: string | undefined): boolean =>
+    screen === undefined || [undefined, screen].includes(navigation.screenInFront()),
 
   openDrawer(): void {
     dispatch(DrawerActions.openDrawer());

@@ -102,7 +102,7 @@ const PaymentOptionsV2 = observer(function PaymentOptionsV2() {
         {checkout.isLoading && <Wait />}
       </BaseView>
       <CheckoutSheets checkout={checkout} />
-      <LocalPaymentPage />
+      {checkout.isPaying && <LocalPaymentPage />}
     </View>
   );
 });

@@ -159,9 +159,7 @@ describe('asks for an earlier payment of the same plan, wherever this one was be
     await untilAnswered();
     expect([question.get(), pop.mock.calls.length]).toEqual([null, 1]);
     payWithWallet(await openReady());
-    await waitFor(() => expect(question.get()).not.toBeNull());
-    close();
-    expect(question.get()).toBeNull();
+    await answerQuestion(false);
   });
 
   it('but not for one of another plan', async () => {

@@ -128,7 +128,6 @@ export class CheckoutStore {
       this.#isOpen = false;
       this.#payments.drop();
       this.methods.drop();
-      ordersInDoubt.stopAsking();
       stopListening();
       // A link has led away from the vendor's page. Nobody would hear any more how the payment ends.
       if (this.isPaying && !hostedCheckout.isNull()) hostedCheckout.onBackPressed();
@@ -211,11 +210,13 @@ export class CheckoutStore {
   async processJuspayPayment(request: PaymentSdkRequest): Promise<void> {
     const { orderId } = this;
     if (this.isPaying || !orderId) return;
-    const isWanted = this.#payments.begin();
+    const isLatest = this.#payments.begin();
+    // The vendor's page lies over everything.
+    const isWanted = () => isLatest() && navigation.isInFront(this.#route);
     this.isPaying = true;
     this.isPreparing = true;
-    const isTaken = (await this.#isUnpaid(isWanted)) && (await this.#handOver(request, orderId, isWanted));
-    if (!isWanted()) return;
+    const isTaken = (await this.#isUnpaid(isLatest)) && (await this.#handOver(request, orderId, isWanted));
+    if (!isLatest()) return;
     this.isPreparing = false;
     if (isTaken) return;
     this.isPaying = false;

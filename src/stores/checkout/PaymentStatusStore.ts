@@ -137,7 +137,6 @@ export class PaymentStatusStore {
     return () => {
       this.#visits.drop();
       this.#stopWaiting();
-      ordersInDoubt.stopAsking();
     };
   }
 
@@ -151,7 +150,7 @@ export class PaymentStatusStore {
   }
 
   get #isInFront(): boolean {
-    return this.#isHere() && [undefined, this.#route].includes(navigation.screenInFront());
+    return this.#isHere() && navigation.isInFront(this.#route);
   }
 
   /** `reset`: asks as often as at first, if it has to. */
@@ -280,7 +279,7 @@ export class PaymentStatusStore {
   }
 
   async #isToBePaidAgain(): Promise<boolean> {
-    const isWanted = await askEmployer(AppStrings.earlier_payment_not_checked);
+    const isWanted = await askEmployer(AppStrings.earlier_payment_not_checked, this.#route);
     const plan = checkoutPlanOf(this.purchase);
     if (isWanted && plan) await ordersInDoubt.decide(plan);
     return isWanted;

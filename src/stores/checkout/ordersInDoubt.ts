@@ -2,6 +2,7 @@ import { doubts } from '@/api/doubts';
 import { type Id, isSameId } from '@/api/endpoint';
 import { settleDoubts } from '@/api/sendOnce';
 import { STATUS } from '@/core/ApiResult';
+import { navigation } from '@/core/navigation/navigation';
 import { askEmployer, takeBack } from '@/core/question';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { createQueue } from '@/platform/queue';
@@ -42,14 +43,12 @@ export const ordersInDoubt = {
   /** The employer pays again, knowing that an earlier payment may arrive. */
   decide: (plan: CheckoutPlan): Promise<void> => doubts.decide(aboutOf(plan)),
 
-  /** Who was to answer has gone elsewhere. */
-  stopAsking: (): void => takeBack(AppStrings.earlier_payment_not_checked, AppStrings.earlier_payment_arrived),
-
   /**
    * Asks for the earlier orders of a plan. Yields the one that was paid, or a failure, when the employer doesn't pay
    * again. Who does may have had the plan for long.
    */
   async settle(plan: CheckoutPlan, isWanted: () => boolean, isNewUser?: boolean) {
+    const screen = navigation.screenInFront();
     const settled = await settleDoubts<Id, Order>({
       about: aboutOf(plan),
       question: AppStrings.earlier_payment_not_checked,
@@ -67,6 +66,6 @@ export const ordersInDoubt = {
       },
     });
     if (settled?.status !== STATUS.SUCCESS || !isWanted()) return settled;
-    return (await askEmployer(AppStrings.earlier_payment_arrived)) ? undefined : settled;
+    return (await askEmployer(AppStrings.earlier_payment_arrived, screen)) ? undefined : settled;
   },
 };

@@ -44,7 +44,6 @@ export const AddCardScreen = observer(function AddCardScreen({
   const { outage, isCardValid, isCardSave, buttonText } = addCardStore;
 
   useEffect(() => {
-    addCardStore.resetValue();
     AppAnalytics.logEvent(AnalyticsEvents.ADD_CARD_BOTTOM_SHEET_SHOWN, { order_id });
     return () => addCardStore.resetValue();
   }, [addCardStore, order_id]);
