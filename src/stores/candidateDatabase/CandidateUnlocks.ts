@@ -5,10 +5,12 @@ import { type Failure, isSilent } from '@/core/ApiResult';
 import { number, record } from '@/core/describe';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
+import { navigation } from '@/core/navigation/navigation';
 import { observeFields } from '@/core/stores/observeFields';
 import { showToast } from '@/core/showToast';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { formattedTime } from '@/core/utility/clock';
+import { contactFrom } from '@/stores/candidates/contacting';
 import { unlockCandidates, type UnlockOutcome } from '@/stores/candidates/unlocking';
 import type { CandidateResults } from './CandidateResults';
 import type { CandidateSearch } from './CandidateSearch';
@@ -50,11 +52,14 @@ export class CandidateUnlocks {
 
   /** Unlocks one candidate, from the card or to get in touch: then `contact` gets the number. */
   async unlockCandidate(id: Id, contact?: (number: string) => void): Promise<void> {
+    const screen = navigation.screenInFront();
     const { details } = await (this.unlocking.get(id) ?? this.#begin([id], false));
     const unlocked = details.find(({ candidate_id }) => candidate_id === id);
     if (!unlocked) return;
     this.#page.selection.deselectCandidates([id]);
-    if (unlocked.mobile_no) contact?.(unlocked.mobile_no);
+    const { mobile_no } = unlocked;
+    const name = this.#page.results.findCandidate(id)?.full_name;
+    if (mobile_no && contact) await contactFrom(screen, name, () => contact(mobile_no));
   }
 
   /** Tells whether all of them are unlocked now. */

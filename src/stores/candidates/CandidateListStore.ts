@@ -42,7 +42,7 @@ const PAGE = 10;
 /** One tab of a job post's candidates: its list, page by page, and what came with it. */
 export class CandidateListStore extends ScreenBaseStore {
   jobPostId: Id = '';
-  search = new CandidateSearch();
+  readonly search = new CandidateSearch();
   isRefreshing = false;
   /** All candidates that fit the filter, listed or not. */
   matchedCount = 0;
@@ -112,23 +112,8 @@ export class CandidateListStore extends ScreenBaseStore {
     return () => callAPIs(getCandidates(listPaths[type], jobPostId, page, searchParams && withUnlocked(searchParams)));
   }
 
-  /** Another job post, another visit: nothing of the former one counts. */
-  override resetValues(): void {
-    super.resetValues();
-    this.jobPostId = '';
-    this.candidates.clear();
-    this.search = new CandidateSearch();
-    this.isRefreshing = false;
-    this.matchedCount = 0;
-    this.hiddenUnlockedCandidatesCount = 0;
-    this.isVerified = false;
-    this.showRechargeToViewPhoneCTA = false;
-    this.rejectionReason = {};
-  }
-
   /** Begins with a job post. `searchedBy` may come from a link. */
   open(jobPostId: Id, jobTitle: string, searchedBy: unknown): void {
-    this.resetValues();
     this.jobPostId = jobPostId;
     this.search.begin(searchedBy);
     void this.callAPI();

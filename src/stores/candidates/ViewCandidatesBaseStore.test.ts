@@ -1,4 +1,5 @@
 import { AppConstants } from '@/core/AppConstants';
+import { navigation } from '@/core/navigation/navigation';
 import { PayloadCodec } from '@/core/PayloadCodec';
 import { toast } from '@/core/showToast';
 import { putStore } from '@/core/stores/useStore';
@@ -70,13 +71,12 @@ describe('the list', () => {
     expect([ids().length, store.pages.hasMore]).toEqual([10, false]);
   });
 
-  it('belongs to the job post that was opened last', async () => {
+  it('belongs to the search that was made last', async () => {
     const former = ids();
     marketplace.fail(`${MATCHED}*`, { delay: 100 });
     const late = store.callAPI();
     marketplace.recover();
-    store.resetValues();
-    store.jobPostId = 1002;
+    store.search.searchParams = { gender: ['female'] };
     await store.callAPI();
     const now = ids();
     await late;
@@ -132,6 +132,20 @@ async function listOfUnlocked(jobPostId: number) {
 }
 
 describe('an unlock', () => {
+  it('takes nobody away from another screen that has come meanwhile', async () => {
+    const inFront = jest.spyOn(navigation, 'screenInFront').mockReturnValue('list-1');
+    const { id, full_name } = locked();
+    const call = store.callGetCandidateDetailAPI(id, 'CALL');
+    inFront.mockReturnValue('form-1');
+    await call;
+    inFront.mockRestore();
+    expect([opened.mock.calls, toast.text, Boolean(person(id)!.mobile_no)]).toEqual([
+      [],
+      `${full_name}: Unlocked`,
+      true,
+    ]);
+  });
+
   it('is missing in its job post’s list of the unlocked until that is loaded anew', async () => {
     const lists = [await listOfUnlocked(1001), await listOfUnlocked(1002)];
     const lack = () => lists.map(({ lacksUnlocked }) => lacksUnlocked);

@@ -4,6 +4,7 @@ import { STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { navigation } from '@/core/navigation/navigation';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
@@ -14,7 +15,7 @@ import { toastUnsent } from '@/ui/failures';
 import { CandidateListStore, type ListedCandidate } from './CandidateListStore';
 import type { CandidateStatusKey } from './CandidateStatus';
 import { type CandidateTab, CandidateTabType } from './CandidateTabType';
-import { generateMessage, openDialer, openResume, openSMS, openWhatsapp } from './contacting';
+import { contactFrom, generateMessage, openDialer, openResume, openSMS, openWhatsapp } from './contacting';
 import { KnownCandidates } from './KnownCandidates';
 import { markStatus } from './statusMarking';
 import { unlockCandidates } from './unlocking';
@@ -36,12 +37,6 @@ export class ViewCandidatesBaseStore extends CandidateListStore {
     observeFields(this, { rating: false });
   }
 
-  override resetValues(): void {
-    super.resetValues();
-    this.rating.setNpsValue(false);
-    this.showUnlockCandidateError = noRefusal;
-  }
-
   /** Calls or writes to a candidate or opens the resume. Who is locked is unlocked first, which costs money. */
   async callGetCandidateDetailAPI(id: Id, action: CandidateContactAction): Promise<void> {
     const candidate = this.pages.items.find((item) => item.id === id);
@@ -49,18 +44,18 @@ export class ViewCandidatesBaseStore extends CandidateListStore {
     const isKnown = action === 'RESUME' ? candidate.candidate_resume : candidate.mobile_no;
     if (isKnown) return this.#contact(candidate, action);
 
+    const screen = navigation.screenInFront();
     this.#isUnlocking = true;
     this.loadingMessage = AppConstants.PLEASE_WAIT;
     this.isIntrusiveLoading = true;
-    const { jobPostId } = this;
     const details = await this.#unlock(candidate, action);
     this.#isUnlocking = false;
     this.isIntrusiveLoading = false;
     if (!details) return;
     const revealed = { mobile_no: details.mobile_no, candidate_resume: details.resume, is_unlocked: true };
-    getStore(KnownCandidates).reveal(jobPostId, id, revealed);
+    getStore(KnownCandidates).reveal(this.jobPostId, id, revealed);
     this.moveUp();
-    await this.#contact({ ...candidate, ...revealed }, action);
+    await contactFrom(screen, candidate.full_name, () => this.#contact({ ...candidate, ...revealed }, action));
   }
 
   /** Yields nothing when the employer has been told why not. */
@@ -107,11 +102,10 @@ export class ViewCandidatesBaseStore extends CandidateListStore {
 
   /** Notes how far a candidate has come. Yields the change, or nothing when the employer has been told that it failed. */
   async changeCandidateStatus(id: Id, status: CandidateStatusKey): Promise<{ historyId?: Id } | undefined> {
-    const { jobPostId } = this;
     const result = await whileSignedIn(
       markStatus(
         {
-          job_post_id: jobPostId,
+          job_post_id: this.jobPostId,
           candidate_id: id,
           current_status: status,
           source: this.type === CandidateTabType.CONTACTED_CANDIDATES ? 'contacted' : 'unlocked',
@@ -121,7 +115,7 @@ export class ViewCandidatesBaseStore extends CandidateListStore {
     );
     if (!result) return undefined;
     const isMarked = result.status === STATUS.SUCCESS && result.data.success === true;
-    if (isMarked) getStore(KnownCandidates).mark(jobPostId, id, status);
+    if (isMarked) getStore(KnownCandidates).mark(this.jobPostId, id, status);
     if (result.outcome === 'unknown') toastUnsent(result);
     else showToast(isMarked ? 'Updated Status successfully' : AppConstants.api_erro_message);
     if (result.status === STATUS.SUCCESS) {

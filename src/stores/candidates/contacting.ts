@@ -1,5 +1,7 @@
 import { AppConstants } from '@/core/AppConstants';
+import { navigation } from '@/core/navigation/navigation';
 import { showToast } from '@/core/showToast';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { canOpen, openAddress } from '@/platform/links';
 
 export { openDialer } from '@/core/utility/outsideApps';
@@ -29,6 +31,19 @@ export const openSMS = (number: string, message: string): Promise<void> =>
   openAddress(`sms:${number}?body=${encodeURIComponent(message)}`).catch(() =>
     showToast(AppConstants.APPLICATION_NOT_INSTALLED),
   );
+
+/**
+ * Gets in touch after an unlock that was asked for on a screen. Who has gone on to another one is left there, and is
+ * told of the unlock.
+ */
+export async function contactFrom(
+  screen: string | undefined,
+  name: string | undefined,
+  contact: () => unknown,
+): Promise<void> {
+  if (navigation.isInFront(screen)) await contact();
+  else showToast([name, AppStrings.unlocked].filter(Boolean).join(': '));
+}
 
 export const openResume = (link: string | undefined): Promise<void> =>
   openOrTell(link ?? '', AppConstants.INVALID_RESUME);

@@ -4,6 +4,7 @@ import { type Id, isSameId } from '@/api/endpoint';
 import { type CandidateRecord, unlockCandidate, type UnlockedDetails } from '@/api/endpoints/candidates';
 import { type Failure, failed, STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
+import { navigation } from '@/core/navigation/navigation';
 import { PayloadCodec } from '@/core/PayloadCodec';
 import { askEmployer } from '@/core/question';
 import { getStore } from '@/core/stores/useStore';
@@ -81,10 +82,10 @@ async function findOut(lost: readonly { id: Id; doubt: Doubt }[], look: Look) {
   return { details, unseen };
 }
 
-/** The question may come over another screen: it says whom it is about. */
-const askAbout = (candidates: readonly CandidateRecord[]): Promise<boolean> => {
+/** By the time of the question, others may be on the screen: it says whom it is about. */
+const askAbout = (candidates: readonly CandidateRecord[], screen?: string): Promise<boolean> => {
   const names = candidates.flatMap(({ full_name }) => full_name ?? []).join(', ');
-  return askEmployer([names, AppStrings.may_be_unlocked].filter(Boolean).join(': '));
+  return askEmployer([names, AppStrings.may_be_unlocked].filter(Boolean).join(': '), screen);
 };
 
 const isIn = (details: UnlockedDetails[], { id }: CandidateRecord) =>
@@ -97,13 +98,19 @@ const isIn = (details: UnlockedDetails[], { id }: CandidateRecord) =>
  */
 export async function unlockCandidates(request: CandidateUnlockRequest, look: Look): Promise<UnlockOutcome> {
   const { candidates, job_post_id } = request;
+  const screen = navigation.screenInFront();
   const aboutOf = (id: Id) => `unlock of ${id} for ${job_post_id}`;
   const noted = await doubts.of();
   const lost = candidates.flatMap(({ id }) =>
     noted.filter(({ about }) => about === aboutOf(id)).map((doubt) => ({ id, doubt })),
   );
   const { details, unseen } = lost.length ? await findOut(lost, look) : { details: [], unseen: [] };
-  const isWanted = !unseen.length || (await askAbout(candidates.filter(({ id }) => unseen.includes(id))));
+  const isWanted =
+    !unseen.length ||
+    (await askAbout(
+      candidates.filter(({ id }) => unseen.includes(id)),
+      screen,
+    ));
   if (isWanted) for (const id of unseen) await doubts.decide(aboutOf(id));
   const declined = isWanted ? undefined : failed('The employer has decided not to unlock', 'declined');
   const locked = candidates.filter((one) => !isIn(details, one) && (isWanted || !unseen.includes(one.id)));
