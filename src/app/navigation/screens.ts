@@ -59,6 +59,7 @@ const things: Partial<Record<StackRoute, readonly string[]>> = {
   PaymentStatusNew: ['order_id'],
   TipsComments: ['elementId'],
   CompanyProfile: [],
+  MyTransactions: [],
 };
 
 /** An id is the same as a number and as a text. */

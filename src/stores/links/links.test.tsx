@@ -358,6 +358,14 @@ test.each<[string, () => Promise<void>]>([
   expect(navigationRef.getRootState()?.routes[0]?.key).toBe(signInPage!.key);
 });
 
+test('a link that only opens the app leaves the employer where he or she is', async () => {
+  await signIn();
+  open('Drawer');
+  act(() => navigation.navigate('CompanyProfile'));
+  await act(() => openSchemeLink('zentrovia-recruiter://open'));
+  expect(routes()).toEqual([['Drawer'], ['CompanyProfile']]);
+});
+
 test('a link that comes while another one signs in is the one that opens', async () => {
   marketplace.fail('/api/employerapp/v3/auth/login/verify-username-secret', { delay: 100 });
   open('LoginV2');

@@ -36,7 +36,9 @@ export async function openSchemeLink(link: string): Promise<void> {
   // Only a query can ask more of the screen that is open already: the status of another payment.
   if (!screen || (screen === navigation.currentRoute() && !names.length)) return;
   await follow(() => {
-    if (screen === RouteNames.SplashScreenV2) return isSigningIn() ? undefined : navigation.navigateAndReset(screen);
+    // It only opens the app: who is in the middle of something goes on with that.
+    if (screen === RouteNames.SplashScreenV2)
+      return isSigningIn() || navigation.canGoBack() ? undefined : navigation.navigateAndReset(screen);
     if (!LoginModel.data.userId) return;
     if (screen === RouteNames.PackageList) AppConstants.PAYMENT_SOURCE = '';
     const params = Object.fromEntries(names.map((name) => [name, getParameterByName(name, link)]));

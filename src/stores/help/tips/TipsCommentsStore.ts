@@ -44,7 +44,6 @@ export class TipsCommentsStore extends ScreenBaseStore {
   }
 
   async getComments(elementId: Id): Promise<void> {
-    if (elementId !== this.#elementId) this.listComments.clear();
     this.#elementId = elementId;
     this.isLoading = true;
     this.failure = 0;
@@ -76,10 +75,8 @@ export class TipsCommentsStore extends ScreenBaseStore {
     const isPosted = await this.#send(comment);
     this.isPostingComment = false;
     if (!isPosted) return false;
-    if (comment.element_id === this.#elementId) {
-      this.failure = 0;
-      this.listComments.items = [{ ...comment, created_at: Date.now() }, ...this.listComments.items];
-    }
+    this.failure = 0;
+    this.listComments.items = [{ ...comment, created_at: Date.now() }, ...this.listComments.items];
     // More may have been typed meanwhile.
     if (this.commentText === sent) this.commentText = '';
     return true;

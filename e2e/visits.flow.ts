@@ -1,0 +1,105 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import type { Marketplace } from '@marketplace/marketplace';
+import { flow } from './harness/flow';
+import { signIn, startHiring } from './harness/signIn';
+
+const seen = (page: Page, role: 'button' | 'checkbox' | 'tab', name: string | RegExp) =>
+  page.getByRole(role, { name, exact: true }).filter({ visible: true }).first();
+const press = (page: Page, name: string | RegExp) => seen(page, 'button', name).click();
+
+/** Follows a campaign's link to a screen. */
+function follow({ phone }: Marketplace, activity: string, params: object = {}): void {
+  const query = encodeURIComponent(JSON.stringify(params).replaceAll('"', "'"));
+  const url = `https://zentrovia.example/?activity=${activity}&params=${query}&hash=hash-4211`;
+  phone.send({ type: 'link', kind: 'attribution', url });
+}
+
+const heading = (page: Page, name: string) =>
+  page.getByRole('heading', { name, exact: true }).filter({ visible: true });
+
+flow('Each list of candidates keeps its job and its filter below another one', async ({ page, marketplace }) => {
+  await startHiring(page);
+  await signIn(page);
+  await press(page, 'Dismiss');
+  await press(page, 'Unlock Database');
+  await page.getByText('Rating the Recommendations').waitFor();
+  await press(page, 'Close');
+  await press(page, 'Filters');
+  await press(page, 'Gender');
+  await seen(page, 'checkbox', 'Female').click();
+
+  follow(marketplace, 'viewcandidates', { id: 1002 });
+  await page.getByText('Hiring using database').waitFor();
+  await press(page, 'Close');
+  await press(page, 'Filter');
+  await seen(page, 'checkbox', 'Male').click();
+  follow(marketplace, 'viewcandidates', { id: 1003 });
+  await heading(page, 'Telecaller').waitFor();
+  await page.goBack();
+  await seen(page, 'button', 'APPLY').waitFor();
+  // The same job: its list comes to the front, from which the filter is opened again.
+  follow(marketplace, 'viewcandidates', { id: 1002 });
+  await press(page, 'Filter');
+  await press(page, 'APPLY');
+  await heading(page, 'Sales Executive').waitFor();
+  await seen(page, 'button', 'Filter, applied').waitFor();
+  assert.equal(await page.getByText('Female', { exact: true }).filter({ visible: true }).count(), 0);
+
+  await page.goBack();
+  await press(page, 'Apply');
+  await page
+    .getByText(/^Female/)
+    .filter({ visible: true })
+    .first()
+    .waitFor();
+  assert.equal(await page.getByText(/^Male/).filter({ visible: true }).count(), 0);
+
+  // Its answer comes below the other job's candidates.
+  marketplace.failures.fail('*/candidate-unlock', { delay: 1000 });
+  await press(page, /^View Phone Number/);
+  follow(marketplace, 'viewcandidates', { id: 1002 });
+  await heading(page, 'Sales Executive').waitFor();
+  await page.goBack();
+  await seen(page, 'tab', 'Unlocked (1)').waitFor();
+  await seen(page, 'button', /^Message/).waitFor();
+});
+
+flow('Plans and payments wait below whatever a link opens, with what is typed', async ({ page, marketplace }) => {
+  const leaveCheckout = async () => {
+    await press(page, 'Back');
+    await press(page, 'Yes, leave');
+  };
+  await startHiring(page);
+  await signIn(page);
+  follow(marketplace, 'pricing');
+  await page.getByLabel('Phone Number').fill('9000000001');
+  follow(marketplace, 'checkout', { offer_id: 9 });
+  await page.getByText('PAY ₹1,178.82').waitFor();
+  const plans = page.waitForResponse(/plans\/v2/);
+  await leaveCheckout();
+  await plans;
+  assert.equal(await page.getByLabel('Phone Number').inputValue(), '9000000001');
+
+  follow(marketplace, 'checkout', { offer_id: 9 });
+  await page.getByRole('radio', { name: /^HDFC Bank visa/ }).click();
+  await page.getByLabel('CVV').fill('123');
+  follow(marketplace, 'checkout', { offer_id: 11 });
+  await page.getByText('PAY ₹2,948.82').waitFor();
+  await press(page, 'Paytm');
+  await press(page, 'Let the payment hang');
+  await heading(page, 'Payment Pending').waitFor();
+  await press(page, 'Retry Payment');
+  const question = page.getByText('Please look at your bank account first.');
+  await question.waitFor();
+
+  // The same plan: its checkout comes to the front as it was, and isn't asked about the other one.
+  follow(marketplace, 'checkout', { offer_id: 9 });
+  await question.waitFor({ state: 'detached' });
+  await seen(page, 'button', 'PAY ₹1,178.82').waitFor();
+  assert.equal(await page.getByLabel('CVV').inputValue(), '123');
+  await leaveCheckout();
+  await question.waitFor();
+  await press(page, 'YES');
+  await seen(page, 'button', 'PAY ₹2,948.82').waitFor();
+});
