@@ -64,7 +64,7 @@ module.exports = {
         '<rootDir>/jest/setupReactNative.ts',
         ...shared.setupFiles,
       ],
-      setupFilesAfterEnv: [...shared.setupFilesAfterEnv, '<rootDir>/jest/waitLonger.ts'],
+      setupFilesAfterEnv: [...shared.setupFilesAfterEnv, '<rootDir>/jest/drawnTests.ts'],
     },
   ],
 };

@@ -6,6 +6,9 @@ import { useMarketplace } from '@marketplace/testing';
 import { waitFor } from '../../jest/waitFor';
 import { faqs, getMwebCheckoutRedirectionConfig, getProductContent, getUPIAppsConfig } from './staticContent';
 
+// Some entries are odd on purpose.
+jest.mock('@/core/utility/printLog');
+
 const marketplace = useMarketplace();
 const showToast = jest.spyOn(toast, 'showToast').mockImplementation(() => {});
 

@@ -7,6 +7,9 @@ import { getDatabasePagePreselectionData } from './candidateDatabase';
 import { getJobsV2, hideJob } from './jobPosts';
 import { getWalletExpiry } from './payments';
 
+// Some entries are odd on purpose.
+jest.mock('@/core/utility/printLog');
+
 const marketplace = useMarketplace();
 const encoded = PayloadCodec.getEncryptedData;
 const record = { userId: 7, token: { access_token: 'seven' } };

@@ -3,6 +3,9 @@ import { storage } from '@/platform/storage';
 import { localMidnight } from './dates';
 import { getLocalCacheItem, getLocalCacheJson, loadOnceADay, setLocalCacheItem } from './localCache';
 
+// Some entries are odd on purpose.
+jest.mock('@/core/utility/printLog');
+
 afterEach(() => jest.useRealTimers());
 const at = (...[hour, minute, day = 17]: number[]) =>
   jest.useFakeTimers({ now: new Date(2024, 11, day, hour, minute) });

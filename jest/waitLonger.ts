@@ -1,3 +1,0 @@
-import { configure } from '@testing-library/react-native';
-
-configure({ asyncUtilTimeout: patience });
