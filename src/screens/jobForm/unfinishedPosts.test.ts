@@ -336,7 +336,7 @@ it('a logout leaves on the phone what the service doesn’t have, and what leads
   }
   await doubts.note(aboutPost(form().draftKey), {});
   await sendDrafts();
-  const titles = async () => (await unfinishedPosts.all()).map(({ draft_data }) => draft_data.jobTitle);
+  const titles = async () => (await unfinishedPosts.all()).map(({ draft_data }) => draft_data.jobTitle).sort();
   expect(await titles()).toHaveLength(3);
   forgetAccountData();
   await waitFor(async () => expect(await titles()).toEqual(['Day cook', 'Weekend cook']));
