@@ -1,3 +1,5 @@
+import { untilAnswered } from './untilAnswered';
+
 /** A toast that still has to hide, or a poll that goes on, would keep a finished test run alive. */
 const timers = new Set<NodeJS.Timeout>();
 
@@ -11,6 +13,7 @@ for (const name of ['setTimeout', 'setInterval'] as const) {
   Object.assign(globalThis, { [name]: Object.assign(startKept, start) });
 }
 
-afterAll(() => timers.forEach((timer) => clearTimeout(timer)));
-
-export {};
+afterAll(async () => {
+  await untilAnswered();
+  timers.forEach((timer) => clearTimeout(timer));
+});

@@ -23,10 +23,7 @@ export function useMarketplace() {
     await untilAnswered();
     marketplace.reset();
   });
-  afterAll(async () => {
-    await untilAnswered();
-    await running?.close();
-  });
+  afterAll(() => running?.close());
 
   return {
     get state(): State {
