@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { TEST_PHONE } from '@marketplace/records/employers';
 import { flow } from './harness/flow';
 import { enterPassword, signIn, startHiring } from './harness/signIn';
+import { swipe } from './harness/swipe';
 
 flow('The browser’s Back does what the phone’s back key does', async ({ page }) => {
   await startHiring(page);
@@ -55,12 +56,7 @@ flow('Pulling the list of job posts down loads it anew', async ({ page, marketpl
   await page.getByText('Delivery Boy').waitFor();
   for (const { form } of marketplace.state.jobPosts) if (form.job_title === 'Delivery Boy') form.job_title = 'Courier';
 
-  const tools = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
-    tools.send('Input.dispatchTouchEvent', { type, touchPoints });
-  await touch('touchStart', { x: 200, y: 350 });
-  for (let y = 360; y <= 500; y += 20) await touch('touchMove', { x: 200, y });
-  await touch('touchEnd');
+  await swipe(page, { x: 200, from: 350, to: 500 });
   await page.getByText('Courier').waitFor();
 });
 

@@ -3,6 +3,7 @@ import { readFileSync } from 'node:fs';
 import type { Page } from 'playwright-core';
 import { flow } from './harness/flow';
 import { signIn, startHiring } from './harness/signIn';
+import { swipe } from './harness/swipe';
 
 const picture = readFileSync('src/Assets/Images/ic_launcher.png');
 
@@ -60,6 +61,10 @@ flow('An employer fills in the company profile, which is there after a restart',
   await page.mouse.up();
   await isSaved;
   assert.ok(Number(profile?.location_longitude) > 72.8889);
+  const top = () => pin.boundingBox().then((box) => box?.y ?? 0);
+  const before = await top();
+  await swipe(page, { x: place.x - 60, from: before + 60, to: before - 60 });
+  assert.ok((await top()) < before, 'A finger on the map doesn’t scroll the page');
 
   await choosePictures(page, 'Add photos', 'desk.png', 'door.png');
   await isSeen(page, 'Photo 2');

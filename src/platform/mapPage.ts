@@ -32,7 +32,8 @@ export const mapPage = (): string => `<!doctype html>
       const tell = (text) =>
         window.ReactNativeWebView ? window.ReactNativeWebView.postMessage(text) : window.parent.postMessage(text, '*');
 
-      const map = L.map('map');
+      // A wheel and one finger scroll the page around it. The pin takes the map along.
+      const map = L.map('map', { scrollWheelZoom: false, dragging: !L.Browser.mobile });
       map.attributionControl.setPrefix(false);
       L.tileLayer(${JSON.stringify(Settings.MAP_TILES)}, {
         maxZoom: 19,
