@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { memo, useMemo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useStore } from '@/core/stores/useStore';
 import { capitalize } from '@/core/utility/labels';
 import { AnalyticsStore, distributions } from '@/stores/analytics/AnalyticsStore';
@@ -20,9 +20,12 @@ const titles = {
 } satisfies Record<(typeof distributions)[number], string>;
 
 const SHOWN_SLICES = 5;
+/** The room that the longest word of the legend takes. */
+const EXPERIENCED = 88;
 
 const ChartCard = memo(function ChartCard({ title, slices }: { title: string; slices: readonly PieSlice[] }) {
   const shown = useMemo(() => slices.slice(0, SHOWN_SLICES), [slices]);
+  const { fontScale } = useWindowDimensions();
   return (
     <View style={styles.card}>
       <AppTextView accessibilityRole="header" style={styles.title}>
@@ -32,7 +35,7 @@ const ChartCard = memo(function ChartCard({ title, slices }: { title: string; sl
       <ZVPieChart data={shown} percent />
       <View style={styles.legend}>
         {shown.map(({ key, amount, svg }) => (
-          <View key={key} style={styles.entry}>
+          <View key={key} style={[styles.entry, { minWidth: EXPERIENCED * fontScale }]}>
             <View style={[styles.square, { backgroundColor: svg.fill }]} />
             <AppTextView style={styles.entryText}>
               {capitalize(key)} <AppTextView style={styles.percent}>{amount}%</AppTextView>
@@ -78,7 +81,6 @@ const styles = StyleSheet.create({
   loading: { alignItems: 'center' },
   title: { fontSize: 15, fontWeight: 'bold', color: Colors.text_dark },
   legend: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 10 },
-  // At 320 points "Experienced" just fits.
   entry: { flexDirection: 'row', gap: 4, width: '33.3%', paddingRight: 4 },
   square: { width: 12, height: 12, marginTop: 2, borderRadius: 2 },
   entryText: { flex: 1, fontSize: 12, color: Colors.text_dark },

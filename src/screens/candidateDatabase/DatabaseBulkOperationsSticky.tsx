@@ -92,6 +92,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: 6,
     minHeight: 60,
+    paddingVertical: 4,
     paddingHorizontal: 10,
   },
   selection: { flexShrink: 0 },

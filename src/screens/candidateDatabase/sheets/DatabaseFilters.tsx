@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { DatabaseFilterOption } from '@/api/endpoints/candidateDatabase';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { capitalize } from '@/core/utility/labels';
@@ -63,10 +63,14 @@ interface LeftPanelProps {
   onOpen: (key: string) => void;
 }
 
+/** Room for "Qualification". */
+const LONGEST_TITLE = 112;
+
 const LeftPanel = observer(function LeftPanel({ options, onOpen }: LeftPanelProps) {
   const store = useDatabase();
+  const { fontScale } = useWindowDimensions();
   return (
-    <PageScroll style={styles.panel}>
+    <PageScroll style={[styles.panel, { minWidth: LONGEST_TITLE * fontScale }]}>
       {Object.entries(options).map(([key, option]) => {
         if (!isOfferedIn(option, store.current_tab)) return null;
         const title = capitalize(option.datasource?.metaData?.header ?? '');
