@@ -7,7 +7,9 @@ import { forgetAccountData } from '@/core/session/accountData';
 import { LoginModel } from '@/core/session/LoginModel';
 import * as toast from '@/core/showToast';
 import { getStore } from '@/core/stores/useStore';
+import { pause } from '@/core/utility/pause';
 import { EventTransfer } from '@/platform/eventTransfer';
+import { featureFlags } from '@/platform/featureFlags';
 import { fillIn } from '@/stores/jobForm/fixture';
 import { FormController } from '@/stores/jobForm/FormController';
 import { aboutPost } from '@/stores/unfinishedPosts/unfinishedPosts';
@@ -153,6 +155,23 @@ it('offers no post again that has arrived after its form was closed', async () =
   visits.pop()!();
   await shown(visit());
   expect(form().formInputJson.job_title).toBe('');
+});
+
+it.each([
+  ['suggests titles for what is being typed', (_: JobFormVisit) => {}, ['Telecaller'], 0],
+  ['offers the departments of a title that is typed', ({ title }: JobFormVisit) => title.commit(), [], 1],
+])('when the flags come late, %s', async (_, goOn, suggestions, departments) => {
+  const flags = jest.spyOn(featureFlags, 'hasFeature').mockReturnValue(false);
+  const opened = await shown(visit());
+  opened.title.type('Telecaller');
+  goOn(opened);
+  await pause(50);
+  flags.mockRestore();
+  await form().newDataCollectSectorV2Check();
+  await waitFor(() => {
+    expect(opened.title.suggestions.map(({ name }) => name)).toEqual(suggestions);
+    expect(form().jobCategoryList).toHaveLength(departments);
+  });
 });
 
 it('prepares what it can when a flag is malformed', async () => {

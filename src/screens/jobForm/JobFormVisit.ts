@@ -1,4 +1,4 @@
-import { autorun, observableRef } from 'mobx';
+import { autorun, observableRef, when } from 'mobx';
 import { AppState, Keyboard } from 'react-native';
 import type { Id } from '@/api/endpoint';
 import { type ApiResult, type Failure, failed, STATUS } from '@/core/ApiResult';
@@ -111,6 +111,10 @@ export class JobFormVisit {
       EventTransfer.addListener('AutoOtpDetect', ({ otp }) => this.#takeCode(String(otp))),
       () => appState.remove(),
       autorun(keepDraft, { delay: KEEP_EVERY }),
+      when(
+        () => this.form.role_category_collection && this.form.currentPosition === 1,
+        () => this.title.takeRoles(),
+      ),
       () => this.#starts.drop(),
       () => this.#end(),
     ];

@@ -60,6 +60,13 @@ export class TitleInput {
     this.#form.formInputError.jobTitleError = '';
   }
 
+  /** Titles, departments and roles come from the suggestion service, which may be known only after the first letters. */
+  takeRoles(): void {
+    const { jobTitle: job_title } = this;
+    if (this.#isTyped) this.#form.debouncedJobTitleSearch({ job_title });
+    else if (job_title) void this.#form.fetchJobCategoryForCustomTitle({ job_title });
+  }
+
   pick({ name }: Suggestion): void {
     clearTimeout(this.#leaving);
     const form = this.#form;
