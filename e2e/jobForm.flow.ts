@@ -159,6 +159,7 @@ flow(
     await page.getByText('Job posted successfully').waitFor();
     assert.equal(await page.getByLabel('No Of Staff I Need').filter({ visible: true }).inputValue(), '9');
     await press(page, 'Back');
+    await press(page, 'YES');
 
     const posted = state.jobPosts[0]!;
     await page.getByText('Job sent to approval').waitFor();

@@ -10,6 +10,7 @@ import { jobFormParams, type StackParams } from '@/core/navigation/routeParams';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { useStore, useVisit } from '@/core/stores/useStore';
 import { FormController } from '@/stores/jobForm/FormController';
+import { POSTED } from '@/stores/jobForm/postOnce';
 import { errorTypeOf } from '@/ui/failures';
 import { Colors } from '@/ui/theme/Colors';
 import { ContactusBottomSheet } from '@/ui/widgets/ContactusBottomSheet';
@@ -35,9 +36,7 @@ export default observer(function FormMain() {
   const { form, failure, isPreparing } = visit;
   const { fromEdit } = visit.origin;
   const goBack = () => {
-    if (visit.goBack()) return;
-    if (navigation.canGoBack()) navigation.pop();
-    else void navigation.navigateAndReset(RouteNames.HomeNew);
+    if (!visit.goBack()) navigation.goBack();
   };
 
   return (
@@ -103,7 +102,7 @@ const FirstPassword = observer(function FirstPassword() {
       navigateTo={form.newSkillsForm ? RouteNames.AdditionalInfo : RouteNames.JobPostInfo}
       onDone={() => {
         const pageParams = { showBack: false, jobId: form.job_post_id, showSkip: true };
-        form.checkForNavigation({ className: RouteNames.JobPostInfo, pageParams }, 'Job posted successfully');
+        form.checkForNavigation({ className: RouteNames.JobPostInfo, pageParams }, POSTED);
       }}
       onRequestClose={() => {
         AppAnalytics.logEvent(AnalyticsEvents.PASSWORD_DIALOG_CLOSE_CLICKED);

@@ -1,5 +1,4 @@
 import { waitFor } from '@testing-library/react-native';
-import { doubts } from '@/api/doubts';
 import { AppConstants } from '@/core/AppConstants';
 import { initialiseFlagSmith } from '@/core/flags/FlagSmithSetup';
 import { navigation } from '@/core/navigation/navigation';
@@ -7,13 +6,15 @@ import { forgetAccountData } from '@/core/session/accountData';
 import { LoginModel } from '@/core/session/LoginModel';
 import * as toast from '@/core/showToast';
 import { getStore } from '@/core/stores/useStore';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { pause } from '@/core/utility/pause';
 import { EventTransfer } from '@/platform/eventTransfer';
 import { featureFlags } from '@/platform/featureFlags';
+import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { fillIn } from '@/stores/jobForm/fixture';
 import { FormController } from '@/stores/jobForm/FormController';
-import { aboutPost } from '@/stores/unfinishedPosts/unfinishedPosts';
 import { useMarketplace } from '@marketplace/testing';
+import { answerQuestion } from '../../../jest/answerQuestion';
 import { signInAs } from '../../../jest/signInAs';
 import { JobFormVisit } from './JobFormVisit';
 
@@ -98,17 +99,7 @@ it.each([
   ],
   ['a link closes it', { job_id: 1001 }, (_: JobFormVisit) => {}, '15000'],
   ['the job has changed since', { job_id: 1001 }, () => (jobOf(1001).min_salary = '16000'), '16000'],
-  ['the employer goes back', { job_id: 1001 }, (opened: JobFormVisit) => opened.goBack(), '14000'],
-  ['the employer goes back', undefined, (opened: JobFormVisit) => opened.goBack(), ''],
-  [
-    'the employer goes back while it may be posted',
-    undefined,
-    async (opened: JobFormVisit) => {
-      await doubts.note(aboutPost(opened.form.draftKey), {});
-      opened.goBack();
-    },
-    '15000',
-  ],
+  ['the employer goes back', undefined, (opened: JobFormVisit) => opened.goBack(), '15000'],
   ['another employer signs in', undefined, () => signInAs(4213), ''],
 ])('of an employer without drafts: when %s (%j)', async (_, params, happen, min_salary) => {
   signInAs(4211);
@@ -140,21 +131,62 @@ it('keeps an interrupted edit whose job doesn’t load again, whatever closes th
   expect(form().formInputJson.min_salary).toBe('15000');
 });
 
-it('offers no post again that has arrived after its form was closed', async () => {
+it('asks before the changes of a posted job are lost on the way back', async () => {
   signInAs(4211);
-  const { form: closed } = await shown(visit());
-  fillIn(closed);
+  const opened = await shown(visit({ job_id: 1001 }));
+  form().formInputJson.min_salary = '15000';
+  for (const isLeaving of [false, true]) {
+    expect(opened.goBack()).toBe(true);
+    expect(reset).not.toHaveBeenCalled();
+    await answerQuestion(isLeaving);
+  }
+  await waitFor(() => expect(reset).toHaveBeenCalled());
   visits.pop()!();
-  await shown(visit());
-  expect(form().formInputJson.job_title).toBe('Cook');
-  closed.markPosted(7);
-  fillIn(form());
-  form().saveAndMoveNext(4);
-  await waitFor(() => expect(toast.showToast).toHaveBeenCalledWith('Job posted successfully'));
-  expect(marketplace.requests.some(({ path }) => path.endsWith('/jobposting/add/'))).toBe(false);
-  visits.pop()!();
-  await shown(visit());
-  expect(form().formInputJson.job_title).toBe('');
+  const again = await shown(visit({ job_id: 1001 }));
+  expect(form().formInputJson.min_salary).toBe('14000');
+  expect(again.goBack()).toBe(false);
+});
+
+describe('a job post whose form was closed', () => {
+  const ADD = '/api/employer/jobposting/add/';
+  const cooks = () => marketplace.state.jobPosts.filter((post) => post.form.location === 'Kothrud');
+
+  beforeEach(async () => {
+    signInAs(4211);
+    await getStore(HomeStore).callGetJobsAPI();
+  });
+
+  it('while it was being sent is there once, with what another form has changed since', async () => {
+    const { form: closed } = await shown(visit());
+    fillIn(closed);
+    visits.pop()!();
+    await shown(visit());
+    expect(form().formInputJson.job_title).toBe('Cook');
+    closed.saveAndMoveNext(4);
+    await waitFor(() => expect(closed.isPosted).toBe(true));
+    fillIn(form(), { min_salary: '16000' });
+    form().saveAndMoveNext(4);
+    await waitFor(() => expect(form().isPosted).toBe(true));
+    expect(cooks()).toMatchObject([{ form: { min_salary: '16000' } }]);
+  });
+
+  it.each([
+    ['unless it is there', { lost: true }, ''],
+    ['as long as it isn’t there', { drop: true }, 'Cook'],
+  ])('without an answer is what the next one goes on with, %s', async (_, failure, job_title) => {
+    const opened = await shown(visit());
+    fillIn(opened.form);
+    marketplace.fail(ADD, { ...failure, delay: 100 });
+    opened.form.saveAndMoveNext(4);
+    await waitFor(() => expect(marketplace.requests.some(({ path }) => path === ADD)).toBe(true));
+    marketplace.fail('/api/employer/jobposting/jobposts');
+    await waitFor(() => expect(toast.showToast).toHaveBeenCalledWith(AppStrings.not_known_if_posted));
+    marketplace.recover();
+    visits.pop()!();
+    await shown(visit());
+    expect(form().formInputJson.job_title).toBe(job_title);
+    if (!job_title) expect(toast.showToast).toHaveBeenLastCalledWith('Job posted successfully');
+  });
 });
 
 it.each([

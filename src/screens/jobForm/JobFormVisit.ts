@@ -15,9 +15,11 @@ import {
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import type { RouteParameters } from '@/core/navigation/routeParams';
+import { askEmployer } from '@/core/question';
 import { Latest } from '@/core/session/Latest';
 import { observeFields } from '@/core/stores/observeFields';
 import { putStore, type Visit } from '@/core/stores/useStore';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { onBackKey } from '@/platform/backKey';
 import { captureException } from '@/platform/crashReports';
 import { EventTransfer } from '@/platform/eventTransfer';
@@ -25,7 +27,7 @@ import { featureFlags } from '@/platform/featureFlags';
 import { FormController } from '@/stores/jobForm/FormController';
 import { type ClearedDescriptions, JobDescriptionSuggestions } from '@/stores/jobForm/JobDescriptionSuggestions';
 import { isGone } from '@/stores/jobForm/sendDrafts';
-import { unfinishedPosts, visitWriting } from '@/stores/unfinishedPosts/unfinishedPosts';
+import { visitWriting } from '@/stores/unfinishedPosts/unfinishedPosts';
 import { toastFailure } from '@/ui/failures';
 import type { FormOrigin } from './fields/reportLanding';
 import { TitleInput } from './jobDetails/TitleInput';
@@ -71,8 +73,6 @@ export class JobFormVisit {
   readonly #params: NonNullable<RouteParameters['FormMain']>;
   readonly #screen: Screen;
   readonly #starts = new Latest();
-  /** The employer has gone back. */
-  #isLeft = false;
   /** The unfinished post to go on with. */
   #draftId: Id | undefined;
   /** The ready-made description that was filled in last. */
@@ -142,7 +142,7 @@ export class JobFormVisit {
     void form.takeReferrer();
     const isWanted = this.#starts.begin();
     if (this.#isNew) {
-      this.#draftId = (await unfinishedPosts.interrupted())?.key;
+      this.#draftId = await form.findInterrupted();
       if (!isWanted()) return;
       if (this.#isNew) this.#beginNew();
     }
@@ -201,7 +201,7 @@ export class JobFormVisit {
   #end(): void {
     this.form.isClosed = true;
     this.title.commit();
-    void this.form.endDraft(this.#isLeft);
+    void this.form.endDraft();
   }
 
   #takeCode(otp: string): void {
@@ -221,10 +221,20 @@ export class JobFormVisit {
       form.togglePosition(form.currentPosition - 1);
       return true;
     }
+    if (form.isEdit && form.changedFields.length) {
+      void this.#leaveEdit();
+      return true;
+    }
     this.title.commit();
     void form.SaveDraft();
-    this.#isLeft = true;
     return this.#leave();
+  }
+
+  /** What is changed in a posted job is in no draft, and may be wrong. */
+  async #leaveEdit(): Promise<void> {
+    if (!(await askEmployer(AppStrings.leave_without_saving, this.form.visitId))) return;
+    this.form.dropDraft();
+    if (!this.#leave()) navigation.goBack();
   }
 
   #leave(): boolean {

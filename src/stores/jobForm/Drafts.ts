@@ -7,17 +7,18 @@ import { type ApiResult, STATUS, success } from '@/core/ApiResult';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { LoginModel } from '@/core/session/LoginModel';
+import { showToast } from '@/core/showToast';
 import { deletePost } from './DeleteDraft';
 import { beyondDraft, fromDraft, isSame, partOf, stillBeyond, toDraft } from './draftData';
 import type { FormVisit } from './FormVisit';
 import type { JobLoading } from './JobLoading';
 import type { JobPostRecord } from './JobPostRecord';
+import { hasArrived, POSTED } from './postOnce';
 import type { RequirementPresets } from './RequirementPresets';
 import { isGone, makeDraft, sendDrafts } from './sendDrafts';
 import { type SkillChips, skillOf } from './SkillChips';
 import {
   isDraft,
-  isInDoubt,
   isListed,
   isUntouched,
   newKey,
@@ -34,9 +35,6 @@ interface Form {
   loading: JobLoading;
 }
 
-/** The keys of those that have arrived since the app was opened. */
-const posted = new Set<number>();
-
 /** Keeps what is written in the form as an unfinished post, until it is posted. */
 export class Drafts {
   /** Names the post, also while it is in doubt. It is the same in each visit that goes on with it. */
@@ -47,16 +45,12 @@ export class Drafts {
     this.#form = form;
     when(
       () => form.job.isPosted,
-      () => {
-        posted.add(this.draftKey);
-        deletePost(this.draftKey);
-      },
+      () => this.dropDraft(),
     );
   }
 
-  /** By another form, which was closed while it was sending it. */
-  get isPostedBefore(): boolean {
-    return posted.has(this.draftKey);
+  dropDraft(): void {
+    deletePost(this.draftKey);
   }
 
   get #post(): UnfinishedPost | undefined {
@@ -89,6 +83,15 @@ export class Drafts {
       companyEmailId: email,
       jobAddress: address,
     });
+  }
+
+  /** The key of the post that only a new form can lead back to, unless it has arrived without an answer. */
+  async findInterrupted(): Promise<number | undefined> {
+    const post = await unfinishedPosts.interrupted();
+    if (!post || !(await hasArrived(post.key))) return post?.key;
+    showToast(POSTED);
+    deletePost(post.key);
+    return this.findInterrupted();
   }
 
   /** Goes on with one as it was written last, which may have been on another phone. */
@@ -177,15 +180,13 @@ export class Drafts {
     if (!(await unfinishedPosts.isWritten())) await sendDrafts();
   }
 
-  /** When the form is gone, whatever has closed it. `isLeft`: the employer has gone back. */
-  async endDraft(isLeft: boolean): Promise<void> {
+  /** When the form is gone, whatever has closed it. */
+  async endDraft(): Promise<void> {
     this.keepDraft();
     const post = this.#post;
     openForms.delete(this.draftKey);
     if (!post || post.isDeleted) return;
-    // Who has no account yet finds it again, too.
-    const isGivenUp = isLeft && !isDraft(post) && typeof post.employer === 'number';
-    if (isUntouched(post) || (isGivenUp && !(await isInDoubt(post)))) unfinishedPosts.remove(post.key);
+    if (isUntouched(post)) unfinishedPosts.remove(post.key);
     await sendDrafts();
   }
 }

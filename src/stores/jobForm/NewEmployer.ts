@@ -20,6 +20,7 @@ import type { FormVisit } from './FormVisit';
 import type { FormWork } from './FormWork';
 import type { JobPostRecord } from './JobPostRecord';
 import { postFirst } from './postFirst';
+import { POSTED } from './postOnce';
 import type { Body } from './requestBody';
 import { refusalOf, tellFailure, tellUnposted } from './tellFailure';
 
@@ -115,7 +116,7 @@ export class NewEmployer {
   #askForPassword(answer: AddedJob): void {
     AppAnalytics.logEvent(AnalyticsEvents.JOB_POSTED, this.#attributesOf(answer));
     AppAnalytics.trackSingularEvent(AnalyticsEvents.JOB_POSTED, { job_post_id: answer.data.id });
-    this.#openSignIn('Job posted successfully');
+    this.#openSignIn(POSTED);
   }
 
   #reportNewRegister(answer?: AddedJob): void {

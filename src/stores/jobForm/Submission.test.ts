@@ -196,6 +196,13 @@ describe('when the answer to the job post gets lost', () => {
     expect(reset.mock.calls).toEqual([['JobPostInfo', { showBack: false, jobId: cooks()[0]!.id }]]);
   });
 
+  it('lets no other job take the place of the one that has arrived', async () => {
+    await submitBlindly();
+    form.formInputJson.job_title = 'Baker';
+    await submitAgain(true);
+    expect(cooks().map((post) => post.form.job_title)).toEqual(['Baker', 'Cook']);
+  });
+
   it('lets the employer decide where an older one may be meant', async () => {
     marketplace.state.jobPosts[1]!.form.job_title = 'Cook';
     forgetAccountData();

@@ -4,7 +4,6 @@ import { STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { leadOn } from '@/core/navigation/leadOn';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import { LoginModel } from '@/core/session/LoginModel';
 import { showToast } from '@/core/showToast';
@@ -20,7 +19,7 @@ import type { FormVisit } from './FormVisit';
 import type { FormWork } from './FormWork';
 import type { JobPostRecord } from './JobPostRecord';
 import type { NewEmployer } from './NewEmployer';
-import { postOnce } from './postOnce';
+import { POSTED, postOnce } from './postOnce';
 import type { Body, Edit } from './requestBody';
 import { sendEdit } from './sendEdit';
 import { errorInAnswer, refusalOf, tellFailure, tellUnposted } from './tellFailure';
@@ -134,11 +133,6 @@ export class Submission {
     const { job, visit, drafts, lead, exit, codeDialog, requestBody } = this.#form;
     const { jobPostSessionId, job_posted_event } = visit;
     const record = job.formInputJson;
-    const praise = 'Job posted successfully';
-    if (drafts.isPostedBefore) {
-      showToast(praise);
-      return leadOn(visit.visitId, { className: null });
-    }
     AppAnalytics.logEvent(AnalyticsEvents.JP_DATA_SENT);
     drafts.keepDraft();
     const result = await postOnce(drafts.draftKey, requestBody());
@@ -157,7 +151,7 @@ export class Submission {
     AppAnalytics.logEvent(AnalyticsEvents.JP_DATA_SUCCESS, attributes);
     lead.callSaveFormLead(true);
     EventTransfer.clearCampaignData();
-    const news = result.earlier ? AppStrings.first_version_stands : praise;
+    const news = result.earlier ? AppStrings.first_version_stands : POSTED;
     // The next page of the newer form says it itself. What an earlier tap has told goes.
     showToast(visit.newSkillsForm && !result.earlier ? '' : news);
     if (job_posted_event) AppAnalytics.logEvent(job_posted_event, attributes);

@@ -4,7 +4,7 @@ import type { AddedJob } from '@/api/endpoints/formRecords';
 import { getJobsV2, jpAddJob } from '@/api/endpoints/jobPosts';
 import { callEditJob } from '@/api/callEditJob';
 import { doubts } from '@/api/doubts';
-import { type Arrived, sendOnce, type Sight } from '@/api/sendOnce';
+import { type Arrived, sendOnce, settleDoubts, type Sight } from '@/api/sendOnce';
 import { type Failure, STATUS, success } from '@/core/ApiResult';
 import { FIRST_PAGE } from '@/core/stores/PagedList';
 import { getStore } from '@/core/stores/useStore';
@@ -14,6 +14,8 @@ import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { draftKind, type JobPostListItem } from '@/stores/dashboard/JobPostListItem';
 import type { Body } from './requestBody';
 import { aboutPost } from '@/stores/unfinishedPosts/unfinishedPosts';
+
+export const POSTED = 'Job posted successfully';
 
 /** By what a job post is found among others. */
 interface Sent {
@@ -63,6 +65,9 @@ export const withoutToken = ({ job_post_token: _, ...post }: Body): Body => post
 export const changedSince = ({ post: sent }: { post: Body }, post: Body): Body =>
   Object.fromEntries(Object.entries(post).filter(([field, value]) => !isSame(sent[field as keyof Body], value)));
 
+/** By their keys, since the app was opened. Another form may have gone on with one while it was on its way. */
+const arrived = new Map<number, Arrived<AddedJob, Sent>>();
+
 /**
  * Sends a new job post, which an earlier tap may have brought there already: then what has been changed since follows as
  * an edit. `earlier` is set when that was refused: the first version stands.
@@ -70,15 +75,24 @@ export const changedSince = ({ post: sent }: { post: Body }, post: Body): Body =
 export async function postOnce(key: number, body: Body): Promise<Arrived<AddedJob, Sent> | Failure> {
   const about = aboutPost(key);
   const post = withoutToken(body);
-  const result = await sendOnce<AddedJob, Sent>({
-    about,
-    content: { post, before: getStore(HomeStore).postsListed },
-    send: () => callAPIs(jpAddJob(body)),
-    look,
-    question: AppStrings.post_may_be_there,
-  });
-  if (result.status === STATUS.ERROR || !result.earlier) return result;
-  const changes = changedSince(result.earlier, post);
+  // With another title it is another job, which may not take the place of the first.
+  const isMeant = (sent: Sent) => sent.post.job_title === post.job_title;
+  const there = arrived.get(key);
+  const result =
+    there?.earlier && isMeant(there.earlier)
+      ? there
+      : await sendOnce<AddedJob, Sent>({
+          about,
+          content: { post, before: getStore(HomeStore).postsListed },
+          send: () => callAPIs(jpAddJob(body)),
+          look: async (sent) => {
+            const sight = await look(sent);
+            return typeof sight === 'object' && !isMeant(sent) ? 'unclear' : sight;
+          },
+          question: AppStrings.post_may_be_there,
+        });
+  if (result.status === STATUS.ERROR) return result;
+  const changes = result.earlier ? changedSince(result.earlier, post) : {};
   if (Object.keys(changes).length) {
     await doubts.note(about, result.earlier);
     const { referrer: _, ...edit } = post;
@@ -87,5 +101,12 @@ export async function postOnce(key: number, body: Body): Promise<Arrived<AddedJo
     await doubts.endAll(about);
     if (edited.outcome === 'refused') return result;
   }
+  arrived.set(key, { ...success(result.data), earlier: { post } });
   return success(result.data);
+}
+
+/** Whether a job post that was sent without an answer is there by now. */
+export async function hasArrived(key: number): Promise<boolean> {
+  const found = await settleDoubts({ about: aboutPost(key), look, isWanted: () => false });
+  return found?.status === STATUS.SUCCESS;
 }

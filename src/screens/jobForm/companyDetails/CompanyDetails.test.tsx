@@ -49,11 +49,11 @@ it('keeps the answer while another step is shown', () => {
 });
 
 it.each([
-  ['NOT_SELECTED', 'No', ''],
-  ['9123456789', 'Yes', '9123456789'],
-])('shows the answer %s of the last time', (stored, choice, number) => {
+  ['NOT_SELECTED', 'No'],
+  ['9123456789', 'Yes'],
+])('shows the answer %s of the last time, and changes nothing', (stored, choice) => {
   form.formInputJson.whatsapp_no = stored;
   render(<CompanyDetails origin={origin} />);
   expect(['Yes', 'No'].filter(isChecked)).toEqual([choice]);
-  expect(form.formInputJson.whatsapp_no).toBe(number);
+  expect(form.formInputJson.whatsapp_no).toBe(stored);
 });

@@ -78,7 +78,6 @@ export function CompanyDetails({ origin }: { origin: FormOrigin }) {
       otherwise: AnalyticsEvents.LAND_ON_CD_FROM_FAQ,
     });
     form.whatsappSelected ??= whatsappAnswerIn(record);
-    if (record.whatsapp_no === NOT_SELECTED) record.whatsapp_no = '';
     const verified = AppConstants.NEW_USER_VERIFIED_PHONE_NUMBER;
     if (verified) record.phone_no = verified;
   });
