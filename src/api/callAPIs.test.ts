@@ -46,10 +46,15 @@ it.each([
     refused('refused', text, { statusCode: 401, data: page }),
   ],
   ['a lost connection', { drop: true }, unknown('offline', 'Network Error')],
-  ['no answer in time', { delay: 3500 }, unknown('late', 'timeout of 3000ms exceeded')],
 ])('tells the outcome of %s', async (_, answer, result: unknown) => {
   marketplace.fail(STATUS_PATH, answer);
   expect(await callAPIs(getAccountStatus())).toEqual(result);
+});
+
+it('tells when no answer comes in time, and gives the next try more', async () => {
+  marketplace.fail(STATUS_PATH, { body: { id: 1 }, delay: 3200 });
+  expect(await callAPIs(getAccountStatus())).toEqual(unknown('late', 'timeout of 3000ms exceeded'));
+  expect(await callAPIs(getAccountStatus())).toEqual(done({ id: 1 }));
 });
 
 it('knows that nothing has happened when the phone had no network before', async () => {

@@ -11,7 +11,9 @@ import { sendHttp } from '@/platform/sendHttp';
 import { userAgentHeader } from '@/platform/userAgentHeader';
 import { Config, type ServiceName, Settings } from '@/settings';
 
-const TIMEOUT = 3000;
+/** Once an answer has come too late, the next ones get more time: on a bad line every "Retry" would fail again. */
+const TIMEOUT = { atFirst: 3000, afterLate: 10_000 };
+let timeLimit = TIMEOUT.atFirst;
 
 const json = { 'Content-Type': 'application/json' };
 
@@ -125,7 +127,7 @@ function addressOf(service: ServiceName, path: string): string {
 
 /**
  * Sends one request to a service. It completes with a 2xx answer and fails otherwise, after
- * three seconds at the latest unless a longer time is given; nothing is retried.
+ * three seconds at the latest unless a longer time is given or needed; nothing is retried.
  */
 export async function request(
   service: ServiceName,
@@ -133,7 +135,7 @@ export async function request(
   path: string,
   body: HttpRequest['body'],
   added: RequestHeader[],
-  { timeout = TIMEOUT, priority }: Pick<HttpRequest, 'timeout' | 'priority'> = {},
+  { timeout = timeLimit, priority }: Pick<HttpRequest, 'timeout' | 'priority'> = {},
 ): Promise<RawAnswer> {
   const { 'Content-Type': type, ...others } = headersOf[service] ?? commonHeaders;
   const given: Record<string, string> = Object.assign(
@@ -147,6 +149,7 @@ export async function request(
   try {
     return successOf(await sent, given.Authorization);
   } catch (failure) {
+    if (failure instanceof NoAnswer && failure.kind === 'late' && !priority) timeLimit = TIMEOUT.afterLate;
     throw failure instanceof NoAnswer && !(await hadNetwork) ? new NotSent() : failure;
   } finally {
     endWork();
