@@ -1,5 +1,5 @@
 import { type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
 
 interface ProgressRingProps {
@@ -13,8 +13,9 @@ interface ProgressRingProps {
   children?: ReactNode;
 }
 
-/** A ring that fills from the top, with the clock. */
-export function ProgressRing({ percentage, radius, ringWidth, color, trackColor, children }: ProgressRingProps) {
+/** A ring that fills from the top, with the clock. It grows with the letters in its middle. */
+export function ProgressRing({ percentage, ringWidth, color, trackColor, children, ...size }: ProgressRingProps) {
+  const radius = size.radius * useWindowDimensions().fontScale;
   const middle = radius - ringWidth / 2;
   const length = 2 * Math.PI * middle;
   const ring = { cx: radius, cy: radius, r: middle, fill: 'none', strokeWidth: ringWidth };
