@@ -1,4 +1,5 @@
-const DAY = 86_400_000;
+/** At midnight after two more days: a countdown that begins anew with each look is none. */
+const offerEnd = () => new Date().setHours(72, 0, 0, 0);
 
 /** What the marketplace advertises at the moment. */
 export const currentOffers = () => ({
@@ -8,7 +9,7 @@ export const currentOffers = () => ({
     is_festive_offer: false,
     text: '20% more balance on every wallet plan',
     text_mobile: '20% more balance on every wallet plan',
-    expiry: Date.now() + 3 * DAY,
+    expiry: offerEnd(),
     icon_mobile: '',
     icon_mobile_height: 25,
     icon_mobile_width: 25,
@@ -24,7 +25,7 @@ export const currentOffers = () => ({
       web_title: 'Winter offer',
       mobile_description: '20% more balance on every wallet plan',
       web_description: '20% more balance on every wallet plan',
-      expiry: Date.now() + 3 * DAY,
+      expiry: offerEnd(),
     },
     {
       should_use_cta_banner: false,
