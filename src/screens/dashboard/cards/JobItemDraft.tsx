@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { DeleteDraft } from '@/stores/jobForm/DeleteDraft';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
@@ -24,11 +24,15 @@ const DRAFT_CARD_TEXTS = {
   },
 };
 
+/** The room that the word takes, beside the menu's button. */
+const INCOMPLETE = 100;
+
 /** A job post that its employer hasn't finished, or hasn't paid. */
 export const JobItemDraft = observer(function JobItemDraft({ item, homeStore, cardType, ctaClick }: JobItemDraftProps) {
   const { id, job_title = '', company_name = '', location = '', city = '' } = item;
   const place = `${company_name}${location && ','} ${location}${city && ','} ${city}`;
   const texts = DRAFT_CARD_TEXTS[cardType];
+  const { fontScale } = useWindowDimensions();
   const about = { id: `draft-${id}`, text: job_title };
 
   const button = useRef<View>(null);
@@ -59,7 +63,7 @@ export const JobItemDraft = observer(function JobItemDraft({ item, homeStore, ca
           </AppTextView>
           <AppTextView style={styles.place}>{shorten(place, 36)}</AppTextView>
         </View>
-        <View style={styles.state}>
+        <View style={[styles.state, { minWidth: INCOMPLETE * fontScale }]}>
           <AppTextView style={styles.status}>{texts.status}</AppTextView>
           <View ref={button} collapsable={false}>
             <MenuButton about={about} onPress={openMenu} />
