@@ -8,7 +8,9 @@ import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import { jobFormParams, type StackParams } from '@/core/navigation/routeParams';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
+import { showToast } from '@/core/showToast';
 import { useStore, useVisit } from '@/core/stores/useStore';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { FormController } from '@/stores/jobForm/FormController';
 import { POSTED } from '@/stores/jobForm/postOnce';
 import { errorTypeOf } from '@/ui/failures';
@@ -107,6 +109,7 @@ const FirstPassword = observer(function FirstPassword() {
       onRequestClose={() => {
         AppAnalytics.logEvent(AnalyticsEvents.PASSWORD_DIALOG_CLOSE_CLICKED);
         form.showPassowordDialog = false;
+        showToast(AppStrings.posted_sign_in);
         navigation.pop();
       }}
     />
