@@ -171,9 +171,10 @@ describe('a job post whose form was closed', () => {
   });
 
   it.each([
-    ['unless it is there', { lost: true }, ''],
-    ['as long as it isn’t there', { drop: true }, 'Cook'],
-  ])('without an answer is what the next one goes on with, %s', async (_, failure, job_title) => {
+    ['unless it is there', { lost: true }, {}, ''],
+    ['with what has been corrected since', { lost: true }, { min_salary: '16000' }, 'Cook'],
+    ['as long as it isn’t there', { drop: true }, {}, 'Cook'],
+  ])('without an answer is what the next one goes on with, %s', async (_, failure, corrected, job_title) => {
     const opened = await shown(visit());
     fillIn(opened.form);
     marketplace.fail(ADD, { ...failure, delay: 100 });
@@ -182,9 +183,10 @@ describe('a job post whose form was closed', () => {
     marketplace.fail('/api/employer/jobposting/jobposts');
     await waitFor(() => expect(toast.showToast).toHaveBeenCalledWith(AppStrings.not_known_if_posted));
     marketplace.recover();
+    Object.assign(opened.form.formInputJson, corrected);
     visits.pop()!();
     await shown(visit());
-    expect(form().formInputJson.job_title).toBe(job_title);
+    expect(form().formInputJson).toMatchObject({ ...corrected, job_title });
     if (!job_title) expect(toast.showToast).toHaveBeenLastCalledWith('Job posted successfully');
   });
 });

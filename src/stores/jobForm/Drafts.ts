@@ -88,7 +88,7 @@ export class Drafts {
   /** The key of the post that only a new form can lead back to, unless it has arrived without an answer. */
   async findInterrupted(): Promise<number | undefined> {
     const post = await unfinishedPosts.interrupted();
-    if (!post || !(await hasArrived(post.key))) return post?.key;
+    if (!post || !(await hasArrived(post))) return post?.key;
     showToast(POSTED);
     deletePost(post.key);
     return this.findInterrupted();

@@ -196,6 +196,19 @@ describe('when the answer to the job post gets lost', () => {
     expect(reset.mock.calls).toEqual([['JobPostInfo', { showBack: false, jobId: cooks()[0]!.id }]]);
   });
 
+  it('knows the job again while its correction is in doubt, too', async () => {
+    await submitBlindly();
+    const { id, form: live } = cooks()[0]!;
+    form.formInputJson.min_salary = '19000';
+    marketplace.fail(`/api/employer/jobposting/edit/${id}`);
+    await submitAgain();
+    expect([words(), live.min_salary]).toEqual([[AppStrings.not_known_if_posted], '15000']);
+    live.min_salary = '19000';
+    marketplace.recover();
+    await submitAgain();
+    expect([words(), cooks().length]).toEqual([['Job posted successfully'], 1]);
+  });
+
   it('lets no other job take the place of the one that has arrived', async () => {
     await submitBlindly();
     form.formInputJson.job_title = 'Baker';

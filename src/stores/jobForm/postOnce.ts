@@ -12,8 +12,9 @@ import { AppStrings } from '@/core/strings/AppStrings';
 import { ALL_JOBS } from '@/stores/dashboard/askForHome';
 import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { draftKind, type JobPostListItem } from '@/stores/dashboard/JobPostListItem';
+import { aboutPost, type UnfinishedPost, unfinishedPosts } from '@/stores/unfinishedPosts/unfinishedPosts';
+import { isSame } from './draftData';
 import type { Body } from './requestBody';
-import { aboutPost } from '@/stores/unfinishedPosts/unfinishedPosts';
 
 export const POSTED = 'Job posted successfully';
 
@@ -22,6 +23,10 @@ interface Sent {
   post: Body;
   /** The job posts that were there before; undefined when they weren't known. */
   before?: number[];
+  /** As the phone has kept it then. */
+  written?: object;
+  /** Of the job post, once it was found: its correction is what is in doubt. */
+  id?: number;
 }
 
 /** So many of the newest are looked through. Unfinished ones come before them, in any number. */
@@ -40,12 +45,13 @@ async function latestPosts(): Promise<JobPostListItem[] | undefined> {
   }
 }
 
-/** What was kept as JSON has no fields without a value. */
-const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
-
 const told = ['location', 'min_salary', 'max_salary'] as const;
 
-async function look({ post, before }: Sent): Promise<Sight<AddedJob>> {
+/** A posted job keeps these. With others it is another job, which may not take the place of the first. */
+const lasting = ['job_title', 'city'] as const;
+
+async function look({ post, before, id }: Sent): Promise<Sight<AddedJob>> {
+  if (id !== undefined) return { found: { data: { id } } };
   const posts = await latestPosts();
   if (!posts) return 'unclear';
   const found = posts.find(({ id, job_title }) => job_title === post.job_title && !before?.includes(id));
@@ -65,6 +71,8 @@ export const withoutToken = ({ job_post_token: _, ...post }: Body): Body => post
 export const changedSince = ({ post: sent }: { post: Body }, post: Body): Body =>
   Object.fromEntries(Object.entries(post).filter(([field, value]) => !isSame(sent[field as keyof Body], value)));
 
+const writtenIn = (post?: UnfinishedPost) => post && { draft_data: post.draft_data, beyond: post.beyond };
+
 /** By their keys, since the app was opened. Another form may have gone on with one while it was on its way. */
 const arrived = new Map<number, Arrived<AddedJob, Sent>>();
 
@@ -75,15 +83,14 @@ const arrived = new Map<number, Arrived<AddedJob, Sent>>();
 export async function postOnce(key: number, body: Body): Promise<Arrived<AddedJob, Sent> | Failure> {
   const about = aboutPost(key);
   const post = withoutToken(body);
-  // With another title it is another job, which may not take the place of the first.
-  const isMeant = (sent: Sent) => sent.post.job_title === post.job_title;
+  const isMeant = (sent: Sent) => lasting.every((field) => sent.post[field] === post[field]);
   const there = arrived.get(key);
   const result =
     there?.earlier && isMeant(there.earlier)
       ? there
       : await sendOnce<AddedJob, Sent>({
           about,
-          content: { post, before: getStore(HomeStore).postsListed },
+          content: { post, before: getStore(HomeStore).postsListed, written: writtenIn(unfinishedPosts.get(key)) },
           send: () => callAPIs(jpAddJob(body)),
           look: async (sent) => {
             const sight = await look(sent);
@@ -92,11 +99,14 @@ export async function postOnce(key: number, body: Body): Promise<Arrived<AddedJo
           question: AppStrings.post_may_be_there,
         });
   if (result.status === STATUS.ERROR) return result;
-  const changes = result.earlier ? changedSince(result.earlier, post) : {};
-  if (Object.keys(changes).length) {
-    await doubts.note(about, result.earlier);
-    const { referrer: _, ...edit } = post;
-    const edited = await callEditJob(result.data.data.id, edit, changes);
+  const { earlier } = result;
+  const { id } = result.data.data;
+  const { referrer: _, ...edit } = post;
+  // A correction without an answer may be there, too.
+  const changes = earlier?.id === undefined ? earlier && changedSince(earlier, post) : edit;
+  if (changes && Object.keys(changes).length) {
+    await doubts.note(about, { ...earlier, id });
+    const edited = await callEditJob(id, edit, changes);
     if (edited.outcome === 'unknown') return edited;
     await doubts.endAll(about);
     if (edited.outcome === 'refused') return result;
@@ -105,8 +115,11 @@ export async function postOnce(key: number, body: Body): Promise<Arrived<AddedJo
   return success(result.data);
 }
 
-/** Whether a job post that was sent without an answer is there by now. */
-export async function hasArrived(key: number): Promise<boolean> {
-  const found = await settleDoubts({ about: aboutPost(key), look, isWanted: () => false });
+/** Whether a job post that was sent without an answer is there by now, as it was written last. */
+export async function hasArrived(post: UnfinishedPost): Promise<boolean> {
+  const about = aboutPost(post.key);
+  const sent = (await doubts.of(about)).map(({ content }) => (content as Sent).written);
+  if (!sent.every((written) => isSame(written, writtenIn(post)))) return false;
+  const found = await settleDoubts({ about, look, isWanted: () => false });
   return found?.status === STATUS.SUCCESS;
 }
