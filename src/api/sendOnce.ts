@@ -11,8 +11,8 @@ export type Sight<T> = { found: T } | 'absent' | 'unclear';
 interface Looking<T, Content> {
   /** The thing that must not be there twice, e.g. "refund" or "boost 1001": by this the next tap finds the doubt. */
   about: string;
-  /** Looks for what was sent as `content`. It recognises the thing itself; where it can't, it says so. */
-  look: (content: Content) => Promise<Sight<T>>;
+  /** Looks for what was sent as `content`. It recognises the thing itself; where it can't, it says so. Some things can't be seen. */
+  look?: (content: Content) => Promise<Sight<T>>;
   /** Asked where nobody can tell. It names the place to look at first, if there is one. */
   question?: string;
   /** Whoever has gone elsewhere during the look isn't asked. */
@@ -30,7 +30,7 @@ export type Arrived<T, Content> = Success<T> & { earlier?: Content };
 
 async function lookFor<T, Content>({ look }: Looking<T, Content>, { content }: Doubt): Promise<Sight<T>> {
   try {
-    return await look(content as Content);
+    return look ? await look(content as Content) : 'unclear';
   } catch (error) {
     // An earlier version may have kept something else.
     captureException(error);

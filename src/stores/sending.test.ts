@@ -2,11 +2,14 @@ import { navigation } from '@/core/navigation/navigation';
 import { forgetAccountData } from '@/core/session/accountData';
 import { toast } from '@/core/showToast';
 import { getStore } from '@/core/stores/useStore';
+import { LoginModel } from '@/core/session/LoginModel';
 import * as links from '@/platform/links';
 import type { Failure } from '@marketplace/local/failures';
 import { useMarketplace } from '@marketplace/testing';
 import { answerQuestion } from '../../jest/answerQuestion';
 import { signInAs } from '../../jest/signInAs';
+import type { DatabasePageStore } from './candidateDatabase/DatabasePageStore';
+import { openDatabase } from './candidateDatabase/testPage';
 import { MatchedCandidateStore } from './candidates/tabStores';
 import { HomeStore } from './dashboard/HomeStore';
 import { TipsCommentsStore } from './help/tips/TipsCommentsStore';
@@ -14,6 +17,7 @@ import { fillIn } from './jobForm/fixture';
 import { FormController } from './jobForm/FormController';
 import { KhataHomeStore } from './ledger/KhataHomeStore';
 import { KhataStore } from './ledger/KhataStore';
+import { CallbackRequest } from './plans/CallbackRequest';
 import { RefundForm } from './plans/RefundForm';
 import { StaffManagementStore } from './staff/StaffManagementStore';
 
@@ -23,11 +27,12 @@ jest.spyOn(navigation, 'navigateAndReset').mockResolvedValue();
 jest.spyOn(links, 'openAddress').mockResolvedValue();
 
 interface Thing {
-  /** What is sent, and what the look asks for. */
+  /** What is sent, and what the look asks for. Without that nobody can tell what has come of it. */
   path: string;
-  look: string;
+  look?: string;
+  lookMethod?: 'POST';
   /** Loads what its screen shows. */
-  open(): Promise<unknown>;
+  open(): unknown;
   /** One tap. Tells whether the employer has learned that it is done. */
   tap(): Promise<boolean>;
 }
@@ -56,6 +61,22 @@ const things: Record<string, Thing> = {
     },
     async tap() {
       await form.callSendOTP();
+      return form.isPosted;
+    },
+  },
+  'the first job post of a new employer': {
+    path: '/api/employer/jobposting/add/',
+    look: '/api/auth/employer/check-user/',
+    lookMethod: 'POST',
+    open() {
+      const phone_no = '8123456789';
+      signInAs(0);
+      LoginModel.setJobPostToken('jpt-1');
+      marketplace.state.jobPostTokens.set(phone_no, 'jpt-1');
+      fillIn((form = new FormController()), { phone_no });
+    },
+    async tap() {
+      await form.callCreatUserAPI();
       return form.isPosted;
     },
   },
@@ -130,6 +151,30 @@ const things: Record<string, Thing> = {
   },
 };
 
+let callback: CallbackRequest;
+let database: DatabasePageStore;
+
+const unseen: Record<string, Thing> = {
+  'a request for a call': {
+    path: '/api/employer/corporate/callback-requested/',
+    open: () => (callback = new CallbackRequest()),
+    async tap() {
+      await callback.send();
+      return callback.requested;
+    },
+  },
+  'a message to several': {
+    path: '/api/employer/view-candidate/employer-send-sms/',
+    open: async () => (database = await openDatabase()),
+    async tap() {
+      database.candidatesData!.slice(0, 2).forEach(({ id }) => database.onToggleCheckbox(id));
+      database.onClickBulkSMS();
+      await database.sendBulkMessages();
+      return isToldDone('Messages sent successfully');
+    },
+  },
+};
+
 /** How often the service has done the work. */
 let done = 0;
 let thing: Thing;
@@ -142,7 +187,7 @@ const sentRequests = () => {
 /** One tap while the service does what it is told to. */
 async function tap(failure?: Failure, look?: Failure): Promise<boolean> {
   marketplace.recover();
-  if (look) marketplace.fail(thing.look, { method: 'GET', ...look });
+  if (look && thing.look) marketplace.fail(thing.look, { method: thing.lookMethod ?? 'GET', ...look });
   if (failure) marketplace.fail(thing.path, { method: 'POST', ...failure });
   toast.text = '';
   const before = sentRequests().length;
@@ -172,15 +217,17 @@ async function restart(): Promise<void> {
 
 const broken = { status: 503 };
 
+async function begin(one: Thing): Promise<void> {
+  localStorage.clear();
+  forgetAccountData();
+  signInAs(4211);
+  thing = one;
+  done = 0;
+  await thing.open();
+}
+
 describe.each(Object.entries(things))('%s', (_, one) => {
-  beforeEach(async () => {
-    localStorage.clear();
-    forgetAccountData();
-    signInAs(4211);
-    thing = one;
-    done = 0;
-    await thing.open();
-  });
+  beforeEach(() => begin(one));
 
   it('is done when only its answer gets lost', async () => {
     expect([await tap({ lost: true }), done]).toEqual([true, 1]);
@@ -195,8 +242,12 @@ describe.each(Object.entries(things))('%s', (_, one) => {
     await arriveLate();
     expect([await tap(), done]).toEqual([true, 1]);
   });
+});
 
-  it('is sent twice only when nobody can tell and the employer says so', async () => {
+it.each(Object.entries({ ...things, ...unseen }))(
+  '%s is sent twice only when nobody can tell and the employer says so',
+  async (_, one) => {
+    await begin(one);
     expect(await tap({ lost: true }, broken)).toBe(false);
     const declined = tap(undefined, broken);
     await answerQuestion(false);
@@ -204,16 +255,12 @@ describe.each(Object.entries(things))('%s', (_, one) => {
     const again = tap(undefined, broken);
     await answerQuestion(true);
     expect([await again, done]).toEqual([true, 2]);
-  });
-});
+  },
+);
 
 /** Those whose form or button is the same after a restart. */
 it.each(['a refund', 'a boost', 'an unlock', 'a comment'])('%s is found after a restart, too', async (name) => {
-  localStorage.clear();
-  signInAs(4211);
-  thing = things[name]!;
-  done = 0;
-  await thing.open();
+  await begin(things[name]!);
   expect(await tap({ lost: true }, broken)).toBe(false);
   marketplace.recover();
   await restart();

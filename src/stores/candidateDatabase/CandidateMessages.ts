@@ -2,6 +2,7 @@ import { observableRef } from 'mobx';
 import { callAPIs } from '@/api/callAPIs';
 import { bulkSMS } from '@/api/endpoints/candidateDatabase';
 import type { CandidateRecord } from '@/api/endpoints/candidates';
+import { sendOnce } from '@/api/sendOnce';
 import { STATUS } from '@/core/ApiResult';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
@@ -119,7 +120,8 @@ export class CandidateMessages {
   async #send(candidate_id: ReturnType<typeof idsOf>): Promise<void> {
     const { place, selection } = this.#page;
     const data = PayloadCodec.getEncryptedData({ candidate_id, job_post_id: place.jobpost_id });
-    const result = await callAPIs(bulkSMS({ data }));
+    const send = () => callAPIs(bulkSMS({ data }));
+    const result = await sendOnce({ about: `message to ${candidate_id.join()}`, content: candidate_id, send });
     if (result.outcome !== 'refused') selection.deselectCandidates(candidate_id);
     if (result.status === STATUS.SUCCESS) showToast('Messages sent successfully');
     else tellUnsent(result, 'Could not send messages', AppStrings.not_known_if_sent);

@@ -190,11 +190,9 @@ it('sends a message to several once all of them are unlocked', async () => {
   marketplace.recover();
   expect(await send()).toEqual(['Messages sent successfully', 0, false]);
   expect(requestsTo('/employer-send-sms').at(-1)).toEqual({ candidate_id: ids, job_post_id: 3001 });
-  for (const failure of [{ lost: true }, { body: '<html></html>' }]) {
-    ids.forEach(store.onToggleCheckbox);
-    marketplace.fail(SMS, failure);
-    expect(await send()).toEqual([AppStrings.not_known_if_sent, 0, false]);
-  }
+  ids.forEach(store.onToggleCheckbox);
+  marketplace.fail(SMS, { lost: true });
+  expect(await send()).toEqual([AppStrings.not_known_if_sent, 0, false]);
 
   store.selectAll();
   await store.onClickBulkUnlock();

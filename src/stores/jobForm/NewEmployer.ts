@@ -12,7 +12,6 @@ import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { EventTransfer } from '@/platform/eventTransfer';
-import { isConnected } from '@/platform/network';
 import { storage } from '@/platform/storage';
 import type { CodeDialog } from './CodeDialog';
 import type { FormLead } from './FormLead';
@@ -78,8 +77,7 @@ export class NewEmployer {
     codeDialog.showOtpVerificationDialog = false;
     if (result.status === STATUS.ERROR) {
       if (isVerified && result.kind !== 'refused') codeDialog.keepConfirmed(phone_no);
-      const otherwise = (await isConnected()) ? AppStrings.something_went_wrong : AppStrings.no_internet;
-      return tellUnposted(result, otherwise, isNew ? undefined : AppStrings.not_known_if_posted_for_account);
+      return tellUnposted(result, undefined, isNew ? undefined : AppStrings.not_known_if_posted_for_account);
     }
 
     const { data: answer } = result;

@@ -1,6 +1,7 @@
 import { callAPIs } from '@/api/callAPIs';
 import { requestCallback } from '@/api/endpoints/plans';
-import { STATUS } from '@/core/ApiResult';
+import { sendOnce } from '@/api/sendOnce';
+import { isSilent, STATUS } from '@/core/ApiResult';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { LoginModel } from '@/core/session/LoginModel';
@@ -50,9 +51,10 @@ export class CallbackRequest {
     const request = { company, openings, phone };
     AppAnalytics.logEvent(events.request_callback_clicked, request);
     this.showLoader = true;
-    const result = await callAPIs(requestCallback(request));
+    const send = () => callAPIs(requestCallback(request));
+    const result = await sendOnce({ about: 'call', content: request, send });
     this.showLoader = false;
-    if (result.kind === 'signedOut') return;
+    if (result.status === STATUS.ERROR && isSilent(result)) return;
     this.requested = result.status === STATUS.SUCCESS;
     AppAnalytics.logEvent(
       this.requested ? events.request_callback_api_successful : events.request_callback_api_failure,
