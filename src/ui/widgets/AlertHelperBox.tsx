@@ -43,7 +43,7 @@ interface DialogProps {
 /** A question or a notice in the middle of the screen. It never closes itself: its caller hides it. */
 export function AlertHelperBox({ isVisible = true, ...dialog }: AlertHelperBoxProps) {
   return (
-    <ModalWindow isAtBottom visible={isVisible} animationType="fade" onClose={dialog.onCrossClick}>
+    <ModalWindow visible={isVisible} animationType="fade" onClose={dialog.onCrossClick}>
       <Dialog {...dialog} />
     </ModalWindow>
   );
