@@ -41,6 +41,6 @@ export function FormTitle({ step = 1, isEdit, onBack, children }: FormTitleProps
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', paddingRight: 15, paddingVertical: 6 },
   back: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
-  titles: { flex: 1 },
+  titles: { flexGrow: 1, flexShrink: 1 },
   title: { fontSize: 16, fontWeight: '500', color: Colors.primary },
 });
