@@ -147,6 +147,22 @@ it('asks before the changes of a posted job are lost on the way back', async () 
   expect(again.goBack()).toBe(false);
 });
 
+it('lets who is asked to look for a changed job go and look, and keeps the changes', async () => {
+  signInAs(4211);
+  const opened = await shown(visit({ job_id: 1001 }));
+  Object.assign(form().formInputJson, { min_salary: '15000', phone_no: '9876543210' });
+  form().togglePosition(3);
+  marketplace.fail('/api/employer/jobposting/edit/1001');
+  form().saveAndMoveNext(4);
+  await waitFor(() => expect(toast.showToast).toHaveBeenCalledWith(AppStrings.not_known_if_done));
+  marketplace.recover();
+  form().togglePosition(1);
+  await waitFor(() => expect(opened.goBack()).toBe(false));
+  visits.pop()!();
+  await shown(visit({ job_id: 1001 }));
+  expect(form().formInputJson.min_salary).toBe('15000');
+});
+
 describe('a job post whose form was closed', () => {
   const ADD = '/api/employer/jobposting/add/';
   const cooks = () => marketplace.state.jobPosts.filter((post) => post.form.location === 'Kothrud');

@@ -221,7 +221,7 @@ export class JobFormVisit {
       form.togglePosition(form.currentPosition - 1);
       return true;
     }
-    if (form.isEdit && form.changedFields.length) {
+    if (form.isEdit && form.changedFields.length && !form.isInDoubt) {
       void this.#leaveEdit();
       return true;
     }

@@ -85,8 +85,8 @@ export class AdditionalDetails {
     if (!job.isPosted) return showToast('Something went wrong');
     await work.whileLoading(async () => {
       const praise = 'Updated your job post!!';
-      const isSent = await sendEdit(job.job_post_id, editBody(), visit.jobPostSessionId, praise);
-      if (isSent) leadOn(screen, navigateTo, praise);
+      const outcome = await sendEdit(job.job_post_id, editBody(), visit.jobPostSessionId, praise);
+      if (outcome === 'done') leadOn(screen, navigateTo, praise);
     });
   }
 }

@@ -27,6 +27,8 @@ export class JobPostRecord {
   token: unknown = undefined;
   /** The job post is on the marketplace as it stands here. */
   isPosted = false;
+  /** An edit has no answer: the employer is asked to look whether it is there. */
+  isInDoubt = false;
   #arrival: Arrival | undefined;
   /** The record as the marketplace has it, as soon as it has one. */
   #there: Pick<Arrival, 'record' | 'hasBonus'> = { record: newJobPost(), hasBonus: false };

@@ -124,7 +124,9 @@ export class Submission {
     const { job, visit, exit, editBody } = this.#form;
     const id = job.editData?.id ?? '';
     const praise = 'Job edited successfully';
-    if (!(await sendEdit(id, editBody(), visit.jobPostSessionId, praise))) return;
+    const outcome = await sendEdit(id, editBody(), visit.jobPostSessionId, praise);
+    job.isInDoubt = outcome === 'unknown';
+    if (outcome !== 'done') return;
     job.markPosted(id);
     exit.checkForNavigation({ className: null }, praise);
   }

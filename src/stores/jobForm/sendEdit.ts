@@ -1,6 +1,6 @@
 import { callEditJob } from '@/api/callEditJob';
 import type { Id } from '@/api/endpoint';
-import { STATUS } from '@/core/ApiResult';
+import { type Outcome, STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
@@ -15,16 +15,16 @@ export async function sendEdit(
   { body, changes }: Edit,
   jobPostSessionId: string,
   praise: string,
-): Promise<boolean> {
+): Promise<Outcome> {
   const result = await callEditJob(job_id, body, changes);
   // Also without an answer: the employer is asked to look.
   if (result.outcome !== 'refused') AppConstants.IS_JOB_ADDED_EDITED = true;
   if (result.status === STATUS.ERROR) {
     tellUnposted(result, 'Something went wrong', AppStrings.not_known_if_done);
-    return false;
+    return result.outcome;
   }
   AppAnalytics.logEvent(AnalyticsEvents.JOB_EDITED, { job_id, jobPostSessionId });
   AppAnalytics.trackSingularEvent(AnalyticsEvents.JOB_EDITED, { job_id });
   showToast(praise);
-  return true;
+  return 'done';
 }
