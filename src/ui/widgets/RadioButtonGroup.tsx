@@ -13,6 +13,7 @@ export interface RadioOption<Key extends string | number = string | number> {
   text: string;
   /** An offer badge, shown until the option is selected. */
   chipText?: string;
+  /** Stands above the option, when they don't scroll. */
   subheader?: string;
   /** Drawn above the option, in the scrolling layout only. */
   topRender?: (isSelected: boolean) => ReactNode;
@@ -63,7 +64,6 @@ export function RadioButtonGroup<Key extends string | number>({
       style={[styles.option, hasBadges && styles.belowBadge, isSelected ? selectedStyle : notSelectedStyle]}
       onPress={() => setSelection(key)}
     >
-      {!!subheader && <AppTextView style={styles.subheader}>{subheader}</AppTextView>}
       <RadioCircle selected={isSelected} />
       <AppTextView style={orOwnStyle(isSelected ? selectedTextStyle : notSelectedTextStyle)}>{text}</AppTextView>
       {!!chipText && !isSelected && (
@@ -73,14 +73,12 @@ export function RadioButtonGroup<Key extends string | number>({
   );
 
   if (scrollable) {
-    // A scroller cuts off what stands out at its top.
-    const headroom = options.some((option) => option.subheader) ? 25 : hasBadges ? 10 : 0;
     return (
       <ScrollView
         horizontal
         accessibilityRole="radiogroup"
         showsHorizontalScrollIndicator={false}
-        contentContainerStyle={{ paddingTop: headroom }}
+        contentContainerStyle={hasBadges && styles.belowBadges}
       >
         {options.map((option, position) => (
           <View key={position}>
@@ -92,20 +90,19 @@ export function RadioButtonGroup<Key extends string | number>({
     );
   }
 
-  const hasSubheaders = options[0] !== undefined && 'subheader' in options[0];
   const place = !vertical && (boxLayout ? styles.box : options.length === 2 && styles.half);
   return (
     <View
       accessibilityRole="radiogroup"
-      style={[
-        vertical ? styles.column : styles.row,
-        !vertical && hasSubheaders && styles.rowWithSubheaders,
-        !vertical && (boxLayout || options.length === 2) && styles.spread,
-        hasSubheaders && styles.belowSubheaders,
-      ]}
+      style={[vertical ? styles.column : styles.row, !vertical && (boxLayout || options.length === 2) && styles.spread]}
     >
       {options.map((option, position) => (
         <View key={position} style={[styles.place, place]}>
+          {!!option.subheader && (
+            <AppTextView aria-hidden style={styles.subheader}>
+              {option.subheader}
+            </AppTextView>
+          )}
           {drawOption(option, option.key === selection)}
         </View>
       ))}
@@ -114,20 +111,20 @@ export function RadioButtonGroup<Key extends string | number>({
 }
 
 const styles = StyleSheet.create({
-  column: { rowGap: 35 },
+  column: { rowGap: 12 },
   row: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 12 },
-  rowWithSubheaders: { rowGap: 35 },
   spread: { justifyContent: 'space-between' },
-  belowSubheaders: { marginTop: 20 },
   place: { maxWidth: '100%' },
   half: { width: '50%' },
   box: { flexBasis: '45%' },
 
   option: { flexDirection: 'row', alignItems: 'center', minWidth: 44, marginRight: 12 },
+  // A scroller cuts off what stands out at its top.
+  belowBadges: { paddingTop: 10 },
   // No badge lies on a text.
   belowBadge: { paddingTop: 8 },
   label: { marginRight: 10, fontSize: 16, color: Colors.primaryNew },
-  subheader: { position: 'absolute', top: -25, fontSize: 12, color: Colors.greyLightNew2 },
+  subheader: { fontSize: 12, color: Colors.greyLightNew2 },
   badge: {
     position: 'absolute',
     top: -10,
