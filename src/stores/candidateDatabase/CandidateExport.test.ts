@@ -41,7 +41,11 @@ it('unlocks the selected candidates and downloads them, also after a question th
   expect([store.showLoader, toast.text]).toEqual([false, 'CSV has been downloaded into the downloads folder']);
   expect([...marketplace.state.exports.values()]).toMatchObject([{ ids: store.candidatesData!.map(({ id }) => id) }]);
   expect(reported('database_page_exported_csv_status_call')).toEqual([
-    expect.objectContaining({ file_path: expect.stringMatching(/^https?:\/\/.+\/hidden$/) as string }),
+    expect.objectContaining({
+      status: 'successful',
+      is_file_available: true,
+      file_path: expect.stringMatching(/^https?:\/\/.+\/hidden$/) as string,
+    }),
   ]);
   expect(reported('database_page_csv_download')).toMatchObject([{ download_status: 'successful' }]);
 });

@@ -11,6 +11,7 @@ import { storageKeys } from '@/core/session/keys';
 import { toast } from '@/core/showToast';
 import { _rootStore } from '@/core/stores/rootStore';
 import { getStore } from '@/core/stores/useStore';
+import { storage } from '@/platform/storage';
 import { proceedToCheckout } from './proceedToCheckout';
 import { createOrder, settleOrder } from '@marketplace/records/orders';
 import { useMarketplace } from '@marketplace/testing';
@@ -210,11 +211,19 @@ it('reports a payment once, however many pages follow it', async () => {
     await waitFor(() => expect(page.outcome).toBe('successful'));
     leave();
   }
-  order_id = createOrder(marketplace.state, { userId: 4211, offerId: '7', amount: 499 }).id;
-  settleOrder(marketplace.state, order_id, 'success');
-  open({ order_id, isNewUser: true });
-  await waitFor(() => expect(events()).toContain('new_user_payment_status_success'));
-  expect(events().filter((name) => name === 'payment_status_successful')).toHaveLength(1);
+  for (const [reference, event] of [
+    ['', 'new_user_payment_status_success'],
+    ['r7', 'pss_r7'],
+  ] as const) {
+    await storage.set(storageKeys.NOTIF_REF, reference);
+    order_id = createOrder(marketplace.state, { userId: 4211, offerId: '7', amount: 499 }).id;
+    settleOrder(marketplace.state, order_id, 'success');
+    open({ order_id, isNewUser: true });
+    // The home forgets the notification.
+    await storage.set(storageKeys.NOTIF_REF, '');
+    await waitFor(() => expect(events()).toContain(event));
+  }
+  expect(events().filter((name) => name.includes('payment_status_success'))).toHaveLength(2);
 });
 
 it.each([

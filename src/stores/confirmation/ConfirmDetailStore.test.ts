@@ -92,6 +92,10 @@ it('goes on to the plans once the salary and the answers are saved', async () =>
     { body: { added_from: 'industry_specific_details', parcels_per_day: '40', vehicle: 'company' } },
   ]);
   expect(edits()[0]!.body).toHaveProperty('qualification');
+  const questions = { 0: expect.objectContaining({ inputs: expect.anything() as unknown }) as unknown };
+  expect(marketplace.state.events).toContainEqual(
+    expect.objectContaining({ event_name: 'isd_shown', attributes: expect.objectContaining(questions) as unknown }),
+  );
 });
 
 it('stays with what is not saved, also after an earlier success', async () => {

@@ -132,6 +132,7 @@ it('tells what came of a change whose answer got lost', async () => {
   marketplace.fail(STATE);
   await deactivate(1002);
   expect(toast.text).toBe(AppStrings.not_known_if_done);
+  await waitFor(() => expect(events('api_activate_deactivate_failure')).toHaveLength(2));
 });
 
 it('hides a job post, an active one with the notice of its deactivation', async () => {
