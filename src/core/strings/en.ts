@@ -29,7 +29,7 @@ export const en = {
   call_may_come:
     'No answer has come, so it isn’t known whether your request has arrived. Please wait for a call before you ask again.',
   not_known_if_posted:
-    'No answer has come, so it isn’t known whether your job is posted. Please submit it again: the app looks first whether it is there.',
+    'No answer has come, so it isn’t known whether your job is posted. Please submit it again: the app checks first whether it is there.',
   post_may_be_there:
     'Your job may be posted already. Please look at your job list first. Do you want to post it again?',
   leave_without_saving: 'Your changes aren’t saved. Do you want to leave without them?',
@@ -46,7 +46,7 @@ export const en = {
     'No answer has come, so it isn’t known whether the number is unlocked. Please look under “Unlocked”.',
   not_known_if_sent: 'No answer has come. The messages may have been sent all the same.',
   otp_may_be_used: 'This OTP may have been used in your last try. Please ask for a new one.',
-  first_password_holds: 'Your password is the one that you entered first.',
+  first_password_holds: 'Your new password is the one that you entered first.',
 
   // What a screen reader says of buttons without words
   back: 'Back',
