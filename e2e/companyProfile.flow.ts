@@ -78,7 +78,10 @@ flow('An employer fills in the company profile, which is there after a restart',
   await page.getByText('Paid Leaves, Lunch / Dinner, Tea / Coffee, Uniform').waitFor();
 
   await press(page, 'Back');
-  await page.getByRole('tab', { name: 'JOBS' }).waitFor();
+  await press(page, 'Menu');
+  await page.getByRole('button', { name: 'Company profile' }).getByText('Blue River Kitchen').waitFor();
+  const reads = marketplace.requests.filter(({ path }) => path.endsWith('/profile/navbar/'));
+  assert.equal(reads.length, 2, 'The drawer reads the profile once after all that was saved there.');
   await page.reload();
   await page.getByRole('tab', { name: 'JOBS' }).waitFor();
   await openProfile(page);

@@ -53,6 +53,11 @@ export const Drawer = observer(() => {
     if (!isInFront) store.toggleShowLogoutDialog(false);
   }, [isInFront, store]);
 
+  const { isOutdated } = store;
+  useEffect(() => {
+    if (isInFront && isOutdated) void store.update();
+  }, [isInFront, isOutdated, store]);
+
   useEffect(() => {
     if (isSignedIn && isOpen) void store.getUserConfigData();
   }, [isSignedIn, isOpen, store]);

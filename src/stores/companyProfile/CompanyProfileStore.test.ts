@@ -1,5 +1,4 @@
 import { toast } from '@/core/showToast';
-import { LoginModel } from '@/core/session/LoginModel';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { pickImages } from '@/platform/imagePicker';
 import type { PickedImage } from '@/platform/interfaces';
@@ -85,7 +84,6 @@ describe('a save', () => {
     marketplace.recover();
     await save();
     expect(store).toMatchObject(closed);
-    await until(() => LoginModel.data.profileInfo?.company_name === 'Blue River');
   });
 });
 

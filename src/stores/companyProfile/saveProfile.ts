@@ -1,10 +1,11 @@
 import { callAPIs } from '@/api/callAPIs';
 import { askPatiently } from '@/api/endpoint';
 import { type CompanyProfileData, getCompanyProfileData, saveBasicCompanyDetails } from '@/api/endpoints/company';
-import { callGetProfileInfo } from '@/api/callGetProfileInfo';
 import { orFound } from '@/api/sendOnce';
 import { type ApiResult, STATUS } from '@/core/ApiResult';
 import { LoginModel } from '@/core/session/LoginModel';
+import { getStore } from '@/core/stores/useStore';
+import { ProfileStore } from '@/stores/drawer/ProfileStore';
 
 /**
  * The answer to a change of the profile. When it gets lost, the profile itself tells whether the change is made. The
@@ -19,7 +20,7 @@ export async function orFoundInProfile<T>(
     if (profile.status === STATUS.ERROR) return 'unclear';
     return isMade(profile.data) ? { found: undefined } : 'absent';
   });
-  if (result.status === STATUS.SUCCESS) void callGetProfileInfo();
+  if (result.status === STATUS.SUCCESS) getStore(ProfileStore).isOutdated = true;
   return result;
 }
 

@@ -10,6 +10,8 @@ export class ProfileStore extends BaseStore {
   showLogoutDialog = false;
   /** The employer rates the app. */
   showRating = false;
+  /** The company's profile has changed since it was read. */
+  isOutdated = false;
 
   constructor() {
     super();
@@ -35,6 +37,12 @@ export class ProfileStore extends BaseStore {
     this.isLoading = true;
     await callGetProfileInfo();
     this.isLoading = false;
+  }
+
+  /** Reads the profile anew, once for all that was saved there. */
+  async update(): Promise<void> {
+    this.isOutdated = false;
+    await callGetProfileInfo();
   }
 
   /** Loads what a drawer that is shown for the first time lacks. */
