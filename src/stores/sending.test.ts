@@ -244,19 +244,21 @@ describe.each(Object.entries(things))('%s', (_, one) => {
   });
 });
 
-it.each(Object.entries({ ...things, ...unseen }))(
-  '%s is sent twice only when nobody can tell and the employer says so',
-  async (_, one) => {
-    await begin(one);
-    expect(await tap({ lost: true }, broken)).toBe(false);
-    const declined = tap(undefined, broken);
-    await answerQuestion(false);
-    expect([await declined, done]).toEqual([false, 1]);
-    const again = tap(undefined, broken);
-    await answerQuestion(true);
-    expect([await again, done]).toEqual([true, 2]);
-  },
-);
+/** Looks that tell nothing. */
+const silences = [broken, { body: {} }];
+
+it.each(
+  Object.entries({ ...things, ...unseen }).flatMap(([name, one]) => silences.map((look) => [name, look, one] as const)),
+)('%s is sent twice only when nobody can tell (%j) and the employer says so', async (_, look, one) => {
+  await begin(one);
+  expect(await tap({ lost: true }, look)).toBe(false);
+  const declined = tap(undefined, look);
+  await answerQuestion(false);
+  expect([await declined, done]).toEqual([false, 1]);
+  const again = tap(undefined, look);
+  await answerQuestion(true);
+  expect([await again, done]).toEqual([true, 2]);
+});
 
 /** Those whose form or button is the same after a restart. */
 it.each(['a refund', 'a boost', 'an unlock', 'a comment'])('%s is found after a restart, too', async (name) => {

@@ -84,7 +84,7 @@ export const verifyOtp = (body: { phone_no: string; otp: string }) =>
 
 /** A phone without an account is sent a code. */
 export const checkIfUserExists = (body: { phone_no: string }) =>
-  read(record({}, { is_user: flag }), patiently.post('API_URL', 'api/auth/employer/check-user/', body));
+  read(record({ is_user: flag }), patiently.post('API_URL', 'api/auth/employer/check-user/', body));
 
 export const generateOTP = (body: { phone_no?: string; city?: string } = {}) =>
   read(

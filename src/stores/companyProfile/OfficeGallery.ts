@@ -1,6 +1,6 @@
 import { observable } from 'mobx';
 import { callAPIs } from '@/api/callAPIs';
-import type { Id } from '@/api/endpoint';
+import { type Id, isSameId } from '@/api/endpoint';
 import { deleteMedia, type SavedMedia, uploadMedia } from '@/api/endpoints/company';
 import { STATUS } from '@/core/ApiResult';
 import { LoginModel } from '@/core/session/LoginModel';
@@ -115,7 +115,7 @@ export class OfficeGallery {
   #delete = (media_id: Id) =>
     orFoundInProfile(
       callAPIs(deleteMedia(LoginModel.data.userId, { media_id, action_type: 'delete' })),
-      ({ media = [] }) => !media.some(({ id }) => id === media_id),
+      ({ media = [] }) => !media.some(({ id }) => isSameId(id, media_id)),
     );
 
   /** The photo goes at once, and comes back if it can't be deleted. One that the service doesn't know yet won't get there. */
@@ -127,7 +127,7 @@ export class OfficeGallery {
     const result = await this.#delete(id);
     if (result.status === STATUS.SUCCESS) {
       // The profile may have been loaded again before.
-      this.gallery = this.gallery.filter((other) => other.id !== id);
+      this.gallery = this.gallery.filter((other) => !isSameId(other.id, id));
       return showToast('Successfully deleted Image');
     }
     toastUnsent(result);

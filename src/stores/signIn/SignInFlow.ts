@@ -162,12 +162,12 @@ export class SignInFlow {
     const phone_number = this.phoneNumber;
     this.latestCode = 'asked';
     const result = await callAPIs(checkIfUserExists({ phone_no: phone_number }));
-    const isUser = result.status === STATUS.SUCCESS ? result.data.is_user : undefined;
-    if (isUser === undefined) {
+    if (result.status === STATUS.ERROR) {
       logEvent(events.api_check_user, { status: 'failed', phone_number });
       if (isCurrent()) this.missCode(failureWords(result.error));
       return;
     }
+    const isUser = result.data.is_user;
     logEvent(events.api_check_user, { status: 'successful', phone_number, user_type: isUser ? 'old' : 'new' });
     if (!isCurrent()) return;
     this.isRegistered = isUser;
