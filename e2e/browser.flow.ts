@@ -38,7 +38,10 @@ flow('An employer signs in and sees the plans in Chrome 80, which cheap phones k
   });
   const unreadable: string[] = [];
   page.on('response', async (answer) => {
-    if (answer.url().endsWith('.js') && /(\?\?|\|\||&&)=[^=]/.test(await answer.text())) unreadable.push(answer.url());
+    if (!answer.url().endsWith('.js')) return;
+    // A page that is left takes the text of its scripts with it.
+    const code = await answer.text().catch(() => '');
+    if (/(\?\?|\|\||&&)=[^=]/.test(code)) unreadable.push(answer.url());
   });
   await page.reload();
   await startHiring(page);

@@ -3,6 +3,7 @@ import { readFileSync } from 'node:fs';
 import type { Page } from 'playwright-core';
 import { flow } from './harness/flow';
 import { signIn, startHiring } from './harness/signIn';
+import { until } from './harness/until';
 import { swipe } from './harness/swipe';
 
 const picture = readFileSync('src/Assets/Images/ic_launcher.png');
@@ -57,10 +58,8 @@ flow('An employer fills in the company profile, which is there after a restart',
   await page.mouse.move(place.x + 22, place.y + 20);
   await page.mouse.down();
   await page.mouse.move(place.x + 62, place.y + 20, { steps: 5 });
-  const isSaved = page.waitForResponse((answer) => answer.url().endsWith('/payments/profile/'));
   await page.mouse.up();
-  await isSaved;
-  assert.ok(Number(profile?.location_longitude) > 72.8889);
+  await until(() => Number(profile?.location_longitude) > 72.8889);
   const top = () => pin.boundingBox().then((box) => box?.y ?? 0);
   const before = await top();
   await swipe(page, { x: place.x - 60, from: before + 60, to: before - 60 });

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { CRASH_REPORT_HOST } from '../scripts/exportApp';
 import { flow } from './harness/flow';
+import { until } from './harness/until';
 
 interface Report {
   text: string;
@@ -25,13 +26,6 @@ async function takeReports(page: Page): Promise<Report[]> {
     await route.fulfill({ json: {} });
   });
   return reports;
-}
-
-async function until(isSo: () => boolean): Promise<void> {
-  for (let tries = 0; !isSo(); tries++) {
-    assert(tries < 100, 'It took too long.');
-    await new Promise((resolve) => setTimeout(resolve, 100));
-  }
 }
 
 flow(

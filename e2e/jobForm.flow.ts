@@ -32,6 +32,7 @@ async function describeCandidates(page: Page): Promise<void> {
 }
 
 flow('An employer posts a job, edits it, and continues one that was left unfinished', async ({ page, marketplace }) => {
+  marketplace.state.reviewTime = 60_000;
   await startHiring(page);
   await signIn(page, EMPLOYER);
   await page.getByRole('tab', { name: 'POST JOB' }).click();
@@ -188,6 +189,7 @@ flow(
 );
 
 flow('A new employer posts a first job and has an account then', async ({ page, marketplace }) => {
+  marketplace.state.reviewTime = 60_000;
   await startHiring(page);
   const verifyNumber = async () => {
     await enterPhoneNumber(page, NEW_PHONE);

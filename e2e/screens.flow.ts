@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import type { Locator, Page, Route } from 'playwright-core';
 import { flow } from './harness/flow';
 import { enterPassword, enterPhoneNumber, signIn, startHiring } from './harness/signIn';
+import { until } from './harness/until';
 
 /** Also under the addresses of later tries. */
 const codeOf = (name: string) => `**/${name}-*.js*`;
@@ -158,19 +159,15 @@ flow('What is opened after the home comes by itself, unless the employer saves d
   const asked: string[] = [];
   page.on('request', (request) => asked.push(request.url()));
   const arePlansAsked = () => asked.some((address) => address.includes('/Pricing-'));
-  const restOnHome = async () => {
-    await page.getByText('Delivery Boy').waitFor();
-    await page.waitForTimeout(3000);
-  };
 
   await startHiring(page);
   await signIn(page);
-  await restOnHome();
-  assert(arePlansAsked());
+  await until(arePlansAsked);
 
   asked.length = 0;
   await page.addInitScript(() => Object.defineProperty(navigator, 'connection', { value: { saveData: true } }));
   await page.reload();
-  await restOnHome();
+  await page.getByText('Delivery Boy').waitFor();
+  await page.waitForTimeout(3000);
   assert(!arePlansAsked());
 });
