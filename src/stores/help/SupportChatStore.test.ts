@@ -6,6 +6,7 @@ import { supportChat } from '@/platform/supportChat';
 import { Settings } from '@/settings';
 import { useMarketplace } from '@marketplace/testing';
 import { signInAs } from '../../../jest/signInAs';
+import { waitFor } from '../../../jest/waitFor';
 import { SupportChatStore } from './SupportChatStore';
 
 const marketplace = useMarketplace();
@@ -28,7 +29,8 @@ it('opens the employer’s own conversation, which the next one on this phone do
   marketplace.recover();
   expect([supportChat.isOpen(), chat().isLive]).toEqual([false, false]);
   signInAs(4211);
-  await chat().getFreshworksConfig();
+  chat().launchSupportChat();
+  await waitFor(() => expect(supportChat.isOpen()).toBe(true));
   expect(await supportChat.readMessages()).toEqual([]);
   expect(AppConstants.SUPPORT_CONTACT_NUMBER_DEFAULT).toBe(Settings.SUPPORT_PHONE_NUMBER);
 });

@@ -46,7 +46,13 @@ export class SupportChatStore extends BaseStore {
     if (user_id) supportChat.identifyUser(String(user_id));
   }
 
+  /** Whether there is a chat may not be known yet: the answer is on its way, or was lost. */
   launchSupportChat(): void {
+    if (this.freshWorksConfig) this.#open();
+    else void this.getFreshworksConfig().then(() => this.#open());
+  }
+
+  #open(): void {
     if (this.isLive) return supportChat.showConversations();
     showToast('Could not open support chat');
     AppAnalytics.logEvent(AnalyticsEvents.SUPPORT_CHAT_COULD_NOT_BE_OPENED);
