@@ -15,6 +15,8 @@ interface Looking<T, Content> {
   look?: (content: Content) => Promise<Sight<T>>;
   /** Asked where nobody can tell. It names the place to look at first, if there is one. */
   question?: string;
+  /** The key of the screen that it is asked on, if another one may have come over that by now. */
+  screen?: string;
   /** Whoever has gone elsewhere during the look isn't asked. */
   isWanted?: () => boolean;
 }
@@ -46,7 +48,7 @@ export async function settleDoubts<T, Content>(
   looking: Looking<T, Content>,
 ): Promise<Arrived<T, Content> | Failure | undefined> {
   const { about, question = AppStrings.may_have_arrived, isWanted = () => true } = looking;
-  const screen = navigation.screenInFront();
+  const { screen = navigation.screenInFront() } = looking;
   let mustAsk = false;
   const known = await doubts.of(about);
   // Each look may take half a minute.

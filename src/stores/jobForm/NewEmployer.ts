@@ -67,13 +67,13 @@ export class NewEmployer {
 
   /** Posts the job, which creates the account. Only whoever has the phone may give the account a password. */
   async callCreatUserAPI({ isVerified = true } = {}): Promise<void> {
-    const { job, codeDialog, lead } = this.#form;
+    const { job, visit, codeDialog, lead } = this.#form;
     AppAnalytics.sendEventToMetabase(AnalyticsEvents.JP_DATA_SENT);
     const ref_code = await storage.read(storageKeys.REF_CODE);
     const body = this.#form.requestBody();
     const { phone_no } = job.formInputJson;
     const isNew = isVerified && (AppConstants.NEW_USER_VERIFIED_PHONE_NUMBER ?? phone_no) === phone_no;
-    const result = await postFirst(phone_no, { ...body, ...(ref_code && { ref_code }) }, isNew);
+    const result = await postFirst(phone_no, { ...body, ...(ref_code && { ref_code }) }, isNew, visit.visitId);
     codeDialog.showOtpVerificationDialog = false;
     if (result.status === STATUS.ERROR) {
       if (isVerified && result.kind !== 'refused') codeDialog.keepConfirmed(phone_no);

@@ -172,7 +172,7 @@ describe('when the answer to the job post gets lost', () => {
   /** Taps again, and answers when it is asked whether to post it again. */
   async function submitAgain(answer?: boolean): Promise<void> {
     form.saveAndMoveNext(4);
-    if (answer !== undefined) await answerQuestion(answer);
+    if (answer !== undefined) await answerQuestion(answer, form.visitId);
     await waitFor(() => expect(form.isLoading).toBe(false));
   }
 
@@ -216,7 +216,9 @@ describe('when the answer to the job post gets lost', () => {
     expect(cooks().map((post) => post.form.job_title)).toEqual(['Baker', 'Cook']);
   });
 
-  it('lets the employer decide where an older one may be meant', async () => {
+  it('lets the employer decide on the form where an older one may be meant, whatever has come over it', async () => {
+    form.visitId = 'form';
+    const inFront = jest.spyOn(navigation, 'screenInFront').mockReturnValue('another');
     marketplace.state.jobPosts[1]!.form.job_title = 'Cook';
     forgetAccountData();
     signIn();
@@ -225,6 +227,7 @@ describe('when the answer to the job post gets lost', () => {
     expect([cooks().length, showToast.mock.calls.length]).toEqual([0, 1]);
     await submitAgain(true);
     expect([words(), cooks().length]).toEqual([['Job posted successfully'], 1]);
+    inFront.mockRestore();
   });
 
   it('finds it also when its draft is continued after a sign-out, and when it waits for a plan', async () => {

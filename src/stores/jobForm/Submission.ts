@@ -137,7 +137,7 @@ export class Submission {
     const record = job.formInputJson;
     AppAnalytics.logEvent(AnalyticsEvents.JP_DATA_SENT);
     drafts.keepDraft();
-    const result = await postOnce(drafts.draftKey, requestBody());
+    const result = await postOnce(drafts.draftKey, requestBody(), visit.visitId);
     // Also without an answer: the employer is asked to look at the list.
     if (result.outcome !== 'refused') AppConstants.IS_JOB_ADDED_EDITED = true;
     if (result.status === STATUS.ERROR) {

@@ -22,11 +22,13 @@ export async function postFirst(
   phone_no: string,
   body: Body,
   isNew: boolean,
+  screen?: string,
 ): Promise<Arrived<AddedJob | undefined, SentFirst> | Failure> {
   const post = withoutToken(body);
   const result = await sendOnce<AddedJob | undefined, SentFirst>({
     about: aboutFirstPost(phone_no),
     content: { post, isNew },
+    screen,
     send: () => callAPIs(jpAddJob(body, true)),
     look: async (sent) => {
       const result = sent.isNew && (await callAPIs(checkIfUserExists({ phone_no })));

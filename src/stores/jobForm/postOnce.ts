@@ -80,7 +80,7 @@ const arrived = new Map<number, Arrived<AddedJob, Sent>>();
  * Sends a new job post, which an earlier tap may have brought there already: then what has been changed since follows as
  * an edit. `earlier` is set when that was refused: the first version stands.
  */
-export async function postOnce(key: number, body: Body): Promise<Arrived<AddedJob, Sent> | Failure> {
+export async function postOnce(key: number, body: Body, screen?: string): Promise<Arrived<AddedJob, Sent> | Failure> {
   const about = aboutPost(key);
   const post = withoutToken(body);
   const isMeant = (sent: Sent) => lasting.every((field) => sent.post[field] === post[field]);
@@ -97,6 +97,7 @@ export async function postOnce(key: number, body: Body): Promise<Arrived<AddedJo
             return typeof sight === 'object' && !isMeant(sent) ? 'unclear' : sight;
           },
           question: AppStrings.post_may_be_there,
+          screen,
         });
   if (result.status === STATUS.ERROR) return result;
   const { earlier } = result;
