@@ -27,7 +27,7 @@ const surnames = ['Sharma', 'Patil', 'Khan', 'Reddy', 'Yadav', 'Naik', 'Gupta', 
 const qualifications = ['tenth', 'twelfth', 'less_than_tenth', 'graduate'] as const;
 const experiences = ['fresher', '1_2_years', '2_5_years', 'gt_5_years'];
 export const spokenLanguages = ['Hindi', 'Marathi', 'English', 'Tamil'];
-const languages = [['Hindi', 'Marathi'], ['Hindi', 'English'], ['Hindi', 'Tamil', 'English'], ['Marathi']];
+const languages = [['Hindi', 'Marathi'], ['Hindi'], ['Hindi', 'Tamil'], ['Marathi']];
 
 /** What people differ in changes at different paces, so that there is somebody of every kind. */
 function person(index: number, city: string): Person {
@@ -35,6 +35,7 @@ function person(index: number, city: string): Person {
   const localities = localitiesOf(city);
   const location = pick(localities, index + Math.floor(index / localities.length));
   const daysSinceActive = (index * 5) % 23;
+  const english = 1 + ((index + Math.floor(index / 4)) % 4);
   return {
     id: 30_001 + index,
     name: `${pick(isMan ? men : women, Math.floor(index / 3))} ${pick(surnames, index)}`,
@@ -42,13 +43,13 @@ function person(index: number, city: string): Person {
     age: 19 + ((index * 7) % 30),
     phone: `90${String(10_000_000 + index * 7919)}`,
     qualification: pick(qualifications, index),
-    english: 1 + ((index + Math.floor(index / 4)) % 4),
+    english,
     city,
     location,
     position: positionOf(city, location),
     salary: 10_000 + 1000 * (index % 14),
     experience: pick(experiences, Math.floor(index / 3)),
-    languages: pick(languages, Math.floor(index / 2)),
+    languages: [...pick(languages, Math.floor(index / 2)), ...(english > 2 ? ['English'] : [])],
     hasResume: index % 3 === 0,
     daysSinceActive,
     daysSinceJoined: daysSinceActive + ((index * 11) % 90),
