@@ -87,6 +87,15 @@ const Approval = () => (
   </View>
 );
 
+const Failure = ({ onRetry }: { onRetry: () => void }) => (
+  <>
+    <AppTextView accessibilityLiveRegion="polite" style={styles.failure}>
+      {AppStrings.something_went_wrong}
+    </AppTextView>
+    <ButtonV2 type="primary" title="Retry" width="56%" onPress={onRetry} />
+  </>
+);
+
 /** What the section of a list shows of it. */
 const SectionContent = observer(function SectionContent({
   page,
@@ -98,6 +107,10 @@ const SectionContent = observer(function SectionContent({
   onOpen: (sheet: SheetKey) => void;
 }) {
   if (section === 'age') return <AgeInputs page={page} />;
+  // Certifications can be typed.
+  if (section !== 'certification' && page.missing.includes(section) && !page.lists[section].length) {
+    return <Failure onRetry={() => void page.loadMissing()} />;
+  }
   if (section === 'language' || section === 'asset') {
     return <Chips data={page.lists[section]} fontSize={12} marginTop={0} />;
   }
@@ -193,12 +206,7 @@ export default observer(function AdditionalInfo() {
             Additonal details (optional)
           </AppTextView>
           {page.hasFailed ? (
-            <>
-              <AppTextView accessibilityLiveRegion="polite" style={styles.failure}>
-                {AppStrings.something_went_wrong}
-              </AppTextView>
-              <ButtonV2 type="primary" title="Retry" width="56%" onPress={() => void page.load()} />
-            </>
+            <Failure onRetry={() => void page.load()} />
           ) : (
             <>
               <AppTextView>

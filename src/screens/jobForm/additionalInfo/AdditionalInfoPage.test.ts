@@ -74,6 +74,18 @@ it('can be loaded again when no list has come', async () => {
   expect(page.lists.language.length).toBeGreaterThan(0);
 });
 
+it('loads a single list again that hasn’t come, and leaves the others as they are', async () => {
+  const ask = jest.spyOn(endpoints, 'getAdditionalDetailsFieldValues').mockRejectedValueOnce(new Error());
+  form.formInputJson.assets = [];
+  const page = new AdditionalInfoPage(form);
+  await page.load();
+  ask.mockRestore();
+  expect([page.missing, page.lists.asset, page.hasFailed]).toEqual([['asset'], [], false]);
+  page.lists.language[0]!.isSelected = false;
+  await page.loadMissing();
+  expect([page.missing, page.lists.asset.length, page.lists.language[0]!.isSelected]).toEqual([[], 2, false]);
+});
+
 it('keeps what the job post holds beside what is offered', async () => {
   const other = { label: 'Other', value: 'other' };
   const option = { ...other, is_custom: false };

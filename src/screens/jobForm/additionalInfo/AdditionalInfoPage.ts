@@ -36,6 +36,15 @@ interface Lists {
 }
 export type ListKey = keyof Lists;
 
+/** As they are asked for. */
+const listKeys: readonly ListKey[] = [
+  'asset',
+  'certification',
+  'work_industry',
+  'language',
+  'degree_and_specialization',
+];
+
 const noLists = (): Lists => ({
   language: [],
   asset: [],
@@ -57,7 +66,8 @@ async function getFieldValues(context: string, { job_title, industry, qualificat
 /** The optional requirements of a job post that is on the marketplace already. */
 export class AdditionalInfoPage {
   isLoading = true;
-  hasFailed = false;
+  /** The sections whose options haven't come. */
+  missing: readonly SectionKey[] = [];
   /** The sections from top to bottom. */
   order = [...SECTION_KEYS_ARRAY];
   lists = noLists();
@@ -73,9 +83,31 @@ export class AdditionalInfoPage {
     observeFields(this);
   }
 
+  get hasFailed(): boolean {
+    return this.missing.length === listKeys.length;
+  }
+
   async load(): Promise<void> {
     this.isLoading = true;
-    this.hasFailed = false;
+    await this.#loadLists();
+    if (!this.hasFailed) {
+      await this.#form.getAdditionalDetailsConfigFromApi();
+      this.#markSectionAsOpenIfDataIsAlreadyOpen();
+    }
+    this.isLoading = false;
+  }
+
+  /** Asks once more for what hasn't come. The other sections stay as they are. */
+  async loadMissing(): Promise<void> {
+    const { missing, lists } = this;
+    this.isLoading = true;
+    await this.#loadLists();
+    for (const key of listKeys) if (!missing.includes(key)) Object.assign(this.lists, { [key]: lists[key] });
+    this.missing = missing.filter((key) => this.missing.includes(key));
+    this.isLoading = false;
+  }
+
+  async #loadLists(): Promise<void> {
     const record = this.#form.formInputJson;
     const forCourses = { ...record, qualification: getQualificationForCourseAndSpecialisation(record.qualification) };
     const answers = await Promise.all([
@@ -85,16 +117,11 @@ export class AdditionalInfoPage {
       getFieldValues(CONTEXT.KEY_LANGUAGE, record),
       getFieldValues(CONTEXT.KEY_COURSE_AND_SPCIALISATION, forCourses),
     ]);
-    this.hasFailed = answers.every((answer) => !answer);
-    if (!this.hasFailed) {
-      // Where no answer has come, what the job post holds is still there to keep. Certifications bring their own.
-      const { assets, preferred_industry, preferred_language, course_and_specialization } = record;
-      const own = [assets, [], preferred_industry, preferred_language, course_and_specialization];
-      this.#take(answers.map((answer, list) => this.#unselectPreselectionsInEditFlow(answer ?? own[list] ?? [])));
-      await this.#form.getAdditionalDetailsConfigFromApi();
-      this.#markSectionAsOpenIfDataIsAlreadyOpen();
-    }
-    this.isLoading = false;
+    this.missing = listKeys.filter((_, list) => !answers[list]);
+    // Where no answer has come, what the job post holds is still there to keep. Certifications bring their own.
+    const { assets, preferred_industry, preferred_language, course_and_specialization } = record;
+    const own = [assets, [], preferred_industry, preferred_language, course_and_specialization];
+    this.#take(answers.map((answer, list) => this.#unselectPreselectionsInEditFlow(answer ?? own[list] ?? [])));
   }
 
   /** An edited job has its own choices: the service's proposals would change them unseen. */
