@@ -86,7 +86,8 @@ export class JobPostList {
   /** The ids of the job posts that are there, or at least of the first ones; undefined while they aren't known. */
   get postsListed(): number[] | undefined {
     if (!this.isFilterDisplay || this.listed.isFilterApplied) return undefined;
-    return this.jobPosts.items.filter((item) => draftKind(item) !== 'edit_draft').map(({ id }) => id);
+    const posts = this.jobPosts.items.filter((item) => draftKind(item) !== 'edit_draft');
+    return posts.length || !this.loadMore ? posts.map(({ id }) => id) : undefined;
   }
 
   get loadMore(): boolean {

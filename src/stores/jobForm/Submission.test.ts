@@ -216,6 +216,15 @@ describe('when the answer to the job post gets lost', () => {
     expect(cooks().map((post) => post.form.job_title)).toEqual(['Baker', 'Cook']);
   });
 
+  it('takes no older one for it that the home hadn’t listed', async () => {
+    const { length } = getStore(HomeStore).postsListed!;
+    const older = marketplace.state.jobPosts.filter(({ employerId }) => employerId === 4211)[length]!;
+    Object.assign(older.form, form.formInputJson);
+    marketplace.fail(ADD);
+    await submit();
+    expect([words(), form.isPosted]).toEqual([[AppStrings.not_known_if_posted], false]);
+  });
+
   it('lets the employer decide on the form where an older one may be meant, whatever has come over it', async () => {
     form.visitId = 'form';
     const inFront = jest.spyOn(navigation, 'screenInFront').mockReturnValue('another');

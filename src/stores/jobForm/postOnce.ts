@@ -56,12 +56,10 @@ async function look({ post, before, id }: Sent): Promise<Sight<AddedJob>> {
   if (!posts) return 'unclear';
   const found = posts.find(({ id, job_title }) => job_title === post.job_title && !before?.includes(id));
   if (!found) return 'absent';
-  const isSurely =
-    // Further down there may be older ones that nobody knew.
-    before &&
-    posts.indexOf(found) <= before.length &&
-    told.every((field) => String(found[field]) === String(post[field]));
-  return isSurely ? { found: { data: { id: found.id } } } : 'unclear';
+  // The newest stand first. Below those that were known there may be older ones that nobody knew.
+  const isNew = before && (!before.length || posts.indexOf(found) < posts.findIndex(({ id }) => before.includes(id)));
+  const isAsSent = told.every((field) => String(found[field]) === String(post[field]));
+  return isNew && isAsSent ? { found: { data: { id: found.id } } } : 'unclear';
 }
 
 /** The token lets this one post through, and tells nothing of it. */
