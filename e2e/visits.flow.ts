@@ -1,10 +1,11 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { Marketplace } from '@marketplace/marketplace';
+import { createOrder } from '@marketplace/records/orders';
 import { flow } from './harness/flow';
 import { signIn, startHiring } from './harness/signIn';
 
-const seen = (page: Page, role: 'button' | 'checkbox' | 'tab', name: string | RegExp) =>
+const seen = (page: Page, role: 'button' | 'checkbox' | 'radio' | 'tab', name: string | RegExp) =>
   page.getByRole(role, { name, exact: true }).filter({ visible: true }).first();
 const press = (page: Page, name: string | RegExp) => seen(page, 'button', name).click();
 
@@ -84,6 +85,17 @@ flow('Plans and payments wait below whatever a link opens, with what is typed', 
   follow(marketplace, 'checkout', { offer_id: 9 });
   await page.getByRole('radio', { name: /^HDFC Bank visa/ }).click();
   await page.getByLabel('CVV').fill('123');
+  follow(marketplace, 'pricing');
+  await heading(page, 'Pricing').waitFor();
+  assert.equal(await page.getByLabel('Phone Number').inputValue(), '9000000001');
+  const { id: order_id } = createOrder(marketplace.state, { userId: 4211, offerId: '7', amount: 499 });
+  follow(marketplace, 'paymentstatus', { order_id });
+  await heading(page, 'Payment Pending').waitFor();
+  await press(page, 'Back');
+  await heading(page, 'Pricing').waitFor();
+  await press(page, 'Back');
+  await seen(page, 'button', 'PAY ₹1,178.82').waitFor();
+
   follow(marketplace, 'checkout', { offer_id: 11 });
   await page.getByText('PAY ₹2,948.82').waitFor();
   await press(page, 'Paytm');
@@ -102,4 +114,31 @@ flow('Plans and payments wait below whatever a link opens, with what is typed', 
   await question.waitFor();
   await press(page, 'YES');
   await seen(page, 'button', 'PAY ₹2,948.82').waitFor();
+});
+
+flow('Better requirements and the profile keep what is typed below others of their kind', async (way) => {
+  const { page, marketplace } = way;
+  const suggest = (job: number) =>
+    marketplace.phone.send({ type: 'link', kind: 'dynamic', url: `https://zentrovia.example/iqt-suggestions/${job}` });
+  const salary = page.getByLabel('Minimum salary').filter({ visible: true });
+  const name = page.getByPlaceholder('Add Comany Name').filter({ visible: true });
+  await startHiring(page);
+  await signIn(page);
+  suggest(1001);
+  await seen(page, 'radio', /^Current selection/).click();
+  await salary.fill('12000');
+  follow(marketplace, 'profile');
+  await press(page, 'Edit: Company Details');
+  await name.fill('Blue River Kitchen');
+  suggest(1002);
+  await salary.waitFor();
+  assert.notEqual(await salary.inputValue(), '12000');
+
+  follow(marketplace, 'profile');
+  await name.waitFor();
+  assert.equal(await name.inputValue(), 'Blue River Kitchen');
+  await page.goBack();
+  await salary.waitFor();
+  suggest(1001);
+  await page.locator('input[value="12000"]').filter({ visible: true }).waitFor();
 });

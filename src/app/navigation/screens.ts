@@ -51,6 +51,7 @@ const things: Partial<Record<StackRoute, readonly string[]>> = {
   AdditionalInfo: ['jobId'],
   JobPostInfo: ['jobId'],
   Suggestions: ['jpId'],
+  PackageList: [],
   ViewCandidatesNew: ['id'],
   HiredPlanViewCandidatesNew: ['id'],
   DatabasePage: ['jobpost_id'],

@@ -29,11 +29,6 @@ import { UpsellBanner } from './UpsellBanner';
 
 const goHome = () => void navigation.navigateAndReset(RouteNames.HomeNew);
 
-const leave = () => {
-  AppConstants.PAYMENTS_SCREEN_FROM_DEEP_LINK = false;
-  goHome();
-};
-
 const StatusGlyph = observer(function StatusGlyph() {
   const { isAsking, outcome } = useStore(PaymentStatusStore);
   if (isAsking)
@@ -95,6 +90,13 @@ const PaymentStatusNew = observer(function PaymentStatusNew() {
       return onForeground(() => paymentStatusStore.comeBack());
     }, [paymentStatusStore]),
   );
+  // Who has bought a plan here is done with it. What a link has opened leads back to where the employer was.
+  const isBoughtHere = Boolean(opened.pgData);
+  const leave = useCallback(() => {
+    AppConstants.PAYMENTS_SCREEN_FROM_DEEP_LINK = false;
+    if (isBoughtHere) goHome();
+    else navigation.goBack();
+  }, [isBoughtHere]);
   useBackKey(leave);
 
   const unpaid = {
