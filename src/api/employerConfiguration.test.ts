@@ -116,7 +116,7 @@ it('is read into one record, which keeps it when the next read fails', async () 
   expect(GetUserInfo.loading).toBe(true);
   await read;
   expect(GetUserInfo).toMatchObject({ loading: false, status: 200, userInfo: merged });
-  expect([_rootStore.userConfig, UserConfigurationModel.response]).toEqual([merged, merged]);
+  expect(UserConfigurationModel.response).toEqual(merged);
 
   marketplace.fail(EXTRA, { status: 404 });
   await GetUserInfo.fetchUserInfo();

@@ -2,13 +2,12 @@ import { observableRef } from 'mobx';
 import { flag, json, record } from '../describe';
 import { forgetOnLogout } from '../session/accountData';
 import type { ModalContent } from '../session/ModalContent';
-import { BaseStore } from './BaseStore';
 import { observeFields } from './observeFields';
 
 const hiredPlanFlags = json(record({}, { is_hired_plan_applicable: flag, is_hired_plan_bought: flag }));
 
 /** What the whole app shares. */
-class RootStore extends BaseStore {
+class RootStore {
   isHiredPlanApplicable = false;
   isHiredPlanBought = false;
   /** Unread messages of the support chat. */
@@ -17,15 +16,7 @@ class RootStore extends BaseStore {
   restrictUserModalContent: ModalContent | null = null;
 
   constructor() {
-    super();
     observeFields(this, { restrictUserModalContent: observableRef });
-  }
-
-  override resetAll(): void {
-    super.resetAll();
-    this.isHiredPlanApplicable = false;
-    this.isHiredPlanBought = false;
-    this.count = undefined;
   }
 
   setRestrictUserModalContent(content: ModalContent | null): void {
@@ -44,8 +35,4 @@ class RootStore extends BaseStore {
 /** The one root store, for screens and for everything that is none. It stays the same object for the whole run. */
 export const _rootStore = new RootStore();
 
-forgetOnLogout(() => {
-  _rootStore.resetAll();
-  _rootStore.showChatTooltip = false;
-  _rootStore.restrictUserModalContent = null;
-});
+forgetOnLogout(() => void Object.assign(_rootStore, new RootStore()));

@@ -30,12 +30,12 @@ export class CheckoutOrder {
   /** Done when the payment vendor knows who pays. */
   vendorIsReady: Promise<void> = Promise.resolve();
   readonly #way: OrderWay;
-  readonly #frame: Pick<ErrorFrame, 'showError'>;
+  readonly #frame: ErrorFrame;
 
   constructor(
     readonly plan: CheckoutPlan | undefined,
     way: OrderWay,
-    frame: Pick<ErrorFrame, 'showError'>,
+    frame: ErrorFrame,
   ) {
     this.#way = way;
     this.#frame = frame;

@@ -9,7 +9,6 @@ import { forgetAccountData } from '@/core/session/accountData';
 import { employerStorage } from '@/core/session/employerStorage';
 import { storageKeys } from '@/core/session/keys';
 import { toast } from '@/core/showToast';
-import { _rootStore } from '@/core/stores/rootStore';
 import { getStore } from '@/core/stores/useStore';
 import { storage } from '@/platform/storage';
 import { proceedToCheckout } from './proceedToCheckout';
@@ -66,7 +65,7 @@ it('follows a payment to its success and reopens the job post that waited for it
   await waitFor(() => expect(navigate).toHaveBeenCalledWith('FormMain', { job_id: '1003' }));
   expect([store.outcome, AppConstants.IS_PAYMENT_DONE]).toEqual(['successful', true]);
   await waitFor(() => expect(store.upsellData).toMatchObject({ upsell_sku_id: 11 }));
-  await waitFor(() => expect(_rootStore.userConfig.employer_configuration?.wallet_balance).toBe(850));
+  await waitFor(() => expect(UserConfigurationModel.response.employer_configuration?.wallet_balance).toBe(850));
   expect(await employerStorage.get(storageKeys.CHOOSE_PLAN_DRAFT)).toBeNull();
 });
 

@@ -1,13 +1,12 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { _rootStore } from '@/core/stores/rootStore';
 import { Colors } from '@/ui/theme/Colors';
 import { ErrorNoData } from '@/ui/widgets/ErrorNoData';
 import { FrameHeader, HeaderText } from './FrameHeader';
 import { FrameLayers, type FrameStore } from './FrameLayers';
 
 interface BaseViewProps {
-  /** Whose loading and error states are shown: without one the root store's. */
+  /** Whose loading and error states are shown: without one there are none. */
   store?: FrameStore;
   showHeader?: boolean;
   title?: string;
@@ -26,7 +25,7 @@ interface BaseViewProps {
 
 /** The frame of a plain page. */
 export function BaseView({
-  store = _rootStore,
+  store,
   showHeader = true,
   title,
   showBack = true,
@@ -46,22 +45,26 @@ export function BaseView({
           {isLogOutVisible && <HeaderText text="Logout" space={10} onPress={onLogoutPress} />}
         </FrameHeader>
       )}
-      <FrameLayers
-        store={store}
-        contentUnderError={showChildren ? styles.beneathError : styles.hidden}
-        drawError={() => (
-          <View style={styles.error}>
-            <ErrorNoData
-              type={store.showErrorValue}
-              showRetry={store.showTryAgain}
-              marginTop={errorMarginTop}
-              onErrorRetryPress={onErrorRetryPress}
-            />
-          </View>
-        )}
-      >
-        {children}
-      </FrameLayers>
+      {store ? (
+        <FrameLayers
+          store={store}
+          contentUnderError={showChildren ? styles.beneathError : styles.hidden}
+          drawError={() => (
+            <View style={styles.error}>
+              <ErrorNoData
+                type={store.showErrorValue}
+                showRetry={store.showTryAgain}
+                marginTop={errorMarginTop}
+                onErrorRetryPress={onErrorRetryPress}
+              />
+            </View>
+          )}
+        >
+          {children}
+        </FrameLayers>
+      ) : (
+        children
+      )}
     </View>
   );
 }

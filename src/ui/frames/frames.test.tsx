@@ -3,7 +3,7 @@ import { type ComponentProps, useEffect } from 'react';
 import { Text, TextInput } from 'react-native';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { navigation } from '@/core/navigation/navigation';
-import { _rootStore } from '@/core/stores/rootStore';
+import { ErrorFrame } from '@/core/stores/ErrorFrame';
 import { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
 import * as backKey from '@/platform/backKey';
 import { BaseView } from './BaseView';
@@ -99,17 +99,19 @@ describe('BaseViewNew', () => {
   });
 });
 
-it('BaseView hides its content under an error of the root store, without losing what was typed', () => {
-  _rootStore.resetAll();
-  render(<BaseView title="Filters">{content}</BaseView>);
+it('BaseView hides its content under an error, without losing what was typed', () => {
+  const store = new ErrorFrame();
+  render(
+    <BaseView store={store} title="Payment Methods">
+      {content}
+    </BaseView>,
+  );
   const typed = field();
-  act(() => {
-    _rootStore.showErrorValue = 1;
-  });
+  act(() => store.showError(1));
   screen.getByText('No Data Found');
   expect(screen.queryByPlaceholderText('Name')).toBeNull();
   expect(field()).toBe(typed);
-  act(() => _rootStore.resetAll());
+  act(() => store.clearError());
   screen.getByPlaceholderText('Name');
 });
 

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, Text } from 'react-native';
 import type { Id } from '@/api/endpoint';
 import { LoginModel } from '@/core/session/LoginModel';
-import { _rootStore } from '@/core/stores/rootStore';
+import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
@@ -52,7 +52,7 @@ export const FailedCard = ({ orderId, ...retry }: RetryProps) => (
 );
 
 export const SuccessCard = observer(function SuccessCard({ onHome }: { onHome: () => void }) {
-  const isHiredPlan = _rootStore.userConfig.is_hired_plan_applicable;
+  const isHiredPlan = UserConfigurationModel.response.is_hired_plan_applicable;
   return (
     <>
       <AppTextView style={styles.text}>{AppStrings.add_new_jobs_or_activate}</AppTextView>

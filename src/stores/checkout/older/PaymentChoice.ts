@@ -1,5 +1,5 @@
+import type { ErrorFrame } from '@/core/stores/ErrorFrame';
 import { observeFields } from '@/core/stores/observeFields';
-import { _rootStore } from '@/core/stores/rootStore';
 import { MODE } from '../PaymentConstants';
 import { getPaymentPayload, type PaymentChoice as PaidWith, type PaymentSdkRequest } from '../paymentRequests';
 import { markOnly } from './marks';
@@ -33,12 +33,13 @@ export class PaymentChoice {
 
   isAddCardPopupShow = false;
   isAddUpiPopupShow = false;
-  isIntrusiveLoading = false;
+  readonly #frame: ErrorFrame;
   readonly #price: PlanPrice;
   readonly #saved: SavedWays;
   readonly #other: OtherWays;
 
-  constructor(price: PlanPrice, saved: SavedWays, other: OtherWays) {
+  constructor(frame: ErrorFrame, price: PlanPrice, saved: SavedWays, other: OtherWays) {
+    this.#frame = frame;
     this.#price = price;
     this.#saved = saved;
     this.#other = other;
@@ -125,11 +126,11 @@ export class PaymentChoice {
   }
 
   toggleLoadingBox(isShown: boolean): void {
-    this.isIntrusiveLoading = isShown;
+    this.#frame.isIntrusiveLoading = isShown;
   }
 
   toggleLoading(isLoading: boolean): void {
-    _rootStore.isLoading = isLoading;
+    this.#frame.isLoading = isLoading;
   }
 
   /** `more`: what this design tells beside it. */

@@ -1,3 +1,4 @@
+import { ErrorFrame } from '@/core/stores/ErrorFrame';
 import { frontOf } from '@/core/stores/frontOf';
 import { CheckoutSheets } from './CheckoutSheets';
 import { OtherWays } from './OtherWays';
@@ -9,11 +10,12 @@ export { MODE } from '../PaymentConstants';
 export { OPTIONS } from './PaymentChoice';
 
 function createParts() {
-  const price = new PlanPrice();
-  const saved = new SavedWays();
+  const frame = new ErrorFrame();
+  const price = new PlanPrice(frame);
+  const saved = new SavedWays(frame);
   const other = new OtherWays(saved);
-  const choice = new PaymentChoice(price, saved, other);
-  return { price, saved, other, choice, sheets: new CheckoutSheets() };
+  const choice = new PaymentChoice(frame, price, saved, other);
+  return { frame, price, saved, other, choice, sheets: new CheckoutSheets() };
 }
 
 /** What a new choice begins anew. The plan, the coupon and the lists of banks, wallets and apps stay. */

@@ -10,14 +10,13 @@ import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { navigation } from '@/core/navigation/navigation';
 import { Latest } from '@/core/session/Latest';
 import { showToast } from '@/core/showToast';
+import type { ErrorFrame } from '@/core/stores/ErrorFrame';
 import { observeFields } from '@/core/stores/observeFields';
-import { _rootStore } from '@/core/stores/rootStore';
 import { sumOf, withGst } from '@/core/utility/amounts';
 import type { PackageItem } from '../packageItem';
 import { readPaymentDetails } from '../pgData';
 import { CheckoutOrder } from '../CheckoutOrder';
 import { type CheckoutPlan, checkoutPlanOf } from '../CheckoutPlan';
-import { rootFrame } from './rootFrame';
 
 const noPlan = {
   planName: '',
@@ -51,9 +50,11 @@ export class PlanPrice implements CheckoutPlan {
   /** Entitles the vendor's client to take the payment. */
   sessionToken = '';
   customerId = '';
+  readonly #frame: ErrorFrame;
   readonly #orders = new Latest();
 
-  constructor() {
+  constructor(frame: ErrorFrame) {
+    this.#frame = frame;
     observeFields(this, { currentPlan: observableRef, payment_mode_specific_offer: observableRef });
   }
 
@@ -117,17 +118,17 @@ export class PlanPrice implements CheckoutPlan {
       return navigation.pop();
     }
     const isWanted = this.#orders.begin();
-    _rootStore.isLoading = true;
-    rootFrame.showError(0, false, false);
+    this.#frame.isLoading = true;
+    this.#frame.clearError();
     const way = {
       isFromLink: AppConstants.PAYMENTS_SCREEN_FROM_DEEP_LINK,
       coupon_code: this.coupon_code,
       payment_mode_specific_offer: await this.#offers(),
     };
-    const order = new CheckoutOrder(this, way, rootFrame);
+    const order = new CheckoutOrder(this, way, this.#frame);
     await order.createCheckoutOrder(isWanted);
     if (!isWanted()) return;
-    _rootStore.isLoading = false;
+    this.#frame.isLoading = false;
     if (!order.open) return;
     this.orderId = order.open.order_id;
     this.sessionToken = order.open.client_auth_token;

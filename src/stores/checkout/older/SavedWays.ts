@@ -4,8 +4,8 @@ import { getCardInfo, getSavedCardList, type ListedCard, type VendorMethod } fro
 import { STATUS } from '@/core/ApiResult';
 import { Latest } from '@/core/session/Latest';
 import { LoginModel } from '@/core/session/LoginModel';
+import type { ErrorFrame } from '@/core/stores/ErrorFrame';
 import { observeFields } from '@/core/stores/observeFields';
-import { _rootStore } from '@/core/stores/rootStore';
 import { isBankDown } from '../cardOutages';
 import { type SavedUpiEntry, SavedUpiModel } from './SavedUpiModel';
 
@@ -25,17 +25,19 @@ export class SavedWays {
   saveUpiList: readonly SavedUpiEntry[] = [];
   /** What the payment vendor reports as out of order: cards and banks. */
   outages: readonly VendorMethod[] = [];
+  readonly #frame: ErrorFrame;
   readonly #loads = new Latest();
 
-  constructor() {
+  constructor(frame: ErrorFrame) {
+    this.#frame = frame;
     observeFields(this, { saveCardList: observableRef, saveUpiList: observableRef, outages: observableRef });
   }
 
   async callGetUserSavedCards(): Promise<void> {
-    _rootStore.isLoading = true;
+    this.#frame.isLoading = true;
     const answer = await callAPIs(getSavedCardList(LoginModel.data.user_id ?? ''));
     if (answer.status === STATUS.SUCCESS) await this._setSavedCardList(answer.data);
-    _rootStore.isLoading = false;
+    this.#frame.isLoading = false;
   }
 
   /** Looks up the bank of each card, one after the other. */
