@@ -19,7 +19,7 @@ it('downloads the cities once a day', async () => {
   expect(names).toContain('Pune');
   expect(store.isLoading).toBe(false);
 
-  store.resetValues();
+  store = new CityLocalityStore();
   await store.callGetCityList();
   expect(store.cityData.map(({ display_name }) => display_name)).toEqual(names);
   expect(downloads()).toHaveLength(1);
@@ -44,17 +44,6 @@ it.each([
   }));
   store.enteredText = text;
   expect(store.cityData.map(({ display_name }) => display_name)).toEqual(found);
-});
-
-it('shows the localities of the city that was asked for last', async () => {
-  marketplace.fail(localities, { delay: 150, body: ['of the first city'] });
-  const first = store.callGetLocalityList('mumbai');
-  await new Promise((resolve) => setTimeout(resolve, 50));
-  marketplace.recover();
-  await store.callGetLocalityList('pune');
-  await first;
-  expect(store.localityData).toContain('Kothrud');
-  expect(store.isLoading).toBe(false);
 });
 
 it('fetches localities ahead without showing them', async () => {

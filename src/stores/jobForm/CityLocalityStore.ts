@@ -5,7 +5,6 @@ import { type ApiResult, STATUS } from '@/core/ApiResult';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { storageKeys } from '@/core/session/keys';
-import { Latest } from '@/core/session/Latest';
 import { observeFields } from '@/core/stores/observeFields';
 import { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
 import { holds } from '@/core/utility/holds';
@@ -26,25 +25,16 @@ async function download(
   return result;
 }
 
-/** The cities and their localities, to search and pick from. */
+/** What one picker offers: the cities, or the localities of one. */
 export class CityLocalityStore extends ScreenBaseStore {
   /** The search text. */
   enteredText = '';
   originalCityList: CityItem[] = [];
   originalLocalityList: string[] = [];
-  readonly #loads = new Latest();
 
   constructor() {
     super();
     observeFields(this, { originalCityList: observableRef, originalLocalityList: observableRef });
-  }
-
-  override resetValues(): void {
-    super.resetValues();
-    this.#loads.drop();
-    this.enteredText = '';
-    this.originalCityList = [];
-    this.originalLocalityList = [];
   }
 
   /** The cities that match the search. */
@@ -79,12 +69,10 @@ export class CityLocalityStore extends ScreenBaseStore {
   }
 
   async #show<T>(load: Promise<ApiResult<T>>, take: (data: T) => void): Promise<void> {
-    const isWanted = this.#loads.begin();
     this.isLoading = true;
     this.showErrorValue = 0;
     this.showTryAgain = false;
     const result = await load;
-    if (!isWanted()) return;
     this.isLoading = false;
     if (result.status === STATUS.SUCCESS) return take(result.data);
     this.showErrorValue = isConnectionLost(result.error)

@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
 import type { CityItem } from '@/api/endpoints/jobForm';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { useStore } from '@/core/stores/useStore';
 import { CityLocalityStore } from '@/stores/jobForm/CityLocalityStore';
 import { useOnMount } from '@/ui/useOnMount';
 import { PlacePicker } from './PlacePicker';
@@ -14,10 +14,9 @@ interface CityDialogProps {
 
 /** Picks the city of a job. It is shown for as long as its caller draws it. */
 export const CityDialog = observer(function CityDialog({ onSelected, onRequestClose }: CityDialogProps) {
-  const clStore = useStore(CityLocalityStore);
+  const [clStore] = useState(() => new CityLocalityStore());
   useOnMount(() => {
     AppAnalytics.logEvent(AnalyticsEvents.LAND_ON_CITY_DIALOG);
-    clStore.resetValues();
     void clStore.callGetCityList();
   });
   return (

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { useStore } from '@/core/stores/useStore';
 import { CityLocalityStore } from '@/stores/jobForm/CityLocalityStore';
 import { useOnMount } from '@/ui/useOnMount';
 import { PlacePicker } from './PlacePicker';
@@ -18,10 +18,9 @@ export const LocalityDialog = observer(function LocalityDialog({
   onSelected,
   onRequestClose,
 }: LocalityDialogProps) {
-  const clStore = useStore(CityLocalityStore);
+  const [clStore] = useState(() => new CityLocalityStore());
   useOnMount(() => {
     AppAnalytics.logEvent(AnalyticsEvents.LAND_ON_LOCALITY_DIALOG);
-    clStore.resetValues();
     void clStore.callGetLocalityList(city);
   });
   return (
