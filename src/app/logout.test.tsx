@@ -42,7 +42,7 @@ test('a logout ends on the sign-in screen and leaves nothing of the employer', a
   const reset = jest.fn();
   forgetOnLogout(reset);
   expect(_rootStore.isHiredPlanApplicable).toBe(true);
-  const ofFormer = { PAYMENTS_SCREEN_FROM_DEEP_LINK: true, SUPPORT_CONTACT_NUMBER_DEFAULT: 'the manager of 4211' };
+  const ofFormer = { IS_PAYMENT_DONE: true, SUPPORT_CONTACT_NUMBER_DEFAULT: 'the manager of 4211' };
   Object.assign(AppConstants, ofFormer);
 
   StorageKeys.clearAllData();
@@ -52,7 +52,7 @@ test('a logout ends on the sign-in screen and leaves nothing of the employer', a
   await waitFor(() => expect(reset).toHaveBeenCalled());
   expect(_rootStore.isHiredPlanApplicable).toBe(false);
   expect(UserConfigurationModel.response.user_id).toBe(0);
-  expect(AppConstants.PAYMENTS_SCREEN_FROM_DEEP_LINK).toBe(false);
+  expect(AppConstants.IS_PAYMENT_DONE).toBe(false);
   expect(AppConstants.SUPPORT_CONTACT_NUMBER_DEFAULT).toBe(Settings.SUPPORT_PHONE_NUMBER);
   for (const key of [storageKeys.LOGIN_DATA, storageKeys.USER_DATA, storageKeys.ACCESS_TOKEN]) {
     expect(await secureStorage.has(key)).toBe(false);

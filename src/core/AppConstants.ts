@@ -179,7 +179,6 @@ interface RunTimeValues {
   APP_OPEN_SOURCE: string;
   PAYMENT_SOURCE: string;
   PAYMENT_REFERRER: string;
-  PAYMENTS_SCREEN_FROM_DEEP_LINK: boolean;
   DONT_SHOW_TOOL_TIP: boolean;
   NEW_USER_VERIFIED_PHONE_NUMBER: string | null;
   IS_JOB_ADDED_EDITED: boolean;
@@ -199,7 +198,6 @@ interface RunTimeValues {
 const accountValues = {
   PAYMENT_SOURCE: '',
   PAYMENT_REFERRER: '',
-  PAYMENTS_SCREEN_FROM_DEEP_LINK: false,
   DONT_SHOW_TOOL_TIP: false,
   IS_JOB_ADDED_EDITED: false,
   REFETCH_JOBPOST_HOME: false,

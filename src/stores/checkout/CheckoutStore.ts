@@ -354,7 +354,6 @@ export class CheckoutStore {
     this.isLeaving = false;
     // What the vendor has taken may still be paid.
     if (this.isPaying && !this.isPreparing) return this.#RedirectToPaymentStatusPage();
-    AppConstants.PAYMENTS_SCREEN_FROM_DEEP_LINK = false;
     AppConstants.PAYMENT_SOURCE = '';
     AppConstants.PAYMENT_REFERRER = '';
     this.#endPayment();

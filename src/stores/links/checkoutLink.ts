@@ -1,7 +1,6 @@
 import { callAPIs } from '@/api/callAPIs';
 import { getPackageListV3 } from '@/api/endpoints/plans';
 import { STATUS } from '@/core/ApiResult';
-import { AppConstants } from '@/core/AppConstants';
 import { id } from '@/core/describe';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import { packageItem } from '@/stores/checkout/packageItem';
@@ -21,8 +20,6 @@ export const navigateToCheckoutOrPaymentStatusFromSingularDLOrNotificationDL = (
   link: Record<string, unknown>,
 ): Promise<void> =>
   follow(async (isLatest) => {
-    // An earlier link may have opened a checkout that was left without paying.
-    AppConstants.PAYMENTS_SCREEN_FROM_DEEP_LINK = false;
     const order_id = id(link.order_id);
     // Who has paid wants to know what came of it, not to choose a plan.
     if (target === RouteNames.PaymentStatusScreen && order_id !== undefined && id(link.offer_id) === undefined) {
@@ -39,7 +36,6 @@ export const navigateToCheckoutOrPaymentStatusFromSingularDLOrNotificationDL = (
     // Nobody pays for another plan than the one that was offered.
     if (!plan) return openAbove(RouteNames.PackageList, { showBack: true });
 
-    AppConstants.PAYMENTS_SCREEN_FROM_DEEP_LINK = true;
     openAbove(target, {
       package_item: packageItem(plan, config.gst_percent),
       coupon_code: config.auto_apply_code?.code ?? '',

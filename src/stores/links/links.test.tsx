@@ -75,7 +75,6 @@ beforeEach(async () => {
   await storage.set(storageKeys.ONBOARDING_COMPLETED, 'true');
   toasts.toast.text = '';
   LoginModel.data = signedOutRecord();
-  AppConstants.PAYMENTS_SCREEN_FROM_DEEP_LINK = false;
 });
 
 const tab = (screen: string) => ({ screen: 'Home', params: { screen, params: {} } });
@@ -187,12 +186,10 @@ test.each<[string, Routes]>([
 
 test('who has paid sees what came of it, without any plans', async () => {
   await signIn();
-  AppConstants.PAYMENTS_SCREEN_FROM_DEEP_LINK = true;
   open('Drawer');
   await act(() => navigateNotificationDeeplink('paymentstatus', { order_id: 77 }));
   expect(routes()).toEqual([['Drawer'], ['PaymentStatusNew', { order_id: 77 }]]);
   expect(marketplace.requests.filter(({ path }) => path.includes('/plans'))).toEqual([]);
-  expect(AppConstants.PAYMENTS_SCREEN_FROM_DEEP_LINK).toBe(false);
 });
 
 const job = { id: 42, tab: 'matched' };
@@ -222,11 +219,8 @@ test.each<[string, object, string | undefined, Routes, Routes]>([
 
 const words = /Something went wrong/;
 const said = jest.spyOn(toasts, 'showToast');
-const noPlans = () => {
-  // As an earlier link has left it.
-  AppConstants.PAYMENTS_SCREEN_FROM_DEEP_LINK = true;
+const noPlans = () =>
   marketplace.fail('/api/employer/payments/plans', { body: PayloadCodec.getEncryptedData({ recharge_config: {} }) });
-};
 const refuse = () => marketplace.fail('/api/employer/payments/employer-configuration', { status: 401 });
 
 test.each<[string, () => Promise<void>, RegExp, string]>([
@@ -252,7 +246,6 @@ test.each<[string, () => Promise<void>, RegExp, string]>([
     await act(follow);
     await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe(screen));
     expect(said.mock.lastCall?.[0] ?? '').toMatch(toastText);
-    expect(AppConstants.PAYMENTS_SCREEN_FROM_DEEP_LINK).toBe(false);
   }
 });
 

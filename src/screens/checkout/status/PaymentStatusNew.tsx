@@ -28,6 +28,7 @@ import { FailedCard, PendingCard, SuccessCard } from './StateCards';
 import { UpsellBanner } from './UpsellBanner';
 
 const goHome = () => void navigation.navigateAndReset(RouteNames.HomeNew);
+const goBack = () => navigation.goBack();
 
 const StatusGlyph = observer(function StatusGlyph() {
   const { isAsking, outcome } = useStore(PaymentStatusStore);
@@ -91,12 +92,7 @@ const PaymentStatusNew = observer(function PaymentStatusNew() {
     }, [paymentStatusStore]),
   );
   // Who has bought a plan here is done with it. What a link has opened leads back to where the employer was.
-  const isBoughtHere = Boolean(opened.pgData);
-  const leave = useCallback(() => {
-    AppConstants.PAYMENTS_SCREEN_FROM_DEEP_LINK = false;
-    if (isBoughtHere) goHome();
-    else navigation.goBack();
-  }, [isBoughtHere]);
+  const leave = opened.pgData ? goHome : goBack;
   useBackKey(leave);
 
   const unpaid = {

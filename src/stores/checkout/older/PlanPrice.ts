@@ -44,6 +44,8 @@ export class PlanPrice implements CheckoutPlan {
   count: number | undefined = undefined;
   refundBannerEnabled = false;
   coupon_code = '';
+  /** A link has named the plan. */
+  isFromLink = false;
   payment_mode_specific_offer: PaymentModeOffers | null = null;
 
   orderId = '';
@@ -121,7 +123,7 @@ export class PlanPrice implements CheckoutPlan {
     this.#frame.isLoading = true;
     this.#frame.clearError();
     const way = {
-      isFromLink: AppConstants.PAYMENTS_SCREEN_FROM_DEEP_LINK,
+      isFromLink: this.isFromLink,
       coupon_code: this.coupon_code,
       payment_mode_specific_offer: await this.#offers(),
     };
