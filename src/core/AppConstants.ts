@@ -175,7 +175,6 @@ interface RunTimeValues {
   /** The last dynamic link and, until it is dispatched, the word that names its screen. */
   LINK: string | null;
   DEEPLINK_SCREEN: string | null;
-  FROM_DEEPLINK: boolean | null;
   APP_OPEN_SOURCE: string;
   PAYMENT_SOURCE: string;
   PAYMENT_REFERRER: string;
@@ -227,7 +226,6 @@ const runTimeValues: RunTimeValues = {
   MWEB_CHECKOUT_REDIRECTION_EXPERIMENT_CONFIG: null,
   LINK: null,
   DEEPLINK_SCREEN: null,
-  FROM_DEEPLINK: null,
   APP_OPEN_SOURCE: '',
   NEW_USER_VERIFIED_PHONE_NUMBER: null,
   IS_SKILL_HELP_SHOWN: false,

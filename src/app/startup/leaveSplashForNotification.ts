@@ -13,7 +13,6 @@ import { AppsNavigation } from './AppsNavigation';
  */
 export async function leaveSplashForNotification(routeKey: string): Promise<void> {
   const isShown = () => navigationRef.getCurrentRoute()?.key === routeKey;
-  AppConstants.FROM_DEEPLINK = null;
   // It may sign somebody in.
   await linksFollowed();
   const ways = new AppsNavigation();

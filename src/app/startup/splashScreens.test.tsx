@@ -109,7 +109,7 @@ test.each<[signedIn: boolean, notification: unknown, expected: unknown]>([
 ])('an opened notification, signed in %p: %p', async (isSignedIn, notification, expected) => {
   localStorage.clear();
   LoginModel.data = signedOutRecord();
-  Object.assign(AppConstants, { PAYMENT_REFERRER: '', FROM_DEEPLINK: true });
+  AppConstants.PAYMENT_REFERRER = '';
   await secureStorage.set(storageKeys.LOGIN_DATA, isSignedIn ? JSON.stringify(employer) : '{');
   jest
     .spyOn(EventTransfer, 'passNotificationData')

@@ -1,4 +1,4 @@
-import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -6,7 +6,7 @@ import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
-import { jobFormParams, type StackParams } from '@/core/navigation/routeParams';
+import { jobFormParams } from '@/core/navigation/routeParams';
 import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { showToast } from '@/core/showToast';
 import { useStore, useVisit } from '@/core/stores/useStore';
@@ -30,7 +30,7 @@ import { PasswordDialog } from './PasswordDialog';
 /** The form in which a job post is written, edited or continued. */
 export default observer(function FormMain() {
   const params = useRouteParams(jobFormParams);
-  const screen = useNavigation<NavigationProp<StackParams>>();
+  const screen = useNavigation();
   const owner = useVisit();
   const [visit] = useState(() => new JobFormVisit(params, screen, owner));
   useEffect(() => visit.open(), [visit]);

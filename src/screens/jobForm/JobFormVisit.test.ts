@@ -1,5 +1,4 @@
 import { waitFor } from '@testing-library/react-native';
-import { AppConstants } from '@/core/AppConstants';
 import { initialiseFlagSmith } from '@/core/flags/FlagSmithSetup';
 import { navigation } from '@/core/navigation/navigation';
 import { forgetAccountData } from '@/core/session/accountData';
@@ -26,12 +25,8 @@ const form = () => getStore(FormController);
 const jobOf = (id: number) => marketplace.state.jobPosts.find((post) => post.id === id)!.form;
 const draftOf = (id: unknown) => marketplace.state.drafts.find((draft) => draft.id === id)?.data;
 
-let routes = ['Drawer'];
 let isInFront = true;
-const screen = {
-  isFocused: () => isInFront,
-  getState: () => ({ routes: routes.map((name) => ({ name })) }),
-};
+const screen = { isFocused: () => isInFront };
 
 const visits: (() => void)[] = [];
 function visit(params?: ConstructorParameters<typeof JobFormVisit>[0]): JobFormVisit {
@@ -49,7 +44,6 @@ beforeAll(initialiseFlagSmith);
 beforeEach(() => {
   jest.clearAllMocks();
   localStorage.clear();
-  routes = ['Drawer'];
   isInFront = true;
   signInAs(4218);
 });
@@ -253,18 +247,13 @@ describe('the back key', () => {
   });
 
   it.each([
-    [{ showHome: true }, ['Drawer'], false, 'Drawer'],
-    [{ fromCreateUser: true }, ['LoginV2', 'FormMain'], false, 'Login'],
-    [{ fromCreateUser: true, normalBack: true }, ['LoginV2', 'FormMain'], false, undefined],
-    [{}, ['SplashScreen', 'FormMain'], true, 'Drawer'],
-    [{}, ['SplashScreen', 'FormMain'], false, undefined],
-    [{}, ['Drawer', 'FormMain'], true, undefined],
-  ])('from %j over %j (by a link: %p) leads to %s', (params, stack, isFromLink, target) => {
-    routes = stack;
-    AppConstants.FROM_DEEPLINK = isFromLink;
+    [{ showHome: true }, 'Drawer'],
+    [{ fromCreateUser: true }, 'Login'],
+    [{ fromCreateUser: true, normalBack: true }, undefined],
+    [{}, undefined],
+  ])('from %j leads to %s', (params, target) => {
     expect(visit(params).goBack()).toBe(target !== undefined);
     expect(reset.mock.lastCall?.[0]).toBe(target);
-    AppConstants.FROM_DEEPLINK = null;
   });
 });
 

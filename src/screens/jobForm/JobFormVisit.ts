@@ -38,7 +38,6 @@ const KEEP_EVERY = 500;
 /** What the visit asks of the screen that it belongs to. */
 interface Screen {
   isFocused(): boolean;
-  getState(): { routes: { name: string }[] };
 }
 
 /** A step that fails costs nothing but itself. */
@@ -251,18 +250,6 @@ export class JobFormVisit {
       void navigation.navigateAndReset(RouteNames.Login);
       return true;
     }
-    if (AppConstants.FROM_DEEPLINK && this.#isAboveTheStart()) {
-      AppConstants.FROM_DEEPLINK = null;
-      void navigation.navigateAndReset(RouteNames.HomeNew);
-      return true;
-    }
     return false;
-  }
-
-  /** A link has opened the form on top of the app's first screen, to which there is no way back. */
-  #isAboveTheStart(): boolean {
-    const { routes } = this.#screen.getState();
-    const starts: (string | undefined)[] = [RouteNames.SplashScreen, RouteNames.Login];
-    return routes.length === 2 && starts.includes(routes[0]?.name);
   }
 }

@@ -29,10 +29,7 @@ const listenToApp = jest.spyOn(AppState, 'addEventListener');
 const DRAFT = '/api/employer/jobposting/draft';
 const EMPLOYER = 4218;
 const form = () => getStore(FormController);
-const screen = {
-  isFocused: () => true,
-  getState: () => ({ routes: [{ name: 'Drawer' }] }),
-};
+const screen = { isFocused: () => true };
 
 let end = () => {};
 async function open(params?: ConstructorParameters<typeof JobFormVisit>[0]): Promise<JobFormVisit> {

@@ -42,7 +42,6 @@ export function setUtmParams(link: string): void {
 function followLink(link: string): Promise<void> {
   if (!AppStrings.getLanguage()) void AppStrings.setLanguage('en');
   AppConstants.LINK = link;
-  AppConstants.FROM_DEEPLINK = true;
   AppConstants.DEEPLINK_SCREEN = screenOf(link);
   const { referral_code, hash } = getParamsFromURL(link);
   if (referral_code) storage.keep(storageKeys.REF_CODE, referral_code);
