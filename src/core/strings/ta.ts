@@ -254,7 +254,7 @@ export const ta: Texts = {
   gst_number: 'GST எண்',
   industry_type: 'தொழில் வகை',
   not_a_picture: 'இந்தக் கோப்பைப் படமாகக் காட்ட முடியாது. வேறொன்றைத் தேர்ந்தெடுக்கவும்.',
-  enter_your_office_address: 'உங்கள் அலுவலக முகவரியை உள்ளிடவும்',
+  enter_your_office_address: 'அலுவலக முகவரி',
   no_address_found: 'முகவரி எதுவும் கிடைக்கவில்லை',
   sharing_exact_address_will_help_candidates_to_reach_you_easily:
     'சரியான முகவரியைக் கொடுத்தால் கேண்டிடேட்கள் உங்களிடம் எளிதாக வர முடியும்.',

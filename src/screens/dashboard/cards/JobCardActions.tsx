@@ -59,7 +59,7 @@ function Action({ about, title, onPress }: ActionProps) {
 }
 
 /** Its room. With large letters on a small phone the last action begins a line of its own. */
-const LONGEST_WORD = 70;
+const LONGEST_WORD = 73;
 
 const LINE = '#D9D9D9';
 
