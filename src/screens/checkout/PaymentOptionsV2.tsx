@@ -102,7 +102,7 @@ const PaymentOptionsV2 = observer(function PaymentOptionsV2() {
         {checkout.isLoading && <Wait />}
       </BaseView>
       <CheckoutSheets checkout={checkout} />
-      {checkout.isPaying && <LocalPaymentPage />}
+      {checkout.payment.isPaying && <LocalPaymentPage />}
     </View>
   );
 });

@@ -144,7 +144,7 @@ describe('asks for an earlier payment of the same plan, wherever this one was be
       const paid = { ...cheaper, order_id };
       await waitFor(() => expect(replace).toHaveBeenCalledWith('PaymentStatusNew', paid, 'checkout-1'));
     }
-    await waitFor(() => expect([checkout.isPaying, checkout.isLoading]).toEqual([false, false]));
+    await waitFor(() => expect([checkout.payment.isPaying, checkout.isLoading]).toEqual([false, false]));
     expect(hostedCheckout.getPayment()).toBeNull();
   });
 
@@ -289,7 +289,7 @@ it.each([
   expect(checkout.frame.showErrorValue).toBe(3);
   payWithWallet(checkout);
   await waitFor(() => expect(checkout.methods.paymentsConfig).not.toBeNull());
-  expect([checkout.isPaying, hostedCheckout.getPayment(), marketplace.state.orders]).toEqual([false, null, []]);
+  expect([checkout.payment.isPaying, hostedCheckout.getPayment(), marketplace.state.orders]).toEqual([false, null, []]);
 });
 
 it('can be paid after the vendor has refused once', async () => {
@@ -299,7 +299,7 @@ it('can be paid after the vendor has refused once', async () => {
   await waitFor(() => expect(toast.text).toBe(AppConstants.api_erro_message));
   isInitialised.mockRejectedValueOnce(new Error('The client is gone'));
   payWithWallet(checkout);
-  await waitFor(() => expect(checkout.isPaying).toBe(false));
+  await waitFor(() => expect(checkout.payment.isPaying).toBe(false));
   isInitialised.mockRestore();
   payWithWallet(checkout);
   await waitFor(() => expect(hostedCheckout.getPayment()).not.toBeNull());
