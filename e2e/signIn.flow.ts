@@ -48,21 +48,27 @@ flow('Sign-in says that the marketplace is away, and works once it is back', asy
   await signIn(page);
 });
 
-flow('After a mistyped code the next one is typed without a tap', async ({ page, marketplace }) => {
-  await startHiring(page);
-  await enterPhoneNumber(page);
-  const codeSent = page.waitForResponse('**/verify-username/');
-  await page.getByText('Generate OTP').click();
-  await codeSent;
+flow(
+  'A mistyped code is typed over, and after a refused one the next is typed without a tap',
+  async ({ page, marketplace }) => {
+    await startHiring(page);
+    await enterPhoneNumber(page);
+    const codeSent = page.waitForResponse('**/verify-username/');
+    await page.getByText('Generate OTP').click();
+    await codeSent;
 
-  await page.getByLabel('Enter OTP 1').click();
-  await page.keyboard.type('0000');
-  await page.getByRole('button', { name: 'Login as recruiter' }).click();
-  await page.getByText('OTP is invalid or expired').waitFor();
-  await page.keyboard.type(marketplace.state.messages[0]?.otp ?? '');
-  await page.getByRole('button', { name: 'Login as recruiter' }).click();
-  await page.getByRole('tab', { name: 'JOBS' }).waitFor();
-});
+    await page.getByLabel('Enter OTP 1').click();
+    await page.keyboard.type('0000');
+    await page.getByRole('button', { name: 'Login as recruiter' }).click();
+    await page.getByText('OTP is invalid or expired').waitFor();
+    const code = marketplace.state.messages[0]?.otp ?? '';
+    await page.keyboard.type(code.replace(/.$/, (last) => String((Number(last) + 1) % 10)));
+    await page.getByLabel('Enter OTP 1').click();
+    await page.keyboard.type(code, { delay: 30 });
+    await page.getByRole('button', { name: 'Login as recruiter' }).click();
+    await page.getByRole('tab', { name: 'JOBS' }).waitFor();
+  },
+);
 
 flow('An employer who has forgotten the password sets a new one', async ({ page, marketplace }) => {
   await startHiring(page);

@@ -66,7 +66,6 @@ const LoginV2 = observer(function LoginV2() {
         ref={page}
         style={styles.screen}
         contentContainerStyle={styles.page}
-
         onLayout={keepPanelInSight}
       >
         <SignInWelcome />

@@ -49,19 +49,24 @@ export function OtpInput(props: OtpInputProps) {
     boxes.current[0]?.focus();
   }, [isRefused]);
 
+  const goOn = (position: number, by = 1) => {
+    const next = boxes.current[position + by];
+    if (next) next.focus();
+    else boxes.current[position]?.blur();
+  };
+
   const edit = (position: number, text: string) => {
     const entered = text.replace(/\D/g, '');
-    const typed = corrects.current && entered.length === 2 ? entered.replace(digits[position] ?? '', '') : entered;
+    const former = digits[position] ?? '';
+    const isCorrected = entered.length === 2 && (corrects.current || entered === former + former);
+    const typed = isCorrected ? entered.replace(former, '') : entered;
     corrects.current = false;
     // A pasted code, or digits typed faster than the focus moves, go on into the boxes that follow.
     const edited = positions.map((at) => typed[at - position] ?? (at === position ? '' : (digits[at] ?? '')));
     setDigits(edited);
     setOtpError(undefined);
     setOtp(edited.join(''));
-    if (typed === '') return;
-    const next = boxes.current[position + typed.length];
-    if (next) next.focus();
-    else boxes.current[position]?.blur();
+    if (typed) goOn(position, typed.length);
   };
 
   const goBack = (position: number) => {
@@ -95,8 +100,14 @@ export function OtpInput(props: OtpInputProps) {
               corrects.current = Boolean(digits[position]);
             }}
             onKeyPress={({ nativeEvent }) => {
-              // Afterwards, or the key would delete in the box that the focus moves to.
-              if (nativeEvent.key === 'Backspace') setTimeout(() => goBack(position), 0);
+              const isTypedAgain = nativeEvent.key === digits[position];
+              if (isTypedAgain) corrects.current = false;
+              // Afterwards, or the key would act in the box that the focus moves to.
+              setTimeout(() => {
+                if (nativeEvent.key === 'Backspace') goBack(position);
+                // A digit that was there already is told as no change.
+                else if (isTypedAgain && boxes.current[position]?.isFocused()) goOn(position);
+              }, 0);
             }}
             onSubmitEditing={onSubmit}
             returnKeyType="go"
