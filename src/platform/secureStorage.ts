@@ -16,7 +16,8 @@ function inKeyStore<T>(run: (store: IDBObjectStore) => IDBRequest<T>): Promise<T
       const transaction = opening.result.transaction('keys', 'readwrite');
       const request = run(transaction.objectStore('keys'));
       transaction.oncomplete = () => resolve(request.result);
-      transaction.onerror = () => reject(transaction.error);
+      // Also without an error before: when the phone's storage is full.
+      transaction.onabort = () => reject(transaction.error);
     };
   });
 }
