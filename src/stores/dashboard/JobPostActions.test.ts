@@ -133,6 +133,9 @@ it('tells what came of a change whose answer got lost', async () => {
   await deactivate(1002);
   expect(toast.text).toBe(AppStrings.not_known_if_done);
   await waitFor(() => expect(events('api_activate_deactivate_failure')).toHaveLength(2));
+  marketplace.fail(STATE, { body: { job_post_state: 'under review' } });
+  await deactivate(1002);
+  expect(home.activeJobPostMessageTitle).toBe(AppConstants.SENT_FOR_DEACTIVATION);
 });
 
 it('hides a job post, an active one with the notice of its deactivation', async () => {
