@@ -62,12 +62,7 @@ const LoginV2 = observer(function LoginV2() {
 
   return (
     <BaseViewV2 pageName="LoginV2" showHeader={false}>
-      <PageScroll
-        ref={page}
-        style={styles.screen}
-        contentContainerStyle={styles.page}
-        onLayout={keepPanelInSight}
-      >
+      <PageScroll ref={page} style={styles.screen} contentContainerStyle={styles.page} onLayout={keepPanelInSight}>
         <SignInWelcome />
         <SignInPanel flow={flow} codeBoxes={codeBoxes} />
       </PageScroll>
