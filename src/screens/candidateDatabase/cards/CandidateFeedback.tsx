@@ -16,6 +16,7 @@ import { labelFor } from './candidateTexts';
 export const CandidateFeedback = observer(function CandidateFeedback({ candidate, isFirst }: CandidateCardProps) {
   const store = useDatabase();
   const { feedback_id, feedback, action_taken } = candidate.candidate_feedback_configuration ?? {};
+  const isSending = store.rating.has(candidate.id);
   return (
     <>
       {feedback_id ? (
@@ -34,22 +35,20 @@ export const CandidateFeedback = observer(function CandidateFeedback({ candidate
       ) : (
         <View style={styles.strip}>
           <AppTextView style={styles.text}>Is this candidate relevant?</AppTextView>
-          <View style={styles.thumbs}>
-            {store.rating.has(candidate.id) ? (
-              <ActivityIndicator color={Colors.primaryNew} style={styles.sending} />
-            ) : (
-              <>
-                <Thumb
-                  label={labelFor(candidate, AppStrings.relevant)}
-                  onPress={() => void store.rateCandidate(candidate, 'like')}
-                />
-                <Thumb
-                  isDown
-                  label={labelFor(candidate, AppStrings.not_relevant)}
-                  onPress={() => void store.rateCandidate(candidate, 'dislike')}
-                />
-              </>
-            )}
+          <View>
+            {/* They stay: a screen reader goes on from the pressed one once the answer has come. */}
+            <View style={[styles.thumbs, isSending && styles.unseen]}>
+              <Thumb
+                label={labelFor(candidate, AppStrings.relevant)}
+                onPress={() => void store.rateCandidate(candidate, 'like')}
+              />
+              <Thumb
+                isDown
+                label={labelFor(candidate, AppStrings.not_relevant)}
+                onPress={() => void store.rateCandidate(candidate, 'dislike')}
+              />
+            </View>
+            {isSending && <ActivityIndicator color={Colors.primaryNew} style={StyleSheet.absoluteFill} />}
           </View>
         </View>
       )}
@@ -128,7 +127,7 @@ const styles = StyleSheet.create({
   text: { fontSize: 13, color: Colors.greyText },
   thumbs: { flexDirection: 'row' },
   tap: { alignItems: 'center', justifyContent: 'center', width: 40, height: 44 },
-  sending: { width: 80, height: 44 },
+  unseen: { opacity: 0 },
   thumb: { width: 20, height: 20 },
   down: { transform: [{ rotate: '180deg' }] },
   lower: { marginTop: 4 },
