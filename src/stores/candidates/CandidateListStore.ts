@@ -55,13 +55,14 @@ export class CandidateListStore extends ScreenBaseStore {
   smsText = '';
   rejectionReason: RejectionReasonCard = {};
 
+  readonly known = getStore(KnownCandidates);
   readonly candidates = new PagedList<ListedCandidate, CandidateListResponse>({
     ask: (page) => {
       this.#askedAt = performance.now();
       return callAPIs(getCandidates(listPaths[this.type], this.jobPostId, page, this.search.searchParams));
     },
     pageIn: ({ candidates_data: { data, next } }) => {
-      for (const candidate of data) getStore(KnownCandidates).takeListed(this.jobPostId, candidate, this.#askedAt);
+      for (const candidate of data) this.known.takeListed(this.jobPostId, candidate, this.#askedAt);
       return { items: data, next: data.length ? next : undefined };
     },
     keyOf: ({ id }) => id,
@@ -72,15 +73,14 @@ export class CandidateListStore extends ScreenBaseStore {
 
   constructor(readonly type: CandidateTab) {
     super();
-    observeFields(this, { type: false, candidates: false, pages: computed });
+    observeFields(this, { type: false, known: false, candidates: false, pages: computed });
   }
 
   /** For the list on the screen. An unlock or a new status may come after the list, or from another tab. */
   get pages() {
     const { items, hasMore, isLoadingMore, keyOf } = this.candidates;
-    const known = getStore(KnownCandidates);
     return {
-      items: items.map((candidate) => known.update(this.jobPostId, candidate)),
+      items: items.map((candidate) => this.known.update(this.jobPostId, candidate)),
       hasMore,
       isLoadingMore,
       keyOf,
@@ -91,7 +91,7 @@ export class CandidateListStore extends ScreenBaseStore {
   /** Whoever was unlocked in another list, or in the database, belongs into the one of the unlocked. */
   get lacksUnlocked(): boolean {
     const isOfUnlocked = this.type === CandidateTabType.UNLOCKED_CANDIDATES;
-    return isOfUnlocked && getStore(KnownCandidates).hasUnlockSince(this.#askedAt, this.jobPostId);
+    return isOfUnlocked && this.known.hasUnlockSince(this.#askedAt, this.jobPostId);
   }
 
   /** For each one who has gone since the last page, also by an unlock in another list, the next page begins earlier. */

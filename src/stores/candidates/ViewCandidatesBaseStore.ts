@@ -8,7 +8,6 @@ import { navigation } from '@/core/navigation/navigation';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
-import { getStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { RatingSurvey } from '@/stores/feedback/RatingSurvey';
 import { toastUnsent } from '@/ui/failures';
@@ -16,7 +15,6 @@ import { CandidateListStore, type ListedCandidate } from './CandidateListStore';
 import type { CandidateStatusKey } from './CandidateStatus';
 import { type CandidateTab, CandidateTabType } from './CandidateTabType';
 import { contactFrom, generateMessage, openDialer, openResume, openSMS, openWhatsapp } from './contacting';
-import { KnownCandidates } from './KnownCandidates';
 import { markStatus } from './statusMarking';
 import { unlockCandidates } from './unlocking';
 
@@ -53,7 +51,7 @@ export class ViewCandidatesBaseStore extends CandidateListStore {
     this.isIntrusiveLoading = false;
     if (!details) return;
     const revealed = { mobile_no: details.mobile_no, candidate_resume: details.resume, is_unlocked: true };
-    getStore(KnownCandidates).reveal(this.jobPostId, id, revealed);
+    this.known.reveal(this.jobPostId, id, revealed);
     this.moveUp();
     await contactFrom(screen, candidate.full_name, () => this.#contact({ ...candidate, ...revealed }, action));
   }
@@ -115,7 +113,7 @@ export class ViewCandidatesBaseStore extends CandidateListStore {
     );
     if (!result) return undefined;
     const isMarked = result.status === STATUS.SUCCESS && result.data.success === true;
-    if (isMarked) getStore(KnownCandidates).mark(this.jobPostId, id, status);
+    if (isMarked) this.known.mark(this.jobPostId, id, status);
     if (result.outcome === 'unknown') toastUnsent(result);
     else showToast(isMarked ? 'Updated Status successfully' : AppConstants.api_erro_message);
     if (result.status === STATUS.SUCCESS) {
