@@ -28,17 +28,16 @@ function dispatch(action: Action): void {
 const resetTo = (...routes: { name: StackRoute; params?: object }[]) =>
   dispatch(CommonActions.reset({ index: routes.length - 1, routes }));
 
+/** The open screens; nothing as long as there is no navigator. */
+const stack = () => (navigationRef.isReady() ? navigationRef.getRootState() : undefined);
+
 /** An action without a target only reaches what the screen in front lies in, and that may be another one by now. */
-function drawerKey(): string | undefined {
-  if (!navigationRef.isReady()) return undefined;
-  return navigationRef.getRootState()?.routes.find(({ name }) => name === RouteNames.HomeNew)?.state?.key;
-}
+const drawerKey = () => stack()?.routes.find(({ name }) => name === RouteNames.HomeNew)?.state?.key;
 
 /** A screen that was open may have come to the front. Its own pages, such as a list's filter, don't stay below it. */
 function closePagesOfFront(): void {
-  const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
-  const front = state?.routes[state.index]?.key;
-  for (const { key, params = {} } of state?.routes ?? []) {
+  const front = navigation.screenInFront();
+  for (const { key, params = {} } of stack()?.routes ?? []) {
     if ('visit' in params && params.visit === front) navigation.remove(key);
   }
 }
@@ -72,7 +71,7 @@ export const navigation = {
 
   /** In place of the screen in front, or of the one whose route's key is given, wherever that lies by now. */
   replace<Name extends StackRoute>(name: Name, params?: StackParams[Name], source?: string): void {
-    const state = source && navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+    const state = source ? stack() : undefined;
     // It may have gone meanwhile.
     if (source && !navigation.isThere(source)) return;
     dispatch({ ...StackActions.replace(name, params), ...(state && { source, target: state.key }) });
@@ -84,14 +83,14 @@ export const navigation = {
 
   /** Takes the screen with this key away, wherever it lies by now. */
   remove(key: string): void {
-    const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+    const state = stack();
     const routes = state?.routes.filter((route) => route.key !== key);
     if (state && routes?.length) dispatch(CommonActions.reset({ ...state, routes, index: routes.length - 1 }));
   },
 
   /** Shows a screen that is open already in place of another one. False: it has gone. Both are given by their keys. */
   returnTo(open: string, instead: string): boolean {
-    const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+    const state = stack();
     const route = state?.routes.find(({ key }) => key === open);
     if (!state || !route) return false;
     const others = state.routes.filter(({ key }) => key !== instead && key !== open);
@@ -108,23 +107,19 @@ export const navigation = {
   canGoBack: (): boolean | undefined => (navigationRef.isReady() ? navigationRef.canGoBack() : undefined),
 
   /** Whether the screen with this key is still open. */
-  isThere: (screen: string): boolean =>
-    !navigationRef.isReady() || Boolean(navigationRef.getRootState()?.routes.some(({ key }) => key === screen)),
+  isThere: (screen: string): boolean => stack()?.routes.some(({ key }) => key === screen) ?? true,
 
   /** The key of the stack's screen in front, with whatever lies in it. */
   screenInFront(): string | undefined {
-    const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+    const state = stack();
     return state?.routes[state.index]?.key;
   },
 
   /** The names of the stack's screens, of the home that of its tab. */
-  openScreens(): string[] {
-    const routes = navigationRef.isReady() ? navigationRef.getRootState()?.routes : undefined;
-    return (routes ?? []).map((route) => findFocusedRoute({ routes: [route] })?.name ?? route.name);
-  },
+  openScreens: (): string[] =>
+    (stack()?.routes ?? []).map((route) => findFocusedRoute({ routes: [route] })?.name ?? route.name),
 
-  isOpen: (name: StackRoute): boolean =>
-    navigationRef.isReady() && Boolean(navigationRef.getRootState()?.routes.some((route) => route.name === name)),
+  isOpen: (name: StackRoute): boolean => stack()?.routes.some((route) => route.name === name) ?? false,
 
   currentRoute: (): string | undefined => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined),
 

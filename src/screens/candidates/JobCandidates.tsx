@@ -3,7 +3,6 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { TabBar, TabView } from 'react-native-tab-view';
 import { navigation } from '@/core/navigation/navigation';
-import { RouteNames } from '@/core/navigation/RouteNames';
 import { useBackKey } from '@/core/navigation/useBackKey';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { type CandidateTab, CandidateTabType } from '@/stores/candidates/CandidateTabType';
@@ -13,12 +12,6 @@ import { appFont } from '@/ui/theme/appFont';
 import { Colors } from '@/ui/theme/Colors';
 import { Progress } from '@/ui/widgets/Progress';
 import { Candidates } from './Candidates';
-
-/** A screen that a link has opened has none below it. */
-function leave(): void {
-  if (navigation.canGoBack()) navigation.pop();
-  else void navigation.navigateAndReset(RouteNames.HomeNew);
-}
 
 const types: CandidateTab[] = [
   CandidateTabType.CONTACTED_CANDIDATES,
@@ -36,14 +29,9 @@ export const JobCandidates = observer(function JobCandidates({ shown }: JobCandi
     void shown.open();
     return () => shown.close();
   }, [shown]);
-  useBackKey(leave);
+  useBackKey(navigation.goBack);
   return (
-    <BaseViewNew
-      storeObject={shown}
-      title={shown.title}
-      onBackPress={leave}
-      onErrorRetryPress={() => void shown.load()}
-    >
+    <BaseViewNew storeObject={shown} title={shown.title} onErrorRetryPress={() => void shown.load()}>
       {shown.job && <Tabs shown={shown} />}
     </BaseViewNew>
   );

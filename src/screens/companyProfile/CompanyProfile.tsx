@@ -3,8 +3,6 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { navigation } from '@/core/navigation/navigation';
-import { RouteNames } from '@/core/navigation/RouteNames';
 import { useStore } from '@/core/stores/useStore';
 import { CompanyProfileStore } from '@/stores/companyProfile/CompanyProfileStore';
 import { BaseViewNew } from '@/ui/frames/BaseViewNew';
@@ -15,12 +13,6 @@ import { PersonalDetails } from './PersonalDetails';
 import { ProfileCompanyDetails } from './ProfileCompanyDetails';
 import { ProfileTabs } from './ProfileTabs';
 
-/** A screen that a link has opened may have none below it. */
-function leave(): void {
-  if (navigation.canGoBack()) navigation.pop();
-  else void navigation.navigateAndReset(RouteNames.HomeNew);
-}
-
 /** What candidates see of the company, for the employer to write. */
 const CompanyProfile = observer(function CompanyProfile() {
   const store = useStore(CompanyProfileStore);
@@ -30,7 +22,7 @@ const CompanyProfile = observer(function CompanyProfile() {
     return () => store.reset();
   }, [store]);
   return (
-    <BaseViewNew storeObject={store} title="Profile" onBackPress={leave} onErrorRetryPress={() => void store.getData()}>
+    <BaseViewNew storeObject={store} title="Profile" onErrorRetryPress={() => void store.getData()}>
       {/* Without the profile there is nothing to edit. */}
       {!store.showErrorValue && (
         <PageScroll style={styles.page} contentContainerStyle={styles.content}>

@@ -1,4 +1,4 @@
-import { navigation, navigationRef } from '@/core/navigation/navigation';
+import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import type { StackParams, StackRoute } from '@/core/navigation/routeParams';
 import { isSplashShown } from '@/core/navigation/showWait';
@@ -9,8 +9,7 @@ const signIns: string[] = [RouteNames.LoginV2, RouteNames.EnterPasswordScreen];
 /** With one of these begins the stack of somebody who isn't signed in. */
 const entrances = [...splashes, ...signIns, RouteNames.LanguageSelection, RouteNames.PreloginPage];
 
-const beginsWith = (names: string[]) =>
-  navigationRef.isReady() && names.includes(navigationRef.getRootState()?.routes[0]?.name ?? '');
+const beginsWith = (names: string[]) => names.includes(navigation.openScreens()[0] ?? '');
 
 const isOutsideOfHome = () => beginsWith(entrances);
 

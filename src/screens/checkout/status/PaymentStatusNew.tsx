@@ -28,7 +28,6 @@ import { FailedCard, PendingCard, SuccessCard } from './StateCards';
 import { UpsellBanner } from './UpsellBanner';
 
 const goHome = () => void navigation.navigateAndReset(RouteNames.HomeNew);
-const goBack = () => navigation.goBack();
 
 const StatusGlyph = observer(function StatusGlyph() {
   const { isAsking, outcome } = useStore(PaymentStatusStore);
@@ -92,7 +91,7 @@ const PaymentStatusNew = observer(function PaymentStatusNew() {
     }, [paymentStatusStore]),
   );
   // Who has bought a plan here is done with it. What a link has opened leads back to where the employer was.
-  const leave = opened.pgData ? goHome : goBack;
+  const leave = opened.pgData ? goHome : navigation.goBack;
   useBackKey(leave);
 
   const unpaid = {
