@@ -8,9 +8,7 @@ export interface NextPage {
   /** Null: back to the screen before. */
   className: StackRoute | null;
   pageParams?: object;
-  /** The page becomes the only screen of the stack. */
-  isReset?: boolean;
-  /** The page takes the place of the screen. */
+  /** The page takes the place of the screen alone. Otherwise it becomes the only one of the stack. */
   isInstead?: boolean;
 }
 
@@ -20,7 +18,7 @@ export interface NextPage {
  */
 export function leadOn(
   screen: string | undefined,
-  { className, pageParams, isReset = true, isInstead = false }: NextPage,
+  { className, pageParams, isInstead = false }: NextPage,
   news = '',
 ): void {
   if (screen !== undefined && !navigation.isInFront(screen)) {
@@ -31,6 +29,5 @@ export function leadOn(
     else navigation.replace(className, pageParams, screen);
   } else if (!className) navigation.pop();
   else if (isInstead) navigation.replace(className, pageParams, screen);
-  else if (isReset) void navigation.navigateAndReset(className, pageParams);
-  else navigation.navigate(className, pageParams);
+  else void navigation.navigateAndReset(className, pageParams);
 }

@@ -66,8 +66,8 @@ function boxOf<T extends object>(
  */
 export const getStore = <T extends object>(Store: StoreClass<T>): T => boxOf(Store, visitInFront()).get() as T;
 
-/** Puts a store into the place of the one that everybody finds there. */
-export function putStore<T extends object>(Store: StoreClass<T>, store: T, visit = visitInFront()): void {
+/** Puts a store into the place of the one that everybody finds, or all that belongs to a visit. */
+export function putStore<T extends object>(Store: StoreClass<T>, store: T, visit?: Visit): void {
   const box = boxOf(Store, visit, () => store);
   if (box.get() !== store) box.set(store);
 }

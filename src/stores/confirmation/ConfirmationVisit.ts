@@ -19,7 +19,6 @@ export class ConfirmationVisit {
   }
 
   begin(): void {
-    this.leave();
     this.isHere = this.#visits.begin();
   }
 

@@ -70,7 +70,7 @@ it('goes by way of the additional requirements in the newer form', async () => {
   form.formInputJson.work_experience = { min_experience: 0, max_experience: 12 };
   await submit();
   const jobId = form.job_post_id;
-  const next: NextPage = { className: 'JobPostInfo', pageParams: { showBack: false, jobId }, isReset: true };
+  const next: NextPage = { className: 'JobPostInfo', pageParams: { showBack: false, jobId } };
   expect(showToast.mock.calls).toEqual([['']]);
   expect(replace.mock.calls).toEqual([['AdditionalInfo', { showBack: false, jobId, navigateTo: next }]]);
 

@@ -161,6 +161,6 @@ export class Submission {
     job.markPosted(job_post_id);
     AppConstants.PAYMENT_SOURCE = AppConstants.PAYMENT_FROM_JOB_POSTING;
     const pageParams = { showBack: false, jobId: job_post_id };
-    exit.checkForNavigation({ className: RouteNames.JobPostInfo, pageParams, isReset: true }, news);
+    exit.checkForNavigation({ className: RouteNames.JobPostInfo, pageParams }, news);
   }
 }
