@@ -20,6 +20,12 @@ export interface CheckoutPlan {
 /** Only a plan that a link has named comes as an item of the older list. */
 export const isFromLink = ({ pgData, package_item }: CheckoutRouteParams): boolean => !pgData && Boolean(package_item);
 
+/** The plan alone, as a checkout takes it. Nothing when there is none. */
+export function planIn({ pgData, gstPercent, package_item }: CheckoutRouteParams): CheckoutRouteParams | undefined {
+  if (pgData) return { pgData, gstPercent };
+  return package_item && { package_item };
+}
+
 /** Nothing when there is no plan, or none that has a price. */
 export function checkoutPlanOf({ pgData, gstPercent, package_item }: CheckoutRouteParams): CheckoutPlan | undefined {
   if (pgData) {

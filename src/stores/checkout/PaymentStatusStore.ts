@@ -28,7 +28,7 @@ import { payOnWeb } from './proceedToCheckout';
 import { checkoutParams, type CheckoutRouteParams } from './routeParams';
 import { CheckoutRedirectionToWebEnabled, constructMwebCheckoutUrl } from './webCheckout';
 import { errorTypes } from '@/ui/widgets/errorTypes';
-import { checkoutPlanOf, isFromLink } from './CheckoutPlan';
+import { checkoutPlanOf, isFromLink, planIn } from './CheckoutPlan';
 import { ordersInDoubt } from './ordersInDoubt';
 import { askForOrder, hasFailed } from './orderStatus';
 import { notePayment, reportFailure } from './paymentReport';
@@ -53,11 +53,6 @@ type Outcome = 'pending' | 'successful' | 'failed';
 
 const POLL_AFTER = 5000;
 const MAX_POLLS = 10;
-
-const planIn = ({ pgData, gstPercent, package_item }: CheckoutRouteParams): CheckoutRouteParams | undefined => {
-  if (pgData) return { pgData, gstPercent };
-  return package_item && { package_item };
-};
 
 /** Follows one order from the payment to its outcome. */
 export class PaymentStatusStore {

@@ -9,7 +9,7 @@ import { Latest } from '@/core/session/Latest';
 import { observeFields } from '@/core/stores/observeFields';
 import { hostedCheckout } from '@/platform/hostedCheckout';
 import type { CheckoutOrder } from './CheckoutOrder';
-import { isFromLink } from './CheckoutPlan';
+import { planIn } from './CheckoutPlan';
 import { ordersInDoubt } from './ordersInDoubt';
 import type { PaymentSdkRequest } from './paymentRequests';
 import { ProcessHyperSdk } from './PaymentSdkSession';
@@ -143,11 +143,14 @@ export class VendorPayment {
   /** How a payment has ended, or whether it has, tells the marketplace. */
   #RedirectToPaymentStatusPage(paidBefore?: Id): void {
     this.#end();
-    const { pgData, gstPercent, package_item, coupon_code, isNewUser } = this.#params;
-    const plan = isFromLink(this.#params) ? { package_item, isNewUser } : { pgData, gstPercent };
+    const { coupon_code, isNewUser } = this.#params;
     const order = paidBefore
       ? { order_id: paidBefore }
       : { order_id: this.#orderId, orderAmount: this.#order.baseAmount };
-    navigation.replace(RouteNames.PaymentStatusScreen, { ...plan, coupon_code, ...order }, this.#route);
+    navigation.replace(
+      RouteNames.PaymentStatusScreen,
+      { ...planIn(this.#params), coupon_code, isNewUser, ...order },
+      this.#route,
+    );
   }
 }
