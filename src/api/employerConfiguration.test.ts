@@ -4,7 +4,9 @@ import { LoginModel } from '@/core/session/LoginModel';
 import { StorageKeys } from '@/core/session/StorageKeys';
 import { emptyUserConfig } from '@/core/session/UserConfig';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
+import { toast } from '@/core/showToast';
 import { _rootStore } from '@/core/stores/rootStore';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { pause } from '@/core/utility/pause';
 import { storage } from '@/platform/storage';
 import { useMarketplace } from '@marketplace/testing';
@@ -37,6 +39,7 @@ const merged = {
 
 beforeEach(async () => {
   jest.clearAllMocks();
+  toast.text = '';
   LoginModel.data = { userId: 7 };
   UserConfigurationModel.response = emptyUserConfig();
   await storage.remove(storageKeys.EMPLOYER_CONFIG_DATA);
@@ -76,6 +79,7 @@ it.each([
   marketplace.fail(path, failure);
   expect(await callGetUserConfigAPI(true)).toMatchObject({ status: 'error', data: null, error: expect.any(String) });
   expect(logOut).toHaveBeenCalledTimes(logouts);
+  expect(toast.text).toBe(logouts ? AppStrings.sign_in_again : '');
   expect(await keptCopy()).toBeNull();
 });
 

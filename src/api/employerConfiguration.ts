@@ -5,7 +5,9 @@ import { getToken } from '@/core/session/sessionFacts';
 import { StorageKeys } from '@/core/session/StorageKeys';
 import type { EmployerConfiguration, UserConfig } from '@/core/session/UserConfig';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
+import { showToast } from '@/core/showToast';
 import { _rootStore } from '@/core/stores/rootStore';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { storage } from '@/platform/storage';
 import { askPatiently } from './endpoint';
 import { getUserInfoExtra, getUserInfoV2 } from './endpoints/account';
@@ -71,7 +73,10 @@ export async function callGetUserConfigAPI(refreshHirePlan = false): Promise<Api
   } catch (error) {
     const failure = failureOf(error);
     const isRefused = failure.kind === 'refused' && failure.statusCode !== undefined;
-    if (isRefused && LoginModel.data === employer) StorageKeys.clearAllData();
+    if (isRefused && LoginModel.data === employer) {
+      StorageKeys.clearAllData();
+      showToast(AppStrings.sign_in_again);
+    }
     return { ...failure, data: null };
   } finally {
     readsUnderWay--;

@@ -38,6 +38,7 @@ export const en = {
   not_known_if_posted_for_account:
     'No answer has come, so it isn’t known whether your job is posted. Please sign in and look before you post it again.',
   posted_sign_in: 'Your job is posted. Please sign in with an OTP to see it.',
+  sign_in_again: 'You have been signed out. Please sign in again.',
   earlier_payment_not_checked:
     'It isn’t known whether your earlier payment for this plan went through. Please look at your bank account first. Do you want to pay again?',
   earlier_payment_arrived: 'Your earlier payment for this plan went through. Do you want to pay again?',
