@@ -125,10 +125,14 @@ it('keeps an interrupted edit whose job doesn’t load again, whatever closes th
   expect(form().formInputJson.min_salary).toBe('15000');
 });
 
-it('asks before the changes of a posted job are lost on the way back', async () => {
+it.each([
+  ['of a posted job', () => (form().formInputJson.min_salary = '15000')],
+  ['of its title, in whose field one still is,', ({ title }: JobFormVisit) => title.type('Night cook')],
+])('asks before the changes %s are lost on the way back', async (_, change) => {
   signInAs(4211);
   const opened = await shown(visit({ job_id: 1001 }));
-  form().formInputJson.min_salary = '15000';
+  const { job_title } = form().formInputJson;
+  change(opened);
   for (const isLeaving of [false, true]) {
     expect(opened.goBack()).toBe(true);
     expect(reset).not.toHaveBeenCalled();
@@ -137,8 +141,29 @@ it('asks before the changes of a posted job are lost on the way back', async () 
   await waitFor(() => expect(reset).toHaveBeenCalled());
   visits.pop()!();
   const again = await shown(visit({ job_id: 1001 }));
-  expect(form().formInputJson.min_salary).toBe('14000');
+  expect(form().formInputJson).toMatchObject({ job_title, min_salary: '14000' });
   expect(again.goBack()).toBe(false);
+});
+
+it('asks nothing when a posted job was only looked at, however late the campaign is known', async () => {
+  let tell = (_: { campaignData: string }) => {};
+  jest.spyOn(EventTransfer, 'passCampaignData').mockReturnValueOnce(new Promise((resolve) => (tell = resolve)));
+  signInAs(4211);
+  const opened = await shown(visit({ job_id: 1001 }));
+  tell({ campaignData: 'summer' });
+  await waitFor(() => expect(form().formInputJson.referrer).toBe('summer'));
+  expect(opened.goBack()).toBe(false);
+});
+
+it('forgets a title that an employer without drafts has cleared', async () => {
+  signInAs(4211);
+  (await shown(visit())).title.type('Night cook');
+  for (const job_title of ['Night cook', '']) {
+    visits.pop()!();
+    const { title } = await shown(visit());
+    expect(title.jobTitle).toBe(job_title);
+    title.type('');
+  }
 });
 
 it('lets who is asked to look for a changed job go and look, and keeps the changes', async () => {

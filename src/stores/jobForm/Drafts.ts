@@ -143,11 +143,12 @@ export class Drafts {
     });
   }
 
-  /** `title`: as it is being typed. The employer finds a draft by its title: it keeps a former one. */
+  /** `title`: as it is being typed. The employer finds a draft at home by its title: there it keeps a former one. */
   #written(title = ''): Pick<UnfinishedPost, 'draft_data' | 'beyond'> {
     const { job } = this.#form;
     const draft = this.parseToDraft();
-    const jobTitle = title || draft.jobTitle || job.editData?.job_title;
+    const former = this.#post && isListed(this.#post) ? job.editData?.job_title : undefined;
+    const jobTitle = title || draft.jobTitle || former;
     // The rest was filled in for the employer.
     if (!jobTitle && !draft.minSalary && !draft.maxSalary && !draft.noOfOpenings) return { draft_data: {}, beyond: {} };
     const draft_data = toJS({ ...draft, jobTitle });

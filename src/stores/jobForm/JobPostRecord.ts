@@ -2,7 +2,7 @@ import { compareStructural, toJS } from 'mobx';
 import type { Id } from '@/api/endpoint';
 import { observeFields } from '@/core/stores/observeFields';
 import { noErrors } from './formErrors';
-import { type JobPost, type LoadedJob, newJobPost } from './jobPost';
+import { type JobPost, type LoadedJob, newJobPost, ownFields } from './jobPost';
 
 /** A posted job as it came, and what the form showed for it at first. */
 interface Arrival {
@@ -64,8 +64,9 @@ export class JobPostRecord {
     const fields = Object.keys(record) as (keyof JobPost)[];
     return fields.filter(
       (field) =>
-        !compareStructural(record[field], this.formInputJson[field]) ||
-        (field === 'salary_bonus' && hasBonus !== this.hasBonus),
+        !ownFields.includes(field) &&
+        (!compareStructural(record[field], this.formInputJson[field]) ||
+          (field === 'salary_bonus' && hasBonus !== this.hasBonus)),
     );
   }
 
