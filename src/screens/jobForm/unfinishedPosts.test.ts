@@ -388,6 +388,14 @@ it.each([
   expect(marketplace.state.drafts.find(({ id }) => id === draft_id)?.data.jobTitle).not.toBe('Chef');
 });
 
+it('a draft that an earlier version has sent without an answer stays one', async () => {
+  const { data } = marketplace.state.drafts.find(({ id }) => id === 502)!;
+  const kept = { key: -5, employer: EMPLOYER, draft_id: 502, draft_data: data, beyond: {}, isSent: false };
+  await storage.set(storageKeys.KEPT_DRAFTS, JSON.stringify([kept]));
+  await sendDrafts();
+  expect([newDrafts(), await unfinishedPosts.all()]).toMatchObject([[], [{ draft_id: 502, isSent: true }]]);
+});
+
 it('the service gets no unfinished posts of employers with an odd id, and none of edits', async () => {
   for (const [userId, params] of [
     [4211, undefined],

@@ -62,7 +62,8 @@ async function send(post: UnfinishedPost): Promise<void> {
     const now = await callAPIs(getDraftById(draftId));
     if (now.status === STATUS.ERROR) return isGone(now) ? leave(post) : undefined;
     // Who has gone on with it elsewhere keeps it: these words get a draft of their own.
-    if (now.data.jobTitle && !known?.some((one) => isSameDraft(one, now.data))) draftId = undefined;
+    const isKnown = [draft_data, ...(known ?? [])].some((one) => isSameDraft(one, now.data));
+    if (now.data.jobTitle && !isKnown) draftId = undefined;
   }
   draftId ??= await makeDraft(key, prefillOf(draft_data));
   const kept = unfinishedPosts.get(key);
