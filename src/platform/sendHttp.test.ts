@@ -6,8 +6,8 @@ const TIMEOUT = 3000;
 const answers = new Map<string, (answer: Response) => void>();
 let ended: string[] = [];
 
-function send(name: string, host = 'marketplace.example', priority?: 'low') {
-  sendHttp({ method: 'GET', address: `https://${host}/${name}`, headers: {}, timeout: TIMEOUT, priority }).then(
+function send(name: string, host = 'marketplace.example', priority?: 'low', timeout: number | undefined = TIMEOUT) {
+  sendHttp({ method: 'GET', address: `https://${host}/${name}`, headers: {}, timeout, priority }).then(
     () => ended.push(name),
     ({ kind }: { kind: string }) => ended.push(`${name} ${kind}`),
   );
@@ -45,4 +45,18 @@ test('a request that the browser may have kept back is given its time anew', asy
   answers.get('6')!(new Response(''));
   expect(await endedAfter(1)).toEqual(['6']);
   expect(await endedAfter(TIMEOUT)).toContain('kept late');
+});
+
+test('no request waits for ever: neither behind some without a limit nor while later ones are answered', async () => {
+  const stuck = ['1', '2', '3', '4', '5', '6'];
+  for (const name of stuck) send(name, 'other.example', undefined, 0);
+  send('behind', 'other.example');
+  for (const name of stuck) send(name);
+  const all: string[] = [];
+  for (let second = 0; second < 33; second++) {
+    send('later');
+    answers.get('later')!(new Response(''));
+    all.push(...(await endedAfter(1000)));
+  }
+  expect(all.filter((name) => name !== 'later')).toEqual(['behind late', ...stuck.map((name) => `${name} late`)]);
 });
