@@ -1,6 +1,7 @@
 import { when } from 'mobx';
 import { AppConstants } from '@/core/AppConstants';
 import { toast } from '@/core/showToast';
+import * as waiting from '@/platform/inTime';
 import { useMarketplace } from '@marketplace/testing';
 import { signInAs } from '../../../jest/signInAs';
 import { waitFor } from '../../../jest/waitFor';
@@ -55,6 +56,16 @@ it('loads the offers and the first page at once, and then its suggestions', asyn
   });
   expect(home.perCallCharges[1001]).toBe(12);
   expect(home.filterData[0]).toEqual({ header: 'All Jobs', isSelected: true, value: 'all' });
+});
+
+it('shows the job posts without the offers when those take long, and the offers once they come', async () => {
+  const { inTime } = waiting;
+  const hurried = jest.spyOn(waiting, 'inTime').mockImplementation((work) => inTime(work, 0));
+  marketplace.fail(OFFERS, { delay: 1000 });
+  await home.getPaymentOffers();
+  hurried.mockRestore();
+  expect([ids()[0], home.couponCode]).toEqual([1001, '']);
+  await waitFor(() => expect(home.couponCode).toBe('SAVE20'));
 });
 
 it('takes what a start has asked for, once and only for the same employer', async () => {

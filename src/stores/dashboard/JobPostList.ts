@@ -14,6 +14,7 @@ import type { ErrorFrame } from '@/core/stores/ErrorFrame';
 import { observeFields } from '@/core/stores/observeFields';
 import { PagedList } from '@/core/stores/PagedList';
 import type { Transaction } from '@/platform/crashReports';
+import { inTime } from '@/platform/inTime';
 import { errorTypeOf, toastFailure } from '@/ui/failures';
 import { errorTypes } from '@/ui/widgets/errorTypes';
 import { type UnfinishedPost, unfinishedPosts } from '@/stores/unfinishedPosts/unfinishedPosts';
@@ -31,6 +32,9 @@ export function filterDrafts(list: readonly JobPostListItem[]): JobPostListItem[
   const hasDrafts = (LoginModel.data.userId || 0) % 2 === 0;
   return [...(hasDrafts ? drafts : []), ...list.filter(({ job_card }) => job_card?.type === 'default')];
 }
+
+/** They stand above the job posts, which would move down. Nobody waits for a service that hangs. */
+const OFFERS_AWAITED = 2000;
 
 /** The list of job posts, page by page, and its filter. */
 export class JobPostList {
@@ -64,7 +68,7 @@ export class JobPostList {
   readonly #dialogs: HomeDialogs;
   readonly #offers: Offers;
   readonly #offerLoads = new Latest();
-  /** The offers' load, which the list waits for. */
+  /** The offers' load, which the list waits for a while. */
   #offersTaken = Promise.resolve();
   #trace: Transaction | undefined;
 
@@ -149,7 +153,8 @@ export class JobPostList {
   }
 
   async #ask(page: string): Promise<ApiResult<JobListResponse>> {
-    const [result] = await Promise.all([ask(getJobsV2, this.filter + page), this.#offersTaken]);
+    const result = await ask(getJobsV2, this.filter + page);
+    await inTime(this.#offersTaken, OFFERS_AWAITED).catch(() => {});
     if (result.status === STATUS.ERROR) {
       AppAnalytics.logEvent(AnalyticsEvents.JOB_LIST_API_FAILURE, { error: result.error });
       return result;
