@@ -2,11 +2,12 @@ import { type ApiResult, failed, success } from '@/core/ApiResult';
 import { askEmployer, question } from '@/core/question';
 import { forgetAccountData } from '@/core/session/accountData';
 import { LoginModel } from '@/core/session/LoginModel';
-import { sendOnce, type Sight } from './sendOnce';
+import { orFound, sendOnce, type Sight } from './sendOnce';
 import { answerQuestion } from '../../jest/answerQuestion';
 import { signInAs } from '../../jest/signInAs';
 
 const lost = failed('timeout', 'late');
+const hang = () => new Promise<never>(() => {});
 
 /** A service that keeps what it is sent, answers as it is told to, and can be looked at. */
 function serviceOf() {
@@ -55,6 +56,17 @@ it('sends again what isn’t there, and asks where nobody can tell: once for eac
   expect(await refused).toMatchObject({ outcome: 'refused' });
   expect(await service.send('b', 'one')).toMatchObject({ data: 'one' });
   expect(service.arrived).toEqual(['one']);
+});
+
+it.each([
+  ['what must not be there twice', () => sendOnce({ about: 'd', content: 1, send: async () => lost, look: hang })],
+  ['what may be sent again', () => orFound(Promise.resolve(lost), hang)],
+])('looks for %s no longer than ten seconds once its answer is lost', async (_, send) => {
+  jest.useFakeTimers();
+  const result = send();
+  await jest.advanceTimersByTimeAsync(10_500);
+  jest.useRealTimers();
+  expect(await result).toBe(lost);
 });
 
 it('asks one question after the other, and a logout answers the rest', async () => {

@@ -3,6 +3,7 @@ import { navigation } from '@/core/navigation/navigation';
 import { askEmployer } from '@/core/question';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { captureException } from '@/platform/crashReports';
+import { inTime } from '@/platform/inTime';
 import { type Doubt, doubts } from './doubts';
 
 /** What a look says of something that was sent: it is there, it isn't there (yet), or nobody can tell. */
@@ -39,6 +40,12 @@ async function lookFor<T, Content>({ look }: Looking<T, Content>, { content }: D
     return 'unclear';
   }
 }
+
+/** The employer has waited for an answer before, for half a minute where the service hangs. The next tap looks again. */
+const LOOK_AFTERWARDS = 10_000;
+
+const lookBriefly = <T>(look: Promise<Sight<T>>): Promise<Sight<T>> =>
+  inTime(look, LOOK_AFTERWARDS).catch(() => 'unclear' as const);
 
 /**
  * Before something is sent that may be there already: looks for it, and lets the employer decide where nobody can tell.
@@ -81,7 +88,7 @@ export async function sendOnce<T, Content>(sending: Sending<T, Content>): Promis
   if (result.outcome === 'done') await doubts.endAll(about);
   if (result.outcome === 'refused') await doubts.end(doubt);
   if (result.outcome !== 'unknown' || result.kind === 'signedOut') return result;
-  const sight = await lookFor(sending, doubt);
+  const sight = await lookBriefly(lookFor(sending, doubt));
   if (typeof sight !== 'object') return result;
   await doubts.endAll(about);
   return success(sight.found);
@@ -93,7 +100,7 @@ export async function sendOnce<T, Content>(sending: Sending<T, Content>): Promis
 export async function orFound<T>(sent: Promise<ApiResult<T>>, look: () => Promise<Sight<T>>): Promise<ApiResult<T>> {
   const result = await sent;
   if (result.outcome !== 'unknown' || result.kind === 'signedOut') return result;
-  const sight = await look();
+  const sight = await lookBriefly(look());
   if (typeof sight === 'object') return success(sight.found);
   return sight === 'absent' ? { ...result, outcome: 'refused' } : result;
 }

@@ -1,3 +1,4 @@
+import { failed } from '@/core/ApiResult';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { navigation } from '@/core/navigation/navigation';
 import { LoginModel } from '@/core/session/LoginModel';
@@ -5,6 +6,8 @@ import * as toasts from '@/core/showToast';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { useMarketplace } from '@marketplace/testing';
 import { PasswordReset } from './PasswordReset';
+import { SentPasswords } from './SentPasswords';
+import * as requests from './signInRequests';
 
 const EMPLOYER = '9876543210';
 const initiate = '/api/auth/employer/forgot-password/initiate/';
@@ -102,6 +105,15 @@ it('signs in with the first password when that holds, and says so; until then an
   await reset.resetPassword();
   expect(LoginModel.data.userId).toBe(4211);
   expect(showToast.mock.calls).toEqual([[AppStrings.first_password_holds]]);
+});
+
+it('tries no further password with a service that hangs', async () => {
+  const requestSignIn = jest.spyOn(requests, 'requestSignIn').mockResolvedValue(failed('timeout', 'late'));
+  const sent = new SentPasswords();
+  for (const password of ['first', 'second']) sent.add(password);
+  expect(await sent.signIn(EMPLOYER)).toBeUndefined();
+  expect(requestSignIn).toHaveBeenCalledTimes(1);
+  requestSignIn.mockRestore();
 });
 
 it('signs nobody in who has left', async () => {

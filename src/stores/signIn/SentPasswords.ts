@@ -15,6 +15,8 @@ export class SentPasswords {
     for (const password of this.#all) {
       const result = await requestSignIn({ username, phone_no: username, login_type: 'password', password });
       if (result.status === STATUS.SUCCESS) return { password, record: result.data };
+      // Each of the others would be waited for as long.
+      if (result.kind === 'late') break;
     }
     return undefined;
   }
