@@ -1,7 +1,8 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
+import { navigation } from '@/core/navigation/navigation';
 import type { StackParams } from '@/core/navigation/routeParams';
 import { createOrder, settleOrder } from '@marketplace/records/orders';
 import { useMarketplace } from '@marketplace/testing';
@@ -13,21 +14,40 @@ hurryTimers();
 const marketplace = useMarketplace();
 const Stack = createNativeStackNavigator<StackParams>();
 
+const show = (initialParams: object) =>
+  render(
+    <NavigationContainer>
+      <Stack.Navigator>
+        <Stack.Screen name="PaymentStatusNew" component={PaymentStatusNew} initialParams={initialParams} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+
 it('asks once more for a payment that hangs when the employer comes back from the bank’s app', async () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   signInAs(4211);
   const { id: order_id } = createOrder(marketplace.state, { userId: 4211, offerId: '7', amount: 499 });
-  render(
-    <NavigationContainer>
-      <Stack.Navigator>
-        <Stack.Screen name="PaymentStatusNew" component={PaymentStatusNew} initialParams={{ order_id }} />
-      </Stack.Navigator>
-    </NavigationContainer>,
-  );
+  show({ order_id });
   screen.getByLabelText('Loading');
   await waitFor(() => expect(screen.queryByLabelText('Loading')).toBeNull());
   screen.getByText('Payment Pending');
   settleOrder(marketplace.state, order_id, 'success');
   act(() => listen.mock.calls.forEach(([, hear]) => hear('active')));
   await waitFor(() => screen.getByText('Payment Successful'));
+});
+
+it.each([
+  ['home after a plan was bought, also one that a link has offered', { package_item: { plan_amount: 499 } }, 'home'],
+  ['to where the employer was from an order that a link names', {}, 'back'],
+])('leads %s', async (_, plan, expected) => {
+  const ways: string[] = [];
+  jest.spyOn(navigation, 'goBack').mockImplementation(() => void ways.push('back'));
+  jest.spyOn(navigation, 'navigateAndReset').mockImplementation(async () => void ways.push('home'));
+  signInAs(4211);
+  const { id: order_id } = createOrder(marketplace.state, { userId: 4211, offerId: '7', amount: 499 });
+  settleOrder(marketplace.state, order_id, 'success');
+  show({ ...plan, order_id });
+  await screen.findByText('Payment Successful');
+  fireEvent.press(screen.getByRole('button', { name: 'Back' }));
+  expect(ways).toEqual([expected]);
 });

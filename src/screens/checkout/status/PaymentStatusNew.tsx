@@ -15,6 +15,7 @@ import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { onForeground } from '@/platform/foreground';
 import { NpsFeedbackComonent } from '@/screens/feedback/NpsFeedbackComonent';
+import { planIn } from '@/stores/checkout/CheckoutPlan';
 import { paymentStatusParams, PaymentStatusStore } from '@/stores/checkout/PaymentStatusStore';
 import { BaseView } from '@/ui/frames/BaseView';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
@@ -90,8 +91,9 @@ const PaymentStatusNew = observer(function PaymentStatusNew() {
       return onForeground(() => paymentStatusStore.comeBack());
     }, [paymentStatusStore]),
   );
-  // Who has bought a plan here is done with it. What a link has opened leads back to where the employer was.
-  const leave = opened.pgData ? goHome : navigation.goBack;
+  // Who has bought a plan is done with it, and the screens below may still ask for one. The status of an order that a
+  // link names leads back to where the employer was.
+  const leave = planIn(opened) ? goHome : navigation.goBack;
   useBackKey(leave);
 
   const unpaid = {
