@@ -25,11 +25,10 @@ const Pricing = observer(function Pricing() {
     }, [page]),
   );
 
-  const { plans, errorType } = page;
+  const { plans, errorType, isUpToDate } = page;
   useEffect(() => {
-    if (!plans) return;
     page.buyLinkedPlan({ sku_id, payment_source }, () => navigator.setParams({ sku_id: undefined }));
-  }, [page, plans, sku_id, payment_source, offer_id, navigator]);
+  }, [page, plans, isUpToDate, sku_id, payment_source, offer_id, navigator]);
 
   return (
     <BaseViewV2

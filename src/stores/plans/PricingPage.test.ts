@@ -99,6 +99,14 @@ it('buys the plan that a link names, once it is there, and no other', async () =
   expect(forget.mock.invocationCallOrder[0]).toBeLessThan(navigate.mock.invocationCallOrder[0]!);
   expect(navigate.mock.lastCall?.[1]).toMatchObject({ pgData: skuOf('corporate', 1).pg_data });
   expect(AppConstants.PAYMENT_SOURCE).toBe('zentrovia_for_recruiters_abc');
+
+  // What a plan costs may have changed while the employer was on another screen.
+  page.blur();
+  page.buyLinkedPlan({ sku_id: 22 }, forget);
+  expect(navigate).toHaveBeenCalledTimes(1);
+  await page.loadPlans();
+  page.buyLinkedPlan({ sku_id: 22 }, forget);
+  expect(navigate).toHaveBeenCalledTimes(2);
 });
 
 it('orders a top-up and hands it on as the service has written it', async () => {

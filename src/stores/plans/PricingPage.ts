@@ -38,6 +38,8 @@ export class PricingPage {
   plans: PlansV2Response | null = null;
   /** Why there are none, as `ErrorState` tells it: 0 the load failed, 1 no internet. */
   errorType: 0 | 1 | null = null;
+  /** The plans were asked for since the last return: prices and coupons may have changed before. */
+  isUpToDate = false;
   /** The employer is in the experiment that sells the candidate database by itself. */
   multiLabelSkus = false;
   topUp: TopUpOffer | null = null;
@@ -59,6 +61,7 @@ export class PricingPage {
   blur(): void {
     codepushRestartConfig.RECHARGE.onMount();
     for (const requests of [this.#loads, this.#orders]) requests.drop();
+    this.isUpToDate = false;
   }
 
   async loadPlans(): Promise<void> {
@@ -71,6 +74,7 @@ export class PricingPage {
     if (!isLoaded) showToast('Something went wrong');
     if (isLoaded && result.data.plans_config) this.plans = result.data;
     else this.errorType = result.kind === 'offline' ? 1 : 0;
+    this.isUpToDate = true;
 
     const sale = await callAPIs(getDBMonetizationStatus(LoginModel.data.userId));
     if (!isWanted() || sale.status === STATUS.ERROR || !sale.data.is_db_monetization_experiment_enabled) return;
@@ -91,7 +95,7 @@ export class PricingPage {
 
   /** Buys the plan that the page was opened for, if it is on sale. `forget` keeps a return from buying it again. */
   buyLinkedPlan({ sku_id, payment_source }: PricingParams, forget: () => void): void {
-    if (!sku_id) return;
+    if (!sku_id || !this.isUpToDate) return;
     for (const [category, { skus = [] }] of Object.entries(this.plans?.plans_config ?? {})) {
       const sku = skus.find(({ offer_id }) => offer_id === sku_id);
       if (!sku) continue;
