@@ -148,9 +148,12 @@ describe('asks for an earlier payment of the same plan, wherever this one was be
     expect(hostedCheckout.getPayment()).toBeNull();
   });
 
-  it('but nobody who has left', async () => {
-    await leaveHanging();
-    marketplace.fail('*/get-payment-status/*', { status: 504, delay: 100 });
+  it.each([
+    ['no answer comes', { status: 504, delay: 100 }],
+    ['it has arrived', { delay: 100 }],
+  ])('but nobody who has left before %s: the next time', async (_, answer) => {
+    settleOrder(marketplace.state, await leaveHanging(), 'success');
+    marketplace.fail('*/get-payment-status/*', answer);
     const checkout = await openReady();
     marketplace.requests.length = 0;
     payWithWallet(checkout);

@@ -65,7 +65,11 @@ export const ordersInDoubt = {
         return 'absent';
       },
     });
-    if (settled?.status !== STATUS.SUCCESS || !isWanted()) return settled;
-    return (await askEmployer(AppStrings.earlier_payment_arrived, screen)) ? undefined : settled;
+    if (settled?.status !== STATUS.SUCCESS) return settled;
+    // Who leaves before the answer or during the question is told the next time.
+    await ordersInDoubt.note(plan, settled.data);
+    const isPaidAgain = isWanted() && (await askEmployer(AppStrings.earlier_payment_arrived, screen));
+    if (isWanted()) await ordersInDoubt.end(settled.data);
+    return isPaidAgain ? undefined : settled;
   },
 };
