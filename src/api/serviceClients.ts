@@ -156,6 +156,9 @@ export async function request(
   }
 }
 
-/** Asks an address outside the marketplace's services: no default headers, no time-out. */
+/** A browser has six connections to a host. Some that hang for ever would take them from all else. */
+const LONGEST = 30_000;
+
+/** Asks an address outside the marketplace's services, without default headers. */
 export const getPlainly = async (address: string, headers: Record<string, string>): Promise<RawAnswer> =>
-  successOf(await sendHttp({ method: 'GET', address, headers }));
+  successOf(await sendHttp({ method: 'GET', address, headers, timeout: LONGEST }));

@@ -54,3 +54,13 @@ it('reports the failed download of a configuration without a word to the employe
   expect(report).toHaveBeenCalledTimes(2);
   expect(showToast).not.toHaveBeenCalled();
 });
+
+it('gives a download up that hangs, before such ones take all connections', async () => {
+  jest.useFakeTimers();
+  const hanging = jest.spyOn(globalThis, 'fetch').mockReturnValue(new Promise(() => {}));
+  const content = faqs();
+  await jest.advanceTimersByTimeAsync(30_000);
+  hanging.mockRestore();
+  jest.useRealTimers();
+  expect(await content).toBeNull();
+});

@@ -14,8 +14,8 @@ const tellEmployer = (_failure: unknown) => showToast('Something went wrong');
 const reportFailure = (failure: unknown) => captureException(failure);
 
 /**
- * Downloads a file of the static-content host, however long that takes, and reports how it went. It
- * yields the content, or null after any failure.
+ * Downloads a file of the static-content host and reports how it went. It yields the content, or null after any
+ * failure.
  */
 async function load<T>(
   file: string,

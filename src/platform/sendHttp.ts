@@ -2,7 +2,7 @@ import { takeConnection } from './connections';
 import type { SendHttp } from './interfaces';
 import { NoAnswer } from './NoAnswer';
 
-/** So long a request waits at most until it can leave. The others may have no limit, or new ones go before it. */
+/** So long a request waits at most until it can leave. Those before it may take long, or new ones go first. */
 const LONGEST_QUEUE = 30_000;
 
 export const sendHttp: SendHttp = ({ address, timeout, body, ...request }) =>
