@@ -285,7 +285,10 @@ describe('where the employer pays on the web', () => {
     leave();
     const handoff = { ...plan(499), autoApplyCode: null, paymentModeSpecificOffer: null };
     proceedToCheckout(handoff);
+    // An impatient finger is asked once.
+    proceedToCheckout(handoff);
     await answerQuestion(false);
+    expect(question.get()).toBeNull();
     proceedToCheckout(handoff);
     await answerQuestion(true);
     await waitFor(() => expect(navigate).toHaveBeenCalledTimes(1));

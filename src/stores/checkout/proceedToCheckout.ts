@@ -22,14 +22,17 @@ export interface CheckoutHandoff {
   paymentModeSpecificOffer: PaymentModeOffers | null;
 }
 
+/** Of two quick taps only the second one counts. */
+const purchases = new Latest();
+
 /**
  * The web page takes the payment: whether an earlier one has arrived is asked before it opens, in place of the screen
  * whose route's key is given.
  */
 export async function payOnWeb(purchase: StackParams['MwebCheckoutPage'], instead?: string): Promise<void> {
-  const isSignedIn = new Latest().begin();
+  const isLatest = purchases.begin();
   const screen = navigation.screenInFront();
-  const isWanted = () => isSignedIn() && screen === navigation.screenInFront();
+  const isWanted = () => isLatest() && screen === navigation.screenInFront();
   const plan = checkoutPlanOf(purchase);
   const isInDoubt = plan && (await ordersInDoubt.has(plan));
   const settled = isInDoubt ? await showWait(ordersInDoubt.settle(plan, isWanted, purchase.isNewUser)) : undefined;
