@@ -24,6 +24,7 @@ const METHODS = '/pg/checkout-payment-methods/';
 
 const replace = jest.spyOn(navigation, 'replace').mockReturnValue();
 const pop = jest.spyOn(navigation, 'pop').mockReturnValue();
+const screenInFront = jest.spyOn(navigation, 'screenInFront');
 
 const signIn = (userId: number) =>
   LoginModel.setData({ ...signedOutRecord(), userId, user_id: userId, token: { access_token: `tok-${userId}` } });
@@ -40,6 +41,7 @@ let close = () => {};
 afterEach(() => {
   close();
   forgetAccountData();
+  screenInFront.mockReturnValue(undefined);
 });
 
 const starterFor = (amount: number): CheckoutRouteParams => ({
@@ -96,6 +98,25 @@ it('takes one payment for one order and goes on to its status', async () => {
   expect(marketplace.state.orders).toMatchObject([{ status: 'failure' }]);
   await waitFor(() => expect(events()).toContain('hypersdk_transaction_error'));
   expect(events().filter((name) => name === 'existing_user_wallet')).toHaveLength(1);
+});
+
+it('reports an error of the vendor for the checkout that is being paid, not for one below it', async () => {
+  const below = await openReady();
+  const closeBelow = close;
+  const checkout = new CheckoutStore(item());
+  const closeOther = checkout.open('checkout-2');
+  close = () => [closeBelow, closeOther].forEach((end) => end());
+  screenInFront.mockReturnValue('checkout-2');
+  await waitFor(() => expect(checkout.orderId).not.toBeNull());
+  payWithWallet(checkout);
+  await waitFor(() => expect(hostedCheckout.getPayment()).not.toBeNull());
+  await hostedCheckout.endPayment('failed');
+  const reported = () =>
+    (marketplace.state.events as { event_name: string; attributes: { order_id: string } }[]).flatMap((event) =>
+      event.event_name === 'hypersdk_transaction_error' ? event.attributes.order_id : [],
+    );
+  await waitFor(() => expect(reported()).toContain(checkout.orderId));
+  expect(reported()).not.toContain(below.orderId);
 });
 
 it('leaves no payment open when a link leads away from it', async () => {

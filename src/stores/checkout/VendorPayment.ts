@@ -109,11 +109,13 @@ export class VendorPayment {
       return;
     }
     const order_id = this.#orderId ?? null;
+    // A link may have opened the checkout of another plan above this one: both are told everything.
+    const isAboutThis = this.isPaying || navigation.isInFront(this.#route);
     try {
       if (told?.event === 'show_loader') this.isVendorBusy = true;
       if (told?.event === 'hide_loader') this.isVendorBusy = false;
       if (told?.event === 'process_result' && this.isPaying) this.#RedirectToPaymentStatusPage();
-      if (told?.error) {
+      if (told?.error && isAboutThis) {
         AppAnalytics.logEvent(AnalyticsEvents.HYPERSDK_TRANSACTION_ERROR, { errorData: text, order_id });
       }
     } catch (errorData) {
