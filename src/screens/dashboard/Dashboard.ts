@@ -3,7 +3,9 @@ import { storageKeys } from '@/core/session/keys';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { getSupportContactNumber } from '@/core/utility/getSupportContactNumber';
 import { afterFrame } from '@/platform/afterFrame';
+import { captureException } from '@/platform/crashReports';
 import { storage } from '@/platform/storage';
+import { endAllArrived } from '@/stores/jobForm/postOnce';
 import { sendDrafts } from '@/stores/jobForm/sendDrafts';
 import { CardTaps } from './CardTaps';
 
@@ -78,6 +80,7 @@ export abstract class Dashboard extends CardTaps {
   /** Whatever the job form has left on the phone is listed and sent now. */
   private async showNewDrafts(): Promise<void> {
     await this.homeStore.listUnsentDrafts();
+    await endAllArrived().catch(captureException);
     await sendDrafts();
     if (!this.isOpen || !AppConstants.REFETCH_JOBPOST_HOME) return;
     AppConstants.REFETCH_JOBPOST_HOME = false;

@@ -1,4 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
+import { doubts } from '@/api/doubts';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { AppConstants } from '@/core/AppConstants';
 import { navigation } from '@/core/navigation/navigation';
@@ -13,7 +14,7 @@ import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
 import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { DeleteDraft } from '@/stores/jobForm/DeleteDraft';
-import { unfinishedPosts } from '@/stores/unfinishedPosts/unfinishedPosts';
+import { aboutPost, openForms, unfinishedPosts } from '@/stores/unfinishedPosts/unfinishedPosts';
 import { useMarketplace } from '@marketplace/testing';
 import { signInAs } from '../../../jest/signInAs';
 import { HomeDashboard } from './HomeDashboard';
@@ -196,6 +197,20 @@ it('loads the list anew when a job post was added meanwhile, and shows what the 
   marketplace.recover();
   await dashboard.onFocus();
   expect([drafts(), marketplace.state.drafts.some(({ id }) => id === 504)]).toEqual([[], false]);
+});
+
+it('lists no draft of a job post that has arrived without an answer, unless somebody goes on with it', async () => {
+  const [post, ...others] = marketplace.state.jobPosts.filter(({ employerId }) => employerId === 4212);
+  const written = { draft_data: { jobTitle: post!.form.job_title }, beyond: {} };
+  const { key } = unfinishedPosts.begin({ ...written, draft_id: 501 });
+  await doubts.note(aboutPost(key), { post: post!.form, before: others.map(({ id }) => id), written });
+  openForms.set(key, 'form');
+  await dashboard.onFocus();
+  expect(await unfinishedPosts.all()).toHaveLength(1);
+  expect(await doubts.of()).toHaveLength(1);
+  openForms.delete(key);
+  await dashboard.onFocus();
+  expect([await unfinishedPosts.all(), await doubts.of()]).toEqual([[], []]);
 });
 
 it('asks about no job post that was tapped in another visit', () => {

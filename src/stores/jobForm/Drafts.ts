@@ -7,13 +7,12 @@ import { type ApiResult, STATUS, success } from '@/core/ApiResult';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { LoginModel } from '@/core/session/LoginModel';
-import { showToast } from '@/core/showToast';
 import { deletePost } from './DeleteDraft';
 import { beyondDraft, fromDraft, isSame, partOf, stillBeyond, toDraft } from './draftData';
 import type { FormVisit } from './FormVisit';
 import type { JobLoading } from './JobLoading';
 import type { JobPostRecord } from './JobPostRecord';
-import { hasArrived, POSTED } from './postOnce';
+import { endArrived } from './postOnce';
 import type { RequirementPresets } from './RequirementPresets';
 import { isGone, makeDraft, sendDrafts } from './sendDrafts';
 import { type SkillChips, skillOf } from './SkillChips';
@@ -88,10 +87,7 @@ export class Drafts {
   /** The key of the post that only a new form can lead back to, unless it has arrived without an answer. */
   async findInterrupted(): Promise<number | undefined> {
     const post = await unfinishedPosts.interrupted();
-    if (!post || !(await hasArrived(post))) return post?.key;
-    showToast(POSTED);
-    deletePost(post.key);
-    return this.findInterrupted();
+    return post && (await endArrived(post)) ? this.findInterrupted() : post?.key;
   }
 
   /** Goes on with one as it was written last, which may have been on another phone. */

@@ -4,15 +4,17 @@ import type { AddedJob } from '@/api/endpoints/formRecords';
 import { getJobsV2, jpAddJob } from '@/api/endpoints/jobPosts';
 import { callEditJob } from '@/api/callEditJob';
 import { doubts } from '@/api/doubts';
-import { type Arrived, sendOnce, settleDoubts, type Sight } from '@/api/sendOnce';
+import { type Arrived, sendOnce, type Sight } from '@/api/sendOnce';
 import { type Failure, STATUS, success } from '@/core/ApiResult';
+import { showToast } from '@/core/showToast';
 import { FIRST_PAGE } from '@/core/stores/PagedList';
 import { getStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { ALL_JOBS } from '@/stores/dashboard/askForHome';
 import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { draftKind, type JobPostListItem } from '@/stores/dashboard/JobPostListItem';
-import { aboutPost, type UnfinishedPost, unfinishedPosts } from '@/stores/unfinishedPosts/unfinishedPosts';
+import { aboutPost, openForms, type UnfinishedPost, unfinishedPosts } from '@/stores/unfinishedPosts/unfinishedPosts';
+import { deletePost } from './DeleteDraft';
 import { isSame } from './draftData';
 import type { Body } from './requestBody';
 
@@ -114,11 +116,20 @@ export async function postOnce(key: number, body: Body, screen?: string): Promis
   return success(result.data);
 }
 
-/** Whether a job post that was sent without an answer is there by now, as it was written last. */
-export async function hasArrived(post: UnfinishedPost): Promise<boolean> {
+/** Ends an unfinished post that was sent without an answer and is there by now, as it was written last. */
+export async function endArrived(post: UnfinishedPost): Promise<boolean> {
   const about = aboutPost(post.key);
-  const sent = (await doubts.of(about)).map(({ content }) => (content as Sent).written);
-  if (!sent.every((written) => isSame(written, writtenIn(post)))) return false;
-  const found = await settleDoubts({ about, look, isWanted: () => false });
-  return found?.status === STATUS.SUCCESS;
+  const sent = (await doubts.of(about)).map(({ content }) => content as Sent);
+  if (!sent.every(({ written }) => isSame(written, writtenIn(post)))) return false;
+  const isThere = (await Promise.all(sent.map(look))).some((sight) => typeof sight === 'object');
+  // Whoever goes on with it by now still needs the doubt.
+  if (!isThere || openForms.has(post.key)) return false;
+  await doubts.endAll(about);
+  showToast(POSTED);
+  deletePost(post.key);
+  return true;
+}
+
+export async function endAllArrived(): Promise<void> {
+  for (const post of await unfinishedPosts.all()) await endArrived(post);
 }
