@@ -143,8 +143,13 @@ export const draftData = record(
 );
 export type DraftData = Described<typeof draftData>;
 
-/** A part of a job post, as the phone keeps it. */
-export const partOfJob = record({}, { id, ...jobFields, skills_required: listOf(text) });
+const answers = record({}, { id, ...jobFields, skills_required: listOf(text) });
+
+/** A part of a job post, as the phone keeps it. Null: the answer was taken back. */
+export const partOfJob: typeof answers = (value) => {
+  const read = answers(value);
+  return read && { ...Object.fromEntries(Object.entries(Object(value)).filter(([, one]) => one === null)), ...read };
+};
 export type PartOfJob = Described<typeof partOfJob>;
 
 /** What comes of a job post. */

@@ -125,6 +125,18 @@ it('keeps an interrupted edit whose job doesn’t load again, whatever closes th
   expect(form().formInputJson.min_salary).toBe('15000');
 });
 
+it('an interrupted edit keeps in mind which answer was taken back', async () => {
+  signInAs(4211);
+  jobOf(1001).preferred_qualifications = { question: { name: 'vehicle' }, values: ['2 wheeler'] };
+  for (const answer of [{ values: ['2 wheeler'] }, null]) {
+    await shown(visit({ job_id: 1001 }));
+    if (answer) expect(form().formInputJson.preferred_qualifications).toMatchObject(answer);
+    else expect(form().formInputJson.preferred_qualifications).toBeNull();
+    form().formInputJson.preferred_qualifications = null;
+    visits.pop()!();
+  }
+});
+
 it.each([
   ['of a posted job', () => (form().formInputJson.min_salary = '15000')],
   ['of its title, in whose field one still is,', ({ title }: JobFormVisit) => title.type('Night cook')],
