@@ -133,6 +133,7 @@ it('asks for no other code when the first job post has failed', async () => {
   marketplace.recover();
   await submit();
   expect(form).toMatchObject({ showOtpVerificationDialog: false, showPassowordDialog: true });
+  expect(showToast).toHaveBeenLastCalledWith('');
 });
 
 it('keeps the referral and the form when the post fails', async () => {

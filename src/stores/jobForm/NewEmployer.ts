@@ -81,6 +81,8 @@ export class NewEmployer {
     }
 
     const { data: answer } = result;
+    // What an earlier tap has told goes.
+    showToast('');
     job.markPosted(answer?.data.id ?? '');
     job.token = body.job_post_token;
     AppAnalytics.logEvent(AnalyticsEvents.JP_DATA_SUCCESS, this.#attributesOf(answer));
