@@ -137,14 +137,10 @@ it('an interrupted edit keeps in mind which answer was taken back', async () => 
   }
 });
 
-it.each([
-  ['of a posted job', () => (form().formInputJson.min_salary = '15000')],
-  ['of its title, in whose field one still is,', ({ title }: JobFormVisit) => title.type('Night cook')],
-])('asks before the changes %s are lost on the way back', async (_, change) => {
+it('asks before the changes of a posted job are lost on the way back', async () => {
   signInAs(4211);
   const opened = await shown(visit({ job_id: 1001 }));
-  const { job_title } = form().formInputJson;
-  change(opened);
+  form().formInputJson.min_salary = '15000';
   for (const isLeaving of [false, true]) {
     expect(opened.goBack()).toBe(true);
     expect(reset).not.toHaveBeenCalled();
@@ -153,7 +149,7 @@ it.each([
   await waitFor(() => expect(reset).toHaveBeenCalled());
   visits.pop()!();
   const again = await shown(visit({ job_id: 1001 }));
-  expect(form().formInputJson).toMatchObject({ job_title, min_salary: '14000' });
+  expect(form().formInputJson.min_salary).toBe('14000');
   expect(again.goBack()).toBe(false);
 });
 

@@ -220,11 +220,11 @@ export class JobFormVisit {
       form.togglePosition(form.currentPosition - 1);
       return true;
     }
-    this.title.commit();
     if (form.isEdit && form.changedFields.length && !form.isInDoubt) {
       void this.#leaveEdit();
       return true;
     }
+    this.title.commit();
     void form.SaveDraft();
     return this.#leave();
   }
