@@ -42,7 +42,7 @@ async function lookFor<T, Content>({ look }: Looking<T, Content>, { content }: D
 }
 
 /** The employer has waited for an answer before, for half a minute where the service hangs. The next tap looks again. */
-const LOOK_AFTERWARDS = 10_000;
+export const LOOK_AFTERWARDS = 10_000;
 
 const lookBriefly = <T>(look: Promise<Sight<T>>): Promise<Sight<T>> =>
   inTime(look, LOOK_AFTERWARDS).catch(() => 'unclear' as const);

@@ -69,6 +69,23 @@ it('lets the employer decide about whom nobody can tell of, and sends the others
   expect(sent()).toEqual([[first.id], [second.id], [first.id]]);
 });
 
+it('looks for a lost unlock no longer than ten seconds', async () => {
+  marketplace.fail(UNLOCK, { lost: true });
+  const request = { candidates: [first], job_post_id: 1001, tab_type: 'matched' };
+  let result: ReturnType<typeof unlockCandidates> | undefined;
+  await new Promise<void>((onLook) => {
+    const hang = () => {
+      jest.useFakeTimers();
+      onLook();
+      return new Promise<never>(() => {});
+    };
+    result = unlockCandidates(request, hang);
+  });
+  await jest.advanceTimersByTimeAsync(10_500);
+  jest.useRealTimers();
+  expect(await result).toMatchObject({ details: [], failure: { outcome: 'unknown' } });
+});
+
 it('takes no number that was there before for an unlock, but a resume that has come since', async () => {
   const caller = { id: 7, english: 0, mobile_no: '9820011223', has_resume: true };
   const seeing = (more: object) => async () => success({ candidates_data: { data: [{ ...caller, ...more }] } });

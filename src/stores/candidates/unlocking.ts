@@ -2,6 +2,7 @@ import { callAPIs } from '@/api/callAPIs';
 import { type Doubt, doubts } from '@/api/doubts';
 import { type Id, isSameId } from '@/api/endpoint';
 import { type CandidateRecord, unlockCandidate, type UnlockedDetails } from '@/api/endpoints/candidates';
+import { LOOK_AFTERWARDS } from '@/api/sendOnce';
 import { type Failure, failed, STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { navigation } from '@/core/navigation/navigation';
@@ -9,6 +10,7 @@ import { PayloadCodec } from '@/core/PayloadCodec';
 import { askEmployer } from '@/core/question';
 import { getStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
+import { inTime } from '@/platform/inTime';
 import { KnownCandidates } from './KnownCandidates';
 import { type Look, lookAgain } from './lookAgain';
 import { UnlockErrorCodes, type UnlockRefusal } from './UnlockErrorCodes';
@@ -126,7 +128,8 @@ export async function unlockCandidates(request: CandidateUnlockRequest, look: Lo
   if (!isLost)
     for (const { doubt } of sent) await (outcome.details.length ? doubts.endAll(doubt.about) : doubts.end(doubt));
   else if (outcome.failure?.kind !== 'signedOut') {
-    outcome.details = (await findOut(sent, look)).details;
+    const lookBriefly = () => inTime(look(), LOOK_AFTERWARDS).catch((error: unknown) => failed(error, 'late'));
+    outcome.details = (await findOut(sent, lookBriefly)).details;
     if (locked.every((one) => isIn(outcome.details, one))) delete outcome.failure;
   }
   if (outcome.details.length || isLost) known.noteUnlock(job_post_id);

@@ -11,15 +11,15 @@ import { getSupportContactNumber } from '@/core/utility/getSupportContactNumber'
 import { callToNumber } from '@/core/utility/outsideApps';
 import type { InstalledUpiApp } from '@/platform/interfaces';
 import { storage } from '@/platform/storage';
-import type { CheckoutRouteParams } from './routeParams';
-import { CheckoutRedirectionToWebEnabled } from './webCheckout';
 import { CardListStore, codeLengthOf } from './CardListStore';
 import { CheckoutOrder } from './CheckoutOrder';
 import { checkoutPlanOf, isFromLink } from './CheckoutPlan';
 import { PAYMENT_TYPES, type PaymentType } from './PaymentConstants';
 import { PaymentMethods } from './PaymentMethods';
 import { getPaymentPayload, type PaymentChoice, type PaymentSdkRequest } from './paymentRequests';
+import type { CheckoutRouteParams } from './routeParams';
 import { VendorPayment } from './VendorPayment';
+import { CheckoutRedirectionToWebEnabled } from './webCheckout';
 
 /** What is chosen to pay with; `index` is its place in the row of its section. */
 export interface Selection {

@@ -24,14 +24,14 @@ import { inRupees, withGst } from '@/core/utility/amounts';
 import { captureException } from '@/platform/crashReports';
 import { storage } from '@/platform/storage';
 import { RatingSurvey } from '@/stores/feedback/RatingSurvey';
-import { payOnWeb } from './proceedToCheckout';
-import { checkoutParams, type CheckoutRouteParams } from './routeParams';
-import { CheckoutRedirectionToWebEnabled, constructMwebCheckoutUrl } from './webCheckout';
 import { errorTypes } from '@/ui/widgets/errorTypes';
 import { checkoutPlanOf, isFromLink, planIn } from './CheckoutPlan';
 import { ordersInDoubt } from './ordersInDoubt';
 import { askForOrder, hasFailed } from './orderStatus';
 import { notePayment, reportFailure } from './paymentReport';
+import { payOnWeb } from './proceedToCheckout';
+import { checkoutParams, type CheckoutRouteParams } from './routeParams';
+import { CheckoutRedirectionToWebEnabled, constructMwebCheckoutUrl } from './webCheckout';
 
 /** A link may bring nothing but the order. */
 export const paymentStatusParams = {

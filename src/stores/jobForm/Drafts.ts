@@ -7,15 +7,6 @@ import { type ApiResult, STATUS, success } from '@/core/ApiResult';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { LoginModel } from '@/core/session/LoginModel';
-import { deletePost } from './DeleteDraft';
-import { beyondDraft, fromDraft, isSame, partOf, stillBeyond, toDraft } from './draftData';
-import type { FormVisit } from './FormVisit';
-import type { JobLoading } from './JobLoading';
-import type { JobPostRecord } from './JobPostRecord';
-import { endArrived } from './postOnce';
-import type { RequirementPresets } from './RequirementPresets';
-import { isGone, makeDraft, sendDrafts } from './sendDrafts';
-import { type SkillChips, skillOf } from './SkillChips';
 import {
   isDraft,
   isListed,
@@ -25,6 +16,15 @@ import {
   type UnfinishedPost,
   unfinishedPosts,
 } from '@/stores/unfinishedPosts/unfinishedPosts';
+import { deletePost } from './DeleteDraft';
+import { beyondDraft, fromDraft, isSame, partOf, stillBeyond, toDraft } from './draftData';
+import type { FormVisit } from './FormVisit';
+import type { JobLoading } from './JobLoading';
+import type { JobPostRecord } from './JobPostRecord';
+import { endArrived } from './postOnce';
+import type { RequirementPresets } from './RequirementPresets';
+import { isGone, makeDraft, sendDrafts } from './sendDrafts';
+import { type SkillChips, skillOf } from './SkillChips';
 
 interface Form {
   job: JobPostRecord;
