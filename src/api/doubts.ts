@@ -4,22 +4,33 @@ import { storageKeys } from '@/core/session/keys';
 import { LoginModel } from '@/core/session/LoginModel';
 import { uuid } from '@/platform/uuid';
 
-const doubt = record({
-  id: text,
-  employer: number,
-  /** The thing that must not be there twice. */
-  about: text,
-  /** What was sent, and whatever else a look needs to recognise it. */
-  content: anything,
-  /** The employer has sent it again, knowing that it may be there. */
-  isDecided: flag,
-});
+const doubt = record(
+  {
+    id: text,
+    employer: number,
+    /** The thing that must not be there twice. */
+    about: text,
+    /** What was sent, and whatever else a look needs to recognise it. */
+    content: anything,
+    /** The employer has sent it again, knowing that it may be there. */
+    isDecided: flag,
+  },
+  {
+    /** When it was sent, in epoch milliseconds. Doubts of earlier versions lack it. */
+    began: number,
+  },
+);
 
 /** Something that was sent and has no answer: it may be at the service, or arrive late. */
 export type Doubt = Described<typeof doubt>;
 
 /** What nobody has asked about for long gives way. */
 const MOST = 100;
+
+const HOUR = 3_600_000;
+
+/** Whether the request was sent within the last hour. The phone's clock may have been set back since. */
+export const isRecent = ({ began = -Infinity }: Doubt): boolean => Math.abs(Date.now() - began) < HOUR;
 
 const kept = new KeptList(storageKeys.IN_DOUBT, doubt, 'id');
 
@@ -38,7 +49,7 @@ export const doubts = {
   isAny: async (about: string): Promise<boolean> => (await kept.read()).some((one) => one.about === about),
 
   async note(about: string, content: unknown): Promise<Doubt> {
-    const noted = { id: uuid(), employer: LoginModel.data.userId, about, content, isDecided: false };
+    const noted = { id: uuid(), employer: LoginModel.data.userId, about, content, isDecided: false, began: Date.now() };
     const [oldest, ...others] = await kept.read();
     if (oldest && others.length >= MOST - 1) kept.remove(oldest.id);
     kept.put(noted);

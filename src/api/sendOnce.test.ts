@@ -58,6 +58,15 @@ it('sends again what isn’t there, and asks where nobody can tell: once for eac
   expect(service.arrived).toEqual(['one']);
 });
 
+it('goes on looking for the first try after a second one was refused', async () => {
+  const service = serviceOf();
+  await service.send('e', 'one', lost, false);
+  expect(await service.send('e', 'one', failed('no'), false)).toMatchObject({ outcome: 'refused' });
+  service.arrived.push('one');
+  expect(await service.send('e', 'one')).toMatchObject({ data: 'one', earlier: 'one' });
+  expect(service.arrived).toEqual(['one']);
+});
+
 it.each([
   ['what must not be there twice', () => sendOnce({ about: 'd', content: 1, send: async () => lost, look: hang })],
   ['what may be sent again', () => orFound(Promise.resolve(lost), hang)],

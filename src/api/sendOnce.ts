@@ -4,7 +4,7 @@ import { askEmployer } from '@/core/question';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { captureException } from '@/platform/crashReports';
 import { inTime } from '@/platform/inTime';
-import { type Doubt, doubts } from './doubts';
+import { type Doubt, doubts, isRecent } from './doubts';
 
 /** What a look says of something that was sent: it is there, it isn't there (yet), or nobody can tell. */
 export type Sight<T> = { found: T } | 'absent' | 'unclear';
@@ -14,6 +14,8 @@ interface Looking<T, Content> {
   about: string;
   /** Looks for what was sent as `content`. It recognises the thing itself; where it can't, it says so. Some things can't be seen. */
   look?: (content: Content) => Promise<Sight<T>>;
+  /** Another one may be wanted later, e.g. a boost of the same job tomorrow: the doubt ends after an hour. */
+  canRecur?: boolean;
   /** Asked where nobody can tell. It names the place to look at first, if there is one. */
   question?: string;
   /** The key of the screen that it is asked on, if another one may have come over that by now. */
@@ -54,10 +56,10 @@ const lookBriefly = <T>(look: Promise<Sight<T>>): Promise<Sight<T>> =>
 export async function settleDoubts<T, Content>(
   looking: Looking<T, Content>,
 ): Promise<Arrived<T, Content> | Failure | undefined> {
-  const { about, question = AppStrings.may_have_arrived, isWanted = () => true } = looking;
+  const { about, canRecur, question = AppStrings.may_have_arrived, isWanted = () => true } = looking;
   const { screen = navigation.screenInFront() } = looking;
   let mustAsk = false;
-  const known = await doubts.of(about);
+  const known = (await doubts.of(about)).filter((doubt) => !canRecur || isRecent(doubt));
   // Each look may take half a minute.
   const looks = known.map(async (doubt) => ({ doubt, sight: await lookFor(looking, doubt) }));
   for (const { doubt, sight } of await Promise.all(looks)) {

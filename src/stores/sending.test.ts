@@ -260,6 +260,18 @@ it.each(
   expect([await again, done]).toEqual([true, 2]);
 });
 
+it.each(['a refund', 'a boost', 'a request for a call', 'a message to several'])(
+  '%s of the next day is a new one, whatever has become of the first',
+  async (name) => {
+    await begin({ ...things, ...unseen }[name]!);
+    expect(await tap({ lost: true }, broken)).toBe(false);
+    const nextDay = Date.now() + 86_400_000;
+    const clock = jest.spyOn(Date, 'now').mockReturnValue(nextDay);
+    expect([await tap(), done]).toEqual([true, 2]);
+    clock.mockRestore();
+  },
+);
+
 /** Those whose form or button is the same after a restart. */
 it.each(['a refund', 'a boost', 'an unlock', 'a comment'])('%s is found after a restart, too', async (name) => {
   await begin(things[name]!);

@@ -121,7 +121,8 @@ export class CandidateMessages {
     const { place, selection } = this.#page;
     const data = PayloadCodec.getEncryptedData({ candidate_id, job_post_id: place.jobpost_id });
     const send = () => callAPIs(bulkSMS({ data }));
-    const result = await sendOnce({ about: `message to ${candidate_id.join()}`, content: candidate_id, send });
+    const about = `message to ${candidate_id.join()}`;
+    const result = await sendOnce({ about, canRecur: true, content: candidate_id, send });
     if (result.outcome !== 'refused') selection.deselectCandidates(candidate_id);
     if (result.status === STATUS.SUCCESS) showToast('Messages sent successfully');
     else tellUnsent(result, 'Could not send messages', AppStrings.not_known_if_sent);

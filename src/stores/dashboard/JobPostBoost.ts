@@ -30,7 +30,7 @@ async function boost(id: number, before?: number): Promise<ApiResult<SentBoost>>
     return result.status === STATUS.SUCCESS ? success<SentBoost>({ id }) : result;
   };
   const look = (sent: SentBoost) => lookFor(sent, id);
-  const result = await sendOnce({ about: 'boost', content: { id, before }, send, look });
+  const result = await sendOnce({ about: 'boost', canRecur: true, content: { id, before }, send, look });
   // What has arrived may be a boost of another job post, whose answer got lost before.
   const isOther = result.status === STATUS.SUCCESS && result.data.id !== id;
   return isOther ? boost(id, result.data.before) : result;

@@ -52,7 +52,7 @@ export class CallbackRequest {
     AppAnalytics.logEvent(events.request_callback_clicked, request);
     this.showLoader = true;
     const send = () => callAPIs(requestCallback(request));
-    const result = await sendOnce({ about: 'call', content: request, send });
+    const result = await sendOnce({ about: 'call', canRecur: true, content: request, send });
     this.showLoader = false;
     if (result.status === STATUS.ERROR && isSilent(result)) return;
     this.requested = result.status === STATUS.SUCCESS;

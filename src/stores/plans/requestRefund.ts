@@ -20,6 +20,7 @@ async function look({ before }: { before?: string | null }): Promise<Sight<Ticke
 export const requestRefund = (answers?: object) =>
   sendOnce({
     about: 'refund',
+    canRecur: true,
     content: { before: getStore(HomeStore).refundTicketStatus },
     send: () => callAPIs(initiateRefund(answers)),
     look,
