@@ -38,7 +38,7 @@ const Thumbnail = observer(function Thumbnail({ photo, position, onDelete }: Thu
         <ActivityIndicator accessibilityLabel={`${name} is uploading`} color={Colors.primary} />
       ) : (
         id === undefined && (
-          <View accessible accessibilityLabel={`${name} was not saved`}>
+          <View accessible accessibilityLabel={`${name} may not be saved`}>
             <Ionicons name="warning" size={24} color={Colors.error_red} />
           </View>
         )

@@ -400,4 +400,15 @@ describe('office photos', () => {
     await store.addPhotos();
     expect([toast.text, store.gallery[0]!.id]).toEqual(['Uploaded successfully', saved().media[0]!.id]);
   });
+
+  it('a photo that arrives late can be deleted, so that a second try doesn’t put it there twice', async () => {
+    marketplace.fail(MEDIA, { drop: true });
+    pick('a');
+    await store.addPhotos();
+    expect(toast.text).toBe(AppStrings.not_known_if_done);
+    marketplace.recover();
+    saved().media.push({ id: 7, url: store.gallery[0]!.url! });
+    await store.handleDeleteImage(undefined, 0);
+    expect([saved().media, store.gallery]).toEqual([[], []]);
+  });
 });

@@ -1,7 +1,7 @@
 import { observable } from 'mobx';
 import { callAPIs } from '@/api/callAPIs';
 import { type Id, isSameId } from '@/api/endpoint';
-import { deleteMedia, type SavedMedia, uploadMedia } from '@/api/endpoints/company';
+import { deleteMedia, getCompanyProfileData, type SavedMedia, uploadMedia } from '@/api/endpoints/company';
 import { STATUS } from '@/core/ApiResult';
 import { LoginModel } from '@/core/session/LoginModel';
 import { showToast } from '@/core/showToast';
@@ -101,6 +101,7 @@ export class OfficeGallery {
         id = media?.find(({ url }) => url === media_url)?.id;
         return id !== undefined;
       },
+      'unclear',
     );
     if (registered.status === STATUS.ERROR) return toastUnsent(registered);
     id = registered.data?.id ?? id;
@@ -118,11 +119,19 @@ export class OfficeGallery {
       ({ media = [] }) => !media.some(({ id }) => isSameId(id, media_id)),
     );
 
-  /** The photo goes at once, and comes back if it can't be deleted. One that the service doesn't know yet won't get there. */
+  /** The id of a photo whose registration got no answer, if it has arrived since. */
+  async #findId({ url, isUploading }: CompanyMedia): Promise<Id | undefined> {
+    if (!url || isUploading) return undefined;
+    const profile = await callAPIs(getCompanyProfileData());
+    return profile.status === STATUS.SUCCESS ? profile.data.media?.find((photo) => photo.url === url)?.id : undefined;
+  }
+
+  /** The photo goes at once, and comes back if it can't be deleted. An upload that is still under way ends. */
   async handleDeleteImage(id: Id | undefined, position: number): Promise<void> {
     const { gallery } = this;
     const [photo] = gallery.splice(position, 1);
     if (photo) photo.isDeleted = true;
+    if (photo && id === undefined) id = await this.#findId(photo);
     if (id === undefined) return;
     const result = await this.#delete(id);
     if (result.status === STATUS.SUCCESS) {

@@ -1,24 +1,26 @@
 import { callAPIs } from '@/api/callAPIs';
 import { askPatiently } from '@/api/endpoint';
 import { type CompanyProfileData, getCompanyProfileData, saveBasicCompanyDetails } from '@/api/endpoints/company';
-import { orFound } from '@/api/sendOnce';
+import { orFound, type Sight } from '@/api/sendOnce';
 import { type ApiResult, STATUS } from '@/core/ApiResult';
 import { LoginModel } from '@/core/session/LoginModel';
 import { getStore } from '@/core/stores/useStore';
 import { ProfileStore } from '@/stores/drawer/ProfileStore';
 
 /**
- * The answer to a change of the profile. When it gets lost, the profile itself tells whether the change is made. The
- * drawer hears of it, too.
+ * The answer to a change of the profile. When it gets lost, the profile itself tells whether the change was made.
+ * `missing` says what it means when the profile lacks the change: "unclear" for one that may still arrive and would then
+ * be there twice if the employer made it again. After a success the drawer reads the profile anew.
  */
 export async function orFoundInProfile<T>(
   change: Promise<ApiResult<T>>,
   isMade: (profile: CompanyProfileData) => boolean,
+  missing: Sight<never> = 'absent',
 ): Promise<ApiResult<T | undefined>> {
   const result = await orFound<T | undefined>(change, async () => {
     const profile = await callAPIs(askPatiently(getCompanyProfileData));
     if (profile.status === STATUS.ERROR) return 'unclear';
-    return isMade(profile.data) ? { found: undefined } : 'absent';
+    return isMade(profile.data) ? { found: undefined } : missing;
   });
   if (result.status === STATUS.SUCCESS) getStore(ProfileStore).isOutdated = true;
   return result;
