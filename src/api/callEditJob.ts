@@ -1,6 +1,6 @@
 import type { ApiResult } from '@/core/ApiResult';
 import { callAPIs } from './callAPIs';
-import { askPatiently, type Id } from './endpoint';
+import { type Id, patiently } from './endpoint';
 import { editJob, getJobById } from './endpoints/jobPosts';
 import { orFound, type Sight } from './sendOnce';
 
@@ -9,7 +9,7 @@ const written = (value: unknown) =>
   JSON.stringify(value, (_, part) => (typeof part === 'number' ? String(part) : part));
 
 async function lookFor(id: Id, changes: object): Promise<Sight<undefined>> {
-  const { data, outcome } = await callAPIs(askPatiently(() => getJobById(id)));
+  const { data, outcome } = await callAPIs(getJobById(id, patiently.get));
   const sent = outcome === 'done' ? data.sent : {};
   const changed = Object.entries(changes).filter(([, value]) => value !== undefined);
   if (changed.some(([key]) => !(key in sent))) return 'unclear';

@@ -9,7 +9,7 @@ import { showToast } from '@/core/showToast';
 import { _rootStore } from '@/core/stores/rootStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { storage } from '@/platform/storage';
-import { askPatiently } from './endpoint';
+import { get, patiently } from './endpoint';
 import { getUserInfoExtra, getUserInfoV2 } from './endpoints/account';
 import { failureOf } from './failureOf';
 import type { Answer } from './serviceClients';
@@ -35,17 +35,17 @@ let readsUnderWay = 0;
 /** For when a service has refused the employer's token: the account tells whether the session has ended. */
 export function checkSession(): void {
   const isAccepted = accepted.token === getToken() && performance.now() - accepted.at < CERTAIN;
-  if (!readsUnderWay && !isAccepted) void askPatiently(callGetUserConfigAPI);
+  if (!readsUnderWay && !isAccepted) void callGetUserConfigAPI(false, patiently.get);
 }
 
 /**
  * Reads the account, which comes in two parts, into the record that everything shows. An answer that arrives after a
  * logout or another sign-in touches nothing. The result is the HTTP status.
  */
-export async function loadAccount(): Promise<number> {
+export async function loadAccount(ask = get): Promise<number> {
   const { userId } = LoginModel.data;
   const take = UserConfigurationModel.beginRead();
-  const answers = await Promise.all([getUserInfoV2(), getUserInfoExtra()]);
+  const answers = await Promise.all([getUserInfoV2(ask), getUserInfoExtra(ask)]);
   const { status } = answers[0];
   if (status === 200 && LoginModel.data.userId === userId) {
     take(mergeConfiguration(answers));
@@ -59,11 +59,11 @@ export async function loadAccount(): Promise<number> {
  * session; a service that is busy for the moment doesn't. An answer that arrives after a logout or
  * another sign-in touches nothing.
  */
-export async function callGetUserConfigAPI(refreshHirePlan = false): Promise<ApiResult<UserConfig>> {
+export async function callGetUserConfigAPI(refreshHirePlan = false, ask = get): Promise<ApiResult<UserConfig>> {
   const employer = LoginModel.data;
   readsUnderWay++;
   try {
-    if ((await loadAccount()) !== 200) return failed(null);
+    if ((await loadAccount(ask)) !== 200) return failed(null);
     if (LoginModel.data.userId !== employer.userId) return failed(SIGNED_OUT, 'signedOut');
     const config = UserConfigurationModel.response;
     const text = JSON.stringify(config);

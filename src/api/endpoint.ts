@@ -34,30 +34,15 @@ export function query(record: Record<string, Value | null | undefined>): string 
 /** On a bad line an answer takes long, and who has been told of a failure sends again. */
 const PATIENCE = 30_000;
 
-let isPatient = false;
-
 const asking =
   (timeout?: number) =>
   (service: ServiceName, address: string, ...headers: RequestHeader[]): Promise<RawAnswer> =>
-    request(service, 'GET', address, undefined, headers, { timeout: isPatient ? PATIENCE : timeout });
-
-/** Asks with any endpoint, and waits as long for the answer as for that of something that was sent. */
-export function askPatiently<T>(ask: () => T): T {
-  isPatient = true;
-  try {
-    return ask();
-  } finally {
-    isPatient = false;
-  }
-}
+    request(service, 'GET', address, undefined, headers, { timeout });
 
 const sending =
   (method: 'POST' | 'PUT', manner?: Pick<HttpRequest, 'timeout' | 'priority'>) =>
   (service: ServiceName, address: string, body: unknown, ...headers: RequestHeader[]): Promise<RawAnswer> =>
-    request(service, method, address, typeof body === 'string' ? body : JSON.stringify(body), headers, {
-      ...manner,
-      ...(isPatient && { timeout: PATIENCE }),
-    });
+    request(service, method, address, typeof body === 'string' ? body : JSON.stringify(body), headers, manner);
 
 export const get = asking();
 export const post = sending('POST');
@@ -66,7 +51,10 @@ export const put = sending('PUT');
 /** For what nobody waits for: it takes no connection that an employer's request waits for. */
 export const postAside = sending('POST', { priority: 'low' });
 
-/** For what creates, costs or changes something while somebody waits for it. */
+/**
+ * For what creates, costs or changes something while somebody waits for it. Where its answer got lost, endpoints that
+ * take an `ask` read with `patiently.get` what has come of it.
+ */
 export const patiently = {
   get: asking(PATIENCE),
   post: sending('POST', { timeout: PATIENCE }),

@@ -105,12 +105,12 @@ export const creatUserWallet = (body: string, token: string) =>
     patiently.post('API_URL', 'api/employerapp/v3/wallet/init-wallet/', body, { Authorization: `Bearer ${token}` }),
   );
 
-export const getUserInfoV2 = () =>
-  read(encoded(userConfig), get('PAYMENT_API_URL', 'employer-configuration/', 'bearer'));
+export const getUserInfoV2 = (ask = get) =>
+  read(encoded(userConfig), ask('PAYMENT_API_URL', 'employer-configuration/', 'bearer'));
 
 /** Lies over the limits of the first part. It may be empty. */
-export const getUserInfoExtra = () =>
-  read(orNone(encoded(employerConfiguration)), get('PAYMENT_API_URL', 'employer-configuration/extra/', 'bearer'));
+export const getUserInfoExtra = (ask = get) =>
+  read(orNone(encoded(employerConfiguration)), ask('PAYMENT_API_URL', 'employer-configuration/extra/', 'bearer'));
 
 const accountStatus = record({}, { modal_content: modalContent });
 

@@ -36,8 +36,8 @@ const applicantPage = (value: unknown) => {
 export type ApplicantPage = Described<typeof applicantPage>;
 
 /** In the query, `jobs` and `status` are ids and codes joined by ",", or nothing for all. */
-export const getATSList = (query: string) =>
-  read(applicantPage, get('API_ATS_URL', 'api/emp-ats/ecs/?' + query, 'bearer'));
+export const getATSList = (query: string, ask = get) =>
+  read(applicantPage, ask('API_ATS_URL', 'api/emp-ats/ecs/?' + query, 'bearer'));
 
 export const getATSSummary = () => read(mapOf(number), get('API_ATS_URL', 'api/emp-ats/dashboard/', 'bearer'));
 
@@ -118,10 +118,10 @@ const newStaff = record(
 export const createStaff = (staff: { name: string; phone_no: string; email?: string }[]) =>
   read(newStaff, patiently.post('API_STAFF_MANAGEMENT', 'onboarding/staff/', staff, 'bearer'));
 
-export const getAllStaffDetail = (staffId: Id = '', searchTerm = '', query = '') =>
+export const getAllStaffDetail = (staffId: Id = '', searchTerm = '', query = '', ask = get) =>
   read(
     staffPage,
-    get(
+    ask(
       'API_STAFF_MANAGEMENT',
       'onboarding/staff/?' +
         (staffId ? path`staff_id=${staffId}` + (query && '&') : '') +
@@ -148,10 +148,10 @@ export type StaffPayment = Described<typeof staffPayment>;
 const staffPayments = pageOf(staffPayment, { sum_current_month: text });
 export type StaffPaymentPage = Described<typeof staffPayments>;
 
-export const getStaffPaymentTranscation = (staff: Id | null | undefined, query: string) =>
+export const getStaffPaymentTranscation = (staff: Id | null | undefined, query: string, ask = get) =>
   read(
     staffPayments,
-    get('API_STAFF_MANAGEMENT', 'payment/transaction/?' + (staff ? path`staff=${staff}&` : '') + query, 'bearer'),
+    ask('API_STAFF_MANAGEMENT', 'payment/transaction/?' + (staff ? path`staff=${staff}&` : '') + query, 'bearer'),
   );
 
 const schedule = record({}, { recurrences: listOf(text) });
@@ -171,8 +171,8 @@ export type AttendanceEntry = Described<typeof attendanceEntry>;
 const attendance = record({}, { result: listOf(attendanceEntry) });
 
 /** Everybody's attendance on a day. */
-export const geAttendance = (date: string) =>
-  read(attendance, get('API_STAFF_MANAGEMENT', path`attendance/?date=${date}&limit=10000&offset=0`, 'bearer'));
+export const geAttendance = (date: string, ask = get) =>
+  read(attendance, ask('API_STAFF_MANAGEMENT', path`attendance/?date=${date}&limit=10000&offset=0`, 'bearer'));
 
 /** One person's attendance, both days included. */
 export const getStaffAttendance = (staff: Id, from: string, to: string) =>
@@ -232,8 +232,8 @@ const balance = { total_amount_employer_got: number, total_amount_employer_gave:
 const khataCustomers = pageOf(khataCustomer, { count: number, ...balance });
 export type KhataCustomerPage = Described<typeof khataCustomers>;
 
-export const getAllTransaction = (query: string, filter?: string | null) =>
-  read(khataCustomers, get('API_KHATA', 'customer/?' + query + (filter ? `&${filter}` : ''), 'bearer'));
+export const getAllTransaction = (query: string, filter?: string | null, ask = get) =>
+  read(khataCustomers, ask('API_KHATA', 'customer/?' + query + (filter ? `&${filter}` : ''), 'bearer'));
 
 const khataTransaction = record({ id }, { date: text, amount: text, description: text, transaction_type: number });
 export type KhataTransaction = Described<typeof khataTransaction>;
@@ -241,8 +241,8 @@ export type KhataTransaction = Described<typeof khataTransaction>;
 const khataTransactions = pageOf(khataTransaction, balance);
 export type KhataTransactionPage = Described<typeof khataTransactions>;
 
-export const getCustomerTransaction = (customer: Id, query: string) =>
-  read(khataTransactions, get('API_KHATA', path`khata/transaction/?customer=${customer}&` + query, 'bearer'));
+export const getCustomerTransaction = (customer: Id, query: string, ask = get) =>
+  read(khataTransactions, ask('API_KHATA', path`khata/transaction/?customer=${customer}&` + query, 'bearer'));
 
 /** `status` 0 deletes the entry. */
 export const editTransaction = (entry: Id, changes: { customer_id: Id } & (KhataEntry | { status: 0 })) =>

@@ -96,8 +96,8 @@ export const getDatabasePagePreselectionData = (job_post_id: Id) =>
     get('VC_URL', 'v3/preselection/' + query({ job_post_id, source: 'app' }), 'bearer', 'label'),
   );
 
-export const getCandidatesV3 = (params: { search: string }) =>
-  read(candidateList, get('VC_URL', 'v3/candidates/' + query(params), 'bearer', 'label'));
+export const getCandidatesV3 = (params: { search: string }, ask = get) =>
+  read(candidateList, ask('VC_URL', 'v3/candidates/' + query(params), 'bearer', 'label'));
 
 /** By the job post's id. */
 const candidateTabCounts = mapOf(record({}, { responses_count: number, matched_count: number, unlock_count: number }));

@@ -85,10 +85,10 @@ export const candidateList = record(
 export type CandidateListResponse = Described<typeof candidateList>;
 
 /** `page` as in the answer's `next`. */
-export const getCandidates = (tab: string, job_post_id: Id, page: string, search?: object | '' | null) =>
+export const getCandidates = (tab: string, job_post_id: Id, page: string, search?: object | '' | null, ask = get) =>
   read(
     encoded(candidateList),
-    get(
+    ask(
       'VC_URL',
       path`/${tab}/?job_post_id=${job_post_id}&` +
         page +

@@ -38,7 +38,7 @@ const companyProfile = record(
 /** What candidates see of the company. */
 export type CompanyProfileData = Described<typeof companyProfile>;
 
-export const getCompanyProfileData = () => read(companyProfile, get('PAYMENT_API_URL', 'profile/', 'bearer'));
+export const getCompanyProfileData = (ask = get) => read(companyProfile, ask('PAYMENT_API_URL', 'profile/', 'bearer'));
 
 /** What a save answers matters only where the service has corrected the GST number. */
 const savedProfile: Description<{ gst_no?: string }> = (answer) => record({}, { gst_no: text })(answer) ?? {};

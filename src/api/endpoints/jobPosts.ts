@@ -87,10 +87,10 @@ const jobList = record(
 export type JobListResponse = Described<typeof jobList>;
 
 /** `filterAndPage` begins with "?". */
-export const getJobsV2 = (filterAndPage: string) =>
+export const getJobsV2 = (filterAndPage: string, ask = get) =>
   read(
     jobList,
-    get(
+    ask(
       'API_JP',
       'jobposts' + filterAndPage + path`&lang=${getSelectedLanguageKey()}&session_id=${AppConstants.SESSION_ID}`,
       'bearer',
@@ -100,7 +100,7 @@ export const getJobsV2 = (filterAndPage: string) =>
   );
 
 /** An edit sends back what it doesn't change as it came. */
-export const getJobById = (id: Id) => read(withSent(postedJob), get('API_JP', path`/edit/${id}`, 'bearer'));
+export const getJobById = (id: Id, ask = get) => read(withSent(postedJob), ask('API_JP', path`/edit/${id}`, 'bearer'));
 
 export const editJob = (id: Id, changes: object, response?: string | null) =>
   read(
@@ -125,10 +125,10 @@ export const unHideJob = (id: Id) =>
   read(statusOnly, patiently.post('API_JP', path`/unhide/${id}`, { source: 'app' }, 'bearer'));
 
 /** The words of the state are joined by "_" on the dashboard. */
-export const getJobStatus = (id: Id) =>
+export const getJobStatus = (id: Id, ask = get) =>
   read(
     record({}, { job_post_state: text, rejection_reason: text, rejection_reason_text: text }),
-    get('API_URL_NEW', path`/app/v1/jobposts/crud/state/${id}`, 'bearer'),
+    ask('API_URL_NEW', path`/app/v1/jobposts/crud/state/${id}`, 'bearer'),
   );
 
 /** Answers what a tap on "Activate" does, for each job post. */
@@ -138,8 +138,8 @@ export const refreshActivateActions = (jobpost_ids: Id[]) =>
 const boostStatus = record({ is_allowed: flag }, { boosts_left: number });
 export type BoostStatus = Described<typeof boostStatus>;
 
-export const getBoostStatus = () =>
-  read(boostStatus, get('SERVICING_MS', path`/boost/availability/?timestamp=${Date.now()}`, 'bearer'));
+export const getBoostStatus = (ask = get) =>
+  read(boostStatus, ask('SERVICING_MS', path`/boost/availability/?timestamp=${Date.now()}`, 'bearer'));
 
 export const boostJobPost = (id: Id, body: { source: string; channel: string }) =>
   read(statusOnly, patiently.post('SERVICING_MS', path`/boost/${id}`, body, 'bearer'));

@@ -18,8 +18,8 @@ export type RefundConfig = Described<typeof refundConfig>;
 /** The pages that ask for it, each worded and switched by itself. */
 export type RefundPage = 'pricing' | 'checkout' | 'dashboard' | 'job_post_form';
 
-export const getRefundConfig = (page_source: RefundPage | null = null) =>
-  read(refundConfig, get('ACCOUNT_MS', '/refund/config/' + query({ page_source }), 'bearer'));
+export const getRefundConfig = (page_source: RefundPage | null = null, ask = get) =>
+  read(refundConfig, ask('ACCOUNT_MS', '/refund/config/' + query({ page_source }), 'bearer'));
 
 const refundField = record(
   { key: text },

@@ -76,7 +76,8 @@ const unattended = [
 
 /** What it holds doesn't matter: it passes as an id, an address, a time, a record and a file. */
 const value = Object.assign(Buffer.from('1'), { replace: () => '', toISOString: () => '' });
-const call = (endpoint: unknown) => (endpoint as Endpoint)(value, value, value);
+/** Parameters that have a default keep it. */
+const call = (endpoint: unknown) => (endpoint as Endpoint)(...Array((endpoint as Endpoint).length).fill(value));
 
 /** Every endpoint that changes something, found by what it sends: a new one takes part by itself. */
 async function changes(): Promise<[name: string, endpoint: unknown][]> {

@@ -46,8 +46,8 @@ const tipComment = record({}, { employer_id: id, employer_name: text, comment_te
 export type TipComment = Described<typeof tipComment>;
 
 /** `page` is a whole query text, such as "offset=0&limit=10"; `next` is the following one, empty after the last. */
-export const tipsComments = (elementId: Id, page: string) =>
+export const tipsComments = (elementId: Id, page: string, ask = get) =>
   read(
     record({ result: listOf(tipComment) }, { next: text }),
-    get('API_TIPS_URL', path`elements/comment?element_id=${elementId}&` + page, 'bearer'),
+    ask('API_TIPS_URL', path`elements/comment?element_id=${elementId}&` + page, 'bearer'),
   );

@@ -1,5 +1,5 @@
 import { callAPIs } from '@/api/callAPIs';
-import { askPatiently, path } from '@/api/endpoint';
+import { path, patiently } from '@/api/endpoint';
 import { type Applicant, getATSList } from '@/api/endpoints/businessTools';
 import { orFound } from '@/api/sendOnce';
 import { type ApiResult, STATUS } from '@/core/ApiResult';
@@ -12,7 +12,7 @@ export const changeApplicant = (
 ) =>
   orFound(change, async () => {
     const query = path`limit=999&offset=0&status=&jobs=${job_id ?? ''}`;
-    const list = await callAPIs(askPatiently(() => getATSList(query)));
+    const list = await callAPIs(getATSList(query, patiently.get));
     const now = list.status === STATUS.SUCCESS && list.data.results?.find((applicant) => applicant.ecs_id === ecs_id);
     if (!now) return 'unclear';
     return isMade(now) ? { found: now } : 'absent';

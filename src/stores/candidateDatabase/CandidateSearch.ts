@@ -1,6 +1,6 @@
 import { observableRef } from 'mobx';
 import { callAPIs } from '@/api/callAPIs';
-import type { Id } from '@/api/endpoint';
+import { get, type Id, patiently } from '@/api/endpoint';
 import { type DatabaseFilterOption, getCandidatesV3 } from '@/api/endpoints/candidateDatabase';
 import { type CandidateListResponse, getCandidates } from '@/api/endpoints/candidates';
 import { STATUS } from '@/core/ApiResult';
@@ -283,10 +283,11 @@ export class CandidateSearch {
   /** Asks for the page of candidates once more, also when the search hides who is unlocked. */
   pageOnScreen(): Look {
     const { hiddenProfilesCount } = this.#page.results;
-    return this.#request(withUnlocked(this.appliedFilters ?? {}), candidatesPerPage + hiddenProfilesCount).ask;
+    const limit = candidatesPerPage + hiddenProfilesCount;
+    return this.#request(withUnlocked(this.appliedFilters ?? {}), limit, patiently.get).ask;
   }
 
-  #request(filters = this.appliedFilters ?? {}, limit = candidatesPerPage): { payload: object; ask: Look } {
+  #request(filters = this.appliedFilters ?? {}, limit = candidatesPerPage, send = get): { payload: object; ask: Look } {
     const { place, job } = this.#page;
     const { jobpost_id, tabName } = place;
     const search = searchPayload({
@@ -304,11 +305,11 @@ export class CandidateSearch {
       },
     });
     if (job.shouldUseV3) {
-      return { payload: search, ask: () => callAPIs(getCandidatesV3({ search: JSON.stringify(search) })) };
+      return { payload: search, ask: () => callAPIs(getCandidatesV3({ search: JSON.stringify(search) }, send)) };
     }
     const payload = legacySearch(search);
     const page = `offset=${search.offset}&limit=${limit}`;
-    return { payload, ask: () => callAPIs(getCandidates(tabName, jobpost_id, page, payload)) };
+    return { payload, ask: () => callAPIs(getCandidates(tabName, jobpost_id, page, payload, send)) };
   }
 
   /** The page has been left. */

@@ -1,6 +1,6 @@
 import { computed } from 'mobx';
 import { callAPIs } from '@/api/callAPIs';
-import type { Id } from '@/api/endpoint';
+import { type Id, patiently } from '@/api/endpoint';
 import {
   type CandidateListResponse,
   type CandidateRecord,
@@ -109,7 +109,8 @@ export class CandidateListStore extends ScreenBaseStore {
     const { searchParams } = this.search;
     const position = this.candidates.items.findIndex((item) => item.id === id);
     const page = `offset=${position - (position % PAGE)}&limit=${PAGE + hiddenUnlockedCandidatesCount}`;
-    return () => callAPIs(getCandidates(listPaths[type], jobPostId, page, searchParams && withUnlocked(searchParams)));
+    const search = searchParams && withUnlocked(searchParams);
+    return () => callAPIs(getCandidates(listPaths[type], jobPostId, page, search, patiently.get));
   }
 
   /** Begins with a job post. `searchedBy` may come from a link. */

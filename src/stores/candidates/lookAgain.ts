@@ -1,4 +1,4 @@
-import { askPatiently, type Id, isSameId } from '@/api/endpoint';
+import { type Id, isSameId } from '@/api/endpoint';
 import type { CandidateListResponse, CandidateRecord } from '@/api/endpoints/candidates';
 import { orFound } from '@/api/sendOnce';
 import { type ApiResult, STATUS } from '@/core/ApiResult';
@@ -11,7 +11,7 @@ export type Look = () => Promise<ApiResult<CandidateListResponse>>;
 
 /** The candidates as their list shows them now. Nobody when it can't be asked. */
 export async function lookAgain(ids: readonly Id[], look: Look): Promise<CandidateRecord[]> {
-  const result = await askPatiently(look);
+  const result = await look();
   const listed = result.status === STATUS.SUCCESS ? result.data.candidates_data.data : [];
   return ids.flatMap((id) => listed.find((candidate) => isSameId(candidate.id, id)) ?? []);
 }

@@ -54,7 +54,7 @@ export const ordersInDoubt = {
       question: AppStrings.earlier_payment_not_checked,
       isWanted,
       look: async ({ order_id }) => {
-        const answer = await askForOrder(order_id, true);
+        const answer = await askForOrder(order_id);
         if (answer.status === STATUS.ERROR) return 'unclear';
         if (answer.data.status === 'success') {
           notePayment(order_id, { isNewUser });

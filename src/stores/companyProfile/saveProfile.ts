@@ -1,5 +1,5 @@
 import { callAPIs } from '@/api/callAPIs';
-import { askPatiently } from '@/api/endpoint';
+import { patiently } from '@/api/endpoint';
 import { type CompanyProfileData, getCompanyProfileData, saveBasicCompanyDetails } from '@/api/endpoints/company';
 import { orFound, type Sight } from '@/api/sendOnce';
 import { type ApiResult, STATUS } from '@/core/ApiResult';
@@ -18,7 +18,7 @@ export async function orFoundInProfile<T>(
   missing: Sight<never> = 'absent',
 ): Promise<ApiResult<T | undefined>> {
   const result = await orFound<T | undefined>(change, async () => {
-    const profile = await callAPIs(askPatiently(getCompanyProfileData));
+    const profile = await callAPIs(getCompanyProfileData(patiently.get));
     if (profile.status === STATUS.ERROR) return 'unclear';
     return isMade(profile.data) ? { found: undefined } : missing;
   });

@@ -1,5 +1,5 @@
 import { callAPIs } from '@/api/callAPIs';
-import { askPatiently } from '@/api/endpoint';
+import { patiently } from '@/api/endpoint';
 import {
   getJobStatus,
   hideJob,
@@ -152,7 +152,7 @@ export class JobPostActions {
 
   /** After a request without an answer: it may have done its work all the same. Nothing when that isn't told either. */
   async #hasChanged(id: number, wasActive: boolean, before?: string): Promise<boolean | undefined> {
-    const state = (await stateIn(askPatiently(() => getJobStatus(id))))?.state;
+    const state = (await stateIn(getJobStatus(id, patiently.get)))?.state;
     if (state === undefined || before === undefined) return undefined;
     return state !== before && (wasActive || state !== JOB_STATUS_DE_ACTIVE);
   }

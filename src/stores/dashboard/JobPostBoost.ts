@@ -1,6 +1,6 @@
 import { callAPIs } from '@/api/callAPIs';
 import { boostJobPost, type BoostStatus, getBoostStatus } from '@/api/endpoints/jobPosts';
-import { askPatiently } from '@/api/endpoint';
+import { patiently } from '@/api/endpoint';
 import { sendOnce, type Sight } from '@/api/sendOnce';
 import { type ApiResult, STATUS, success } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
@@ -18,7 +18,7 @@ interface SentBoost {
 
 /** `wanted`: nobody is asked whether the boost of another job post may have arrived. */
 async function lookFor({ id, before }: SentBoost, wanted: number): Promise<Sight<SentBoost>> {
-  const result = await callAPIs(askPatiently(getBoostStatus));
+  const result = await callAPIs(getBoostStatus(patiently.get));
   const left = result.status === STATUS.SUCCESS ? result.data.boosts_left : undefined;
   if (left === undefined || before === undefined) return id === wanted ? 'unclear' : 'absent';
   return left < before ? { found: { id, before: left } } : 'absent';

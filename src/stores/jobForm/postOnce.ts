@@ -1,5 +1,5 @@
 import { callAPIs } from '@/api/callAPIs';
-import { askPatiently } from '@/api/endpoint';
+import { patiently } from '@/api/endpoint';
 import type { AddedJob } from '@/api/endpoints/formRecords';
 import { getJobsV2, jpAddJob } from '@/api/endpoints/jobPosts';
 import { callEditJob } from '@/api/callEditJob';
@@ -38,7 +38,7 @@ async function latestPosts(): Promise<JobPostListItem[] | undefined> {
   const posts: JobPostListItem[] = [];
   let query = ALL_JOBS + FIRST_PAGE;
   for (;;) {
-    const result = await callAPIs(askPatiently(() => getJobsV2(query)));
+    const result = await callAPIs(getJobsV2(query, patiently.get));
     if (result.status === STATUS.ERROR) return undefined;
     const { data, next } = result.data.job_posts;
     posts.push(...data.filter((item) => draftKind(item) !== 'edit_draft'));

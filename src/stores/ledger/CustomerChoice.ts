@@ -1,6 +1,6 @@
 import { observableRef } from 'mobx';
 import { callAPIs } from '@/api/callAPIs';
-import { askPatiently } from '@/api/endpoint';
+import { patiently } from '@/api/endpoint';
 import { createKhataCustomer, getAllTransaction, type NewCustomers } from '@/api/endpoints/businessTools';
 import { orFound } from '@/api/sendOnce';
 import { type ApiResult, STATUS } from '@/core/ApiResult';
@@ -110,7 +110,7 @@ export class CustomerChoice {
   /** When the answer gets lost, the ledger tells by the number whether the customer stands there. */
   #send(name: string, phone_no: string): Promise<ApiResult<NewCustomers>> {
     return orFound(callAPIs(createKhataCustomer([{ name, phone_no }])), async () => {
-      const customers = await callAPIs(askPatiently(() => getAllTransaction('offset=0&limit=999')));
+      const customers = await callAPIs(getAllTransaction('offset=0&limit=999', null, patiently.get));
       if (customers.status === STATUS.ERROR || !phone_no) return 'unclear';
       const created = customers.data.result.find((customer) => customer.phone_no === phone_no);
       return created ? { found: { success_data: [created] } } : 'absent';

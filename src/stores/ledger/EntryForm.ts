@@ -1,5 +1,5 @@
 import { callAPIs } from '@/api/callAPIs';
-import { askPatiently, type Id } from '@/api/endpoint';
+import { type Id, patiently } from '@/api/endpoint';
 import {
   editTransaction,
   getCustomerTransaction,
@@ -60,7 +60,7 @@ interface SentEntry {
 
 async function lookFor({ customer, entry, before, id }: SentEntry): Promise<Sight<Id | undefined>> {
   if (id !== undefined) return { found: id };
-  const result = await callAPIs(askPatiently(() => getCustomerTransaction(customer, 'offset=0&limit=999')));
+  const result = await callAPIs(getCustomerTransaction(customer, 'offset=0&limit=999', patiently.get));
   if (result.status === STATUS.ERROR) return 'unclear';
   const sight = oneMore(entry, result.data.result, before);
   return typeof sight === 'object' ? { found: sight.found.id } : sight;

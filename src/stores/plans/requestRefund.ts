@@ -1,4 +1,4 @@
-import { askPatiently } from '@/api/endpoint';
+import { patiently } from '@/api/endpoint';
 import { callAPIs } from '@/api/callAPIs';
 import { getRefundConfig, initiateRefund } from '@/api/endpoints/refunds';
 import { sendOnce, type Sight } from '@/api/sendOnce';
@@ -10,7 +10,7 @@ type Ticket = { ticket_id?: string };
 
 /** The status of the last request tells of a new one when it has changed: an older request may have been closed. */
 async function look({ before }: { before?: string | null }): Promise<Sight<Ticket>> {
-  const config = await callAPIs(askPatiently(() => getRefundConfig('dashboard')));
+  const config = await callAPIs(getRefundConfig('dashboard', patiently.get));
   const now = config.status === STATUS.SUCCESS ? config.data.refund_ticket_status : undefined;
   if (now === undefined || before === undefined) return 'unclear';
   return now === (before ?? '') ? 'absent' : { found: {} };

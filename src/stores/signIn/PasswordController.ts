@@ -1,6 +1,6 @@
 import { callAPIs } from '@/api/callAPIs';
 import { callGetUserConfigAPI } from '@/api/employerConfiguration';
-import { askPatiently } from '@/api/endpoint';
+import { patiently } from '@/api/endpoint';
 import { generatePassword } from '@/api/endpoints/account';
 import { STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
@@ -118,7 +118,7 @@ export class PasswordController {
 
   /** The pages after the job post need the configuration, unlike the home. */
   private async goOn(): Promise<void> {
-    const configuration = await askPatiently(callGetUserConfigAPI);
+    const configuration = await callGetUserConfigAPI(false, patiently.get);
     if (configuration.status === STATUS.ERROR) {
       this.passwordError = AppConstants.SOMETHING_WENT_WRONG;
       return;

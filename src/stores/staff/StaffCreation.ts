@@ -1,5 +1,5 @@
 import { callAPIs } from '@/api/callAPIs';
-import { askPatiently } from '@/api/endpoint';
+import { patiently } from '@/api/endpoint';
 import { createStaff, getAllStaffDetail } from '@/api/endpoints/businessTools';
 import { orFound } from '@/api/sendOnce';
 import { STATUS } from '@/core/ApiResult';
@@ -34,7 +34,7 @@ export class StaffCreation {
   /** When the answer gets lost, the staff tells who has joined it. */
   #create(asked: Parameters<typeof createStaff>[0]) {
     return orFound(callAPIs(createStaff(asked)), async () => {
-      const staff = await callAPIs(askPatiently(() => getAllStaffDetail('', '', 'offset=0&limit=999')));
+      const staff = await callAPIs(getAllStaffDetail('', '', 'offset=0&limit=999', patiently.get));
       if (staff.status === STATUS.ERROR) return 'unclear';
       const numbers = new Set(staff.data.result.map(({ phone_no }) => phone_no));
       const failures = asked.filter(({ phone_no }) => !numbers.has(phone_no));

@@ -1,5 +1,5 @@
 import { callAPIs } from '@/api/callAPIs';
-import { askPatiently } from '@/api/endpoint';
+import { patiently } from '@/api/endpoint';
 import { createPayment, getStaffPaymentTranscation, type NewStaffPayment } from '@/api/endpoints/businessTools';
 import { countLike, oneMore } from '@/api/oneMore';
 import { sendOnce, type Sight } from '@/api/sendOnce';
@@ -37,7 +37,7 @@ interface SentPayment {
 
 /** The payments of one person tell of one to several people, too. */
 async function lookFor({ payment: { staff_ids, ...payment }, before }: SentPayment): Promise<Sight<unknown>> {
-  const result = await callAPIs(askPatiently(() => getStaffPaymentTranscation(staff_ids[0], 'offset=0&limit=999')));
+  const result = await callAPIs(getStaffPaymentTranscation(staff_ids[0], 'offset=0&limit=999', patiently.get));
   return result.status === STATUS.SUCCESS ? oneMore(payment, result.data.result, before) : 'unclear';
 }
 

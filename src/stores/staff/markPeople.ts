@@ -1,5 +1,5 @@
 import { callAPIs } from '@/api/callAPIs';
-import { askPatiently, type Id } from '@/api/endpoint';
+import { type Id, patiently } from '@/api/endpoint';
 import { type AttendanceMark, geAttendance, markAttendance } from '@/api/endpoints/businessTools';
 import { type ApiResult, STATUS, success } from '@/core/ApiResult';
 
@@ -8,7 +8,7 @@ export async function markPeople(date: string, marks: AttendanceMark[]): Promise
   const result = await callAPIs(markAttendance(date, marks));
   if (result.status === STATUS.SUCCESS && !result.data.failure_count) return success([]);
   if (result.outcome === 'refused' || result.kind === 'signedOut') return result;
-  const seen = await callAPIs(askPatiently(() => geAttendance(date)));
+  const seen = await callAPIs(geAttendance(date, patiently.get));
   if (seen.status === STATUS.ERROR && result.status === STATUS.ERROR) return result;
   const entries = seen.status === STATUS.SUCCESS ? (seen.data.result ?? []) : [];
   const isMarked = ({ staff, status }: AttendanceMark) =>

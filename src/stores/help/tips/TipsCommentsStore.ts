@@ -1,5 +1,5 @@
 import { callAPIs } from '@/api/callAPIs';
-import { askPatiently, type Id } from '@/api/endpoint';
+import { type Id, patiently } from '@/api/endpoint';
 import { type NewTipComment, type TipComment, tipsAction, tipsComments } from '@/api/endpoints/support';
 import { countLike, oneMore } from '@/api/oneMore';
 import { sendOnce } from '@/api/sendOnce';
@@ -92,7 +92,7 @@ export class TipsCommentsStore extends ScreenBaseStore {
       content: countLike({ comment_text }, likeIt(this.listComments.items)),
       send: () => callAPIs(tipsAction(comment)),
       look: async (before) => {
-        const newest = await callAPIs(askPatiently(() => tipsComments(element_id, FIRST_PAGE)));
+        const newest = await callAPIs(tipsComments(element_id, FIRST_PAGE, patiently.get));
         return newest.status === STATUS.SUCCESS
           ? oneMore({ comment_text }, likeIt(newest.data.result), before)
           : 'unclear';
