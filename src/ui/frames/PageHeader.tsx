@@ -1,10 +1,11 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { navigation } from '@/core/navigation/navigation';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { Feather, MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
+import { AppTextView } from '@/ui/widgets/AppTextView';
 import { Touchable } from '@/ui/widgets/Touchable';
 
 interface PageHeaderProps {
@@ -39,9 +40,9 @@ export function PageHeader({ pageName, showBack }: PageHeaderProps) {
           <Feather name="menu" size={25} color={Colors.white} />
         </Touchable>
       )}
-      <Text accessibilityRole="header" style={styles.title}>
+      <AppTextView isPageTitle style={styles.title}>
         {pageName}
-      </Text>
+      </AppTextView>
     </View>
   );
 }
