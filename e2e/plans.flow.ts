@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { flow } from './harness/flow';
 import { signIn, startHiring } from './harness/signIn';
+import { until } from './harness/until';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
@@ -110,6 +111,41 @@ flow('A corporate employer asks for a call and tops up the plan', async ({ page,
   await page.getByText('PAY ₹708').waitFor();
   assert.equal(await page.getByText('Total Price').count(), 0);
 });
+
+flow(
+  'Each visit to the plans is reported, keeps what is typed and can ask for a call',
+  async ({ page, marketplace }) => {
+    const sections = [
+      'offer_bar_shown',
+      'why_pay_for_zentrovia_shown',
+      'customers_section_shown',
+      'employer_reviews_shown',
+      'faqs_shown',
+    ];
+    const isReported = (visits: number) => {
+      const names = (marketplace.state.events as { event_name: string }[]).map(({ event_name }) => event_name);
+      return sections.every((section) => names.filter((name) => name === section).length === visits);
+    };
+    const returnToPlans = async () => {
+      await page.getByRole('tab', { name: 'JOBS' }).click();
+      await page.getByRole('tab', { name: 'RECHARGE' }).click();
+    };
+    const company = page.getByLabel('Company Name');
+
+    await openPlans(page, '9876543212');
+    await until(() => isReported(1));
+    await company.fill('Northwind Retail');
+    await returnToPlans();
+    await until(() => isReported(2));
+    assert.equal(await company.inputValue(), 'Northwind Retail');
+
+    await press(page, 'Request a callback');
+    await page.getByText('Our representatives will call you shortly').waitFor();
+    await returnToPlans();
+    await until(() => isReported(3));
+    assert.equal(await company.inputValue(), 'Northwind Logistics');
+  },
+);
 
 flow('An employer asks for the money back and gets a ticket', async ({ page, marketplace }) => {
   const { state } = marketplace;

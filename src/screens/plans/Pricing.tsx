@@ -9,6 +9,7 @@ import { useRefundConfig } from '@/ui/offers/useRefundConfig';
 import { ErrorState } from '@/ui/widgets/ErrorState';
 import { Loader } from './Loader';
 import { PricingContent } from './PricingContent';
+import { VisitContext } from './useOnEachVisit';
 
 /** The plans on sale. It is a tab of the home and a screen of the stack, each with its own state. */
 const Pricing = observer(function Pricing() {
@@ -39,7 +40,9 @@ const Pricing = observer(function Pricing() {
       Loader={Loader}
     >
       {plans ? (
-        <PricingContent page={page} plans={plans} refund={refund} />
+        <VisitContext value={isUpToDate}>
+          <PricingContent page={page} plans={plans} refund={refund} />
+        </VisitContext>
       ) : (
         errorType !== null && <ErrorState errorType={errorType} onRetryPress={() => void page.loadPlans()} />
       )}

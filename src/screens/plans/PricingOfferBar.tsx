@@ -3,9 +3,9 @@ import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
-import { useOnMount } from '@/ui/useOnMount';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { isOver, useCountdown } from '@/ui/widgets/useCountdown';
+import { useOnEachVisit } from './useOnEachVisit';
 
 interface PricingOfferBarProps {
   text: string;
@@ -15,7 +15,7 @@ interface PricingOfferBarProps {
 
 /** One line above the plans, with the time that its offer still holds. It goes with the offer. */
 export function PricingOfferBar({ text, expiry = '' }: PricingOfferBarProps) {
-  useOnMount(() => {
+  useOnEachVisit(() => {
     if (isOver(expiry)) return;
     AppAnalytics.logEvent(FeatureAnalyticsEvents.pricing.offer_bar_shown, { offer_text: text, offer_expiry: expiry });
   });

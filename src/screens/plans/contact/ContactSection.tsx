@@ -7,13 +7,18 @@ import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { ButtonV2 } from '@/ui/widgets/ButtonV2';
 import { Card } from '@/ui/widgets/Card';
+import { useOnEachVisit } from '../useOnEachVisit';
 import { CallUsCard } from './CallUsCard';
 import { InputField } from './InputField';
 import { Spinner } from './Spinner';
 
 /** For an employer who wants a plan of their own: a request to be called back. */
 export const ContactSection = observer(function ContactSection({ supportNumber }: { supportNumber?: string }) {
-  const [request] = useState(() => new CallbackRequest());
+  const [request, setRequest] = useState(() => new CallbackRequest());
+  // The thanks for a sent request end with the visit: the next one has the form again.
+  useOnEachVisit(() => () => {
+    if (request.requested) setRequest(new CallbackRequest());
+  });
   if (request.requested) {
     return (
       <View accessibilityLiveRegion="polite" style={styles.thanks}>

@@ -1,5 +1,6 @@
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { Id } from '@/api/endpoint';
 import type { Sku, SkuCategoryConfig } from '@/api/endpoints/plans';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
@@ -8,6 +9,7 @@ import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { ButtonV2 } from '@/ui/widgets/ButtonV2';
 import { RadioButtonGroup } from '@/ui/widgets/RadioButtonGroup';
+import { useOnEachVisit } from '../useOnEachVisit';
 import { Benefits } from './Benefits';
 import { OptionHeader } from './OptionHeader';
 import { PricingPlanHeader } from './PricingPlanHeader';
@@ -24,35 +26,34 @@ interface PricingCardProps {
 /** Plans of one kind, of which one is chosen and bought. */
 export function PricingCard({ data, multiLabelSkus, onBuyNowClick }: PricingCardProps) {
   const { payment_category: type, skus = [], is_recommended = false } = data;
-  const [preselected] = useState(() =>
-    Math.max(
-      skus.findLastIndex((sku) => sku.is_selected),
-      0,
-    ),
-  );
-  const [selection, setSelection] = useState(preselected);
+  // A plan keeps its key when the list on sale changes.
+  const plans = skus.map((sku, position) => ({ key: sku.offer_id ?? position, sku }));
+  const [chosenKey, setChosenKey] = useState<Id>();
+  const choice = plans.find(({ key }) => key === chosenKey) ?? plans.findLast(({ sku }) => sku.is_selected) ?? plans[0];
   const [boxLayout, setBoxLayout] = useState(false);
 
-  const [shown] = useState(skus.length > 0 && { type, recommended: is_recommended });
-  // Before the radio buttons report their first choice.
-  useLayoutEffect(() => {
-    if (shown) AppAnalytics.logEvent(events.pricing_card_shown, shown);
-  }, [shown]);
+  const reportOption = (offer_id?: Id) => AppAnalytics.logEvent(events.sku_option_selected, { type, offer_id });
+  useOnEachVisit(() => {
+    if (!choice) return;
+    AppAnalytics.logEvent(events.pricing_card_shown, { type, recommended: is_recommended });
+    // On the first visit the radio buttons report the preselected plan when they mount.
+    if (chosenKey !== undefined) reportOption(choice.sku.offer_id);
+  });
   useEffect(() => {
     void isFeatureEnabled(FLAGSMITH_FEATURES.NEW_PLAN_STRUCTURE).then(setBoxLayout);
   }, []);
 
-  const select = (position = 0) => {
-    AppAnalytics.logEvent(events.sku_option_selected, { type, offer_id: skus[position]?.offer_id });
-    setSelection(position);
+  const select = (chosen?: Id) => {
+    reportOption(plans.find(({ key }) => key === chosen)?.sku.offer_id);
+    setChosenKey(chosen);
   };
 
-  const selected = skus[selection];
-  if (!selected) return null;
+  if (!choice) return null;
+  const { key: selection, sku: selected } = choice;
   const { offer_id, cta, features, plan_info } = selected;
   const title = data.cta_text || 'Buy Now';
   const hasChips = skus.some(({ offer_text }) => offer_text);
-  const options = skus.map((sku, key) => ({
+  const options = plans.map(({ key, sku }) => ({
     key,
     text: [sku.cta?.title, sku.cta?.subtitle].filter(Boolean).join('\n'),
     chipText: sku.offer_text,
@@ -90,7 +91,7 @@ export function PricingCard({ data, multiLabelSkus, onBuyNowClick }: PricingCard
         {!multiLabelSkus && cta?.heading ? <AppTextView style={styles.heading}>{cta.heading}</AppTextView> : null}
         <RadioButtonGroup
           options={options}
-          preselected={preselected}
+          preselected={selection}
           selection={selection}
           setSelection={select}
           scrollable={!boxLayout}

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ComponentProps } from 'react';
 import type { Sku } from '@/api/endpoints/plans';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { VisitContext } from '../useOnEachVisit';
 import { planFeatures } from './featureColumns';
 import { PriceCardV2 } from './PriceCardV2';
 import { PricingCard } from './PricingCard';
@@ -92,6 +93,34 @@ it('begins with the preset plan, follows the choice and buys what is chosen', as
   screen.getByText('Boosts');
   fireEvent.press(screen.getByText('Buy now'));
   expect(onBuyNowClick).toHaveBeenCalledWith(skus[2], 'wallet');
+});
+
+it('keeps the chosen plan on later visits while it is on sale, and reports it each time', async () => {
+  const onBuyNowClick = jest.fn();
+  const cardOnVisit = (isVisited: boolean, onSale: Sku[]) => (
+    <VisitContext value={isVisited}>
+      <PricingCard data={{ skus: onSale }} multiLabelSkus={false} onBuyNowClick={onBuyNowClick} />
+    </VisitContext>
+  );
+  const [first, second, third] = skus as [Sku, Sku, Sku];
+  const { rerender } = render(cardOnVisit(true, skus));
+  await act(async () => {});
+  fireEvent.press(screen.getByRole('radio', { name: '3 Months, Save' }));
+
+  for (const [onSale, bought] of [
+    [[third, second], third],
+    [[first, second], second],
+  ] as const) {
+    rerender(cardOnVisit(false, skus));
+    logEvent.mockClear();
+    rerender(cardOnVisit(true, [...onSale]));
+    expect(logEvent.mock.calls).toEqual([
+      ['pricing_card_shown', { recommended: false }],
+      ['sku_option_selected', { offer_id: bought.offer_id }],
+    ]);
+    fireEvent.press(screen.getByText('Buy Now'));
+    expect(onBuyNowClick).toHaveBeenLastCalledWith(bought, undefined);
+  }
 });
 
 it('draws nothing for a kind without plans', async () => {

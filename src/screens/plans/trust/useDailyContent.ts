@@ -1,24 +1,28 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { loadOnceADay } from '@/core/utility/localCache';
+import { useOnEachVisit } from '../useOnEachVisit';
 
-/** A document of the static-content host, downloaded once a day. `load` tells of its own failure. */
+/**
+ * A document of the static-content host, cached until midnight. Each visit to the page reads it and reports
+ * `shownEvent`. `load` shows its own failures.
+ */
 export function useDailyContent<Content extends object>(
   cacheKey: string,
   load: Parameters<typeof loadOnceADay<Content>>[1],
   shownEvent: string,
 ): Content | null {
   const [content, setContent] = useState<Content | null>(null);
-  useEffect(() => {
-    let isGone = false;
+  useOnEachVisit(() => {
+    let hasEnded = false;
     void loadOnceADay(cacheKey, load).then((found) => {
-      if (isGone || !found) return;
+      if (hasEnded || !found) return;
       setContent(found);
       AppAnalytics.logEvent(shownEvent);
     });
     return () => {
-      isGone = true;
+      hasEnded = true;
     };
-  }, [cacheKey, load, shownEvent]);
+  });
   return content;
 }

@@ -1,0 +1,14 @@
+import { createContext, useContext, useEffectEvent, useLayoutEffect } from 'react';
+
+/**
+ * Whether the pricing page is being visited: true from the moment it shows this visit's plans until the employer goes
+ * to another screen. The page stays mounted in between.
+ */
+export const VisitContext = createContext(true);
+
+/** Runs `begin` once per visit to the pricing page. What it returns runs when the visit ends. */
+export function useOnEachVisit(begin: () => void | (() => void)): void {
+  const isVisited = useContext(VisitContext);
+  const onVisit = useEffectEvent(begin);
+  useLayoutEffect(() => (isVisited ? onVisit() : undefined), [isVisited]);
+}
