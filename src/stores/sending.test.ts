@@ -40,6 +40,8 @@ interface Thing {
 const isToldDone = (words: string) => toast.text === words;
 
 let form: FormController;
+let candidates: MatchedCandidateStore;
+let comments: TipsCommentsStore;
 
 /** Whatever would cost, create or change something twice over. */
 const things: Record<string, Thing> = {
@@ -104,15 +106,14 @@ const things: Record<string, Thing> = {
     path: '/api/employer/view-candidate/candidate-unlock/',
     look: '/api/employer/view-candidate/matched/',
     open() {
-      const list = getStore(MatchedCandidateStore);
-      list.jobPostId = 1001;
-      return list.callAPI();
+      candidates = new MatchedCandidateStore();
+      candidates.jobPostId = 1001;
+      return candidates.callAPI();
     },
     async tap() {
-      const list = getStore(MatchedCandidateStore);
-      const { id } = list.candidates.items.find(({ mobile_no }) => !mobile_no)!;
-      await list.callGetCandidateDetailAPI(id, 'CALL');
-      return Boolean(list.pages.items.find((one) => one.id === id)?.mobile_no);
+      const { id } = candidates.candidates.items.find(({ mobile_no }) => !mobile_no)!;
+      await candidates.callGetCandidateDetailAPI(id, 'CALL');
+      return Boolean(candidates.pages.items.find((one) => one.id === id)?.mobile_no);
     },
   },
   'an entry of the ledger': {
@@ -142,9 +143,8 @@ const things: Record<string, Thing> = {
   'a comment': {
     path: '*/elements/action/',
     look: '*/elements/comment*',
-    open: () => getStore(TipsCommentsStore).getComments(1),
+    open: () => (comments = new TipsCommentsStore()).getComments(1),
     tap() {
-      const comments = getStore(TipsCommentsStore);
       comments.commentText = 'Useful';
       return comments.postComment();
     },

@@ -7,17 +7,14 @@ import { navigation, navigationRef } from '@/core/navigation/navigation';
 import type { StackParams } from '@/core/navigation/routeParams';
 import { askEmployer } from '@/core/question';
 import { toast } from '@/core/showToast';
-import { observeFields } from '@/core/stores/observeFields';
-import { getStore, useStore, useVisit } from '@/core/stores/useStore';
+import { useStore, useVisit } from '@/core/stores/useStore';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { withScreenBoundary } from './ScreenFailure';
 
+let lists = 0;
 class List {
   static readonly isOfVisit = true;
-  job = 0;
-  constructor() {
-    observeFields(this);
-  }
+  job = ++lists;
 }
 
 let visit: string | undefined;
@@ -31,6 +28,7 @@ const jobsOnScreens = () =>
   screen.getAllByText(/^job/, { includeHiddenElements: true }).map((text) => text.children[0]);
 
 beforeEach(() => {
+  lists = 0;
   render(
     <NavigationContainer ref={navigationRef}>
       <Stack.Navigator screenLayout={withScreenBoundary}>
@@ -39,25 +37,22 @@ beforeEach(() => {
       </Stack.Navigator>
     </NavigationContainer>,
   );
-  act(() => void (getStore(List).job = 1));
 });
 
 it('gives each visit a store of its own, which the pages that belong to it share', () => {
   const first = visit;
   act(() => navigation.push('ViewCandidatesNew', { id: 2 }));
-  act(() => void (getStore(List).job = 2));
   expect(jobsOnScreens()).toEqual(['job 1', 'job 2']);
 
   act(() => navigation.push('FilterNew', { visit: first } as never));
-  act(() => void (getStore(List).job = 3));
-  expect(jobsOnScreens()).toEqual(['job 3', 'job 2', 'job 3']);
+  expect(jobsOnScreens()).toEqual(['job 1', 'job 2', 'job 1']);
 
   act(() => navigation.replace('FilterNew', { visit: first } as never));
   act(() => {
     navigation.pop();
     navigation.pop();
   });
-  expect(jobsOnScreens()).toEqual(['job 3']);
+  expect(jobsOnScreens()).toEqual(['job 1']);
 });
 
 it('brings a screen back to the front without its own pages below it', () => {
@@ -69,9 +64,8 @@ it('brings a screen back to the front without its own pages below it', () => {
 it('leads on from a screen below others without touching them', () => {
   const first = visit!;
   act(() => navigation.push('ViewCandidatesNew', { id: 2 }));
-  act(() => void (getStore(List).job = 2));
   act(() => leadOn(first, { className: 'FilterNew' }, 'Job posted successfully'));
-  expect([toast.text, jobsOnScreens()]).toEqual(['Job posted successfully', ['job 0', 'job 2']]);
+  expect([toast.text, jobsOnScreens()]).toEqual(['Job posted successfully', ['job 3', 'job 2']]);
   act(() => leadOn(navigationRef.getRootState()!.routes[0]!.key, { className: null }, 'Job edited successfully'));
   expect([toast.text, jobsOnScreens()]).toEqual(['Job edited successfully', ['job 2']]);
   // What it belonged to has gone meanwhile.

@@ -1,6 +1,5 @@
 import { type IObservableValue, observable } from 'mobx';
 import { createContext, useContext, useEffect, useState } from 'react';
-import { navigationRef } from '../navigation/navigation';
 import { renewOnLogout } from '../session/accountData';
 
 interface StoreClass<T extends object> {
@@ -38,12 +37,6 @@ function visitOf({ key, params }: Route): Visit {
   return visit;
 }
 
-function visitInFront(): Visit | undefined {
-  const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
-  const route = state?.routes[state.index];
-  return route && visitOf(route);
-}
-
 function boxOf<T extends object>(
   Store: StoreClass<T>,
   visit: Visit | undefined,
@@ -59,12 +52,13 @@ function boxOf<T extends object>(
 }
 
 /**
- * The one store of a class, or that of the visit in front: who waits for an answer takes it before. It is made when it
- * is first asked for and belongs to the employer who is signed in: a logout puts a new one into its place, and answers
- * that come late reach only the old one. What has to outlive a logout is no field of a store but a value of the store's
- * module, or kept on the phone.
+ * The one store of a class; a store of a visit is found by `useStore` alone. It is made when it is first asked for and
+ * belongs to the employer who is signed in: a logout puts a new one into its place, and answers that come late reach only
+ * the old one. What has to outlive a logout is no field of a store but a value of the store's module, or kept on the
+ * phone.
  */
-export const getStore = <T extends object>(Store: StoreClass<T>): T => boxOf(Store, visitInFront()).get() as T;
+export const getStore = <T extends object>(Store: StoreClass<T> & { isOfVisit?: false }): T =>
+  boxOf(Store, undefined).get() as T;
 
 /** Puts a store into the place of the one that everybody finds, or all that belongs to a visit. */
 export function putStore<T extends object>(Store: StoreClass<T>, store: T, visit?: Visit): void {

@@ -7,7 +7,7 @@ import { forgetAccountData } from '@/core/session/accountData';
 import { signedOutRecord } from '@/core/session/LoginData';
 import { LoginModel } from '@/core/session/LoginModel';
 import { _rootStore } from '@/core/stores/rootStore';
-import { getStore } from '@/core/stores/useStore';
+import { putStore } from '@/core/stores/useStore';
 import { FormController } from '@/stores/jobForm/FormController';
 import { useMarketplace } from '@marketplace/testing';
 import { hurryTimers } from '../../../jest/hurryTimers';
@@ -24,7 +24,7 @@ beforeEach(() => {
   jest.clearAllMocks();
   LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId: 4211, token: { access_token: 'tok-4211' } });
   marketplace.state.jobPosts[0]!.form.min_salary = 9000;
-  getStore(FormController).job_post_id = 1001;
+  putStore(FormController, Object.assign(new FormController(), { job_post_id: 1001 }));
 });
 afterEach(forgetAccountData);
 

@@ -11,7 +11,6 @@ import { EventTransfer } from '@/platform/eventTransfer';
 import { featureFlags } from '@/platform/featureFlags';
 import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { fillIn } from '@/stores/jobForm/fixture';
-import { FormController } from '@/stores/jobForm/FormController';
 import { useMarketplace } from '@marketplace/testing';
 import { answerQuestion } from '../../../jest/answerQuestion';
 import { signInAs } from '../../../jest/signInAs';
@@ -21,7 +20,8 @@ const marketplace = useMarketplace();
 jest.spyOn(toast, 'showToast').mockReturnValue();
 const reset = jest.spyOn(navigation, 'navigateAndReset').mockResolvedValue();
 
-const form = () => getStore(FormController);
+let latest: JobFormVisit;
+const form = () => latest.form;
 const jobOf = (id: number) => marketplace.state.jobPosts.find((post) => post.id === id)!.form;
 const draftOf = (id: unknown) => marketplace.state.drafts.find((draft) => draft.id === id)?.data;
 
@@ -30,9 +30,9 @@ const screen = { isFocused: () => isInFront };
 
 const visits: (() => void)[] = [];
 function visit(params?: ConstructorParameters<typeof JobFormVisit>[0]): JobFormVisit {
-  const opened = new JobFormVisit(params, screen);
-  visits.push(opened.open());
-  return opened;
+  latest = new JobFormVisit(params, screen);
+  visits.push(latest.open());
+  return latest;
 }
 
 async function shown(opened: JobFormVisit): Promise<JobFormVisit> {

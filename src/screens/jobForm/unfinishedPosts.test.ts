@@ -9,12 +9,10 @@ import { forgetAccountData } from '@/core/session/accountData';
 import { storageKeys } from '@/core/session/keys';
 import { LoginModel } from '@/core/session/LoginModel';
 import * as toast from '@/core/showToast';
-import { getStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { pause } from '@/core/utility/pause';
 import { storage } from '@/platform/storage';
 import { DeleteDraft } from '@/stores/jobForm/DeleteDraft';
-import { FormController } from '@/stores/jobForm/FormController';
 import { sendDrafts } from '@/stores/jobForm/sendDrafts';
 import { aboutFirstPost, aboutPost, unfinishedPosts } from '@/stores/unfinishedPosts/unfinishedPosts';
 import { useMarketplace } from '@marketplace/testing';
@@ -28,12 +26,13 @@ const listenToApp = jest.spyOn(AppState, 'addEventListener');
 
 const DRAFT = '/api/employer/jobposting/draft';
 const EMPLOYER = 4218;
-const form = () => getStore(FormController);
+let latest: JobFormVisit;
+const form = () => latest.form;
 const screen = { isFocused: () => true };
 
 let end = () => {};
 async function open(params?: ConstructorParameters<typeof JobFormVisit>[0]): Promise<JobFormVisit> {
-  const visit = new JobFormVisit(readParams(jobFormParams, params), screen);
+  const visit = (latest = new JobFormVisit(readParams(jobFormParams, params), screen));
   end = visit.open();
   await waitFor(() => expect(visit.isPreparing).toBe(false));
   return visit;

@@ -9,7 +9,6 @@ import { forgetAccountData } from '@/core/session/accountData';
 import { employerStorage } from '@/core/session/employerStorage';
 import { storageKeys } from '@/core/session/keys';
 import { toast } from '@/core/showToast';
-import { getStore } from '@/core/stores/useStore';
 import { storage } from '@/platform/storage';
 import { proceedToCheckout } from './proceedToCheckout';
 import { createOrder, settleOrder } from '@marketplace/records/orders';
@@ -40,7 +39,7 @@ let leave = () => {};
 beforeEach(() => {
   localStorage.clear();
   signInAs(4211);
-  store = getStore(PaymentStatusStore);
+  store = new PaymentStatusStore();
   order_id = createOrder(marketplace.state, { userId: 4211, offerId: '7', amount: 499 }).id;
   jest.clearAllMocks();
   screenInFront.mockReturnValue('status-1');

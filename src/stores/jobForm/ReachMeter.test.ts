@@ -1,6 +1,5 @@
 import { forgetAccountData } from '@/core/session/accountData';
 import * as toast from '@/core/showToast';
-import { getStore } from '@/core/stores/useStore';
 import { useMarketplace } from '@marketplace/testing';
 import { FormController } from './FormController';
 
@@ -12,7 +11,7 @@ let form: FormController;
 
 beforeEach(() => {
   forgetAccountData();
-  form = getStore(FormController);
+  form = new FormController();
   Object.assign(form.formInputJson, { job_title: 'Cook', industry: 'cook', city: 'pune', experience: '1_2_years' });
 });
 

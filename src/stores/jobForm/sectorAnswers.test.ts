@@ -1,5 +1,4 @@
 import { forgetAccountData } from '@/core/session/accountData';
-import { getStore } from '@/core/stores/useStore';
 import { FormController } from './FormController';
 import { dropHiddenAnswer, keepSectorAnswer, restoreSectorAnswer, shownQuestions } from './sectorAnswers';
 
@@ -18,7 +17,7 @@ const answer = () => {
 
 beforeEach(() => {
   forgetAccountData();
-  form = getStore(FormController);
+  form = new FormController();
   form.formInputJson.industry = 'delivery';
   form.jobSpecificQuestion = {
     delivery: [question('licence', ['2 wheeler', '4 wheeler']), question('shift', ['Day', 'Night'])],

@@ -1,6 +1,5 @@
 import * as endpoints from '@/api/endpoints/jobForm';
 import { forgetAccountData } from '@/core/session/accountData';
-import { getStore } from '@/core/stores/useStore';
 import { FormController } from '@/stores/jobForm/FormController';
 import type { SelectionOption } from '@/stores/jobForm/optionLists';
 import { useMarketplace } from '@marketplace/testing';
@@ -17,7 +16,7 @@ const shown = () =>
 
 beforeEach(() => {
   forgetAccountData();
-  form = getStore(FormController);
+  form = new FormController();
   const laptop = { label: 'Laptop', value: 'laptop' };
   Object.assign(form.formInputJson, { industry: 'hr', qualification: 'twelfth', assets: [laptop] });
   marketplace.fail(options, {

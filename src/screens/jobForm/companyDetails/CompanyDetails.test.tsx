@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { forgetAccountData } from '@/core/session/accountData';
-import { getStore } from '@/core/stores/useStore';
+import { putStore } from '@/core/stores/useStore';
 import { FormController } from '@/stores/jobForm/FormController';
 import { useMarketplace } from '@marketplace/testing';
 import { CompanyDetails } from './CompanyDetails';
@@ -15,7 +15,7 @@ let submit: jest.SpyInstance;
 beforeEach(() => {
   jest.useFakeTimers();
   forgetAccountData();
-  form = getStore(FormController);
+  putStore(FormController, (form = new FormController()));
   submit = jest.spyOn(form, 'saveAndMoveNext').mockReturnValue();
   Object.assign(form.formInputJson, { phone_no: '9876543210' });
   form.showWhatsappOption = true;

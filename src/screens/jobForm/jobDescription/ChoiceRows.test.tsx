@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { forgetAccountData } from '@/core/session/accountData';
-import { getStore } from '@/core/stores/useStore';
+import { putStore } from '@/core/stores/useStore';
 import { FormController } from '@/stores/jobForm/FormController';
 import { CallTimes } from './CallTimes';
 import { QualificationRow } from './ChoiceRows';
@@ -11,7 +11,7 @@ const chosen = (role: 'radio' | 'checkbox' = 'radio') =>
 
 beforeEach(() => {
   forgetAccountData();
-  form = getStore(FormController);
+  putStore(FormController, (form = new FormController()));
 });
 
 it('follows the record, keeps the only answer at a second tap, and marks what fits the job', () => {

@@ -1,6 +1,6 @@
 import { act, render } from '@testing-library/react-native';
 import { forgetAccountData } from '@/core/session/accountData';
-import { getStore } from '@/core/stores/useStore';
+import { putStore } from '@/core/stores/useStore';
 import { FormController } from '@/stores/jobForm/FormController';
 import { useMarketplace } from '@marketplace/testing';
 import { JobDescription } from './JobDescription';
@@ -9,7 +9,9 @@ const marketplace = useMarketplace();
 
 it('asks once for the reach on arriving, with the distance that it settles', async () => {
   forgetAccountData();
-  Object.assign(getStore(FormController).formInputJson, { job_title: 'Cook', industry: 'cook', city: 'pune' });
+  const form = new FormController();
+  putStore(FormController, form);
+  Object.assign(form.formInputJson, { job_title: 'Cook', industry: 'cook', city: 'pune' });
   render(<JobDescription origin={{ fromCreateUser: false, fromBottomBar: false, fromEdit: false }} />);
   await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
   const asked = marketplace.requests.filter(({ path }) => path.includes('reach-meter'));

@@ -13,7 +13,7 @@ let title: TitleInput;
 
 beforeEach(() => {
   forgetAccountData();
-  form = getStore(FormController);
+  form = new FormController();
   const titles = getStore(JobTitleSkillsMap);
   titles.data = [
     ['Sales (Field)', 'field_sales'],
