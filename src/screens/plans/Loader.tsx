@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { Colors } from '@/ui/theme/Colors';
 
-/** Stands where the plans will. */
+/** Placeholder while the plans load. */
 export const Loader = () => (
   <View accessibilityLabel={AppStrings.loading} accessibilityRole="progressbar" style={styles.page}>
     <View style={styles.block} />

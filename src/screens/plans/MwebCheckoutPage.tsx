@@ -13,7 +13,7 @@ const drawFailure = (retry: () => void) => (
   </View>
 );
 
-/** The checkout of the payments host. It ends on a link into the app. */
+/** The payment host's web checkout. When the payment has ended, it opens a link back into the app. */
 export default function MwebCheckoutPage() {
   const { mwebCheckoutUrl } = useRoute<RouteProp<StackParams, 'MwebCheckoutPage'>>().params;
   return (
@@ -21,7 +21,7 @@ export default function MwebCheckoutPage() {
       <WebSite
         address={mwebCheckoutUrl}
         title="Payment"
-        // Another screen may lie above it, opened by a link.
+        // A link may have opened another screen above this one.
         isInFront={useIsFocused()}
         onLeave={navigation.pop}
         loading={

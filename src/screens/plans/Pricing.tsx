@@ -11,7 +11,7 @@ import { Loader } from './Loader';
 import { PricingContent } from './PricingContent';
 import { VisitContext } from './useOnEachVisit';
 
-/** The plans on sale. It is a tab of the home and a screen of the stack, each with its own state. */
+/** The plans on sale. The page is both a tab of the home and a screen above the tabs, each with its own state. */
 const Pricing = observer(function Pricing() {
   const { sku_id, payment_source, offer_id, showBack } = useRouteParams(pricingParams);
   const navigator = useNavigation();
@@ -26,21 +26,21 @@ const Pricing = observer(function Pricing() {
     }, [page]),
   );
 
-  const { plans, errorType, isUpToDate } = page;
+  const { plans, errorType, hasLoadedThisVisit } = page;
   useEffect(() => {
     page.buyLinkedPlan({ sku_id, payment_source }, () => navigator.setParams({ sku_id: undefined }));
-  }, [page, plans, isUpToDate, sku_id, payment_source, offer_id, navigator]);
+  }, [page, plans, hasLoadedThisVisit, sku_id, payment_source, offer_id, navigator]);
 
   return (
     <BaseViewV2
       pageName="Pricing"
-      // The menu lies beside the tabs: above them there is only the way back.
+      // Only the tab can open the side menu. The screen above the tabs has a back arrow instead.
       showBack={showBack || !navigator.getParent()}
       isLoading={!plans && errorType === null}
       Loader={Loader}
     >
       {plans ? (
-        <VisitContext value={isUpToDate}>
+        <VisitContext value={hasLoadedThisVisit}>
           <PricingContent page={page} plans={plans} refund={refund} />
         </VisitContext>
       ) : (

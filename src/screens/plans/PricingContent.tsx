@@ -36,7 +36,7 @@ interface PricingContentProps {
   refund: ReturnType<typeof useRefundConfig>;
 }
 
-/** Everything that the page shows once it has the plans. */
+/** The pricing page once its plans are loaded. */
 export const PricingContent = observer(function PricingContent({ page, plans, refund }: PricingContentProps) {
   const supportNumber = plans.contact_support_numbers?.[0];
   const offer = offerInBar(plans);
@@ -51,7 +51,7 @@ export const PricingContent = observer(function PricingContent({ page, plans, re
         />
       )}
       {offer && <PricingOfferBar {...offer} />}
-      {/* The others have a card with the number below the plans. */}
+      {/* Employers with an even id find the number in `ContactSection` instead. */}
       {supportNumber && LoginModel.data.userId % 2 !== 0 && (
         <SupportLine number={supportNumber} isFirst={!plans.auto_apply_code} />
       )}
@@ -68,7 +68,7 @@ export const PricingContent = observer(function PricingContent({ page, plans, re
   );
 });
 
-/** What stands above everything else: the plan that a corporate employer has, and offers. */
+/** The top of the page: offer banners and, for corporate employers, the usage of their plan. */
 const Offers = observer(function Offers({ plans }: Pick<PricingContentProps, 'plans'>) {
   const width = useColumnWidth();
   const { offer_banner_list: banners = [], auto_apply_code: coupon } = plans;

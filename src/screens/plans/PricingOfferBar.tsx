@@ -9,11 +9,11 @@ import { useOnEachVisit } from './useOnEachVisit';
 
 interface PricingOfferBarProps {
   text: string;
-  /** When the offer ends; empty when it stays. */
+  /** End of the offer; empty if it has none. */
   expiry?: number | string;
 }
 
-/** One line above the plans, with the time that its offer still holds. It goes with the offer. */
+/** An offer above the plans with a countdown. The bar disappears when the offer expires. */
 export function PricingOfferBar({ text, expiry = '' }: PricingOfferBarProps) {
   useOnEachVisit(() => {
     if (isOver(expiry)) return;
@@ -51,7 +51,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.offerGreenBg,
   },
   text: { flex: 1, fontSize: 10, color: Colors.greyText },
-  // On the edge of the bar.
+  // Overlaps the upper edge of the bar.
   badge: {
     position: 'absolute',
     top: -10,

@@ -33,7 +33,7 @@ it.each([
   ['', '20% off'],
   [0, '20% off'],
   ['soon', '20% off'],
-])('tells of an offer until %p how long it holds, and nothing afterwards', async (expiry, shown) => {
+])('shows the time left for an offer that ends at %p, and no expired offer', async (expiry, shown) => {
   const plans = { plans_config: {}, auto_apply_code: { text: '20% off', expiry } };
   marketplace.fail('*/plans*', { body: PayloadCodec.getEncryptedData(plans) });
   const result = await callAPIs(getPlansV2({ version: 1, source: 'app' }));
@@ -43,7 +43,7 @@ it.each([
   expect(texts.join(' ')).toBe(shown);
 });
 
-it('takes the offer away when it runs out before the eyes of the employer', () => {
+it('removes the offer bar when the offer expires', () => {
   jest.useFakeTimers();
   render(<PricingOfferBar text="20% off" expiry={Date.now() + 2500} />);
   screen.getByText('20% off');
@@ -52,7 +52,7 @@ it('takes the offer away when it runs out before the eyes of the employer', () =
   jest.useRealTimers();
 });
 
-it('asks for a call at the number that was pasted, again after a failure, and thanks', async () => {
+it('requests a call at a pasted number, also after a failed attempt', async () => {
   marketplace.fail('*/callback-requested*', { status: 400 });
   render(<ContactSection supportNumber="080" />);
   fireEvent.changeText(screen.getByLabelText('Phone Number'), '+91 98765 43210');
@@ -73,13 +73,13 @@ it('asks for a call at the number that was pasted, again after a failure, and th
   });
 });
 
-it.each([4211, 4212])('offers employer %i the support number in one place', (userId) => {
+it.each([4211, 4212])('shows the support number below the plans only for even employer ids (%i)', (userId) => {
   signIn(userId);
   render(<ContactSection />);
   expect(Boolean(screen.queryByText('Call Us Now'))).toBe(userId % 2 === 0);
 });
 
-it('adds up a top-up, and keeps the counts when there was no order', async () => {
+it('adds up a top-up, and keeps the quantities if the order fails', async () => {
   const offer = topUpOffer({
     top_up_applicable: true,
     per_jp_price: 99.9,

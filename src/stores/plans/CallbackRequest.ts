@@ -13,7 +13,7 @@ import { toastUnsent } from '@/ui/failures';
 
 const events = FeatureAnalyticsEvents.pricing.contactSection;
 
-/** Asks for a call about a plan of one's own. It begins with what the employer's profile tells. */
+/** Form to request a call about a custom plan, prefilled from the employer's profile. */
 export class CallbackRequest {
   phone = phoneDigits(LoginModel.data.profileInfo?.phone_no ?? '');
   company = LoginModel.data.profileInfo?.company_name ?? '';

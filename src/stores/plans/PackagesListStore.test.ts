@@ -8,7 +8,7 @@ beforeEach(() => {
   signInAs(4211);
 });
 
-it('lists the plans as the checkout takes them, and keeps them when a load fails', async () => {
+it('lists the plans in the form that the checkout needs, and keeps them when a load fails', async () => {
   const store = getStore(PackagesListStore);
   await store.getAllPackageList();
   expect(store.getList()[0]).toMatchObject({ plan_name: 'Starter', gst_percent: 18, features: expect.any(Array) });
@@ -28,15 +28,15 @@ it('lists the plans as the checkout takes them, and keeps them when a load fails
 const free = { plan_amount: 0, free_plan_eligible_message: 'Used' };
 it.each([
   ['no free plan', [{ plan_amount: 5 }], { overlay: true }, {}],
-  ['one that is to be had', [{ ...free, free_plan_eligible: true }], { overlay: false }, { overlay: false }],
+  ['an available free plan', [{ ...free, free_plan_eligible: true }], { overlay: false }, { overlay: false }],
   [
-    'one that is used',
+    'a used free plan',
     [{ ...free, free_plan_eligible: false }],
     { overlay: true },
     { overlay: true, overlayMessage: 'Used', days_validity: 5 },
   ],
   [
-    'words about several',
+    'messages for several plans',
     [{ msg: 'a' }, { msg: 'b' }, { payment_category: 'hired' }],
     { starMessage: 'b', showDescription: false },
     { showMore: false },

@@ -14,9 +14,9 @@ interface PlansList {
   result: ListedPlan[];
 }
 
-/** The older list of plans, with the coupon that the next purchase takes into account. No screen shows it yet. */
+/** The older list of plans, with the coupon for the next purchase. No screen shows it yet. */
 export class PackagesListStore extends ScreenBaseStore {
-  /** Of the last list that held any. */
+  /** Kept when a later load fails or returns no plans. */
   data: PackageItem[] = [];
   couponText = '';
   couponCode = '';
@@ -24,9 +24,9 @@ export class PackagesListStore extends ScreenBaseStore {
   offerExpiry: number | string | null = null;
   isFestiveOffer = false;
   paymentModeSpecificOffer: PaymentModeOffers | undefined = undefined;
-  /** There is no free plan that the employer may take. */
+  /** False if the employer can get a free plan. */
   overlay = false;
-  /** What is said of one of the plans. */
+  /** The message of the last plan that has one. */
   starMessage = '';
   showDescription = true;
   sentryTransaction: Transaction | null = null;
@@ -41,7 +41,7 @@ export class PackagesListStore extends ScreenBaseStore {
     this.isLoading = isLoading;
   }
 
-  /** 1 no data, 2 no internet, 3 something went wrong, -1 none. */
+  /** Error codes: 1 no data, 2 no internet, 3 any other failure, -1 no error. */
   showError(value: number): void {
     this.showErrorValue = value;
     this.showTryAgain = value === 2;

@@ -33,7 +33,7 @@ beforeEach(() => {
 
 const skuOf = (category: string, position = 0) => page.plans!.plans_config![category]!.skus![position]!;
 
-it('hands a plan to the checkout of the app, with the coupon that applies', async () => {
+it('opens the app’s own checkout with the plan and the active coupon', async () => {
   await page.loadPlans();
   const sku = skuOf('wallet');
   page.buyPlan(sku, 'wallet');
@@ -51,7 +51,7 @@ it('hands a plan to the checkout of the app, with the coupon that applies', asyn
   });
 });
 
-it('opens the web checkout for the employers of the experiment, which takes the order at the price shown', async () => {
+it('opens the web checkout, at the price shown, for employers in the experiment', async () => {
   signInAs(4212);
   await page.loadPlans();
   page.buyPlan(skuOf('wallet', 1), 'wallet');
@@ -62,7 +62,7 @@ it('opens the web checkout for the employers of the experiment, which takes the 
   expect([shown.status, await shown.text()]).toEqual([200, expect.stringContaining('Popular: ₹1178.82')]);
 });
 
-it('writes a plan into the address as the service reads it, whatever its name', () => {
+it('encodes a plan with any name in the address of the web checkout', () => {
   const details = { amount: 1, plan_name: 'वॉलेट प्लान >>> ~~~', mac: 'm', payment_features: { a: 1 } };
   const pgData = { payment_details: JSON.stringify(details), payment_category: 'wallet', extra: null };
   const sent = new URL(constructMwebCheckoutUrl({ pgData }) ?? '').searchParams.get('o') ?? '';
@@ -82,14 +82,14 @@ it('writes a plan into the address as the service reads it, whatever its name', 
   );
 });
 
-it.each([4211, 4212])('opens no checkout for a plan that can’t be read (employer %i)', (userId) => {
+it.each([4211, 4212])('opens no checkout for a plan with invalid payment details (employer %i)', (userId) => {
   signInAs(userId);
   page.buyPlan({ offer_id: 1, pg_data: { payment_details: '{' } }, 'wallet');
   page.buyPlan({ offer_id: 1 }, 'wallet');
   expect([navigate.mock.calls, toast.text]).toEqual([[], 'Something went wrong']);
 });
 
-it('buys the plan that a link names, once it is there, and no other', async () => {
+it('buys the plan that a link names as soon as the plans are loaded', async () => {
   const forget = jest.fn();
   page.buyLinkedPlan({ sku_id: 22 }, forget);
   await page.loadPlans();
@@ -100,7 +100,7 @@ it('buys the plan that a link names, once it is there, and no other', async () =
   expect(navigate.mock.lastCall?.[1]).toMatchObject({ pgData: skuOf('corporate', 1).pg_data });
   expect(AppConstants.PAYMENT_SOURCE).toBe('zentrovia_for_recruiters_abc');
 
-  // What a plan costs may have changed while the employer was on another screen.
+  // Prices may have changed since the last visit, so a linked plan waits for the next load.
   page.blur();
   page.buyLinkedPlan({ sku_id: 22 }, forget);
   expect(navigate).toHaveBeenCalledTimes(1);
@@ -109,7 +109,7 @@ it('buys the plan that a link names, once it is there, and no other', async () =
   expect(navigate).toHaveBeenCalledTimes(2);
 });
 
-it('orders a top-up and hands it on as the service has written it', async () => {
+it('orders a top-up and passes the service’s order to the checkout', async () => {
   await page.buyTopUp({ jp_unit_count: 3, db_unit_count: 0 });
   expect(marketplace.requests.find(({ path }) => path.includes('create-order'))?.body).toEqual({
     jp_unit_count: 3,
@@ -128,7 +128,7 @@ it('orders a top-up and hands it on as the service has written it', async () => 
   expect([toast.text, navigate.mock.calls.length]).toEqual(['Something went wrong! Please try again', 1]);
 });
 
-it('stays as it is while the employer is on another screen, and opens nothing there', async () => {
+it('ignores answers that arrive after the employer has left the page', async () => {
   await page.loadPlans();
   const { plans } = page;
   const underWay = [page.loadPlans(), page.buyTopUp({ jp_unit_count: 1, db_unit_count: 0 })];
@@ -137,7 +137,7 @@ it('stays as it is while the employer is on another screen, and opens nothing th
   expect([page.plans, page.errorType, navigate.mock.calls, order!.status]).toEqual([plans, null, [], 'rejected']);
 });
 
-it('says why there are no plans, only as long as that is so', async () => {
+it('shows why the plans failed to load until the next attempt', async () => {
   marketplace.fail('*/plans/v2*', { drop: true });
   await page.loadPlans();
   expect([page.errorType, toast.text]).toEqual([1, 'Something went wrong']);
@@ -157,14 +157,14 @@ const applied = { code: 'A', text: 'Applied', text_mobile: 'On the phone' };
 it.each([
   ['the extra offer', { extra_offer_banner_text: extra, auto_apply_code: applied }, false, 'Extra'],
   [
-    'the coupon where plans can be renewed',
+    'the coupon if plans can be renewed',
     { extra_offer_banner_text: extra, auto_apply_code: applied },
     true,
     'On the phone',
   ],
   ['the coupon', { extra_offer_banner_text: { ...extra, code: '' }, auto_apply_code: applied }, false, 'On the phone'],
   [
-    'nothing beside a festive offer',
+    'nothing during a festive offer',
     { extra_offer_banner_text: extra, auto_apply_code: { ...applied, is_festive_offer: true } },
     false,
     undefined,

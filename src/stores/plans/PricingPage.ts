@@ -32,15 +32,15 @@ const events = FeatureAnalyticsEvents.pricing;
 const log = (event: string, attributes: object = {}) =>
   AppAnalytics.logEvent(event, { ...attributes, newPricingUIEnabled: isNewPricingUI() });
 
-/** One showing of the pricing page, of which there can be two: in the tab bar, and above other screens. */
+/** State of a pricing page. Two of them can be open: the RECHARGE tab, and a screen above the tabs. */
 export class PricingPage {
-  /** Each return to the page asks for fresh ones. Until they come the last ones stay, with what is typed among them. */
+  /** Reloaded on each visit. The old plans stay until then, so that text typed between them isn't lost. */
   plans: PlansV2Response | null = null;
-  /** Why there are none, as `ErrorState` tells it: 0 the load failed, 1 no internet. */
+  /** Why the last load failed, as a code of `ErrorState`: 1 no internet, 0 any other reason. */
   errorType: 0 | 1 | null = null;
-  /** The plans were asked for since the last return: prices and coupons may have changed before. */
-  isUpToDate = false;
-  /** The employer is in the experiment that sells the candidate database by itself. */
+  /** Whether this visit's load has ended. Until then `plans` may hold old prices and coupons. */
+  hasLoadedThisVisit = false;
+  /** Whether the employer is in the experiment that sells database access separately. */
   multiLabelSkus = false;
   topUp: TopUpOffer | null = null;
   readonly #loads = new Latest();
@@ -57,11 +57,11 @@ export class PricingPage {
     if (isUpgradeRenewalEnabled()) void this.userInfoData();
   }
 
-  /** What is still to come changes nothing any more, and opens no checkout over another screen. */
+  /** Ends the visit and ignores pending answers: a late order must not open the checkout over another screen. */
   blur(): void {
     codepushRestartConfig.RECHARGE.onMount();
     for (const requests of [this.#loads, this.#orders]) requests.drop();
-    this.isUpToDate = false;
+    this.hasLoadedThisVisit = false;
   }
 
   async loadPlans(): Promise<void> {
@@ -74,7 +74,7 @@ export class PricingPage {
     if (!isLoaded) showToast('Something went wrong');
     if (isLoaded && result.data.plans_config) this.plans = result.data;
     else this.errorType = result.kind === 'offline' ? 1 : 0;
-    this.isUpToDate = true;
+    this.hasLoadedThisVisit = true;
 
     const sale = await callAPIs(getDBMonetizationStatus(LoginModel.data.userId));
     if (!isWanted() || sale.status === STATUS.ERROR || !sale.data.is_db_monetization_experiment_enabled) return;
@@ -82,7 +82,7 @@ export class PricingPage {
     log(events.db_monetization_experiment_enabled);
   }
 
-  /** Reads the account as the phone has kept it, and asks the marketplace only when that is empty. */
+  /** Restores the employer's account from storage, or downloads it if none is stored. */
   async userInfoData(): Promise<void> {
     if (!(await UserConfigurationModel.restore()).user_id) await GetUserInfo.fetchUserInfo();
   }
@@ -93,9 +93,9 @@ export class PricingPage {
     if (result.status === STATUS.SUCCESS) this.topUp = topUpOffer(result.data.data);
   }
 
-  /** Buys the plan that the page was opened for, if it is on sale. `forget` keeps a return from buying it again. */
+  /** Opens the checkout for the plan that a link named, if it is on sale. `forget` removes the plan from the route. */
   buyLinkedPlan({ sku_id, payment_source }: PricingParams, forget: () => void): void {
-    if (!sku_id || !this.isUpToDate) return;
+    if (!sku_id || !this.hasLoadedThisVisit) return;
     for (const [category, { skus = [] }] of Object.entries(this.plans?.plans_config ?? {})) {
       const sku = skus.find(({ offer_id }) => offer_id === sku_id);
       if (!sku) continue;
@@ -117,14 +117,14 @@ export class PricingPage {
     proceedToCheckout(handoff, redirect_to_mweb_checkout);
   }
 
-  /** Fails when there is no order, after it has said so, and when the employer has gone to another screen. */
+  /** Orders a top-up and opens its checkout. Rejects if the order fails or the employer has left the page. */
   async buyTopUp(counts: Omit<TopUpOrder, 'source'>): Promise<void> {
     const isWanted = this.#orders.begin();
     const result = await callAPIs(createTopUpOrderConfig({ ...counts, source: 'app' }));
-    if (!isWanted()) throw new Error('The employer has gone to another screen');
+    if (!isWanted()) throw new Error('The employer has left the pricing page');
     if (result.status === STATUS.ERROR) {
       showToast('Something went wrong! Please try again');
-      throw new Error('There is no order for the top-up');
+      throw new Error('The top-up could not be ordered');
     }
     const { read, sent } = result.data;
     const { gst_percent, payment_category, plan_mac, ...details } = sent;

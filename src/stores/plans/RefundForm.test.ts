@@ -20,13 +20,13 @@ it.each([
   [{ ...name, invalid_characters: '[^a-z]' }, 'Asha', ''],
   [{ key: 'name', type: 'text' }, 'asha 1 rao', 'asha 1 rao'],
   [{ ...name, invalid_characters: '[', max_length: 0 }, 'asha 1', 'asha 1'],
-])('takes what is typed into %j', (field, typed, value) => {
+])('removes forbidden characters typed into %j', (field, typed, value) => {
   const form = new RefundForm([field]);
   form.type('name', typed);
   expect(form.fields?.[0]?.value).toBe(value);
 });
 
-it('sends nothing before every answer is right, then one request, and ends with the ticket', async () => {
+it('sends one request once all answers are valid, and ends with the ticket', async () => {
   const form = new RefundForm([name, reason]);
   form.leave('reason');
   expect(form.fields?.map(({ showError }) => showError)).toEqual([false, true]);
@@ -43,7 +43,7 @@ it('sends nothing before every answer is right, then one request, and ends with 
   expect(form).toMatchObject({ fields: null, ticketId: 'RF4211' });
 });
 
-it('counts an empty answer as a request that was made', async () => {
+it('treats an empty response as success', async () => {
   marketplace.fail('*/refund/initiate*', { status: 200, body: '' });
   const form = new RefundForm([]);
   await form.submit();
@@ -51,33 +51,36 @@ it('counts an empty answer as a request that was made', async () => {
 });
 
 it.each([
-  ['it was refused', { status: 400 }, undefined, null, 'Could not raise support ticket', 2],
-  ['the service is broken', { status: 500 }, undefined, null, expect.stringContaining('isn’t known'), 2],
-  ['only its answer was lost', { lost: true }, undefined, '', '', 1],
+  ['the request was refused', { status: 400 }, undefined, null, 'Could not raise support ticket', 2],
+  ['the server failed', { status: 500 }, undefined, null, expect.stringContaining('isn’t known'), 2],
+  ['the response was lost', { lost: true }, undefined, '', '', 1],
   [
-    'nobody knows whether it has arrived',
+    'the response was lost and the ticket status is unavailable',
     { lost: true },
     { status: 500 },
     null,
     expect.stringContaining('isn’t known'),
     1,
   ],
-])('keeps what was written until there is a ticket, and asks once: %s', async (_, failure, config, id, told, count) => {
-  toast.text = '';
-  await getStore(HomeStore).populateRefundConfig();
-  const form = new RefundForm([reason]);
-  form.choose('reason', 'none');
-  marketplace.fail('*/refund/initiate*', failure);
-  if (config) marketplace.fail('*/refund/config*', config);
-  await form.submit();
-  expect([form.ticketId, toast.text, form.fields?.[0]?.value]).toEqual([id, told, id === null ? 'none' : undefined]);
-  marketplace.recover();
-  await form.submit();
-  expect(form.ticketId).not.toBeNull();
-  expect(sent()).toHaveLength(count);
-});
+])(
+  'keeps the answers until there is a ticket, and creates only one: %s',
+  async (_, failure, config, id, told, count) => {
+    toast.text = '';
+    await getStore(HomeStore).populateRefundConfig();
+    const form = new RefundForm([reason]);
+    form.choose('reason', 'none');
+    marketplace.fail('*/refund/initiate*', failure);
+    if (config) marketplace.fail('*/refund/config*', config);
+    await form.submit();
+    expect([form.ticketId, toast.text, form.fields?.[0]?.value]).toEqual([id, told, id === null ? 'none' : undefined]);
+    marketplace.recover();
+    await form.submit();
+    expect(form.ticketId).not.toBeNull();
+    expect(sent()).toHaveLength(count);
+  },
+);
 
-it('says that the money goes where it was asked for first, if that has been corrected since', async () => {
+it('says that the first version counts if the answers were corrected after a lost response', async () => {
   await getStore(HomeStore).populateRefundConfig();
   const form = new RefundForm([{ key: 'account', type: 'text' }]);
   form.type('account', '12');
@@ -90,7 +93,7 @@ it('says that the money goes where it was asked for first, if that has been corr
   expect([form.ticketId, toast.text, sent()]).toEqual(['', AppStrings.first_version_stands, [{ account: '12' }]]);
 });
 
-it('takes no older request for this one', async () => {
+it('does not mistake an older ticket for the new one', async () => {
   const { state } = marketplace;
   const employer = state.employers.find(({ userId }) => userId === 4211)!;
   employer.refundTicket = 'RF1';

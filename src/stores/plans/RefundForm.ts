@@ -11,13 +11,14 @@ import { requestRefund } from './requestRefund';
 
 const events = FeatureAnalyticsEvents.refund_flow_v2;
 
-/** A field of the form with its answer; null until there is one. */
+/** A form field with the employer's answer. */
 export interface RefundAnswer extends RefundFormField {
+  /** Null until the field is answered. */
   value: string | number | null;
   showError: boolean;
 }
 
-/** A pattern of the service that can't be read is none. */
+/** Compiles a pattern that the service sent. Invalid patterns are ignored. */
 function pattern(source: string | undefined, flags?: string): RegExp | null {
   try {
     return source ? new RegExp(source, flags) : null;
@@ -30,14 +31,14 @@ const isText = ({ type }: RefundFormField) => type === 'text' || type === 'texta
 const isWrong = ({ value, validator, ...field }: RefundAnswer) =>
   value === null || (isText(field) && pattern(validator)?.test(String(value)) === false);
 
-/** The form with which an employer asks for the money back. It ends with a ticket, or with its sheet. */
+/** The refund request form. It is created anew each time its sheet opens. */
 export class RefundForm {
-  /** None any more once the request has been sent. */
+  /** Null once the request has succeeded. */
   fields: readonly RefundAnswer[] | null;
-  /** Null before there is a ticket; empty when the service hasn't named it. */
+  /** Null until the request has succeeded. Empty if the service returned no ticket id. */
   ticketId: string | null = null;
   isSending = false;
-  /** What has gone out without an answer, each version once. */
+  /** Answers, as JSON, of requests that may or may not have arrived. */
   readonly #inDoubt = new Set<string>();
 
   constructor(fields: readonly RefundFormField[]) {
@@ -49,7 +50,7 @@ export class RefundForm {
     this.fields = this.fields?.map((field) => (field.key === key ? { ...field, ...change(field) } : field)) ?? null;
   }
 
-  /** Takes what was typed, without what the field doesn't allow. */
+  /** Stores typed text, without the characters that the field forbids. */
   type(key: string, text: string): void {
     this.#change(key, ({ invalid_characters, max_length }) => {
       const invalid = pattern(invalid_characters, 'g');
@@ -62,7 +63,7 @@ export class RefundForm {
     this.#change(key, () => ({ value, showError: false }));
   }
 
-  /** The employer has gone on to something else. */
+  /** Validates a field once the employer has left it. */
   leave(key: string): void {
     this.#change(key, (field) => ({ showError: field.showError || isWrong(field) }));
   }
@@ -71,7 +72,7 @@ export class RefundForm {
     return this.fields?.every(({ value, showError }) => value !== null && !showError) ?? false;
   }
 
-  /** Without a ticket everything stays as it is written. */
+  /** Sends the answers. They stay in the form if the request fails. */
   async submit(): Promise<void> {
     if (!this.fields || this.isSending) return;
     for (const { key } of this.fields) this.leave(key);

@@ -3,11 +3,11 @@ import { isUpgradeRenewalEnabled } from '@/core/flags/pricingFlags';
 
 interface OfferInBar {
   text: string;
-  /** Empty when the offer stays. */
+  /** End of the offer; empty if it has none. */
   expiry: number | string;
 }
 
-/** The offer in the bar above the plans. Beside a festive one, which has a strip of its own, there is none. */
+/** The offer for the bar above the plans. A festive offer has its own banner, and then there is no bar. */
 export function offerInBar({ extra_offer_banner_text, auto_apply_code }: PlansV2Response): OfferInBar | null {
   if (auto_apply_code?.is_festive_offer) return null;
   const hasExtra = extra_offer_banner_text?.code && !isUpgradeRenewalEnabled();

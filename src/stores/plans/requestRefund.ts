@@ -8,7 +8,10 @@ import { HomeStore } from '@/stores/dashboard/HomeStore';
 
 type Ticket = { ticket_id?: string };
 
-/** The status of the last request tells of a new one when it has changed: an older request may have been closed. */
+/**
+ * Checks whether a refund request has arrived. The service only tells the status of the latest ticket, so a change of
+ * that status since `before` stands for a new ticket.
+ */
 async function look({ before }: { before?: string | null }): Promise<Sight<Ticket>> {
   const config = await callAPIs(getRefundConfig('dashboard', patiently.get));
   const now = config.status === STATUS.SUCCESS ? config.data.refund_ticket_status : undefined;
@@ -16,7 +19,7 @@ async function look({ before }: { before?: string | null }): Promise<Sight<Ticke
   return now === (before ?? '') ? 'absent' : { found: {} };
 }
 
-/** Asks for the money back, with the answers to the marketplace's form where it has one. */
+/** Requests a refund. `answers` are those of the refund form, if the marketplace has one. */
 export const requestRefund = (answers?: object) =>
   sendOnce({
     about: 'refund',

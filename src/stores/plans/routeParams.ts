@@ -1,10 +1,9 @@
 import { flag, id, text } from '@/core/describe';
 import type { ParamsOf } from '@/core/navigation/useRouteParams';
 
-/** A link can open the pricing page to buy one plan at once. */
 export const pricingParams = {
   showBack: flag,
-  /** The `offer_id` of that plan. */
+  /** The `offer_id` of a plan to buy at once, set by links. */
   sku_id: id,
   payment_source: text,
   offer_id: id,

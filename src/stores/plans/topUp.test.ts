@@ -13,20 +13,20 @@ it.each([
   [{ valid_till: 'the end of your plan' }, 'the end of your plan'],
   [{ top_up_applicable: false }, undefined],
   [{ per_db_price: undefined }, undefined],
-])('offers top-ups by %j', (changes, expiry) => {
+])('reads the expiry of the top-up offer from %j', (changes, expiry) => {
   expect(topUpOffer({ ...config, ...changes })?.topUpExpiry).toBe(expiry);
 });
 
 it.each<[string, (count: TopUpCount) => void, number, number]>([
   ['three taps on plus', (count) => [1, 2, 3].forEach(() => count.increment()), 3, 299.7],
-  ['minus at none', (count) => count.decrement(), 0, 0],
+  ['minus at zero', (count) => count.decrement(), 0, 0],
   ['an emptied field', (count) => count.setUnitCount(''), 0, 0],
-  ['digits with zeros in front', (count) => count.setUnitCount('007'), 7, 699.3],
+  ['digits with leading zeros', (count) => count.setUnitCount('007'), 7, 699.3],
   ['letters', (count) => count.setUnitCount('1a'), 0, 0],
   ['more than the limit', (count) => count.setUnitCount('70'), 70, 0],
   ['minus above the limit', (count) => (count.setUnitCount('70'), count.decrement()), 50, 4995],
   ['plus at the limit', (count) => (count.setUnitCount('50'), count.increment()), 50, 4995],
-])('counts and reckons after %s', (_, act, unitCount, cost) => {
+])('updates quantity and cost after %s', (_, act, unitCount, cost) => {
   const count = new TopUpCount(topUpOffer(config)!.topUpItems[0]);
   act(count);
   expect(count).toMatchObject({ unitCount, cost });

@@ -3,8 +3,9 @@ import { observeFields } from '@/core/stores/observeFields';
 import { costOf, inRupees } from '@/core/utility/amounts';
 import { readDate } from '@/core/utility/dates';
 
-/** What can be added to a plan, and its field in the order. */
+/** Something that can be bought on top of a plan. */
 export interface TopUpItem {
+  /** The item's field in the order request. */
   itemId: Exclude<keyof TopUpOrder, 'source'>;
   itemName: string;
   unitName: string;
@@ -20,7 +21,7 @@ export interface TopUpOffer {
   topUpExpiry: string;
 }
 
-/** A day as people write it, without zeros in front: 5/3/2025. What is no date stays as it is. */
+/** Formats a date without leading zeros, e.g. 5/3/2025. Returns any other text unchanged. */
 function shortDay(text: string): string {
   const date = readDate(text);
   return date ? [date.getDate(), date.getMonth() + 1, date.getFullYear()].join('/') : text;
@@ -28,7 +29,7 @@ function shortDay(text: string): string {
 
 export function topUpOffer(config: TopUpConfig): TopUpOffer | null {
   const { per_jp_price, per_db_price, max_jp_allowed_per_top_up = 0, max_db_allowed_per_top_up = 0 } = config;
-  // Nobody buys what has no price.
+  // Items without a price can't be sold.
   if (!config.top_up_applicable || per_jp_price === undefined || per_db_price === undefined) return null;
   return {
     topUpItems: [
@@ -56,7 +57,7 @@ export function topUpOffer(config: TopUpConfig): TopUpOffer | null {
   };
 }
 
-/** How many of one item are chosen, and what that costs. */
+/** The chosen quantity of one item, and its cost. */
 export class TopUpCount {
   unitCount: number;
 
@@ -65,7 +66,7 @@ export class TopUpCount {
     observeFields(this, { item: false });
   }
 
-  /** Takes what was typed. Only typing can exceed the limit. */
+  /** Sets a typed quantity. Unlike the buttons, typing can exceed the limit; `error` then says so. */
   setUnitCount(value: string | number): void {
     this.unitCount = Math.trunc(Number(value)) || 0;
   }

@@ -9,7 +9,7 @@ import { AppTextView } from '@/ui/widgets/AppTextView';
 import { ButtonV2 } from '@/ui/widgets/ButtonV2';
 import { Card } from '@/ui/widgets/Card';
 
-/** Offers a call to the sales desk, or to the support desk when its number isn't known. */
+/** Calls `supportNumber`, or the general support desk if there is none. */
 export function CallUsCard({ supportNumber }: { supportNumber?: string }) {
   const call = async () => {
     AppAnalytics.logEvent(FeatureAnalyticsEvents.pricing.contactSection.call_us_now_clicked);
@@ -36,7 +36,7 @@ export function CallUsCard({ supportNumber }: { supportNumber?: string }) {
 const styles = StyleSheet.create({
   card: { marginTop: 10, padding: 0 },
   title: { margin: 20, fontSize: 20, fontWeight: '500', color: Colors.greyNew },
-  // It forms the lower edge of the card.
+  // The button is the lower edge of the card.
   button: { borderTopLeftRadius: 0, borderTopRightRadius: 0 },
   buttonText: { fontSize: 14 },
 });

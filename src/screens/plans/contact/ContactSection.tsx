@@ -12,10 +12,10 @@ import { CallUsCard } from './CallUsCard';
 import { InputField } from './InputField';
 import { Spinner } from './Spinner';
 
-/** For an employer who wants a plan of their own: a request to be called back. */
+/** Callback form for employers who want a custom plan. */
 export const ContactSection = observer(function ContactSection({ supportNumber }: { supportNumber?: string }) {
   const [request, setRequest] = useState(() => new CallbackRequest());
-  // The thanks for a sent request end with the visit: the next one has the form again.
+  // The thank-you note for a sent request ends with the visit. The next visit shows the form again.
   useOnEachVisit(() => () => {
     if (request.requested) setRequest(new CallbackRequest());
   });
@@ -72,7 +72,7 @@ export const ContactSection = observer(function ContactSection({ supportNumber }
           onPress={() => void request.send()}
         />
       </Card>
-      {/* The others have the support number above the plans. */}
+      {/* Employers with an odd id find the number above the plans instead. */}
       {LoginModel.data.userId % 2 === 0 && (
         <>
           <AppTextView style={styles.or}>Or</AppTextView>
@@ -89,7 +89,7 @@ const styles = StyleSheet.create({
   subtitle: { marginTop: 4, marginHorizontal: '5%', marginBottom: 12, fontSize: 12 },
   card: { padding: 0 },
   fields: { gap: 6, padding: 20 },
-  // It forms the lower edge of the card.
+  // The button is the lower edge of the card.
   button: { borderTopLeftRadius: 0, borderTopRightRadius: 0 },
   buttonText: { fontSize: 14 },
   or: { fontSize: 16, textAlign: 'center' },

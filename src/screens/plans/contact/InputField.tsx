@@ -6,10 +6,10 @@ import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 
 interface InputFieldProps {
-  /** "number" takes a phone number. */
+  /** "number" is for phone numbers. */
   type?: 'text' | 'number';
   label: string;
-  /** In a box before the field. */
+  /** Shown in a box before the input, e.g. "+91". */
   prefix?: string;
   value: string;
   setValue: (value: string) => void;
@@ -19,7 +19,7 @@ interface InputFieldProps {
   validationText?: string;
 }
 
-/** A field that says what is wrong with it, once it has been touched. */
+/** A labelled input that shows its validation error once it has had the focus. */
 export function InputField({
   type = 'text',
   label,
@@ -44,7 +44,7 @@ export function InputField({
           onChangeText={(text) => setValue(isNumber ? phoneDigits(text, value) : text)}
           onFocus={() => setTouched(true)}
           keyboardType={isNumber ? 'number-pad' : 'default'}
-          // A pasted number has its ten digits behind the country's prefix.
+          // A limit would cut off pasted numbers that begin with the country code.
           maxLength={isNumber ? undefined : maxLength}
           placeholder={placeholder}
           placeholderTextColor={Colors.searchStringPlaceholder}

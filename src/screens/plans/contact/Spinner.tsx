@@ -13,7 +13,7 @@ interface SpinnerProps {
   maxLimit?: number;
 }
 
-/** A count from 1 on. */
+/** A stepper for whole numbers from 1 on. */
 export function Spinner({ value, positiveClick, negativeClick, label, maxLimit }: SpinnerProps) {
   const isLowest = value === 1;
   const isHighest = value === maxLimit;

@@ -11,17 +11,17 @@ import { AppTextView } from '@/ui/widgets/AppTextView';
 import { Touchable } from '@/ui/widgets/Touchable';
 
 interface BenefitsProps {
-  /** Kind and id of the plan, for the events. */
+  /** Category and id of the plan, for the events. */
   type?: string;
   offer_id?: Id;
   points: string[];
-  /** The addresses of pictures, each for the point at its place. */
+  /** Image addresses, in the order of `points`. */
   pointIcons?: string[];
-  /** How many points stand there before the others are asked for. Without it there are none. */
+  /** Number of points shown while collapsed. Without it the list isn't drawn. */
   pointsDisplayCount?: number;
 }
 
-/** What a plan holds. */
+/** Collapsible list of a plan's benefits. */
 export function Benefits({ type, offer_id, points, pointIcons = [], pointsDisplayCount: count }: BenefitsProps) {
   const [isExpanded, setIsExpanded] = useState(false);
   if (count === undefined || !points.length) return null;

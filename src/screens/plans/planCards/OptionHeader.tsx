@@ -7,11 +7,11 @@ import { AppTextView } from '@/ui/widgets/AppTextView';
 interface OptionHeaderProps {
   cta: Sku['cta'];
   isSelected: boolean;
-  /** An option of the row carries a chip on its upper edge: none lies on a header, and all options in one line. */
+  /** Leaves room for the offer chips below. Set for the whole row if any option has one, to keep the options aligned. */
   isAboveChip: boolean;
 }
 
-/** Says above an option what kind of plan it is. */
+/** Icon and heading above a plan option. */
 export const OptionHeader = ({ cta, isSelected, isAboveChip }: OptionHeaderProps) => {
   const color = isSelected ? Colors.primaryNew : Colors.text_black;
   return (

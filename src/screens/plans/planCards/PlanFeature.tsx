@@ -5,12 +5,12 @@ import { AppTextView } from '@/ui/widgets/AppTextView';
 interface PlanFeatureProps {
   featureTitle: string;
   featureValue: number;
-  /** What comes on top. */
+  /** Added to `featureValue`, which is then struck out. */
   bonusValue?: number;
   excludeRightBorder: boolean;
 }
 
-/** One figure of a plan. */
+/** One of the figures on a plan card, e.g. its validity. */
 export const PlanFeature = ({ featureTitle, featureValue, bonusValue, excludeRightBorder }: PlanFeatureProps) => (
   <View style={[styles.column, !excludeRightBorder && styles.divided]}>
     <AppTextView style={styles.title}>{featureTitle}</AppTextView>

@@ -11,15 +11,15 @@ import { PlanFeature } from './PlanFeature';
 
 interface PriceCardV2Props {
   sku: Sku;
-  /** "wallet", "corporate" or another kind of plans. */
+  /** The plan's category, e.g. "wallet" or "corporate". */
   skuCategory: string;
   preferredSkuBannerText?: string;
-  /** The button stands below the figures then, and the service may name or disable it. */
+  /** Moves the button below the figures, and lets the service relabel or disable it. */
   isUpgradeRenewalEnabled: boolean;
   onClick: () => void;
 }
 
-/** What is paid, and the price before, if it is to be struck out. */
+/** The price shown and, if there is one, the old price that is struck out beside it. */
 function pricesOf(sku: Sku, isUpgradeRenewalEnabled: boolean) {
   const { amount, discounted_amount, show_strike_off } = sku;
   const beforeReduction = isUpgradeRenewalEnabled ? sku.amount_before_upgrade_reduction : undefined;
@@ -29,7 +29,6 @@ function pricesOf(sku: Sku, isUpgradeRenewalEnabled: boolean) {
   };
 }
 
-/** One plan with its price and figures. */
 export function PriceCardV2(props: PriceCardV2Props) {
   const { sku, skuCategory, preferredSkuBannerText, isUpgradeRenewalEnabled, onClick } = props;
   const { features = {}, per_month_text, should_disable_plan: isDisabled = false } = sku;
@@ -49,7 +48,7 @@ export function PriceCardV2(props: PriceCardV2Props) {
     />
   ) : null;
   const buyLabel = `${title}: ${name}, ${inRupees(price)}`;
-  // A line through a text isn't heard, and a text's own label only where it counts as a picture.
+  // Screen readers don't announce a strikethrough, and read a label on text only if its role is "image".
   const priceLabel = struck !== undefined && {
     accessibilityRole: 'image' as const,
     accessibilityLabel: `${inRupees(price)}, before ${inRupees(struck)}`,
@@ -147,7 +146,7 @@ const styles = StyleSheet.create({
   preferred: { borderWidth: 2, borderTopLeftRadius: 0, borderTopRightRadius: 0, borderColor: Colors.deepGreen },
   header: { flexDirection: 'row', justifyContent: 'space-between', gap: 8 },
   texts: { flex: 1 },
-  // The name is read first.
+  // Screen readers follow the source order: the name comes first there, the price first on the screen.
   priceAboveName: { flexDirection: 'column-reverse' },
   side: { alignItems: 'flex-end', width: '35%' },
   price: { fontSize: 22, fontWeight: 'bold', color: Colors.bluebrand },

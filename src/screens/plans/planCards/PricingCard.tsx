@@ -18,12 +18,12 @@ const events = FeatureAnalyticsEvents.pricing.pricingCard;
 
 interface PricingCardProps {
   data: SkuCategoryConfig;
-  /** The employer is in the experiment that sells the candidate database by itself: each option gets a header. */
+  /** Gives each option a header, for employers in the experiment that sells database access separately. */
   multiLabelSkus: boolean;
   onBuyNowClick: (sku: Sku, paymentCategory?: string) => void;
 }
 
-/** Plans of one kind, of which one is chosen and bought. */
+/** The plans of one category as options, with a button that buys the selected one. */
 export function PricingCard({ data, multiLabelSkus, onBuyNowClick }: PricingCardProps) {
   const { payment_category: type, skus = [], is_recommended = false } = data;
   // A plan keeps its key when the list on sale changes.
@@ -117,7 +117,7 @@ export function PricingCard({ data, multiLabelSkus, onBuyNowClick }: PricingCard
 
 const styles = StyleSheet.create({
   plan: { alignItems: 'center', marginBottom: 20 },
-  // The card lies over its lower edge.
+  // The card overlaps the lower edge of this bar.
   recommended: {
     alignItems: 'center',
     width: '90%',

@@ -14,12 +14,12 @@ interface PricingPlanHeaderProps {
   planTipIcon?: string;
   planDescription?: string;
   amount?: number;
-  /** What is paid in place of `amount`, which is struck out then. */
+  /** The price to pay, if it is lower than `amount`, which is then struck out. */
   discountedAmount?: number;
   categoryTags?: SkuCategoryConfig['sku_category_tags'];
 }
 
-/** What a kind of plans is called, what the chosen one costs and what it is for. */
+/** Title and description of a plan category, with the price of the selected plan. */
 export function PricingPlanHeader({
   title,
   icon,

@@ -2,12 +2,12 @@ import type { Sku } from '@/api/endpoints/plans';
 
 interface FeatureColumn {
   label: string;
-  /** Everything in it, with the bonus. */
+  /** Includes the bonus. */
   total: (sku: Sku) => number | undefined;
   bonus?: (sku: Sku) => number | undefined;
 }
 
-/** Of a validity the service names the bonus beside the value, of everything else within it. */
+/** The columns by plan category. The service sends `validity` without its bonus, all other values with theirs. */
 const columns: Record<string, FeatureColumn[]> = {
   wallet: [
     { label: 'Wallet Balance', total: (sku) => sku.plan_amount_credit },
@@ -34,13 +34,13 @@ const columns: Record<string, FeatureColumn[]> = {
 
 export interface PlanFeatureValue {
   label: string;
-  /** Without the bonus. */
+  /** Excludes the bonus. */
   value: number;
   bonus: number;
   isLast: boolean;
 }
 
-/** The figures of a plan; the ones that it lacks are left out. */
+/** The figures shown for a plan. Columns without a value are left out. */
 export const planFeatures = (sku: Sku, category: string): PlanFeatureValue[] => {
   const known = Object.hasOwn(columns, category) ? (columns[category] ?? []) : [];
   return known.flatMap(({ label, total, bonus }, position) => {

@@ -46,12 +46,12 @@ it.each<[Partial<Sku>, boolean, string]>([
   [{ amount: 1000, amount_before_upgrade_reduction: 1000, show_strike_off: true }, true, '₹  1000'],
   [{ amount: 700, amount_before_upgrade_reduction: 1000, show_strike_off: true }, true, '₹ 700 1000'],
   [{ amount: 700, amount_before_upgrade_reduction: 1000 }, false, '₹  700'],
-])('prices %j, with upgrades: %s', (sku, isUpgradeRenewalEnabled, price) => {
+])('shows the price of %j (upgrades enabled: %s)', (sku, isUpgradeRenewalEnabled, price) => {
   render(<PriceCardV2 {...{ sku, isUpgradeRenewalEnabled }} skuCategory="enterprise" onClick={jest.fn()} />);
   expect(textOf(screen.toJSON())).toContain(`Enterprise Plan${price}Buy Now`);
 });
 
-it('lets the service name and disable the button where plans can be upgraded', () => {
+it('lets the service relabel and disable the button if plans can be upgraded', () => {
   const onClick = jest.fn();
   const sku = { should_disable_plan: true, show_dynamic_button_text: true, dynamic_button_text: 'Current plan' };
   render(<PriceCardV2 sku={sku} isUpgradeRenewalEnabled skuCategory="wallet" onClick={onClick} />);
@@ -79,7 +79,7 @@ const draw = async (props: Partial<ComponentProps<typeof PricingCard>> = {}) => 
   return onBuyNowClick;
 };
 
-it('begins with the preset plan, follows the choice and buys what is chosen', async () => {
+it('starts with the preselected plan and buys the one that is selected', async () => {
   const onBuyNowClick = await draw();
   expect(logEvent.mock.calls).toEqual([
     ['pricing_card_shown', { type: 'wallet', recommended: false }],
@@ -123,7 +123,7 @@ it('keeps the chosen plan on later visits while it is on sale, and reports it ea
   }
 });
 
-it('draws nothing for a kind without plans', async () => {
+it('draws nothing for a category without plans', async () => {
   await draw({ data: { plan_title: 'Empty' } });
   expect([screen.toJSON(), logEvent.mock.calls]).toEqual([null, []]);
 });

@@ -10,7 +10,7 @@ interface SpinnerV2Props {
   value: number;
   onIncrement: () => void;
   onDecrement: () => void;
-  /** Gets the text as it was typed. */
+  /** Receives typed text, which may not be a number. */
   onValueSet: (text: string) => void;
   label?: string;
   minValue?: number;
@@ -19,7 +19,7 @@ interface SpinnerV2Props {
   inputContainerStyle?: StyleProp<ViewStyle>;
 }
 
-/** A number between a minus and a plus, which can be typed, too. */
+/** A stepper whose number can also be typed. */
 export function SpinnerV2({
   value,
   onIncrement,

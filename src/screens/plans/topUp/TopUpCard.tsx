@@ -12,11 +12,11 @@ import { TopUpSheet } from './TopUpSheet';
 import { useTopUpItem } from './useTopUpItem';
 
 interface TopUpCardProps extends TopUpOffer {
-  /** Fails when there is no order. */
+  /** Rejects if no order was made. */
   onBuyNow: (counts: Omit<TopUpOrder, 'source'>) => Promise<void>;
 }
 
-/** Sells more job posts and unlocks on top of the plan. */
+/** Sells additional job posts and unlocks for the current plan. */
 export const TopUpCard = observer(function TopUpCard({
   topUpItems,
   cardContent,
@@ -33,11 +33,10 @@ export const TopUpCard = observer(function TopUpCard({
     setSubmitting(true);
     try {
       await onBuyNow({ jp_unit_count: jobPosts.unitCount, db_unit_count: unlocks.unitCount });
-      // The checkout has opened. Without an order the counts stay.
       setSheetOpen(false);
       for (const count of counts) count.setUnitCount(0);
     } catch {
-      // Nothing was ordered: the employer has been told, or has gone to another screen.
+      // `onBuyNow` has told the employer why there is no order. The quantities stay for another try.
     }
     setSubmitting(false);
   };

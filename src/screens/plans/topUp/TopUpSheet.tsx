@@ -13,7 +13,7 @@ import { SpinnerV2 } from './SpinnerV2';
 
 interface TopUpSheetProps {
   counts: TopUpCount[];
-  /** Until when it lasts what is bought. */
+  /** The date until which the top-up is valid. */
   topUpExpiry: string;
   total: number;
   submitting: boolean;
@@ -21,7 +21,7 @@ interface TopUpSheetProps {
   onClose: () => void;
 }
 
-/** How much of each item is bought, and what it costs. */
+/** Sheet for choosing the quantity of each top-up item. */
 export const TopUpSheet = observer(function TopUpSheet(props: TopUpSheetProps) {
   const { counts, topUpExpiry, total, submitting, onBuy, onClose } = props;
   const hasError = counts.some(({ error }) => error);

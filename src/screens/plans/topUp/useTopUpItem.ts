@@ -1,5 +1,5 @@
 import { useState } from 'react';
 import { TopUpCount, type TopUpItem } from '@/stores/plans/topUp';
 
-/** How many of the item are chosen, for an observer. The item is the one of the first drawing. */
+/** The chosen quantity of a top-up item. Later changes of `item` are ignored. */
 export const useTopUpItem = (item: TopUpItem): TopUpCount => useState(() => new TopUpCount(item))[0];

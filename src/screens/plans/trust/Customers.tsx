@@ -6,7 +6,7 @@ import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { useDailyContent } from './useDailyContent';
 
-/** The logos of known employers. */
+/** Logos of well-known employers. */
 export function Customers() {
   const content = useDailyContent(
     'zentrovia-customers',

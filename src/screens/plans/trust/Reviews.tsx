@@ -9,7 +9,6 @@ import { AppTextView } from '@/ui/widgets/AppTextView';
 import { Carousel } from '@/ui/widgets/Carousel';
 import { useDailyContent } from './useDailyContent';
 
-/** What other employers say. */
 export function Reviews() {
   const width = useColumnWidth();
   const content = useDailyContent('zentrovia-reviews', reviews, FeatureAnalyticsEvents.pricing.employer_reviews_shown);
