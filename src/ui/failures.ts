@@ -1,26 +1,21 @@
-import { type Failure, isSilent, SIGNED_OUT } from '@/core/ApiResult';
-import { AppConstants } from '@/core/AppConstants';
+import { type Failure, isSilent } from '@/core/ApiResult';
 import { showToast } from '@/core/showToast';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { productText } from './language/languageAndContent';
 import { errorTypes } from './widgets/errorTypes';
 
-export const isConnectionLost = (error: unknown): boolean => String(error).includes('Network Error');
-
-/** Tells that a call has failed: without a connection, or for whatever reason. */
-export function toastFailure(error: unknown): void {
-  if (error === SIGNED_OUT) return;
-  showToast(isConnectionLost(error) ? AppConstants.NO_INTERNET : AppConstants.SOMETHING_WENT_WRONG);
+export interface FailureWords {
+  /** For a request that was refused or never left the phone, so that nothing has happened. */
+  refused?: string;
+  /** For a request that may have been carried out although no answer came. A request that changes nothing has none. */
+  notKnown?: string;
 }
 
-/**
- * Tells that something which was sent has failed. When it may have happened all the same, and nobody can be asked,
- * the words say so: `notKnown` can name the place where the employer sees it.
- */
-export function toastUnsent(failure: Failure, notKnown = AppStrings.not_known_if_done): void {
+/** Tells the employer that a request has failed, unless there is nobody to tell. */
+export function toastFailure(failure: Failure, { refused, notKnown }: FailureWords = {}): void {
   if (isSilent(failure)) return;
-  if (failure.outcome === 'unknown') showToast(notKnown);
-  else toastFailure(failure.error);
+  const general = failure.kind === 'offline' ? AppStrings.no_internet : AppStrings.something_went_wrong;
+  showToast((failure.outcome === 'refused' ? refused : notKnown) ?? general);
 }
 
 /** What the HTTP client and the API layer say of an answer that is refused, late or broken. It means nothing to an employer. */

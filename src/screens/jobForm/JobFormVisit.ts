@@ -176,7 +176,7 @@ export class JobFormVisit {
     if (result.status === STATUS.SUCCESS) this.title = new TitleInput(this.form);
     else if (this.#draftId && isGone(result)) {
       // The visit goes on as a new post.
-      toastFailure(result.error);
+      toastFailure(result);
       this.#draftId = undefined;
       this.#beginNew();
     } else this.failure = result;

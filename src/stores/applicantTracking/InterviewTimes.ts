@@ -7,8 +7,9 @@ import { later } from '@/core/session/timers';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { storage } from '@/platform/storage';
-import { toastUnsent } from '@/ui/failures';
+import { toastFailure } from '@/ui/failures';
 import type { ApplicantList } from './ApplicantList';
 import { changeApplicant } from './changeApplicant';
 import type { InterviewList } from './InterviewList';
@@ -81,7 +82,7 @@ export class InterviewTimes {
     );
     if (!result) return;
     this.handleShowDateTime(false);
-    if (result.status === STATUS.ERROR) return toastUnsent(result);
+    if (result.status === STATUS.ERROR) return toastFailure(result, { notKnown: AppStrings.not_known_if_done });
     this.handlePostReschedule(time, interview);
     showToast('Updated Successfully');
   }

@@ -4,7 +4,8 @@ import { STATUS } from '@/core/ApiResult';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
-import { toastUnsent } from '@/ui/failures';
+import { AppStrings } from '@/core/strings/AppStrings';
+import { toastFailure } from '@/ui/failures';
 import type { ApplicantList } from './ApplicantList';
 import { changeApplicant } from './changeApplicant';
 import type { InterviewTimes } from './InterviewTimes';
@@ -73,7 +74,7 @@ export class StatusMarks {
     this.statusLoading = false;
     const isDone = result.status === STATUS.SUCCESS;
     if (isDone) showToast('Updated Successfully');
-    else toastUnsent(result);
+    else toastFailure(result, { notKnown: AppStrings.not_known_if_done });
     // Unless another status was given meanwhile.
     const isShown = applicants.items.find(({ id }) => id === applicant.id)?.current_status === current_status;
     if (result.outcome === 'refused' && isShown) {
@@ -128,7 +129,7 @@ export class StatusMarks {
     const result = applicant ? await whileSignedIn(callAPIs(postATSRejectFeedback(applicant, response))) : undefined;
     // The questions may be about another applicant by now.
     if (applicant && !this.#list.isChosen(applicant)) return;
-    if (result?.status === STATUS.ERROR) toastUnsent(result);
+    if (result?.status === STATUS.ERROR) toastFailure(result, { notKnown: AppStrings.not_known_if_done });
     else this.#closePopups();
   }
 }

@@ -15,7 +15,7 @@ import type { CandidateResults } from './CandidateResults';
 import type { CandidateSelection } from './CandidateSelection';
 import type { CandidateUnlocks } from './CandidateUnlocks';
 import type { DatabasePlace } from './DatabasePlace';
-import { tellUnsent } from './tellUnsent';
+import { toastFailure } from '@/ui/failures';
 
 const { database_page } = FeatureAnalyticsEvents;
 
@@ -125,7 +125,7 @@ export class CandidateMessages {
     const result = await sendOnce({ about, canRecur: true, content: candidate_id, send });
     if (result.outcome !== 'refused') selection.deselectCandidates(candidate_id);
     if (result.status === STATUS.SUCCESS) showToast('Messages sent successfully');
-    else tellUnsent(result, 'Could not send messages', AppStrings.not_known_if_sent);
+    else toastFailure(result, { refused: 'Could not send messages', notKnown: AppStrings.not_known_if_sent });
   }
 
   onCancel(): void {

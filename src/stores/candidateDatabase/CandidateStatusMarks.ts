@@ -7,11 +7,12 @@ import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { markStatus, saveStatusFeedback } from '@/stores/candidates/statusMarking';
 import type { CandidateResults } from './CandidateResults';
 import type { CandidateSearch } from './CandidateSearch';
 import type { DatabasePlace } from './DatabasePlace';
-import { tellUnsent } from './tellUnsent';
+import { toastFailure } from '@/ui/failures';
 
 const COULD_NOT_UPDATE = 'Could not update candidate status';
 
@@ -66,7 +67,8 @@ export class CandidateStatusMarks {
         const question = { question: response_question, historyId: status_history_id, name };
         this.questions = [...this.questions, question];
       }
-    } else if (result.status === STATUS.ERROR) tellUnsent(result, COULD_NOT_UPDATE);
+    } else if (result.status === STATUS.ERROR)
+      toastFailure(result, { refused: COULD_NOT_UPDATE, notKnown: AppStrings.not_known_if_done });
     else showToast(COULD_NOT_UPDATE);
     AppAnalytics.logEvent(FeatureAnalyticsEvents.database_page.database_page_candidate_status_update, {
       status: isDone ? 'successful' : 'failed',
@@ -90,7 +92,8 @@ export class CandidateStatusMarks {
     this.isSendingFeedback = true;
     const result = await saveStatusFeedback(id, reasons);
     this.isSendingFeedback = false;
-    if (result.status === STATUS.ERROR) return tellUnsent(result, 'Could not save feedback');
+    if (result.status === STATUS.ERROR)
+      return toastFailure(result, { refused: 'Could not save feedback', notKnown: AppStrings.not_known_if_done });
     showToast('Thank you for your feedback');
     // The employer may be at the next question.
     if (this.status_history_id === id) this.closeStatusQuestion();

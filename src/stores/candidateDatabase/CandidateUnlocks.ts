@@ -18,7 +18,7 @@ import type { CandidateSelection } from './CandidateSelection';
 import type { DatabasePlace } from './DatabasePlace';
 import type { JobPreselection } from './JobPreselection';
 import { offsetOf } from './searchPayload';
-import { tellUnsent } from './tellUnsent';
+import { toastFailure } from '@/ui/failures';
 
 const { database_page } = FeatureAnalyticsEvents;
 const TOO_FAST = 429;
@@ -112,7 +112,8 @@ export class CandidateUnlocks {
       return outcome;
     }
     if (refusal) showToast(refusal.msg);
-    if (failure) tellUnsent(failure, 'Could not unlock candidate(s)', AppStrings.not_known_if_unlocked);
+    if (failure)
+      toastFailure(failure, { refused: 'Could not unlock candidate(s)', notKnown: AppStrings.not_known_if_unlocked });
     const status = refusal || failure ? 'failed' : 'successful';
     AppAnalytics.logEvent(database_page.database_page_candidate_unlock, { status, ...event });
     return outcome;

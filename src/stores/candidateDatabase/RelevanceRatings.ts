@@ -8,8 +8,9 @@ import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { LoginModel } from '@/core/session/LoginModel';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { observeFields } from '@/core/stores/observeFields';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { orLookAgain } from '@/stores/candidates/lookAgain';
-import { toastUnsent } from '@/ui/failures';
+import { toastFailure } from '@/ui/failures';
 import { type CandidateResults, isUnlocked } from './CandidateResults';
 import type { CandidateSearch } from './CandidateSearch';
 import type { DatabasePlace } from './DatabasePlace';
@@ -99,7 +100,7 @@ export class RelevanceRatings {
     this.rating.delete(id);
     if (!result) return undefined;
     if (result.status === STATUS.ERROR) {
-      toastUnsent(result);
+      toastFailure(result, { notKnown: AppStrings.not_known_if_done });
       return undefined;
     }
     const answer = result.data ?? {};

@@ -145,7 +145,7 @@ export class CandidateListStore extends ScreenBaseStore {
     if (!isPaging) this.#gone = 0;
     if (result.status === STATUS.ERROR) {
       AppAnalytics.logEvent(AnalyticsEvents.API_MATCHED_CANDIDATE_FAILURE, { error: String(result.error) });
-      if (isPaging) toastFailure(result.error);
+      if (isPaging) toastFailure(result);
       else this.#showFailure(result);
     } else {
       const hiddenUnlockedCandidatesCount = result.data.search_stats?.exclusion_count?.unlocked?.value ?? 0;

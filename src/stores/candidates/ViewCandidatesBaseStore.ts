@@ -10,7 +10,7 @@ import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { RatingSurvey } from '@/stores/feedback/RatingSurvey';
-import { toastUnsent } from '@/ui/failures';
+import { toastFailure } from '@/ui/failures';
 import { CandidateListStore, type ListedCandidate } from './CandidateListStore';
 import type { CandidateStatusKey } from './CandidateStatus';
 import { type CandidateTab, CandidateTabType } from './CandidateTabType';
@@ -75,7 +75,7 @@ export class ViewCandidatesBaseStore extends CandidateListStore {
     if (refusal) this.showUnlockCandidateError = { show: true, ...refusal };
     if (failure) {
       AppAnalytics.logEvent(AnalyticsEvents.API_CANDIDATE_DETAILS_FAILURE, { error: String(failure.error), ...told });
-      toastUnsent(failure, AppStrings.not_known_if_unlocked);
+      toastFailure(failure, { notKnown: AppStrings.not_known_if_unlocked });
     }
     if (details.length) AppAnalytics.logEvent(AnalyticsEvents.API_UNLOCK_MOBILE_NUMBER_SUCCESS, told);
     return details[0];
@@ -114,7 +114,7 @@ export class ViewCandidatesBaseStore extends CandidateListStore {
     if (!result) return undefined;
     const isMarked = result.status === STATUS.SUCCESS && result.data.success === true;
     if (isMarked) this.known.mark(this.jobPostId, id, status);
-    if (result.outcome === 'unknown') toastUnsent(result);
+    if (result.outcome === 'unknown') toastFailure(result, { notKnown: AppStrings.not_known_if_done });
     else showToast(isMarked ? 'Updated Status successfully' : AppConstants.api_erro_message);
     if (result.status === STATUS.SUCCESS) {
       AppAnalytics.logEvent(AnalyticsEvents.CLICK_ON_VC_STATUS_OPTION, { option: status });

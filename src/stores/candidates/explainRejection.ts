@@ -5,7 +5,8 @@ import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { showToast } from '@/core/showToast';
-import { toastUnsent } from '@/ui/failures';
+import { AppStrings } from '@/core/strings/AppStrings';
+import { toastFailure } from '@/ui/failures';
 import { CandidateRejectReasons } from './CandidateStatus';
 import { saveStatusFeedback } from './statusMarking';
 
@@ -16,7 +17,7 @@ export async function explainRejection(historyId: Id, chosen: string[]): Promise
   if (!result) return true;
   const isAnswered = result.status === STATUS.SUCCESS;
   const isSaved = isAnswered && Boolean(result.data);
-  if (result.outcome === 'unknown') toastUnsent(result);
+  if (result.outcome === 'unknown') toastFailure(result, { notKnown: AppStrings.not_known_if_done });
   else showToast(isSaved ? 'Updated Status successfully' : AppConstants.api_erro_message);
   if (isAnswered) AppAnalytics.logEvent(AnalyticsEvents.CLICK_ON_VC_REJECT_OPTIONS, { options: reasons.join(',') });
   return isSaved;

@@ -125,7 +125,7 @@ export class MyTransactionsStore extends ScreenBaseStore {
   async loadMore(): Promise<void> {
     const result = await this.groups.loadMore();
     if (result?.status === STATUS.SUCCESS) takeBalance(result.data);
-    else if (result) toastFailure(result.error);
+    else if (result) toastFailure(result);
   }
 
   /** A day that goes on over the end of a page begins once more there. */

@@ -7,7 +7,7 @@ import { Latest } from '@/core/session/Latest';
 import { later } from '@/core/session/timers';
 import { observeFields } from '@/core/stores/observeFields';
 import { AppStrings } from '@/core/strings/AppStrings';
-import { isConnectionLost, toastFailure } from '@/ui/failures';
+import { toastFailure } from '@/ui/failures';
 import type { CompanyDetails } from './CompanyDetails';
 import type { InterviewPlace } from './InterviewPlace';
 
@@ -49,7 +49,7 @@ export class AddressSearch {
     const result = await callAPIs(findPlaces(text));
     if (!isWanted()) return;
     if (result.status === STATUS.ERROR) {
-      const isOffline = isConnectionLost(result.error);
+      const isOffline = result.kind === 'offline';
       if (isOffline) this.#searchIn(AGAIN_AFTER, text, isWanted);
       return this.#show([], isOffline ? AppConstants.NO_INTERNET : AppConstants.SOMETHING_WENT_WRONG);
     }
@@ -70,7 +70,7 @@ export class AddressSearch {
     this.#show();
     const result = await callAPIs(getPlaceDetails(place_id));
     if (!isWanted()) return;
-    if (result.status === STATUS.ERROR) toastFailure(result.error);
+    if (result.status === STATUS.ERROR) toastFailure(result);
     else if ((await this.#save(result.data.result)) !== 'refused') return;
     if (!isWanted()) return;
     this.addressText = addressText;

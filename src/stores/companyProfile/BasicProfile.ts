@@ -3,9 +3,10 @@ import { STATUS } from '@/core/ApiResult';
 import { Latest } from '@/core/session/Latest';
 import { observeFields } from '@/core/stores/observeFields';
 import type { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { pickImages } from '@/platform/imagePicker';
 import type { PickedImage } from '@/platform/interfaces';
-import { toastFailure, toastUnsent } from '@/ui/failures';
+import { toastFailure } from '@/ui/failures';
 import { saveProfileFields } from './saveProfile';
 import { isPicture, letGo } from './pickedPictures';
 import type { ProfileVisit } from './ProfileVisit';
@@ -56,7 +57,7 @@ export class BasicProfile {
     this.#frame.isIntrusiveLoading = !isSilent;
     const { companyName: company_name, companyDescription: company_description, profilePic: profile_pic_path } = this;
     const result = await saveProfileFields({ company_name, company_description, profile_pic_path });
-    if (result.status === STATUS.ERROR) toastUnsent(result);
+    if (result.status === STATUS.ERROR) toastFailure(result, { notKnown: AppStrings.not_known_if_done });
     if (!isOn()) return;
     this.#frame.isIntrusiveLoading = false;
     // What isn't saved, or was typed meanwhile, stays with its "Save".
@@ -76,7 +77,7 @@ export class BasicProfile {
     if (!savesAtOnce) this.editBasicProfile = true;
 
     const upload = await signedImageUpload(image);
-    if (upload.status === STATUS.ERROR) toastFailure(upload.error);
+    if (upload.status === STATUS.ERROR) toastFailure(upload);
     if (!isNewest()) return;
     if (!isOn()) {
       // The rest of the profile has left the store.
@@ -95,6 +96,6 @@ export class BasicProfile {
 
   async #saveLogo(profile_pic_path: string): Promise<void> {
     const result = await saveProfileFields({ profile_pic_path });
-    if (result.status === STATUS.ERROR) toastUnsent(result);
+    if (result.status === STATUS.ERROR) toastFailure(result, { notKnown: AppStrings.not_known_if_done });
   }
 }

@@ -1,9 +1,10 @@
 import { type Outcome, STATUS } from '@/core/ApiResult';
 import { observeFields } from '@/core/stores/observeFields';
 import type { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { deepEqual } from '@/core/utility/values';
 import type { Position } from '@/platform/interfaces';
-import { toastUnsent } from '@/ui/failures';
+import { toastFailure } from '@/ui/failures';
 import type { InterviewPlace } from './InterviewPlace';
 import { saveProfileFields } from './saveProfile';
 import type { ProfileVisit } from './ProfileVisit';
@@ -85,7 +86,7 @@ export class CompanyDetails {
       }),
       location_address: place.location_address,
     });
-    if (result.status === STATUS.ERROR) toastUnsent(result);
+    if (result.status === STATUS.ERROR) toastFailure(result, { notKnown: AppStrings.not_known_if_done });
     if (!isOn()) return result.outcome;
     this.#frame.isIntrusiveLoading = false;
     if (result.outcome === 'refused') this.#place.giveUpPlace(place);

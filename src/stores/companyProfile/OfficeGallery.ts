@@ -10,7 +10,7 @@ import { AppStrings } from '@/core/strings/AppStrings';
 import { pickImages } from '@/platform/imagePicker';
 import type { PickedImage } from '@/platform/interfaces';
 import { createQueue } from '@/platform/queue';
-import { toastFailure, toastUnsent } from '@/ui/failures';
+import { toastFailure } from '@/ui/failures';
 import { orFoundInProfile } from './saveProfile';
 import { isPicture, letGo } from './pickedPictures';
 import { signedImageUpload } from './signedImageUpload';
@@ -92,7 +92,7 @@ export class OfficeGallery {
   async #send(image: PickedImage, photo: CompanyMedia): Promise<void> {
     const upload = await signedImageUpload(image);
     if (photo.isDeleted) return;
-    if (upload.status === STATUS.ERROR) return toastFailure(upload.error);
+    if (upload.status === STATUS.ERROR) return toastFailure(upload);
     const media_url = (photo.url = upload.data);
     let id: Id | undefined;
     const registered = await orFoundInProfile(
@@ -103,7 +103,7 @@ export class OfficeGallery {
       },
       'unclear',
     );
-    if (registered.status === STATUS.ERROR) return toastUnsent(registered);
+    if (registered.status === STATUS.ERROR) return toastFailure(registered, { notKnown: AppStrings.not_known_if_done });
     id = registered.data?.id ?? id;
     if (photo.isDeleted) {
       if (id !== undefined) await this.#delete(id);
@@ -139,7 +139,7 @@ export class OfficeGallery {
       this.gallery = this.gallery.filter((other) => !isSameId(other.id, id));
       return showToast('Successfully deleted Image');
     }
-    toastUnsent(result);
+    toastFailure(result, { notKnown: AppStrings.not_known_if_done });
     if (!photo || gallery !== this.gallery) return;
     photo.isDeleted = false;
     gallery.splice(position, 0, photo);

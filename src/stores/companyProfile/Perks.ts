@@ -2,8 +2,10 @@ import { callAPIs } from '@/api/callAPIs';
 import { addPerks, type CompanyPerk } from '@/api/endpoints/company';
 import { STATUS } from '@/core/ApiResult';
 import { LoginModel } from '@/core/session/LoginModel';
+import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
-import { toastFailure, toastUnsent } from '@/ui/failures';
+import { AppStrings } from '@/core/strings/AppStrings';
+import { toastFailure } from '@/ui/failures';
 import type { ChipItem } from '@/ui/widgets/choiceRecords';
 import { orFoundInProfile } from './saveProfile';
 import type { ProfileVisit } from './ProfileVisit';
@@ -77,7 +79,7 @@ export class Perks {
   async callAddPerks(): Promise<void> {
     const [record] = this.perks;
     // There is nothing that could take them.
-    if (!record) return toastFailure(null);
+    if (!record) return showToast(AppStrings.something_went_wrong);
     const isOn = this.#visit.watch();
     this.isAddPerksAPIBeingCalled = true;
     const perk = this.getSelectedPerks();
@@ -85,7 +87,7 @@ export class Perks {
       callAPIs(addPerks(LoginModel.data.userId, { id: record.id, industry: 'all', perk })),
       ({ perks }) => (perks?.[0]?.perk ?? '') === perk,
     );
-    if (result.status === STATUS.ERROR) toastUnsent(result);
+    if (result.status === STATUS.ERROR) toastFailure(result, { notKnown: AppStrings.not_known_if_done });
     if (!isOn()) return;
     // What isn't saved, or was changed meanwhile, stays with its "Save".
     this.showPerkSavedView = result.status === STATUS.SUCCESS && perk === this.getSelectedPerks();

@@ -17,7 +17,8 @@ import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { showToast } from '@/core/showToast';
 import type { BaseStore } from '@/core/stores/BaseStore';
 import { observeFields } from '@/core/stores/observeFields';
-import { failureWords, toastFailure, toastUnsent } from '@/ui/failures';
+import { AppStrings } from '@/core/strings/AppStrings';
+import { failureWords, toastFailure } from '@/ui/failures';
 import type { AccountState } from './AccountState';
 import type { HomeDialogs } from './HomeDialogs';
 import type { HomeNotices } from './HomeNotices';
@@ -145,8 +146,8 @@ export class JobPostActions {
     if (result.kind !== 'offline') {
       AppAnalytics.logEvent(AnalyticsEvents.ACTIVATE_DEACTIVATE_API_FAILURE, { error: result.error });
     }
-    if (hasChanged === undefined) toastUnsent(result);
-    else if (result.kind === 'offline') toastFailure(result.error);
+    if (hasChanged === undefined) toastFailure(result, { notKnown: AppStrings.not_known_if_done });
+    else if (result.kind === 'offline') toastFailure(result);
     else showToast(failureWords(result.error));
   }
 
@@ -249,7 +250,7 @@ export class JobPostActions {
     dialogs.toggleActivateDeactivateLoading(false);
     if (result.status === STATUS.ERROR) {
       AppAnalytics.logEvent(change.failed, { error: result.error });
-      toastUnsent(result);
+      toastFailure(result, { notKnown: AppStrings.not_known_if_done });
       return false;
     }
     AppAnalytics.logEvent(change.succeeded);
@@ -266,7 +267,7 @@ export class JobPostActions {
     const result = await whileSignedIn(hiding.call(id));
     if (!result) return;
     dialogs.toggleActivateDeactivateLoading(false);
-    if (result.status === STATUS.ERROR) return toastUnsent(result);
+    if (result.status === STATUS.ERROR) return toastFailure(result, { notKnown: AppStrings.not_known_if_done });
     showToast(`${title} job is now ${hiding.outcome}`);
     list.removeJobCard(id, 'recharge_redirect');
     list.showErrorOnEmpty();

@@ -8,7 +8,8 @@ import { Latest } from '@/core/session/Latest';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
-import { toastUnsent } from '@/ui/failures';
+import { AppStrings } from '@/core/strings/AppStrings';
+import { toastFailure } from '@/ui/failures';
 
 interface SentBoost {
   id: number;
@@ -74,7 +75,7 @@ export class JobPostBoost {
     const result = await whileSignedIn(boost(id, this.boostData?.boosts_left));
     if (!result) return;
     if (result.status === STATUS.SUCCESS) showToast('Boosted successfully');
-    else toastUnsent(result);
+    else toastFailure(result, { notKnown: AppStrings.not_known_if_done });
     // The sheet may have been closed and opened for another job post.
     if (this.boostJobId !== id) return;
     this.showBoostDialogue = false;

@@ -213,7 +213,7 @@ export class JobPostList {
     this.toggleLoading(false);
     if (!this.jobPosts.items.length) return this.#frame.showError(errorTypeOf(failure));
     Object.assign(this, this.listed);
-    toastFailure(failure.error);
+    toastFailure(failure);
   }
 
   /** Shows the job posts of one choice; without a choice, or to reset, all of them. */

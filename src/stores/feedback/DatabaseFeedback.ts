@@ -17,7 +17,7 @@ import { later } from '@/core/session/timers';
 import { bindActions } from '@/core/stores/bindActions';
 import { observeFields } from '@/core/stores/observeFields';
 import { AppStrings } from '@/core/strings/AppStrings';
-import { toastUnsent } from '@/ui/failures';
+import { toastFailure } from '@/ui/failures';
 
 const events = FeatureAnalyticsEvents.dbnps;
 
@@ -224,7 +224,7 @@ export class DatabaseFeedback {
     const result = await callAPIs(saveDBNPSResponse(body));
     this.isSaving = false;
     if (result.status === STATUS.ERROR) {
-      toastUnsent(result, AppStrings.feedback_may_have_come);
+      toastFailure(result, { notKnown: AppStrings.feedback_may_have_come });
       return undefined;
     }
     this.#log(events.database_nps_submitted, { payload: JSON.stringify(body) });

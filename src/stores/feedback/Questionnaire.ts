@@ -18,7 +18,7 @@ import { showToast } from '@/core/showToast';
 import { bindActions } from '@/core/stores/bindActions';
 import { observeFields } from '@/core/stores/observeFields';
 import { AppStrings } from '@/core/strings/AppStrings';
-import { toastUnsent } from '@/ui/failures';
+import { toastFailure } from '@/ui/failures';
 import {
   followUpPagesOf,
   getCurrentStatusType,
@@ -198,7 +198,7 @@ export class Questionnaire {
     this.isSaving = true;
     const result = await callAPIs(saveNPSResponseV2(body));
     this.isSaving = false;
-    if (result.status === STATUS.ERROR) return toastUnsent(result, AppStrings.feedback_may_have_come);
+    if (result.status === STATUS.ERROR) return toastFailure(result, { notKnown: AppStrings.feedback_may_have_come });
     AppAnalytics.logEvent(events.nps_save_responses_api_call, {
       status: 'successful',
       nps_question_id: questionId,
@@ -220,7 +220,7 @@ export class Questionnaire {
     const job_post_id = this.#jobPostId;
     const result = await callAPIs(raiseSupportTicket({ feedback, job_post_id }));
     // Otherwise the employer would wait for a call that nobody makes.
-    if (result.status === STATUS.ERROR) return toastUnsent(result, AppStrings.call_may_come);
+    if (result.status === STATUS.ERROR) return toastFailure(result, { notKnown: AppStrings.call_may_come });
     const { ticket_raised, ticket_id } = result.data;
     AppAnalytics.logEvent(events.nps_v2_support_ticket_created, {
       ticket_raised,

@@ -8,7 +8,7 @@ import { storageKeys } from '@/core/session/keys';
 import { observeFields } from '@/core/stores/observeFields';
 import { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
 import { holds } from '@/core/utility/holds';
-import { isConnectionLost } from '@/ui/failures';
+import { errorTypeOf } from '@/ui/failures';
 import { errorTypes } from '@/ui/widgets/errorTypes';
 import { loadDaily } from './loadDaily';
 
@@ -75,9 +75,7 @@ export class CityLocalityStore extends ScreenBaseStore {
     const result = await load;
     this.isLoading = false;
     if (result.status === STATUS.SUCCESS) return take(result.data);
-    this.showErrorValue = isConnectionLost(result.error)
-      ? errorTypes.NO_INTERNET_CONNECTION
-      : errorTypes.SOMETHING_WENT_WRONG;
+    this.showErrorValue = errorTypeOf(result);
     this.showTryAgain = true;
   }
 

@@ -6,7 +6,7 @@ import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { LoginModel } from '@/core/session/LoginModel';
 import type { JobPostRecord } from './JobPostRecord';
-import { errorInAnswer } from './tellFailure';
+import { errorInAnswer } from './refusals';
 
 /** Tells the marketplace once in a visit who has begun a job post. */
 export class FormLead {

@@ -13,6 +13,7 @@ import { observeFields } from '@/core/stores/observeFields';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { EventTransfer } from '@/platform/eventTransfer';
 import { storage } from '@/platform/storage';
+import { toastFailure } from '@/ui/failures';
 import type { CodeDialog } from './CodeDialog';
 import type { FormLead } from './FormLead';
 import type { FormVisit } from './FormVisit';
@@ -20,8 +21,8 @@ import type { FormWork } from './FormWork';
 import type { JobPostRecord } from './JobPostRecord';
 import { postFirst } from './postFirst';
 import { POSTED } from './postOnce';
+import { checkFailureWords } from './refusals';
 import type { Body } from './requestBody';
-import { refusalOf, tellFailure, tellUnposted } from './tellFailure';
 
 interface Form {
   job: JobPostRecord;
@@ -56,7 +57,7 @@ export class NewEmployer {
       const result = await callAPIs(checkIfUserExists({ phone_no }));
       if (result.status === STATUS.ERROR) {
         AppAnalytics.logEvent(AnalyticsEvents.CHECK_USER_API_FAILURE, { error: String(result.error) });
-        return tellFailure(result, refusalOf(result));
+        return toastFailure(result, checkFailureWords(result));
       }
       AppAnalytics.logEvent(AnalyticsEvents.CHECK_USER_API_SUCCESS, { response: result.data });
       if (result.data.is_user) return this.callCreatUserAPI({ isVerified: false });
@@ -77,7 +78,8 @@ export class NewEmployer {
     codeDialog.showOtpVerificationDialog = false;
     if (result.status === STATUS.ERROR) {
       if (isVerified && result.kind !== 'refused') codeDialog.keepConfirmed(phone_no);
-      return tellUnposted(result, undefined, isNew ? undefined : AppStrings.not_known_if_posted_for_account);
+      const { not_known_if_posted, not_known_if_posted_for_account } = AppStrings;
+      return toastFailure(result, { notKnown: isNew ? not_known_if_posted : not_known_if_posted_for_account });
     }
 
     const { data: answer } = result;

@@ -10,6 +10,7 @@ import { showToast } from '@/core/showToast';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { mayBeUsedUp } from '@/core/utility/oneTimeCode';
 import { EventTransfer } from '@/platform/eventTransfer';
+import { toastFailure } from '@/ui/failures';
 import type { CodeDialog } from './CodeDialog';
 import type { Drafts } from './Drafts';
 import type { FormExit } from './FormExit';
@@ -20,9 +21,9 @@ import type { FormWork } from './FormWork';
 import type { JobPostRecord } from './JobPostRecord';
 import type { NewEmployer } from './NewEmployer';
 import { POSTED, postOnce } from './postOnce';
+import { checkFailureWords, errorInAnswer } from './refusals';
 import type { Body, Edit } from './requestBody';
 import { sendEdit } from './sendEdit';
-import { errorInAnswer, refusalOf, tellFailure, tellUnposted } from './tellFailure';
 import type { Validation } from './Validation';
 
 interface Form {
@@ -70,7 +71,7 @@ export class Submission {
       const { phone_no, city } = job.formInputJson;
       if (codeDialog.takeConfirmed(phone_no)) return this.#callAddJobAPI();
       const result = await callAPIs(generateOTP({ phone_no, city }));
-      if (result.status === STATUS.ERROR) return tellFailure(result, refusalOf(result));
+      if (result.status === STATUS.ERROR) return toastFailure(result, checkFailureWords(result));
       this.#takeToken(result.data);
       if (result.data.show_otp) codeDialog.openFor({ isExistingUser: true });
       else await this.#callAddJobAPI();
@@ -90,7 +91,7 @@ export class Submission {
         const { VERIFY_OTP_API_FAILURE_EXISTING_USER, VERIFY_OTP_API_FAILURE_NEW_USER } = AnalyticsEvents;
         const event = isExistingUser ? VERIFY_OTP_API_FAILURE_EXISTING_USER : VERIFY_OTP_API_FAILURE_NEW_USER;
         AppAnalytics.logEvent(event, { error: String(result.error) });
-        return isUsedUp ? codeDialog.refuseUsedUp() : tellFailure(result, refusalOf(result));
+        return isUsedUp ? codeDialog.refuseUsedUp() : toastFailure(result, checkFailureWords(result));
       }
       const attributes = { phone_no, userType: isExistingUser ? 'existing' : 'new' };
       AppAnalytics.logEvent(AnalyticsEvents.JP_OTP_SUCCESS, attributes);
@@ -146,7 +147,8 @@ export class Submission {
         AppAnalytics.logEvent(AnalyticsEvents.JP_DATA_SUCCESS, { jobPostSessionId, isUserSignedIn: true });
       }
       if (result.kind !== 'refused') codeDialog.keepConfirmed(record.phone_no);
-      return tellUnposted(result, 'Something went wrong.');
+      const refused = result.kind === 'offline' ? undefined : 'Something went wrong.';
+      return toastFailure(result, { refused, notKnown: AppStrings.not_known_if_posted });
     }
     const job_post_id = result.data.data.id;
     const attributes = { job_post_id, jobPostSessionId, isUserSignedIn: true };

@@ -6,8 +6,8 @@ import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { showToast } from '@/core/showToast';
 import { AppStrings } from '@/core/strings/AppStrings';
+import { toastFailure } from '@/ui/failures';
 import type { Edit } from './requestBody';
-import { tellUnposted } from './tellFailure';
 
 /** Sends a changed job post, and tells how it went. */
 export async function sendEdit(
@@ -20,7 +20,8 @@ export async function sendEdit(
   // Also without an answer: the employer is asked to look.
   if (result.outcome !== 'refused') AppConstants.IS_JOB_ADDED_EDITED = true;
   if (result.status === STATUS.ERROR) {
-    tellUnposted(result, 'Something went wrong', AppStrings.not_known_if_done);
+    const refused = result.kind === 'offline' ? undefined : 'Something went wrong';
+    toastFailure(result, { refused, notKnown: AppStrings.not_known_if_done });
     return result.outcome;
   }
   AppAnalytics.logEvent(AnalyticsEvents.JOB_EDITED, { job_id, jobPostSessionId });

@@ -11,6 +11,7 @@ import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { showToast } from '@/core/showToast';
 import type { ErrorFrame } from '@/core/stores/ErrorFrame';
 import { observeFields } from '@/core/stores/observeFields';
+import { AppStrings } from '@/core/strings/AppStrings';
 import {
   type ContactRow,
   contactErrors,
@@ -20,7 +21,7 @@ import {
   phoneContactRows,
   searchedByName,
 } from '@/core/utility/contactRows';
-import { toastUnsent } from '@/ui/failures';
+import { toastFailure } from '@/ui/failures';
 import type { EntryForm, LedgerCustomer } from './EntryForm';
 import type { KhataHomeStore } from './KhataHomeStore';
 
@@ -133,7 +134,7 @@ export class CustomerChoice {
     const id = created?.id ?? refused?.error?.existing_customer_id;
     if (id === undefined) {
       form.selectCustomer(null);
-      if (result.outcome === 'unknown') toastUnsent(result);
+      if (result.outcome === 'unknown') toastFailure(result, { notKnown: AppStrings.not_known_if_done });
       else showToast(refused?.error?.error || 'Error Creating Customer');
       return;
     }

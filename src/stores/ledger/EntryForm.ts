@@ -17,10 +17,11 @@ import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
 import { getStore } from '@/core/stores/useStore';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { dateFormatter } from '@/core/utility/clock';
 import type { ContactRow } from '@/core/utility/contactRows';
 import { uuid } from '@/platform/uuid';
-import { toastUnsent } from '@/ui/failures';
+import { toastFailure } from '@/ui/failures';
 import { KhataHomeStore } from './KhataHomeStore';
 
 /** With an id, the customer stands in the ledger; `number` is what he or she is recognised by. */
@@ -166,7 +167,7 @@ export class EntryForm {
     if (!result) return false;
     this.API_LOADING = false;
     if (result.status === STATUS.ERROR) {
-      toastUnsent(result);
+      toastFailure(result, { notKnown: AppStrings.not_known_if_done });
       return false;
     }
     this.resetTransactionValue();

@@ -147,7 +147,7 @@ export class KhataHomeStore extends ScreenBaseStore {
     if (!result) return;
     this.searchLoading = false;
     this.isLoading = false;
-    if (result.status === STATUS.ERROR) return toastFailure(result.error);
+    if (result.status === STATUS.ERROR) return toastFailure(result);
     if (isPaging) return;
     const { count = 0, total_amount_employer_got = 0, total_amount_employer_gave = 0 } = result.data;
     this.totalCustomers = count;
@@ -167,7 +167,7 @@ export class KhataHomeStore extends ScreenBaseStore {
     const result = await (isFurther ? this.entries.loadMore() : this.entries.load());
     if (!result) return;
     this.isLoading = false;
-    if (result.status === STATUS.ERROR) toastFailure(result.error);
+    if (result.status === STATUS.ERROR) toastFailure(result);
     else this.#takeBalance(result.data);
   }
 

@@ -4,9 +4,10 @@ import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import { LoginModel } from '@/core/session/LoginModel';
 import { sessionRestored } from '@/core/session/sessionRestore';
+import { showToast } from '@/core/showToast';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { getParamsFromURL } from '@/core/utility/linkParameters';
 import { isObject } from '@/core/utility/values';
-import { toastFailure } from '@/ui/failures';
 import { follow } from './following';
 import { leadTo, type LinkParams, type LinkRoute, routeOf, type Target } from './leadTo';
 import { openSignIn } from './openAbove';
@@ -40,7 +41,7 @@ async function followLink(link: string): Promise<void> {
   const deferred = AppConstants.IS_DEFERRED;
   AppConstants.IS_DEFERRED = false;
   const given = readParams(query.params);
-  if (!given) return toastFailure(null);
+  if (!given) return showToast(AppStrings.something_went_wrong);
 
   const params = 'tab' in given ? { ...given, ...pageOf(given) } : given;
   const route = routeOf(activity);
@@ -70,7 +71,7 @@ export async function navigateSingularDeepLink(link: string): Promise<void> {
   const { hash, ...query } = queryOf(link);
   const route = routeOf((query.activity ?? '').toLowerCase());
   const params = readParams(query.params);
-  if (!params) return toastFailure(null);
+  if (!params) return showToast(AppStrings.something_went_wrong);
   if (hash) return route && leadTo(olderTargetOf(route, params), hash, 500);
   if (route === RouteNames.FormMain) await follow(openSignIn);
 }

@@ -3,6 +3,8 @@ import { getPackageListV3 } from '@/api/endpoints/plans';
 import { STATUS } from '@/core/ApiResult';
 import { id } from '@/core/describe';
 import { RouteNames } from '@/core/navigation/RouteNames';
+import { showToast } from '@/core/showToast';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { packageItem } from '@/stores/checkout/packageItem';
 import { toastFailure } from '@/ui/failures';
 import { follow } from './following';
@@ -28,9 +30,10 @@ export const navigateToCheckoutOrPaymentStatusFromSingularDLOrNotificationDL = (
 
     const answer = await showWait(callAPIs(getPackageListV3()));
     if (!isLatest()) return;
-    const config = answer.status === STATUS.SUCCESS ? answer.data.recharge_config : undefined;
+    if (answer.status === STATUS.ERROR) return toastFailure(answer);
+    const { recharge_config: config } = answer.data;
     const plans = config?.plan_amount_shown ?? [];
-    if (!config || !plans.length) return toastFailure(answer.error);
+    if (!config || !plans.length) return showToast(AppStrings.something_went_wrong);
 
     const plan = plans.find(({ offer_id }) => offer_id !== undefined && offer_id === link.offer_id);
     // Nobody pays for another plan than the one that was offered.

@@ -1,3 +1,4 @@
+import { failureOf } from '@/api/failureOf';
 import { flagsSettled } from '@/core/flags/FlagSmithSetup';
 import { sessionRestored } from '@/core/session/sessionRestore';
 import { logoutEnded } from '@/core/session/StorageKeys';
@@ -20,7 +21,7 @@ export function follow(way: (isLatest: () => boolean) => Promise<void> | void): 
     .then(() => (isLatest() ? way(isLatest) : undefined))
     .catch((error: unknown) => {
       captureException(error);
-      toastFailure(error);
+      toastFailure(failureOf(error));
     });
   latest = own;
   return own;

@@ -5,11 +5,10 @@ import { isSilent, STATUS } from '@/core/ApiResult';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { LoginModel } from '@/core/session/LoginModel';
-import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { isPhoneNumber, phoneDigits } from '@/core/utility/phoneNumber';
-import { toastUnsent } from '@/ui/failures';
+import { toastFailure } from '@/ui/failures';
 
 const events = FeatureAnalyticsEvents.pricing.contactSection;
 
@@ -60,7 +59,8 @@ export class CallbackRequest {
       this.requested ? events.request_callback_api_successful : events.request_callback_api_failure,
       request,
     );
-    if (result.outcome === 'unknown') toastUnsent(result, AppStrings.call_may_come);
-    else if (!this.requested) showToast('Something went wrong');
+    if (result.status === STATUS.ERROR) {
+      toastFailure(result, { refused: 'Something went wrong', notKnown: AppStrings.call_may_come });
+    }
   }
 }

@@ -6,7 +6,7 @@ import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
 import { AppStrings } from '@/core/strings/AppStrings';
-import { toastUnsent } from '@/ui/failures';
+import { toastFailure } from '@/ui/failures';
 import { requestRefund } from './requestRefund';
 
 const events = FeatureAnalyticsEvents.refund_flow_v2;
@@ -87,10 +87,8 @@ export class RefundForm {
     if (result.kind === 'declined') return;
     if (result.status === STATUS.ERROR) {
       AppAnalytics.logEvent(events.refund_ticket_raised, { status: 'failed' });
-      if (result.outcome === 'unknown') {
-        this.#inDoubt.add(version);
-        toastUnsent(result);
-      } else showToast('Could not raise support ticket');
+      if (result.outcome === 'unknown') this.#inDoubt.add(version);
+      toastFailure(result, { refused: 'Could not raise support ticket', notKnown: AppStrings.not_known_if_done });
       return;
     }
     const isAsTyped = this.#inDoubt.size === 1 && this.#inDoubt.has(version);

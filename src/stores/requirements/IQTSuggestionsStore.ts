@@ -14,7 +14,8 @@ import { Latest } from '@/core/session/Latest';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { BaseStore } from '@/core/stores/BaseStore';
 import { observeFields } from '@/core/stores/observeFields';
-import { toastUnsent } from '@/ui/failures';
+import { AppStrings } from '@/core/strings/AppStrings';
+import { toastFailure } from '@/ui/failures';
 import type { ChipItem } from '@/ui/widgets/choiceRecords';
 
 const itemsOf = (titles: Record<string, string>): ChipItem[] =>
@@ -143,7 +144,7 @@ export class IQTSuggestionsStore extends BaseStore {
     const result = await whileSignedIn(callEditJob(this.jpId, body, changes, proxy_captcha_response));
     if (!result) return;
     this.isUpdateLoading = false;
-    if (result.status === STATUS.ERROR) return toastUnsent(result);
+    if (result.status === STATUS.ERROR) return toastFailure(result, { notKnown: AppStrings.not_known_if_done });
     AppAnalytics.logEvent(AnalyticsEvents.IQT_SUGGESTIONS_UPDATE_SUCCESS, event);
     await navigation.navigateAndReset(RouteNames.HomeNew);
   }

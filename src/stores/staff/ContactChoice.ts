@@ -116,7 +116,7 @@ export class ContactChoice {
     const result = await (isPaging ? this.savedContacts.loadMore() : this.savedContacts.load());
     if (!result) return;
     this.#frame.isLoading = false;
-    if (result.status === STATUS.ERROR) return toastFailure(result.error);
+    if (result.status === STATUS.ERROR) return toastFailure(result);
     this.#list([...this.contactsArrayCopy.filter(({ id }) => id === undefined), ...this.savedContacts.items]);
   }
 

@@ -6,8 +6,9 @@ import { Latest } from '@/core/session/Latest';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { dateFormatter } from '@/core/utility/clock';
-import { toastUnsent } from '@/ui/failures';
+import { toastFailure } from '@/ui/failures';
 import { ABSENT, attendanceLabel, PRESENT } from './attendanceStatus';
 import { type AttendanceRow, attendanceRow } from './attendanceRow';
 import type { CalendarDay } from './calendarMarks';
@@ -98,7 +99,7 @@ export class DayAttendance {
       const former = chosen.filter(({ staff }) => unmarked.includes(staff));
       this.#change((row) => former.find(({ staff }) => staff === row.staff) ?? row);
     }
-    if (result.status === STATUS.ERROR) toastUnsent(result);
+    if (result.status === STATUS.ERROR) toastFailure(result, { notKnown: AppStrings.not_known_if_done });
     else showToast(AppConstants.SOMETHING_WENT_WRONG);
   }
 }

@@ -76,7 +76,7 @@ export class PaymentHistory {
     const result = await (isFurther ? this.payments.loadMore() : this.payments.load());
     if (!result) return;
     this.#frame.isLoading = false;
-    if (result.status === STATUS.ERROR) toastFailure(result.error);
+    if (result.status === STATUS.ERROR) toastFailure(result);
     else this.sumOfPayments = result.data.sum_current_month ?? '';
   }
 }

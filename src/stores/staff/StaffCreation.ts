@@ -8,8 +8,9 @@ import { RouteNames } from '@/core/navigation/RouteNames';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
 import type { BaseStore } from '@/core/stores/BaseStore';
 import { observeFields } from '@/core/stores/observeFields';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { contactRow } from '@/core/utility/contactRows';
-import { toastUnsent } from '@/ui/failures';
+import { toastFailure } from '@/ui/failures';
 import type { ContactChoice, StaffContact } from './ContactChoice';
 import type { TypedStaff } from './TypedStaff';
 
@@ -55,7 +56,7 @@ export class StaffCreation {
     if (!result) return;
     this.#isCreating = false;
     this.#frame.isIntrusiveLoading = false;
-    if (result.status === STATUS.ERROR) return toastUnsent(result);
+    if (result.status === STATUS.ERROR) return toastFailure(result, { notKnown: AppStrings.not_known_if_done });
     const { failures = [], success_count = 0, failure_count = 0 } = result.data;
     const refused = new Set(failures.map(({ phone_no }) => phone_no));
     for (const person of people) person.isSelected &&= refused.has(person.number);

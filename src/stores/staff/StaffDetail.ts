@@ -14,6 +14,7 @@ import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { showToast } from '@/core/showToast';
 import type { ErrorFrame } from '@/core/stores/ErrorFrame';
 import { observeFields } from '@/core/stores/observeFields';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { formatDate } from '@/core/utility/dates';
 import { Colors } from '@/ui/theme/Colors';
 import { errorTypes } from '@/ui/widgets/errorTypes';
@@ -21,7 +22,7 @@ import { ABSENT, PRESENT } from './attendanceStatus';
 import { type CalendarDay, type DayMark, daysInMonth } from './calendarMarks';
 import { markPeople } from './markPeople';
 import type { WorkingDays } from './WorkingDays';
-import { toastUnsent } from '@/ui/failures';
+import { toastFailure } from '@/ui/failures';
 
 const twoDigits = (count: number) => String(count).padStart(2, '0').slice(-2);
 
@@ -133,7 +134,7 @@ export class StaffDetail {
     if (!result) return;
     this.#isMarking = false;
     this.statusLoading = false;
-    if (result.status === STATUS.ERROR) return toastUnsent(result);
+    if (result.status === STATUS.ERROR) return toastFailure(result, { notKnown: AppStrings.not_known_if_done });
     if (result.data.length) return showToast(AppConstants.SOMETHING_WENT_WRONG);
     showToast('Updated Successfully');
     if (this.employeeDetail?.id !== person.id) return;

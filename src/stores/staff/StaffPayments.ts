@@ -15,7 +15,7 @@ import { AppStrings } from '@/core/strings/AppStrings';
 import { dateFormatter } from '@/core/utility/clock';
 import { formatDate } from '@/core/utility/dates';
 import { uuid } from '@/platform/uuid';
-import { toastUnsent } from '@/ui/failures';
+import { toastFailure } from '@/ui/failures';
 import type { PaymentHistory } from './PaymentHistory';
 import type { StaffDetail } from './StaffDetail';
 import type { StaffRoster } from './StaffRoster';
@@ -114,7 +114,7 @@ export class StaffPayments {
     if (!result) return;
     this.#isSaving = false;
     this.#frame.isIntrusiveLoading = false;
-    if (result.status === STATUS.ERROR) return toastUnsent(result);
+    if (result.status === STATUS.ERROR) return toastFailure(result, { notKnown: AppStrings.not_known_if_done });
     const isAsTyped = !result.earlier || JSON.stringify(result.earlier.payment) === JSON.stringify(payment);
     showToast(isAsTyped ? 'Payment Added' : AppStrings.first_version_stands);
     this.resetPaymentData();

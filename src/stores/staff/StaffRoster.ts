@@ -90,7 +90,7 @@ export class StaffRoster {
     if (!result) return;
     this.searchLoading = false;
     this.#frame.isLoading = false;
-    if (result.status === STATUS.ERROR) toastFailure(result.error);
+    if (result.status === STATUS.ERROR) toastFailure(result);
   }
 
   /** Also in a day's list it is the person who gets the payment: the id there is that of a record. */

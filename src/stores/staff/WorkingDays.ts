@@ -11,9 +11,10 @@ import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { showToast } from '@/core/showToast';
 import type { ErrorFrame } from '@/core/stores/ErrorFrame';
 import { observeFields } from '@/core/stores/observeFields';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { dateFormatter } from '@/core/utility/clock';
 import { type DateInput, readDate } from '@/core/utility/dates';
-import { toastUnsent } from '@/ui/failures';
+import { toastFailure } from '@/ui/failures';
 import { Colors } from '@/ui/theme/Colors';
 import { type CalendarDay, type CalendarMarks, daysInMonth, selectedDayMark, weekdayBand } from './calendarMarks';
 
@@ -87,7 +88,7 @@ export class WorkingDays {
     const result = await whileSignedIn(callAPIs(save(recurrences)));
     if (!result) return;
     this.attendanceSetupButtonDisable = false;
-    if (result.status === STATUS.ERROR) toastUnsent(result);
+    if (result.status === STATUS.ERROR) toastFailure(result, { notKnown: AppStrings.not_known_if_done });
     else {
       showToast('Updated Successfully');
       this.attendanceSetupDone = true;

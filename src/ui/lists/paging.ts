@@ -16,7 +16,7 @@ export interface Pages<Item> {
 
 async function loadMore<Item>(list: Pages<Item>): Promise<void> {
   const result = await list.loadMore();
-  if (result?.status === STATUS.ERROR) toastFailure(result.error);
+  if (result?.status === STATUS.ERROR) toastFailure(result);
 }
 
 /**

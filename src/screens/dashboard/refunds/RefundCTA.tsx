@@ -4,8 +4,9 @@ import { isSilent, STATUS } from '@/core/ApiResult';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { showToast } from '@/core/showToast';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { requestRefund } from '@/stores/plans/requestRefund';
-import { toastUnsent } from '@/ui/failures';
+import { toastFailure } from '@/ui/failures';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { BottomSheet } from '@/ui/widgets/BottomSheet';
 import { ButtonV2 } from '@/ui/widgets/ButtonV2';
@@ -38,8 +39,8 @@ export function RefundCTA({
       showToast('Refund successfully initiated');
     } else if (!isSilent(result)) {
       onRefundRequestFailure?.();
-      if (result.outcome === 'unknown') toastUnsent(result);
-      else showToast('Something went wrong, please try again');
+      const refused = 'Something went wrong, please try again';
+      toastFailure(result, { refused, notKnown: AppStrings.not_known_if_done });
     }
   };
 

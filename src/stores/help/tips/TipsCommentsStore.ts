@@ -9,8 +9,8 @@ import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
 import { PagedList } from '@/core/stores/PagedList';
 import { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
-import { toastUnsent } from '@/ui/failures';
-import { errorTypes } from '@/ui/widgets/errorTypes';
+import { AppStrings } from '@/core/strings/AppStrings';
+import { errorTypeOf, toastFailure } from '@/ui/failures';
 
 const FIRST_PAGE = 'offset=0&limit=10';
 
@@ -52,7 +52,7 @@ export class TipsCommentsStore extends ScreenBaseStore {
     this.isLoading = false;
     this.#tellFailure(result);
     if (result.status === STATUS.SUCCESS || this.listComments.items.length) return;
-    this.failure = result.kind === 'offline' ? errorTypes.NO_INTERNET_CONNECTION : errorTypes.SOMETHING_WENT_WRONG;
+    this.failure = errorTypeOf(result);
   }
 
   #tellFailure(result?: ApiResult): void {
@@ -98,7 +98,7 @@ export class TipsCommentsStore extends ScreenBaseStore {
           : 'unclear';
       },
     });
-    if (result.status === STATUS.ERROR) toastUnsent(result);
+    if (result.status === STATUS.ERROR) toastFailure(result, { notKnown: AppStrings.not_known_if_done });
     return result.status === STATUS.SUCCESS;
   }
 }
