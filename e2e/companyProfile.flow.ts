@@ -52,18 +52,20 @@ flow('An employer fills in the company profile, which is there after a restart',
   await page.getByLabel('Enter Your Office Address').fill('saki naka');
   await page.getByRole('button', { name: /^Saki Naka Business Centre/ }).click();
   await page.getByText('Saki Vihar Road, Andheri East, Mumbai, Maharashtra 400072, India').waitFor();
-  const pin = page.frameLocator('iframe[title="Map with the interview address"]').getByTitle('Drag me');
+  const map = page.getByTitle('Map with the interview address');
+  const pin = map.contentFrame().getByTitle('Drag me');
   await pin.scrollIntoViewIfNeeded();
-  const place = (await pin.boundingBox())!;
-  await page.mouse.move(place.x + 22, place.y + 20);
-  await page.mouse.down();
-  await page.mouse.move(place.x + 62, place.y + 20, { steps: 5 });
-  await page.mouse.up();
-  await until(() => Number(profile?.location_longitude) > 72.8889);
-  const top = () => pin.boundingBox().then((box) => box?.y ?? 0);
-  const before = await top();
-  await swipe(page, { x: place.x - 60, from: before + 60, to: before - 60 });
-  assert.ok((await top()) < before, 'A finger on the map doesn’t scroll the page');
+  const found = Number(profile?.location_latitude);
+  const swipePinUp = async () => {
+    const { x, y } = (await pin.boundingBox())!;
+    await swipe(page, { x: x + 22, from: y + 20, to: y - 40 });
+  };
+  await pin.tap();
+  await swipePinUp();
+  await until(() => Number(profile?.location_latitude) > found);
+  const before = (await map.boundingBox())!.y;
+  await swipePinUp();
+  assert.ok((await map.boundingBox())!.y < before, 'A finger on the pin doesn’t scroll the page');
 
   await choosePictures(page, 'Add photos', 'desk.png', 'door.png');
   await isSeen(page, 'Photo 2');

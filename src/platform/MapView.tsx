@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import type { Position, WebPageHandle } from './interfaces';
-import { MAP_IS_READY, mapPage } from './mapPage';
+import { type MapMessage, mapPage } from './mapPage';
 import { WebPage } from './WebPage';
 
 export interface MapArea extends Position {
@@ -22,7 +22,7 @@ interface MapViewProps {
 export function MapView({ area, marker, title, onMarkerDrop }: MapViewProps) {
   const page = useRef<WebPageHandle>(null);
   const [html] = useState(mapPage);
-  const [isReady, setIsReady] = useState(false);
+  const [{ isReady, isPinLoose }, setState] = useState<MapMessage>({});
   const shown = JSON.stringify({ area, marker });
   useEffect(() => {
     if (isReady) page.current?.post(shown);
@@ -30,10 +30,11 @@ export function MapView({ area, marker, title, onMarkerDrop }: MapViewProps) {
 
   const listen = useCallback(
     (message: string) => {
-      if (message === MAP_IS_READY) setIsReady(true);
-      else onMarkerDrop(JSON.parse(message));
+      const { dropped, ...changes }: MapMessage = JSON.parse(message);
+      setState((state) => ({ ...state, ...changes }));
+      if (dropped) onMarkerDrop(dropped);
     },
     [onMarkerDrop],
   );
-  return <WebPage ref={page} html={html} title={title} onMessage={listen} />;
+  return <WebPage ref={page} html={html} title={title} holdsFinger={isPinLoose} onMessage={listen} />;
 }

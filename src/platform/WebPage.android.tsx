@@ -6,7 +6,7 @@ import type { WebPageProps } from './interfaces';
 /** Video platforms only play where the page tells who shows it: its address does. */
 const ADDRESS = `https://${device.packageId}`;
 
-export function WebPage({ ref, html, title, onMessage }: WebPageProps) {
+export function WebPage({ ref, html, title, holdsFinger = false, onMessage }: WebPageProps) {
   const view = useRef<WebView>(null);
   useImperativeHandle(
     ref,
@@ -26,7 +26,7 @@ export function WebPage({ ref, html, title, onMessage }: WebPageProps) {
       javaScriptEnabled
       domStorageEnabled
       allowsFullscreenVideo
-      nestedScrollEnabled
+      nestedScrollEnabled={holdsFinger}
       onMessage={({ nativeEvent }) => onMessage(nativeEvent.data)}
     />
   );

@@ -37,6 +37,8 @@ export interface WebPageProps {
   html: string;
   /** What a screen reader calls it. */
   title: string;
+  /** On a phone, a finger on the page doesn't scroll what lies around it: something in the page is being dragged. */
+  holdsFinger?: boolean;
   /** Called with each text that the page posts to `window.ReactNativeWebView`, or to its parent window. */
   onMessage: (text: string) => void;
 }

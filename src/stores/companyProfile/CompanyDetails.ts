@@ -29,6 +29,7 @@ export class CompanyDetails {
   /** The service has a GST number. */
   disableInput = false;
   editCompanyDetails = true;
+  #saved = this.#typed;
 
   readonly #frame: ScreenBaseStore;
   readonly #visit: ProfileVisit;
@@ -70,16 +71,22 @@ export class CompanyDetails {
     };
   }
 
-  /** `isSilent`: the map saves its place, and nothing lies over the page. */
+  /** Remembers the details as saved: they have just been loaded. */
+  holdDetails(): void {
+    this.#saved = this.#typed;
+  }
+
+  /**
+   * Saves the details with the interview address. `isSilent`: the map saves the address alone, and no progress indicator
+   * covers the page. Half-typed details wait for "Save".
+   */
   async saveCompanyDetails(isSilent = false): Promise<Outcome> {
     const isOn = this.#visit.watch();
     if (!isSilent) this.#frame.isIntrusiveLoading = true;
     const typed = this.#typed;
-    // Nobody has asked to save what is half written.
-    if (isSilent && !isGSTNumber(typed.gst_no)) typed.gst_no = this.GSTNumberAPI;
     const place = this.#place.shownPlace;
     const result = await saveProfileFields({
-      ...typed,
+      ...(!isSilent && typed),
       ...(place.fetchGeo && {
         location_latitude: inMicrodegrees(place.markerLat),
         location_longitude: inMicrodegrees(place.markerLng),
@@ -96,11 +103,13 @@ export class CompanyDetails {
       return result.outcome;
     }
     this.#place.holdPlace(place);
-    // What was typed meanwhile isn't saved either.
-    this.editCompanyDetails = !deepEqual(typed, this.#typed);
+    if (!isSilent) this.#saved = typed;
+    // Details that were typed since the last save keep their "Save".
+    this.editCompanyDetails = !deepEqual(this.#saved, this.#typed);
+    if (isSilent) return result.outcome;
     // Without an answer the profile was found to have it as it was typed.
     const { gst_no } = result.data ?? typed;
-    if (gst_no && this.GSTNumber === typed.gst_no) this.GSTNumber = this.GSTNumberAPI = gst_no;
+    if (gst_no && this.GSTNumber === typed.gst_no) this.GSTNumber = this.GSTNumberAPI = this.#saved.gst_no = gst_no;
     this.disableInput = this.GSTNumberAPI !== '';
     return result.outcome;
   }

@@ -165,12 +165,12 @@ describe('details', () => {
 
   it('the map saves its place, and what is being typed stays to be saved', async () => {
     store.editCompanyDetails = true;
-    store.setGSTNumber('27');
+    store.setIndustryType('Foo');
     store.dropMarker({ latitude: 19.07, longitude: 72.87 });
     await until(() => String(saved().location_latitude) === '19.07');
-    expect(saved().gst_no).toBe('');
-    expect(store).toMatchObject({ GSTNumber: '27', editCompanyDetails: true, disableInput: false });
-    store.setGSTNumber('');
+    expect(saved().industry_type).toBe('Food');
+    expect(store).toMatchObject({ industry_type: 'Foo', editCompanyDetails: true });
+    store.setIndustryType('Food');
     await store.saveCompanyDetails(true);
     expect(store.editCompanyDetails).toBe(false);
   });

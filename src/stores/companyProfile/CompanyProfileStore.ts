@@ -92,6 +92,7 @@ export class CompanyProfileStore extends frontOf<ReturnType<typeof createParts>>
     this.industry_type = profile.industry_type ?? '';
     this.GSTNumber = this.GSTNumberAPI = gst_no;
     this.disableInput = gst_no !== '';
+    this.holdDetails();
     this.location_address = profile.location_address ?? '';
     this.fetchGeo = Boolean(latitude && longitude);
     this.setMarkerLatLng(latitude, longitude);
