@@ -17,12 +17,12 @@ import { FeedbackInput } from './FeedbackInput';
 import { SheetTop } from './SheetTop';
 
 interface DBNPSV2Props {
-  /** The page, for the events. */
+  /** Name of the page, for the events. */
   source: string;
   jpId?: Id;
 }
 
-/** A tab at the right edge of a page, while the marketplace has a question about the candidate database. */
+/** The survey about the candidate database. A tab at the right edge of the page opens it. */
 const DBNPSV2 = observer(function DBNPSV2({ source, jpId }: DBNPSV2Props) {
   const [feedback] = useState(() => new DatabaseFeedback(source, jpId));
   const { height } = useWindowDimensions();
@@ -119,7 +119,7 @@ const Closure = observer(function Closure({ feedback }: { feedback: DatabaseFeed
 });
 
 const styles = StyleSheet.create({
-  // The tab takes taps beside itself, too: past the screen's edge they would make a browser's page wider than the screen.
+  // The tab's touch area is larger than the tab. `overflow` keeps it from widening the page in a browser.
   edge: {
     position: 'absolute',
     zIndex: 4,
@@ -130,7 +130,7 @@ const styles = StyleSheet.create({
     paddingLeft: 9,
     overflow: 'hidden',
   },
-  // Turned about its middle, it takes as much room as a label that stands.
+  // The size of the label after its rotation, which the layout ignores.
   tab: { alignItems: 'center', justifyContent: 'center', width: 26, height: 96, backgroundColor: Colors.primary },
   label: {
     width: 96,

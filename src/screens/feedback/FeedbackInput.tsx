@@ -5,12 +5,10 @@ import { Colors } from '@/ui/theme/Colors';
 interface FeedbackInputProps {
   value: string;
   placeholder: string;
-  /** The look of the frame. */
   style: StyleProp<TextStyle>;
   onChangeText: (text: string) => void;
 }
 
-/** Room for the employer's own words. */
 export const FeedbackInput = ({ style, ...text }: FeedbackInputProps) => (
   <TextInput
     multiline

@@ -20,14 +20,14 @@ interface MultiSelectUIProps<Option extends Reason> {
   setOpenFeedback: (text: string) => void;
   onPress: () => void;
   isBusy: boolean;
-  /** "primary" stands below the first question, "secondary" has the sheet to itself. */
+  /** "primary" is drawn below the first question, "secondary" is a page of its own. */
   formType?: 'primary' | 'secondary';
   supportTicketQuestion?: string;
   supportTicketOptions: SupportTicketOption[];
   setSupportTicketOptions: (options: SupportTicketOption[]) => void;
 }
 
-/** Reasons to tick, room for the employer's own words and, while there are some, the question for a ticket. */
+/** Checkboxes and a free text. Once there is a text, it also offers to raise a support ticket. */
 export function MultiSelectUI<Option extends Reason>({
   question,
   options,

@@ -18,7 +18,7 @@ interface NPSFeedbackPopupProps {
   onRequestClose: () => void;
 }
 
-/** The rating sheet. Who is happy is asked for a rating in the store. */
+/** The rating sheet. After a score of 4 or 5 it asks for a rating in the Play Store. */
 export function NPSFeedbackPopup({ npsData, showClose, fromProfile, onRequestClose }: NPSFeedbackPopupProps) {
   const [showRating, setShowRating] = useState(false);
 

@@ -17,12 +17,12 @@ import { SheetTop } from './SheetTop';
 interface NPSV2Props {
   /** The event that the marketplace wants to ask about. */
   action: string;
-  /** Something else is asked first. What has been answered by then stays. */
+  /** Hides the sheet while another dialog is open. The answers are kept. */
   waits?: boolean;
   onClose: () => void;
 }
 
-/** Asks what the marketplace wants to know. It is seen once there is a question, and only its own controls lead out. */
+/** Feedback sheet with questions from the marketplace. Taps beside it don't close it. */
 const NPSV2 = observer(function NPSV2({ action, waits = false, onClose }: NPSV2Props) {
   const [sheet] = useState(() => new Questionnaire(onClose));
   const { height } = useWindowDimensions();

@@ -20,13 +20,13 @@ import { faceAnimations } from './faceAnimations';
 interface NpsFeedbackComonentProps {
   npsData: NpsData;
   showClose?: boolean;
-  /** The employer rates the app; else the marketplace asks. */
+  /** Opened by the employer to rate the app, not by a survey of the marketplace. */
   fromProfile?: boolean;
-  /** Called with the score, or without one when nothing was chosen. */
+  /** Called with the chosen score, if any. */
   onRequestClose: (score?: number) => void;
 }
 
-/** Five faces to choose from, and then the reasons. */
+/** Five faces to choose a score, followed by checkboxes for the reasons. */
 export const NpsFeedbackComonent = observer(function NpsFeedbackComonent({
   npsData,
   showClose = false,
@@ -75,18 +75,19 @@ export const Heading = ({ title, size = 14, onClose }: { title?: string; size?: 
   </View>
 );
 
-const movement = (): [number, number] => [4, 120];
+/** First and last frame of the animation. */
+const loopSegment = (): [number, number] => [4, 120];
 
 function FaceButton({ face, label, onPress }: { face: Face; label: string; onPress: () => void }) {
-  const [segment, setSegment] = useState(movement);
+  const [segment, setSegment] = useState(loopSegment);
   return (
     <Touchable label={label} style={styles.face} onPress={onPress}>
       <LottieAnimation
         source={faceAnimations[face.key]}
         speed={1.5}
         segment={segment}
-        // A new pair of the same numbers: it moves on without a pause.
-        onFinish={() => setSegment(movement())}
+        // A new array with the same frames restarts the animation.
+        onFinish={() => setSegment(loopSegment())}
         style={styles.animation}
       />
       <AppTextView style={styles.label}>{label}</AppTextView>

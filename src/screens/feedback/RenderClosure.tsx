@@ -20,7 +20,7 @@ function follow({ href, label }: ClosingLink): void {
   openUrl(href);
 }
 
-/** The last words of a feedback sheet. */
+/** The closing text of a feedback sheet. */
 export function RenderClosure({ closureContent, employerType, closureLinks, iconUrl }: RenderClosureProps) {
   const { heading, pieces } = closingTextOf(closureContent, closureLinks);
   return (

@@ -9,11 +9,11 @@ import { Touchable } from '@/ui/widgets/Touchable';
 interface RenderRangeProps {
   options: NpsResponseOption[];
   onPressHandler: (option: NpsResponseOption) => void;
-  /** The choice is made, and its reasons are asked for. */
+  /** Shown alone, in place of the scale, while its reasons are asked for. */
   chosenOption?: NpsResponseOption;
 }
 
-/** A scale of pictures. */
+/** A rating scale of icons. */
 export function RenderRange({ options, onPressHandler, chosenOption }: RenderRangeProps) {
   const width = useColumnWidth();
   if (chosenOption) {

@@ -6,11 +6,10 @@ import { ButtonV2 } from '@/ui/widgets/ButtonV2';
 interface RenderSingleSelectProps {
   options: NpsResponseOption[];
   onPressHandler: (option: NpsResponseOption) => void;
-  /** The choice that is being saved. */
+  /** The choice that is being saved. Its button shows a loader. */
   savedOption?: NpsResponseOption;
 }
 
-/** A row of buttons. */
 export const RenderSingleSelect = ({ options, onPressHandler, savedOption }: RenderSingleSelectProps) => (
   <View style={styles.row}>
     {options.map((option) => (

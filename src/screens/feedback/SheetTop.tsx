@@ -4,7 +4,7 @@ import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { Touchable } from '@/ui/widgets/Touchable';
 
-/** The heading of a feedback sheet and the way out of it. */
+/** Heading and close button of a feedback sheet. */
 export const SheetTop = ({ title, onClose }: { title?: string; onClose: () => void }) => (
   <View style={styles.row}>
     <AppTextView accessibilityRole={title ? 'header' : undefined} style={styles.title}>

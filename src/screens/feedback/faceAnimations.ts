@@ -1,19 +1,19 @@
 import type { AnimationObject } from 'lottie-react-native';
 import type { Face } from '@/stores/feedback/faces';
 
-/** Five faces as Lottie documents. A face turns or nods about its middle; its disc stands still. */
+/** Builds the five faces as Lottie documents. Eyes and mouth move, the disc behind them stands still. */
 
 type Point = [x: number, y: number];
 type Keyframe = [frame: number, value: number[]];
 
 interface Look {
-  /** From the left corner to the right one, with the point that pulls the line up or down. */
+  /** A curve from the left to the right corner, bent by a control point. */
   mouth: [left: Point, pull: Point, right: Point];
-  /** Closed eyes are arcs. */
+  /** Closed eyes are drawn as arcs. */
   eyes: 'open' | 'closed';
   turn?: Keyframe[];
   shift?: Keyframe[];
-  /** The disc's colours, above and below. */
+  /** Colours of the disc's gradient, at its top and bottom. */
   disc: [above: number[], below: number[]];
 }
 
@@ -44,7 +44,7 @@ const group = (...it: object[]) => ({
   it: [...it, { ty: 'tr', ...place(still([0, 0])), a: still([0, 0]), s: still([100, 100]) }],
 });
 
-/** A line that bends towards a point. */
+/** A curve from one end to the other, bent by its control point. */
 function bend([[x1, y1], [px, py], [x2, y2]]: Look['mouth']) {
   const towards = (from: number, to: number) => ((to - from) * 2) / 3;
   const k = {
@@ -130,7 +130,7 @@ export const faceAnimations: Record<Face['key'], AnimationObject> = {
       [32, 42],
     ],
     eyes: 'closed',
-    // It shakes its head.
+    // Shakes the head.
     shift: [
       [0, at(0, 4)],
       [30, at(-9, 4)],
@@ -150,7 +150,7 @@ export const faceAnimations: Record<Face['key'], AnimationObject> = {
       [28, 38],
     ],
     eyes: 'open',
-    // It hangs its head.
+    // Hangs the head.
     shift: [
       [0, at(0, 0)],
       [62, at(0, 12)],
@@ -183,7 +183,7 @@ export const faceAnimations: Record<Face['key'], AnimationObject> = {
       [30, 22],
     ],
     eyes: 'open',
-    // It nods.
+    // Nods.
     shift: [
       [0, at(0, 0)],
       [32, at(0, 9)],

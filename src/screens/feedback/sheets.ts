@@ -1,7 +1,7 @@
 import { lazyComponent } from '@/ui/lazyComponent';
 
-/** Their code comes after the page that they lie over. Without it there is nothing to answer. */
-const unasked = { Failed: () => null };
+/** The sheets are loaded after the page below them. If that fails, nothing is shown. */
+const hideFailure = { Failed: () => null };
 
-export const NPSV2 = lazyComponent(() => import('./NPSV2'), unasked);
-export const DBNPSV2 = lazyComponent(() => import('./DBNPSV2'), unasked);
+export const NPSV2 = lazyComponent(() => import('./NPSV2'), hideFailure);
+export const DBNPSV2 = lazyComponent(() => import('./DBNPSV2'), hideFailure);

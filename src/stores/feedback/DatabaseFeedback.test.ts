@@ -20,7 +20,7 @@ const tick = (...keys: string[]) =>
   feedback.setEntries(feedback.answer.entries.map((entry) => ({ ...entry, selected: keys.includes(entry.key) })));
 const asked = (name: string) => marketplace.requests.filter(({ path }) => path.includes(name));
 
-it('asks for more about each reason that has more, and sends those first', async () => {
+it('asks the follow-up questions of each ticked reason, and sends those reasons first', async () => {
   await open(1001);
   expect(asked('get-dbnps')[0]?.query).toMatchObject({ event_name: 'db_visit', job_post_id: '1001' });
   choose(1);
@@ -52,7 +52,7 @@ it('asks for more about each reason that has more, and sends those first', async
   expect(feedback.answer).toMatchObject({ responseType: 'closure', closureText: 'Thank you for your feedback!' });
 });
 
-it('skips the question when it is closed at once, and keeps a choice', async () => {
+it('skips the question if it is closed unanswered, but sends a chosen score', async () => {
   await open();
   await feedback.leave();
   expect([asked('skip-dbnps').length, asked('save-dbnps').length, feedback.isShown]).toEqual([1, 0, false]);
@@ -64,14 +64,14 @@ it('skips the question when it is closed at once, and keeps a choice', async () 
   await feedback.leave();
   expect(asked('skip-dbnps')).toHaveLength(1);
   expect(asked('save-dbnps')[0]?.body).toMatchObject({ option_chosen: 4, reasons_for_option_chosen: [] });
-  // A further question shows at once.
+  // The next question opens without another tap.
   expect(feedback).toMatchObject({ isShown: true, isOpen: true, answer: { questionId: 21, chosen: undefined } });
 });
 
 it.each([
-  ['there is no reply', { status: 200, body: '' }],
-  ['the next question doesn’t come', { status: 200, body: { next_question: 'db_2' } }],
-])('leaves the page free when %s', async (_, failure) => {
+  ['the response is empty', { status: 200, body: '' }],
+  ['the next question can’t be loaded', { status: 200, body: { next_question: 'db_2' } }],
+])('closes when %s', async (_, failure) => {
   await open();
   choose(3);
   marketplace.fail('*/save-dbnps-response*', failure);
@@ -80,7 +80,7 @@ it.each([
   expect(feedback.isShown).toBe(false);
 });
 
-it('keeps an answer that can’t be saved until the employer sends it again or closes the sheet', async () => {
+it('keeps an answer that couldn’t be saved, so that it can be sent again', async () => {
   await open();
   choose(1);
   tick('Other');
@@ -108,7 +108,7 @@ it('closes at once while an answer is being saved', async () => {
   expect(asked('save-dbnps')).toHaveLength(1);
 });
 
-it('shows nothing to a page that is gone', async () => {
+it('loads no question after its page has gone', async () => {
   signInAs(4213);
   feedback = new DatabaseFeedback('dashboard');
   const leave = feedback.start();

@@ -21,8 +21,10 @@ import { toastFailure } from '@/ui/failures';
 
 const events = FeatureAnalyticsEvents.dbnps;
 
+/** How long (ms) the closing text stays on the screen. */
 const CLOSURE_TIME = 2000;
 
+/** Key of the reason that the employer writes in their own words. */
 export const OTHER = 'Other';
 
 export const DbNpsStep = { MAIN: 'main', MAIN_REASON: 'main_reason', FOLLOW_UP: 'follow_up' } as const;
@@ -31,46 +33,46 @@ export interface DbNpsReasonChoice {
   key: string;
   label: string;
   selected: boolean;
-  /** Of a main reason: what is asked on a page of its own. */
+  /** Only for main reasons: follow-up reasons, which are asked on a separate page. */
   options?: { main_reason: string }[];
   response_reason_question?: string;
 }
 
 interface TickedReason extends DbNpsReasonChoice {
-  /** Only for a reason with further ones: those that are ticked on its page. */
+  /** Follow-up reasons ticked on the page of this reason. Undefined if it has none to offer. */
   response_list?: { main_reason: string; open_feedback?: string }[];
 }
 
-const hasPage = ({ key, options }: DbNpsReasonChoice) => Boolean(options?.length) && key !== OTHER;
+const hasFollowUpPage = ({ key, options }: DbNpsReasonChoice) => Boolean(options?.length) && key !== OTHER;
 
 const emptyAnswer = () => ({
   questionId: undefined as Id | undefined,
   header: undefined as string | undefined,
   question: undefined as string | undefined,
-  /** "range", or "closure" for the last words. */
+  /** "range" for a question, "closure" for the closing text. */
   responseType: undefined as string | undefined,
   options: [] as NpsResponseOption[],
   step: DbNpsStep.MAIN as (typeof DbNpsStep)[keyof typeof DbNpsStep],
   chosen: undefined as NpsResponseOption | undefined,
-  /** What stands above the reasons on the screen. */
+  /** Heading of the reasons on the current page. */
   reasonQuestion: undefined as string | undefined,
   entries: [] as DbNpsReasonChoice[],
-  /** The main reasons, those with a page of their own first. */
+  /** The ticked main reasons. Those with a follow-up page come first, so that `pages` can index them. */
   ticked: [] as TickedReason[],
-  /** How many of these pages have been opened. */
+  /** Number of follow-up pages opened so far. */
   pages: 0,
   openFeedback: '',
   closureIcon: undefined as string | undefined,
   closureText: undefined as string | undefined,
 });
 
-/** What the marketplace asks about the candidate database, from the tab at the edge of a page to the last words. */
+/** The survey about the candidate database, from the tab at the edge of a page to the closing text. */
 export class DatabaseFeedback {
   isShown = false;
   isOpen = false;
   isSaving = false;
   answer = emptyAnswer();
-  /** What the employer or the page has left isn't wanted any more. */
+  /** Drops late answers after the survey was closed or its page has gone. */
   readonly #steps = new Latest();
   readonly #source: string;
   readonly #jobPostId: Id | undefined;
@@ -86,7 +88,7 @@ export class DatabaseFeedback {
     AppAnalytics.logEvent(event, { source: this.#source, question_id: this.answer.questionId, ...attributes });
   }
 
-  /** Asks whether there is something to ask; the result ends the visit. */
+  /** Loads a question if the marketplace has one. Returns a function that cancels the load. */
   start(): () => void {
     void this.#loadNpsEvent(this.#steps.begin());
     return () => this.#steps.drop();
@@ -102,7 +104,7 @@ export class DatabaseFeedback {
     const result = await callAPIs(getDBNPS(event, AppConstants.SESSION_ID, this.#jobPostId));
     if (!isWanted()) return;
     const { should_ask_dbnps, dbnps_question_config: question } = result.status === STATUS.SUCCESS ? result.data : {};
-    // Without a question there would be an empty sheet that nobody could close.
+    // A sheet without a question would be empty and couldn't be closed.
     this.isShown = should_ask_dbnps === true && question !== undefined;
     if (!question) return;
     this.answer = {
@@ -144,10 +146,12 @@ export class DatabaseFeedback {
     answer.entries = entries;
     const ticked = entries.filter(({ selected }) => selected);
     if (answer.step === DbNpsStep.MAIN_REASON) {
-      answer.ticked = [...ticked.filter(hasPage), ...ticked.filter((entry) => !hasPage(entry))].map((entry) => ({
-        ...entry,
-        response_list: entry.options?.length ? [] : undefined,
-      }));
+      answer.ticked = [...ticked.filter(hasFollowUpPage), ...ticked.filter((entry) => !hasFollowUpPage(entry))].map(
+        (entry) => ({
+          ...entry,
+          response_list: entry.options?.length ? [] : undefined,
+        }),
+      );
       return;
     }
     const reason = this.#reasonOfPage;
@@ -159,29 +163,31 @@ export class DatabaseFeedback {
     }));
   }
 
+  /** The main reason that the current follow-up page is about. */
   get #reasonOfPage(): TickedReason | undefined {
     return this.answer.ticked[this.answer.pages - 1];
   }
 
-  get #ownFollowUp() {
+  /** The "Other" entry of the current follow-up page, if it is ticked. */
+  get #otherFollowUp() {
     return this.#reasonOfPage?.response_list?.find(({ main_reason }) => main_reason === OTHER);
   }
 
-  /** What the employer has written on this step. */
+  /** Free text written on the current page. */
   get text(): string {
     const { step, openFeedback } = this.answer;
-    return step === DbNpsStep.FOLLOW_UP ? (this.#ownFollowUp?.open_feedback ?? '') : openFeedback;
+    return step === DbNpsStep.FOLLOW_UP ? (this.#otherFollowUp?.open_feedback ?? '') : openFeedback;
   }
 
   write(text: string): void {
-    const own = this.#ownFollowUp;
+    const other = this.#otherFollowUp;
     if (this.answer.step !== DbNpsStep.FOLLOW_UP) this.answer.openFeedback = text;
-    else if (own) own.open_feedback = text;
+    else if (other) other.open_feedback = text;
   }
 
-  /** Whether a further page follows. */
+  /** Whether another follow-up page comes next. */
   get hasNext(): boolean {
-    return this.answer.ticked.filter(hasPage).length > this.answer.pages;
+    return this.answer.ticked.filter(hasFollowUpPage).length > this.answer.pages;
   }
 
   next(): void {
@@ -209,7 +215,7 @@ export class DatabaseFeedback {
     this.#log(events.database_nps_follow_up_shown, { question: answer.reasonQuestion });
   }
 
-  /** Sends what is answered. Yields nothing when that has failed: the answer stays, and the employer is told. */
+  /** Sends the answer. If that fails, it shows a toast, keeps the answer and returns undefined. */
   async #save() {
     const { questionId, chosen, ticked, openFeedback } = this.answer;
     if (questionId === undefined || !chosen) return undefined;
@@ -251,13 +257,13 @@ export class DatabaseFeedback {
     });
   }
 
-  /** The employer has had enough. A choice that is made counts, and may lead to a further question. */
+  /** Closes the survey early. A chosen score is still sent, and may lead to another question. */
   async leave(): Promise<void> {
     const { questionId, chosen } = this.answer;
     const isWanted = this.#steps.begin();
     this.#log(events.database_nps_closed);
     this.isShown = false;
-    // What is on its way needn't be sent again.
+    // `submit` is already sending the answer.
     if (this.isSaving) return;
     if (chosen) {
       const reply = (await this.#save())?.data;

@@ -13,7 +13,7 @@ let onClose: jest.Mock;
 let sheet: Questionnaire;
 beforeEach(() => {
   signInAs(4211);
-  // A sheet of the test before may still close.
+  // A new mock each time: the sheet of the previous test may still call its own.
   onClose = jest.fn();
   sheet = new Questionnaire(onClose);
 });
@@ -35,7 +35,7 @@ const wantCall = () =>
   sheet.setTicketOptions(sheet.ticketOptions.map((option) => ({ ...option, selected: option.key === 'yes' })));
 const sent = () => marketplace.state.feedback;
 
-it('gives the support desk what was written on the main page, however many pages follow', async () => {
+it('puts the text of the main page into the support ticket, even after several follow-up pages', async () => {
   const survey = surveys.deactivate_job as {
     response_list: { response_reason_list: { response_reason_list?: object }[] }[];
   };
@@ -60,7 +60,7 @@ it('gives the support desk what was written on the main page, however many pages
   expect(sheet.answer).toMatchObject({ chosen: undefined, reasons: [], pages: [] });
 });
 
-it('gives the support desk what was written on a further page when the main one has no text', async () => {
+it('puts the text of a follow-up page into the support ticket if the main page has none', async () => {
   await start(1);
   tick('Candidates do not fit');
   sheet.submitReasons();
@@ -70,7 +70,7 @@ it('gives the support desk what was written on a further page when the main one 
   await waitFor(() => expect(sent()[1]).toEqual({ feedback: 'Too far away', job_post_id: 1001 }));
 });
 
-it('says thanks for two seconds, and then the page is free again', async () => {
+it('shows the closing text for two seconds and then closes', async () => {
   await start(5);
   sheet.submitReasons();
   await waitFor(() => expect(sheet.answer.responseType).toBe('closure'));
@@ -82,19 +82,19 @@ it('says thanks for two seconds, and then the page is free again', async () => {
   await waitFor(() => expect(JSON.stringify(closed())).toContain('chosen_response'));
 });
 
-it('ties what is written to the employer’s own reason', async () => {
+it('ticks "Other" when text is written, and clears the text when it is unticked', async () => {
   await start(1);
-  const own = () => sheet.answer.reasons.find(({ key }) => key === 'Other')?.selected;
+  const isOtherTicked = () => sheet.answer.reasons.find(({ key }) => key === 'Other')?.selected;
   sheet.write('Late');
-  expect(own()).toBe(true);
+  expect(isOtherTicked()).toBe(true);
   tick('Too few calls');
-  expect([own(), sheet.answer.openFeedback]).toEqual([false, '']);
+  expect([isOtherTicked(), sheet.answer.openFeedback]).toEqual([false, '']);
 });
 
 it.each([
   ['the first question', () => {}, 4],
-  ['a further page', () => sheet.submitReasons(), 2],
-])('keeps what was answered when it is closed on %s', async (_, go, current_status_type) => {
+  ['a follow-up page', () => sheet.submitReasons(), 2],
+])('saves the answers so far when it is closed on %s', async (_, go, current_status_type) => {
   await start(2);
   tick('Candidates do not fit');
   go();
@@ -105,17 +105,17 @@ it.each([
 });
 
 it.each([
-  ['there is nothing to ask', 'unknown', undefined, ''],
-  ['the questions fail', 'deactivate_job', { status: 500 }, ''],
-  ['the questions can’t be read', 'deactivate_job', { status: 200, body: '<html>' }, 'Something went wrong'],
-])('asks nothing when %s', async (_, event, failure, told) => {
+  ['the marketplace has no question', 'unknown', undefined, ''],
+  ['the questions can’t be loaded', 'deactivate_job', { status: 500 }, ''],
+  ['the response isn’t JSON', 'deactivate_job', { status: 200, body: '<html>' }, 'Something went wrong'],
+])('stays closed when %s', async (_, event, failure, told) => {
   toast.text = '';
   if (failure) marketplace.fail('*/get-questions-v2/*', failure);
   await sheet.getQuestion(event);
   expect([sheet.isVisible, onClose.mock.calls.length, toast.text]).toEqual([false, 1, told]);
 });
 
-it('takes one answer, however often Submit is pressed, and keeps it when it can’t be saved', async () => {
+it('saves once for two taps on Submit, and keeps an answer that couldn’t be saved', async () => {
   marketplace.fail('*/save-responses-v2*');
   await start(3);
   tick('Other');
@@ -135,7 +135,7 @@ it('takes one answer, however often Submit is pressed, and keeps it when it can�
   await waitFor(() => expect(sent()).toHaveLength(1));
 });
 
-it('closes at once while it saves, and still asks for the call', async () => {
+it('can be closed while it saves, and still raises the support ticket', async () => {
   marketplace.fail('*/raise-ticket*', { lost: true });
   await start(1);
   sheet.write('Nobody came');

@@ -33,31 +33,33 @@ import {
 
 const events = FeatureAnalyticsEvents.nps;
 
+/** How long (ms) the closing text stays on the screen. */
 const CLOSURE_TIME = 2000;
 
-/** What one question set asks, and what has been answered so far. */
+/** One set of questions from the marketplace, with the answers so far. */
 const emptyAnswer = () => ({
   question: undefined as string | undefined,
-  /** "range" and "single_select" are the first question's, "subsequent-question" its follow-ups. */
+  /** "range" or "single_select" for the first question, "subsequent-question" for follow-ups, "closure" at the end. */
   responseType: undefined as string | undefined,
   clickActivity: undefined as string | undefined,
   options: [] as NpsResponseOption[],
   questionId: undefined as Id | undefined,
   chosen: undefined as NpsResponseOption | undefined,
   reasons: [] as NpsReasonChoice[],
-  /** The text in the box. */
+  /** Free text on the current page. */
   openFeedback: '',
+  /** The choices on each follow-up page. */
   pages: [] as NpsFollowUpChoice[][],
   page: 0,
-  /** What the employer wrote first, on the main page or a later one: the support desk gets it. */
+  /** The first free text that the employer wrote on any page. It goes into the support ticket. */
   ticketText: '',
 });
 
-/** Words of an earlier question set hold until there are others. */
+/** Removes empty fields, so that they don't overwrite the closing text of an earlier question set. */
 const withoutEmpty = (closure: NpsSaveResult): NpsSaveResult =>
   Object.fromEntries(Object.entries(closure).filter(([, value]) => value.length > 0));
 
-/** One feedback sheet: the marketplace sends the questions, one set after the other, and the words at the end. */
+/** A feedback sheet. The marketplace sends one question set after another, and a closing text. */
 export class Questionnaire {
   isVisible = false;
   isSaving = false;
@@ -117,11 +119,11 @@ export class Questionnaire {
     if (answer.clickActivity === 'save') void this.#save();
   }
 
-  /** The text belongs to the employer's own reason: it goes when that one isn't ticked any more. */
+  /** Unticking "Other" also clears its free text. */
   setReasons(reasons: NpsReasonChoice[]): void {
     this.answer.reasons = reasons;
-    const own = reasons.filter(isOther);
-    if (own.length && !own.some(({ selected }) => selected)) this.answer.openFeedback = '';
+    const others = reasons.filter(isOther);
+    if (others.length && !others.some(({ selected }) => selected)) this.answer.openFeedback = '';
   }
 
   setFollowUps(choices: NpsFollowUpChoice[]): void {
@@ -190,7 +192,7 @@ export class Questionnaire {
     };
   }
 
-  /** What couldn't be saved stays as it is answered: the employer can send it again, or close the sheet. */
+  /** Sends the answers. They stay in the sheet if that fails. */
   async #save(): Promise<void> {
     const { questionId, ticketText } = this.answer;
     if (questionId === undefined) return this.close();
@@ -211,7 +213,7 @@ export class Questionnaire {
     const { chosen } = this.answer;
     this.answer = emptyAnswer();
     if (next_question) return this.getQuestion(next_question);
-    // The closing event tells what was chosen last.
+    // `close` reports the last choice.
     Object.assign(this.answer, { chosen, responseType: 'closure' });
     later(CLOSURE_TIME, this.close);
   }
@@ -219,7 +221,7 @@ export class Questionnaire {
   async #raiseTicket(questionId: Id, feedback: string): Promise<void> {
     const job_post_id = this.#jobPostId;
     const result = await callAPIs(raiseSupportTicket({ feedback, job_post_id }));
-    // Otherwise the employer would wait for a call that nobody makes.
+    // Without this toast the employer would wait for a call that may never come.
     if (result.status === STATUS.ERROR) return toastFailure(result, { notKnown: AppStrings.call_may_come });
     const { ticket_raised, ticket_id } = result.data;
     AppAnalytics.logEvent(events.nps_v2_support_ticket_created, {
@@ -230,7 +232,7 @@ export class Questionnaire {
     });
   }
 
-  /** The employer has had enough: what was answered so far counts, unless it is on its way already. */
+  /** Closes the sheet early. The answers so far are sent, unless they are being saved already. */
   leave(): void {
     const { questionId, responseType } = this.answer;
     if (questionId !== undefined && !this.isSaving) {

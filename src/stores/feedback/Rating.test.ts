@@ -17,7 +17,7 @@ beforeEach(() => {
 const [, bad, , good] = faces;
 const sent = () => marketplace.state.feedback;
 
-it('sends the score at once, and then each reason', async () => {
+it('sends the score at once, and each reason after Submit', async () => {
   signInAs(4217);
   const survey = new RatingSurvey();
   await survey.getNpsStatus();
@@ -41,15 +41,15 @@ it('sends the score at once, and then each reason', async () => {
 
 it.each([
   ['a score without reasons', paymentRating],
-  ['any score when none has reasons', { ...paymentRating, config: { question: 'recommendation' } }],
-])('doesn’t lose %s', async (_, npsData) => {
+  ['a score if no score has reasons', { ...paymentRating, config: { question: 'recommendation' } }],
+])('sends %s', async (_, npsData) => {
   signInAs(4217);
   new Rating({ npsData, fromProfile: false, onRequestClose }).choose(good);
   expect(onRequestClose).toHaveBeenCalledWith(4);
   await waitFor(() => expect(sent()).toEqual([expect.objectContaining({ response: 4 })]));
 });
 
-it('asks nobody whom the marketplace doesn’t want to ask', async () => {
+it('asks for no rating unless the marketplace wants one', async () => {
   signInAs(4211);
   const survey = new RatingSurvey();
   await survey.getNpsStatus();

@@ -17,15 +17,15 @@ interface ReasonChip {
 
 interface RatingProps {
   npsData: NpsData;
-  /** The employer rates the app: nothing is sent. */
+  /** Opened by the employer to rate the app. The score isn't sent then. */
   fromProfile: boolean;
-  /** Called with the score, or without one when nothing was chosen. */
+  /** Called with the chosen score, if any. */
   onRequestClose: (score?: number) => void;
 }
 
-/** A tap on a face and, where the marketplace wants to know them, the reasons for it. */
+/** A score given by tapping a face and, if the marketplace asks for them, the reasons for it. */
 export class Rating {
-  /** Asked for once they are there. */
+  /** Question about the reasons for the chosen score; undefined if there is none. */
   reasons: ScoreReasons | undefined = undefined;
   chips: ReasonChip[] = [];
   score: number | undefined = undefined;
@@ -64,7 +64,6 @@ export class Rating {
     showToast('Thank you for the feedback');
   }
 
-  /** Nobody waits for it. */
   #send(question = '', response: string | number): void {
     const { action_id } = this.#props.npsData;
     if (action_id === undefined) return;

@@ -7,7 +7,7 @@ import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { observeFields } from '@/core/stores/observeFields';
 import { pause } from '@/core/utility/pause';
 
-/** What can be asked about a single job post. */
+/** Surveys (`nps`) about a single job post. */
 const jobSurveys = [
   'specific-job-feedback',
   'specific-job-feedback-NA',
@@ -18,10 +18,9 @@ const jobSurveys = [
   'specific-job-feedback-matches',
 ];
 
-/** Whether the marketplace wants a rating on a page. The page's store has one of these. */
+/** Whether the marketplace wants a rating from the employer. Each page that can ask has one of these in its store. */
 export class RatingSurvey {
   showNpsFeedback = false;
-  /** What is asked. */
   npsData: NpsData = {};
 
   constructor() {
@@ -39,7 +38,7 @@ export class RatingSurvey {
     if (!nps || !config) return;
     this.npsData = result.data;
     if (!job) return this.setNpsValue(true);
-    // The job's page comes first.
+    // Let the job's page appear before the sheet covers it.
     await pause(500);
     if (jobSurveys.includes(nps)) this.setNpsValue(true);
   }

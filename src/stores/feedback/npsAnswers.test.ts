@@ -11,7 +11,7 @@ const bad: NpsResponseOption = {
   ],
 };
 
-/** The answer after these reasons were ticked, and then these on the pages that follow. */
+/** The request's reasons after ticking `reasons`, and `followUps` on the pages after that. */
 function answer(reasons: string[], followUps: string[] = []) {
   const choices = reasonChoicesOf(bad);
   for (const choice of choices) choice.selected = reasons.includes(choice.key);
@@ -39,9 +39,11 @@ it.each([
       page('Candidates', { main_reason: 'Others' }, { main_reason: 'Distance' }),
     ],
   ],
-])('sends %j with %j', (reasons, followUps, sent) => expect(answer(reasons, followUps)).toEqual(sent));
+])('sends the reasons %j with the follow-ups %j', (reasons, followUps, sent) =>
+  expect(answer(reasons, followUps)).toEqual(sent),
+);
 
-it('sends no reasons where there are none to choose from', () => {
+it('sends null if there are no reasons to choose from', () => {
   expect(reasonsAnswer(reasonChoicesOf({ response_id: 2 }), [])).toBeNull();
 });
 
@@ -53,7 +55,7 @@ it.each([
   ['Thank you||', link, undefined, ['Thank you']],
   ['Thank you||Read our guide.', link, 'Thank you', ['Read', 'our', 'hiring guide*']],
   ['Thank you||Read our guide.', undefined, 'Thank you', ['Read', 'our', 'guide']],
-])('ends with %j', (description, known, heading, pieces) => {
+])('splits the closing text %j', (description, known, heading, pieces) => {
   const text = closingTextOf(description, known);
   expect(text.heading).toBe(heading);
   expect(text.pieces.map((piece) => piece.text + (piece.link ? '*' : ''))).toEqual(pieces);

@@ -1,11 +1,11 @@
 import type { FollowUpReason, NpsReason, NpsResponseOption } from '@/api/endpoints/feedback';
 
-/** A reason for the chosen answer, as it can be ticked. */
+/** A reason for the chosen score, shown as a checkbox. */
 export interface NpsReasonChoice {
   key: string;
   label: string;
   selected: boolean;
-  /** Asked for on a page of their own, once this one is ticked. */
+  /** Follow-up reasons, asked on a separate page if this reason is ticked. */
   subResponseReasonList: FollowUpReason[];
   onClickOverride: unknown;
   subresponseReasonQuestion?: string;
@@ -15,7 +15,7 @@ export interface NpsReasonChoice {
   openFeedback: string;
 }
 
-/** A reason on the page that follows the ticked reason `parentReason`. */
+/** A checkbox on the follow-up page of `parentReason`. */
 export interface NpsFollowUpChoice {
   key: string;
   label: string;
@@ -26,11 +26,11 @@ export interface NpsFollowUpChoice {
   openFeedback: string | null;
 }
 
-/** The reason that the employer words. */
+/** Whether this is the reason that the employer writes in their own words. */
 export const isOther = ({ key }: { key: string }): boolean => key === 'Other' || key === 'Others';
 
-/** The employer's own words come last, and once. */
-const inOrder = <Choice extends { key: string }>(choices: Choice[]): Choice[] => [
+/** Moves "Other" to the end, and drops duplicates of it. */
+const withOtherLast = <Choice extends { key: string }>(choices: Choice[]): Choice[] => [
   ...choices.filter((choice) => !isOther(choice)),
   ...choices.filter(isOther).slice(0, 1),
 ];
@@ -40,7 +40,7 @@ export const reasonChoicesOf = ({
   response_reason_question,
   response_click_activity,
 }: NpsResponseOption): NpsReasonChoice[] =>
-  inOrder(
+  withOtherLast(
     response_reason_list.map((reason: NpsReason) => ({
       key: reason.main_reason,
       label: reason.main_reason,
@@ -55,7 +55,7 @@ export const reasonChoicesOf = ({
     })),
   );
 
-/** A page for each ticked reason that has further ones, in the service's order. */
+/** One follow-up page for each ticked reason that has follow-up reasons. */
 export const followUpPagesOf = (reasons: NpsReasonChoice[]): NpsFollowUpChoice[][] =>
   reasons
     .filter(({ selected, subResponseReasonList }) => selected && subResponseReasonList.length > 0)
@@ -85,7 +85,7 @@ const reasonAnswer = ({ key, openFeedback }: NpsReasonChoice) => ({
   openFeedback,
 });
 
-/** The reasons as they are sent: those with a page of their own first. Null when the answer has none to choose from. */
+/** The reasons in the format of the service, those with a follow-up page first. Null if there were none to choose. */
 export function reasonsAnswer(reasons: NpsReasonChoice[], pages: NpsFollowUpChoice[][]): object[] | null {
   if (!reasons.length) return null;
   const plain = reasons.filter(({ selected, subResponseReasonList }) => selected && !subResponseReasonList.length);
@@ -101,7 +101,7 @@ export interface SupportTicketOption {
 export const shouldRaiseSupportTicket = (options: SupportTicketOption[] = []): boolean =>
   options.some(({ key, selected }) => selected && key === 'yes');
 
-/** How far the employer came: 4 is the first question. */
+/** Progress code for the service: 4 on the first question, 2 on later pages. */
 export const getCurrentStatusType = (responseType?: string): 2 | 4 =>
   responseType === 'range' || responseType === 'single_select' ? 4 : 2;
 
@@ -112,12 +112,14 @@ export interface ClosingLink {
 }
 
 export interface ClosingText {
-  /** Only where a second part follows. */
   heading?: string;
   pieces: { text: string; link?: ClosingLink }[];
 }
 
-/** "Thank you||Read our guide." is a heading and a sentence; the sentence's word that is the link's target stands for it. */
+/**
+ * Splits a text such as "Thank you||Read our guide." into its heading and a sentence. The word that equals the link's
+ * `target`, here "guide", becomes the link.
+ */
 export function closingTextOf(description = '', link?: ClosingLink): ClosingText {
   const [heading, sentence] = description.split('||');
   if (!sentence) return { pieces: heading ? [{ text: heading }] : [] };
