@@ -1,9 +1,11 @@
+import { observable } from 'mobx';
 import { callAPIs } from '@/api/callAPIs';
 import { type Id, patiently } from '@/api/endpoint';
 import { type NewTipComment, type TipComment, tipsAction, tipsComments } from '@/api/endpoints/support';
 import { countLike, oneMore } from '@/api/oneMore';
 import { sendOnce } from '@/api/sendOnce';
 import { type ApiResult, STATUS } from '@/core/ApiResult';
+import { forgetOnLogout } from '@/core/session/accountData';
 import { LoginModel } from '@/core/session/LoginModel';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
@@ -14,12 +16,22 @@ import { errorTypeOf, toastFailure } from '@/ui/failures';
 
 const FIRST_PAGE = 'offset=0&limit=10';
 
+const emptyBox = { text: '', isPosting: false };
+
+/** The comment box of each tip, by the tip's id. A half-written comment outlives the visit to the tip. */
+const boxes = new Map<string, typeof emptyBox>();
+forgetOnLogout(() => boxes.clear());
+
+function boxOf(elementId: Id) {
+  const box = boxes.get(String(elementId)) ?? observable(emptyBox);
+  boxes.set(String(elementId), box);
+  return box;
+}
+
 /** The comments on one tip. */
 export class TipsCommentsStore extends ScreenBaseStore {
   static readonly isOfVisit = true;
-  /** The text of the comment box. */
-  commentText = '';
-  isPostingComment = false;
+  box = emptyBox;
   /** Why there are no comments to show, by the types of the error placeholder. */
   failure = 0;
   #elementId: Id = '';
@@ -36,6 +48,18 @@ export class TipsCommentsStore extends ScreenBaseStore {
     observeFields(this, { listComments: false });
   }
 
+  get commentText(): string {
+    return this.box.text;
+  }
+
+  set commentText(text: string) {
+    this.box.text = text;
+  }
+
+  get isPostingComment(): boolean {
+    return this.box.isPosting;
+  }
+
   /** For the list on the screen. */
   get pages() {
     const { items, hasMore, isLoadingMore, keyOf } = this.listComments;
@@ -45,6 +69,7 @@ export class TipsCommentsStore extends ScreenBaseStore {
 
   async getComments(elementId: Id): Promise<void> {
     this.#elementId = elementId;
+    this.box = boxOf(elementId);
     this.isLoading = true;
     this.failure = 0;
     const result = await this.listComments.load();
@@ -61,8 +86,9 @@ export class TipsCommentsStore extends ScreenBaseStore {
 
   /** Tells whether the comment is there. Otherwise its text stays in the box. */
   async postComment(): Promise<boolean> {
-    const sent = this.commentText;
-    if (!sent.trim() || this.isPostingComment) return false;
+    const { box } = this;
+    const sent = box.text;
+    if (!sent.trim() || box.isPosting) return false;
     const { userId, contact_person = '' } = LoginModel.data;
     const comment: NewTipComment = {
       employer_id: userId,
@@ -71,14 +97,14 @@ export class TipsCommentsStore extends ScreenBaseStore {
       element_id: this.#elementId,
       comment_text: sent,
     };
-    this.isPostingComment = true;
+    box.isPosting = true;
     const isPosted = await this.#send(comment);
-    this.isPostingComment = false;
+    box.isPosting = false;
     if (!isPosted) return false;
     this.failure = 0;
     this.listComments.items = [{ ...comment, created_at: Date.now() }, ...this.listComments.items];
     // More may have been typed meanwhile.
-    if (this.commentText === sent) this.commentText = '';
+    if (box.text === sent) box.text = '';
     return true;
   }
 

@@ -1,4 +1,5 @@
 import { navigation } from '@/core/navigation/navigation';
+import { forgetAccountData } from '@/core/session/accountData';
 import { toast } from '@/core/showToast';
 import { EventTransfer } from '@/platform/eventTransfer';
 import { useMarketplace } from '@marketplace/testing';
@@ -50,6 +51,19 @@ it('shows what was sent, and leaves what was typed since', async () => {
   store.commentText = ' ';
   expect(await store.postComment()).toBe(false);
   expect(texts()).toEqual(['First']);
+});
+
+it('keeps a half-written comment for its tip until the employer signs out', async () => {
+  const textAt = async (elementId: number) => {
+    store = new TipsCommentsStore();
+    await store.getComments(elementId);
+    return store.commentText;
+  };
+  await store.getComments(1);
+  store.commentText = 'Half';
+  expect([await textAt(2), await textAt(1)]).toEqual(['', 'Half']);
+  forgetAccountData();
+  expect(await textAt(1)).toBe('');
 });
 
 it.each([
