@@ -8,7 +8,7 @@ interface ChatCategoriesPopupProps {
   onRequestClose?: () => void;
 }
 
-/** What a chat with the support desk can be about. */
+/** List of topics for a chat with the support desk. */
 export const ChatCategoriesPopup = ({ data = [], onClick, onRequestClose }: ChatCategoriesPopupProps) => (
   <SheetWindow panelStyle={{ paddingHorizontal: 30, paddingVertical: 10 }} onClose={onRequestClose}>
     <SheetHeader title="Chat with Us" onClose={onRequestClose} />

@@ -9,7 +9,7 @@ import { BaseViewNew } from '@/ui/frames/BaseViewNew';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 
-/** `fromChat`: the notice is about the chat, else about new jobs. */
+/** `fromChat`: the notice is about the chat, otherwise about posting jobs. */
 const noticeParams = { fromChat: flag };
 
 declare module '@/core/navigation/routeParams' {
@@ -18,7 +18,7 @@ declare module '@/core/navigation/routeParams' {
   }
 }
 
-/** Says what doesn't work during a lockdown. The marketplace leads here when there is one. */
+/** Notice about services that are unavailable during a lockdown. Only links from the marketplace open it. */
 export default function ChatSubstitute() {
   const { fromChat } = useRouteParams(noticeParams);
   const store = useStore(HelpNSupportStore);

@@ -19,8 +19,8 @@ import { AppTextView } from '@/ui/widgets/AppTextView';
 import { PageScroll } from '@/ui/widgets/PageScroll';
 import { Touchable } from '@/ui/widgets/Touchable';
 
-/** Shorter queries would find nearly everything. */
-const SHORTEST = 3;
+/** Shorter queries would match nearly every article. */
+const MIN_QUERY_LENGTH = 3;
 
 const Result = ({ title, query, onPress }: { title: string; query: string; onPress: () => void }) => (
   <Touchable label={title} style={styles.result} onPress={onPress}>
@@ -34,12 +34,12 @@ const Result = ({ title, query, onPress }: { title: string; query: string; onPre
   </Touchable>
 );
 
-/** Finds the help's articles by their titles. */
+/** Searches the titles of the help articles. */
 const FaqSearch = observer(function FaqSearch() {
   const { userConfig } = useRoute<RouteProp<StackParams, 'FaqSearch'>>().params ?? {};
   const store = useStore(HelpNSupportStore);
   const [query, setQuery] = useState('');
-  /** Of the last query that was long enough. */
+  /** Matches of the last query that was long enough. */
   const [results, setResults] = useState<HelpTreeNode[]>([]);
 
   useEffect(() => {
@@ -49,7 +49,7 @@ const FaqSearch = observer(function FaqSearch() {
 
   const search = (text: string) => {
     setQuery(text);
-    if (text.trimEnd().length < SHORTEST) return;
+    if (text.trimEnd().length < MIN_QUERY_LENGTH) return;
     setResults(store.searchData.filter(({ title }) => holds(title, text)));
   };
   const cancel = () => {
@@ -92,7 +92,7 @@ const FaqSearch = observer(function FaqSearch() {
           {results.map((article) => (
             <Result key={article.title} title={article.title} query={query.trimEnd()} onPress={() => open(article)} />
           ))}
-          {!results.length && query.trimEnd().length >= SHORTEST && (
+          {!results.length && query.trimEnd().length >= MIN_QUERY_LENGTH && (
             <AppTextView accessibilityLiveRegion="polite" style={styles.note}>
               Nothing found. Please try another word.
             </AppTextView>

@@ -26,7 +26,7 @@ const icons: Record<TileName, ReactNode> = {
   'Terms and Conditions': <Ionicons name="newspaper-outline" {...ICON} />,
 };
 
-/** The first page of the help, behind the tab "SUPPORT". */
+/** The first page of the help, opened by the SUPPORT tab. */
 const HelpNSupport = observer(function HelpNSupport() {
   const store = useStore(HelpNSupportStore);
   const chat = useStore(SupportChatStore);

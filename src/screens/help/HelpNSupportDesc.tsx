@@ -14,14 +14,13 @@ import { Touchable } from '@/ui/widgets/Touchable';
 
 interface HelpNSupportDescProps {
   userConfig?: UserConfig;
-  /** The text. */
+  /** Text of the article. */
   data?: string;
   headerTitle?: string;
-  /** The employer wants to chat. */
   onSupportClick: () => void;
 }
 
-/** One text of the help. */
+/** A help article, with the options to rate it and to chat with the support desk. */
 export function HelpNSupportDesc({ userConfig, data = '', headerTitle = '', onSupportClick }: HelpNSupportDescProps) {
   const [isAnswered, setIsAnswered] = useState(false);
   const answer = (event: string) => {

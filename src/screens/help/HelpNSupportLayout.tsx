@@ -19,7 +19,7 @@ import { HelpTree } from './HelpTree';
 
 const closePanels = (nodes: HelpTreeNode[]) => nodes.forEach((node) => (node.show_acc = false));
 
-/** One level of the help's tree, or one of its texts. */
+/** A page of the help: the rows of one level of the tree, or a text. */
 export default function HelpNSupportLayout() {
   const { params = {} } = useRoute<RouteProp<StackParams, 'HelpNSupportLayout'>>();
   const { data, title, headerTitle, analyticsCategory = TAB_NAMES.FAQ, userConfig } = params;

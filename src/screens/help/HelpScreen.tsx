@@ -12,7 +12,7 @@ import { FontAwesome } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { RowHelpItem } from './RowHelpItem';
 
-/** `showHome`: nothing lies below, so the way back leads to the home. */
+/** `showHome`: the back button leads to the home, because there is no earlier screen. */
 const helpScreenParams = { showHome: flag };
 
 declare module '@/core/navigation/routeParams' {

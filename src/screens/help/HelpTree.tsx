@@ -21,17 +21,17 @@ import { ChatCategoriesPopup } from './ChatCategoriesPopup';
 
 interface HelpTreeProps {
   nodes: HelpTreeNode[];
-  /** The first level ends with the ways to reach the support desk. */
+  /** Adds the contacts of the support desk below the rows. Set for the first level. */
   isTop: boolean;
   category: string;
   userConfig?: UserConfig;
 }
 
-/** The rows of one level: they open in place, or lead to the next level or to a text. */
+/** The rows of one level. A tap expands a panel, or opens the next level or an article. */
 export function HelpTree({ nodes, isTop, category, userConfig }: HelpTreeProps) {
   const [topics, setTopics] = useState<string[]>();
 
-  /** At most one panel is open. */
+  /** Opens a row's panel and closes all others. Without a row, all are closed. */
   const openPanel = (opened?: HelpTreeNode) => {
     for (const node of nodes) node.show_acc = node === opened;
   };

@@ -9,7 +9,7 @@ interface HelpItem {
   title: string;
 }
 
-/** A way to get help, with a line below it. */
+/** A row of the older help pages, with an icon and a title. */
 export const RowHelpItem = <Item extends HelpItem>({
   item,
   onClick,

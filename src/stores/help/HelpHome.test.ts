@@ -37,7 +37,7 @@ async function open() {
   return home;
 }
 
-it('offers chats only to who pays, whatever the phone knows of the account', async () => {
+it('offers chats only to paying employers, with and without a stored account', async () => {
   signInAs(4211);
   const paying = (await open()).content!;
   expect(actionsIn(paying.faq).filter((action) => /CHAT|WHATSAPP/.test(action))).toHaveLength(5);
@@ -51,7 +51,7 @@ it('offers chats only to who pays, whatever the phone knows of the account', asy
   expect(actionsIn(onTrial.contactus)).toEqual(['EMAIL', 'CALL']);
 });
 
-it('is there without the account, in the chosen language', async () => {
+it('shows the content in the chosen language if the account can’t be loaded', async () => {
   signInAs(4211);
   marketplace.fail('*');
   await storage.set(storageKeys.SELECTED_LANGUAGE, 'hi');
@@ -62,7 +62,7 @@ it('is there without the account, in the chosen language', async () => {
   expect(tiles).toEqual(['FAQ', 'Refund policy', 'Terms and Conditions']);
 });
 
-it('searches the articles alone, each once', async () => {
+it('makes only articles searchable, each of them once', async () => {
   const store = new HelpNSupportStore();
   await Promise.all([store.createSearchArray(), store.createSearchArray()]);
   expect(store.searchData).toHaveLength(20);

@@ -14,6 +14,7 @@ import type { SupportChatStore } from './SupportChatStore';
 
 export type TileName = (typeof TAB_NAMES)[keyof typeof TAB_NAMES];
 
+/** Actions offered only to employers who have paid. */
 const forPayingEmployers = ['CHAT', 'WHATSAPP', 'OPEN_POPUP'];
 
 const withoutChats = (nodes: HelpTreeNode[]): HelpTreeNode[] =>
@@ -21,9 +22,9 @@ const withoutChats = (nodes: HelpTreeNode[]): HelpTreeNode[] =>
     .filter(({ actionData }) => !forPayingEmployers.includes(actionData?.action ?? ''))
     .map((node) => (node.children ? { ...node, children: withoutChats(node.children) } : node));
 
-/** The first page of the help, from when it is first shown. */
+/** State of the help's first page. */
 export class HelpHome {
-  /** Observed in depth: a row that opens is marked in it. */
+  /** Deeply observable, because screens mark opened rows in its nodes (`show_acc`). */
   content: HelpContent | undefined = undefined;
   readonly tiles: TileName[];
   #userConfig: UserConfig | undefined;

@@ -3,13 +3,13 @@ import { observeFields } from '@/core/stores/observeFields';
 import { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
 import { type HelpTreeNode, loadData } from './helpContent';
 
-/** What can be read, in the order of the tree. Rows that open in place and the branches themselves hold no text. */
+/** All articles below these nodes, in the order of the tree. */
 const articlesIn = (nodes: HelpTreeNode[]): HelpTreeNode[] =>
   nodes.flatMap((node) => (node.children ? articlesIn(node.children) : node.action ? [] : [node]));
 
-/** What the help's screens share. */
+/** State that the help's screens share. */
 export class HelpNSupportStore extends ScreenBaseStore {
-  /** The articles that a search goes through. */
+  /** The articles that can be searched. */
   searchData: HelpTreeNode[] = [];
 
   constructor() {

@@ -1,4 +1,4 @@
 import { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
 
-/** The frame's state of the older help page. */
+/** Page frame state of the older help page. */
 export class HelpScreenStore extends ScreenBaseStore {}

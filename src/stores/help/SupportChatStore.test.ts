@@ -13,7 +13,7 @@ const marketplace = useMarketplace();
 const chat = () => getStore(SupportChatStore);
 afterEach(forgetAccountData);
 
-it('opens the employer’s own conversation, which the next one on this phone doesn’t see', async () => {
+it('opens the employer’s conversation, and hides it from the next employer on this phone', async () => {
   signInAs(4213);
   marketplace.state.employers.find(({ userId }) => userId === 4213)!.managerPhone = '08041234567';
   await chat().getFreshworksConfig();
@@ -35,7 +35,7 @@ it('opens the employer’s own conversation, which the next one on this phone do
   expect(AppConstants.SUPPORT_CONTACT_NUMBER_DEFAULT).toBe(Settings.SUPPORT_PHONE_NUMBER);
 });
 
-it('says so when there is no chat', async () => {
+it('shows a toast if there is no chat', async () => {
   signInAs(4214);
   await chat().getFreshworksConfig();
   chat().launchSupportChat();

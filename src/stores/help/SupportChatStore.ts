@@ -11,9 +11,9 @@ import { BaseStore } from '@/core/stores/BaseStore';
 import { observeFields } from '@/core/stores/observeFields';
 import { supportChat } from '@/platform/supportChat';
 
-/** The chat with the marketplace's support desk, while the marketplace offers one. */
+/** The chat with the support desk. The marketplace's configuration says whether there is one. */
 export class SupportChatStore extends BaseStore {
-  /** Null until it has been read. */
+  /** Null until it is loaded. */
   freshWorksConfig: ChatConfiguration | null = null;
 
   constructor() {
@@ -30,7 +30,7 @@ export class SupportChatStore extends BaseStore {
     return this.freshWorksConfig?.isLive === true;
   }
 
-  /** A read that fails leaves the chat as it was. */
+  /** Loads the configuration and starts the chat. A failed load changes nothing. */
   getFreshworksConfig = async (): Promise<void> => {
     const result = await callAPIs(getFreshworksConfig());
     if (result.status === STATUS.ERROR) return;
@@ -46,7 +46,7 @@ export class SupportChatStore extends BaseStore {
     if (user_id) supportChat.identifyUser(String(user_id));
   }
 
-  /** Whether there is a chat may not be known yet: the answer is on its way, or was lost. */
+  /** Opens the chat, after loading its configuration if that is missing. */
   launchSupportChat(): void {
     if (this.freshWorksConfig) this.#open();
     else void this.getFreshworksConfig().then(() => this.#open());

@@ -172,7 +172,7 @@ const wallet = () => [
   ),
 ];
 
-/** The questions and answers, up to four levels deep. */
+/** The questions and answers as a tree of up to four levels. */
 export const buildFaq = (): HelpTreeNode[] => [
   branch('Have issues with the Job postings', jobPostings()),
   branch('General Issues', general()),

@@ -10,7 +10,7 @@ import { callToNumber, openEmail, sendMessageToSupport } from '@/core/utility/ou
 import type { HelpActionData } from './helpNodes';
 import { SupportChatStore } from './SupportChatStore';
 
-/** What the button of an opened row does. `category`: the part of the help that the row lies in. */
+/** Runs the action of a help row's button. `category` is the part of the help, for the events. */
 export function actOn(data: HelpActionData, category: string, showTopics: (topics: string[]) => void): void {
   switch (data.action) {
     case 'EMAIL':

@@ -15,7 +15,7 @@ const countKinds = (nodes: HelpTreeNode[]) => {
   return counts;
 };
 
-it('holds every question on its level, and leads only to screens that there are', () => {
+it('has the expected rows on each level, and redirects only to existing routes', () => {
   const levels = levelsOf(build().faq);
   expect(levels.map(countKinds)).toEqual([
     { branch: 3, EMAIL: 2 },
@@ -29,7 +29,7 @@ it('holds every question on its level, and leads only to screens that there are'
   expect(Object.values(RouteNames)).toEqual(expect.arrayContaining(targets));
 });
 
-it('is built anew for everybody who asks', () => {
+it('returns a new copy on each call', () => {
   const changed = build();
   for (const node of levelsOf([...changed.faq, ...changed.contactus]).flat()) {
     node.show_acc = true;

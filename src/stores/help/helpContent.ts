@@ -8,7 +8,7 @@ import { refundPolicy, termsAndConditions } from './policies';
 export { BEHAVE_ACCORDION, CHAT, EMAIL_URL, OPEN_POPUP, REDIRECT } from './helpNodes';
 export type { HelpActionData, HelpTreeNode } from './helpNodes';
 
-/** The tiles of the help's first page. In lower case and without blanks, a name is the key of the tile's content. */
+/** Names of the tiles on the help's first page. */
 export const TAB_NAMES = {
   FAQ: 'FAQ',
   CHAT: 'Chat',
@@ -28,14 +28,14 @@ export interface HelpContent {
   contactus: HelpTreeNode[];
 }
 
-/** The ways to reach the support desk, named in the chosen language. */
+/** Translated titles of the ways to reach the support desk. */
 export interface ContactTitles {
   whatsapp: string;
   email: string;
   chat: string;
 }
 
-/** Everything is made anew: whoever asks for the content may take nodes out of it and open rows in it. */
+/** Returns a new copy on each call, because callers remove nodes and mark rows as open. */
 export const buildHelpContent = (titles: ContactTitles): HelpContent => ({
   termsandconditions: { title: 'Terms And Conditions', desc: termsAndConditions },
   refundpolicy: { title: 'Refund Policy', desc: refundPolicy },
@@ -56,7 +56,7 @@ export const buildHelpContent = (titles: ContactTitles): HelpContent => ({
   ],
 });
 
-/** The content in the language that was chosen last. Yields nothing when the phone doesn't tell which one it was. */
+/** The content in the stored language. Undefined if the language can't be read. */
 export async function loadData(): Promise<HelpContent | undefined> {
   try {
     const language = await storage.get(storageKeys.SELECTED_LANGUAGE);

@@ -1,7 +1,7 @@
 import type { RouteName } from '@/core/navigation/RouteNames';
 import { Settings } from '@/settings';
 
-/** The `action` of a node whose row opens in place. */
+/** The `action` of a node whose row expands a panel below itself. */
 export const BEHAVE_ACCORDION = 'BEHAVE_ACCORDION';
 
 export const REDIRECT = 'REDIRECT';
@@ -10,7 +10,7 @@ export const OPEN_POPUP = 'OPEN_POPUP';
 
 export const EMAIL_URL = Settings.SUPPORT_EMAIL;
 
-/** The panel below an opened row: a text, and a button that acts inside the app. */
+/** Panel below an expanded row: a text, and a button with its action. */
 export type HelpActionData = {
   /** The button's label. */
   desc: string;
@@ -24,14 +24,14 @@ export type HelpActionData = {
   | { action: 'WHATSAPP' | 'CALL' }
 );
 
-/** A row of the help: a branch has `children`, an article a `desc`, and a row that opens in place an `action`. */
+/** A row of the help. A branch has `children`, an article has `desc`, and a row with a panel has `action`. */
 export interface HelpTreeNode {
   title: string;
   desc?: string;
   children?: HelpTreeNode[];
   action?: typeof BEHAVE_ACCORDION;
   actionData?: HelpActionData;
-  /** Whether the row's panel is open: set by the screen that shows it. */
+  /** Whether the row's panel is open. The screen that shows the row sets it. */
   show_acc?: boolean;
 }
 

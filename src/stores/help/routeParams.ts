@@ -1,15 +1,15 @@
 import type { UserConfig } from '@/core/session/UserConfig';
 import type { HelpText, HelpTreeNode } from './helpContent';
 
-/** One page of the help: a list of rows, or a text. */
+/** Parameters of a help page, which shows either a list of rows or a text. */
 export interface HelpPageParams {
   data?: HelpTreeNode[] | HelpTreeNode | HelpText;
   title?: string;
-  /** Over the text, in place of its own title. */
+  /** Heading of the text, in place of its own title. */
   headerTitle?: string;
-  /** In which part of the help this is, for the events. */
+  /** The part of the help that the page belongs to, for the events. */
   analyticsCategory?: string;
-  /** Who pays may chat. */
+  /** Decides whether the page offers a chat: only paying employers get one. */
   userConfig?: UserConfig;
 }
 

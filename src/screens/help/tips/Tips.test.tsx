@@ -17,9 +17,9 @@ beforeAll(() => Object.assign(window, { addEventListener: jest.fn(), removeEvent
 
 it.each([
   ['is broken', { status: 500, body: { error: 'Traceback' } }],
-  ['answers with data', { body: { tips: [] } }],
+  ['answers with JSON', { body: { tips: [] } }],
   ['can’t be reached', { drop: true }],
-])('offers to try again when the website %s', async (_, failure) => {
+])('shows a working retry button if the website %s', async (_, failure) => {
   marketplace.fail('/employers/tips', failure);
   render(<Tips />);
   const retry = await screen.findByText(/retry/i);

@@ -12,16 +12,17 @@ import { tipsParams, TipsStore } from '@/stores/help/tips/TipsStore';
 import { BaseViewNew } from '@/ui/frames/BaseViewNew';
 import { useOnMount } from '@/ui/useOnMount';
 
-/** The marketplace's hiring tips, loaded anew each time they come to the front. */
+/** The marketplace's hiring tips, a web page that is reloaded each time the screen comes to the front. */
 const Tips = observer(function Tips() {
   const { showBack = false } = useRouteParams(tipsParams);
   const store = useStore(TipsStore);
   const isFocused = useIsFocused();
-  const [visit, setVisit] = useState(0);
+  /** Number of loads so far. As the page's key it makes each load start anew. */
+  const [loadCount, setLoadCount] = useState(0);
   useOnMount(() => AppAnalytics.logEvent(AnalyticsEvents.LAND_ON_TIPS));
   const load = useCallback(() => {
     store.resetValues();
-    setVisit((count) => count + 1);
+    setLoadCount((count) => count + 1);
   }, [store]);
   useFocusEffect(load);
   const onMessage = useCallback((message: string) => store.onMessage(message), [store]);
@@ -30,9 +31,9 @@ const Tips = observer(function Tips() {
   const title = capitalize(AppStrings.tips);
   return (
     <BaseViewNew storeObject={store} title={title} showBack={showBack} isLogOutVisible={false} onErrorRetryPress={load}>
-      {visit > 0 && !store.showErrorValue && (
+      {loadCount > 0 && !store.showErrorValue && (
         <WebSite
-          key={visit}
+          key={loadCount}
           address={store.address}
           title={title}
           isInFront={isFocused}

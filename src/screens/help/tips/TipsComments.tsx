@@ -21,7 +21,7 @@ import { AppTextView } from '@/ui/widgets/AppTextView';
 import { ErrorNoData } from '@/ui/widgets/ErrorNoData';
 import { Touchable } from '@/ui/widgets/Touchable';
 
-/** What employers say to a tip. */
+/** Employers' comments on a tip. */
 const TipsComments = observer(function TipsComments() {
   const { elementId = '' } = useRouteParams(tipsCommentsParams);
   const store = useStore(TipsCommentsStore);

@@ -32,14 +32,14 @@ function boxOf(elementId: Id) {
 export class TipsCommentsStore extends ScreenBaseStore {
   static readonly isOfVisit = true;
   box = emptyBox;
-  /** Why there are no comments to show, by the types of the error placeholder. */
+  /** Error type (see `errorTypes`) if no comments could be loaded, else 0. */
   failure = 0;
   #elementId: Id = '';
 
   readonly listComments = new PagedList<TipComment, { result: TipComment[]; next?: string }>({
     ask: (page) => callAPIs(tipsComments(this.#elementId, page)),
     pageIn: ({ result, next }) => ({ items: result, next }),
-    // They have no ids.
+    // Comments have no ids.
     keyOf: ({ employer_id, created_at, comment_text }) => [employer_id, created_at, comment_text].join(' '),
   });
 
@@ -60,7 +60,7 @@ export class TipsCommentsStore extends ScreenBaseStore {
     return this.box.isPosting;
   }
 
-  /** For the list on the screen. */
+  /** The comments as `PagedFlatList` needs them, with a toast if a further page fails to load. */
   get pages() {
     const { items, hasMore, isLoadingMore, keyOf } = this.listComments;
     const loadMore = async () => this.#tellFailure(await this.listComments.loadMore());
@@ -84,7 +84,7 @@ export class TipsCommentsStore extends ScreenBaseStore {
     if (result?.status === STATUS.ERROR) showToast('Error');
   }
 
-  /** Tells whether the comment is there. Otherwise its text stays in the box. */
+  /** Posts `commentText` and clears it. If that fails, returns false and keeps the text. */
   async postComment(): Promise<boolean> {
     const { box } = this;
     const sent = box.text;
@@ -103,12 +103,12 @@ export class TipsCommentsStore extends ScreenBaseStore {
     if (!isPosted) return false;
     this.failure = 0;
     this.listComments.items = [{ ...comment, created_at: Date.now() }, ...this.listComments.items];
-    // More may have been typed meanwhile.
+    // Keep the text if the employer has typed more in the meantime.
     if (box.text === sent) box.text = '';
     return true;
   }
 
-  /** A comment that is worded anew is another one. */
+  /** Sends a comment, but never twice with the same text. A changed text counts as another comment. */
   async #send(comment: NewTipComment): Promise<boolean> {
     const { element_id, comment_text } = comment;
     const likeIt = (comments: readonly TipComment[]) =>

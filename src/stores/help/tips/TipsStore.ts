@@ -23,21 +23,22 @@ declare module '@/core/navigation/routeParams' {
 
 const tipsPageMessage = json(record({}, { elementId: id, videoURL: text }));
 
-/** The marketplace's page with hiring tips. It knows by its address who reads it: nothing else may hold that. */
+/** The marketplace's web page with hiring tips. */
 export class TipsStore extends ScreenBaseStore {
+  /** Contains the employer's access token, so it must not be logged, shared or sent as a referrer. */
   get address(): string {
     const { access_token, token_type } = LoginModel.data.token ?? {};
     const reader = toBase64(JSON.stringify({ oauth_token: access_token, oauth_type: token_type }));
     return `${Settings.WEBSITE_URL}/employers/tips/?fromApp=true&data=${reader}`;
   }
 
-  /** The website's own words for it mean nothing to an employer. */
+  /** Shows the app's error view in place of the website's error page, which employers wouldn't understand. */
   async fail(): Promise<void> {
     this.showTryAgain = true;
     this.showErrorValue = (await isConnected()) ? errorTypes.SOMETHING_WENT_WRONG : errorTypes.NO_INTERNET_CONNECTION;
   }
 
-  /** The page asks for the comments on a tip, or for a video to be shared. */
+  /** Handles a message of the web page: opens the comments on a tip, or shares a video. */
   onMessage(message: string): void {
     const { elementId, videoURL } = tipsPageMessage(message) ?? {};
     if (elementId !== undefined) navigation.navigate(RouteNames.TipsComments, { elementId });

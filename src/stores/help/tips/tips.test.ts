@@ -22,7 +22,7 @@ const addComments = (element_id: number, count: number) => {
 };
 const texts = () => store.listComments.items.map(({ comment_text }) => comment_text);
 
-it('shows the comments of a tip, page by page', async () => {
+it('loads the comments on a tip page by page', async () => {
   addComments(1, 11);
   addComments(2, 1);
   await store.getComments(1);
@@ -40,7 +40,7 @@ it('shows the comments of a tip, page by page', async () => {
   expect([texts(), store.failure]).toEqual([['2/1'], 0]);
 });
 
-it('shows what was sent, and leaves what was typed since', async () => {
+it('lists a posted comment, and keeps text typed since then', async () => {
   await store.getComments(1);
   store.commentText = 'First';
   const post = store.postComment();
@@ -67,11 +67,11 @@ it('keeps a half-written comment for its tip until the employer signs out', asyn
 });
 
 it.each([
-  ['it was refused', [['action', { status: 400 }]], false, 1],
-  ['the service is broken', [['action', { status: 500 }]], false, 1],
-  ['only its answer was lost', [['action', { lost: true }]], true, 0],
+  ['the request was refused', [['action', { status: 400 }]], false, 1],
+  ['the server failed', [['action', { status: 500 }]], false, 1],
+  ['the response was lost', [['action', { lost: true }]], true, 0],
   [
-    'only its answer was lost, and the comments don’t load',
+    'the response was lost and the comments can’t be loaded',
     [
       ['action', { lost: true }],
       ['comment', { status: 500 }],
@@ -104,7 +104,7 @@ it.each([
   ['{"videoURL":"https://v.test"}', [], /v.test/],
   ['no JSON', [], undefined],
   ['null', [], undefined],
-])('does what the page asks by %s', (message, opened, shared) => {
+])('handles the web page’s message %s', (message, opened, shared) => {
   const navigate = jest.spyOn(navigation, 'navigate').mockClear().mockReturnValue();
   const share = jest.spyOn(EventTransfer, 'openShareIntent').mockClear().mockReturnValue();
   new TipsStore().onMessage(message);
