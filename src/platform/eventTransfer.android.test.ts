@@ -1,11 +1,11 @@
 import * as Notifications from 'expo-notifications';
-import { getAdvertisingId } from 'expo-tracking-transparency';
-import { AppState } from 'react-native';
+import type { AppState } from 'react-native';
 import { waitFor } from '../../jest/waitFor';
 import { EventTransfer } from './eventTransfer.android';
 
 jest.mock('expo-application', () => ({ getInstallReferrerAsync: async () => 'utm_source=fair' }));
-jest.mock('expo-tracking-transparency', () => ({ getAdvertisingId: jest.fn() }));
+const mockAdvertisingId = jest.fn();
+jest.mock('expo-tracking-transparency', () => ({ getAdvertisingId: () => mockAdvertisingId() }));
 jest.mock('expo-notifications', () => ({
   addNotificationResponseReceivedListener: jest.fn(),
   getLastNotificationResponse: jest.fn(),
@@ -33,41 +33,46 @@ test('a tap on a notification that names a route is reported, and its data hande
   expect(JSON.parse(notificationData)).toEqual({ activity_open: 'ViewCandidatesNew', activity_params: { job_id: 7 } });
 });
 
+/** The module as a new start of the app has it, and what the phone tells it when the app leaves the screen. */
+const startAnew = () => {
+  jest.resetModules();
+  const phone = jest.requireActual<{ AppState: typeof AppState }>('react-native');
+  const next = jest.requireActual<{ EventTransfer: typeof EventTransfer }>('./eventTransfer.android').EventTransfer;
+  return { next, leave: () => jest.mocked(phone.AppState.addEventListener).mock.lastCall![1]('background') };
+};
+
 describe('the push token and the advertising id', () => {
   const token = jest.mocked(Notifications.getDevicePushTokenAsync);
-  const advertisingId = jest.mocked(getAdvertisingId);
   const failing = () => {
     throw new Error('No Play services');
   };
-  const [, onStateChange] = jest.mocked(AppState.addEventListener).mock.calls[0]!;
 
   beforeEach(() => {
     localStorage.clear();
-    advertisingId.mockReset();
+    mockAdvertisingId.mockReset();
   });
 
   test('each arrive without the other', async () => {
     token.mockRejectedValueOnce(new Error('No Firebase project'));
-    advertisingId.mockReturnValueOnce('g1');
+    mockAdvertisingId.mockReturnValueOnce('g1');
     expect(await EventTransfer.getNotificationToken()).toEqual({ notificationToken: '', gaid: 'g1' });
 
     localStorage.clear();
     token.mockResolvedValueOnce({ type: 'android', data: 't1' });
-    advertisingId.mockImplementationOnce(failing);
+    mockAdvertisingId.mockImplementationOnce(failing);
     expect(await EventTransfer.getNotificationToken()).toEqual({ notificationToken: 't1', gaid: '' });
   });
 
-  test('no start but the first waits for the id, which is looked up in the background', async () => {
-    token.mockResolvedValue({ type: 'android', data: 't1' });
+  test('each start asks once for the id, and only the very first one waits for it', async () => {
     const gaids: string[] = [];
-    for (const answer of [() => 'g1', () => 'g2', failing, () => null]) {
-      advertisingId.mockImplementation(answer);
-      gaids.push((await EventTransfer.getNotificationToken()).gaid);
-      onStateChange('background');
-      await waitFor(() => expect(advertisingId).toHaveBeenCalledTimes(gaids.length + 1));
+    for (const answer of [() => 'g1', () => 'g2', failing, () => null, () => 'g3']) {
+      mockAdvertisingId.mockImplementation(answer);
+      const { next, leave } = startAnew();
+      gaids.push((await next.getNotificationToken()).gaid);
+      leave();
+      await waitFor(() => expect(mockAdvertisingId).toHaveBeenCalledTimes(gaids.length));
+      leave();
     }
-    advertisingId.mockImplementation(() => 'g3');
-    gaids.push((await EventTransfer.getNotificationToken()).gaid);
     expect(gaids).toEqual(['g1', 'g1', 'g2', 'g2', '']);
   });
 });
@@ -75,7 +80,5 @@ describe('the push token and the advertising id', () => {
 test('a campaign is named until a job post has used it, also after another start', async () => {
   expect(await EventTransfer.passCampaignData()).toEqual({ campaignData: 'utm_source=fair' });
   EventTransfer.clearCampaignData();
-  jest.resetModules();
-  const next = jest.requireActual<{ EventTransfer: typeof EventTransfer }>('./eventTransfer.android');
-  expect(await next.EventTransfer.passCampaignData()).toEqual({ campaignData: null });
+  expect(await startAnew().next.passCampaignData()).toEqual({ campaignData: null });
 });

@@ -17,16 +17,20 @@ const CAMPAIGN_IS_USED = 'campaign-is-used';
 /** Offline, the messaging service may take very long. */
 const TOKEN_AWAITED = 2000;
 
-/** As Google's services told it last; empty when there is none. */
+/** Storage key of the advertising id that Google's services gave last; empty when there is none. */
 const ADVERTISING_ID = 'advertising-id';
 
-/** Nothing else goes on in the app until Google's services answer, which may take them 10 s. */
+/** Whether this run of the app has asked for the advertising id. Once is enough: the question blocks the app. */
+let hasAsked = false;
+
+/** Blocks the whole app until Google's services answer, which may take 10 s. */
 function askForAdvertisingId(known = ''): string {
+  hasAsked = true;
   let id = known;
   try {
     id = getAdvertisingId() ?? '';
   } catch {
-    // The next time may tell.
+    // The next run asks again.
   }
   storage.keep(ADVERTISING_ID, id);
   return id;
@@ -34,9 +38,9 @@ function askForAdvertisingId(known = ''): string {
 
 const knownAdvertisingId = () => storage.read(ADVERTISING_ID);
 
-// Its owner may delete it or take another one.
+// The phone's owner can delete or change the id, so each run asks anew, when the app first leaves the screen.
 AppState.addEventListener('change', (state) => {
-  if (state === 'background') void knownAdvertisingId().then((known) => askForAdvertisingId(known ?? ''));
+  if (state === 'background' && !hasAsked) void knownAdvertisingId().then((known) => askForAdvertisingId(known ?? ''));
 });
 
 const dataOf = (opened: Notifications.NotificationResponse) => opened.notification.request.content.data;
