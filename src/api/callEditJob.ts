@@ -1,19 +1,16 @@
 import type { ApiResult } from '@/core/ApiResult';
+import { isSameValue } from '@/core/utility/isSameValue';
 import { callAPIs } from './callAPIs';
 import { type Id, patiently } from './endpoint';
 import { editJob, getJobById } from './endpoints/jobPosts';
 import { orFound, type Sight } from './sendOnce';
-
-/** Services write an amount as a number or as a text. */
-const written = (value: unknown) =>
-  JSON.stringify(value, (_, part) => (typeof part === 'number' ? String(part) : part));
 
 async function lookFor(id: Id, changes: object): Promise<Sight<undefined>> {
   const { data, outcome } = await callAPIs(getJobById(id, patiently.get));
   const sent = outcome === 'done' ? data.sent : {};
   const changed = Object.entries(changes).filter(([, value]) => value !== undefined);
   if (changed.some(([key]) => !(key in sent))) return 'unclear';
-  return changed.every(([key, value]) => written(value) === written(sent[key])) ? { found: undefined } : 'absent';
+  return changed.every(([key, value]) => isSameValue(value, sent[key])) ? { found: undefined } : 'absent';
 }
 
 /**
