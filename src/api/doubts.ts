@@ -45,8 +45,8 @@ export const doubts = {
   /** Those about one thing, or all of the employer's. */
   of: async (about?: string): Promise<Doubt[]> => (await kept.read()).filter(isAbout(about)),
 
-  /** Whoever has it. */
-  isAny: async (about: string): Promise<boolean> => (await kept.read()).some((one) => one.about === about),
+  /** Those of all employers on this phone, also of somebody who has no account yet. */
+  ofAnyone: async (about: string): Promise<Doubt[]> => (await kept.read()).filter((one) => one.about === about),
 
   async note(about: string, content: unknown): Promise<Doubt> {
     const noted = { id: uuid(), employer: LoginModel.data.userId, about, content, isDecided: false, began: Date.now() };
@@ -58,9 +58,11 @@ export const doubts = {
     return noted;
   },
 
+  change: (doubt: Doubt, changes: Partial<Doubt>): void => kept.put({ ...doubt, ...changes }),
+
   /** The question isn't asked again, but one goes on looking. */
   async decide(about: string): Promise<void> {
-    for (const one of await doubts.of(about)) kept.put({ ...one, isDecided: true });
+    for (const one of await doubts.of(about)) doubts.change(one, { isDecided: true });
   },
 
   end: async ({ id }: Doubt): Promise<void> => kept.remove(id),

@@ -13,7 +13,7 @@ interface Looking<T, Content> {
   /** The thing that must not be there twice, e.g. "refund" or "boost 1001": by this the next tap finds the doubt. */
   about: string;
   /** Looks for what was sent as `content`. It recognises the thing itself; where it can't, it says so. Some things can't be seen. */
-  look?: (content: Content) => Promise<Sight<T>>;
+  look?: (content: Content, isRecent: boolean) => Promise<Sight<T>>;
   /** Another one may be wanted later, e.g. a boost of the same job tomorrow: the doubt ends after an hour. */
   canRecur?: boolean;
   /** Asked where nobody can tell. It names the place to look at first, if there is one. */
@@ -33,9 +33,9 @@ interface Sending<T, Content> extends Looking<T, Content> {
 /** `earlier`: it was sent before this tap, with that content. What has changed since isn't there. */
 export type Arrived<T, Content> = Success<T> & { earlier?: Content };
 
-async function lookFor<T, Content>({ look }: Looking<T, Content>, { content }: Doubt): Promise<Sight<T>> {
+async function lookFor<T, Content>({ look }: Looking<T, Content>, doubt: Doubt): Promise<Sight<T>> {
   try {
-    return look ? await look(content as Content) : 'unclear';
+    return look ? await look(doubt.content as Content, isRecent(doubt)) : 'unclear';
   } catch (error) {
     // An earlier version may have kept something else.
     captureException(error);

@@ -12,14 +12,17 @@ export class KeptList<Entry extends object, Key extends keyof Entry> {
   readonly #name: string;
   readonly #key: Key;
   readonly #content: Description<Entry[]>;
+  /** Other entries stay in memory. */
+  readonly #isForPhone: (entry: Entry) => boolean;
   /** Entries that count as they are here, also when they have gone. */
   #unwritten = new Set<Entry[Key]>();
   readonly #inTurn = createQueue();
 
-  constructor(name: string, entry: Description<Entry>, key: Key) {
+  constructor(name: string, entry: Description<Entry>, key: Key, isForPhone = (_: Entry) => true) {
     this.#name = name;
     this.#key = key;
     this.#content = json(listOf(entry));
+    this.#isForPhone = isForPhone;
   }
 
   /** Another window of the browser may have written since. */
@@ -48,8 +51,10 @@ export class KeptList<Entry extends object, Key extends keyof Entry> {
   }
 
   #merge(stored: string | null): Entry[] {
-    const isHere = (entry: Entry) => this.#unwritten.has(entry[this.#key]);
-    return [...(this.#content(stored) ?? []).filter((entry) => !isHere(entry)), ...this.entries.filter(isHere)];
+    const isHere = (entry: Entry) => this.#unwritten.has(entry[this.#key]) || !this.#isForPhone(entry);
+    const here = this.entries.filter(isHere);
+    const keys = new Set([...this.#unwritten, ...here.map((entry) => entry[this.#key])]);
+    return [...(this.#content(stored) ?? []).filter((entry) => !keys.has(entry[this.#key])), ...here];
   }
 
   #write(key: Entry[Key]): Promise<void> {
@@ -58,7 +63,7 @@ export class KeptList<Entry extends object, Key extends keyof Entry> {
       const written = this.#unwritten;
       if (!written.size) return;
       try {
-        const text = JSON.stringify(this.#merge(await storage.get(this.#name)));
+        const text = JSON.stringify(this.#merge(await storage.get(this.#name)).filter(this.#isForPhone));
         // What changes from here on comes with the next turn.
         this.#unwritten = new Set();
         await storage.set(this.#name, text);

@@ -33,6 +33,7 @@ export const en = {
   post_may_be_there:
     'Your job may be posted already. Please look at your job list first. Do you want to post it again?',
   leave_without_saving: 'Your changes aren’t saved. Do you want to leave without them?',
+  unsaved_changes_are_back: 'Your unsaved changes from last time are in the form.',
   post_not_kept:
     'Your unfinished job post isn’t saved: your phone is full, and it couldn’t be sent. Please finish it before you close the app.',
   not_known_if_posted_for_account:

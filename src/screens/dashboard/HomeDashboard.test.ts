@@ -209,6 +209,11 @@ it('lists no draft of a job post that has arrived without an answer, unless some
   expect(await unfinishedPosts.all()).toHaveLength(1);
   expect(await doubts.of()).toHaveLength(1);
   openForms.delete(key);
+  // By then it may as well be another one.
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3_600_001);
+  await dashboard.onFocus();
+  expect(await unfinishedPosts.all()).toHaveLength(1);
+  clock.mockRestore();
   await dashboard.onFocus();
   expect([await unfinishedPosts.all(), await doubts.of()]).toEqual([[], []]);
 });

@@ -1,4 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
+import { toJS } from 'mobx';
 import { initialiseFlagSmith } from '@/core/flags/FlagSmithSetup';
 import { navigation } from '@/core/navigation/navigation';
 import { forgetAccountData } from '@/core/session/accountData';
@@ -25,6 +26,11 @@ const form = () => latest.form;
 const jobOf = (id: number) => marketplace.state.jobPosts.find((post) => post.id === id)!.form;
 const draftOf = (id: unknown) => marketplace.state.drafts.find((draft) => draft.id === id)?.data;
 
+const { now } = Date;
+/** By how much the clock has moved on (ms). */
+let later = 0;
+jest.spyOn(Date, 'now').mockImplementation(() => now() + later);
+
 let isInFront = true;
 const screen = { isFocused: () => isInFront };
 
@@ -50,6 +56,7 @@ beforeEach(() => {
 afterEach(() => {
   visits.splice(0).forEach((end) => end());
   forgetAccountData();
+  later = 0;
 });
 
 it.each([
@@ -93,6 +100,15 @@ it.each([
   ],
   ['a link closes it', { job_id: 1001 }, (_: JobFormVisit) => {}, '15000'],
   ['the job has changed since', { job_id: 1001 }, () => (jobOf(1001).min_salary = '16000'), '16000'],
+  [
+    'a day has passed',
+    { job_id: 1001 },
+    () => {
+      visits.pop()!();
+      later = 86_500_000;
+    },
+    '14000',
+  ],
   ['the employer goes back', undefined, (opened: JobFormVisit) => opened.goBack(), '15000'],
   ['another employer signs in', undefined, () => signInAs(4213), ''],
 ])('of an employer without drafts: when %s (%j)', async (_, params, happen, min_salary) => {
@@ -105,6 +121,20 @@ it.each([
   // A link brings an id as a text.
   await shown(visit(params && { job_id: String(params.job_id) }));
   expect(form().formInputJson.min_salary).toBe(min_salary);
+});
+
+it('says when an interrupted edit is gone on with, unless the job has those changes by now', async () => {
+  signInAs(4211);
+  const goOn = async () => {
+    visits.splice(0).forEach((end) => end());
+    await shown(visit({ job_id: 1001 }));
+    return jest.mocked(toast.showToast).mock.calls.splice(0).flat();
+  };
+  await shown(visit({ job_id: 1001 }));
+  form().formInputJson.min_salary = '15000';
+  expect(await goOn()).toEqual([AppStrings.unsaved_changes_are_back]);
+  jobOf(1001).min_salary = '15000.00';
+  expect(await goOn()).toEqual([]);
 });
 
 it('keeps an interrupted edit whose job doesn’t load again, whatever closes the form then', async () => {
@@ -188,6 +218,28 @@ it('lets who is asked to look for a changed job go and look, and keeps the chang
   visits.pop()!();
   await shown(visit({ job_id: 1001 }));
   expect(form().formInputJson.min_salary).toBe('15000');
+});
+
+it('proposes answers for another title in a post that is gone on with, and leaves what was typed or chosen', async () => {
+  signInAs(4211);
+  const write = async (title: string) => {
+    const opened = await shown(visit());
+    opened.title.type(title);
+    await waitFor(() => expect(opened.title.suggestions).toContainEqual(expect.objectContaining({ name: title })));
+    opened.title.pick({ name: title });
+    await waitFor(() => expect(form().formInputJson.experience).not.toBe(''));
+    opened.suggestDescription();
+    return toJS(form().formInputJson);
+  };
+  const delivery = await write('Delivery Boy');
+  visits.splice(0).forEach((end) => end());
+  const telecalling = await write('Telecaller');
+  expect(telecalling).toMatchObject({ should_tap_off_job: true, english_score: '2' });
+  for (const field of ['job_description', 'min_salary'] as const) expect(telecalling[field]).not.toBe(delivery[field]);
+
+  Object.assign(form().formInputJson, { should_tap_off_job: false, job_description: 'Calls patients' });
+  visits.splice(0).forEach((end) => end());
+  expect(await write('Telecaller')).toMatchObject({ should_tap_off_job: false, job_description: 'Calls patients' });
 });
 
 describe('a job post whose form was closed', () => {

@@ -74,8 +74,6 @@ export class JobFormVisit {
   readonly #starts = new Latest();
   /** The unfinished post to go on with. */
   #draftId: Id | undefined;
-  /** The ready-made description that was filled in last. */
-  #suggestion = '';
 
   constructor(params: RouteParameters['FormMain'], screen: Screen, visit?: Visit) {
     this.#params = params ?? {};
@@ -154,9 +152,14 @@ export class JobFormVisit {
   }
 
   #beginNew(): void {
-    if (!this.origin.fromCreateUser) void this.form.prefill();
+    this.#prefill();
     void attempt(() => this.form.beginDraft());
     this.isPreparing = false;
+  }
+
+  /** A new post gets what is known of the employer, also when it is gone on with. */
+  #prefill(): void {
+    if (!this.form.editData && !this.origin.fromCreateUser) void this.form.prefill();
   }
 
   /** Loads the tables of the form, and then what is to be edited. */
@@ -173,8 +176,10 @@ export class JobFormVisit {
       return failed(String(error), 'unreadable');
     });
     if (!isWanted()) return;
-    if (result.status === STATUS.SUCCESS) this.title = new TitleInput(this.form);
-    else if (this.#draftId && isGone(result)) {
+    if (result.status === STATUS.SUCCESS) {
+      this.title = new TitleInput(this.form);
+      this.#prefill();
+    } else if (this.#draftId && isGone(result)) {
       // The visit goes on as a new post.
       toastFailure(result);
       this.#draftId = undefined;
@@ -191,10 +196,10 @@ export class JobFormVisit {
 
   /** Fills in a ready-made description, but never over the employer's own words. */
   suggestDescription(): void {
-    const { formInputJson: record, isEdit } = this.form;
-    if (isEdit || (record.job_description && record.job_description !== this.#suggestion)) return;
-    this.#suggestion = JobDescriptionSuggestions.descriptionFor(record.job_title, record.industry);
-    record.job_description = this.#suggestion;
+    const { formInputJson: record, filledIn, isEdit } = this.form;
+    if (isEdit || (record.job_description && record.job_description !== filledIn.job_description)) return;
+    const suggestion = JobDescriptionSuggestions.descriptionFor(record.job_title, record.industry);
+    filledIn.job_description = record.job_description = suggestion;
   }
 
   #end(): void {

@@ -13,8 +13,10 @@ import { AppStrings } from '@/core/strings/AppStrings';
 import { pause } from '@/core/utility/pause';
 import { storage } from '@/platform/storage';
 import { DeleteDraft } from '@/stores/jobForm/DeleteDraft';
+import { fillIn } from '@/stores/jobForm/fixture';
+import { endAllArrived } from '@/stores/jobForm/postOnce';
 import { sendDrafts } from '@/stores/jobForm/sendDrafts';
-import { aboutFirstPost, aboutPost, unfinishedPosts } from '@/stores/unfinishedPosts/unfinishedPosts';
+import { aboutPost, unfinishedPosts } from '@/stores/unfinishedPosts/unfinishedPosts';
 import { useMarketplace } from '@marketplace/testing';
 import type { Failure } from '@marketplace/local/failures';
 import { signInAs } from '../../../jest/signInAs';
@@ -458,21 +460,37 @@ describe('the first job post of a new employer', () => {
         expect(newDrafts()).toMatchObject([{ data: { jobTitle: 'Night cook' } }]);
       },
     ],
-    [
-      'what has made that account, though its answer got lost',
-      async () => {
-        await doubts.note(aboutFirstPost(PHONE), {});
-        signInAs(EMPLOYER);
-        LoginModel.data.username = PHONE;
-        await sendDrafts();
-        expect(newDrafts()).toEqual([]);
-      },
-    ],
   ])('is gone once it is %s', async (_, happen) => {
     await happen();
     signInAs(0);
     end();
     verify(PHONE);
     expect((await open(params)).title.jobTitle).toBe('');
+  });
+
+  it.each([
+    ['ends in its new account when only its answer got lost', { lost: true }, []],
+    ['goes on in an account that was made elsewhere when it never arrived', { drop: true }, [{ employer: 4230 }]],
+  ])('%s', async (_, failure, left) => {
+    verify(PHONE);
+    marketplace.state.jobPostTokens.set(PHONE, 'jpt-1');
+    const opened = await open(params);
+    fillIn(opened.form, { phone_no: PHONE });
+    marketplace.fail('/api/employer/jobposting/add/', failure);
+    marketplace.fail('/api/auth/employer/check-user/', { status: 503 });
+    await opened.form.callCreatUserAPI();
+    marketplace.recover();
+    end();
+    verify(null);
+
+    const { employers } = marketplace.state;
+    if ('drop' in failure) employers.push({ ...employers[0]!, userId: 4230, phone: PHONE });
+    const account = employers.find(({ phone }) => phone === PHONE)!;
+    account.token = `tok-${account.userId}`;
+    signInAs(account.userId);
+    LoginModel.data.username = PHONE;
+    await endAllArrived();
+    await sendDrafts();
+    expect(await unfinishedPosts.all()).toMatchObject(left);
   });
 });

@@ -3,10 +3,15 @@ import { callAPIs } from '@/api/callAPIs';
 import type { Id } from '@/api/endpoint';
 import { type DraftData, partOfJob } from '@/api/endpoints/formRecords';
 import { getDraftById } from '@/api/endpoints/jobPosts';
+import { LOOK_AFTERWARDS } from '@/api/sendOnce';
 import { type ApiResult, STATUS, success } from '@/core/ApiResult';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { LoginModel } from '@/core/session/LoginModel';
+import { showToast } from '@/core/showToast';
+import { AppStrings } from '@/core/strings/AppStrings';
+import { isSameValue } from '@/core/utility/isSameValue';
+import { inTime } from '@/platform/inTime';
 import {
   isDraft,
   isListed,
@@ -17,7 +22,7 @@ import {
   unfinishedPosts,
 } from '@/stores/unfinishedPosts/unfinishedPosts';
 import { deletePost } from './DeleteDraft';
-import { beyondDraft, fromDraft, isSame, partOf, stillBeyond, toDraft } from './draftData';
+import { beyondDraft, fromDraft, partOf, stillBeyond, toDraft } from './draftData';
 import type { FormVisit } from './FormVisit';
 import type { JobLoading } from './JobLoading';
 import type { JobPostRecord } from './JobPostRecord';
@@ -87,7 +92,8 @@ export class Drafts {
   /** The key of the post that only a new form can lead back to, unless it has arrived without an answer. */
   async findInterrupted(): Promise<number | undefined> {
     const post = await unfinishedPosts.interrupted();
-    return post && (await endArrived(post)) ? this.findInterrupted() : post?.key;
+    const hasArrived = post && (await inTime(endArrived(post), LOOK_AFTERWARDS).catch(() => false));
+    return hasArrived ? this.findInterrupted() : post?.key;
   }
 
   /** Goes on with one as it was written last, which may have been on another phone. */
@@ -113,6 +119,7 @@ export class Drafts {
     const loaded = partOfJob(job.editData) ?? {};
     const beyond = kept?.job ? stillBeyond(loaded, kept.job, kept.beyond) : {};
     loading.putChanges(beyond, kept?.draft_data.salary_bonus);
+    if (job.changedFields.length) showToast(AppStrings.unsaved_changes_are_back);
     this.#take({ ...kept, job: loaded, beyond });
     return result;
   }
@@ -122,7 +129,9 @@ export class Drafts {
     const { salary_bonus, salary_bonus_value, salary_bonus_type } = draft;
     const loaded = fromDraft(draft);
     const beyond = kept && stillBeyond(loaded, fromDraft(kept.draft_data), kept.beyond);
-    this.#form.loading.putAlreadyFilledData({ ...loaded, ...beyond });
+    // What isn't listed at home is gone on with by a new form, as if that had never been closed.
+    const filledIn = kept && !isListed(kept) ? kept.filledIn : undefined;
+    this.#form.loading.putAlreadyFilledData({ ...loaded, ...beyond }, filledIn);
     // Its terms tell that there is a bonus, too.
     this.#form.job.hasBonus = salary_bonus ?? Boolean(salary_bonus_value && salary_bonus_type);
   }
@@ -140,8 +149,8 @@ export class Drafts {
   }
 
   /** `title`: as it is being typed. The employer finds a draft at home by its title: there it keeps a former one. */
-  #written(title = ''): Pick<UnfinishedPost, 'draft_data' | 'beyond'> {
-    const { job } = this.#form;
+  #written(title = ''): Pick<UnfinishedPost, 'draft_data' | 'beyond' | 'filledIn'> {
+    const { job, presets } = this.#form;
     const draft = this.parseToDraft();
     const former = this.#post && isListed(this.#post) ? job.editData?.job_title : undefined;
     const jobTitle = title || draft.jobTitle || former;
@@ -149,7 +158,8 @@ export class Drafts {
     if (!jobTitle && !draft.minSalary && !draft.maxSalary && !draft.noOfOpenings) return { draft_data: {}, beyond: {} };
     const draft_data = toJS({ ...draft, jobTitle });
     const record = { ...job.formInputJson, job_title: jobTitle ?? '' };
-    return { draft_data, beyond: job.isEdit ? partOf(record, job.changedFields) : beyondDraft(record, draft_data) };
+    const beyond = job.isEdit ? partOf(record, job.changedFields) : beyondDraft(record, draft_data);
+    return { draft_data, beyond, filledIn: toJS(presets.filledIn) };
   }
 
   /** Writes down what has changed. */
@@ -157,8 +167,8 @@ export class Drafts {
     const written = this.#written(title);
     const post = this.#post;
     if (!post || post.isDeleted || this.#form.job.isPosted) return;
-    const isSaid = isSame(written.draft_data, post.draft_data);
-    if (isSaid && isSame(written.beyond, post.beyond)) return;
+    const isSaid = isSameValue(written.draft_data, post.draft_data);
+    if (isSaid && isSameValue([written.beyond, written.filledIn], [post.beyond, post.filledIn])) return;
     unfinishedPosts.change(post.key, { ...written, isSent: post.isSent && isSaid });
   }
 

@@ -46,7 +46,7 @@ function createParts() {
   const exit = new FormExit(job, visit);
   const lead = new FormLead(job);
   const codeDialog = new CodeDialog();
-  const newEmployer = new NewEmployer({ job, visit, work, codeDialog, lead, ...bodies });
+  const newEmployer = new NewEmployer({ job, visit, work, drafts, codeDialog, lead, ...bodies });
   const submission = new Submission({
     job,
     visit,

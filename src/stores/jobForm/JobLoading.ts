@@ -42,9 +42,11 @@ export class JobLoading {
     return result;
   }
 
-  putAlreadyFilledData(loaded: LoadedJob): void {
+  /** `filledIn`: the post goes on as a new one, in which the app had proposed these answers. */
+  putAlreadyFilledData(loaded: LoadedJob, filledIn?: PartOfJob): void {
     const { job, visit, cityOptions, presets } = this.#form;
-    job.editData = loaded;
+    if (filledIn) presets.filledIn = filledIn;
+    else job.editData = loaded;
     const record = Object.assign(job.formInputJson, recordOf(loaded), { referrer: job.formInputJson.referrer });
     job.displayCity = makeFirstLetterCaps(record.city);
 
@@ -55,8 +57,10 @@ export class JobLoading {
     presets.showIndustry = record.job_title !== '' && record.industry === '';
     presets.keepAnswers();
     presets.prePopulateData();
-    void cityOptions.getSubCities(loaded);
-    void cityOptions.checkCallTimings();
+    if (record.city) {
+      void cityOptions.getSubCities(loaded);
+      void cityOptions.checkCallTimings();
+    }
     void this.#offerDepartments();
     void this.#chooseForm(loaded);
   }

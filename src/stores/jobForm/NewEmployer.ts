@@ -15,6 +15,7 @@ import { EventTransfer } from '@/platform/eventTransfer';
 import { storage } from '@/platform/storage';
 import { toastFailure } from '@/ui/failures';
 import type { CodeDialog } from './CodeDialog';
+import type { Drafts } from './Drafts';
 import type { FormLead } from './FormLead';
 import type { FormVisit } from './FormVisit';
 import type { FormWork } from './FormWork';
@@ -28,6 +29,7 @@ interface Form {
   job: JobPostRecord;
   visit: FormVisit;
   work: FormWork;
+  drafts: Drafts;
   codeDialog: CodeDialog;
   lead: FormLead;
   requestBody: () => Body;
@@ -68,13 +70,14 @@ export class NewEmployer {
 
   /** Posts the job, which creates the account. Only whoever has the phone may give the account a password. */
   async callCreatUserAPI({ isVerified = true } = {}): Promise<void> {
-    const { job, visit, codeDialog, lead } = this.#form;
+    const { job, visit, drafts, codeDialog, lead } = this.#form;
     AppAnalytics.sendEventToMetabase(AnalyticsEvents.JP_DATA_SENT);
     const ref_code = await storage.read(storageKeys.REF_CODE);
     const body = this.#form.requestBody();
     const { phone_no } = job.formInputJson;
     const isNew = isVerified && (AppConstants.NEW_USER_VERIFIED_PHONE_NUMBER ?? phone_no) === phone_no;
-    const result = await postFirst(phone_no, { ...body, ...(ref_code && { ref_code }) }, isNew, visit.visitId);
+    drafts.keepDraft();
+    const result = await postFirst(drafts.draftKey, { ...body, ...(ref_code && { ref_code }) }, isNew, visit.visitId);
     codeDialog.showOtpVerificationDialog = false;
     if (result.status === STATUS.ERROR) {
       if (isVerified && result.kind !== 'refused') codeDialog.keepConfirmed(phone_no);
@@ -94,7 +97,7 @@ export class NewEmployer {
     if (!answer) {
       this.#reportNewRegister();
       const { posted_sign_in, first_version_stands } = AppStrings;
-      const news = result.earlier ? `${posted_sign_in} ${first_version_stands}` : posted_sign_in;
+      const news = result.isFirstVersion ? `${posted_sign_in} ${first_version_stands}` : posted_sign_in;
       showToast(news);
       return this.#openSignIn(news);
     }

@@ -49,6 +49,7 @@ const answersOf = ({ jobQualification, jobEnglish, jobGender, jobExperience }: J
 });
 
 type PresetField = keyof ReturnType<typeof answersOf> | 'min_salary' | 'max_salary' | 'max_distance_allowed_in_km';
+type ProposedField = PresetField | 'job_description' | 'should_tap_off_job';
 
 interface Form {
   job: JobPostRecord;
@@ -70,7 +71,7 @@ export class RequirementPresets {
   titlePresets: Described<typeof presetTable> = {};
   ideal_config: JobRequirementConfig = {};
   /** What was filled in for the employer. As long as it stands unchanged, it may be replaced. */
-  filledIn: Partial<Pick<JobPost, PresetField>> = {};
+  filledIn: Partial<Pick<JobPost, ProposedField>> = {};
   /** The title and the sector that the answers were given for. */
   answersFor = '';
   /** For which city, sector and title the ideal requirements are being asked, are known, and were missed last. */
@@ -143,6 +144,7 @@ export class RequirementPresets {
         this.#record[field] = '';
         delete this.filledIn[field];
       }
+      delete this.filledIn.should_tap_off_job;
       this.#record.job_requirements = '';
       this.#form.skillChips.dropFormerSkills();
     }
@@ -180,9 +182,10 @@ export class RequirementPresets {
 
   #take({ callTapOff, details = {} }: Preset): void {
     const { editData, isEdit } = this.#form.job;
-    if (callTapOff && !this.showTapOff) {
+    if (callTapOff) {
       this.showTapOff = true;
-      if (!editData) this.#record.should_tap_off_job = true;
+      if (!editData && this.filledIn.should_tap_off_job === undefined)
+        this.filledIn.should_tap_off_job = this.#record.should_tap_off_job = true;
     }
     if (isEdit) return;
     for (const [field, value] of Object.entries(answersOf(details)) as [PresetField, string | undefined][]) {

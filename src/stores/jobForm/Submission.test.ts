@@ -225,6 +225,33 @@ describe('when the answer to the job post gets lost', () => {
     expect([words(), form.isPosted]).toEqual([[AppStrings.not_known_if_posted], false]);
   });
 
+  it('posts what was dropped beside a later job with the same words', async () => {
+    await form.beginDraft();
+    await submitBlindly(false);
+    const dropped = form;
+    form = new FormController();
+    fillIn(form);
+    await submitAgain();
+    form = dropped;
+    form.formInputJson.job_timings = 'Night shift';
+    await submitAgain();
+    expect(cooks().map((post) => post.form.job_timings)).toEqual(['Night shift', expect.stringContaining('am')]);
+  });
+
+  it.each([
+    ['posts a dropped job without a question', false, undefined, 1],
+    ['asks before it posts one that may be there, and changes nothing', true, false, 1],
+    ['posts one that may be there when the employer says so', true, true, 2],
+  ])('an hour later %s', async (_, isThere, answer, count) => {
+    await submitBlindly(isThere);
+    const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3_600_001);
+    form.formInputJson.min_salary = '19000';
+    await submitAgain(answer);
+    clock.mockRestore();
+    const salaries = ['19000', '15000'].slice(-count);
+    expect(cooks().map((post) => post.form.min_salary)).toEqual(isThere ? salaries : ['19000']);
+  });
+
   it('lets the employer decide on the form where an older one may be meant, whatever has come over it', async () => {
     form.visitId = 'form';
     const inFront = jest.spyOn(navigation, 'screenInFront').mockReturnValue('another');

@@ -155,9 +155,9 @@ export class Submission {
     AppAnalytics.logEvent(AnalyticsEvents.JP_DATA_SUCCESS, attributes);
     lead.callSaveFormLead(true);
     EventTransfer.clearCampaignData();
-    const news = result.earlier ? AppStrings.first_version_stands : POSTED;
+    const news = result.isFirstVersion ? AppStrings.first_version_stands : POSTED;
     // The next page of the newer form says it itself. What an earlier tap has told goes.
-    showToast(visit.newSkillsForm && !result.earlier ? '' : news);
+    showToast(visit.newSkillsForm && !result.isFirstVersion ? '' : news);
     if (job_posted_event) AppAnalytics.logEvent(job_posted_event, attributes);
     AppAnalytics.trackSingularEvent(AnalyticsEvents.JOB_POSTED, { job_post_id });
     job.markPosted(job_post_id);

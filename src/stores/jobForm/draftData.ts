@@ -1,6 +1,7 @@
 import { toJS } from 'mobx';
 import { type DraftData, type PartOfJob, partOfJob } from '@/api/endpoints/formRecords';
 import { AppConstants } from '@/core/AppConstants';
+import { isSameValue } from '@/core/utility/isSameValue';
 import { type Charges, type JobPost, type LoadedJob, ownFields, recordOf } from './jobPost';
 import type { SectorSkills } from './SkillChips';
 
@@ -119,21 +120,7 @@ export function fromDraft(draft: DraftData): LoadedJob {
   });
 }
 
-/**
- * A value as it is meant: services write a number as a text, and a list in any order, and what isn't filled in comes as
- * "", as null, as an empty list or not at all.
- */
-function meant(value: unknown): string {
-  if (typeof value !== 'object' || !value) return isFilled(value) ? String(value) : '';
-  const parts = Array.isArray(value)
-    ? value.map(meant)
-    : Object.entries(value).flatMap(([name, part]) => (meant(part) ? [`${name}: ${meant(part)}`] : []));
-  return parts.length ? JSON.stringify(parts.sort()) : '';
-}
-
-export const isSame = (one: unknown, other: unknown): boolean => meant(one) === meant(other);
-
-export const isSameDraft = (one: DraftData, other: DraftData): boolean => isSame(fromDraft(one), fromDraft(other));
+export const isSameDraft = (one: DraftData, other: DraftData): boolean => isSameValue(fromDraft(one), fromDraft(other));
 
 /** Some fields of a job post as the phone keeps them. */
 export function partOf(job: JobPost, fields: readonly (keyof JobPost)[]): PartOfJob {
@@ -148,7 +135,7 @@ export function beyondDraft(job: JobPost, draft: DraftData): PartOfJob {
   const fields = Object.keys(known) as (keyof JobPost)[];
   return partOf(
     job,
-    fields.filter((field) => !ownFields.includes(field) && !isSame(job[field], known[field])),
+    fields.filter((field) => !ownFields.includes(field) && !isSameValue(job[field], known[field])),
   );
 }
 
@@ -157,7 +144,10 @@ export function beyondDraft(job: JobPost, draft: DraftData): PartOfJob {
  * changed elsewhere since stays so, and with another title everything.
  */
 export function stillBeyond(now: LoadedJob, before: LoadedJob, beyond: PartOfJob): PartOfJob {
-  const isAsBefore = (field: string) => isSame(now[field as keyof LoadedJob], before[field as keyof LoadedJob]);
+  const isAsBefore = (field: string) => isSameValue(now[field as keyof LoadedJob], before[field as keyof LoadedJob]);
   if (!isAsBefore('job_title') || !isAsBefore('industry')) return {};
-  return Object.fromEntries(Object.entries(beyond).filter(([field]) => isAsBefore(field)));
+  const isThere = (field: string, value: unknown) => isSameValue(now[field as keyof LoadedJob], value);
+  return Object.fromEntries(
+    Object.entries(beyond).filter(([field, value]) => isAsBefore(field) && !isThere(field, value)),
+  );
 }

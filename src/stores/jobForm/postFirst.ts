@@ -2,40 +2,38 @@ import { callAPIs } from '@/api/callAPIs';
 import { checkIfUserExists } from '@/api/endpoints/account';
 import type { AddedJob } from '@/api/endpoints/formRecords';
 import { jpAddJob } from '@/api/endpoints/jobPosts';
-import { type Arrived, sendOnce } from '@/api/sendOnce';
-import { type Failure, STATUS, success } from '@/core/ApiResult';
-import { changedSince, withoutToken } from './postOnce';
+import { sendOnce } from '@/api/sendOnce';
+import { type Failure, STATUS } from '@/core/ApiResult';
+import { aboutPost } from '@/stores/unfinishedPosts/unfinishedPosts';
+import { changedSince, type Posted, type SentPost, sentPost, wordsOf } from './postOnce';
 import type { Body } from './requestBody';
-import { aboutFirstPost } from '@/stores/unfinishedPosts/unfinishedPosts';
-
-interface SentFirst {
-  post: Body;
-  /** The number had no account. */
-  isNew: boolean;
-}
 
 /**
- * Sends the first job post of a new employer, which creates the account. That is all there is to be found of it: it has
- * no answer then. `earlier` is set when something has been changed since: the first version stands.
+ * Sends the first job post of a new employer, which creates the account: after a lost answer the account is all that can
+ * be found. `isNew`: the number had none before.
  */
 export async function postFirst(
-  phone_no: string,
+  key: number,
   body: Body,
   isNew: boolean,
   screen?: string,
-): Promise<Arrived<AddedJob | undefined, SentFirst> | Failure> {
-  const post = withoutToken(body);
-  const result = await sendOnce<AddedJob | undefined, SentFirst>({
-    about: aboutFirstPost(phone_no),
-    content: { post, isNew },
+): Promise<Posted<AddedJob | undefined> | Failure> {
+  const post = wordsOf(body);
+  const phone_no = String(post.phone_no);
+  const result = await sendOnce<AddedJob | undefined, SentPost>({
+    about: aboutPost(key),
+    content: sentPost(key, post, isNew ? [] : undefined),
     screen,
     send: () => callAPIs(jpAddJob(body, true)),
-    look: async (sent) => {
-      const result = sent.isNew && (await callAPIs(checkIfUserExists({ phone_no })));
+    look: async ({ post: sent, before }) => {
+      // It was for another account.
+      if (sent.phone_no !== phone_no) return 'absent';
+      const result = before && (await callAPIs(checkIfUserExists({ phone_no })));
       if (!result || result.status === STATUS.ERROR) return 'unclear';
       return result.data.is_user ? { found: undefined } : 'absent';
     },
   });
-  if (result.status === STATUS.ERROR || !result.earlier) return result;
-  return Object.keys(changedSince(result.earlier, post)).length ? result : success(result.data);
+  if (result.status === STATUS.ERROR) return result;
+  const { earlier } = result;
+  return { ...result, isFirstVersion: Boolean(earlier && Object.keys(changedSince(earlier.post, post)).length) };
 }

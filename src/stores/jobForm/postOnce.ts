@@ -1,37 +1,59 @@
 import { callAPIs } from '@/api/callAPIs';
-import { patiently } from '@/api/endpoint';
+import { callEditJob } from '@/api/callEditJob';
+import { type Doubt, doubts, isRecent } from '@/api/doubts';
+import { type Id, isSameId, patiently } from '@/api/endpoint';
 import type { AddedJob } from '@/api/endpoints/formRecords';
 import { getJobsV2, jpAddJob } from '@/api/endpoints/jobPosts';
-import { callEditJob } from '@/api/callEditJob';
-import { doubts } from '@/api/doubts';
-import { type Arrived, sendOnce, type Sight } from '@/api/sendOnce';
-import { type Failure, STATUS, success } from '@/core/ApiResult';
+import { sendOnce, type Sight } from '@/api/sendOnce';
+import { type Failure, STATUS, type Success, success } from '@/core/ApiResult';
 import { showToast } from '@/core/showToast';
 import { FIRST_PAGE } from '@/core/stores/PagedList';
 import { getStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
+import { isSameValue } from '@/core/utility/isSameValue';
 import { ALL_JOBS } from '@/stores/dashboard/askForHome';
 import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { draftKind, type JobPostListItem } from '@/stores/dashboard/JobPostListItem';
 import { aboutPost, openForms, type UnfinishedPost, unfinishedPosts } from '@/stores/unfinishedPosts/unfinishedPosts';
 import { deletePost } from './DeleteDraft';
-import { isSame } from './draftData';
 import type { Body } from './requestBody';
 
 export const POSTED = 'Job posted successfully';
 
-/** By what a job post is found among others. */
-interface Sent {
+/** A job post that was sent and has no answer: by this it is found among the employer's others. */
+export interface SentPost {
   post: Body;
-  /** The job posts that were there before; undefined when they weren't known. */
+  /** Ids of the job posts that were there before; undefined when they weren't known. */
   before?: number[];
-  /** As the phone has kept it then. */
+  /** Ids of the job posts that came with an answer to another form since. */
+  others?: Id[];
+  /** The unfinished post, as the phone had kept it. */
   written?: object;
-  /** Of the job post, once it was found: its correction is what is in doubt. */
-  id?: number;
+  /** The id, once the job post was found: from then on only its correction is in doubt. */
+  id?: Id;
 }
 
-/** So many of the newest are looked through. Unfinished ones come before them, in any number. */
+/** A job post that is on the marketplace. */
+export type Posted<Answer = AddedJob> = Success<Answer> & {
+  /** What was changed after the first try isn't there. */
+  isFirstVersion: boolean;
+};
+
+/** What a job post says, without the token that lets it through and without the campaign that has led to it. */
+export const wordsOf = ({ job_post_token: _, referrer: __, ...post }: Body): Body => post;
+
+export const changedSince = (sent: Body, post: Body): Body =>
+  Object.fromEntries(Object.entries(post).filter(([field, value]) => !isSameValue(sent[field as keyof Body], value)));
+
+const writtenIn = (post?: UnfinishedPost) => post && { draft_data: post.draft_data, beyond: post.beyond };
+
+export const sentPost = (key: number, post: Body, before?: number[]): SentPost => ({
+  post,
+  before,
+  written: writtenIn(unfinishedPosts.get(key)),
+});
+
+/** How many of the newest job posts are searched. Unfinished ones come before them, in any number. */
 const LATEST = 10;
 
 async function latestPosts(): Promise<JobPostListItem[] | undefined> {
@@ -47,84 +69,100 @@ async function latestPosts(): Promise<JobPostListItem[] | undefined> {
   }
 }
 
-const told = ['location', 'min_salary', 'max_salary'] as const;
+/** The fields of a sent job post that the list shows, too. */
+const listed = ['location', 'min_salary', 'max_salary'] as const;
 
-/** A posted job keeps these. With others it is another job, which may not take the place of the first. */
+/** An edit can't change these: with others it is another job. */
 const lasting = ['job_title', 'city'] as const;
 
-async function look({ post, before, id }: Sent): Promise<Sight<AddedJob>> {
+const isSameJob = (one: Body, other: Body) => lasting.every((field) => one[field] === other[field]);
+
+/** After an hour a job post of the same title may as well be another one. */
+async function look({ post, before, others = [], id }: SentPost, isRecent: boolean): Promise<Sight<AddedJob>> {
   if (id !== undefined) return { found: { data: { id } } };
   const posts = await latestPosts();
   if (!posts) return 'unclear';
-  const found = posts.find(({ id, job_title }) => job_title === post.job_title && !before?.includes(id));
-  if (!found) return 'absent';
-  // The newest stand first. Below those that were known there may be older ones that nobody knew.
-  const isNew = before && (!before.length || posts.indexOf(found) < posts.findIndex(({ id }) => before.includes(id)));
-  const isAsSent = told.every((field) => String(found[field]) === String(post[field]));
-  return isNew && isAsSent ? { found: { data: { id: found.id } } } : 'unclear';
+  // The newest stand first: what lies below a known one is older than the lost one, also if nobody has seen it before.
+  const firstKnown = posts.findIndex((one) => before?.includes(one.id));
+  const isKnownBefore = firstKnown >= 0 || before?.length === 0;
+  const newPosts = firstKnown < 0 ? posts : posts.slice(0, firstKnown);
+  const namesakes = newPosts.filter(
+    ({ id, job_title }) => job_title === post.job_title && !others.some((other) => isSameId(other, id)),
+  );
+  if (!namesakes.length) return 'absent';
+  const [found, ...more] = namesakes.filter((one) => listed.every((field) => isSameValue(one[field], post[field])));
+  return found && !more.length && isKnownBefore && isRecent ? { found: { data: { id: found.id } } } : 'unclear';
 }
 
-/** The token lets this one post through, and tells nothing of it. */
-export const withoutToken = ({ job_post_token: _, ...post }: Body): Body => post;
-
-/** What has been changed since an earlier tap has sent it. */
-export const changedSince = ({ post: sent }: { post: Body }, post: Body): Body =>
-  Object.fromEntries(Object.entries(post).filter(([field, value]) => !isSame(sent[field as keyof Body], value)));
-
-const writtenIn = (post?: UnfinishedPost) => post && { draft_data: post.draft_data, beyond: post.beyond };
-
-/** By their keys, since the app was opened. Another form may have gone on with one while it was on its way. */
-const arrived = new Map<number, Arrived<AddedJob, Sent>>();
+/** A job post with a known id is none of those that are still in doubt. */
+async function excludeFromDoubts(id: Id): Promise<void> {
+  for (const { key } of await unfinishedPosts.all()) {
+    for (const doubt of await doubts.of(aboutPost(key))) {
+      const content = doubt.content as SentPost;
+      doubts.change(doubt, { content: { ...content, others: [...(content.others ?? []), id] } });
+    }
+  }
+}
 
 /**
- * Sends a new job post, which an earlier tap may have brought there already: then what has been changed since follows as
- * an edit. `earlier` is set when that was refused: the first version stands.
+ * What was posted since the app was opened, by the key of the unfinished post: a second form may have gone on with that
+ * while it was on its way.
  */
-export async function postOnce(key: number, body: Body, screen?: string): Promise<Arrived<AddedJob, Sent> | Failure> {
+const postedBefore = new Map<number, { id: Id; post: Body }>();
+
+/** Sends a new job post, which an earlier tap may have brought there already: then what has changed follows as an edit. */
+export async function postOnce(key: number, body: Body, screen?: string): Promise<Posted | Failure> {
   const about = aboutPost(key);
-  const post = withoutToken(body);
-  const isMeant = (sent: Sent) => lasting.every((field) => sent.post[field] === post[field]);
-  const there = arrived.get(key);
+  const post = wordsOf(body);
+  const known = postedBefore.get(key);
   const result =
-    there?.earlier && isMeant(there.earlier)
-      ? there
-      : await sendOnce<AddedJob, Sent>({
+    known && isSameJob(known.post, post)
+      ? { ...success<AddedJob>({ data: { id: known.id } }), earlier: { post: known.post } }
+      : await sendOnce<AddedJob, SentPost>({
           about,
-          content: { post, before: getStore(HomeStore).postsListed, written: writtenIn(unfinishedPosts.get(key)) },
+          content: sentPost(key, post, getStore(HomeStore).postsListed),
           send: () => callAPIs(jpAddJob(body)),
-          look: async (sent) => {
-            const sight = await look(sent);
-            return typeof sight === 'object' && !isMeant(sent) ? 'unclear' : sight;
+          look: async (sent, isRecent) => {
+            const sight = await look(sent, isRecent);
+            return typeof sight === 'object' && !isSameJob(sent.post, post) ? 'unclear' : sight;
           },
           question: AppStrings.post_may_be_there,
           screen,
         });
   if (result.status === STATUS.ERROR) return result;
-  const { earlier } = result;
   const { id } = result.data.data;
-  const { referrer: _, ...edit } = post;
-  // A correction without an answer may be there, too.
-  const changes = earlier?.id === undefined ? earlier && changedSince(earlier, post) : edit;
+  const sent: SentPost | undefined = result.earlier;
+  let isFirstVersion = false;
+  // After a lost correction nobody knows what of it is there.
+  const changes = sent && (sent.id === undefined ? changedSince(sent.post, post) : post);
   if (changes && Object.keys(changes).length) {
-    await doubts.note(about, { ...earlier, id });
-    const edited = await callEditJob(id, edit, changes);
+    await doubts.note(about, { ...sent, id });
+    const edited = await callEditJob(id, post, changes);
     if (edited.outcome === 'unknown') return edited;
     await doubts.endAll(about);
-    if (edited.outcome === 'refused') return result;
+    isFirstVersion = edited.outcome === 'refused';
   }
-  arrived.set(key, { ...success(result.data), earlier: { post } });
-  return success(result.data);
+  await excludeFromDoubts(id);
+  if (!isFirstVersion) postedBefore.set(key, { id, post });
+  return { ...success(result.data), isFirstVersion };
 }
 
-/** Ends an unfinished post that was sent without an answer and is there by now, as it was written last. */
+/**
+ * Ends an unfinished post that was sent without an answer within the last hour, and is there by now as it was written
+ * last. An older one is left to the employer.
+ */
 export async function endArrived(post: UnfinishedPost): Promise<boolean> {
   const about = aboutPost(post.key);
-  const sent = (await doubts.of(about)).map(({ content }) => content as Sent);
-  if (!sent.every(({ written }) => isSame(written, writtenIn(post)))) return false;
-  const isThere = (await Promise.all(sent.map(look))).some((sight) => typeof sight === 'object');
+  const inDoubt = (await doubts.of(about)).filter(isRecent);
+
+  const contentOf = ({ content }: Doubt) => content as SentPost;
+  if (!inDoubt.every((doubt) => isSameValue(contentOf(doubt).written, writtenIn(post)))) return false;
+  const sights = await Promise.all(inDoubt.map((doubt) => look(contentOf(doubt), true)));
+  const found = sights.find((sight) => typeof sight === 'object');
   // Whoever goes on with it by now still needs the doubt.
-  if (!isThere || openForms.has(post.key)) return false;
+  if (!found || openForms.has(post.key)) return false;
   await doubts.endAll(about);
+  await excludeFromDoubts(found.found.data.id);
   showToast(POSTED);
   deletePost(post.key);
   return true;

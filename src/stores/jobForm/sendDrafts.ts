@@ -40,11 +40,15 @@ const prefillOf = (draft: DraftData): DraftPrefill => ({
   jobAddress: draft.jobAddress,
 });
 
+/** Nothing was ever saved in the service's draft: nobody can have changed it. */
+const isNewDraft = ({ known }: UnfinishedPost) => known?.length === 0;
+
 const wordsOf = ({ key, draft_data, isDeleted }: UnfinishedPost) => JSON.stringify([key, draft_data, isDeleted]);
 
 /** A draft that is gone was posted or deleted elsewhere. What it never had, or what is being written, begins a new one. */
-function leave({ key, known }: UnfinishedPost): void {
-  if (openForms.has(key) || known?.length === 0) unfinishedPosts.change(key, { draft_id: undefined, known: [] });
+function leave(post: UnfinishedPost): void {
+  const { key } = post;
+  if (openForms.has(key) || isNewDraft(post)) unfinishedPosts.change(key, { draft_id: undefined, known: [] });
   else unfinishedPosts.remove(key);
 }
 
@@ -54,15 +58,14 @@ async function remove(key: number, draftId: Id | undefined): Promise<void> {
 }
 
 async function send(post: UnfinishedPost): Promise<void> {
-  const { key, draft_data, known } = post;
+  const { key, draft_data, known = [] } = post;
   let draftId = post.draft_id ?? (await draftIds.get(key));
   if (post.isDeleted) return remove(key, draftId);
-  // Nobody can have changed what the service has never had.
-  if (draftId !== undefined && known?.length !== 0) {
+  if (draftId !== undefined && !isNewDraft(post)) {
     const now = await callAPIs(getDraftById(draftId));
     if (now.status === STATUS.ERROR) return isGone(now) ? leave(post) : undefined;
     // Who has gone on with it elsewhere keeps it: these words get a draft of their own.
-    const isKnown = [draft_data, ...(known ?? [])].some((one) => isSameDraft(one, now.data));
+    const isKnown = [draft_data, ...known].some((one) => isSameDraft(one, now.data));
     if (now.data.jobTitle && !isKnown) draftId = undefined;
   }
   draftId ??= await makeDraft(key, prefillOf(draft_data));

@@ -28,8 +28,12 @@ const unfinishedPost = record(
     /** The posted job that is being edited, as it came. */
     job: partOfJob,
     draft_id: id,
-    /** What the service's draft may hold, as far as this phone has seen or sent it. */
+    /** Versions of the service's draft that this phone has seen or sent. An empty list: that draft is new and empty. */
     known: listOf(draftData),
+    /** Answers that the app has proposed: the proposals for another title take their place. */
+    filledIn: partOfJob,
+    /** When it was written last, in epoch milliseconds. */
+    writtenAt: number,
     /** It stays until the service has deleted its draft, too. */
     isDeleted: flag,
   },
@@ -38,7 +42,17 @@ const unfinishedPost = record(
 /** A job post that somebody has begun on this phone, from the opening of its form until it is posted or given up. */
 export type UnfinishedPost = Described<typeof unfinishedPost>;
 
-const posts = new KeptList(storageKeys.KEPT_DRAFTS, unfinishedPost, 'key');
+const isEmpty = (part: object) => !Object.keys(part).length;
+
+/** Nothing is written, or nothing is changed of the posted job. */
+export const isUntouched = ({ job, draft_data, beyond }: UnfinishedPost): boolean => isEmpty(job ? beyond : draft_data);
+
+const posts = new KeptList(
+  storageKeys.KEPT_DRAFTS,
+  unfinishedPost,
+  'key',
+  (post) => Boolean(post.isDeleted) || !isUntouched(post),
+);
 
 const writer = (): Id => LoginModel.data.userId || AppConstants.NEW_USER_VERIFIED_PHONE_NUMBER || '';
 
@@ -53,14 +67,22 @@ async function takeFormer(): Promise<void> {
   await employerStorage.remove(storageKeys.JP_DRAFT);
 }
 
-/** Who has got an account meanwhile goes on with the first post there, unless that has made the account. */
+/** Who has got an account meanwhile goes on with the first post there. If it was sent, the account's job posts tell. */
 async function takeFirst(): Promise<void> {
   const { userId, username } = LoginModel.data;
   if (!userId || !username) return;
   for (const post of posts.entries.filter(({ employer }) => employer === username)) {
-    if (await doubts.isAny(aboutFirstPost(username))) posts.remove(post.key);
-    else posts.put({ ...post, employer: userId });
+    for (const doubt of await doubts.ofAnyone(aboutPost(post.key))) doubts.change(doubt, { employer: userId });
+    posts.put({ ...post, employer: userId });
   }
+}
+
+const DAY = 86_400_000;
+
+/** After a day nobody remembers what was changed in a posted job. */
+function dropOldEdits(): void {
+  const isOld = ({ writtenAt = 0 }: UnfinishedPost) => Math.abs(Date.now() - writtenAt) > DAY;
+  for (const post of posts.entries) if (post.job && isOld(post) && !openForms.has(post.key)) posts.remove(post.key);
 }
 
 /** The service keeps it, too. An experiment: employers with an even id can go on with what they haven't finished. */
@@ -70,20 +92,15 @@ export const isDraft = ({ employer, job, draft_id }: UnfinishedPost): boolean =>
 /** The employer finds it at home, by its title. */
 export const isListed = (post: UnfinishedPost): boolean => isDraft(post) && Boolean(post.draft_data.jobTitle);
 
-const isEmpty = (part: object) => !Object.keys(part).length;
-
-/** Nothing is written, or nothing is changed of the posted job. */
-export const isUntouched = ({ job, draft_data, beyond }: UnfinishedPost): boolean => isEmpty(job ? beyond : draft_data);
-
 /** The forms in which they are being written, by their keys: each with its visit's id. */
 export const openForms = new Map<number, string | undefined>();
 
 /** By this a doubt about the post itself is found. */
 export const aboutPost = (key: number): string => `job post ${key}`;
-export const aboutFirstPost = (phone_no: string): string => `first post ${phone_no}`;
 
 /** The post has been sent, and may have arrived. */
-export const isInDoubt = ({ key }: UnfinishedPost): Promise<boolean> => doubts.isAny(aboutPost(key));
+export const isInDoubt = async ({ key }: UnfinishedPost): Promise<boolean> =>
+  (await doubts.ofAnyone(aboutPost(key))).length > 0;
 
 export const newKey = (): number => -Math.ceil(Math.random() * 1e12);
 
@@ -101,7 +118,8 @@ export const visitWriting = (id: Id): string | undefined => {
 /** All that is unfinished on this phone. Whoever is signed in finds and changes only what is theirs. */
 export const unfinishedPosts = {
   begin(more: Partial<UnfinishedPost>): UnfinishedPost {
-    const post = { key: newKey(), employer: writer(), draft_data: {}, beyond: {}, isSent: true, ...more };
+    const empty = { key: newKey(), employer: writer(), draft_data: {}, beyond: {}, isSent: true };
+    const post = { ...empty, ...more, writtenAt: Date.now() };
     posts.put(post);
     return post;
   },
@@ -109,6 +127,7 @@ export const unfinishedPosts = {
   async all(): Promise<UnfinishedPost[]> {
     await posts.read();
     await inTurn(() => Promise.all([takeFormer(), takeFirst()])).catch(captureException);
+    dropOldEdits();
     return posts.entries.filter(({ employer }) => employer === writer());
   },
 
@@ -132,10 +151,14 @@ export const unfinishedPosts = {
 
   change(key: number, changes: Partial<UnfinishedPost>): void {
     const post = unfinishedPosts.get(key);
-    if (post) posts.put({ ...post, ...changes });
+    if (post) posts.put({ ...post, ...changes, writtenAt: Date.now() });
   },
 
-  remove: (key: number): void => posts.remove(key),
+  /** It is posted or deleted: nothing about it is in doubt any more. */
+  remove(key: number): void {
+    posts.remove(key);
+    void doubts.endAll(aboutPost(key));
+  },
 
   /** Otherwise some of it is in memory alone. */
   isWritten: (): Promise<boolean> => posts.isWritten(),
