@@ -20,7 +20,7 @@ import { Performance } from './Performance';
 const TITLE_LENGTH = 20;
 const shortTitle = (title: string) => (title.length > TITLE_LENGTH ? `${title.slice(0, TITLE_LENGTH)}...` : title);
 
-/** It stays on one line. */
+/** Formats a date such as "05 Mar 26", with non-breaking spaces. */
 const dayText = (day: string) =>
   (DateTimeUtility.convertDateToDateFormat(day, 'DD MMM ') + day.slice(2, 4)).replaceAll(' ', '\u00a0');
 
@@ -104,7 +104,6 @@ const Sheets = observer(function Sheets() {
   );
 });
 
-/** How the employer's hiring goes. */
 const Analytics = observer(function Analytics() {
   const store = useStore(AnalyticsStore);
   useOnMount(() => {
@@ -120,7 +119,7 @@ const Analytics = observer(function Analytics() {
       onErrorRetryPress={() => void store.getDashBoardData()}
     >
       <PageScroll contentContainerStyle={styles.page}>
-        {/* Another job post or other days may go better. */}
+        {/* Stay visible after an error, since other filters may work. */}
         <Selectors />
         {!store.showErrorValue && (
           <>

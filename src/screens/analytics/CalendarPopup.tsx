@@ -20,13 +20,13 @@ const theme = {
   textDayFontFamily: appFont,
   textDayHeaderFontFamily: appFont,
   textSectionTitleColor: Colors.text,
-  // The room between the weeks belongs to the days, so that a finger meets them.
+  // Padding in place of margin between the weeks enlarges the touch area of the days.
   weekVerticalMargin: 2,
   'stylesheet.day.period': { container: { alignSelf: 'stretch', alignItems: 'center', paddingVertical: 5 } },
 };
 
-/** The library would tell screen readers that a marked day has no entries. */
-const readable = (marks: MarkedDates) =>
+/** Adds labels for screen readers. By default the library announces marked days as days without entries. */
+const withLabels = (marks: MarkedDates) =>
   Object.fromEntries(Object.entries(marks).map(([day, mark]) => [day, { ...mark, accessibilityLabel: 'selected' }]));
 
 interface MonthRowProps {
@@ -34,7 +34,7 @@ interface MonthRowProps {
   onChange: (month: Date) => void;
 }
 
-/** In place of the library's own, whose arrows have no names. */
+/** Replaces the library's header, whose arrows have no labels for screen readers. */
 function MonthRow({ month, onChange }: MonthRowProps) {
   const isLast = formatDate(month, 'YYYY-MM') === formatDate(new Date(), 'YYYY-MM');
   const move = (months: number) => onChange(new Date(month.getFullYear(), month.getMonth() + months, 1));
@@ -55,11 +55,11 @@ function MonthRow({ month, onChange }: MonthRowProps) {
 
 interface CalendarPopupProps {
   onRequestClose?: () => void;
-  /** Takes the chosen days. */
+  /** Applies the chosen dates. */
   onPress?: () => void;
 }
 
-/** From which day to which day the figures are shown. */
+/** Sheet for choosing the date range of the figures. */
 export const CalendarPopup = observer(function CalendarPopup({ onRequestClose, onPress }: CalendarPopupProps) {
   const store = useStore(AnalyticsStore);
   const { start_date, end_date, markedDates } = store.performanceParam;
@@ -69,14 +69,14 @@ export const CalendarPopup = observer(function CalendarPopup({ onRequestClose, o
       <SheetHeader title="Select Dates" onClose={onRequestClose} />
       <MonthRow month={month} onChange={setMonth} />
       <Calendar
-        // By itself it would show another month's days only after the heading has changed.
+        // Redraws the calendar together with the heading. Otherwise it would show the new month a moment later.
         key={formatDate(month, DAY)}
         hideArrows
         hideExtraDays
         renderHeader={() => null}
         initialDate={formatDate(month, DAY)}
         markingType="period"
-        markedDates={readable(markedDates)}
+        markedDates={withLabels(markedDates)}
         maxDate={formatDate(new Date(), DAY)}
         theme={theme}
         onDayPress={(day) => store.handleDayPress(day)}

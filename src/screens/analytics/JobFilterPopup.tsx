@@ -10,7 +10,7 @@ import { SheetHeader } from '@/ui/widgets/SheetHeader';
 import { SheetWindow } from '@/ui/widgets/SheetWindow';
 import { Touchable } from '@/ui/widgets/Touchable';
 
-/** Whose figures are shown: those of all job posts, or of one. */
+/** Sheet for choosing the job post whose figures are shown, or all. */
 export const JobFilterPopup = observer(function JobFilterPopup({ onRequestClose }: { onRequestClose?: () => void }) {
   const store = useStore(AnalyticsStore);
   const { jobPostData, performanceParam, statusLoading } = store;

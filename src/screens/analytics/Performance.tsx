@@ -20,8 +20,8 @@ const titles = {
 } satisfies Record<(typeof distributions)[number], string>;
 
 const SHOWN_SLICES = 5;
-/** The room that the longest word of the legend takes. */
-const EXPERIENCED = 88;
+/** Minimum width of a legend entry: that of its longest word, "Experienced". */
+const LEGEND_WIDTH = 88;
 
 const ChartCard = memo(function ChartCard({ title, slices }: { title: string; slices: readonly PieSlice[] }) {
   const shown = useMemo(() => slices.slice(0, SHOWN_SLICES), [slices]);
@@ -35,7 +35,7 @@ const ChartCard = memo(function ChartCard({ title, slices }: { title: string; sl
       <ZVPieChart data={shown} percent />
       <View style={styles.legend}>
         {shown.map(({ key, amount, svg }) => (
-          <View key={key} style={[styles.entry, { minWidth: EXPERIENCED * fontScale }]}>
+          <View key={key} style={[styles.entry, { minWidth: LEGEND_WIDTH * fontScale }]}>
             <View style={[styles.square, { backgroundColor: svg.fill }]} />
             <AppTextView style={styles.entryText}>
               {capitalize(key)} <AppTextView style={styles.percent}>{amount}%</AppTextView>
@@ -54,7 +54,7 @@ const LoadingCard = () => (
   </View>
 );
 
-/** Who has called, in charts. */
+/** Charts about the candidates who have called. */
 export const Performance = observer(function Performance() {
   const { performanceData, statusLoading } = useStore(AnalyticsStore);
   const charts = distributions.filter((name) => performanceData[name]?.length);
@@ -74,7 +74,7 @@ export const Performance = observer(function Performance() {
 });
 
 const styles = StyleSheet.create({
-  // At its end the round button of the tab bar covers a little of it.
+  // The padding keeps the round button of the tab bar from covering the last chart.
   panel: { flexGrow: 1, gap: 10, padding: 10, paddingBottom: 30, backgroundColor: Colors.light_grey_bg },
   heading: { marginVertical: 5, fontSize: 16, fontWeight: 'bold', textAlign: 'center', color: Colors.text_dark },
   card: { gap: 12, padding: 14, borderRadius: 5, backgroundColor: Colors.white },

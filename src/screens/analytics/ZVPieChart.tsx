@@ -9,10 +9,10 @@ export const CHART_HEIGHT = 200;
 const MIDDLE = CHART_HEIGHT / 2;
 const RADIUS = MIDDLE * 0.95;
 
-/** In a narrower slice a label would lie over its neighbours'. The legend has them all. */
+/** Smallest share of the circle with a label. In narrower slices the labels would overlap. */
 const LABELLED_SHARE = 0.07;
 
-/** A point by its way around the circle (0 at the top, 1 there again, with the clock) and its distance from the middle. */
+/** Coordinates of a point. `turn` is its angle as a part of a full clockwise turn from the top, from 0 to 1. */
 const pointAt = (turn: number, distance: number) => {
   const angle = 2 * Math.PI * turn;
   return [MIDDLE + distance * Math.sin(angle), MIDDLE - distance * Math.cos(angle)] as const;
@@ -22,7 +22,7 @@ const outline = (from: number, share: number) =>
   `M${MIDDLE} ${MIDDLE}L${pointAt(from, RADIUS).join(' ')}` +
   `A${RADIUS} ${RADIUS} 0 ${share > 0.5 ? 1 : 0} 1 ${pointAt(from + share, RADIUS).join(' ')}Z`;
 
-/** Where each slice begins, and how much of the circle it takes. */
+/** Start and size of each slice, as parts of a full turn. */
 function placesOf(slices: readonly PieSlice[]) {
   const total = slices.reduce((sum, { amount }) => sum + amount, 0);
   let from = 0;
@@ -41,7 +41,7 @@ interface ZVPieChartProps {
   percent?: boolean;
 }
 
-/** The slices follow one another from the top, with the clock. Screen readers have the legend in its place. */
+/** Pie chart with slices clockwise from the top. It is hidden from screen readers, which read the legend instead. */
 export function ZVPieChart({ data, percent = false }: ZVPieChartProps) {
   const [grown] = useState(() => new Animated.Value(0));
   useLayoutEffect(() => {
@@ -71,7 +71,7 @@ export function ZVPieChart({ data, percent = false }: ZVPieChartProps) {
               const place = { x, y: y + 5, ...label };
               return (
                 <Fragment key={slice.key}>
-                  {/* On none of the slices' colours is white alone easy to read. */}
+                  {/* Dark outline below the white text, which alone would have too little contrast. */}
                   <Text {...place} fill={Colors.text_black} stroke={Colors.text_black} strokeWidth={2}>
                     {text}
                   </Text>

@@ -37,12 +37,12 @@ it.each([
   ],
   [[0, 0], []],
   [[], []],
-])('the slices of %p are %p percent', (values, amounts) => {
+])('turns the values %p into %p percent', (values, amounts) => {
   const slices = generatePieData(values.map((value) => ({ name: `${value}`, value })));
   expect(slices.map(({ amount }) => amount)).toEqual(amounts);
 });
 
-it('sorts slices by size; each keeps the colour of its place in the answer', () => {
+it('sorts slices by size, with colours in the order of the response', () => {
   const entries = [10, 30, 30, 20, 5, 5].map((value, index) => ({ name: `${index}`, value }));
   expect(sortedPieData(entries).map(({ key, svg }) => [key, svg.fill])).toEqual([
     ['1', '#FFCE54'],
@@ -54,7 +54,7 @@ it('sorts slices by size; each keeps the colour of its place in the answer', () 
   ]);
 });
 
-it('loads both lists of job posts and the figures of the last days', async () => {
+it('loads both lists of job posts and the figures of the last 7 days', async () => {
   marketplace.fail(PERFORMANCE, {
     body: {
       calls_count: 12,
@@ -73,7 +73,7 @@ it('loads both lists of job posts and the figures of the last days', async () =>
   expect(store.performanceData.qualification_count?.map(({ key }) => key)).toEqual(['phd', '10th Pass']);
 });
 
-it('asks for a chosen job post, and for all again', async () => {
+it('loads the figures of one job post, and of all again', async () => {
   await store.getDashBoardData();
   await allListed();
   const job = store.jobPostData.jobs![0]!;
@@ -85,7 +85,7 @@ it('asks for a chosen job post, and for all again', async () => {
   expect(asked()).toEqual([range, { ...range, job_post_id: job.id, job_post_name: job.job_title }, range]);
 });
 
-it('shows the figures of the newest filter, whichever answer comes last', async () => {
+it('shows the figures of the latest filter, even if an older response arrives later', async () => {
   marketplace.fail(PERFORMANCE, { body: { calls_count: 1 }, delay: 200 });
   const older = store.getPerformanceData();
   await until(() => asked().length === 1);
@@ -99,7 +99,7 @@ it.each([
   [LISTS, undefined],
   [PERFORMANCE, undefined],
   [PERFORMANCE, { body: {} }],
-])('offers to try again when %s fails with %j, and then loads everything', async (path, failure) => {
+])('offers a retry if %s fails with %j, which reloads everything', async (path, failure) => {
   marketplace.fail(path, failure);
   await store.getDashBoardData();
   await until(() => store.showErrorValue);
@@ -110,14 +110,14 @@ it.each([
   expect(store).toMatchObject({ showErrorValue: null, performanceData: { totalJobLive: 25 } });
 });
 
-it('takes a range by two taps in either order; the third begins a new one', async () => {
+it('selects a range with two taps in either order, and starts a new one with the third', async () => {
   const tap = (dateString: string) => store.handleDayPress({ dateString });
   const flags = () =>
     Object.entries(store.performanceParam.markedDates)
       .sort()
       .map(([day, { startingDay, endingDay }]) => [day.slice(8), startingDay, endingDay]);
 
-  // A link may have opened another page, and later the figures anew.
+  // An unfinished range is discarded by closing the calendar, and by opening the screen again through a link.
   for (const leave of [() => store.closeDates(), () => store.resetValues()]) {
     store.openDates();
     tap('2026-03-01');

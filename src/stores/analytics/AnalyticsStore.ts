@@ -20,6 +20,7 @@ import { generatePieData, type PieSlice, sortedPieData, withQualificationNames }
 
 export { QUALIFICATION_MAPPING } from './pieData';
 
+/** Queries for all live and all inactive job posts. */
 const jobLists = ['offset=0&limit=1000&f=active', 'offset=0&limit=1000&f=not_active'];
 
 type Counts = Partial<
@@ -35,13 +36,13 @@ export const distributions = [
   'skill_count',
 ] as const;
 
-/** The figures, and the charts' slices with the largest first. Empty while nothing is known. */
+/** The figures and charts of the page. Empty while they load. */
 export type PerformanceData = Counts & { totalJobLive?: number } & {
   [Name in (typeof distributions)[number]]?: PieSlice[];
 };
 
 interface PerformanceParam {
-  /** Empty while a new range has only its first day. */
+  /** Empty while the employer has picked only the first day of a new range. */
   end_date: string;
   start_date: string;
   /** Null for all job posts. */
@@ -50,7 +51,7 @@ interface PerformanceParam {
   markedDates: MarkedDates;
 }
 
-/** How the employer's job posts do: all of them or one, in a range of days. */
+/** Figures on the performance of one or all job posts within a range of days. */
 export class AnalyticsStore extends ErrorFrame {
   statusLoading = false;
   jobPostData: { totalJobLive?: number; jobs?: readonly AnalysedJob[] } = {};
@@ -65,34 +66,35 @@ export class AnalyticsStore extends ErrorFrame {
     markedDates: {},
   };
   readonly generatePieData = generatePieData;
+  /** The dates of the figures on the screen. Restored if the employer closes the calendar without applying. */
   #shownDays: Partial<PerformanceParam> = {};
-  readonly #loads = new Latest();
-  readonly #reads = new Latest();
+  readonly #jobLoads = new Latest();
+  readonly #figureLoads = new Latest();
 
   constructor() {
     super(null);
     observeFields(this, { jobPostData: observableRef, performanceData: observableRef });
   }
 
-  /** The page frame calls it when a screen opens. The chosen job post and days stay; a choice that wasn't ended is over. */
+  /** Called by the page frame when the screen opens. Keeps the applied filters and closes open popups. */
   resetValues(): void {
     this.resetAll();
     this.jobFilterPopup = false;
     if (this.dateFilterPopup) this.closeDates();
   }
 
-  /** Loads everything anew. */
+  /** Loads the job posts and the figures. */
   async getDashBoardData(): Promise<void> {
     const trace = startTransaction('analytics');
     this.clearError();
     this.generateMarkedDate();
     this.getJobPostData();
-    await this.#readPerformance();
+    await this.#loadPerformance();
     trace?.finish();
   }
 
   getJobPostData(): void {
-    const isWanted = this.#loads.begin();
+    const isWanted = this.#jobLoads.begin();
     this.jobPostData = {};
     for (const list of jobLists) void this.getJobPostDataApi(list, isWanted);
   }
@@ -104,22 +106,22 @@ export class AnalyticsStore extends ErrorFrame {
     else this.showError(errorTypes.SOMETHING_WENT_WRONG);
   }
 
-  /** The lists come one by one, in any order. */
+  /** Adds one of the `jobLists`. They arrive one by one, in any order. */
   handleJobPostData({ job_posts: { count, data } }: JobPostList): void {
     const { totalJobLive = 0, jobs = [] } = this.jobPostData;
     this.jobPostData = { totalJobLive: totalJobLive + count, jobs: [...jobs, ...data] };
     this.performanceData = { ...this.performanceData, totalJobLive: this.jobPostData.totalJobLive };
   }
 
-  /** Reads the figures of the chosen job posts and days. */
+  /** Loads the figures for the chosen filters. */
   async getPerformanceData(): Promise<void> {
-    // An error may also mean that the job posts are missing.
+    // After an error the job posts may be missing, too.
     if (this.showErrorValue) await this.getDashBoardData();
-    else await this.#readPerformance();
+    else await this.#loadPerformance();
   }
 
-  async #readPerformance(): Promise<void> {
-    const isWanted = this.#reads.begin();
+  async #loadPerformance(): Promise<void> {
+    const isWanted = this.#figureLoads.begin();
     this.statusLoading = true;
     this.performanceData = {};
     this.performanceParam.end_date ||= this.performanceParam.start_date;
@@ -162,7 +164,7 @@ export class AnalyticsStore extends ErrorFrame {
     this.dateFilterPopup = true;
   }
 
-  /** What was picked counts when it is applied: the figures are for the days before. */
+  /** Closes the calendar and discards the dates picked in it. */
   closeDates(): void {
     Object.assign(this.performanceParam, this.#shownDays);
     this.dateFilterPopup = false;
@@ -173,7 +175,7 @@ export class AnalyticsStore extends ErrorFrame {
     void this.getPerformanceData();
   }
 
-  /** The first tap begins a new range, the second one ends it, on either side. */
+  /** The first tap starts a new range. The second one completes it, with an earlier or a later day. */
   handleDayPress({ dateString: day }: { dateString: string }): void {
     const param = this.performanceParam;
     if (param.end_date) {
@@ -188,7 +190,7 @@ export class AnalyticsStore extends ErrorFrame {
     this.generateMarkedDate();
   }
 
-  /** Null for all job posts. */
+  /** Shows the figures of one job post, or of all if `job` is null. */
   handleJobFilter(job: AnalysedJob | null): void {
     this.jobFilterPopup = false;
     this.performanceParam.job_post_id = job?.id ?? null;

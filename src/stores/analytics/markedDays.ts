@@ -1,7 +1,7 @@
 import { formatDate, readDate } from '@/core/utility/dates';
 import { Colors } from '@/ui/theme/Colors';
 
-/** How the calendar shows a day of the chosen range. */
+/** Style of a selected day in the calendar. */
 export interface DayMark {
   color: string;
   selected: true;
@@ -12,12 +12,12 @@ export interface DayMark {
 
 export type MarkedDates = Record<string, DayMark>;
 
-/** The form of the calendar's days, and of the service's. */
+/** Date format of the calendar and the service. */
 export const DAY = 'YYYY-MM-DD';
 
 export const dayMark: DayMark = { color: Colors.primary, selected: true, textColor: 'white' };
 
-/** The marks of all days from the earlier to the later one. */
+/** Marks all days between two dates, which may come in either order. */
 export function marksOfRange(start: string, end: string): MarkedDates {
   const [first, last] = [start, end].sort() as [string, string];
   const marks: MarkedDates = {};

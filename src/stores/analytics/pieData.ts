@@ -1,11 +1,11 @@
 import type { Distribution } from '@/api/endpoints/company';
 
-/** A part of a chart. */
 export interface PieSlice {
-  /** What it stands for, as the legend says it. */
+  /** Text of the slice in the legend. */
   key: string;
-  /** Whole percent, from 1 to 99. */
+  /** Share in whole percent, from 1 to 99. */
   amount: number;
+  /** The count behind the share. */
   val: number;
   svg: { fill: string };
 }
@@ -19,7 +19,7 @@ export const QUALIFICATION_MAPPING: Readonly<Record<string, string>> = {
   twelfth: '12th Pass',
 };
 
-/** One slice for each entry, in their order. Entries that add up to nothing give no chart. */
+/** One slice per entry, in the same order. Returns no slices if the values add up to 0. */
 export function generatePieData(entries: Distribution): PieSlice[] {
   const total = entries.reduce((sum, { value }) => sum + value, 0);
   if (total <= 0) return [];
@@ -31,7 +31,7 @@ export function generatePieData(entries: Distribution): PieSlice[] {
   }));
 }
 
-/** The largest first. A slice keeps the colour that it has by the service's order. */
+/** Slices sorted by size, largest first. Colours are assigned before that, in the service's order. */
 export const sortedPieData = (entries: Distribution = []): PieSlice[] =>
   generatePieData(entries).sort((one, other) => other.amount - one.amount);
 
