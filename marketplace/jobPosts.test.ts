@@ -1,14 +1,16 @@
 import { Config, Settings } from '@/settings';
 import { PayloadCodec } from '@/core/PayloadCodec';
+import { createOrder, settleOrder } from './records/orders';
 import { useMarketplace } from './testing';
 
 const marketplace = useMarketplace();
 
 interface Page {
   job_posts: {
-    data: { id: number; no_of_responses: number; job_card: { type: string } }[];
+    data: { id: number; no_of_responses: number; allow_boost?: boolean; dashboard_verification_status?: string }[];
     next: string | null;
   };
+  show_rejection_modal: boolean;
 }
 
 const call = async <T>(
@@ -23,15 +25,23 @@ const listOf = (query: string, userId?: number) => call<Page>(`${Config.API_JP}j
 
 it('lists the job posts page by page until there is no next one', async () => {
   const ids: number[] = [];
+  const boostable = new Set<unknown>();
   let query: string | null = '?offset=0&limit=10';
   while (query) {
     const { job_posts }: Page = await listOf(`${query}&f=all`);
     ids.push(...job_posts.data.map(({ id }) => id));
+    for (const job of job_posts.data) if (job.allow_boost) boostable.add(job.dashboard_verification_status);
     query = job_posts.next;
   }
   const visible = marketplace.state.jobPosts.filter((job) => job.employerId === 4211 && !job.isHidden);
   expect(ids.filter((id) => id > 1000)).toEqual(visible.map(({ id }) => id));
+  expect([...boostable]).toEqual(['active']);
 });
+
+function buyPlan(userId: number, offerId: number): void {
+  const order = createOrder(marketplace.state, { userId, offerId: String(offerId), amount: 1 });
+  settleOrder(marketplace.state, order.id, 'success');
+}
 
 const stateOf = (id: number, userId?: number) =>
   call<{ job_post_state: string; rejection_reason: string }>(`${Config.API_URL_NEW}/app/v1/jobposts/crud/state/${id}`, {
@@ -102,6 +112,20 @@ it('rejects what the account can’t pay for, until it can', async () => {
   expect(await reviewed(id, 4213)).toEqual(['rejected', 'corporate_limit_exceed_check']);
   corporate.liveLimit = 5;
   expect(await reviewed(id, 4213)).toEqual(['active', '']);
+});
+
+it('tells of an empty wallet only while the wallet pays', async () => {
+  const isTold = async () => (await listOf('', 4218)).show_rejection_modal;
+  expect(await isTold()).toBe(true);
+  buyPlan(4218, 21);
+  expect(await isTold()).toBe(false);
+});
+
+it('gives the number of a deleted draft to no other', async () => {
+  const add = () => call<{ draft_id: number }>(`${Config.API_JP}draft/new/`, { method: 'POST', body: {} });
+  const { draft_id } = await add();
+  await call(`${Config.API_JP}draft/delete/`, { method: 'PUT', body: { draft_id } });
+  expect((await add()).draft_id).toBe(draft_id + 1);
 });
 
 it.each([

@@ -1,7 +1,8 @@
 import { Config } from '@/settings';
 import { PayloadCodec } from '@/core/PayloadCodec';
 import type { Employer } from './records/employers';
-import { createOrder } from './records/orders';
+import { createOrder, settleOrder } from './records/orders';
+import { plans } from './records/plans';
 import { useMarketplace } from './testing';
 
 const marketplace = useMarketplace();
@@ -78,7 +79,7 @@ describe('an order', () => {
 
     const { order_id } = await order({ offer_id: 31, amount: one.plan_amount, mac: one.mac });
     await settle(order_id, 'success');
-    expect(asha()).toMatchObject({ kind: 'hired', hires: 1 });
+    expect(asha().hires).toBe(1);
   });
 
   it('of a corporate plan delivers what it promises, and so does a top-up', async () => {
@@ -100,6 +101,29 @@ describe('an order', () => {
     expect(await account()).toEqual([1600, 22, 180]);
     await buy('21');
     expect(await account()).toEqual([2100, 22, 270]);
+  });
+
+  it.each([
+    ['a wallet plan beside a hired plan', 4215, 7, ['wallet', 3, 'Starter']],
+    ['a corporate plan beside a hired plan', 4215, 21, ['corporate', 3, 'Corporate 50']],
+    ['a second hired plan', 4215, 31, ['wallet', 6, 'Hire 3']],
+    ['a hired plan beside a corporate plan', 4213, 31, ['corporate', 3, 'Corporate 100']],
+    ['a wallet plan beside a corporate plan', 4213, 7, ['corporate', 0, 'Corporate 100']],
+    ['a hired plan after an expired corporate plan', 4214, 31, ['wallet', 3, 'Hire 3']],
+  ])('adds %s', async (_, userId, offerId, account) => {
+    const { price } = plans.find((plan) => plan.offerId === offerId)!;
+    const { id } = createOrder(marketplace.state, { userId, offerId: String(offerId), amount: price });
+    settleOrder(marketplace.state, id, 'success');
+    const read = async (path: string) =>
+      decoded<Record<string, unknown>>(
+        await fetch(`${Config.PAYMENT_API_URL}employer-configuration/${path}`, {
+          headers: { Authorization: `Bearer tok-${userId}` },
+        }),
+      );
+    const { employer_type, hired_requirements, is_hired_plan_bought, per_unlock_charges } = await read('');
+    const { last_purchased_plan_name } = await read('extra');
+    expect([employer_type, hired_requirements, last_purchased_plan_name]).toEqual(account);
+    expect([is_hired_plan_bought, per_unlock_charges]).toEqual([account[1] !== 0, undefined]);
   });
 
   it('can not name a price of its own', async () => {

@@ -4,7 +4,7 @@ import type { JobPost } from './jobPosts';
 import { plans } from './plans';
 import { CHARGE_PER_UNLOCK } from './unlockRefusal';
 
-const isCorporate = ({ kind }: Employer) => kind === 'corporate' || kind === 'corporate_expired';
+const isCorporate = ({ kind }: Employer) => kind !== 'wallet';
 
 const liveOnes = (jobPosts: JobPost[], isFree: boolean) =>
   jobPosts.filter((job) => job.state === 'active' && job.isFree === isFree).length;
@@ -32,7 +32,7 @@ const trialOf = ({ responses, responseLimit, endsAt, unlocks, unlockLimit }: Fre
 export const configurationOf = (employer: Employer, jobPosts: JobPost[]) => ({
   user_id: employer.userId,
   plan: 0,
-  employer_type: isCorporate(employer) ? employer.kind : 'wallet',
+  employer_type: employer.kind,
   employer_configuration: {
     unlock_limit: employer.unlockLimit,
     total_unlocked: employer.unlocked,
@@ -45,10 +45,10 @@ export const configurationOf = (employer: Employer, jobPosts: JobPost[]) => ({
     ...(employer.trial && { free_trial: trialOf(employer.trial) }),
   },
   free_trial_configuration: { is_free_trial_active: Boolean(employer.trial) },
-  is_hired_plan_applicable: employer.kind === 'hired',
-  has_paid_jobpost_for_hired_plan: employer.kind === 'hired',
-  is_hired_plan_bought: employer.kind === 'hired',
-  hired_requirements: employer.kind === 'hired' ? employer.hires : 0,
+  is_hired_plan_applicable: Boolean(employer.hires),
+  has_paid_jobpost_for_hired_plan: Boolean(employer.hires),
+  is_hired_plan_bought: Boolean(employer.hires),
+  hired_requirements: employer.hires ?? 0,
   has_user_paid_currently: employer.payments > 0,
   ...(paysFromWallet(employer) && { per_unlock_charges: CHARGE_PER_UNLOCK }),
   company_name: employer.companyName,

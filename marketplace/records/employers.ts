@@ -1,7 +1,7 @@
 import { type CompanyProfile, writtenProfile } from './companyProfile';
 import { daysFromNow } from './dates';
 
-type EmployerKind = 'wallet' | 'corporate' | 'corporate_expired' | 'hired';
+type EmployerKind = 'wallet' | 'corporate' | 'corporate_expired';
 
 export interface FreeTrial {
   responses: number;
@@ -35,7 +35,7 @@ export interface Employer {
   lastPlan: string;
   /** Only a corporate plan ends. */
   planEndsAt?: Date;
-  /** How many people the hired plan finds. */
+  /** How many people the hired plan finds. It runs beside a wallet or a corporate plan, and pays before them. */
   hires?: number;
   payments: number;
   unlocked: number;
@@ -137,7 +137,6 @@ export const seedEmployers = (): Employer[] => [
     payments: 2,
   }),
   seeded(4215, '9876543214', 'Green Leaf Clinic', 'Divya Nair', 'hired plan', {
-    kind: 'hired',
     hires: 3,
     lastPlan: 'Hire 3',
     payments: 1,
@@ -158,7 +157,7 @@ export const seedEmployers = (): Employer[] => [
 ];
 
 /** Whether the wallet pays for calls and unlocks. */
-export const paysFromWallet = ({ kind, trial }: Employer): boolean => kind === 'wallet' && !trial;
+export const paysFromWallet = ({ kind, hires, trial }: Employer): boolean => kind === 'wallet' && !hires && !trial;
 
 /** Who can sign in, a line each. */
 export const employerLines = (): string[] =>

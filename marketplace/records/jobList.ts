@@ -35,6 +35,7 @@ type ActivateAction =
 export function activateActionOf(job: JobPost, employer: Employer, all: JobPost[]): ActivateAction {
   const live = all.filter(({ state, isFree }) => state === 'active' && isFree === job.isFree).length;
   if (job.isFree) return live > 0 ? 'free_live_limit_popup' : 'try_activate';
+  if (employer.hires) return 'try_activate';
   if (employer.kind === 'corporate_expired') return 'corporate_plan_expired_popup';
   if (employer.kind === 'corporate') return live < employer.liveLimit ? 'try_activate' : 'live_limit_popup';
   return paysFromWallet(employer) && employer.walletBalance < CHARGE_PER_CALL ? 'recharge_redirect' : 'try_activate';
@@ -67,7 +68,7 @@ export const listItemOf = (job: JobPost, employer: Employer, all: JobPost[]) => 
     no_of_responses: job.state === 'Posted' ? 'N.A' : respondersOf(job).length,
     no_of_missed_calls: missedCallersOf(job).length,
     no_of_matched_candidates: matchedOf(job).length,
-    allow_boost: job.canBoost,
+    allow_boost: job.state === 'active',
     is_free_sector_job: job.isFree,
     job_expiry_date: isFreeAndLive ? dayMonthYear(daysFromNow(FREE_DAYS)) : '',
     days_remaining: isFreeAndLive ? FREE_DAYS : 0,

@@ -44,7 +44,6 @@ export interface JobPost {
   hasBeenLive: boolean;
   missedCalls: number;
   hasSuggestion: boolean;
-  canBoost: boolean;
   /** Its candidates fill many pages. */
   reachesEverybody?: boolean;
 }
@@ -69,7 +68,6 @@ export const createJobPost = (details: Pick<JobPost, 'id' | 'employerId' | 'form
   hasBeenLive: false,
   missedCalls: 0,
   hasSuggestion: false,
-  canBoost: true,
   ...details,
 });
 
@@ -140,15 +138,15 @@ const everyKind: Details[] = [
   { state: 'rejected_wallet', rejection: 'wallet_balance_low_check' },
   { state: 'active', isFree: true },
   { state: 'Posted' },
-  { state: 'not_active', canBoost: false },
+  { state: 'not_active' },
   { state: 'rejected', rejection: 'consultancy_new_check' },
   { state: 'not_active', isFree: true },
   { state: 'active', missedCalls: 1 },
   { state: 'not_active' },
   { state: 'rejected_wallet', rejection: 'wallet_balance_low_check', isFree: true },
   { state: 'not_active' },
-  { state: 'under_review', canBoost: false },
-  { state: 'active', canBoost: false },
+  { state: 'under_review' },
+  { state: 'active' },
   { state: 'not_active' },
   { state: 'not_active', isHidden: true },
   { state: 'rejected', rejection: 'salary_check' },

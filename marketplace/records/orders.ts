@@ -30,6 +30,7 @@ function deliverCorporate(employer: Employer, { days, liveJobs = 0, unlocks = 0 
   employer.liveLimit = Math.max(employer.liveLimit, liveJobs);
   employer.unlockLimit += unlocks;
   const begin = (isRunning && employer.planEndsAt) || new Date();
+  employer.kind = 'corporate';
   employer.planEndsAt = new Date(begin.getTime() + days * DAY);
 }
 
@@ -42,13 +43,13 @@ function deliver(state: State, employer: Employer, order: Order): void {
   }
   if (plan) {
     if (plan.category === 'corporate') deliverCorporate(employer, plan);
+    else if (employer.kind === 'corporate_expired') employer.kind = 'wallet';
+    // The app shows the limits of a running corporate plan under this name.
+    if (plan.category === 'corporate' || employer.kind !== 'corporate') employer.lastPlan = plan.name;
     // The price tells for how many people.
-    if (plan.hires) employer.hires = Math.round((order.amount * plan.hires) / plan.price);
+    if (plan.hires) employer.hires = (employer.hires ?? 0) + Math.round((order.amount * plan.hires) / plan.price);
     employer.walletBalance += plan.credit ?? 0;
     employer.boostsLeft += plan.boosts ?? 0;
-    // What is in the wallet waits until the corporate plan has ended.
-    if (employer.kind !== 'corporate' || plan.category !== 'wallet') employer.kind = plan.category;
-    employer.lastPlan = plan.name;
     delete employer.trial;
     for (const job of state.jobPosts.filter((one) => one.employerId === employer.userId && one.waitsForPlan)) {
       job.waitsForPlan = false;

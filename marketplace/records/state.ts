@@ -26,6 +26,8 @@ export interface State {
   employers: Employer[];
   jobPosts: JobPost[];
   drafts: Draft[];
+  /** The highest number that a draft has had: the number of a deleted draft isn't given again. */
+  lastDraftId: number;
   contacts: Contact[];
   /** How often a candidate got a status: each change has a number. */
   statusChanges: number;
@@ -68,10 +70,12 @@ export interface State {
 export function createState(): State {
   const employers = seedEmployers();
   const jobPosts = seedJobPosts(employers);
+  const drafts = seedDrafts();
   return {
     employers,
     jobPosts,
-    drafts: seedDrafts(),
+    drafts,
+    lastDraftId: Math.max(...drafts.map(({ id }) => id)),
     contacts: [],
     statusChanges: 0,
     transactions: seedTransactions(jobPosts),

@@ -7,8 +7,8 @@ export const NOT_VERIFIED = 'not_verified';
 /** Why the employer can't unlock that many candidates of a job post, as a verification status. */
 export function unlockRefusal(employer: Employer, job: JobPost, count: number): string | undefined {
   if (job.state.startsWith('rejected')) return NOT_VERIFIED;
+  if (employer.hires) return undefined;
   if (employer.kind === 'corporate_expired') return 'paid_deactivated';
-  if (employer.kind === 'hired') return undefined;
   if (employer.kind === 'corporate') {
     return employer.unlocked + count > employer.unlockLimit ? 'corporate_match_limit_exceeded' : undefined;
   }

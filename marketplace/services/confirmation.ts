@@ -48,7 +48,7 @@ const detailsOf = (job: JobPost, employer: Employer) => ({
         ]
       : undefined,
   employer: {
-    employer_payment_type: employer.kind === 'hired' ? 'wallet' : employer.kind,
+    employer_payment_type: employer.kind,
     is_new_wallet_user: employer.payments === 0,
     new_user_bonus: 0,
   },

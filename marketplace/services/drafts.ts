@@ -16,9 +16,8 @@ export function draftService(marketplace: Marketplace) {
     })
     .post('/new', async (c) => {
       const { prefill_data = {} } = await c.req.json<{ prefill_data?: Draft['data'] }>();
-      const { drafts } = marketplace.state;
-      const id = Math.max(500, ...drafts.map((draft) => draft.id)) + 1;
-      drafts.unshift({ id, employerId: c.get('employer').userId, data: prefill_data });
+      const id = ++marketplace.state.lastDraftId;
+      marketplace.state.drafts.unshift({ id, employerId: c.get('employer').userId, data: prefill_data });
       return c.json({ draft_id: id });
     })
     .put('/save', async (c) => {

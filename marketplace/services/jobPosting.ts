@@ -2,7 +2,7 @@ import { type Context, Hono } from 'hono';
 import { noJobPost, type SignedIn, signedIn } from '../answers';
 import type { Marketplace } from '../marketplace';
 import { draftItemOf } from '../records/drafts';
-import type { Employer } from '../records/employers';
+import { type Employer, paysFromWallet } from '../records/employers';
 import { activateActionOf, chargePerCall, filterNamed, jobFilters, listItemOf } from '../records/jobList';
 import { createJobPost, editableOf, type JobForm, type JobPost } from '../records/jobPosts';
 import { nextIdOf } from '../records/nextIdOf';
@@ -75,7 +75,10 @@ export function jobPostingService(marketplace: Marketplace) {
         job_post_filter: {
           options: Object.entries(jobFilters).map(([opt, { display }]) => ({ display, selected: opt === f, opt })),
         },
-        show_rejection_modal: employer.walletBalance === 0 && all.some(({ state }) => state === 'rejected_wallet'),
+        show_rejection_modal:
+          paysFromWallet(employer) &&
+          employer.walletBalance === 0 &&
+          all.some(({ state }) => state === 'rejected_wallet'),
       });
     })
     .get('/edit/:id', (c) => {

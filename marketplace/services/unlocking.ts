@@ -24,7 +24,8 @@ export function unlock({ state }: Marketplace, employer: Employer, job: JobPost,
   const cost = paysFromWallet(employer) ? CHARGE_PER_UNLOCK : 0;
   for (const { id, name } of locked) {
     contactOf(state, job, id).unlockedAt = Date.now();
-    employer.unlocked += 1;
+    // The hired plan's unlocks use up none of a corporate plan's.
+    if (!employer.hires) employer.unlocked += 1;
     if (employer.trial) employer.trial.unlocks = (employer.trial.unlocks ?? 0) + 1;
     if (cost) charge(state, employer, cost, unlockOf(name, job));
   }
