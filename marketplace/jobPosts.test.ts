@@ -114,6 +114,52 @@ it('rejects what the account can’t pay for, until it can', async () => {
   expect(await reviewed(id, 4213)).toEqual(['active', '']);
 });
 
+describe('a hidden job post', () => {
+  const change = (action: string, id: number, userId: number, body = {}) => {
+    const method = ['hide', 'unhide'].includes(action) ? 'POST' : 'PUT';
+    return call(`${Config.API_JP}${action}/${id}`, { userId, method, body });
+  };
+  const activate = (id: number, userId: number) => change('activate', id, userId, { is_published: true });
+
+  it.each<[string, number, number, (hide: () => Promise<unknown>) => unknown]>([
+    ['it was under review', 4211, 1003, (hide) => activate(1003, 4211).then(hide)],
+    [
+      'a plan is bought for it',
+      4218,
+      8001,
+      async (hide) => {
+        await hide();
+        buyPlan(4218, 7);
+      },
+    ],
+    [
+      'the plan allows another live job post',
+      4213,
+      3002,
+      async (hide) => {
+        const job = marketplace.state.jobPosts.find(({ id }) => id === 3002)!;
+        Object.assign(job, { state: 'rejected', rejection: 'corporate_limit_exceed_check' });
+        await hide();
+      },
+    ],
+    [
+      'what it was rejected for is corrected',
+      4211,
+      1005,
+      (hide) => hide().then(() => change('edit', 1005, 4211, { min_salary: '15000', max_salary: '20000' })),
+    ],
+  ])('stays inactive until it is activated, also when %s', async (_, userId, id, act) => {
+    await act(() => change('hide', id, userId));
+    marketplace.state.jobPosts.forEach((job) => job.reviewEndsAt && (job.reviewEndsAt = Date.now()));
+    expect(await stateOf(id, userId)).toMatchObject({ job_post_state: 'not active', rejection_reason: '' });
+
+    await change('unhide', id, userId);
+    expect((await stateOf(id, userId)).job_post_state).toBe('not active');
+    await activate(id, userId);
+    expect(await reviewed(id, userId)).toEqual(['active', '']);
+  });
+});
+
 it('tells of an empty wallet only while the wallet pays', async () => {
   const isTold = async () => (await listOf('', 4218)).show_rejection_modal;
   expect(await isTold()).toBe(true);

@@ -1,7 +1,7 @@
 import { DAY } from './dates';
 import type { Employer } from './employers';
 import { type Plan, plans } from './plans';
-import { startReview } from './reviews';
+import { reviewIfVisible } from './reviews';
 import type { State } from './state';
 import { purchaseOf } from './transactions';
 
@@ -53,7 +53,7 @@ function deliver(state: State, employer: Employer, order: Order): void {
     delete employer.trial;
     for (const job of state.jobPosts.filter((one) => one.employerId === employer.userId && one.waitsForPlan)) {
       job.waitsForPlan = false;
-      startReview(state, job);
+      reviewIfVisible(state, job);
     }
   }
   state.transactions.unshift(purchaseOf(order, plan));

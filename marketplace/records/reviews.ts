@@ -43,13 +43,22 @@ export function startReview({ reviewTime }: State, job: JobPost): void {
   Object.assign(job, { state: 'under_review', rejection: '', reviewEndsAt: Date.now() + reviewTime });
 }
 
+/**
+ * Reviews a job post after an edit, a bought plan or a lifted limit. A hidden one becomes inactive instead: it would go
+ * live, and cost money, without the employer seeing it.
+ */
+export function reviewIfVisible(state: State, job: JobPost): void {
+  if (job.isHidden && job.state !== 'active') Object.assign(job, { state: 'not_active', rejection: '' });
+  else startReview(state, job);
+}
+
 /** The posts of an employer, each in its present state: a review that is over shows its outcome. */
 export function jobPostsOf(state: State, employer: Employer): JobPost[] {
   const own = state.jobPosts.filter(({ employerId }) => employerId === employer.userId);
   for (const job of own) {
     // It waited for a larger plan, or for another one to end.
     if (job.rejection === LIMIT_EXCEEDED && activateActionOf(job, employer, own) === 'try_activate') {
-      startReview(state, job);
+      reviewIfVisible(state, job);
     }
     if (job.reviewEndsAt === undefined || job.reviewEndsAt > Date.now()) continue;
     delete job.reviewEndsAt;

@@ -6,7 +6,7 @@ import { type Employer, paysFromWallet } from '../records/employers';
 import { activateActionOf, chargePerCall, filterNamed, jobFilters, listItemOf } from '../records/jobList';
 import { createJobPost, editableOf, type JobForm, type JobPost } from '../records/jobPosts';
 import { nextIdOf } from '../records/nextIdOf';
-import { findJobPost, jobPostsOf, startReview } from '../records/reviews';
+import { findJobPost, jobPostsOf, reviewIfVisible, startReview } from '../records/reviews';
 import { pageOf } from './listPage';
 import { accountForFirstPost } from './newEmployer';
 
@@ -19,6 +19,13 @@ const refusals = {
 
 /** Whether a change may have mended what a job post was rejected for: documents and money come in other ways. */
 const isCorrected = ({ state, rejection }: JobPost) => state === 'rejected' && rejection !== 'consultancy_new_check';
+
+/** Takes a job post away from the candidates, and cancels its running review. */
+function deactivate(employer: Employer, job: JobPost): void {
+  if (job.state === 'active') employer.hasDeactivated = true;
+  job.state = 'not_active';
+  delete job.reviewEndsAt;
+}
 
 /** The job-posting service: job posts and their drafts. */
 export function jobPostingService(marketplace: Marketplace) {
@@ -91,7 +98,7 @@ export function jobPostingService(marketplace: Marketplace) {
       job.form = { ...job.form, ...(await c.req.json<Partial<JobForm>>()) };
       job.hasSuggestion = false;
       const isSuggested = Boolean(c.req.query('response'));
-      if (isCorrected(job) || (job.state === 'active' && !isSuggested)) startReview(marketplace.state, job);
+      if (isCorrected(job) || (job.state === 'active' && !isSuggested)) reviewIfVisible(marketplace.state, job);
       return c.json({ id: job.id });
     })
     .put('/activate/:id', async (c) => {
@@ -106,9 +113,7 @@ export function jobPostingService(marketplace: Marketplace) {
     .post('/de-activate/:id', (c) => {
       const job = own(c);
       if (!job) return noJobPost(c);
-      job.state = 'not_active';
-      delete job.reviewEndsAt;
-      c.get('employer').hasDeactivated = true;
+      deactivate(c.get('employer'), job);
       return c.json({ show_feedback: true, post_active_pop_up_messages: [] });
     })
     .post('/crud-actions/on-activate', async (c) => {
@@ -122,10 +127,7 @@ export function jobPostingService(marketplace: Marketplace) {
       const job = own(c);
       if (!job) return noJobPost(c);
       job.isHidden = c.req.param('action') === 'hide';
-      if (job.isHidden && job.state === 'active') {
-        job.state = 'not_active';
-        c.get('employer').hasDeactivated = true;
-      }
+      if (job.isHidden && !job.state.startsWith('rejected')) deactivate(c.get('employer'), job);
       return c.json({});
     })
     .get('/document-banner-details', (c) => {
