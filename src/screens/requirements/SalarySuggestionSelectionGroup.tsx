@@ -38,7 +38,7 @@ const AmountField = observer(function AmountField({
   );
 });
 
-/** The salary range as it is, and the suggested one, which can be changed. */
+/** Radio buttons for the current salary range and for the suggested one, which can be edited. */
 export const SalarySuggestionSelectionGroup = observer(function SalarySuggestionSelectionGroup({
   salary,
   setSelection,

@@ -7,7 +7,7 @@ import { AppTextView } from '@/ui/widgets/AppTextView';
 import { BottomSheet } from '@/ui/widgets/BottomSheet';
 import { ButtonV2 } from '@/ui/widgets/ButtonV2';
 
-/** Asks before the salary of a job post gets lower. Only its buttons close it. */
+/** Asks the employer to confirm a lower salary. Only its buttons close it. */
 export const SalaryWarningSheet = observer(function SalaryWarningSheet({
   suggestions,
   jobPostId,

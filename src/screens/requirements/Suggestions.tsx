@@ -84,7 +84,7 @@ const Rows = observer(function Rows({ suggestions }: { suggestions: RequirementS
   );
 });
 
-/** Compares what a job post asks for with what would bring more candidates. */
+/** Page that suggests changes to a job post's requirements, to reach more candidates. */
 export default observer(function Suggestions() {
   const { jpId: jobPostId } = useRouteParams(suggestionsParams);
   const { key } = useRoute();
@@ -156,7 +156,6 @@ const styles = StyleSheet.create({
   noteText: { flex: 1, marginLeft: 10, fontSize: 14, lineHeight: 20, color: Colors.greyNew },
   row: { gap: 10, padding: 16, borderRadius: 8, backgroundColor: Colors.white },
   rowTitle: { fontSize: 16, fontWeight: '600', color: Colors.greyNew },
-  // Large enough for a finger.
   option: { minHeight: 44 },
   optionText: { marginRight: 10 },
   barArea: { backgroundColor: Colors.white },

@@ -23,10 +23,10 @@ const itemsOf = (titles: Record<string, string>): ChipItem[] =>
 
 const itemFor = (items: ChipItem[], value?: Id) => items.find(({ key }) => key === String(value));
 
-/** Of several selected items the last one counts. */
+/** Key of the selected item; of the last one if there are several. */
 const selectedIn = (items: ChipItem[]) => items.findLast(({ isSelected }) => isSelected)?.key;
 
-/** Suggested requirements as lists to choose from. No screen shows it yet: who does sets `jpId` first. */
+/** Suggested requirements as lists of options. No screen uses this store yet. Set `jpId` before loading. */
 export class IQTSuggestionsStore extends BaseStore {
   jpId: Id = '';
   confirmDetailData: ConfirmedPost | null = null;
@@ -102,7 +102,7 @@ export class IQTSuggestionsStore extends BaseStore {
     };
   }
 
-  /** What the job post asks for now. */
+  /** Reads the current requirements of the job post. */
   getPreselectedText(config: JobRequirementConfig): void {
     const { qualification, experience, english, gender } = this.#itemsFor(config);
     this.jobTitle = config.jobTitle ?? '';
@@ -112,7 +112,7 @@ export class IQTSuggestionsStore extends BaseStore {
     this.preselectedGender = gender?.title.replace('allowed', '');
   }
 
-  /** Selects what is suggested, in place of what was suggested before. */
+  /** Reads the suggested requirements and selects them in the lists. */
   getSuggestedData(config: JobRequirementConfig): void {
     const { qualification, experience, english, gender } = this.#itemsFor(config);
     this.suggestedQualification = qualification?.title;

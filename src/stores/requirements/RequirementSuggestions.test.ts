@@ -52,7 +52,7 @@ beforeEach(() => {
   LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId: 4211, token: { access_token: 'tok-4211' } });
 });
 
-it('sends every requirement, with the suggested value where it is chosen', async () => {
+it('sends all requirements, with the suggested values that are selected', async () => {
   suggest({ jobGender: 'both', jobEnglish: 1, unknown: 5 });
   await open();
   expect(suggestions.rows.map(({ title, options }) => [title, ...options.map(({ text }) => text)])).toEqual([
@@ -68,7 +68,7 @@ it('sends every requirement, with the suggested value where it is chosen', async
   expect(edits()[0]!.body).toEqual({ ...unchanged, gender: 'both' });
 });
 
-it('has nothing to update when all stays as it is', async () => {
+it('can’t update if no suggestion is selected', async () => {
   suggest({ jobGender: 'both', jobSalary: { min_salary: 14000, max_salary: 16000 } });
   await open();
   expect(suggestions.canUpdate).toBe(true);
@@ -78,7 +78,7 @@ it('has nothing to update when all stays as it is', async () => {
   expect(suggestions.canUpdate).toBe(false);
 });
 
-it('asks before the salary gets lower, and sends none that will not do', async () => {
+it('asks for confirmation of a lower salary, and rejects an invalid one', async () => {
   suggest({ jobSalary: { min_salary: 10000, max_salary: 12000 } });
   await open();
   suggestions.salary!.type('suggestedMinimum', '5');
@@ -96,7 +96,7 @@ it('asks before the salary gets lower, and sends none that will not do', async (
   expect(reset).not.toHaveBeenCalled();
 });
 
-it('moves nobody who has left the page', async () => {
+it('doesn’t navigate if the employer has left the page', async () => {
   suggest({ jobGender: 'both' });
   await open();
   suggestions.update();
@@ -107,25 +107,25 @@ it('moves nobody who has left the page', async () => {
 
 it.each([
   ['no connection', CONFIRMATION, { drop: true }, 1, true],
-  ['a slow one', CONFIG, { delay: 3200 }, 1, true],
-  ['a refusal', CONFIG, { status: 404 }, 0, true],
-  ['a salary that can’t be compared', CONFIG, { body: { suggestion_config: { jobSalary: {} } } }, 0, true],
+  ['a timeout', CONFIG, { delay: 3200 }, 1, true],
+  ['a rejected request', CONFIG, { status: 404 }, 0, true],
+  ['suggestions without the current requirements', CONFIG, { body: { suggestion_config: { jobSalary: {} } } }, 0, true],
   ['no suggestions', CONFIG, { body: { existing_config } }, 2, false],
   ['empty suggestions', CONFIG, { body: { existing_config, suggestion_config: {} } }, 2, false],
-])('says why there is nothing to compare: %s', async (_, path, failure, errorType, isToasted) => {
+])('shows the right error for %s', async (_, path, failure, errorType, isToasted) => {
   marketplace.fail(path, failure);
   await open();
   expect(suggestions).toMatchObject({ errorType, isFilled: false });
   expect(toast.text).toBe(isToasted ? 'Suggestions could not be loaded' : '');
 });
 
-it.each(['', '.', '..'])('asks nothing for the id "%s" of a link', async (id) => {
+it.each(['', '.', '..'])('sends no request for the invalid id "%s" of a link', async (id) => {
   await open(id);
   expect(suggestions).toMatchObject({ errorType: 0, isFilled: false });
   expect(marketplace.requests.filter(({ path }) => path !== '/log_event/')).toEqual([]);
 });
 
-it('offers the suggestions as lists, too', async () => {
+it('IQTSuggestionsStore selects and sends the suggested options', async () => {
   const store = new IQTSuggestionsStore();
   store.jpId = 1001;
   suggest({ jobGender: 'male', jobEnglish: 4 });

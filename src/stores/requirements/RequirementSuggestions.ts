@@ -22,36 +22,37 @@ import { SalaryChoice, type SalaryRange } from './SalaryChoice';
 
 const events = FeatureAnalyticsEvents.suggestions;
 
-/** A requirement with its present and its suggested value. */
+/** A requirement with its current and its suggested value. */
 export interface RequirementRow {
   requirement: ChosenRequirement;
   title: string;
-  options: [present: RadioOption, suggested: RadioOption];
+  options: [current: RadioOption, suggested: RadioOption];
 }
 
-/** What a page that couldn't be filled shows: the load failed, no internet, nothing found. */
+/** Codes of `ErrorState`: 0 the load failed, 1 no internet, 2 no suggestions. */
 type ErrorType = 0 | 1 | 2;
 
 const rangeOf = ({ min_salary, max_salary }: JobRequirementConfig['jobSalary'] = {}): SalaryRange | undefined =>
   min_salary === undefined || max_salary === undefined ? undefined : { min_salary, max_salary };
 
-/** One visit to the better requirements that are suggested for a job post. */
+/** State of the page that suggests changes to a job post's requirements. */
 export class RequirementSuggestions {
   isLoading = true;
   errorType: ErrorType = 0;
   isSending = false;
-  /** The employer is asked whether the salary may get lower. */
+  /** Whether the employer is being asked to confirm a lower salary. */
   isSalaryWarningOpen = false;
-  /** Null when no other salary is suggested. */
+  /** Null if no salary is suggested. */
   salary: SalaryChoice | null = null;
   rows: RequirementRow[] = [];
-  /** What is selected in the rows. */
+  /** The selected values. Requirements that aren't in here use the suggested value. */
   selections: Partial<Record<ChosenRequirement, Id>> = {};
   readonly #jobPostId: Id | undefined;
   readonly #screen: string | undefined;
   readonly #loads = new Latest();
   #existing: JobRequirementConfig = {};
-  #response: string | undefined = undefined;
+  /** Captcha token of the loaded job post. The edit request has to send it back. */
+  #captchaResponse: string | undefined = undefined;
   #isOpen = false;
 
   /** `screen`: the key of the page's screen. */
@@ -65,12 +66,11 @@ export class RequirementSuggestions {
     return this.salary !== null || this.rows.length > 0;
   }
 
-  /** Without an id there is nothing to ask for. */
+  /** False if a link opened the page without a valid job post id. */
   get canLoad(): boolean {
     return isUsableId(this.#jobPostId);
   }
 
-  /** At least one suggestion is taken over as it stands now. */
   get isAnySuggestionChosen(): boolean {
     return (
       Boolean(this.salary?.isSuggested) ||
@@ -108,7 +108,7 @@ export class RequirementSuggestions {
     const confirmed = await callAPIs(confirmDetail({ jobpost_id: id }));
     if (!isWanted()) return;
     if (confirmed.status === STATUS.ERROR) return this.#fail(confirmed);
-    this.#response = confirmed.data.proxy_captcha_response;
+    this.#captchaResponse = confirmed.data.proxy_captcha_response;
     const result = await callAPIs(getSuggestionConfig(id));
     const isAnswered = result.status === STATUS.SUCCESS;
     this.log(events.suggestions_api_call, { status: isAnswered ? 'successful' : 'failed' });
@@ -126,20 +126,20 @@ export class RequirementSuggestions {
 
   #fail(failure?: Failure): void {
     this.isLoading = false;
-    // On a slow line an answer that is late is as good as none.
+    // A timeout usually means a slow connection, so it is shown as "no internet".
     this.errorType = failure?.kind === 'offline' || failure?.kind === 'late' ? 1 : 0;
     showToast('Suggestions could not be loaded');
   }
 
-  /** Tells whether the suggestions can be compared with what the job post asks for now. */
+  /** Fills the page. Returns false if the current requirements are missing, which the page shows for comparison. */
   #take({ existing_config: existing, suggestion_config: suggested = {} }: IQTSuggestionConfig): boolean {
     const offered = chosenRequirements.filter((requirement) => suggested[requirement] !== undefined);
     if (!offered.length && !suggested.jobSalary) return true;
     if (!existing) return false;
     if (suggested.jobSalary) {
-      const [present, better] = [rangeOf(existing.jobSalary), rangeOf(suggested.jobSalary)];
-      if (!present || !better) return false;
-      this.salary = new SalaryChoice(present, better);
+      const [current, suggestedRange] = [rangeOf(existing.jobSalary), rangeOf(suggested.jobSalary)];
+      if (!current || !suggestedRange) return false;
+      this.salary = new SalaryChoice(current, suggestedRange);
     }
     this.#existing = existing;
     this.rows = offered.map((requirement) => {
@@ -154,7 +154,7 @@ export class RequirementSuggestions {
     return true;
   }
 
-  /** The suggested value until another one is selected. */
+  /** The selected value of a requirement. Initially it is the suggested one. */
   selectionIn(requirement: ChosenRequirement): Id | undefined {
     const row = this.rows.find((one) => one.requirement === requirement);
     return this.selections[requirement] ?? row?.options[1].key;
@@ -195,7 +195,7 @@ export class RequirementSuggestions {
     void this.#send();
   }
 
-  /** All requirements: those without a suggestion as they are. */
+  /** The values of all requirements. Those without a suggestion keep their current value. */
   get #changes(): object {
     const { min_salary, max_salary } = this.salary?.chosen ?? this.#existing.jobSalary ?? {};
     const valueOf = (requirement: ChosenRequirement) => this.selectionIn(requirement) || this.#existing[requirement];
@@ -214,7 +214,7 @@ export class RequirementSuggestions {
     this.isSending = true;
     const changes = this.#changes;
     const body = { added_from: 'suggestions', ...changes };
-    const result = await whileSignedIn(callEditJob(this.#jobPostId ?? '', body, changes, this.#response));
+    const result = await whileSignedIn(callEditJob(this.#jobPostId ?? '', body, changes, this.#captchaResponse));
     if (!result) return;
     const isSaved = result.status === STATUS.SUCCESS;
     const payload = JSON.stringify(body);
@@ -226,7 +226,7 @@ export class RequirementSuggestions {
         result.outcome === 'unknown' ? AppStrings.not_known_if_done : 'Suggestions could not be updated',
       );
     }
-    // The home may be in front already, with the job post as it was.
+    // Makes the home reload its job posts, even if the employer has already returned to it.
     AppConstants.IS_JOB_ADDED_EDITED = true;
     if (this.#isOpen) leadOn(this.#screen, { className: RouteNames.HomeNew }, 'Updated Successfully');
   }

@@ -15,11 +15,11 @@ it.each([
   ['6000', '5000', 'Minimum salary must be smaller than the maximum salary'],
   ['5000', '5000', 'Minimum salary and maximum salary cannot be equal.'],
   ['₹ 1,000', '100000', ''],
-])('says what is wrong with a salary from "%s" to "%s"', (min, max, error) => {
+])('checks a salary from "%s" to "%s"', (min, max, error) => {
   expect(choose(min, max).error).toBe(error);
 });
 
-it('checks a refused range again while it is corrected, and forgets it for the present one', () => {
+it('checks an invalid range again while it is edited, and ignores it for the current salary', () => {
   const salary = choose('500', '20000');
   salary.selection = 'existing';
   expect([salary.error, salary.checkSalaryInputs()]).toEqual(['', true]);
@@ -33,6 +33,6 @@ it.each([
   ['10000', '16000', true],
   ['13000', '14000', true],
   ['12000', '15000', false],
-])('knows whether %s to %s is less than the present salary', (min, max, isLower) => {
+])('tells whether %s to %s is less than the current salary', (min, max, isLower) => {
   expect(choose(min, max).isLower).toBe(isLower);
 });

@@ -10,15 +10,15 @@ export interface SalaryRange {
 const isInRange = (amount: number) => amount >= LOWEST_SALARY && amount <= HIGHEST_SALARY;
 const RANGE = `between ${inRupees(LOWEST_SALARY)} and ${inRupees(HIGHEST_SALARY)}`;
 
-/** The present salary of a job post or the suggested one, which can be changed. */
+/** Choice between a job post's current salary and a suggested one, which the employer can edit. */
 export class SalaryChoice {
   readonly existing: SalaryRange;
-  /** The suggested range as it is typed: digits only. */
+  /** The suggested range as text, because the employer can edit it. Contains only digits. */
   suggestedMinimum: string;
   suggestedMaximum: string;
-  /** "existing" or "suggested" */
+  /** "existing" or "suggested". */
   selection: string = AppConstants.SUGGESTED_SALARY_SELECTION;
-  /** Of the last check. */
+  /** Error of the suggested range when it was last checked. */
   checkedError = '';
 
   constructor(existing: SalaryRange, suggested: SalaryRange) {
@@ -32,18 +32,18 @@ export class SalaryChoice {
     return this.selection === AppConstants.SUGGESTED_SALARY_SELECTION;
   }
 
-  /** What is wrong with the suggested range is no matter while the present one stays. */
+  /** Empty while the current salary is selected, whatever was typed into the suggested one. */
   get error(): string {
     return this.isSuggested ? this.checkedError : '';
   }
 
-  /** A range that was refused is checked again with every digit. */
+  /** Changes the suggested range. After an error it is checked again on each change, so that the error disappears. */
   type(bound: 'suggestedMinimum' | 'suggestedMaximum', text: string): void {
     this[bound] = text.replace(/\D/g, '');
     if (this.checkedError) this.checkSalaryInputs();
   }
 
-  /** Tells whether the chosen range will do. */
+  /** Checks the selected range and returns whether it is valid. */
   checkSalaryInputs(): boolean {
     if (!this.isSuggested) return true;
     const [min, max] = [parseInt(this.suggestedMinimum, 10), parseInt(this.suggestedMaximum, 10)];
@@ -54,7 +54,7 @@ export class SalaryChoice {
     return !this.checkedError;
   }
 
-  /** One of the chosen bounds is below the present one. */
+  /** Whether the selected minimum or maximum is below the current one. */
   get isLower(): boolean {
     const { min_salary, max_salary } = this.existing;
     return (
@@ -62,7 +62,7 @@ export class SalaryChoice {
     );
   }
 
-  /** The chosen range as it is sent. */
+  /** The selected range, in the format of the request. */
   get chosen(): { min_salary: number | string; max_salary: number | string } {
     if (!this.isSuggested) return this.existing;
     return { min_salary: this.suggestedMinimum, max_salary: this.suggestedMaximum };

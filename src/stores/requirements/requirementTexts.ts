@@ -3,17 +3,17 @@ import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 
 const events = FeatureAnalyticsEvents.suggestions;
 
-/** The requirements that are one choice out of several; the salary is a range. */
+/** Requirements with a fixed set of options. The salary is a range and has its own widget. */
 export type ChosenRequirement = Exclude<keyof JobRequirementConfig, 'jobTitle' | 'jobSalary'>;
 
 interface RequirementTexts {
   title: string;
-  /** Reports another choice. */
+  /** Event that reports a changed selection. */
   event: string;
   labels: Record<string, string>;
 }
 
-/** In the order in which they are shown. */
+/** Texts of the requirements, in the order in which the page shows them. */
 export const requirementTexts: Record<ChosenRequirement, RequirementTexts> = {
   jobQualification: {
     title: 'Minimum Qualification',
