@@ -171,6 +171,18 @@ it.each([
   expect(listRequests().at(-1)?.query).toMatchObject({ f: 'all', offset: '10' });
 });
 
+it.each([
+  ['all job posts', null, true],
+  ['some of the job posts', choice('active'), false],
+])('after a failed reload, %s can be filtered, and count as known: %p', async (_, filter, isKnown) => {
+  await home.applyFilter(filter);
+  const listed = ids();
+  home.resetValues();
+  marketplace.fail(JOB_POSTS, { drop: true });
+  await home.getPaymentOffers();
+  expect([ids(), home.isFilterDisplay, home.postsListed]).toEqual([listed, true, isKnown ? listed : undefined]);
+});
+
 it('begins a visit with all job posts again, also when its first load fails', async () => {
   await home.callGetJobsAPI();
   await home.applyFilter(choice('active'));

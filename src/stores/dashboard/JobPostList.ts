@@ -68,6 +68,10 @@ export class JobPostList {
   readonly #dialogs: HomeDialogs;
   readonly #offers: Offers;
   readonly #offerLoads = new Latest();
+  /** The list on the screen came without a filter. */
+  #isOfAllJobs = false;
+  /** The ids of the job posts that were added on this phone. A list that couldn't be reloaded lacks them. */
+  readonly #added: number[] = [];
   /** The offers' load, which the list waits for a while. */
   #offersTaken = Promise.resolve();
   #trace: Transaction | undefined;
@@ -89,9 +93,13 @@ export class JobPostList {
 
   /** The ids of the job posts that are there, or at least of the first ones; undefined while they aren't known. */
   get postsListed(): number[] | undefined {
-    if (!this.isFilterDisplay || this.listed.isFilterApplied) return undefined;
+    if (!this.#isOfAllJobs) return undefined;
     const posts = this.jobPosts.items.filter((item) => draftKind(item) !== 'edit_draft');
-    return posts.length || !this.loadMore ? posts.map(({ id }) => id) : undefined;
+    return posts.length || !this.loadMore ? [...this.#added, ...posts.map(({ id }) => id)] : undefined;
+  }
+
+  noteJobPost(id: number): void {
+    this.#added.push(id);
   }
 
   get loadMore(): boolean {
@@ -197,6 +205,7 @@ export class JobPostList {
       this.#dialogs.toggleReasonDialog(false);
       this.perCallCharges = charges ?? {};
       this.listed = { filter: this.filter, isFilterApplied: this.isFilterApplied };
+      this.#isOfAllJobs = !this.isFilterApplied;
       this.filterData = (answer.job_post_filter?.options ?? []).map(({ display, selected = false, opt }) => ({
         header: display,
         isSelected: selected,
@@ -208,11 +217,11 @@ export class JobPostList {
     this.showErrorOnEmpty();
   }
 
-  /** A list that is there stays, and so does the filter it was made with. */
+  /** A list that is there stays, and so do its filter and the button for another one. */
   #handleFailure(failure: Failure): void {
     this.toggleLoading(false);
     if (!this.jobPosts.items.length) return this.#frame.showError(errorTypeOf(failure));
-    Object.assign(this, this.listed);
+    Object.assign(this, this.listed, { isFilterDisplay: true });
     toastFailure(failure);
   }
 

@@ -252,6 +252,25 @@ describe('when the answer to the job post gets lost', () => {
     expect(cooks().map((post) => post.form.min_salary)).toEqual(isThere ? salaries : ['19000']);
   });
 
+  it.each([
+    ['was lost', { lost: true }],
+    ['never arrived', { drop: true }],
+  ])('tells it from one like it that the home could not list yet, when it %s', async (_, failure) => {
+    await submit();
+    const home = getStore(HomeStore);
+    marketplace.fail(LIST);
+    home.resetValues();
+    await home.callGetJobsAPI();
+    marketplace.recover();
+
+    fillIn((form = new FormController()));
+    marketplace.fail(ADD, failure);
+    await submit();
+    marketplace.recover();
+    if (!form.isPosted) await submitAgain();
+    expect([words(), cooks().length]).toEqual([['Job posted successfully'], 2]);
+  });
+
   it('lets the employer decide on the form where an older one may be meant, whatever has come over it', async () => {
     form.visitId = 'form';
     const inFront = jest.spyOn(navigation, 'screenInFront').mockReturnValue('another');

@@ -94,8 +94,9 @@ async function look({ post, before, others = [], id }: SentPost, isRecent: boole
   return found && !more.length && isKnownBefore && isRecent ? { found: { data: { id: found.id } } } : 'unclear';
 }
 
-/** A job post with a known id is none of those that are still in doubt. */
+/** A job post with a known id is none of those that are in doubt, now or later. */
 async function excludeFromDoubts(id: Id): Promise<void> {
+  getStore(HomeStore).noteJobPost(Number(id));
   for (const { key } of await unfinishedPosts.all()) {
     for (const doubt of await doubts.of(aboutPost(key))) {
       const content = doubt.content as SentPost;
