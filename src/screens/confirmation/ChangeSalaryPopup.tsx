@@ -10,13 +10,13 @@ import { SheetWindow } from '@/ui/widgets/SheetWindow';
 interface ChangeSalaryPopupProps {
   /** The suggested salary. */
   amount?: number | string;
-  /** What the field begins with. */
+  /** Initial value of the text field. */
   salaryAmount?: number | string;
   onRequestClose: () => void;
   onUpdateSalary?: (salary: string) => void;
 }
 
-/** Suggests a single salary, without a range. No screen shows it yet. */
+/** Suggests a single salary instead of a range. No screen shows it yet. */
 export function ChangeSalaryPopup({
   amount = 0,
   salaryAmount = 0,

@@ -31,7 +31,7 @@ afterEach(forgetAccountData);
 it.each([
   ['an employer without a hired plan', false, true, 'PackageList'],
   ['an employer on the hired plan', true, false, 'Drawer'],
-])('shows %s what belongs to the job post', async (_, isHiredPlan, isSelling, next) => {
+])('shows %s the right cards and the right next page', async (_, isHiredPlan, isSelling, next) => {
   await callGetUserConfigAPI();
   _rootStore.isHiredPlanApplicable = isHiredPlan;
   render(<Page />);
@@ -40,7 +40,7 @@ it.each([
   for (const text of ['Wallet Balance: ₹250', 'You take calls every day', 'Need help? Contact us.']) {
     expect(screen.queryAllByText(text)).toHaveLength(isSelling ? 1 : 0);
   }
-  // The suggestion stays for who empties its field.
+  // The salary card must stay after its field is cleared.
   fireEvent.changeText(screen.getByLabelText('Minimum salary'), '');
   fireEvent.press(screen.getByText('Update Salary'));
   screen.getByText('Salary should be between ₹1000 to ₹100000');
@@ -48,12 +48,12 @@ it.each([
   expect(reset.mock.calls[0]![0]).toBe(next);
 });
 
-it('leads on by itself, but away from no other screen: then as soon as that is closed', async () => {
+it('goes to the next page by itself, but waits while another screen covers it', async () => {
   marketplace.state.jobPosts[0]!.form.min_salary = 90_000;
   marketplace.fail('*/confirm-detail-extended/');
   render(<Page ref={navigationRef as never} />);
   act(() => navigation.push('HelpScreen'));
-  // Longer than the page waits for anything.
+  // Longer than any delay of the page.
   await act(() => new Promise((resolve) => setTimeout(resolve, 6000)));
   expect(reset).not.toHaveBeenCalled();
   act(() => navigation.pop());

@@ -3,8 +3,9 @@ import { _rootStore } from '@/core/stores/rootStore';
 import { HiredPlanJobPostInfo } from './HiredPlanJobPostInfo';
 import { JobPostInfo } from './JobPostInfo';
 
-/** What follows a new job post. The kind of employer is looked up once: a page that is being left stays what it is. */
+/** The page after a new job post. */
 export default function Confirmation() {
+  // Read only once, so that the page doesn't change while it is being closed.
   const [isHiredPlan] = useState(_rootStore.isHiredPlanApplicable);
   return isHiredPlan ? <HiredPlanJobPostInfo /> : <JobPostInfo />;
 }

@@ -20,18 +20,18 @@ import { PageScroll } from '@/ui/widgets/PageScroll';
 import { Touchable } from '@/ui/widgets/Touchable';
 import { Waiting } from './Waiting';
 
-/** Whether a new employer has just posted the first job. */
+/** Whether a new employer has just posted their first job. */
 export const useShowSkip = (): boolean => useRouteParams(confirmationParams).showSkip ?? false;
 
 interface ConfirmationFrameProps {
   store: ConfirmDetailStore;
-  /** Stays above what is scrolled. */
+  /** Doesn't scroll with the content. */
   header: ReactNode;
   onSkip: () => void;
   children: ReactNode;
 }
 
-/** What the confirmations of all employers have in common: the wait, the way back and the way on. */
+/** Shared frame of both confirmation pages: loading view, back key and skip button. */
 export function ConfirmationFrame({ store, header, onSkip, children }: ConfirmationFrameProps) {
   const showSkip = useShowSkip();
   const { job_post_id, formInputJson } = useStore(FormController);
@@ -55,7 +55,7 @@ export function ConfirmationFrame({ store, header, onSkip, children }: Confirmat
   }, [store, isInFront]);
 
   const goHome = useEffectEvent(() => {
-    // Another screen may lie over this one.
+    // The screen that covers this one handles the back key.
     if (!navigator.isFocused()) return false;
     const { NEW_USER_CLICK_ON_CLOSE_JOBPOST_FLOW_SALARY, CLICK_ON_CLOSE_JOBPOST_FLOW_SALARY } = AnalyticsEvents;
     AppAnalytics.logEvent(showSkip ? NEW_USER_CLICK_ON_CLOSE_JOBPOST_FLOW_SALARY : CLICK_ON_CLOSE_JOBPOST_FLOW_SALARY);

@@ -36,7 +36,7 @@ const Benefits = ({ benefits: { title, points = [] } = {}, isIncluded }: Benefit
   </View>
 );
 
-/** Tells a new employer what the free trial holds, and what the plans hold beyond it. */
+/** Shows a new employer the benefits of the free trial and the further ones of paid plans. */
 export const FreeTrialSheet = observer(function FreeTrialSheet() {
   const { isLoading, isNewUser, freeTrialData } = useStore(ConfirmDetailStore);
   const [isOpen, setIsOpen] = useState(true);
@@ -46,7 +46,7 @@ export const FreeTrialSheet = observer(function FreeTrialSheet() {
   const close = () => setIsOpen(false);
   const redirectToPricing = () => {
     close();
-    // The purchase began with the job post.
+    // Keeps the payment source that the job post has set.
     openPricing(AppConstants.PAYMENT_SOURCE, { showHome: true, showBack: true, fromJpInfo: true });
   };
   return (

@@ -9,7 +9,7 @@ import { Points, PointsCard } from './PointsCard';
 import { SalaryCard } from './SalaryCard';
 import { StepHeader } from './StepHeader';
 
-/** The page after a new job post of an employer on the hired plan, who has nothing more to buy. */
+/** The page after a new job post, for employers with a hired plan. It sells nothing and leads to the home. */
 export const HiredPlanJobPostInfo = observer(function HiredPlanJobPostInfo() {
   const store = useStore(ConfirmDetailStore);
   return (

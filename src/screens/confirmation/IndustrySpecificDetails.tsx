@@ -42,7 +42,7 @@ const Answer = observer(function Answer({
   isFirst,
 }: {
   question: IndustryQuestion;
-  /** The group's label: a field may have no hint of its own. */
+  /** The group's label, for screen readers: the field itself may have no placeholder. */
   about: string;
   isFirst: boolean;
 }) {
@@ -96,7 +96,7 @@ const Group = observer(function Group({ group }: { group: IndustryQuestionGroup 
   );
 });
 
-/** What candidates of the job's industry ask, for the employer to answer beforehand. */
+/** Form for the questions that candidates of the job's industry often ask. */
 export const IndustrySpecificDetails = observer(function IndustrySpecificDetails() {
   const store = useStore(ConfirmDetailStore);
   const showSkip = useShowSkip();

@@ -41,7 +41,7 @@ const PointsForYou = observer(function PointsForYou() {
   );
 });
 
-/** The page after a new job post of an employer without a hired plan. */
+/** The page after a new job post, for employers without a hired plan. */
 export const JobPostInfo = observer(function JobPostInfo() {
   const store = useStore(ConfirmDetailStore);
   const showSkip = useShowSkip();

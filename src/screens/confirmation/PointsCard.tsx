@@ -6,7 +6,7 @@ import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { ShadowCard } from '@/ui/widgets/ShadowCard';
 
-/** A sentence of several pieces, some of which are telephone numbers to call. */
+/** Joins the pieces of a sentence. Phone numbers become links that open the dialer. */
 const segments = (pieces: PointSegment[] = []) =>
   pieces.map(({ value, action, action_value: number }, position) => {
     if (action !== 'call') return value;
@@ -38,7 +38,7 @@ export const PointsTitle = ({ children }: { children: string }) => (
   </AppTextView>
 );
 
-/** What an employer should know of the job post. */
+/** Notes of the marketplace on the job post. */
 export const Points = ({ points }: { points: Point[] }) => (
   <>
     <PointsTitle>- Points For You -</PointsTitle>

@@ -32,7 +32,7 @@ const SalaryField = observer(function SalaryField({
   );
 });
 
-/** Offers the salary that others pay, to be changed and taken over. */
+/** Suggests a salary range, which the employer can edit before applying it. */
 export const SalaryCard = observer(function SalaryCard() {
   const store = useStore(ConfirmDetailStore);
   const showSkip = useShowSkip();

@@ -11,7 +11,7 @@ const Step = ({ number, color }: { number: string; color: string }) => (
   </View>
 );
 
-/** The way from the job post, which is done, over this page to the next one. */
+/** Progress bar: the job post is done, this page is step 2 of 3. */
 export const StepHeader = ({ children }: { children?: ReactNode }) => (
   <ShadowCard style={styles.card}>
     <View accessible accessibilityRole="header" accessibilityLabel="Step 2 of 3" style={styles.steps}>

@@ -4,7 +4,7 @@ import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 
-/** Tells what happens while the suggestions are on their way. */
+/** Loading view while the suggestions load. */
 export const Waiting = () => (
   <View accessibilityLiveRegion="polite" style={styles.page}>
     <MaterialCommunityIcons name="check-circle" size={56} color={Colors.txt_green} />

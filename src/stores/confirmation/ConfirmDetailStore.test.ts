@@ -22,7 +22,7 @@ let store: ConfirmDetailStore;
 beforeEach(() => {
   jest.clearAllMocks();
   signInAs(4211);
-  // A delivery job, which has questions of its own, for less than others pay.
+  // A delivery job, whose industry has questions, with a salary low enough to get a suggestion.
   Object.assign(marketplace.state.jobPosts[0]!.form, { min_salary: '9000', max_salary: '12000' });
   store = new ConfirmDetailStore();
 });
@@ -34,8 +34,8 @@ const open = async () => {
   await waitFor(() => expect(store.isLoading).toBe(false));
 };
 const edits = () => marketplace.requests.filter(({ path }) => path === EDIT);
-/** Longer than the page waits for anything. */
-const aWhile = () => new Promise((resolve) => setTimeout(resolve, 6000));
+/** Longer than any delay of the page. */
+const longWait = () => new Promise((resolve) => setTimeout(resolve, 6000));
 
 const answerAll = () => {
   const [parcels, vehicle] = store.industrySpecificDetails![0]!.inputs;
@@ -43,7 +43,7 @@ const answerAll = () => {
   store.pickAnswer(vehicle!, vehicle!.options![1]!);
 };
 
-describe('with nothing to show', () => {
+describe('if the page would be empty', () => {
   const silent = { employer: { employer_payment_type: 'wallet' } };
   const corporate = { employer: { employer_payment_type: 'corporate_expired' } };
   const trial = PayloadCodec.getEncryptedData({ title: 'Free trial' });
@@ -53,8 +53,8 @@ describe('with nothing to show', () => {
     ['the home, for a free job', { wallet_configuration: { is_free_sector_job: true } }, { body: '' }, ['Drawer']],
     ['the home, for a corporate account', corporate, { body: '' }, ['Drawer']],
     ['the home, with a free trial', silent, { body: trial }, ['Drawer']],
-    ['the home, when nothing is known of a trial', silent, { status: 500 }, ['Drawer']],
-    ['the home, when the trial can’t be read', silent, { body: 'what?' }, ['Drawer']],
+    ['the home, if the trial can’t be loaded', silent, { status: 500 }, ['Drawer']],
+    ['the home, if the trial’s data is invalid', silent, { body: 'what?' }, ['Drawer']],
   ])('leads to %s', async (_, confirmation, freeTrial, way) => {
     marketplace.state.jobPosts[0]!.form.min_salary = 90_000;
     marketplace.fail(CONFIRMATION, { body: confirmation });
@@ -63,23 +63,23 @@ describe('with nothing to show', () => {
     expect(reset.mock.calls).toEqual([way]);
   });
 
-  it('moves nobody away who has left the page', async () => {
+  it('doesn’t navigate after the employer has left', async () => {
     marketplace.state.jobPosts[0]!.form.min_salary = 90_000;
     marketplace.fail(CONFIRMATION);
     store.jobPostId = 1001;
     await store.fetchAllData();
     store.leave();
-    await aWhile();
+    await longWait();
     expect(reset).not.toHaveBeenCalled();
   });
 });
 
-it('goes on to the plans once the salary and the answers are saved', async () => {
+it('leads to the plans once both the salary and the answers are saved', async () => {
   await open();
   expect(store).toMatchObject({ minSalary: '14000', maxSalary: '22000', isPaidProfile: true, isCorporate: false });
   await Promise.all([store.updateSuggestion(true), store.updateSuggestion(true)]);
   expect(store).toMatchObject({ isSuccess: true, errorSuccessMsg: 'Salary updated sucessfully' });
-  await aWhile();
+  await longWait();
   expect(reset).not.toHaveBeenCalled();
 
   await store.handleIndustrySpecificSubmit(true);
@@ -98,12 +98,12 @@ it('goes on to the plans once the salary and the answers are saved', async () =>
   );
 });
 
-it('stays with what is not saved, also after an earlier success', async () => {
+it('stays open while there are unsaved changes, even after an earlier save', async () => {
   await open();
   answerAll();
   await store.handleIndustrySpecificSubmit();
   await store.updateSuggestion();
-  // Before the page goes.
+  // Typed within the short time in which the success message is shown.
   store.typeSalary('minSalary', '15000');
   expect(store.isSuccess).toBe(false);
   marketplace.fail(EDIT);
@@ -114,18 +114,18 @@ it('stays with what is not saved, also after an earlier success', async () => {
   expect(toast.text).toBe(AppStrings.not_known_if_done);
   expect(store).toMatchObject({ minSalary: '15000', industrySpecificDetailsDisable: false });
   expect(store.industrySpecificDetails![0]!.inputs[0]!.value).toBe('40');
-  await aWhile();
+  await longWait();
   expect(reset).not.toHaveBeenCalled();
 });
 
-it('an answer that comes after the page has gone leads nowhere', async () => {
+it('ignores a response that arrives after the page has closed', async () => {
   await open();
   store.industrySpecificDetails = null;
   marketplace.fail(EDIT, { body: { id: 1001 }, delay: 100 });
   const edit = store.updateSuggestion();
   store.leave();
   await edit;
-  await aWhile();
+  await longWait();
   expect(reset).not.toHaveBeenCalled();
 });
 
@@ -135,7 +135,7 @@ it.each([
   ['', '5000', 'Salary should be between ₹1000 to ₹100000'],
   ['6000', '5000', 'Max Salary should be greater than min salary'],
   ['₹ 5,000', '5000 Rs', { min_salary: 5000, max_salary: 5000 }],
-])('takes a salary from "%s" to "%s" for what it is', async (min, max, outcome) => {
+])('validates and reads a salary from "%s" to "%s"', async (min, max, outcome) => {
   await open();
   store.typeSalary('minSalary', min);
   store.typeSalary('maxSalary', max);

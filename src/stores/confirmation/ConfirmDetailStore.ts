@@ -12,7 +12,7 @@ import { FreeTrialOffer } from './FreeTrialOffer';
 import { IndustryQuestions } from './IndustryQuestions';
 import { SalarySuggestion } from './SalarySuggestion';
 
-/** `showSkip`: after the first job post of a new employer. */
+/** `showSkip`: a new employer has just posted their first job. */
 export const confirmationParams = { showBack: flag, jobId: id, showSkip: flag };
 
 declare module '@/core/navigation/routeParams' {
@@ -21,9 +21,9 @@ declare module '@/core/navigation/routeParams' {
   }
 }
 
-/** How long the page waits for the suggestions, once the job post is confirmed. */
-const WAIT = 5000;
-/** How long the word of a success can be read before the page goes. */
+/** Delay (ms) before the page appears, so that the suggestions can arrive first. */
+const SHOW_DELAY = 5000;
+/** How long (ms) a success message is shown before the page closes. */
 const READING_TIME = 300;
 
 function createParts() {
@@ -36,7 +36,7 @@ function createParts() {
   return { frame, visit, job, salary, questions, trial: getStore(FreeTrialOffer) };
 }
 
-/** The store of the page that follows a new job post: what can still be made better, and where the way goes on. */
+/** Store of the page after a new job post. It suggests improvements, and then leads to the plans or the home. */
 export class ConfirmDetailStore extends frontOf<ReturnType<typeof createParts>>() {
   static readonly isOfVisit = true;
 
@@ -44,7 +44,7 @@ export class ConfirmDetailStore extends frontOf<ReturnType<typeof createParts>>(
     super(createParts());
   }
 
-  /** Begins the visit for `jobPostId`. It is done when the job post is confirmed; the page shows itself later. */
+  /** Starts a visit for `jobPostId`. Resolves once the job post is confirmed; the page appears after `SHOW_DELAY`. */
   async fetchAllData(): Promise<void> {
     this.begin();
     this.isLoading = true;
@@ -53,7 +53,7 @@ export class ConfirmDetailStore extends frontOf<ReturnType<typeof createParts>>(
     void this.getFreeTrialData();
     void this.getSuggestions(jobPostId);
     await this.getConfirmDetail(jobPostId);
-    if (isHere()) this.goOnAfter(WAIT, () => void this.#show());
+    if (isHere()) this.goOnAfter(SHOW_DELAY, () => void this.#show());
   }
 
   get #hasSomethingToShow(): boolean {
@@ -69,7 +69,7 @@ export class ConfirmDetailStore extends frontOf<ReturnType<typeof createParts>>(
     );
   }
 
-  /** The page stays hidden when it would be left at once. */
+  /** Shows the page, or goes straight to the next one if it would be empty. */
   async #show(): Promise<void> {
     const { isHere } = this;
     if (!this.#hasSomethingToShow) {
@@ -97,7 +97,6 @@ export class ConfirmDetailStore extends frontOf<ReturnType<typeof createParts>>(
     });
   }
 
-  /** `showSkip` is handed on to the plans. */
   redirectToNextPage(showSkip = false): Promise<void> {
     return this.isCorporate ? this.corporateUserRedirect() : this.walletUserRedirect(showSkip);
   }
@@ -106,7 +105,7 @@ export class ConfirmDetailStore extends frontOf<ReturnType<typeof createParts>>(
     return navigation.navigateAndReset(RouteNames.HomeNew);
   }
 
-  /** The plans are for who has none: no free trial, and a job post that costs something. */
+  /** Leads to the plans if the job post isn't free and the employer has no free trial, otherwise to the home. */
   walletUserRedirect(showSkip?: boolean): Promise<void> {
     const isWithoutTrial = this.freeTrialData.data === null;
     if (this.confirmDetailData?.is_free_sector_job || !isWithoutTrial) return this.corporateUserRedirect();

@@ -4,12 +4,12 @@ import { Latest } from '@/core/session/Latest';
 import { later } from '@/core/session/timers';
 import { observeFields } from '@/core/stores/observeFields';
 
-/** The time for which the page is open for one job post. */
+/** The time during which the page is open for one job post. */
 export class ConfirmationVisit {
   jobPostId: Id | null = null;
-  /** A notification may have opened another screen over the page: nobody is moved away from there. */
+  /** False while another screen covers the page, e.g. one opened by a notification. */
   isInFront = true;
-  /** Tells an answer, also later on, whether the page that asked for it is still open. */
+  /** Whether this visit is still going on. Take a reference before an `await`, and call it after that. */
   isHere = () => false;
   readonly #visits = new Latest();
   #stopWaiting = () => {};
@@ -22,13 +22,13 @@ export class ConfirmationVisit {
     this.isHere = this.#visits.begin();
   }
 
-  /** The page calls it when it goes: from then on nothing happens by itself. */
+  /** Ends the visit when the page closes, and cancels `goOnAfter`. */
   leave(): void {
     this.#stopWaiting();
     this.#visits.drop();
   }
 
-  /** Takes the next step by itself after a while, once the page is in front. A newer one takes its place. */
+  /** Runs `step` after a delay, or later when the page is in front. A new call replaces the previous one. */
   goOnAfter(ms: number, step: () => void): void {
     this.#stopWaiting();
     this.#stopWaiting = later(ms, () => {

@@ -12,11 +12,11 @@ import type { ConfirmationVisit } from './ConfirmationVisit';
 
 const corporateKinds = ['corporate', 'corporate_expired'];
 
-/** What the marketplace says to a job post that has just been sent. */
+/** The marketplace's response to a job post that has just been sent. */
 export class ConfirmedJob {
   confirmDetailData: ConfirmDetailData | null = null;
   points: Point[] | null = null;
-  /** What candidates of this industry ask, with the answers as far as they are given. Null: nothing is asked. */
+  /** Questions that candidates of this industry often ask, with the employer's answers. Null if there are none. */
   industrySpecificDetails: IndustryQuestionGroup[] | null = null;
   readonly #visit: ConfirmationVisit;
 
@@ -57,12 +57,12 @@ export class ConfirmedJob {
     if (questions) AppAnalytics.logEvent(AnalyticsEvents.ISD_SHOWN, { ...questions });
   }
 
-  /** What the wallet says counts more. */
+  /** Merges the wallet's data into `confirmDetailData`, and overwrites fields that are in both. */
   setWalletConfiguration(configuration: ConfirmDetailData): void {
     this.confirmDetailData = { ...this.confirmDetailData, ...configuration };
   }
 
-  /** Brings the wallet's part up to date. */
+  /** Reloads the wallet's part of `confirmDetailData`. */
   async getWalletConfiguration(jobPostId: Id): Promise<void> {
     const { isHere } = this.#visit;
     const result = await callAPIs(walletConfiguration(jobPostId));

@@ -5,14 +5,14 @@ import { STATUS } from '@/core/ApiResult';
 import { observeFields } from '@/core/stores/observeFields';
 
 interface FreeTrialData {
-  /** The offer takes the place of the wallet's balance. */
+  /** Whether the free trial is shown, in place of the wallet balance. */
   show: boolean;
   isFreeTrialUser: boolean;
-  /** Absent until it is known; null for an employer without a free trial. */
+  /** Undefined until loaded, null if the employer has no free trial. */
   data?: FreeTrial | null;
 }
 
-/** The free trial of an employer. What is known of it outlives the page. */
+/** The employer's free trial. This store is shared, so its data is kept when the page closes. */
 export class FreeTrialOffer {
   freeTrialData: FreeTrialData = { show: false, isFreeTrialUser: false };
 

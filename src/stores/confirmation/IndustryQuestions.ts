@@ -11,12 +11,12 @@ import type { ConfirmationVisit } from './ConfirmationVisit';
 import type { ConfirmedJob } from './ConfirmedJob';
 import { answersIn, errorIn } from './industryAnswers';
 
-/** The answers to what candidates of the job's industry ask. */
+/** The employer's answers to questions that candidates of the job's industry often ask. */
 export class IndustryQuestions {
   industrySpecificDetailsLoader = false;
-  /** There is nothing to save. */
+  /** Whether the save button is disabled, because there are no unsaved answers. */
   industrySpecificDetailsDisable = true;
-  /** The answers that are shown have been saved. */
+  /** Whether all answers on the screen are saved. */
   ISDsubmitted = false;
   readonly #visit: ConfirmationVisit;
   readonly #job: ConfirmedJob;
@@ -29,21 +29,21 @@ export class IndustryQuestions {
 
   typeAnswer(question: IndustryQuestion, text: string): void {
     question.value = question.input_type === 'number' ? text.replace(/\D/g, '') : text;
-    this.#reopen();
+    this.#markUnsaved();
   }
 
   pickAnswer({ type, options = [] }: IndustryQuestion, picked: IndustryOption): void {
     if (type === 'checkbox') picked.selected = !picked.selected;
     else for (const option of options) option.selected = option === picked;
-    this.#reopen();
+    this.#markUnsaved();
   }
 
-  #reopen(): void {
+  #markUnsaved(): void {
     this.industrySpecificDetailsDisable = false;
     this.ISDsubmitted = false;
   }
 
-  /** Tells each group what is wrong with its answers. */
+  /** Sets the error message of each group of questions. Returns whether all answers are valid. */
   validateIndustrySpecificDetails(): boolean {
     const groups = this.#job.industrySpecificDetails ?? [];
     for (const group of groups) group.errorMessage = errorIn(group);
@@ -73,7 +73,7 @@ export class IndustryQuestions {
     if (!isHere()) return;
     this.industrySpecificDetailsLoader = false;
     if (!isSaved) this.industrySpecificDetailsDisable = false;
-    // An answer that was changed meanwhile has cleared the flag, and is still to be saved.
+    // Changing an answer during the request has enabled the button again: that change isn't saved yet.
     this.ISDsubmitted = this.industrySpecificDetailsDisable;
   }
 }

@@ -14,27 +14,27 @@ import type { ConfirmationVisit } from './ConfirmationVisit';
 import type { ConfirmedJob } from './ConfirmedJob';
 
 function errorIn(min: number, max: number): string {
-  // An amount that can't be read is in no range.
+  // Negated, so that it also rejects amounts that are NaN.
   if (!(min >= LOWEST_SALARY && max <= HIGHEST_SALARY)) {
     return `Salary should be between ${inRupees(LOWEST_SALARY)} to ${inRupees(HIGHEST_SALARY)}`;
   }
   return min > max ? 'Max Salary should be greater than min salary' : '';
 }
 
-/** What others pay for the work, for the employer to change and to take over. */
+/** A salary range suggested by the marketplace. The employer can edit it and apply it to the job post. */
 export class SalarySuggestion {
   jobSuggestions: SalarySuggestionRecord | null = null;
   showJobSuggestions = false;
-  /** The range as it is typed. */
+  /** The range in the text fields. */
   minSalary = '';
   maxSalary = '';
-  /** The suggested minimum, whatever is typed. */
+  /** The suggested minimum, which typing doesn't change. */
   minSalaryHeader = '';
   isError = false;
   isSuccess = false;
   errorSuccessMsg = '';
   suggestionUpdateLoader = false;
-  /** The range that is shown has been saved. */
+  /** Whether the range on the screen is saved. */
   SSsubmitted = false;
   readonly #visit: ConfirmationVisit;
   readonly #job: ConfirmedJob;
@@ -60,11 +60,11 @@ export class SalarySuggestion {
 
   typeSalary(bound: 'minSalary' | 'maxSalary', text: string): void {
     this[bound] = text;
-    this.#reopen();
+    this.#markUnsaved();
   }
 
-  /** The range that is shown isn't saved, and nothing says that it is. */
-  #reopen(): void {
+  /** Also hides the message that the salary was updated. */
+  #markUnsaved(): void {
     this.SSsubmitted = false;
     this.isSuccess = false;
   }
@@ -77,7 +77,7 @@ export class SalarySuggestion {
 
   async saveSalary(): Promise<void> {
     if (this.suggestionUpdateLoader) return;
-    this.#reopen();
+    this.#markUnsaved();
     const { isHere, jobPostId } = this.#visit;
     const typed = this.minSalary + '-' + this.maxSalary;
     const [min_salary, max_salary] = [rupeesIn(this.minSalary), rupeesIn(this.maxSalary)];
@@ -97,7 +97,7 @@ export class SalarySuggestion {
     const failure = result.outcome === 'unknown' ? AppStrings.not_known_if_done : 'Something went wrong';
     this.#tell(isSaved ? 'Salary updated sucessfully' : failure, isSaved);
     this.SSsubmitted = isSaved;
-    // What was typed meanwhile is still to be saved.
-    if (typed !== this.minSalary + '-' + this.maxSalary) this.#reopen();
+    // A range that was edited during the request isn't saved yet.
+    if (typed !== this.minSalary + '-' + this.maxSalary) this.#markUnsaved();
   }
 }

@@ -18,25 +18,29 @@ const incentive = (min: string, max: string) => [text('incentive_min_amount', mi
 it.each<[string, IndustryQuestion[], string]>([
   ['a required text', [text('a', '', { required: true })], 'Please enter a value'],
   ['a required choice', [choice('radio', false, false)], 'Please enter a value'],
-  ['a choice that is made', [choice('radio', false, true)], ''],
+  ['a selected option', [choice('radio', false, true)], ''],
   ['ticked boxes', [choice('checkbox', true, true)], ''],
-  ['rules that are off', [text('a', '', { required: false, max_length: 0 })], ''],
-  ['limits without an answer', [text('a', '', { min_length: 3, min_value: 5 })], ''],
+  ['disabled rules', [text('a', '', { required: false, max_length: 0 })], ''],
+  ['limits for an empty answer', [text('a', '', { min_length: 3, min_value: 5 })], ''],
   ['a long text', [text('a', 'abcd', { max_length: 3 })], 'Shift length can not be more than 3'],
   ['a short text', [text('a', 'ab', { min_length: 3 })], 'Shift length can not be less than 3'],
   ['a large number', [text('a', '501', { max_value: 500 })], 'Shift can not be greater than 500'],
-  ['the last of several messages', [text('a', '7', { min_length: 2, min_value: 8 })], 'Shift can not be less than 8'],
+  [
+    'several errors, of which the last one is shown',
+    [text('a', '7', { min_length: 2, min_value: 8 })],
+    'Shift can not be less than 8',
+  ],
   ['no maximum', incentive('500', ''), 'Enter maximum amount'],
   ['no minimum', incentive('', '300'), 'Enter minimum amount'],
-  ['a wrong order', incentive('500', '300'), 'Min amount can not be more than max amount'],
+  ['a minimum above the maximum', incentive('500', '300'), 'Min amount can not be more than max amount'],
   ['a range', incentive('500', '500'), ''],
   ['a phone number', [text('product_name', '98765432')], 'Phone number not allowed'],
   ['a short number', [text('product_name', '9876543')], ''],
-])('checks the answers of a group: %s', (_, inputs, message) => {
+])('validates a group of answers: %s', (_, inputs, message) => {
   expect(errorIn({ label: 'Shift', inputs })).toBe(message);
 });
 
-it('sends each kind of answer in its own form', () => {
+it('converts each type of answer for the request', () => {
   const inputs = [text('pay', '500'), choice('radio', false, false), choice('checkbox', true, false, true)];
   expect(answersIn([{ inputs }])).toEqual({ pay: '500', radio: null, checkbox: ['option 0', 'option 2'] });
 });

@@ -5,7 +5,7 @@ type Rule = keyof NonNullable<IndustryQuestion['validation']>;
 const isAnswered = ({ type, value, options = [] }: IndustryQuestion) =>
   type === 'radio' || type === 'checkbox' ? options.some(({ selected }) => selected) : Boolean(value);
 
-/** Each yields a message when the rule is broken. An empty answer breaks none but the first. */
+/** Each rule returns an error message, or false if the answer is valid. Only `required` rejects empty answers. */
 const rules: Record<Rule, (question: IndustryQuestion, limit: number, label: string) => string | false> = {
   required: (question) => !isAnswered(question) && 'Please enter a value',
   max_length: ({ value }, limit, label) =>
@@ -37,7 +37,7 @@ function* errorsIn({ label = '', inputs }: IndustryQuestionGroup): Generator<str
   }
 }
 
-/** What is wrong with the answers of a group: of several messages the last one. */
+/** Error message for a group of answers, or "". If there are several errors, the last one counts. */
 export const errorIn = (group: IndustryQuestionGroup): string => [...errorsIn(group)].findLast(Boolean) || '';
 
 function answerTo({ type, value, options = [] }: IndustryQuestion): unknown {
@@ -47,6 +47,6 @@ function answerTo({ type, value, options = [] }: IndustryQuestion): unknown {
   return type === 'input' ? value : undefined;
 }
 
-/** The answers by the names of their questions. */
+/** The answers in the format of the request, by the name of their question. */
 export const answersIn = (groups: IndustryQuestionGroup[]): Record<string, unknown> =>
   Object.fromEntries(groups.flatMap(({ inputs }) => inputs).map((question) => [question.name, answerTo(question)]));
