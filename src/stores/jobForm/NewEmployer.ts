@@ -20,8 +20,7 @@ import type { FormLead } from './FormLead';
 import type { FormVisit } from './FormVisit';
 import type { FormWork } from './FormWork';
 import type { JobPostRecord } from './JobPostRecord';
-import { postFirst } from './postFirst';
-import { POSTED } from './postOnce';
+import { POSTED, postFirst } from './postOnce';
 import { checkFailureWords } from './refusals';
 import type { Body } from './requestBody';
 

@@ -2,6 +2,7 @@ import { callAPIs } from '@/api/callAPIs';
 import { callEditJob } from '@/api/callEditJob';
 import { type Doubt, doubts, isRecent } from '@/api/doubts';
 import { type Id, isSameId, patiently } from '@/api/endpoint';
+import { checkIfUserExists } from '@/api/endpoints/account';
 import type { AddedJob } from '@/api/endpoints/formRecords';
 import { getJobsV2, jpAddJob } from '@/api/endpoints/jobPosts';
 import { sendOnce, type Sight } from '@/api/sendOnce';
@@ -21,7 +22,7 @@ import type { Body } from './requestBody';
 export const POSTED = 'Job posted successfully';
 
 /** A job post that was sent and has no answer: by this it is found among the employer's others. */
-export interface SentPost {
+interface SentPost {
   post: Body;
   /** Ids of the job posts that were there before; undefined when they weren't known. */
   before?: number[];
@@ -33,25 +34,16 @@ export interface SentPost {
   id?: Id;
 }
 
-/** A job post that is on the marketplace. */
-export type Posted<Answer = AddedJob> = Success<Answer> & {
-  /** What was changed after the first try isn't there. */
-  isFirstVersion: boolean;
-};
+/** `isFirstVersion`: what was changed after an earlier try isn't there. */
+type Posted<Answer = AddedJob> = Success<Answer> & { isFirstVersion: boolean };
 
 /** What a job post says, without the token that lets it through and without the campaign that has led to it. */
-export const wordsOf = ({ job_post_token: _, referrer: __, ...post }: Body): Body => post;
+const wordsOf = ({ job_post_token: _, referrer: __, ...post }: Body): Body => post;
 
-export const changedSince = (sent: Body, post: Body): Body =>
+const changedSince = (sent: Body, post: Body): Body =>
   Object.fromEntries(Object.entries(post).filter(([field, value]) => !isSameValue(sent[field as keyof Body], value)));
 
 const writtenIn = (post?: UnfinishedPost) => post && { draft_data: post.draft_data, beyond: post.beyond };
-
-export const sentPost = (key: number, post: Body, before?: number[]): SentPost => ({
-  post,
-  before,
-  written: writtenIn(unfinishedPosts.get(key)),
-});
 
 /** How many of the newest job posts are searched. Unfinished ones come before them, in any number. */
 const LATEST = 10;
@@ -121,7 +113,7 @@ export async function postOnce(key: number, body: Body, screen?: string): Promis
       ? { ...success<AddedJob>({ data: { id: known.id } }), earlier: { post: known.post } }
       : await sendOnce<AddedJob, SentPost>({
           about,
-          content: sentPost(key, post, getStore(HomeStore).postsListed),
+          content: { post, before: getStore(HomeStore).postsListed, written: writtenIn(unfinishedPosts.get(key)) },
           send: () => callAPIs(jpAddJob(body)),
           look: async (sent, isRecent) => {
             const sight = await look(sent, isRecent);
@@ -149,13 +141,42 @@ export async function postOnce(key: number, body: Body, screen?: string): Promis
 }
 
 /**
+ * Sends the first job post of a new employer, which creates the account: after a lost answer the account is all that can
+ * be found. `isNew`: the number had none before.
+ */
+export async function postFirst(
+  key: number,
+  body: Body,
+  isNew: boolean,
+  screen?: string,
+): Promise<Posted<AddedJob | undefined> | Failure> {
+  const post = wordsOf(body);
+  const phone_no = String(post.phone_no);
+  const result = await sendOnce<AddedJob | undefined, SentPost>({
+    about: aboutPost(key),
+    content: { post, before: isNew ? [] : undefined, written: writtenIn(unfinishedPosts.get(key)) },
+    screen,
+    send: () => callAPIs(jpAddJob(body, true)),
+    look: async ({ post: sent, before }) => {
+      // It was for another account.
+      if (sent.phone_no !== phone_no) return 'absent';
+      const result = before && (await callAPIs(checkIfUserExists({ phone_no })));
+      if (!result || result.status === STATUS.ERROR) return 'unclear';
+      return result.data.is_user ? { found: undefined } : 'absent';
+    },
+  });
+  if (result.status === STATUS.ERROR) return result;
+  const { earlier } = result;
+  return { ...result, isFirstVersion: Boolean(earlier && Object.keys(changedSince(earlier.post, post)).length) };
+}
+
+/**
  * Ends an unfinished post that was sent without an answer within the last hour, and is there by now as it was written
  * last. An older one is left to the employer.
  */
 export async function endArrived(post: UnfinishedPost): Promise<boolean> {
   const about = aboutPost(post.key);
   const inDoubt = (await doubts.of(about)).filter(isRecent);
-
   const contentOf = ({ content }: Doubt) => content as SentPost;
   if (!inDoubt.every((doubt) => isSameValue(contentOf(doubt).written, writtenIn(post)))) return false;
   const sights = await Promise.all(inDoubt.map((doubt) => look(contentOf(doubt), true)));
