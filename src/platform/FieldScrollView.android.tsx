@@ -2,11 +2,11 @@ import { type Ref, useImperativeHandle, useRef } from 'react';
 import { type ScrollViewProps, TextInput, type View } from 'react-native';
 import { ScrollView } from './ScrollView';
 
-/** Room around the field: below it there may be an error, or the button. */
+/** Pixels kept free above and below the focused field. Below it stands its error message, or the button. */
 const ABOVE = 16;
 const BELOW = 120;
 
-/** Shows the field that somebody writes in, with what follows it. Android by itself brings no more than the field into view. */
+/** Scrolls the focused field into view together with what follows it. Android itself shows only the field. */
 export function FieldScrollView({ ref, ...props }: ScrollViewProps & { ref?: Ref<ScrollView> }) {
   const scroll = useRef<ScrollView>(null);
   const content = useRef<View>(null!);
@@ -16,7 +16,7 @@ export function FieldScrollView({ ref, ...props }: ScrollViewProps & { ref?: Ref
     const field = TextInput.State.currentlyFocusedInput();
     const view = scroll.current?.getNativeScrollRef();
     if (!field || !view || !content.current) return;
-    // Of a field elsewhere there is no answer.
+    // For a field outside this view, `measureLayout` doesn't call back.
     field.measureLayout(content.current, (_left, place) =>
       view.measureInWindow((_x, top, _width, room) =>
         field.measureInWindow((_fieldX, fieldTop, _fieldWidth, height) => {
@@ -33,9 +33,8 @@ export function FieldScrollView({ ref, ...props }: ScrollViewProps & { ref?: Ref
       {...props}
       ref={scroll}
       innerViewRef={content}
-      // Another field has the focus.
       onFocus={showField}
-      // The keyboard has come.
+      // The view gets smaller when the keyboard opens.
       onLayout={(event) => {
         props.onLayout?.(event);
         showField();

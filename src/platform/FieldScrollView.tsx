@@ -1,2 +1,2 @@
-/** Shows the field that somebody writes in, with what follows it. In a browser the page's style sheet sees to that. */
+/** A plain scroll view: in a browser, `scroll-margin` in public/index.html keeps the focused field in view. */
 export { ScrollView as FieldScrollView } from './ScrollView';

@@ -6,7 +6,7 @@ import { type ChatMessage, supportChat } from './supportChat';
 
 const GREETING: ChatMessage = { from: 'desk', text: 'Hello! How can we help you?' };
 
-/** Stands in for the chat vendor's pages, over whatever is on the screen. */
+/** Local stand-in for the chat vendor's page, shown over the current screen. */
 export default function LocalChatPage() {
   const [messages, setMessages] = useState<ChatMessage[]>([]);
   const [text, setText] = useState('');
@@ -36,7 +36,7 @@ export default function LocalChatPage() {
     if (!written || isWaiting) return;
     setIsWaiting(true);
     setHasFailed(false);
-    // What couldn't be sent stays in the field.
+    // A message that couldn't be sent stays in the field.
     if (await follow(supportChat.send(written))) setText('');
   };
 

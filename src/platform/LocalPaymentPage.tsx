@@ -20,7 +20,7 @@ const choices: [end: PaymentEnd, title: string][] = [
 
 const subscribe = (redraw: () => void) => hostedCheckout.addListener('payment', redraw);
 
-/** Stands in for the payment vendor's pages, over whatever is on the screen. */
+/** Local stand-in for the payment vendor's page, shown over the current screen. */
 export function LocalPaymentPage() {
   const payment = useSyncExternalStore(subscribe, hostedCheckout.getPayment, hostedCheckout.getPayment);
   if (!payment) return null;

@@ -13,7 +13,7 @@ export function LottieAnimation({ source, speed, loop = false, segment, onFinish
       source={source}
       speed={speed}
       loop={loop}
-      // A segment that another one takes the place of ends, too.
+      // Replacing a segment also ends it, as cancelled.
       onAnimationFinish={(isCancelled) => !isCancelled && onFinish?.()}
       style={style}
     />

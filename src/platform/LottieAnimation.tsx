@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { View } from 'react-native';
 import type { LottieAnimationProps } from './interfaces';
 
-/** The player weighs more than most screens: it comes with the first animation. */
+/** Loads the player with the first animation, since its code is larger than that of most screens. */
 async function loadPlayer() {
   const { DotLottieReact, setWasmUrl } = await import('@lottiefiles/dotlottie-react');
   setWasmUrl(require('@lottiefiles/dotlottie-web/dist/dotlottie-player.wasm') as string);

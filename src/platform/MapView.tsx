@@ -4,7 +4,7 @@ import { type MapMessage, mapPage } from './mapPage';
 import { WebPage } from './WebPage';
 
 export interface MapArea extends Position {
-  /** How far it reaches, in degrees. */
+  /** Height and width of the area, in degrees. */
   latitudeDelta: number;
   longitudeDelta: number;
 }
@@ -12,13 +12,13 @@ export interface MapArea extends Position {
 interface MapViewProps {
   area: MapArea;
   marker: Position;
-  /** What a screen reader calls it. */
+  /** Label for screen readers. */
   title: string;
-  /** The person has dragged the marker there. */
+  /** Called with the place to which the person has dragged the marker. */
   onMarkerDrop: (place: Position) => void;
 }
 
-/** A map as large as its container. It moves when the area changes. */
+/** A map as large as its container. It shows another part when `area` changes. */
 export function MapView({ area, marker, title, onMarkerDrop }: MapViewProps) {
   const page = useRef<WebPageHandle>(null);
   const [html] = useState(mapPage);

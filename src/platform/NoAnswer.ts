@@ -1,10 +1,10 @@
 const words = {
   offline: 'Network Error',
-  // Whatever the limit was: the downloaded texts have words under this name.
+  // The downloaded texts have a translation for exactly this message, whatever the actual time limit was.
   late: 'timeout of 3000ms exceeded',
 };
 
-/** A request got no answer: there was no connection, it was lost, or the answer took too long. */
+/** The error of a request without an answer: the connection was missing or lost, or the answer took too long. */
 export class NoAnswer extends Error {
   constructor(readonly kind: keyof typeof words) {
     super(words[kind]);

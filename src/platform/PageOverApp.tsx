@@ -3,7 +3,7 @@ import { Modal, StyleSheet } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
 import { AboveKeyboard } from './keyboard';
 
-/** An outside service's page over whatever is on the screen, clear of the phone's own bars. */
+/** An outside service's page, shown over the current screen and between the phone's status and navigation bars. */
 export const PageOverApp = ({ onClose, children }: { onClose: () => void; children: ReactNode }) => (
   <Modal animationType="slide" statusBarTranslucent navigationBarTranslucent onRequestClose={onClose}>
     <AboveKeyboard>
@@ -15,6 +15,6 @@ export const PageOverApp = ({ onClose, children }: { onClose: () => void; childr
 );
 
 const styles = StyleSheet.create({
-  // Shows behind the phone's bars, whose signs are white.
+  // The colour behind the phone's bars, whose icons are white.
   page: { flex: 1, backgroundColor: '#4154af' },
 });

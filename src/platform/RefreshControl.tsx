@@ -7,17 +7,17 @@ import {
   View,
 } from 'react-native';
 
-/** How far a list is pulled down before it loads anew. */
+/** Distance (px) by which a list has to be pulled down to reload. */
 const FAR_ENOUGH = 70;
 
 const DISC = 40;
 
-// Pulled down further than to its top, the page would load itself anew.
+// Turns off the browser's own pull-to-refresh, which reloads the whole page.
 if (typeof document !== 'undefined') document.documentElement.style.overscrollBehaviorY = 'none';
 
 const pageY = ({ nativeEvent }: GestureResponderEvent) => nativeEvent.touches[0]?.pageY ?? nativeEvent.pageY;
 
-/** A browser's lists can't be pulled down by themselves. Like the phone's control it is drawn around the list. */
+/** Pull-to-refresh for browsers, where React Native's own control does nothing. Like that one, it wraps the list. */
 export function RefreshControl({
   refreshing,
   onRefresh,

@@ -3,7 +3,10 @@ import { ScrollView as NativeScrollView, type ScrollViewProps } from 'react-nati
 
 export type ScrollView = NativeScrollView;
 
-/** While a field has the focus, also long after its keyboard has gone, the phone's own would take a tap for itself. */
+/**
+ * A scroll view in which a tap counts while a field has the focus. By default React Native uses that tap only to close
+ * the keyboard, even if the keyboard is closed already.
+ */
 export const ScrollView = (props: ScrollViewProps & { ref?: Ref<NativeScrollView> }) => (
   <NativeScrollView keyboardShouldPersistTaps="handled" {...props} />
 );

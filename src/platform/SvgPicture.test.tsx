@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Image } from 'react-native';
 import { SvgPicture } from './SvgPicture';
 
-it('loads a picture anew that failed, each time after a longer pause', () => {
+it('retries a picture that failed to load, each time after a longer pause', () => {
   jest.useFakeTimers();
   render(<SvgPicture address="http://127.0.0.1/picture.svg" size={20} />);
   const picture = () => screen.UNSAFE_getByType(Image);

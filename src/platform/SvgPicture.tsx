@@ -2,7 +2,7 @@ import { Image, StyleSheet } from 'react-native';
 import type { SvgPictureProps } from './interfaces';
 import { useReload } from './useReload';
 
-/** An SVG picture from an address. A browser draws those like any other picture. */
+/** An SVG picture from the network. A browser draws it like any other image. */
 export function SvgPicture({ address, size }: SvgPictureProps) {
   const { attempt, onError } = useReload();
   return (

@@ -3,7 +3,7 @@ import WebView from 'react-native-webview';
 import { device } from './device';
 import type { WebPageProps } from './interfaces';
 
-/** Video platforms only play where the page tells who shows it: its address does. */
+/** The page's address. Video platforms refuse to play in a page without one. */
 const ADDRESS = `https://${device.packageId}`;
 
 export function WebPage({ ref, html, title, holdsFinger = false, onMessage }: WebPageProps) {

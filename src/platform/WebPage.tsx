@@ -12,7 +12,7 @@ export function WebPage({ ref, html, title, onMessage }: WebPageProps) {
     <iframe
       ref={frame}
       title={title}
-      // Unlike a page given as `srcDoc`, one with an address like this shares no storage with the app.
+      // A page from a data URL can't read the app's storage; one from `srcDoc` could.
       src={`data:text/html;charset=utf-8,${encodeURIComponent(html)}`}
       allow="autoplay; encrypted-media; fullscreen"
       style={{ width: '100%', height: '100%', border: 0 }}

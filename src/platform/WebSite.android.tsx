@@ -5,7 +5,7 @@ import type { WebSiteProps } from './interfaces';
 import { openAddress } from './links';
 import { isOfSameSite } from './sameSite';
 
-/** What is no web page goes to whatever opens it. */
+/** Opens an address that isn't a web page, such as a phone number, in the app that it belongs to. */
 const openElsewhere = (url: string) => void openAddress(url).catch(() => {});
 
 export function WebSite({ address, title, isInFront, onLeave, loading, drawFailure, ...props }: WebSiteProps) {
@@ -22,7 +22,7 @@ export function WebSite({ address, title, isInFront, onLeave, loading, drawFailu
     });
   }, [isInFront, onLeave]);
 
-  /** A window of its own would be the browser's, which doesn't know the employer. */
+  /** Opens a link for a new window in this one: a new window would be the browser's, without the employer's sign-in. */
   const openHere = (url: string) => {
     if (/^https?:/i.test(url)) view.current?.injectJavaScript(`location.assign(${JSON.stringify(url)}); true;`);
     else if (!/^(about|javascript):/i.test(url)) openElsewhere(url);
@@ -56,7 +56,7 @@ export function WebSite({ address, title, isInFront, onLeave, loading, drawFailu
         canGoBack.current = state.canGoBack;
       }}
       onLoadEnd={({ nativeEvent: { url } }) => {
-        // A network that wants a sign-in leads to its own page in place of the first one.
+        // Instead of the site's first page, a public Wi-Fi network may show its own sign-in page.
         if (!hasBegun.current && /^http/i.test(url) && !isOfSameSite(url, address)) onFailure?.();
         hasBegun.current = true;
       }}

@@ -24,7 +24,7 @@ it.each([
   ['http://tips.example', 'http://tips.example/employers/', false],
   ['https://tips.example:8080', 'https://tips.example:8080/employers/', false],
   ['null', 'about:blank', false],
-])('hears the pages of its own site alone: %s', (origin, url, isHeard) => {
+])('takes messages only from pages of its own site: %s', (origin, url, isHeard) => {
   const listen = jest.fn();
   Object.assign(window, { addEventListener: listen, removeEventListener: jest.fn() });
   onMessage.mockClear();
@@ -37,7 +37,7 @@ it.each([
   expect(onMessage.mock.calls).toEqual(isHeard ? [['in a browser'], ['on a phone']] : []);
 });
 
-it('tells on a phone when the page fails, or another site answers in its place', () => {
+it('reports on a phone that the page has failed, or that another site has answered in its place', () => {
   const onFailure = jest.fn();
   render(<PhoneWebSite {...site} onFailure={onFailure} />);
   const view = screen.getByLabelText('Tips');
@@ -45,12 +45,12 @@ it('tells on a phone when the page fails, or another site answers in its place',
   fireEvent(view, 'error');
   fireEvent(view, 'loadEnd', { nativeEvent: { url: 'http://hotel.example/welcome' } });
   expect(onFailure).toHaveBeenCalledTimes(3);
-  // A link of the page may lead there.
+  // After the first page, a link may lead to another site.
   fireEvent(view, 'loadEnd', { nativeEvent: { url: 'https://other.example/' } });
   expect(onFailure).toHaveBeenCalledTimes(3);
 });
 
-it('goes back on a phone from page to page, and from the first one to the screen before', () => {
+it('goes back from page to page with a phone’s back key, and leaves the site from its first page', () => {
   const onLeave = jest.fn();
   render(<PhoneWebSite {...site} onLeave={onLeave} />);
   const [press] = jest.mocked(onBackKey).mock.lastCall!;
@@ -63,7 +63,7 @@ it('goes back on a phone from page to page, and from the first one to the screen
   expect([mockView.goBack.mock.calls.length, onLeave.mock.calls.length]).toEqual([1, 1]);
 });
 
-it('shows on a phone what wants a window of its own in this one, which knows the employer', () => {
+it('opens links for a new window in the same one on a phone, since only that one has the sign-in', () => {
   render(<PhoneWebSite {...site} />);
   const view = screen.getByLabelText('Tips');
   const addresses = ['https://bank.example/?a="b"', 'javascript:alert(1)', 'about:blank', 'tel:180012345'];

@@ -5,13 +5,13 @@ import type { WebSiteProps } from './interfaces';
 import { isPageThere, isSiteThere } from './isPageThere';
 import { useFrameMessages } from './useFrameMessages';
 
-/** A web site inside the app, as large as its container. Addresses that are no web page go to whatever opens them. */
+/** A web site inside the app, as large as its container. Links such as phone numbers open in the app they belong to. */
 export function WebSite({ address, title, isInFront, onLeave, loading, drawFailure, ...props }: WebSiteProps) {
   const { onFailure, onMessage, isPrivate } = props;
   const frame = useRef<HTMLIFrameElement>(null);
   const [isLoaded, setIsLoaded] = useState(false);
 
-  // A frame stays empty without a network, and tells nobody.
+  // Without a network a frame stays empty and reports no error, so the site is first asked for an answer.
   const [isReached, setIsReached] = useState(drawFailure ? undefined : true);
   useEffect(() => {
     if (isReached === undefined) void isSiteThere(address).then(setIsReached);

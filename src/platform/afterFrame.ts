@@ -1,4 +1,4 @@
-/** Takes a step once what is being drawn is seen: whoever has tapped waits for nothing else. */
+/** Runs a step after the next frame has been drawn, so that the result of a tap is seen without delay. */
 export const afterFrame = (step: () => void): void => {
   requestAnimationFrame(() => setTimeout(step));
 };

@@ -14,8 +14,8 @@ export interface AttributionSettings {
 }
 
 /**
- * Tells which campaign brought an employer. The service's own client needs native code and an
- * account: without it the local marketplace sends the links, and nothing is reported.
+ * Stand-in for the client of the install-attribution service, which tells which campaign brought an employer. The real
+ * client needs native code and an account. This one gets its links from the local marketplace and reports nothing.
  */
 export const attribution = {
   start({ onLink }: AttributionSettings): void {

@@ -1,13 +1,12 @@
 import { leavePage, onBrowsersBack } from './browserHistory';
 
 /**
- * The phone's back key. In a browser Escape stands in for it, and so does the browser's own Back.
- * The newest handler is asked first; one that answers true has dealt with the key. An open modal
- * window takes the key for itself: it stops the event at the document, before it comes here.
+ * Handlers of the back key. In a browser these are Escape and the browser's own Back button. The newest handler is
+ * called first; one that returns true has handled the key. An open modal window stops the event before it gets here.
  */
 const handlers: (() => boolean)[] = [];
 
-/** While a modal window comes or goes, it doesn't take the key yet: nothing beneath it shall. */
+/** True also while a modal window slides in or out. It doesn't handle the key then, and the page beneath mustn't. */
 const isWindowSliding = () => document.querySelector('[aria-modal="true"]') !== null;
 
 const onKey = (event: KeyboardEvent) => {
@@ -34,5 +33,5 @@ export function onBackKey(handler: () => boolean): () => void {
   };
 }
 
-/** Escape doesn't: it is also pressed to close what the browser suggests for a field. */
+/** Leaves the app after the browser's Back. Escape stays in the app, since it also closes a field's suggestions. */
 export const leaveApp = leavePage;

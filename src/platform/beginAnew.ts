@@ -1,6 +1,6 @@
 /**
- * Loads the page anew. On a slow line that takes a while, in which the old page goes on: from here on nobody sees it,
- * nothing of it goes out, and it keeps and removes nothing.
+ * Reloads the page. On a slow line the old page goes on running for a while, so it is hidden and can no longer send
+ * requests or change the storage.
  */
 export function beginAnew(): void {
   document.documentElement.hidden = true;

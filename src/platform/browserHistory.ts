@@ -1,24 +1,24 @@
 /**
- * The browser's own Back: taps and keys leave entries of this page in its history, which Back uses up one by one instead
- * of leaving the page.
+ * Lets the browser's Back button act as a phone's back key. Clicks add entries for this page to the browser's history,
+ * and Back uses these up one by one instead of leaving the page.
  */
 
-/** So many times in a row Back stays here. */
-const ENTRIES = 10;
+/** Most entries that clicks add, and so how often in a row Back stays in the app. */
+const MAX_ENTRIES = 10;
 
-/** Our own entries before the one that the browser shows. */
+/** How many of our entries come before the one with this state. */
 const entriesBefore = (state: unknown) => (state as { entriesBefore?: number } | null)?.entriesBefore ?? 0;
 let position = entriesBefore(globalThis.history?.state);
 let isGoingBack = false;
 
 const addEntry = () => history.pushState({ entriesBefore: ++position }, '');
 
-/** Only after somebody has done something on the page: browsers pass over other entries. */
-const keepEntry = () => {
-  if (position < ENTRIES) addEntry();
+/** Adds an entry on a click: browsers skip entries that a page has added without one. */
+const addEntryOnClick = () => {
+  if (position < MAX_ENTRIES) addEntry();
 };
 
-/** Calls `press` each time. The result ends it. */
+/** Calls `press` each time the browser's Back button is pressed. Returns the function that ends this. */
 export function onBrowsersBack(press: () => void): () => void {
   const onHistory = ({ state }: PopStateEvent) => {
     isGoingBack = entriesBefore(state) < position;
@@ -27,25 +27,28 @@ export function onBrowsersBack(press: () => void): () => void {
     isGoingBack = false;
   };
   globalThis.addEventListener?.('popstate', onHistory);
-  // Buttons keep their clicks to themselves: these are seen on their way in.
-  globalThis.addEventListener?.('click', keepEntry, true);
+  // In the capture phase, since buttons don't let their clicks bubble.
+  globalThis.addEventListener?.('click', addEntryOnClick, true);
   return () => {
     globalThis.removeEventListener?.('popstate', onHistory);
-    globalThis.removeEventListener?.('click', keepEntry, true);
+    globalThis.removeEventListener?.('click', addEntryOnClick, true);
   };
 }
 
-/** To the page before this one, when it is the browser's Back that leads out of the app. */
+/** Goes to the page before the app, if it is the browser's Back that is being handled. */
 export function leavePage(): void {
   if (isGoingBack) history.go(-position - 1);
 }
 
 /**
- * What a web site in a frame has to do with Back. The pages that somebody follows there have entries between our own,
- * and the browser itself goes back through them: it tells nobody, and Back comes here from the first page on.
+ * The browser's Back while a frame shows a web site. The pages opened there add history entries between our own. The
+ * browser goes back through those by itself, without an event; only Back on the site's first page reaches our handlers.
  */
 export const framedSite = {
-  /** For when the site opens. The result is for when it is gone: Back would pass its entries one by one, with no effect. */
+  /**
+   * Call this when the site opens, and the returned function when it has closed. That one skips the entries which the
+   * site has left, or Back would go through them one by one without any effect.
+   */
   open(): () => void {
     if (position === 0) addEntry();
     const before = { position, key: globalThis.navigation?.currentEntry?.key };
@@ -57,9 +60,9 @@ export const framedSite = {
       for (const step of [committed, finished]) step?.catch(() => {});
     };
   },
-  /** Back belongs to what lies above the site now. */
+  /** Adds an entry for the screen that has opened above the site, so that Back closes that screen. */
   cover: addEntry,
-  /** One page back. False when the browser has come back from the first one already. */
+  /** Goes back one page in the site. Returns false when the browser's Back has already gone past the first one. */
   goBack(): boolean {
     if (!isGoingBack) history.back();
     return !isGoingBack;

@@ -1,14 +1,14 @@
-/** What the camera has read of a card; 0 is a month or a year that it couldn't make out. */
+/** What the camera has read from a card. A month or year that it couldn't read is 0. */
 export interface ScannedCard {
   cardNumber: string;
   expiryMonth: number;
   expiryYear: number;
 }
 
-/** Reads a bank card with the camera. The scanner's client needs native code: without it cards are typed in. */
+/** Stand-in for the scanner that reads a bank card with the camera. That takes native code; here cards are typed in. */
 export const cardScanner = {
   initialise: (_apiKey: string): void => {},
-  /** Without the scanner's logo, and without a light in the dark. It fails when the person gives up. */
+  /** Fails when the person cancels. The real scanner runs without the vendor's logo and without the flashlight. */
   scan: async (): Promise<ScannedCard> => {
     throw new Error('There is no card scanner');
   },

@@ -1,2 +1,2 @@
-/** The phone presses what has the focus by itself. */
+/** Not needed on a phone: Android itself presses the focused element. */
 export const clickOnKey = (_key: ' ' | 'Enter') => ({});

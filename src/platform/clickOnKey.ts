@@ -5,8 +5,8 @@ interface KeyPress {
 }
 
 /**
- * In a browser the space bar presses buttons, but no tick box, radio button, tab or menu entry, and the
- * enter key only links with an address. This lets the key press what has the focus.
+ * Lets a key press the focused element where a browser doesn't. The space bar presses buttons, but no check box, radio
+ * button, tab or menu item; Enter presses only those links that have an address.
  */
 export const clickOnKey = (key: ' ' | 'Enter') => ({
   onKeyDown: (event: KeyPress) => {

@@ -1,2 +1,2 @@
-/** On a phone all code is there from the start. */
+/** Not needed on a phone, where all code is installed. */
 export async function askForNextCode(): Promise<void> {}

@@ -1,6 +1,6 @@
 import { atRest } from './rest';
 
-/** Done when the script is here, or can't be. */
+/** Downloads a script into the browser's cache without running it. Resolves after a failure, too. */
 const download = (address: string, rel: string) =>
   new Promise<unknown>((resolve) => {
     const link = document.createElement('link');
@@ -8,32 +8,32 @@ const download = (address: string, rel: string) =>
     document.head.append(Object.assign(link, { rel, as: 'script', href: address, ...ends }));
   });
 
-/** The page names them last: see scripts/sharedCode.ts. */
+/** The scripts of screens opened after the home, listed in the last "shared-code" tag (scripts/sharedCode.ts). */
 function scriptsAfterHome(): string[] {
   const named = [...document.querySelectorAll<HTMLMetaElement>('meta[name="shared-code"]')].at(-1);
   return named ? [named.content, ...named.dataset.ahead!.split(' ')] : [];
 }
 
-/** What a browser tells of the line, where it does. */
-interface Line {
+/** The part of the Network Information API that is used here. Not every browser has it. */
+interface Connection {
   saveData?: boolean;
   effectiveType?: string;
 }
 
-/** Whoever pays for each megabyte, or waits for it, gets only what they ask for. */
-function isLineSpared(): boolean {
-  const { saveData, effectiveType = '' } = (navigator as { connection?: Line }).connection ?? {};
+/** Whether each megabyte costs much money or time, so that nothing is downloaded in advance. */
+function isDataPrecious(): boolean {
+  const { saveData, effectiveType = '' } = (navigator as { connection?: Connection }).connection ?? {};
   return saveData === true || effectiveType.endsWith('2g');
 }
 
 const asked = new Set<string>();
 
-/** Asks for the scripts of what is opened after the home: one by one, and only while nothing else is under way. */
+/** Downloads the scripts of the next likely screens in advance, one by one and only while the app is idle. */
 export async function askForNextCode(): Promise<void> {
   const rel = document.createElement('link').relList.supports('prefetch') ? 'prefetch' : 'preload';
   for (const address of scriptsAfterHome()) {
     await atRest();
-    if (isLineSpared() || asked.has(address)) continue;
+    if (isDataPrecious() || asked.has(address)) continue;
     asked.add(address);
     await download(address, rel);
   }

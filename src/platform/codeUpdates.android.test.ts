@@ -10,9 +10,9 @@ jest.mock('expo-updates', () => ({
 }));
 
 it.each([
-  ['can wait is left for later', 'false', 'Later', ['Later', 'Download'], [], 0],
-  ['can wait is there at the next start', 'false', 'Download', ['Later', 'Download'], ['downloading', 'installed'], 0],
-  ['can’t wait restarts the app', 'true', 'Download', ['Download'], ['downloading', 'installed'], 1],
+  ['is optional can be postponed', 'false', 'Later', ['Later', 'Download'], [], 0],
+  ['is optional waits for the next start', 'false', 'Download', ['Later', 'Download'], ['downloading', 'installed'], 0],
+  ['is mandatory restarts the app', 'true', 'Download', ['Download'], ['downloading', 'installed'], 1],
 ])('an update that %s', async (_, mandatory, answer, choices, steps, restarts) => {
   const manifest = { metadata: { mandatory } };
   jest.mocked(Updates.checkForUpdateAsync).mockResolvedValue({ isAvailable: true, manifest } as never);
@@ -27,7 +27,7 @@ it.each([
   expect([offered, told, jest.mocked(Updates.reloadAsync).mock.calls.length]).toEqual([choices, steps, restarts]);
 });
 
-it('restarts the app once, when the screen that was open before is left, unless it waits for none', async () => {
+it('postpones the restart until the screen that forbids it is left, unless told not to wait for screens', async () => {
   const manifest = { metadata: { mandatory: 'true' } };
   jest.mocked(Updates.checkForUpdateAsync).mockResolvedValue({ isAvailable: true, manifest } as never);
   const restart = jest.mocked(Updates.reloadAsync).mockClear();

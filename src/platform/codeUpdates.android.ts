@@ -2,18 +2,18 @@ import * as Updates from 'expo-updates';
 import { Alert } from 'react-native';
 import type { CodeUpdates } from './interfaces';
 
-/** A screen is open in which a restart would do harm. */
-let isHeldBack = false;
-/** A restart waits until it is allowed. */
+/** Whether an open screen forbids a restart, which would interrupt the employer there. */
+let isForbidden = false;
+/** Whether an update waits for the restart to be allowed. */
 let isDue = false;
 
 function restart(): void {
   isDue = false;
-  // Where it fails, the update waits for the next start.
+  // If this fails, the update takes effect at the next start.
   Updates.reloadAsync().catch(() => {});
 }
 
-/** What is published with an update: `label` ("v12") and, for one that can't wait, `mandatory` ("true"). */
+/** The metadata published with an update: `label` ("v12") and, for one that can't wait, `mandatory` ("true"). */
 function metadataOf(manifest: Partial<Updates.Manifest> | undefined): { label?: string; mandatory?: string } {
   return manifest && 'metadata' in manifest ? (manifest.metadata ?? {}) : {};
 }
@@ -46,7 +46,7 @@ export const codeUpdates: CodeUpdates = {
       await Updates.fetchUpdateAsync();
       onStatus('installed');
       if (!isMandatory) return;
-      isDue = isHeldBack && waitsForScreens;
+      isDue = isForbidden && waitsForScreens;
       if (!isDue) restart();
     } catch (error) {
       onStatus('failed');
@@ -55,11 +55,11 @@ export const codeUpdates: CodeUpdates = {
   },
 
   allowRestart() {
-    isHeldBack = false;
+    isForbidden = false;
     if (isDue) restart();
   },
 
   disallowRestart() {
-    isHeldBack = true;
+    isForbidden = true;
   },
 };

@@ -1,6 +1,6 @@
 import type { CodeUpdates } from './interfaces';
 
-/** A browser loads the newest code with the page. */
+/** Not needed in a browser, which loads the newest code with the page. */
 export const codeUpdates: CodeUpdates = {
   getLabel: async () => null,
   sync: async () => {},

@@ -1,41 +1,43 @@
-/** So many requests a browser sends at a time to one host. It keeps the others until one of them is answered. */
-const AT_ONCE = 6;
+/** How many requests a browser sends to one host at a time. The others wait in its queue. */
+const MAX_PER_HOST = 6;
 
 interface Request {
   host: string | undefined;
   isLow: boolean;
-  onLeave: () => void;
-  hasLeft: boolean;
+  onSend: () => void;
+  isSent: boolean;
 }
 
 let unanswered: Request[] = [];
 
-const waitingAt = (host: string | undefined) => unanswered.filter((request) => request.host === host);
+const unansweredAt = (host: string | undefined) => unanswered.filter((request) => request.host === host);
 
-function letLeave(host: string | undefined): void {
-  const waiting = waitingAt(host);
-  const kept = waiting.filter(({ hasLeft }) => !hasLeft).sort((a, b) => Number(a.isLow) - Number(b.isLow));
-  for (const request of kept.slice(0, AT_ONCE - (waiting.length - kept.length))) {
-    request.hasLeft = true;
-    request.onLeave();
+/** Follows the browser as it sends the requests for which it now has free connections. */
+function sendQueued(host: string | undefined): void {
+  const all = unansweredAt(host);
+  const queued = all.filter(({ isSent }) => !isSent).sort((a, b) => Number(a.isLow) - Number(b.isLow));
+  for (const request of queued.slice(0, MAX_PER_HOST - (all.length - queued.length))) {
+    request.isSent = true;
+    request.onSend();
   }
 }
 
 /**
- * For each request that the app makes, when it makes it. `onLeave` is called when the browser can send it, and again
- * when it may have sent others in its place; the result says that it has ended.
+ * Call this for each request that the app hands to the browser, and the returned function when the request has ended.
+ * `onSend` is called when the browser has a free connection for the request, and again when it may have sent later
+ * requests first.
  */
-export function takeConnection(address: string, onLeave = () => {}, priority?: 'low'): () => void {
+export function takeConnection(address: string, onSend = () => {}, priority?: 'low'): () => void {
   const [, , host] = address.split('/', 3);
-  const own = { host, isLow: priority === 'low', onLeave, hasLeft: false };
+  const own = { host, isLow: priority === 'low', onSend, isSent: false };
   unanswered.push(own);
-  letLeave(host);
+  sendQueued(host);
   return () => {
-    const waiting = waitingAt(host);
-    const earlier = waiting.slice(0, Math.max(waiting.indexOf(own), 0));
-    // For some the browser has to ask the service's leave, and sends others meanwhile.
-    if (waiting.length > AT_ONCE) for (const request of earlier) if (request.hasLeft) request.onLeave();
+    const all = unansweredAt(host);
+    const earlier = all.slice(0, Math.max(all.indexOf(own), 0));
+    // While a request waits for its CORS preflight, the browser gives the connection to later ones.
+    if (all.length > MAX_PER_HOST) for (const request of earlier) if (request.isSent) request.onSend();
     unanswered = unanswered.filter((request) => request !== own);
-    letLeave(host);
+    sendQueued(host);
   };
 }

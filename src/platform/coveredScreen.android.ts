@@ -1,3 +1,3 @@
-/** The phone keeps a covered screen by itself. */
+/** Not needed on a phone, which keeps covered screens as they are. */
 export const presentation = undefined;
 export const coveredScreen = undefined;

@@ -1,8 +1,8 @@
 import type { ViewStyle } from 'react-native';
 
 /**
- * A browser's page keeps a covered screen, hidden, in the size that it has. The navigator would take it out of the
- * layout, which each time lets its lists load on and its tabs begin anew; below a transparent screen it leaves it there.
+ * These two keep a covered screen hidden, but in the page's layout. The navigator would take it out of the layout, and
+ * each time its lists would load more and its tabs start anew. It doesn't do so below a transparent screen.
  */
 export const presentation = 'transparentModal';
 export const coveredScreen = { visibility: 'hidden' } as ViewStyle;

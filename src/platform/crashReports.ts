@@ -4,22 +4,22 @@ import { onUncaught } from './uncaught';
 
 type Client = typeof Sentry;
 
-/** The reporting client, once it has been started: its code is large and comes after the first screen. */
+/** The reporting client, once it has started. Its code is large, so it is loaded after the first screen. */
 let client: Client | undefined;
 let navigation: ReturnType<Client['reactNavigationIntegration']> | undefined;
 let container: unknown;
 let userId: string | undefined;
 
-/** What happened before, in its order. */
-const kept: ((client: Client) => void)[] = [];
-const MOST = 100;
+/** Reports from before the client's start, oldest first. */
+const pending: ((client: Client) => void)[] = [];
+const MAX_PENDING = 100;
 
 function report(tell: (client: Client) => void): void {
   if (client) tell(client);
-  else if (kept.length < MOST) kept.push(tell);
+  else if (pending.length < MAX_PENDING) pending.push(tell);
 }
 
-/** Reports an error, or a text that describes one, with the time at which it is given. */
+/** Reports an error, or a text that describes one. It keeps the time of this call, also when it is sent later. */
 function reportError(error: unknown, mechanism: { type: string; handled: boolean }): void {
   const timestamp = Date.now() / 1000;
   report(({ withScope, captureException: capture }) =>
@@ -32,13 +32,13 @@ function reportError(error: unknown, mechanism: { type: string; handled: boolean
 
 export const captureException = (error: unknown): void => reportError(error, { type: 'generic', handled: true });
 
-/** Starts the client with its options, as the app does it by itself later. */
+/** Starts the client at once, before its usual moment after the first screen. */
 let startNow: () => Promise<unknown> = async () => {};
 
-/** As long as the phone may wait with closing the app. */
+/** Longest time (ms) that a crashed app stays open to send its report. */
 const LONGEST_REPORT = 4000;
 
-/** The start may end here: nothing waits for a better moment. */
+/** Reports an error that may end the app, so the client is started and the report sent at once. */
 export async function captureCrash(error: unknown): Promise<void> {
   reportError(error, { type: 'onerror', handled: false });
   await inTime(
@@ -49,7 +49,7 @@ export async function captureCrash(error: unknown): Promise<void> {
 
 let stopWatching = () => {};
 
-/** From here on nothing that fails is lost. */
+/** Collects uncaught errors from now on, until the client does it. `start` starts the client. */
 export function keepCrashReports(start: () => Promise<unknown>): void {
   startNow = start;
   stopWatching = onUncaught(captureCrash);
@@ -60,18 +60,18 @@ type Options = Omit<Sentry.ReactNativeOptions, 'integrations'>;
 async function startClient(options: Options): Promise<void> {
   const sentry = await import('@sentry/react-native');
   navigation = sentry.reactNavigationIntegration();
-  // From now on the client does that, and keeps what it finds as the handler before.
+  // The client installs a handler of its own, which also calls the handler that it finds: ours has to be gone by then.
   stopWatching();
   sentry.init({ ...options, integrations: [navigation] });
   if (userId) sentry.setUser({ id: userId });
   if (container) navigation.registerNavigationContainer(container);
   client = sentry;
-  for (const tell of kept.splice(0)) tell(client);
+  for (const tell of pending.splice(0)) tell(client);
 }
 
 let starting: Promise<void> | undefined;
 
-/** Starts the client, once. Without a connection its code doesn't come: then the next call tries again. */
+/** Starts the client once. If its code can't be loaded, the next call tries again. */
 export function startCrashReports(options: Options): Promise<void> {
   starting ??= startClient(options).catch((error: unknown) => {
     starting = undefined;
@@ -85,7 +85,7 @@ export function identifyInCrashReports(id: string): void {
   client?.setUser({ id });
 }
 
-/** Traces how long the way from screen to screen takes. */
+/** Measures how long it takes to get from one screen to the next. */
 export const routingInstrumentation = {
   registerNavigationContainer(ref: unknown): void {
     container = ref;

@@ -8,7 +8,7 @@ export const downloads: Downloads = {
     return answer === RESULTS.GRANTED;
   },
 
-  /** The phone's download manager does it, and shows how it goes in a notification. */
+  /** Leaves the work to Android's download manager, which shows the progress in a notification. */
   async start(address, name) {
     const { default: blobUtil } = await import('react-native-blob-util');
     await blobUtil

@@ -1,6 +1,6 @@
 import type { Downloads } from './interfaces';
 
-/** In a browser the file is fetched first: for another host's files a link can't choose the name. */
+/** Fetches the file and then saves it under its name, which a link to a file on another host can't set. */
 export const downloads: Downloads = {
   askForStorage: async () => true,
   async start(address, name) {
@@ -11,7 +11,7 @@ export const downloads: Downloads = {
     link.href = file;
     link.download = name;
     link.click();
-    // The browser takes the file in its own time.
+    // The browser reads the file some time after the click.
     setTimeout(() => URL.revokeObjectURL(file), 60_000);
   },
 };

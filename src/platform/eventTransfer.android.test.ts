@@ -12,7 +12,7 @@ jest.mock('expo-notifications', () => ({
   getDevicePushTokenAsync: jest.fn(),
 }));
 
-/** The phone's answer to a tap on a notification with that data. */
+/** Simulates a tap on a notification with this data. */
 const tapOn = (data: Record<string, string>) => {
   const response = {
     notification: { request: { content: { data } } },
@@ -33,7 +33,7 @@ test('a tap on a notification that names a route is reported, and its data hande
   expect(JSON.parse(notificationData)).toEqual({ activity_open: 'ViewCandidatesNew', activity_params: { job_id: 7 } });
 });
 
-/** The module as a new start of the app has it, and what the phone tells it when the app leaves the screen. */
+/** Loads the module anew, as a start of the app does. `leave` tells it that the app has gone to the background. */
 const startAnew = () => {
   jest.resetModules();
   const phone = jest.requireActual<{ AppState: typeof AppState }>('react-native');

@@ -11,11 +11,11 @@ const { addListener, removeAllListeners, emit } = createEmitter<EventTransferEve
 
 const installReferrer = () => Application.getInstallReferrerAsync();
 
-/** Set when a job post has named the campaign that the install came from. */
+/** Storage key that is set once a job post has named the campaign that the install came from. */
 const CAMPAIGN_IS_USED = 'campaign-is-used';
 
-/** Offline, the messaging service may take very long. */
-const TOKEN_AWAITED = 2000;
+/** Time limit (ms) for the push token. Without a connection the messaging service may take very long. */
+const TOKEN_TIMEOUT = 2000;
 
 /** Storage key of the advertising id that Google's services gave last; empty when there is none. */
 const ADVERTISING_ID = 'advertising-id';
@@ -54,9 +54,9 @@ const forgetOpened = () => Notifications.clearLastNotificationResponse();
 export const EventTransfer: EventTransferModule = {
   addListener,
   removeAllListeners,
-  // Each is of use without the other.
+  // Yields either of the two even if the other one is missing.
   async getNotificationToken() {
-    const token = inTime(Notifications.getDevicePushTokenAsync(), TOKEN_AWAITED);
+    const token = inTime(Notifications.getDevicePushTokenAsync(), TOKEN_TIMEOUT);
     return {
       notificationToken: await token.then(({ data }) => String(data)).catch(() => ''),
       gaid: (await knownAdvertisingId()) ?? askForAdvertisingId(),
@@ -84,7 +84,7 @@ export const EventTransfer: EventTransferModule = {
   },
   resetNotificationData: forgetOpened,
   setUserIdentifer: () => {},
-  // This and `getList` take native code that the build doesn't have: codes are typed in.
+  // Reading SMS codes, like listing payment apps (`getList`), takes native code that the build lacks.
   setOtpAutoReadListener: () => {},
   openShareIntent: (text) => {
     Share.share({ message: text }).catch(() => {});

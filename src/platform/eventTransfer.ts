@@ -19,7 +19,7 @@ localPhone.on('event', ({ name, payload }) => {
   emit(name as keyof EventTransferEvents, payload as never);
 });
 
-/** An id that this browser keeps. */
+/** A random id that this browser keeps under the given name. */
 async function keptId(name: string): Promise<string> {
   const known = await storage.get(name);
   if (known) return known;

@@ -10,7 +10,7 @@ export interface FlagIdentity {
   traits?: Record<string, string | boolean>;
 }
 
-/** An answer that takes longer counts as none: a sign-in waits for it, and every link for the sign-in. */
+/** Time limit (ms) for an answer. It is short because a sign-in waits for the flags. */
 const TIMEOUT = 3000;
 
 async function fetchInTime(address: string, options: Omit<HttpRequest, 'address'>) {
@@ -19,21 +19,21 @@ async function fetchInTime(address: string, options: Omit<HttpRequest, 'address'
 }
 
 /**
- * The client keeps only its usage counts on the phone, which it is not asked to send. As long as it
- * hasn't read them, it doesn't look after them every ten seconds.
+ * Storage for the client's usage statistics, which the app doesn't use. Reading never resolves, which keeps the client
+ * from processing them every ten seconds.
  */
 const noCounts = { getItem: () => new Promise<never>(() => {}), setItem: async () => {} };
 
 let client: IFlagsmith | undefined;
 let isStarted = false;
 
-/** The client of the feature-flag service. It can be asked at any time and knows no flag before its start. */
+/** The client of the feature-flag service. Before its start no flag is set. */
 export const featureFlags = {
   get isStarted(): boolean {
     return isStarted;
   },
 
-  /** Takes on an identity and fetches its flags; those of the former identity are gone at once. */
+  /** Switches to an identity and fetches its flags. Those of the former identity are dropped at once. */
   async start({ api, environment, headers, id, traits = {} }: FlagIdentity): Promise<void> {
     try {
       client ??= (await import('flagsmith/isomorphic')).createFlagsmithInstance();
@@ -56,6 +56,6 @@ export const featureFlags = {
   setTrait: async (name: string, value: string | boolean): Promise<void> => client?.setTrait(name, value),
   getTrait: (name: string): unknown => client?.getTrait(name),
   hasFeature: (name: string): boolean => client?.hasFeature(name) ?? false,
-  /** The text that a flag carries. */
+  /** The text that is stored with a flag. */
   getValue: (name: string): unknown => client?.getValue(name),
 };

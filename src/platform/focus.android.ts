@@ -1,6 +1,6 @@
 import type { View } from 'react-native';
 
-// The phone looks after the focus by itself.
+// Not needed on a phone, where Android looks after the focus.
 export const followFocus = () => undefined;
 export const returnFocus = (): void => {};
 export const arrive = (): void => {};

@@ -1,19 +1,19 @@
 import type { View } from 'react-native';
 import { afterFrame } from './afterFrame';
 
-/** What has had the focus, the latest last. */
+/** The elements that have had the focus, the latest last. */
 let former: HTMLElement[] = [];
 
-const canHaveIt = (element: Element): boolean =>
+const canHaveFocus = (element: Element): boolean =>
   element.getClientRects().length > 0 && !element.closest('[inert], [aria-hidden="true"]');
 
 const isField = (element: Element) => element.matches('input, textarea');
 
 const HEADING = 'h1, h2';
 
-const headingIn = (part: Element) => [...part.querySelectorAll<HTMLElement>(HEADING)].find(canHaveIt);
+const headingIn = (part: Element) => [...part.querySelectorAll<HTMLElement>(HEADING)].find(canHaveFocus);
 
-/** Until something on the screen has had the focus that isn't its heading. */
+/** True from the opening of a screen until something other than its heading gets the focus. */
 let isScreenNew = false;
 
 function remember({ target }: FocusEvent): void {
@@ -24,88 +24,91 @@ function remember({ target }: FocusEvent): void {
   else if (!element.matches(HEADING)) isScreenNew = false;
 }
 
-/** A screen reader says what a window is called when the focus comes there. */
+/** Labels a dialog with its heading. A screen reader reads the label out when the focus enters the dialog. */
 function nameByHeading(window: Element): void {
   const title = headingIn(window)?.textContent;
   if (title) window.setAttribute('aria-label', title);
 }
 
-/** Where a person was before what had the focus went; nothing when it is still there. */
+/** If the last focused element has gone: the latest one before it that is still there. */
 function placeBefore(): HTMLElement | undefined {
   const last = former.at(-1);
-  return last && !canHaveIt(last) ? former.findLast(canHaveIt) : undefined;
+  return last && !canHaveFocus(last) ? former.findLast(canHaveFocus) : undefined;
 }
 
-function giveTo(element: HTMLElement | undefined): void {
-  // A field would bring up the keyboard of a phone.
+function setFocus(element: HTMLElement | undefined): void {
+  // Focusing a field would open a phone's keyboard.
   if (!element || isField(element)) return;
   if (element.matches(HEADING)) element.tabIndex = -1;
   element.focus({ preventScroll: true });
 }
 
-function isNowhere(): boolean {
+function isFocusLost(): boolean {
   const focused = document.activeElement;
-  return !focused || focused === document.body || !canHaveIt(focused);
+  return !focused || focused === document.body || !canHaveFocus(focused);
 }
 
 /**
- * Who comes back to a screen goes on where they were, others begin at its heading: without the focus there, a new
- * screen is silent for who can't see it.
+ * Sets the focus on a screen that has come to the front: where it was on the last visit, else on the heading. Without
+ * that a screen reader would say nothing about the new screen.
  */
-function beginScreen(): void {
-  if (!isScreenNew || !isNowhere()) return;
-  const place = former.findLast(canHaveIt);
+function focusScreen(): void {
+  if (!isScreenNew || !isFocusLost()) return;
+  const place = former.findLast(canHaveFocus);
   const heading = place ? undefined : headingIn(document.body);
   isScreenNew = !place;
-  giveTo(place ?? heading);
+  setFocus(place ?? heading);
 }
 
 /**
- * A browser drops the focus when what had it is gone, and then begins at the top of the page. After a window or a
- * screen a person goes on where they were.
+ * Puts the focus back to where it was before a window or screen that has just closed. By itself, a browser would start
+ * again at the top of the page.
  */
 export function returnFocus(): void {
   const place = placeBefore();
-  if (place) giveTo(place);
-  else beginScreen();
+  if (place) setFocus(place);
+  else focusScreen();
 }
 
-/** For a screen that has come to the front. */
+/** Call this when a screen has come to the front. */
 export function arrive(): void {
   isScreenNew = true;
-  // The former screen is out of reach by then.
-  afterFrame(beginScreen);
+  // By then the former screen can't have the focus any more.
+  afterFrame(focusScreen);
 }
 
-const STOPS = `${HEADING}, button:not(:disabled), [tabindex="0"]`;
+const FOCUSABLE = `${HEADING}, button:not(:disabled), [tabindex="0"]`;
 
-/** An answer puts other buttons into the place of the pressed one, or something new with a heading. */
-function stopInPlace(changes: MutationRecord[]): HTMLElement | undefined {
+/**
+ * When the focused element has just been replaced, such as a pressed button by the next ones: the first new element in
+ * its place that can have the focus.
+ */
+function replacementOfFocused(changes: MutationRecord[]): HTMLElement | undefined {
   const last = former.at(-1) ?? null;
   const place = changes.find(({ removedNodes }) => [...removedNodes].some((node) => node.contains(last)))?.target;
   const added = changes.flatMap(({ target, addedNodes }) => (target === place ? [...addedNodes] : []));
-  const stops = place ? [...(place as Element).querySelectorAll<HTMLElement>(STOPS)] : [];
-  return stops.find((stop) => added.some((node) => node.contains(stop)));
+  const candidates = place ? [...(place as Element).querySelectorAll<HTMLElement>(FOCUSABLE)] : [];
+  return candidates.find((candidate) => added.some((node) => node.contains(candidate)));
 }
 
 function onChange(changes: MutationRecord[]): void {
   if (document.activeElement !== document.body) return;
-  // The heading may come with the code of its screen.
-  if (isScreenNew) afterFrame(beginScreen);
-  else giveTo(stopInPlace(changes));
+  // A new screen's heading may appear later, with the screen's code.
+  if (isScreenNew) afterFrame(focusScreen);
+  else setFocus(replacementOfFocused(changes));
 }
 
 /**
- * React Native for Web takes the button that has opened a window out of the order, when it gives the focus back. And
- * what has the focus when a window opens would catch it each time somebody goes round in there: nobody sees it then,
- * and backwards it goes no further.
+ * Elements on which React Native for Web leaves a `tabindex` that disturbs the Tab key: the button that gets the focus
+ * back after a modal window, which Tab would then skip, and the container that is focused when the window opens, which
+ * would catch the unseen focus on each round through the window and let Shift+Tab get stuck.
  */
-const MARKED = 'button[tabindex="-1"], [aria-modal="true"] div[tabindex="-1"]';
+const WRONGLY_INDEXED = 'button[tabindex="-1"], [aria-modal="true"] div[tabindex="-1"]';
 
 const radiosIn = (group: Element) =>
-  [...group.querySelectorAll<HTMLElement>('[role="radio"]:not([aria-disabled="true"])')].filter(canHaveIt);
+  [...group.querySelectorAll<HTMLElement>('[role="radio"]:not([aria-disabled="true"])')].filter(canHaveFocus);
 
-/** One comes to the radio button that is chosen, or to the first one, and on from wherever one is among them. */
+/** Makes Tab stop once in each radio group: at the focused radio button, else at the chosen one, else at the first. */
 function giveGroupsOneStop(): void {
   for (const group of document.querySelectorAll('[role="radiogroup"]')) {
     const radios = radiosIn(group);
@@ -119,7 +122,7 @@ function giveGroupsOneStop(): void {
 
 const STEPS: Partial<Record<string, number>> = { ArrowDown: 1, ArrowRight: 1, ArrowUp: -1, ArrowLeft: -1 };
 
-/** The arrows only lead to a radio button, and the space bar chooses it: some choices leave the screen at once. */
+/** Arrow keys move the focus in a radio group, and the space bar chooses: some choices leave the screen at once. */
 function moveInGroup(event: KeyboardEvent, step: number): void {
   const focused = document.activeElement as HTMLElement | null;
   const group = focused?.closest('[role="radiogroup"]');
@@ -133,7 +136,7 @@ function onKey(event: KeyboardEvent): void {
   const step = STEPS[event.key];
   if (step) moveInGroup(event, step);
   if (event.key !== 'Tab') return;
-  for (const element of former) if (element.matches(MARKED)) element.removeAttribute('tabindex');
+  for (const element of former) if (element.matches(WRONGLY_INDEXED)) element.removeAttribute('tabindex');
   giveGroupsOneStop();
   const place = placeBefore();
   if (!place) return;
@@ -141,7 +144,7 @@ function onKey(event: KeyboardEvent): void {
   event.preventDefault();
 }
 
-/** Follows the focus until the result is called. */
+/** Keeps the focus from getting lost. Returns the function that ends this. */
 export function followFocus(): () => void {
   document.addEventListener('focusin', remember);
   document.addEventListener('keydown', onKey);
@@ -154,5 +157,5 @@ export function followFocus(): () => void {
   };
 }
 
-/** For a part of the page that comes to the front: the keyboard goes on in there. The view has a `tabIndex` of -1. */
+/** Moves the focus into a part of the page that has come to the front. The view needs a `tabIndex` of -1. */
 export const moveFocusTo = (view: View | null): void => (view as unknown as HTMLElement | null)?.focus();

@@ -1,5 +1,5 @@
 import { loadAsync } from 'expo-font';
 import type { FontFile } from './interfaces';
 
-/** One that the Android project has brought along is there already. */
+/** Loads a font under its family's name, unless the Android project already contains it. */
 export const loadFont = (family: string, file: FontFile): Promise<void> => loadAsync({ [family]: file });

@@ -5,7 +5,7 @@ export type AppStateText = 'foreground' | 'background';
 
 export const appState = (): AppStateText => (AppState.currentState === 'active' ? 'foreground' : 'background');
 
-/** Takes a step whenever the person comes back from another app, until the result is called. */
+/** Runs a step each time the app comes back to the foreground. Returns the function that ends this. */
 export function onForeground(step: () => void): () => void {
   const listener = AppState.addEventListener('change', (state) => {
     if (state === 'active') step();

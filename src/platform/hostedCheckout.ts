@@ -1,7 +1,7 @@
 import { Settings } from '@/settings';
 import { createEmitter } from './emitter';
 
-/** A payment that is being made on the checkout's own page. Nothing of a card is kept here. */
+/** A payment that is being made on the checkout's own page. It holds no card data. */
 export interface HostedPayment {
   orderId: string;
   /** "cardTxn", "upiTxn", "walletTxn" or "nbTxn" */
@@ -37,7 +37,7 @@ function needServices(): void {
 
 const errors: Partial<Record<PaymentEnd, string>> = { failed: 'The bank has refused', left: 'The payment was left' };
 
-/** Lets the marketplace know, as the vendor would. */
+/** Reports the payment's outcome to the marketplace, as the vendor's server would. */
 async function settle(orderId: string, end: PaymentEnd): Promise<void> {
   if (end === 'hanging') return;
   const body = JSON.stringify({ status: end === 'paid' ? 'success' : 'failure' });
@@ -46,22 +46,22 @@ async function settle(orderId: string, end: PaymentEnd): Promise<void> {
 }
 
 /**
- * The payment vendor's checkout: it makes the payments on pages of its own and reports by events. Its requests are
- * JSON texts. The vendor's client needs native code and an account; without it `LocalPaymentPage` is the page, on
- * which a payment goes as one wants it to.
+ * Stand-in for the payment vendor's checkout, which takes payments on pages of its own and reports by events. Its
+ * requests are JSON texts. The real client needs native code and an account. This one shows `LocalPaymentPage`, where
+ * the person chooses how the payment ends.
  */
 export const hostedCheckout = {
   addListener,
 
-  /** Once, before anything else. */
+  /** Must be called once, before all others. */
   createHyperServices(): void {
     isCreated = true;
   },
-  /** Loads the payment pages ahead. */
+  /** Loads the payment pages in advance. */
   preFetch(_request: string): void {
     needServices();
   },
-  /** Whether the checkout knows who pays. */
+  /** Whether `initiate` has told the checkout who pays. */
   async isInitialised(): Promise<boolean> {
     needServices();
     return isInitiated;
@@ -71,7 +71,7 @@ export const hostedCheckout = {
     isInitiated = true;
     setTimeout(() => report('initiate_result'), 0);
   },
-  /** Begins a payment. It ends with the event "process_result", whatever comes of it. */
+  /** Begins a payment. Whatever its outcome, it ends with the event "process_result". */
   process(request: string): void {
     needServices();
     const { payload } = JSON.parse(request) as { payload: HostedPayment };
@@ -80,7 +80,7 @@ export const hostedCheckout = {
       if (isInitiated) show({ orderId, action });
     }, 0);
   },
-  /** The back key belongs to the payment's page while there is one. True: it has taken the key. */
+  /** Leaves the payment page, if one is open. Returns whether it has thereby handled the back key. */
   onBackPressed(): boolean {
     if (!payment) return false;
     void hostedCheckout.endPayment('left');
@@ -93,7 +93,7 @@ export const hostedCheckout = {
     show(null);
   },
 
-  /** For the local page. */
+  // What follows is for `LocalPaymentPage`.
   getPayment: (): HostedPayment | null => payment,
   async endPayment(end: PaymentEnd): Promise<void> {
     if (!payment) return;

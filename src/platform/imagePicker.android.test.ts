@@ -3,7 +3,7 @@ import { pickImages } from './imagePicker.android';
 
 jest.mock('expo-image-picker', () => ({ launchImageLibraryAsync: jest.fn() }));
 
-test('a phone’s pictures go by their addresses, and what Android can’t measure is none', async () => {
+test('a phone’s pictures are passed on by address, and one that Android can’t measure isn’t drawable', async () => {
   const assets = [
     { uri: 'file:///cache/1.jpeg', fileName: 'desk.jpg', width: 4000, height: 3000 },
     { uri: 'file:///cache/2.jpeg', fileName: null, width: -1, height: -1 },

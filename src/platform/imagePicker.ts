@@ -18,7 +18,7 @@ function pickedImage(file: File): PickedImage {
   };
 }
 
-/** Lets the person choose from the pictures on the device. None when there was no choice, or no picker. */
+/** Lets the person choose pictures from the device. Yields none after a cancel, or if the picker can't open. */
 export const pickImages = ({ several = false } = {}): Promise<PickedImage[]> =>
   new Promise((resolve) => {
     const input = document.createElement('input');

@@ -1,17 +1,17 @@
 /**
- * What `import()` calls in the built app. In a browser the code that several screens share lies in a few files: the
- * page names them without loading them (see scripts/sharedCode.ts), and here they come with the imports that need
- * them.
+ * Takes the place of the bundler's `import()` in the built app. In a browser, the code that several screens share is in
+ * a few files of its own (see scripts/sharedCode.ts). The page only names these files; they are loaded here, with the
+ * first import that needs them.
  */
 const importModule = require('expo/internal/async-require-module');
 
-/** How often a script has come to nothing. A browser may keep that answer: the next try goes to an address of its own. */
+/** How often each script has failed to load. A browser may cache the bad answer, so each retry uses another address. */
 const failures = new Map();
 
 async function loadOnce(script) {
   const failed = failures.get(script) ?? 0;
   const address = failed ? `${script}?${failed}` : script;
-  // The browser takes whatever answers for the script, and only reports that it can't be read.
+  // If the answer isn't a script, loading still succeeds: only the browser's syntax error reveals it.
   let isScript = true;
   const onError = (event) => {
     if (!event.filename?.endsWith(address)) return;
@@ -23,7 +23,7 @@ async function loadOnce(script) {
   try {
     await globalThis.__loadBundleAsync(address);
     if (!isScript)
-      throw Object.assign(new Error(`Something else answers for ${address}`), { name: 'AsyncRequireError' });
+      throw Object.assign(new Error(`The answer for ${address} is no script`), { name: 'AsyncRequireError' });
   } catch (error) {
     failures.set(script, failed + 1);
     throw error;
@@ -32,14 +32,14 @@ async function loadOnce(script) {
   }
 }
 
-/** What was asked for ahead may have failed then. */
+/** Loads a script with one retry: the first failure may date from when it was downloaded in advance. */
 const load = (script) => loadOnce(script).catch(() => loadOnce(script));
 
 async function importWithSharedCode(shared, module) {
   const [id, scripts] = module;
   const script = scripts?.[id];
   const needed = shared.filter(({ dataset }) => script && !dataset.without.split(' ').includes(script));
-  // Each is loaded once; after a failure the next import tries again.
+  // Each file is loaded once. After a failure the next import tries again.
   const addresses = [...needed.map(({ content }) => content), script].filter(Boolean);
   await Promise.all(addresses.map(load));
   return importModule(...module);

@@ -1,6 +1,6 @@
 import { inOrder } from './inOrder';
 
-it('a store that hangs keeps nobody waiting', async () => {
+it('an operation on a store that hangs fails after the time limit', async () => {
   jest.useFakeTimers();
   const hanging = () => new Promise<never>(() => {});
   const store = inOrder({ get: hanging, set: hanging, has: hanging, remove: hanging });

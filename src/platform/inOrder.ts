@@ -2,7 +2,7 @@ import type { SecureStorage } from './interfaces';
 import { inTime } from './inTime';
 import { createQueue } from './queue';
 
-/** Lets the operations of a store run one after the other, so that a removal undoes the writes asked for before it. */
+/** Runs a store's operations in the order of the calls, so that a removal also removes what was written just before. */
 export function inOrder(store: SecureStorage): SecureStorage {
   const queue = createQueue();
   const inTurn = <T>(work: () => Promise<T>) => inTime(queue(work));

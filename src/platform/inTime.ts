@@ -1,11 +1,12 @@
+/** The usual time limit, and the extra time after any limit, in milliseconds. */
 const LIMIT = 4000;
 const GRACE = 200;
 
-/** Fails when the work isn't done in time. A store that hangs, as the phone's key store now and then does, holds nobody. */
+/** Rejects when the work takes longer than the time limit (ms). The phone's key store, for one, hangs now and then. */
 export const inTime = <T>(work: Promise<T>, limit = LIMIT): Promise<T> =>
   new Promise((resolve, reject) => {
     const giveUp = () => reject(new Error('There was no answer in time'));
-    // The script itself may have been busy all the time: an answer that waits for it goes first.
+    // The script may have been busy during the whole time limit: an answer that has come meanwhile is handled first.
     let timer = setTimeout(() => {
       timer = setTimeout(giveUp, GRACE);
     }, limit);

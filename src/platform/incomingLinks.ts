@@ -2,7 +2,7 @@ import type { LinkHandlers } from './interfaces';
 import { localPhone } from './localPhone';
 
 let handlers: LinkHandlers | undefined;
-/** Came before anybody listened: it has started the app. */
+/** The link that has started the app. It comes before anybody listens. */
 let opening: { kind: keyof LinkHandlers; url: string } | undefined;
 
 localPhone.on('link', ({ kind, url }) => {
@@ -15,8 +15,8 @@ export const incomingLinks = {
   haveOpenedApp: async (): Promise<boolean> => opening !== undefined,
 
   /**
-   * Begins with the link that has started the app, if there is one; `onBegun` hears when that has been handed over,
-   * or that there is none. The result ends it.
+   * Passes each link to its handler, first the one that has started the app, if there is one. Then `onBegun` is called.
+   * Returns the function that ends the listening.
    */
   listen(given: LinkHandlers, onBegun: () => void): () => void {
     handlers = given;

@@ -1,7 +1,4 @@
-/**
- * What the modules with two files (NAME.ts for a browser, NAME.android.ts for a phone) promise to their callers.
- * A type that stood in one of them would be missing in the other.
- */
+/** The types that the two files of a module share: NAME.ts for browsers and NAME.android.ts for phones. */
 import type { AnimationObject } from 'lottie-react-native';
 import type { ReactElement, Ref } from 'react';
 import type { ImageSourcePropType, StyleProp, ViewStyle } from 'react-native';
@@ -13,9 +10,9 @@ export interface LottieAnimationProps {
   source: AnimationObject;
   speed?: number;
   loop?: boolean;
-  /** The frames to play; all of them when absent. A new pair plays at once, also one with the same numbers. */
+  /** The frames to play, by default all. Another array starts the animation again, even with the same numbers. */
   segment?: readonly [from: number, to: number];
-  /** Called at the end of what was played once: in the same time, too, when the animation can't be shown. */
+  /** Called at the end of an animation without `loop`. If it can't be shown, this is called after the same time. */
   onFinish?: () => void;
   style?: StyleProp<ViewStyle>;
 }
@@ -27,17 +24,17 @@ export interface SvgPictureProps {
 }
 
 export interface WebPageHandle {
-  /** Hands a text to the page, which gets it as the `data` of a "message" event of its window. */
+  /** Sends a text to the page, where it arrives as the `data` of a "message" event of the window. */
   post: (text: string) => void;
 }
 
 export interface WebPageProps {
   ref?: Ref<WebPageHandle>;
-  /** The page's text. Its scripts run apart from the app and reach none of its data. */
+  /** The page's source. Its scripts can't reach the app's data. */
   html: string;
-  /** What a screen reader calls it. */
+  /** Label for screen readers. */
   title: string;
-  /** On a phone, a finger on the page doesn't scroll what lies around it: something in the page is being dragged. */
+  /** Keeps a finger on the page from scrolling the screen around it, because it drags something in the page. */
   holdsFinger?: boolean;
   /** Called with each text that the page posts to `window.ReactNativeWebView`, or to its parent window. */
   onMessage: (text: string) => void;
@@ -45,24 +42,24 @@ export interface WebPageProps {
 
 export interface WebSiteProps {
   address: string;
-  /** What a screen reader calls it. */
+  /** Label for screen readers. */
   title: string;
-  /** False while another screen lies above it: the keys are that one's then. */
+  /** False while another screen lies above it, which then handles the back key. */
   isInFront: boolean;
-  /** Back leads from page to page, and from the first one here. Without it, Back isn't the site's. */
+  /** Called for Back on the site's first page; on others Back goes one page back. If absent, the site ignores Back. */
   onLeave?: () => void;
-  /** Lies over the site until its first page is there. */
+  /** Shown over the site until its first page has loaded. */
   loading?: ReactElement;
-  /** Draws what takes the place of a page when there is no network. */
+  /** Draws what is shown instead of the site when there is no network. */
   drawFailure?: (retry: () => void) => ReactElement;
-  /** Called when the site can't be reached, or answers with something else than its page. */
+  /** Called when the site can't be reached, or answers with something other than its page. */
   onFailure?: () => void;
   /**
-   * Called with each text that a page of the address's own site posts to `window.ReactNativeWebView`, or to its
-   * parent window. Links may lead to others' pages, which have nothing to say here.
+   * Called with each text that a page of the address's own site posts to `window.ReactNativeWebView`, or to its parent
+   * window. Pages of other sites, to which links may lead, are ignored.
    */
   onMessage?: (text: string) => void;
-  /** The phone keeps nothing of it: the address tells who reads. */
+  /** The device stores nothing of the site, since its address contains the employer's access token. */
   isPrivate?: boolean;
 }
 
@@ -72,9 +69,9 @@ export interface CodeUpdates {
   /** The name of the running update; null while the app runs the code that it was installed with. */
   getLabel(): Promise<string | null>;
   /**
-   * Looks for new script code once. It runs from the next start on; an update that is marked as
-   * mandatory restarts the app for it. `asksFirst` lets the person decide about the download; with `waitsForScreens`
-   * there is no restart until it is allowed, also by who has opened a screen before.
+   * Looks once for newer script code and installs it for the next start. A mandatory update restarts the app at once.
+   * `asksFirst`: the person is asked before the download. `waitsForScreens`: there is no restart while a screen forbids
+   * it by `disallowRestart`.
    */
   sync(
     options: { asksFirst: boolean; waitsForScreens: boolean },
@@ -103,11 +100,11 @@ export interface Device {
   getDeviceName(): Promise<string>;
 }
 
-/** Files for the employer to keep. */
+/** Saves files for the employer to keep. */
 export interface Downloads {
-  /** Whether the phone's storage may be written to. */
+  /** Asks for the permission to write to the phone's storage. Yields whether the app has it. */
   askForStorage(question: { title: string; message: string }): Promise<boolean>;
-  /** Gets a file into the Downloads folder. Ends with the download, and fails when that does. */
+  /** Saves a file into the Downloads folder. Resolves when the download is complete. */
   start(address: string, name: string): Promise<void>;
 }
 
@@ -128,7 +125,7 @@ export interface InstalledUpiApp {
   icon: string;
 }
 
-/** What the app asks of the phone beyond the usual facilities. */
+/** What the phone tells the app about notifications, the install campaign, SMS codes and payment apps. */
 export interface EventTransferModule {
   getNotificationToken(): Promise<{ notificationToken: string; gaid: string }>;
   /** Answered by the event "InstallReferrerCaptured". */
@@ -155,7 +152,7 @@ export interface EventTransferModule {
 /** A font file of the app, as `require` gives it. */
 export type FontFile = string | number;
 
-/** Receive the links that open the app: of the web site and its messages, and of the app's own address scheme. */
+/** Handlers of the links that open the app: `dynamic` for web addresses, `scheme` for the app's own URL scheme. */
 export interface LinkHandlers {
   dynamic(url: string): void;
   scheme(url: string): void;
@@ -186,7 +183,7 @@ export interface NotificationEvent {
 
 export interface LocalNotifications {
   display(notification: LocalNotification): Promise<void>;
-  /** Takes all that is shown away. */
+  /** Removes all notifications that are shown. */
   clear(): void;
   /** The notification whose tap started the app. */
   getInitialNotification(): Promise<Pick<LocalNotification, 'data'> | null>;
@@ -216,19 +213,19 @@ export interface LocalPhone {
 export interface Messaging {
   hasPermission(): Promise<boolean>;
   requestPermission(): Promise<void>;
-  /** The address of this device for push messages. It can change from one start to the next. */
+  /** The push token, by which messages reach this device. It can change from one start to the next. */
   getToken(): Promise<string>;
-  /** Takes every message from now on. The system may end the app once the promise settles. */
+  /** Sets the handler of all messages. Android may end the app once the handler's promise settles. */
   onMessage(handler: (message: PushMessage, state: AppStateText) => Promise<void>): void;
 }
 
-/** `denied`: not given, but it can be asked for; `blocked`: refused for good. */
+/** `denied`: not given yet, but the app can ask for it; `blocked`: refused for good. */
 export type PermissionStatus = 'unavailable' | 'denied' | 'limited' | 'granted' | 'blocked';
 
 /** The permission to show notifications. */
 export interface NotificationPermissionAccess {
   check(): Promise<PermissionStatus>;
-  /** Lets the system ask. */
+  /** Shows the system's question. */
   request(): Promise<PermissionStatus>;
   openSettings(): Promise<void>;
 }
@@ -238,30 +235,30 @@ export interface Position {
   longitude: number;
 }
 
-/** Why the position is asked for, where the phone lets the app say it. */
+/** Explains why the app asks for the position. Only a phone can show it. */
 export interface PositionQuestion {
   title: string;
   message: string;
 }
 
-/** The picture that every start begins with, where the app opens its first screen behind it. */
+/** The splash picture of a start. In a browser the app opens its first screen behind it. */
 export interface Splash {
-  /** For how many milliseconds it must still be seen. */
+  /** Time (ms) for which it must still be shown. */
   remaining: () => number;
-  /** For so many milliseconds at least: a second, without a number. */
+  /** Shows it for at least this time (ms), by default a second. */
   show: (atLeast?: number) => void;
-  /** Takes it away as soon as it has been seen for its time. */
+  /** Hides it as soon as it has been shown for its minimum time. */
   end: () => void;
   liesOverApp: () => boolean;
-  /** Tells when it comes and goes. */
+  /** Calls `onChange` when it appears or disappears. Returns the function that ends this. */
   subscribe: (onChange: () => void) => () => void;
 }
 
 /**
  * The secure key-value store. Reading an absent key fails.
  *
- * A browser has no keychain: there the values lie encrypted in the page's storage, under a key that
- * the browser keeps in its database and never hands out.
+ * A browser has no keychain. There the values are encrypted in the page's storage, and the browser's database holds the
+ * key, which scripts can use but not read.
  */
 export interface SecureStorage {
   get(key: string): Promise<string>;
@@ -270,7 +267,7 @@ export interface SecureStorage {
   remove(key: string): Promise<void>;
 }
 
-/** A file as the body of a request: a browser's own, or the address from which React Native reads a phone's. */
+/** A file as the body of a request: a browser's file object, or the address of a file on a phone. */
 export type PickedFile = Blob | { uri: string };
 
 export interface HttpRequest {
@@ -278,9 +275,9 @@ export interface HttpRequest {
   address: string;
   headers: Record<string, string>;
   body?: string | PickedFile;
-  /** After so many milliseconds nobody waits any longer. In a browser they begin when the request can leave. */
+  /** Time limit (ms) for the answer. In a browser it begins once a connection is free for the request. */
   timeout?: number;
-  /** For what nobody waits for: a browser sends the others first. */
+  /** For a request that nobody waits for: a browser sends all others first. */
   priority?: 'low';
 }
 
@@ -289,15 +286,15 @@ export interface HttpAnswer {
   text: string;
 }
 
-/** Completes with every answer, whatever its status. Fails with `NoAnswer`. */
+/** Resolves with any answer, also one with an error status. Rejects with `NoAnswer`. */
 export type SendHttp = (request: HttpRequest) => Promise<HttpAnswer>;
 
 export interface PickedImage {
   /** The file's name, perhaps with the folders before it. */
   path: string;
-  /** With which it can be shown before it is anywhere else. */
+  /** The address by which the device itself can show it, before any upload. */
   uri: string;
   file: PickedFile;
-  /** Whether the device can show it: name and type don't tell. */
+  /** Whether the device can show it, which the file's name and type don't tell. */
   isDrawable(): Promise<boolean>;
 }

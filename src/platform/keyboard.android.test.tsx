@@ -4,7 +4,7 @@ import { useFirstField } from './keyboard.android';
 
 jest.mock('react-native-keyboard-controller', () => ({}));
 
-test('the first field of a dialog is focused once the dialog’s window is, since only then the keyboard comes', () => {
+test('a dialog’s first field is focused after the dialog’s window, or no keyboard would open', () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   const focus = jest.fn();
   const Dialog = () => {

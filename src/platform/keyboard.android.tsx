@@ -5,12 +5,12 @@ import { initialWindowMetrics } from 'react-native-safe-area-context';
 
 export { KeyboardProvider } from 'react-native-keyboard-controller';
 
-/** Also in a dialog or a sheet, of whose keyboard React Native tells nothing. */
+/** Whether the keyboard is open, also in a dialog or sheet, for which React Native itself reports nothing. */
 export const useIsKeyboardOpen = (): boolean => useKeyboardState(({ isVisible }) => isVisible);
 
 /**
- * For the field in which somebody writes as soon as its dialog is open. `autoFocus` brings up no keyboard there: the
- * field would have the focus before its window has it, which is when the app's own window loses it.
+ * Properties that focus a dialog's first field when the dialog opens. `autoFocus` would open no keyboard, because it
+ * focuses the field before the dialog's window has the focus. That is when the app's main window loses it ("blur").
  */
 export function useFirstField() {
   const field = useRef<TextInput>(null);
@@ -21,26 +21,26 @@ export function useFirstField() {
   return { ref: field };
 }
 
-/** Each tells the height that the keyboard takes from the window's lower edge when it has come or gone. */
-const movements = ['keyboardWillShow', 'keyboardDidShow', 'keyboardWillHide', 'keyboardDidHide'] as const;
+/** Events with the height that the keyboard now covers, measured from the window's lower edge. */
+const heightEvents = ['keyboardWillShow', 'keyboardDidShow', 'keyboardWillHide', 'keyboardDidHide'] as const;
 
-/** React Native measures the keyboard from the navigation bar on. */
+/** Height of the phone's navigation bar, which React Native leaves out of the keyboard's height. */
 const navigationBar = initialWindowMetrics?.insets.bottom ?? 0;
 
-/** What is drawn within the app's own window may have another one, as a dialog has. */
+/** True inside an `AboveKeyboard`. Another one in there belongs to a dialog, which has a window of its own. */
 const IsInApp = createContext(false);
 
 /**
- * The app draws from edge to edge, and Android lays the keyboard over it. The room is made in one step: to lay out a
- * page anew for each frame of the keyboard's way is too much for a cheap phone.
+ * Keeps its content above the keyboard, which Android lays over the app. The content moves in one step, since a new
+ * layout for each frame of the keyboard's animation is too much for a cheap phone.
  */
 export function AboveKeyboard({ children }: { children: ReactNode }) {
   const [covered, setCovered] = useState(0);
   const isDialog = useContext(IsInApp);
   useEffect(() => {
-    const listeners = movements.map((name) => KeyboardEvents.addListener(name, ({ height }) => setCovered(height)));
-    // A keyboard that goes while another app or a picker comes to the front moves unseen, and the page would keep its
-    // gap. React Native notices that, though in the app's own window alone, and knows the height less well.
+    const listeners = heightEvents.map((name) => KeyboardEvents.addListener(name, ({ height }) => setCovered(height)));
+    // These events miss a keyboard that closes while another app or a picker comes to the front. That would leave a gap
+    // below the content. React Native reports it, but only for the app's main window and with a less exact height.
     if (!isDialog)
       listeners.push(
         Keyboard.addListener('keyboardDidShow', ({ endCoordinates: { height } }) =>

@@ -1,27 +1,28 @@
 import { Fragment, type ReactNode, useEffect } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
-/** Tells all below it of the keyboard. A browser does so by itself. */
+/** Not needed in a browser. On a phone it gives the keyboard's state to the components below it. */
 export const KeyboardProvider = Fragment;
 
-/** A browser tells nobody. */
+/** Always false in a browser, which doesn't report its keyboard. */
 export const useIsKeyboardOpen = () => false;
 
-/** For the field in which somebody writes as soon as its dialog is open. */
+/** Properties that focus a dialog's first field when the dialog opens. */
 export const useFirstField = () => ({ autoFocus: true });
 
 /**
- * The part of a window that the keyboard leaves free. All that a window shows lies in one of these: what fits itself to
- * its window is seen whole while somebody types.
+ * Fits its content into the part of the window that the keyboard leaves free. The whole content of each window belongs
+ * into one of these.
  */
 export function AboveKeyboard({ children }: { children: ReactNode }) {
-  // Of most browsers' windows the page is told to take that part alone; Safari covers the page and gives this height.
+  // In most browsers the keyboard makes the whole page lower (see "interactive-widget" in public/index.html). In Safari
+  // it covers the page, and only this height changes.
   const { height } = useWindowDimensions();
   useEffect(() => {
     const field = typeof document === 'undefined' ? null : document.activeElement;
     if (!field?.matches('input, textarea')) return;
     field.scrollIntoView({ block: 'nearest' });
-    // Safari has moved the whole page, to show the field above the keyboard.
+    // Undoes Safari's own scrolling of the whole page.
     window.scrollTo(0, 0);
   }, [height]);
   return <View style={[styles.fill, { maxHeight: height }]}>{children}</View>;

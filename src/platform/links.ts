@@ -1,7 +1,4 @@
-/**
- * Hands addresses over to whatever opens them. In a browser that is the browser itself: it opens
- * pages, mail and telephone addresses, and the web pages of the two phone apps that have one.
- */
+/** Web pages that a browser opens in place of phone apps. */
 const webPages = [
   ['market://details', 'https://play.google.com/store/apps/details'],
   ['whatsapp://send', 'https://api.whatsapp.com/send'],
@@ -18,12 +15,12 @@ export const canOpen = async (address: string): Promise<boolean> => OPENABLE.tes
 
 export async function openAddress(address: string): Promise<void> {
   const page = pageOf(address);
-  if (!OPENABLE.test(page)) throw new Error(`Nothing here opens ${address}`);
+  if (!OPENABLE.test(page)) throw new Error(`A browser can't open ${address}`);
   if (!/^http/i.test(page)) return window.location.assign(page);
   const opened = window.open(page, '_blank');
   if (!opened) throw new Error(`The browser refused to open ${address}`);
   opened.opener = null;
 }
 
-/** Shows a page over the app; closing it leads back. */
+/** Shows a page over the app. On a phone, closing it leads back to the app. */
 export const openInAppTab = openAddress;

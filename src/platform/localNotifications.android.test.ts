@@ -14,7 +14,7 @@ const responseTo = (identifier: string, actionIdentifier = 'tap') =>
     notification: { request: { identifier, content: { data: { notif_ref: identifier } } } },
   }) as unknown as NotificationResponse;
 
-/** The module as it loads when the code starts, on a phone that has noticed a tap before that, or none. */
+/** Loads the module anew, as a start of the app does. `tap`: the tap on a notification that caused it, if any. */
 async function start(tap: NotificationResponse | null) {
   jest.resetModules();
   const phone = jest.mocked(await import('expo-notifications'));
@@ -27,14 +27,14 @@ async function start(tap: NotificationResponse | null) {
   return { phone, localNotifications, reported, tell };
 }
 
-test('the tap that starts the app is reported once, though the phone tells it twice', async () => {
+test('the tap that starts the app is reported once, though the library reports it twice', async () => {
   const { reported, tell } = await start(responseTo('r1'));
   tell(responseTo('r1'));
   await new Promise((resolve) => setTimeout(resolve));
   expect(reported.mock.calls).toEqual([[{ type: 'press', detail: { notification: { data: { notif_ref: 'r1' } } } }]]);
 });
 
-test('a button that opens the app while its code runs without a screen has opened the app', async () => {
+test('a notification’s button counts as the start of the app when only background code ran before', async () => {
   const { phone, localNotifications, reported, tell } = await start(null);
   phone.getLastNotificationResponse.mockReturnValue(responseTo('r2', 'see'));
   tell(responseTo('r2', 'see'));

@@ -5,7 +5,7 @@ import type { LocalNotification, LocalNotifications, NotificationButton, Notific
 
 const { addListener, emit } = createEmitter<Record<AppStateText, NotificationEvent>>();
 
-/** Without it nothing is shown while the app is in front. */
+// Without a handler no notification would be shown while the app is in the foreground.
 Notifications.setNotificationHandler({
   handleNotification: async () => ({
     shouldShowBanner: true,
@@ -21,14 +21,14 @@ const notificationOf = ({ notification }: Notifications.NotificationResponse) =>
 
 let lastReported: string | undefined;
 
-/** The response that started the app can come twice: as the last one, and through the listener. */
+/** Reports what a person did with a notification. What started the app comes twice and is reported once. */
 function report(response: Notifications.NotificationResponse, state: AppStateText): void {
   const { actionIdentifier, notification } = response;
   const { identifier } = notification.request;
   if (identifier === lastReported) return;
   lastReported = identifier;
   const isTap = actionIdentifier === Notifications.DEFAULT_ACTION_IDENTIFIER;
-  // A tap takes the notification away by itself, a button doesn't.
+  // Android removes a notification after a tap on it, but not after one on its buttons.
   if (!isTap) Notifications.dismissNotificationAsync(identifier).catch(() => {});
   emit(state, {
     type: isTap ? 'press' : 'actionPress',
@@ -41,7 +41,7 @@ const first = Notifications.getLastNotificationResponse();
 if (first) setTimeout(() => report(first, 'background'));
 Notifications.addNotificationResponseReceivedListener((response) => report(response, appState()));
 
-/** Buttons belong to a category, and notifications with the same buttons share one. */
+/** Registers the buttons as a category, as the library wants it. Notifications with the same buttons share one. */
 async function categoryOf(buttons: NotificationButton[]): Promise<string | undefined> {
   if (!buttons.length) return undefined;
   const name = encodeURIComponent(JSON.stringify(buttons)).replaceAll('-', '%2D');
@@ -51,7 +51,7 @@ async function categoryOf(buttons: NotificationButton[]): Promise<string | undef
 }
 
 export const localNotifications: LocalNotifications = {
-  /** The library shows no picture from an address, and doesn't tell when a notification is thrown away. */
+  /** Leaves the `image` out: the library can't show one from the web. Nor does it report a dismissed notification. */
   async display({ channel, title, body, buttons, data }) {
     const created = await Notifications.setNotificationChannelAsync(channel.id, {
       name: channel.name,
@@ -69,7 +69,7 @@ export const localNotifications: LocalNotifications = {
     });
   },
   clear: () => void Notifications.dismissAllNotificationsAsync().catch(() => {}),
-  // Not `first`: the code may have been running for a push message before the tap.
+  // Not `first`: a push message may have started the code before the tap.
   async getInitialNotification() {
     const opened = Notifications.getLastNotificationResponse();
     return opened && notificationOf(opened);

@@ -6,7 +6,7 @@ const { addListener, emit } = createEmitter<Record<AppStateText, NotificationEve
 
 const WORKER = '/notifications.js';
 
-/** What the worker tells the page (public/notifications.js). */
+/** A message from the service worker (public/notifications.js). */
 interface WorkerMessage {
   notificationEvent?: NotificationEvent;
   state: AppStateText;
@@ -24,13 +24,13 @@ globalThis.navigator?.serviceWorker?.addEventListener('message', ({ data }: Mess
   emit(data.state, data.notificationEvent);
 });
 
-/** Only notifications that a worker shows can have buttons. Fails where the browser doesn't allow any. */
+/** Uses a service worker, since only its notifications can have buttons. Fails without the person's permission. */
 async function showInBrowser({ title = '', body, icon, image, buttons, data }: LocalNotification): Promise<void> {
   if (Notification.permission !== 'granted') throw new Error('Notifications are not allowed');
   await navigator.serviceWorker.register(WORKER);
   const worker = await navigator.serviceWorker.ready;
   const actions = buttons.map(({ id, title }) => ({ action: id, title }));
-  // The text of an image module is its address.
+  // Converted to text, an imported image is its address.
   const options = { body, icon: String(icon), image, actions, data };
   await worker.showNotification(title, options);
 }
@@ -53,7 +53,7 @@ async function clear(): Promise<void> {
 export const localNotifications: LocalNotifications = {
   display: (notification) => showInBrowser(notification).catch(() => showInPage(notification)),
   clear: () => void clear().catch(() => {}),
-  // A page that was opened in another way never hears of one.
+  // Never resolves if no notification has opened the page.
   getInitialNotification: () => start,
   on: addListener,
 };

@@ -1,6 +1,6 @@
 import type { LocalPhone } from './interfaces';
 
-/** A phone has its own SMS, push messages and links. */
+/** Not needed on a phone, which gets real SMS, push messages and links. */
 export const localPhone: LocalPhone = {
   on: () => () => {},
   connect: () => {},

@@ -6,10 +6,7 @@ type PhoneMessage = { [Type in keyof PhoneEvents]: { type: Type } & PhoneEvents[
 
 const emitter = createEmitter<PhoneEvents>();
 
-/**
- * A browser gets no SMS, no push message and no link. The local marketplace sends them instead, to
- * every open page of the app.
- */
+/** SMS, push messages and links for a browser, which gets none: the local marketplace sends them to every open page. */
 export const localPhone: LocalPhone = {
   on: emitter.addListener,
   connect(marketplaceUrl) {

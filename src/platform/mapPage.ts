@@ -1,7 +1,7 @@
 import { Settings } from '@/settings';
 import type { Position } from './interfaces';
 
-/** The map library as text, since it runs in a page of its own (`scripts/leafletText.ts`). */
+/** The map library as text, to be put into the map's own page (see scripts/leafletText.ts). */
 const leaflet: { script: string; style: string } = require('./made/leaflet.json');
 
 /** A message of the map's page, in JSON. */
@@ -43,7 +43,7 @@ export const mapPage = (): string => `<!doctype html>
     <div id="map"></div>
     <script>${leaflet.script}</script>
     <script>
-      // The phone's channel takes the message alone, a browser's needs to know whom it is for.
+      // In a browser, postMessage also takes the origin of the receiving page: here any.
       const tell = (message) => {
         const text = JSON.stringify(message);
         if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(text);
@@ -74,7 +74,7 @@ export const mapPage = (): string => `<!doctype html>
       let centre;
       marker.on('dragend', () => {
         const { lat, lng } = marker.getLatLng();
-        // The person has chosen how close to look: the app's answer to this doesn't change it.
+        // The app answers with this new centre. Noted here, it doesn't reset the zoom that the person has chosen.
         centre = lat + ' ' + lng;
         map.panTo([lat, lng]);
         loosenPin(false);

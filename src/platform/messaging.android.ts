@@ -5,7 +5,7 @@ import type { Messaging } from './interfaces';
 
 const TASK = 'push-message';
 
-/** A data message as the task receives it. `dataString` is the library's own addition. */
+/** A data message as the task receives it. The library adds `dataString`. */
 interface TaskMessage {
   data: { dataString?: string | null } & Record<string, string>;
   sentTime?: number;
@@ -13,9 +13,9 @@ interface TaskMessage {
 
 let handle: Parameters<Messaging['onMessage']>[0] | undefined;
 
-// Defined while the module loads: a message may start the app's code without any screen.
+// Defined when the module loads, since a message may start the app's code without opening a screen.
 TaskManager.defineTask<Notifications.NotificationTaskPayload>(TASK, async ({ data: payload }) => {
-  // What a person does with a notification comes here, too; localNotifications reports that.
+  // Taps on notifications arrive here, too. localNotifications.android.ts reports them.
   if ('actionIdentifier' in payload) return;
   const { data, sentTime = Date.now() } = payload as unknown as TaskMessage;
   const { dataString: _, ...values } = data;
@@ -24,7 +24,7 @@ TaskManager.defineTask<Notifications.NotificationTaskPayload>(TASK, async ({ dat
 
 export const messaging: Messaging = {
   hasPermission: async () => (await Notifications.getPermissionsAsync()).granted,
-  // Only showing a notification takes a permission here, and the app asks for that in its own words.
+  // Receiving messages takes no permission on Android. For showing notifications the app asks separately.
   requestPermission: async () => {},
   getToken: async () => String((await Notifications.getDevicePushTokenAsync()).data),
   onMessage(handler) {

@@ -1,2 +1,2 @@
-/** Whether the device has a connection. A phone that can't tell yet counts as connected. */
+/** Whether the device has a connection. A phone that doesn't know yet counts as connected. */
 export const isConnected = async (): Promise<boolean> => navigator.onLine !== false;

@@ -1,2 +1,2 @@
-/** The phone has all code at hand. */
+/** Not needed on a phone, where all code is installed. */
 export const takeNewestCode = async (_: { isAsked: boolean }): Promise<void> => {};

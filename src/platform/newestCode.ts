@@ -2,24 +2,24 @@ import { inTime } from './inTime';
 
 const MINUTE = 60_000;
 
-/** A host that has two versions side by side would lead from one to the other for ever. */
-const hasJustBegunAnew = () =>
+/** Guards against endless reloading, which a host that serves two versions at once would cause. */
+const hasJustReloaded = () =>
   performance.now() < MINUTE &&
   performance.getEntriesByType('navigation').some((entry) => (entry as PerformanceNavigationTiming).type === 'reload');
 
 /**
- * For code that can't be loaded: once a newer version is published, the files of this one may be gone. The page then
- * begins anew, with the newest, and nothing else goes on in this one. Unless a person asks for it, that happens once in
- * a minute.
+ * Call this when code can't be loaded: its file may have been replaced by a newer version. If there is a newer version,
+ * the page reloads and the promise never settles. Unless the person has asked for it (`isAsked`), the page reloads at
+ * most once a minute.
  */
 export async function takeNewestCode({ isAsked }: { isAsked: boolean }): Promise<void> {
-  if (!isAsked && hasJustBegunAnew()) return;
-  // The names of the first scripts change with whatever else does.
+  if (!isAsked && hasJustReloaded()) return;
+  // The first scripts have other names in each version.
   const scripts = [...document.querySelectorAll('script[defer]')].map((script) => script.getAttribute('src') ?? '');
   const page = await inTime(fetch(location.href, { cache: 'no-store' }).then((answer) => answer.text())).catch(
     () => '',
   );
-  // A network may answer with a page of its own.
+  // A public Wi-Fi network may answer with its own sign-in page.
   if (!page.includes('id="root"') || scripts.every((name) => page.includes(name))) return;
   location.reload();
   await new Promise(() => {});

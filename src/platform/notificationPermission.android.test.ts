@@ -6,13 +6,13 @@ it.each([
   [32, false, 'unavailable'],
   [33, false, 'denied'],
   [33, true, 'granted'],
-])('Android %i asks for notifications only where it has a permission for them', async (apiLevel, has, status) => {
+])('on API level %i, with the permission given: %s, the status is "%s"', async (apiLevel, has, status) => {
   jest.replaceProperty(device, 'apiLevel', apiLevel);
   jest.spyOn(PermissionsAndroid, 'check').mockResolvedValue(has);
   expect(await notificationPermission.check()).toBe(status);
 });
 
-it('tells a refusal for good, after which only the settings help', async () => {
+it('reports a refusal for good as "blocked"', async () => {
   jest.spyOn(PermissionsAndroid, 'request').mockResolvedValue('never_ask_again');
   expect(await notificationPermission.request()).toBe('blocked');
 });

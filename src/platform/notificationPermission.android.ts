@@ -4,13 +4,13 @@ import type { NotificationPermissionAccess } from './interfaces';
 
 const PERMISSION = PermissionsAndroid.PERMISSIONS.POST_NOTIFICATIONS;
 
-/** Android 13. Before it, an installed app may show notifications without asking. */
-const FIRST_TO_ASK = 33;
+/** API level of Android 13, the first version in which showing notifications takes a permission. */
+const FIRST_WITH_PERMISSION = 33;
 
 export const notificationPermission: NotificationPermissionAccess = {
   async check() {
-    if (device.apiLevel < FIRST_TO_ASK) return 'unavailable';
-    // The system doesn't tell a refusal for good from a permission that was never asked for.
+    if (device.apiLevel < FIRST_WITH_PERMISSION) return 'unavailable';
+    // Android doesn't say whether the permission was refused for good or never asked for.
     return (await PermissionsAndroid.check(PERMISSION)) ? 'granted' : 'denied';
   },
   async request() {

@@ -8,6 +8,6 @@ const request = async () => statusOf(await Notification.requestPermission());
 export const notificationPermission: NotificationPermissionAccess = {
   check: async () => (typeof Notification === 'undefined' ? 'unavailable' : statusOf(Notification.permission)),
   request,
-  // No page can open the browser's settings. While the permission is open, the browser's question does the same.
+  // A page can't open the browser's settings. It can only ask again, as long as the person hasn't decided.
   openSettings: async () => void (await request()),
 };

@@ -1,2 +1,2 @@
-/** The phone knows by itself what is in the window. */
+/** Not needed on a phone, which focuses nothing outside the window. */
 export const outOfReach = (_isOutOfReach: boolean) => undefined;

@@ -1,8 +1,8 @@
 import type { View } from 'react-native';
 
 /**
- * For the `ref` of a view beside the window's edge. Unlike `withinReach` it leaves the view to be seen, since a finger
- * may draw it in.
+ * Returns a `ref` for a view, such as the closed side menu beyond the window's edge. It keeps the keyboard and screen
+ * readers out of the view, but leaves it visible, since a finger may be drawing it in.
  */
 export const outOfReach =
   (isOutOfReach: boolean) =>

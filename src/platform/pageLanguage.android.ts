@@ -1,2 +1,2 @@
-/** The phone has fonts and voices for the languages that it is set to. */
+/** Not needed on a phone, which chooses fonts and voices by its own settings. */
 export function setPageLanguage(_code: string): void {}

@@ -1,6 +1,6 @@
 import type { LocalNotification, NotificationEvent } from './interfaces';
 
-/** Notifications drawn in the page, for a browser that may not show its own. The newest lies on top. */
+/** Styles of the notifications that are drawn into the page because the browser may not show any itself. */
 const styles = `
   .notifications { position: fixed; z-index: 100000; top: 8px; left: 8px; right: 8px; max-width: 420px; max-height: 70%;
     margin: 0 auto; overflow-y: auto; font: 14px/1.4 system-ui, sans-serif; color: #404040; }
@@ -30,7 +30,7 @@ function element<Name extends keyof HTMLElementTagNameMap>(
 
 let place: HTMLElement | undefined;
 
-/** Stands in the page before anything is written into it, or a screen reader would miss the first notification. */
+/** The notifications' container. It is empty at first: screen readers read out only what is added to it later. */
 function getPlace(): HTMLElement {
   if (place) return place;
   place = element('section', { className: 'notifications', ariaLabel: 'Notifications', ariaLive: 'polite' });

@@ -16,7 +16,7 @@ it.each([
   ['was refused', { status: 'denied', canAskAgain: true }, true, ['question', 'request'], coords],
   ['was refused for good', { status: 'denied', canAskAgain: false }, false, ['request'], undefined],
   ['was allowed', { status: 'granted', canAskAgain: true, granted: true }, true, [], coords],
-])('a position that %s is asked for as Android wants it', async (_, permission, granted, asked, position) => {
+])('explains and asks for a permission that %s', async (_, permission, granted, asked, position) => {
   steps.length = 0;
   jest.spyOn(Alert, 'alert').mockImplementation((_title, _message, buttons) => {
     steps.push('question');

@@ -15,9 +15,9 @@ const tell = ({ title, message }: PositionQuestion) =>
 async function mayLocate(question: PositionQuestion): Promise<boolean> {
   const { granted, status, canAskAgain } = await getForegroundPermissionsAsync();
   if (granted) return true;
-  // After a refusal Android wants to hear why the app asks again.
+  // Android wants an app to explain why it asks again after a refusal.
   if (status === 'denied' && canAskAgain) await tell(question);
-  // It asks for the precise and the approximate position at once, and is content with either.
+  // This asks for the precise and the approximate position together. Either is enough.
   return (await requestForegroundPermissionsAsync()).granted;
 }
 

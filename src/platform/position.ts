@@ -1,6 +1,6 @@
 import type { Position, PositionQuestion } from './interfaces';
 
-/** Where the device is. Nothing when the person doesn't tell, or it can't be found in time. */
+/** The device's position. Undefined if the person doesn't allow it, or if it isn't found within 15 s. */
 export const currentPosition = (_question: PositionQuestion): Promise<Position | undefined> =>
   new Promise((resolve) =>
     navigator.geolocation.getCurrentPosition(

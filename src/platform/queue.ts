@@ -1,4 +1,4 @@
-/** A mutex. Runs one piece of work after the other: each begins when the one before it has ended, however it ended. */
+/** A mutex. Runs one piece of work after the other, also after one has failed. */
 export function createQueue() {
   let last: Promise<unknown> = Promise.resolve();
   return <T>(work: () => Promise<T>): Promise<T> => {

@@ -1,31 +1,32 @@
-/** So long nothing may be under way: one step of a start often begins the next. */
-const QUIET = 1000;
+/** Idle time (ms) before background work starts. The steps of a start follow each other more quickly. */
+const IDLE_TIME = 1000;
 
-let underWay = 0;
-let quietFrom = performance.now() + QUIET;
+/** Number of tasks that a person waits for. */
+let tasks = 0;
+let restsFrom = performance.now() + IDLE_TIME;
 let timer: ReturnType<typeof setTimeout> | undefined;
 const waiting: (() => void)[] = [];
 
-function look(): void {
+function schedule(): void {
   clearTimeout(timer);
-  if (underWay || !waiting.length) return;
-  timer = setTimeout(() => waiting.splice(0).forEach((goOn) => goOn()), quietFrom - performance.now());
+  if (tasks || !waiting.length) return;
+  timer = setTimeout(() => waiting.splice(0).forEach((goOn) => goOn()), restsFrom - performance.now());
 }
 
-/** Something that a person waits for begins. The result ends it. */
+/** Call this when something begins that a person waits for, and the returned function when it ends. */
 export function beginWork(): () => void {
-  underWay++;
-  look();
+  tasks++;
+  schedule();
   return () => {
-    underWay--;
-    quietFrom = performance.now() + QUIET;
-    look();
+    tasks--;
+    restsFrom = performance.now() + IDLE_TIME;
+    schedule();
   };
 }
 
-/** Done when the screen in front is there with all that it has asked for: the moment for what nobody waits for. */
+/** Resolves when the app is idle: the current screen has loaded, and background work may start. */
 export const atRest = (): Promise<void> =>
   new Promise((resolve) => {
     waiting.push(resolve);
-    look();
+    schedule();
   });

@@ -1,6 +1,6 @@
 import type { InstalledUpiApp } from './interfaces';
 
-/** Stand in for the payment apps of a phone. */
+/** Sample payment apps for a browser, which can't list those of a phone. */
 export const sampleUpiApps: InstalledUpiApp[] = [
   {
     packageName: 'com.example.bluepay',

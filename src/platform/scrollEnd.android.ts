@@ -1,2 +1,2 @@
-/** The phone's scroll view reports the end of a fling by itself. */
+/** Not needed on a phone, whose scroll view itself reports the end of a scroll. */
 export const onScrollEnd = (_hear: () => void) => undefined;

@@ -1,9 +1,9 @@
 import type { ScrollView } from 'react-native';
 
-/** The steps of a wheel are scrolls of their own, and so close together. */
+/** Pause (ms) after which scrolling has ended. Each step of a mouse wheel is a scroll of its own. */
 const REST = 200;
 
-/** For the `ref` of a scroll view: a browser's scroll has no fling whose end the view would report. */
+/** Returns a `ref` for a scroll view that calls `hear` when scrolling ends, which a browser's view doesn't report. */
 export const onScrollEnd =
   (hear: () => void) =>
   (view: ScrollView | null): void => {
@@ -14,7 +14,7 @@ export const onScrollEnd =
       goOn();
       timer = setTimeout(hear, REST);
     };
-    // Older browsers don't tell of the end: there a finger that stands still ends the scroll, too.
+    // Older browsers have no "scrollend" event. There a finger that stands still also counts as the end.
     area?.addEventListener('scroll', 'onscrollend' in window ? goOn : rest);
     area?.addEventListener('scrollend', rest);
   };

@@ -1,7 +1,7 @@
 import { renderHook } from '@testing-library/react-native';
 import { useFreshStep, useFreshWindow } from './secondTap.android';
 
-it('keeps a touch from what a window has just covered or laid open, and from a new step', () => {
+it('ignores touches just after a window has opened or closed, or a form has changed its step', () => {
   jest.useFakeTimers();
   const { result: page } = renderHook(useFreshWindow);
   const isDropped = () => page.current.onStartShouldSetResponderCapture();

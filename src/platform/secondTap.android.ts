@@ -1,28 +1,28 @@
 import { useEffect } from 'react';
 
-/** So soon nobody has seen what has changed, in milliseconds. */
-const GLANCE = 400;
+/** A second tap within this time (ms) was meant for what was there before. */
+const DOUBLE_TAP_TIME = 400;
 
-// The phone leads from one screen to the next slowly enough.
+/** Not needed on a phone, where a new screen takes longer to appear than a second tap. */
 export const dropSecondTaps = () => undefined;
 
-/** When a window has last come or gone. */
+/** When a window has last opened or closed, or a form has changed its step. */
 let changedAt = -Infinity;
 const note = () => {
   changedAt = performance.now();
 };
 
-/** For the steps of a form: each takes the place of another without a new window. */
+/** Drops a second quick tap after a change of `step`: a form shows its next step without a new window. */
 export const useFreshStep = (step: number) => useEffect(note, [step]);
 
 /**
- * For the view that fills a window, or the app: the second of two quick taps was meant for the button that has opened
- * a window, or closed it and laid open what is beneath.
+ * Properties for the view that fills a window or the app. They drop the second of two quick taps when the first one has
+ * opened or closed a window: it was meant for the same button, not for what is there now.
  */
 export function useFreshWindow() {
   useEffect(() => {
     note();
     return note;
   }, []);
-  return { onStartShouldSetResponderCapture: () => performance.now() - changedAt < GLANCE };
+  return { onStartShouldSetResponderCapture: () => performance.now() - changedAt < DOUBLE_TAP_TIME };
 }

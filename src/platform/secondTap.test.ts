@@ -23,7 +23,7 @@ type Taps = [at: number, met: object, x?: number][];
 
 it.each<[string, Taps, number[]]>([
   [
-    'not on what has come there',
+    'not on another button that has come there',
     [
       [0, back],
       [150, backOfFormer],
@@ -31,7 +31,7 @@ it.each<[string, Taps, number[]]>([
     [0],
   ],
   [
-    'not on what the button has become',
+    'not on the same button after its name has changed',
     [
       [0, post],
       [150, renamed],
@@ -39,7 +39,7 @@ it.each<[string, Taps, number[]]>([
     [0],
   ],
   [
-    'not while somebody goes on tapping',
+    'not as long as the person goes on tapping quickly',
     [
       [0, nextPage],
       [400, rating],
@@ -48,7 +48,7 @@ it.each<[string, Taps, number[]]>([
     [0],
   ],
   [
-    'once the new button could be seen',
+    'after a pause in which the new button could be seen',
     [
       [0, nextPage],
       [150, rating],
@@ -57,7 +57,7 @@ it.each<[string, Taps, number[]]>([
     [0, 650],
   ],
   [
-    'beside the place',
+    'in another place',
     [
       [0, nextPage],
       [150, rating, 90],
@@ -74,7 +74,7 @@ it.each<[string, Taps, number[]]>([
     [0, 150, 300],
   ],
   [
-    'on the day that the first one has chosen',
+    'on the calendar’s day that the first one has chosen',
     [
       [0, day],
       [150, chosenDay],

@@ -1,44 +1,44 @@
-/** So soon nobody has seen what has changed, in milliseconds. */
-const GLANCE = 400;
-/** How far apart a finger meets the same place. */
-const NEAR = 24;
+/** A second tap within this time (ms) after the first one's result was drawn was meant for the old button. */
+const DOUBLE_TAP_TIME = 400;
+/** Two taps within this distance (px) are in the same place. */
+const SAME_PLACE = 24;
 
 interface Tap {
   place: PointerEvent;
-  /** What tells the button from another one. */
+  /** Identifies the button. */
   button: unknown[];
-  /** When its result was drawn. */
+  /** When the result of the tap was drawn. */
   drawnAt: number;
 }
 
 let last: Tap | undefined;
 
-/** A button with another name is another one. A calendar names a chosen day anew, but its id stays. */
+/** Identifies a button by element and name. A calendar's day changes its name when chosen, so its test id counts. */
 function buttonAt(place: HTMLElement): unknown[] {
   const button = place.closest<HTMLElement>('[role], [tabindex], a, button') ?? place;
   const id = button.dataset.testid;
   return id ? [id] : [button, button.ariaLabel ?? button.textContent];
 }
 
-/** Whether the finger meets something in the same place that has only just come there. */
-function meetsAnother({ place, button }: Tap, before: Tap): boolean {
-  if (place.timeStamp - before.drawnAt > GLANCE) return false;
-  if (Math.hypot(place.clientX - before.place.clientX, place.clientY - before.place.clientY) > NEAR) return false;
+/** Whether a quick second tap in the same place hits another button than the first one. */
+function hitsAnother({ place, button }: Tap, before: Tap): boolean {
+  if (place.timeStamp - before.drawnAt > DOUBLE_TAP_TIME) return false;
+  if (Math.hypot(place.clientX - before.place.clientX, place.clientY - before.place.clientY) > SAME_PLACE) return false;
   return button.some((mark, index) => mark !== before.button[index]);
 }
 
 function onClick(event: PointerEvent): void {
-  // A mouse is precise, and a key presses what has the focus.
+  // Fingers only: mouse and keyboard don't hit the wrong button by accident.
   if (event.pointerType !== 'touch') return;
   let tap: Tap = { place: event, button: buttonAt(event.target as HTMLElement), drawnAt: Infinity };
-  if (last && meetsAnother(tap, last)) {
+  if (last && hitsAnother(tap, last)) {
     event.stopPropagation();
     event.preventDefault();
-    // Who goes on tapping hasn't looked yet.
+    // The person still taps for the first button, so the time begins anew.
     tap = { ...last, drawnAt: Infinity };
   }
   last = tap;
-  // A new screen is drawn after the next frame.
+  // The result, such as a new screen, is drawn after the next frame.
   requestAnimationFrame(() =>
     requestAnimationFrame(() => {
       tap.drawnAt = performance.now();
@@ -47,14 +47,14 @@ function onClick(event: PointerEvent): void {
 }
 
 /**
- * The second of two quick taps is meant for what the first one has met. A window, a screen or another button that has
- * come in its place doesn't get it. Ends when the result is called.
+ * Drops the second of two quick taps when another button, a window or a screen has come into the first one's place: the
+ * tap was meant for the old button. Returns the function that ends this.
  */
 export function dropSecondTaps(): () => void {
   document.addEventListener('click', onClick, true);
   return () => document.removeEventListener('click', onClick, true);
 }
 
-/** The whole page is seen to. */
+// Not needed in a browser, where `dropSecondTaps` covers the whole page.
 export const useFreshWindow = () => ({});
 export const useFreshStep = (_step: number) => {};

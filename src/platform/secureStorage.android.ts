@@ -15,5 +15,5 @@ export const secureStorage: SecureStorage = inOrder({
   remove: (key) => SecureStore.deleteItemAsync(key, options),
 });
 
-/** The app is alone with its values. */
+/** Not needed on a phone: only a browser's tabs share their values. */
 export const onChangedElsewhere = (_name: string, _hear: () => void): void => {};

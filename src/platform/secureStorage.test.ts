@@ -1,6 +1,6 @@
 import { secureStorage } from './secureStorage';
 
-test('a key store that has failed is opened again, at once and at the next use', async () => {
+test('a key store that has failed is retried at once, and again at the next use', async () => {
   const makeKey = jest.spyOn(crypto.subtle, 'generateKey');
   const failure = new Error('The browser’s database has failed');
   makeKey.mockRejectedValueOnce(failure).mockRejectedValueOnce(failure);

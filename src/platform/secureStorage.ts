@@ -6,7 +6,7 @@ const CIPHER = 'AES-GCM';
 
 const newKey = () => crypto.subtle.generateKey({ name: CIPHER, length: 256 }, false, ['encrypt', 'decrypt']);
 
-/** Runs one request on the key's database and yields its result. */
+/** Runs one request on the browser's database that holds the encryption key. */
 function inKeyStore<T>(run: (store: IDBObjectStore) => IDBRequest<T>): Promise<T> {
   return new Promise((resolve, reject) => {
     const opening = indexedDB.open('quenvar-keys', 1);
@@ -16,7 +16,7 @@ function inKeyStore<T>(run: (store: IDBObjectStore) => IDBRequest<T>): Promise<T
       const transaction = opening.result.transaction('keys', 'readwrite');
       const request = run(transaction.objectStore('keys'));
       transaction.oncomplete = () => resolve(request.result);
-      // Also without an error before: when the phone's storage is full.
+      // With a full disk, this comes without an error of the request.
       transaction.onabort = () => reject(transaction.error);
     };
   });
@@ -33,7 +33,7 @@ async function loadKey(): Promise<CryptoKey> {
 
 let key: Promise<CryptoKey> | undefined;
 
-/** A browser's database can fail once and work a moment later. */
+/** The encryption key, with one retry: a browser's database may fail and work again a moment later. */
 function storageKey(): Promise<CryptoKey> {
   key ??= loadKey()
     .catch(loadKey)
@@ -72,13 +72,13 @@ export const secureStorage: SecureStorage = inOrder({
   remove: async (name) => localStorage.removeItem(PREFIX + name),
 });
 
-/** The tabs of a browser share the values: hears when another one has changed this one, or may have. */
+/** Calls `hear` when another tab of the browser has changed the value, or may have. */
 export function onChangedElsewhere(name: string, hear: () => void): void {
   globalThis.addEventListener?.('storage', ({ key: place }: StorageEvent) => {
-    // Without a name, all has been cleared.
+    // Without a key, the whole storage has been cleared.
     if (place === null || place === PREFIX + name) hear();
   });
-  // What happened while the page lay in the browser's history is told to nobody.
+  // While a page lies in the browser's history (the back/forward cache), it gets no events.
   globalThis.addEventListener?.('pageshow', ({ persisted }: PageTransitionEvent) => {
     if (persisted) hear();
   });

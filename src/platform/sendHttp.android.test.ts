@@ -17,7 +17,7 @@ jest.mock('react-native/Libraries/Network/RCTNetworking', () => ({
 globalThis.XMLHttpRequest = jest.requireActual('react-native/Libraries/Network/XMLHttpRequest').default;
 
 const REQUEST = 7;
-/** What the phone's own part reports of the request. */
+/** Reports an event of the request, as React Native's native code does. */
 const report = (name: string, ...values: unknown[]) => mockListeners.get(name)!([REQUEST, ...values]);
 
 beforeEach(() => {
@@ -28,7 +28,7 @@ beforeEach(() => {
 
 const ask = () => sendHttp({ method: 'GET', address: 'https://marketplace.example/', headers: {}, timeout: 3000 });
 
-test('an answer comes with its status, whatever that is', async () => {
+test('yields an answer with its status, also an error status', async () => {
   const answer = ask();
   report('didReceiveNetworkResponse', 404, {}, 'https://marketplace.example/');
   report('didReceiveNetworkData', 'Gone');
@@ -40,7 +40,7 @@ test('an answer comes with its status, whatever that is', async () => {
 test.each([
   ['late', 3000, 'timeout'],
   ['offline', 2999, 'Unable to resolve host "marketplace.example": No address associated with hostname'],
-] as const)('without an answer it is %s after %d ms', async (kind, passed, words) => {
+] as const)('a request without an answer counts as "%s" after %d ms', async (kind, passed, words) => {
   jest.useFakeTimers();
   const answer = ask();
   jest.advanceTimersByTime(passed);

@@ -2,7 +2,7 @@ import { sendHttp } from './sendHttp';
 
 const TIMEOUT = 3000;
 
-/** By the names of the requests. */
+/** Functions that answer the pending requests, by the requests' names. */
 const answers = new Map<string, (answer: Response) => void>();
 let ended: string[] = [];
 
@@ -27,7 +27,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('the time of a request begins when the browser can send it: six at a time to a host, and events last', async () => {
+test('the time limit begins when the browser can send: six requests per host at once, low priority last', async () => {
   const first = ['1', '2', '3', '4', '5', '6'];
   for (const name of first) send(name);
   send('event', undefined, 'low');
@@ -39,7 +39,7 @@ test('the time of a request begins when the browser can send it: six at a time t
   expect(await endedAfter(TIMEOUT)).toEqual(['event late']);
 });
 
-test('a request that the browser may have kept back is given its time anew', async () => {
+test('the time limit begins anew when the browser may have sent a later request first', async () => {
   for (const name of ['kept', '2', '3', '4', '5', '6', '7']) send(name);
   await endedAfter(TIMEOUT - 1);
   answers.get('6')!(new Response(''));
@@ -47,7 +47,7 @@ test('a request that the browser may have kept back is given its time anew', asy
   expect(await endedAfter(TIMEOUT)).toContain('kept late');
 });
 
-test('no request waits for ever: neither behind some without a limit nor while later ones are answered', async () => {
+test('no request waits for ever behind requests without a time limit, or while later ones are answered', async () => {
   const stuck = ['1', '2', '3', '4', '5', '6'];
   for (const name of stuck) send(name, 'other.example', undefined, 0);
   send('behind', 'other.example');

@@ -2,7 +2,7 @@ import { takeConnection } from './connections';
 import type { SendHttp } from './interfaces';
 import { NoAnswer } from './NoAnswer';
 
-/** So long a request waits at most until it can leave. Those before it may take long, or new ones go first. */
+/** Longest time (ms) that a request may wait for a free connection, in addition to its own time limit. */
 const LONGEST_QUEUE = 30_000;
 
 export const sendHttp: SendHttp = ({ address, timeout, body, ...request }) =>
@@ -19,12 +19,12 @@ export const sendHttp: SendHttp = ({ address, timeout, body, ...request }) =>
       reject(new NoAnswer('late'));
       end();
     };
-    const beginWait = () => {
+    const startTimer = () => {
       clearTimeout(timer);
       if (timeout) timer = setTimeout(giveUp, timeout);
     };
     const latestEnd = timeout ? setTimeout(giveUp, LONGEST_QUEUE + timeout) : undefined;
-    const release = takeConnection(address, beginWait, request.priority);
+    const release = takeConnection(address, startTimer, request.priority);
     fetch(address, { ...request, body: body as BodyInit, signal: controller.signal })
       .then(async (answer) => resolve({ status: answer.status, text: await answer.text() }))
       .catch(() => reject(new NoAnswer('offline')))

@@ -1,4 +1,4 @@
-/** Records how a session went. The service's client needs native code: without it nothing is recorded. */
+/** Stand-in for the client of the session-recording service, which needs native code. Nothing is recorded. */
 export const sessionRecording = {
   start: (_appKey: string): void => {},
 };

@@ -1,6 +1,6 @@
 import type { View } from 'react-native';
 
-/** For the `ref` of a slider: by itself it tells its values only on a phone. */
+/** Returns a `ref` for a slider. It tells screen readers the values, which the slider itself does only on a phone. */
 export const sliderValues =
   (values: readonly number[], [least, most]: readonly [number, number]) =>
   (slider: View | null): void => {

@@ -1,6 +1,6 @@
 import type { Splash } from './interfaces';
 
-/** A screen like all others, which the app leaves after its second. */
+/** On a phone the splash is an ordinary screen, which the app leaves after a second. */
 export const splash: Splash = {
   remaining: () => 1000,
   show: () => {},

@@ -1,18 +1,21 @@
 import { createEmitter } from './emitter';
 import type { Splash } from './interfaces';
 
-/** The page draws it before any code is there, over the app: see public/index.html. */
+/** The splash picture. The page itself (public/index.html) draws it over the app, before any code has loaded. */
 const picture = globalThis.document?.getElementById('splash');
 
-/** So many milliseconds a start is seen at least. */
-const SECOND = 1000;
+/** Minimum time (ms) for which the splash is shown. */
+const MIN_TIME = 1000;
 
-/** Until when it stays, once it has come again to a page that is there. */
-let stays: number | undefined;
+/** When the splash may go, if it has been shown again after the start. */
+let staysUntil: number | undefined;
 
-/** The first one counts from when it was painted. A page in the background paints nothing: there it counts from now. */
+/**
+ * When the splash may go. At the start, its minimum time counts from the page's first paint. A page in the background
+ * paints nothing; there the time counts from now.
+ */
 const end = () =>
-  stays ?? (performance.getEntriesByName('first-contentful-paint')[0]?.startTime ?? performance.now()) + SECOND;
+  staysUntil ?? (performance.getEntriesByName('first-contentful-paint')[0]?.startTime ?? performance.now()) + MIN_TIME;
 
 const changes = createEmitter<{ change: void }>();
 let timer: ReturnType<typeof setTimeout> | undefined;
@@ -26,8 +29,8 @@ function setHidden(isHidden: boolean): void {
 
 export const splash: Splash = {
   remaining: () => Math.max(end() - performance.now(), 0),
-  show(atLeast = SECOND) {
-    if (picture?.hidden) stays = performance.now() + atLeast;
+  show(atLeast = MIN_TIME) {
+    if (picture?.hidden) staysUntil = performance.now() + atLeast;
     setHidden(false);
   },
   end() {

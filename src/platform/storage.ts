@@ -6,9 +6,9 @@ export const storage = {
   get: (key: string): Promise<string | null> => inTime(AsyncStorage.getItem(key)),
   set: (key: string, value: string): Promise<void> => inTime(AsyncStorage.setItem(key, value)),
   remove: (key: string): Promise<void> => inTime(AsyncStorage.removeItem(key)),
-  /** Like `get`, with null also for what can't be read. */
+  /** Like `get`, but yields null also for a value that can't be read. */
   read: (key: string): Promise<string | null> => storage.get(key).catch(() => null),
-  /** Like `set`, for what nobody waits for: a write that fails is dropped. */
+  /** Like `set`, but without waiting for it. A failed write is ignored. */
   keep(key: string, value: string): void {
     storage.set(key, value).catch(() => {});
   },

@@ -21,7 +21,7 @@ export interface ChatMessage {
 
 const { addListener, emit } = createEmitter<{ change: undefined }>();
 
-/** The desk knows who writes by this. */
+/** Tells the support desk who writes. */
 let userId = '';
 let isOpen = false;
 
@@ -40,29 +40,29 @@ async function askDesk(init?: RequestInit): Promise<ChatMessage[]> {
 }
 
 /**
- * The chat with the support desk. The vendor's client needs native code and an account; without it
- * `LocalChatPage` shows the conversation, and the local marketplace's desk answers.
+ * Stand-in for the vendor's chat with the support desk. The real client needs native code and an account. Here
+ * `LocalChatPage` shows the conversation, and the local marketplace answers.
  */
 export const supportChat = {
   initialise(_settings: ChatSettings): void {},
-  /** Settles when the desk knows the name. */
+  /** Resolves when the support desk knows the name. */
   async setUser(_user: ChatUser): Promise<void> {},
-  /** With the marketplace's own id, an employer finds the conversations again on every phone. */
+  /** Takes the marketplace's id of the employer, who then finds the same conversations on every phone. */
   identifyUser(externalId: string): void {
     userId = externalId;
   },
-  /** The next employer on this phone has conversations of their own. */
+  /** Forgets the employer, so that the next one on this phone doesn't see the conversations. */
   resetUser(): void {
     userId = '';
     if (isOpen) show(false);
   },
   showConversations: (): void => show(true),
 
-  /** For the local page. */
+  // What follows is for `LocalChatPage`.
   close: (): void => show(false),
   isOpen: (): boolean => isOpen,
   subscribe: (redraw: () => void): (() => void) => addListener('change', redraw),
   readMessages: (): Promise<ChatMessage[]> => askDesk(),
-  /** Yields the whole conversation, with the answer. */
+  /** Yields the whole conversation, including the desk's answer. */
   send: (text: string): Promise<ChatMessage[]> => askDesk({ method: 'POST', body: JSON.stringify({ text }) }),
 };

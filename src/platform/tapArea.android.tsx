@@ -3,7 +3,7 @@ import type { LayoutChangeEvent } from 'react-native';
 
 const around = (side: number) => Math.max(0, (44 - side) / 2);
 
-/** The phone takes no touch for a child that sticks out of its button, but a wider edge. */
+/** Uses `hitSlop`: on a phone, a child that is larger than its button gets no touches outside the button. */
 export function useTapArea() {
   const [{ width, height }, setSize] = useState({ width: 44, height: 44 });
   const [horizontal, vertical] = [around(width), around(height)];

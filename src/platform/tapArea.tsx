@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 /**
- * A finger needs 44 points. What is drawn smaller gets as much around it: `area` lies behind the content, the
- * properties go to the button.
+ * Enlarges the area in which a small button takes taps to 44 × 44 px, which a finger needs. The button gets the
+ * `properties`, and the `area` behind its content.
  */
 export const useTapArea = () => ({ properties: {}, area: <View style={styles.area} /> });
 

@@ -1,4 +1,4 @@
-/** The engine's own, which no type describes. */
+/** A function of the Hermes script engine for which there are no types. */
 interface Hermes {
   enablePromiseRejectionTracker?: (options: {
     allRejections: boolean;
@@ -11,7 +11,7 @@ export function onUncaught(take: (error: unknown) => Promise<void>): () => void 
   ErrorUtils.setGlobalHandler((error: unknown, isFatal?: boolean) => {
     void take(error).finally(() => closeApp(error, isFatal));
   });
-  // In development the tools show these.
+  // During development, React Native shows unhandled rejections itself.
   if (!__DEV__) {
     const { HermesInternal } = globalThis as { HermesInternal?: Hermes };
     HermesInternal?.enablePromiseRejectionTracker?.({

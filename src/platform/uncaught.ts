@@ -1,6 +1,6 @@
 /**
- * Hands on what fails without anybody catching it. The result ends it. A phone waits for `take` before it closes the
- * app.
+ * Calls `take` with each uncaught error and unhandled rejection. Returns the function that ends this. A phone closes a
+ * crashed app only when `take` is done.
  */
 export function onUncaught(take: (error: unknown) => Promise<void>): () => void {
   const onError = ({ error, message }: ErrorEvent) => void take(error ?? message);

@@ -2,8 +2,8 @@ import { type RefObject, useEffect } from 'react';
 import { isOfSameSite } from './sameSite';
 
 /**
- * Hands on the texts that the page in a frame posts to its parent window, and no other page's. With an `address`
- * the frame may have moved on: only pages of that site are heard.
+ * Calls `onMessage` with each text that the page in a frame posts to its parent window. With an `address`, only pages
+ * of that site count, since links may have led the frame to another one.
  */
 export function useFrameMessages(
   frame: RefObject<HTMLIFrameElement | null>,

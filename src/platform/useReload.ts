@@ -1,20 +1,18 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 
+/** Pause (ms) before the first retry. Each further one is twice as long. */
 const FIRST_PAUSE = 2000;
-/** Some four minutes in all. */
-const TRIES = 7;
+/** Number of retries, which take some four minutes in all. */
+const RETRIES = 7;
 
-/**
- * For a picture from the network: `attempt` as its key and `onError` as its failure's handler. One that
- * couldn't be loaded is asked for again, each time after twice the pause.
- */
+/** Retries a picture that failed to load. The picture takes `attempt` as its `key` and `onError` as its handler. */
 export function useReload() {
   const [attempt, setAttempt] = useState(0);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
   const onError = useCallback(() => {
-    if (attempt >= TRIES) return;
+    if (attempt >= RETRIES) return;
     clearTimeout(timer.current);
     timer.current = setTimeout(() => setAttempt(attempt + 1), FIRST_PAUSE * 2 ** attempt);
   }, [attempt]);

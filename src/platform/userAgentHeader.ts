@@ -1,2 +1,2 @@
-/** A page may not name its own browser: there the header stays out. */
+/** No header: a web page may not set its browser's User-Agent. */
 export const userAgentHeader = (_name: string): Record<string, string> => ({});

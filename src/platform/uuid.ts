@@ -1,4 +1,4 @@
-/** A new random UUID (version 4). Not every script engine has its own. */
+/** A new random UUID (version 4). Not every script engine has `crypto.randomUUID`. */
 export const uuid = (): string =>
   'xxxxxxxx-xxxx-4xxx-yxxx-xxxxxxxxxxxx'.replace(/[xy]/g, (place) => {
     const digit = Math.floor(Math.random() * 16);
