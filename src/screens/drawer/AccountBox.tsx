@@ -36,7 +36,7 @@ const ValueWithButton = ({ button, ...value }: ValueProps & { button: string }) 
   </View>
 );
 
-/** "31/12/2026" as "31 Dec, 2026"; a date in another form is shown as it came. */
+/** Formats "31/12/2026" as "31 Dec, 2026". Returns dates in other formats unchanged. */
 const validity = (expiry = '') =>
   DateTimeUtility.convertDateFormatterV2(expiry, 'DD/MM/YYYY', 'DD MMM, YYYY') || expiry;
 
@@ -52,7 +52,7 @@ function CorporateBox({ account, isDatabaseOnly }: { account: EmployerConfigurat
   );
 }
 
-/** What the employer has left to spend or to use, by the kind of account. */
+/** Wallet balance, or the usage of the free trial or corporate plan, depending on the account. */
 export const AccountBox = observer(() => {
   const { userData, isLoading } = useStore(ProfileStore);
   if (isLoading || !userData) return null;

@@ -44,14 +44,14 @@ it.each([
   ['a free trial', 4212, /^3\/10 calls {2}FREE TRIAL UPGRADE My Transactions/],
   ['a corporate plan', 4213, /^\d\d \w{3}, \d{4} Validity 4\/20 Live Jobs 0\/1500 Unlocked My Transactions/],
   ['an expired plan', 4214, /^My Transactions/],
-])('shows what is left of %s', async (_, userId, texts) => {
+])('shows the balance or usage of %s', async (_, userId, texts) => {
   open(userId);
   await reloadAccount();
   await act(() => getStore(ProfileStore).getUserConfigData());
   expect(shown()).toMatch(texts);
 });
 
-it('counts no calls of a trial that comes without its counts', async () => {
+it('shows 0/0 calls for a trial without counts', async () => {
   Object.assign(
     marketplace.state.employers.find(({ userId }) => userId === 4212)!,
     { trial: { endsAt: new Date() } },
@@ -62,7 +62,7 @@ it('counts no calls of a trial that comes without its counts', async () => {
   expect(shown()).toMatch(/^0\/0 calls/);
 });
 
-it('leads to the plans as a way of its own', async () => {
+it('opens the plans and clears the previous payment source', async () => {
   const navigate = jest.spyOn(navigation, 'navigate').mockReturnValue();
   jest.spyOn(navigation, 'closeDrawer').mockReturnValue();
   AppConstants.PAYMENT_SOURCE = 'former';
@@ -72,7 +72,7 @@ it('leads to the plans as a way of its own', async () => {
   navigate.mockRestore();
 });
 
-it('follows the account while it is open', async () => {
+it('updates the balance while it is open', async () => {
   open(4211);
   await screen.findByText('₹250');
   marketplace.state.employers.find(({ userId }) => userId === 4211)!.walletBalance = 900;
@@ -80,7 +80,7 @@ it('follows the account while it is open', async () => {
   await screen.findByText('₹900');
 });
 
-it('offers the support chat while there is one, and asks who rates the app for the store’s stars', async () => {
+it('offers the support chat if there is one, and asks for a Play Store rating after a good score', async () => {
   const live = { isLive: true };
   open(4211);
   await screen.findByText('₹250');

@@ -32,7 +32,7 @@ const version = () =>
 
 const appRating = { config: { title: 'How has been your overall experience with Zentrovia?' } };
 
-/** The panel beside the signed-in home. */
+/** The side menu of the home. */
 export const Drawer = observer(() => {
   const store = useStore(ProfileStore);
   const isOpen = useDrawerStatus() === 'open';
@@ -48,7 +48,7 @@ export const Drawer = observer(() => {
     if (isSignedIn && !LoginModel.data.profileInfo) void store.getDrawerData();
   }, [isSignedIn, store]);
 
-  // A link has led elsewhere: nobody who comes back is still about to log out.
+  // Closes the logout dialog if a link opens another screen, so that it isn't still there on the way back.
   useEffect(() => {
     if (!isInFront) store.toggleShowLogoutDialog(false);
   }, [isInFront, store]);
@@ -69,7 +69,7 @@ export const Drawer = observer(() => {
     notificationHistory.clear().catch(() => {});
   };
 
-  // It is there before it is opened, but the home goes first.
+  // Drawn before it is opened, so that it slides in at once, but only after the home has finished loading.
   const isDrawn = useEver(useHasRested() || isOpen);
 
   const panel = useRef<View>(null);

@@ -25,7 +25,6 @@ interface Entry {
 
 const ICON = { size: 20, color: Colors.text };
 
-/** What the drawer leads to. */
 export const DrawerMenu = observer(function DrawerMenu() {
   const store = useStore(ProfileStore);
   const supportChat = useStore(SupportChatStore);

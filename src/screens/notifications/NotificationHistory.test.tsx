@@ -4,7 +4,7 @@ import { notificationPermission } from '@/platform/notificationPermission';
 import { storage } from '@/platform/storage';
 import NotificationHistory from './NotificationHistory';
 
-it('says that a message leads nowhere, where the list was', async () => {
+it('shows an error in place of the list if a message can’t be opened', async () => {
   const notification = '{"title":"New candidates","formattedTime":0}';
   await storage.set('notificationHistory', JSON.stringify([{ notification, activity_params: 'unreadable' }]));
   render(<NotificationHistory />);
@@ -13,7 +13,7 @@ it('says that a message leads nowhere, where the list was', async () => {
   expect(screen.queryByText('New candidates')).toBeNull();
 });
 
-it('asks for the permission no longer once it is given', async () => {
+it('hides the request for permission once it is granted', async () => {
   await storage.remove('notificationHistory');
   const check = jest.spyOn(notificationPermission, 'check').mockResolvedValue('denied');
   jest.spyOn(notificationPermission, 'request').mockImplementation(async () => {

@@ -76,7 +76,7 @@ const NotificationHistory = observer(function NotificationHistory() {
         <PermissionPrompt onAnswer={() => void store.getNotifications()} />
       ) : (
         <FlatList
-          // An error is seen in the room that the list leaves.
+          // The frame shows errors in the space below, so the list must be empty then.
           data={store.showErrorValue ? [] : store.data}
           keyExtractor={(_, index) => String(index)}
           contentContainerStyle={column}

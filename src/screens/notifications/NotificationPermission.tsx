@@ -20,11 +20,11 @@ const REASONS = ['Job post status', 'New candidate applications', 'Exclusive dis
 
 interface NotificationPermissionProps {
   onClose: () => void;
-  /** The screen that shows the sheet, for the events. */
+  /** Name of the screen that shows the sheet, for the events. */
   pageName: string;
 }
 
-/** Says what notifications are good for, and lets the system ask for them. Only its button leads out. */
+/** Explains the use of notifications before the system asks for permission. Only its button closes the sheet. */
 export function NotificationPermission({ onClose, pageName }: NotificationPermissionProps) {
   const productText = useProductText();
   const [isBlocked, setIsBlocked] = useState(false);

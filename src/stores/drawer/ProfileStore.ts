@@ -5,12 +5,12 @@ import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { BaseStore } from '@/core/stores/BaseStore';
 import { observeFields } from '@/core/stores/observeFields';
 
-/** What the side drawer shows of the employer's account. */
+/** State of the side menu, with the employer's account and profile. */
 export class ProfileStore extends BaseStore {
   showLogoutDialog = false;
-  /** The employer rates the app. */
+  /** Whether the sheet for rating the app is open. */
   showRating = false;
-  /** The company's profile has changed since it was read. */
+  /** Whether the company profile was edited after it was last loaded. */
   isOutdated = false;
 
   constructor() {
@@ -18,7 +18,7 @@ export class ProfileStore extends BaseStore {
     observeFields(this);
   }
 
-  /** The account, once it is known. */
+  /** The employer's account, or null until it is loaded. */
   get userData(): UserConfig | null {
     return this.userConfig.user_id ? this.userConfig : null;
   }
@@ -39,19 +39,19 @@ export class ProfileStore extends BaseStore {
     this.isLoading = false;
   }
 
-  /** Reads the profile anew, once for all that was saved there. */
+  /** Reloads the company profile after it was edited. */
   async update(): Promise<void> {
     this.isOutdated = false;
     await callGetProfileInfo();
   }
 
-  /** Loads what a drawer that is shown for the first time lacks. */
+  /** Loads the data for the first display of the menu: the profile, or the account if none is stored. */
   async getDrawerData(): Promise<void> {
     if ((await UserConfigurationModel.restore()).user_id) await this.callApi();
     else await this.getUserConfigData();
   }
 
-  /** Reads the account where the phone doesn't know it yet. */
+  /** Restores the account from storage, or downloads it if none is stored. */
   async getUserConfigData(): Promise<void> {
     await knownAccount();
   }

@@ -17,7 +17,7 @@ async function load(stored: unknown) {
   return store;
 }
 
-it('lists what has come, and follows a message like its notification', async () => {
+it('lists the received messages, and opens the same screen as their notification', async () => {
   const notification = JSON.stringify({ title: 'New', is_open: 'false', formattedTime: Date.now() - 5 * HOUR });
   const { data, ...store } = await load([
     { notification, activity_params: '{"activity":"PostJob","params":{"id":1}}', user_hash: '' },
@@ -35,7 +35,7 @@ it('lists what has come, and follows a message like its notification', async () 
   expect(opened.showErrorValue).toBe(3);
 });
 
-it('leaves out a message that can’t be read, and lists the others', async () => {
+it('leaves out messages with invalid data, and lists the others', async () => {
   const shown = [{ title: { text: 'Hi' } }, { title: ['Hi'], body: 'Come back' }, null, { title: 'New' }];
   const { data, showErrorValue } = await load([
     ...shown.map((notification) => ({ notification: JSON.stringify(notification) })),
@@ -52,11 +52,11 @@ it('leaves out a message that can’t be read, and lists the others', async () =
 });
 
 it.each([
-  ['nothing', [], 'granted', false, 1],
-  ['nothing, while it may ask', [], 'denied', true, 0],
-  ['an unreadable history', '[{', 'denied', false, 3],
-  ['unreadable messages alone', [{ notification: 'x' }], 'granted', false, 1],
-] as const)('with %s', async (_, stored, permission, asks, error) => {
+  ['an empty history', [], 'granted', false, 1],
+  ['an empty history without permission', [], 'denied', true, 0],
+  ['an invalid history', '[{', 'denied', false, 3],
+  ['only invalid messages', [{ notification: 'x' }], 'granted', false, 1],
+] as const)('shows the right view for %s', async (_, stored, permission, asks, error) => {
   check.mockResolvedValue(permission);
   const store = await load(stored);
   expect(store).toMatchObject({ data: [], shouldRequestNotificationPermission: asks, showErrorValue: error });

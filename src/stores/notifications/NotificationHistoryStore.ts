@@ -13,11 +13,11 @@ import { type DisplayRecord, displayRecordOf, type PushMessageData, routingOf } 
 
 export interface NotificationHistoryItem
   extends Omit<DisplayRecord, 'formattedTime'>, Pick<PushMessageData, 'activity_params' | 'user_hash'> {
-  /** How long ago the message was sent. */
+  /** Age of the message, e.g. "5 hours ago". */
   formattedTime: string;
 }
 
-/** Nothing for a message without a word that can be read. */
+/** Converts a stored message for the list. Undefined if it has neither a title nor a text. */
 function itemOf(entry: PushMessageData): NotificationHistoryItem | undefined {
   const { formattedTime, ...display } = displayRecordOf(entry) ?? {};
   if (!display.title && !display.body) return undefined;
@@ -25,11 +25,11 @@ function itemOf(entry: PushMessageData): NotificationHistoryItem | undefined {
   return { ...display, formattedTime: timeAgo(Number(formattedTime)), activity_params, user_hash };
 }
 
-/** The push messages that this phone has received. */
+/** The push messages received on this phone. */
 export class NotificationHistoryStore extends ScreenBaseStore {
   isRefreshing = false;
   data: NotificationHistoryItem[] = [];
-  /** Nothing has come because nothing is allowed to. */
+  /** Whether the list is empty and the app lacks the permission for notifications. */
   shouldRequestNotificationPermission = false;
   readonly #loads = new Latest();
 

@@ -1,14 +1,14 @@
 import { type Described, json, number, record, text } from '@/core/describe';
 import { isObject } from '@/core/utility/values';
 
-/** The text fields of a push message; the phone keeps them as the notification history. */
+/** Data of a push message, all of it as text. The notification history stores it in this form. */
 export interface PushMessageData {
   notif_ref?: string;
   /** A `DisplayRecord` as JSON text. */
   notification?: string;
-  /** Where a tap leads, as JSON text. */
+  /** The screen that a tap opens, with its parameters, as JSON text. */
   activity_params?: string;
-  /** Signs in whom the message is for. Empty, it is for people without an account. */
+  /** Signs in the employer that the message is for. Empty if the message is for people without an account. */
   user_hash?: string;
   [other: string]: string | undefined;
 }
@@ -20,27 +20,27 @@ const displayRecord = json(
       title: text,
       body: text,
       image: text,
-      /** The buttons: JSON text of a record whose values are JSON texts. */
+      /** Buttons, as JSON text of an object whose values are JSON texts themselves. */
       ctas: text,
       is_open: text,
-      /** When the message was sent, in milliseconds. */
+      /** Time of sending, in milliseconds since 1970. */
       formattedTime: number,
     },
   ),
 );
 export type DisplayRecord = Described<typeof displayRecord>;
 
-/** What the message shows; nothing when it can't be read. */
+/** The visible part of a message. Undefined if its JSON is invalid. */
 export const displayRecordOf = ({ notification }: Pick<PushMessageData, 'notification'>): DisplayRecord | undefined =>
   displayRecord(notification);
 
 function parseRecord(text = ''): Record<string, unknown> {
   const record: unknown = JSON.parse(text);
-  if (!isObject(record)) throw new TypeError('The text holds no record');
+  if (!isObject(record)) throw new TypeError('The text is not a JSON object');
   return record;
 }
 
-/** Where a tap leads; "" is nowhere. Fails when that can't be read. */
+/** The screen that a tap on the message opens, or "" for none. Throws if the JSON is invalid. */
 export function routingOf({ activity_params }: Pick<PushMessageData, 'activity_params'>): {
   activity: string;
   params: Record<string, unknown>;

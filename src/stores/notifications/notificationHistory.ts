@@ -6,30 +6,33 @@ import type { PushMessageData } from './PushMessageData';
 
 const KEY = storageKeys.NOTIFICATION_HISTORY;
 
-/** In characters. The phone's store can't give back an entry of some two megabytes, and a letter may take three bytes. */
-const ROOM = 300_000;
+/**
+ * Maximum length of the history in characters. Android can't read back a storage entry of about 2 MB, and a character
+ * may take 3 bytes.
+ */
+const MAX_LENGTH = 300_000;
 
-/** Adding reads, changes and writes: no other access may come in between. */
+/** Mutex for the stored history: adding a message reads, changes and writes it. */
 const inTurn = createQueue();
 
 const messages = listOf(mapOf(text));
 
-/** Fails when the text is no JSON. */
+/** Rejects if the stored text isn't JSON. */
 const read = async (): Promise<PushMessageData[]> =>
   messages(JSON.parse((await employerStorage.get(KEY)) || '[]')) ?? [];
 
-/** Whoever reads the phone's storage could sign in with the hash. An empty one has a meaning of its own and stays. */
+/** Removes the hash, which could be used to sign in. An empty hash is harmless and has a meaning, so it stays. */
 const withoutHash = ({ user_hash, ...entry }: PushMessageData): PushMessageData =>
   user_hash === '' ? { ...entry, user_hash } : entry;
 
-/** The newest messages, as many as there is room for. */
+/** Drops the oldest messages once the history exceeds `MAX_LENGTH`. */
 function fitting(all: PushMessageData[]): PushMessageData[] {
   let length = 0;
-  const end = all.findIndex((message) => (length += JSON.stringify(message).length) > ROOM);
+  const end = all.findIndex((message) => (length += JSON.stringify(message).length) > MAX_LENGTH);
   return end < 0 ? all : all.slice(0, end);
 }
 
-/** The push messages that this phone has received for the employer, the newest first. */
+/** The push messages that this phone has received for the employer, newest first. */
 export const notificationHistory = {
   read: () => inTurn(read),
   add: (message: PushMessageData): Promise<void> =>
