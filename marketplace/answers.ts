@@ -3,23 +3,23 @@ import { PayloadCodec } from '@/core/PayloadCodec';
 import type { Marketplace } from './marketplace';
 import type { Employer } from './records/employers';
 
-/** Answers with a codec text as the whole body. */
+/** Responds with the value, encoded by `PayloadCodec`, as the whole body. */
 export const coded = (c: Context, value: unknown) => c.text(PayloadCodec.getEncryptedData(value));
 
-/** Answers with a codec text as the field `data`. */
+/** Responds with JSON whose field `data` is the value, encoded by `PayloadCodec`. */
 export const codedData = (c: Context, value: unknown) => c.json({ data: PayloadCodec.getEncryptedData(value) });
 
-/** Reads a body whose only field is a codec text. */
+/** Reads a JSON body whose field `data` is a value encoded by `PayloadCodec`. */
 export async function readData<T>(c: Context): Promise<Partial<T>> {
   const { data } = await c.req.json<{ data: string }>();
   return PayloadCodec.getDecryptedData<Partial<T>>(data);
 }
 
-/** Reads a codec text from the query; Base64's "+" arrives as a blank when it was sent as it is. */
+/** Reads a query parameter encoded by `PayloadCodec`. An unescaped "+" of its Base64 arrives as a space. */
 export const queryData = <T>(c: Context, name: string): Partial<T> =>
   PayloadCodec.getDecryptedData<Partial<T>>((c.req.query(name) ?? '').replaceAll(' ', '+'));
 
-/** The records name our pictures by their path; the app expects addresses. */
+/** Responds with JSON in which the paths of the marketplace's own pictures become full URLs, as the app expects. */
 export const withAddresses = (c: Context, json: string) =>
   c.body(json.replaceAll('"/employer/', `"${new URL(c.req.url).origin}/employer/`), 200, {
     'Content-Type': 'application/json',
@@ -31,7 +31,7 @@ export interface SignedIn {
   Variables: { employer: Employer };
 }
 
-/** Lets in who carries the token of an account. */
+/** Rejects requests without an employer's access token. */
 export const signedIn =
   (marketplace: Marketplace): MiddlewareHandler<SignedIn> =>
   async (c, next) => {
@@ -42,7 +42,7 @@ export const signedIn =
     return next();
   };
 
-/** Lets in who knows the key of the keyed services. */
+/** Rejects requests without the API key that some services require. */
 export const keyed: MiddlewareHandler = async (c, next) => {
   if (c.req.header('x-api-key') === (process.env.EXPO_PUBLIC_KEYED_SERVICES_API_KEY ?? '')) return next();
   return c.json({ error: 'The key is missing or wrong' }, 403);

@@ -21,7 +21,7 @@ async function find(search: object): Promise<Candidate[]> {
   return ((await answer.json()) as { candidates_data: { data: Candidate[] } }).candidates_data.data;
 }
 
-/** The job is in Andheri West. */
+/** Distance (km) from the job post, which is in Andheri West. */
 const distance = ({ geo_location }: Candidate) => distanceBetween({ lat: 19.136, lon: 72.829 }, geo_location);
 const languagesOf = ({ candidate_languages: { data } }: Candidate) => data[0]!.values.map(({ title }) => title);
 
@@ -36,7 +36,7 @@ it.each<[string, object, (candidate: Candidate) => boolean]>([
     (one) => one.candidate_experiences[0]!.skills.includes('Route knowledge'),
   ],
   ['speak a language', { skills: ['Tamil'] }, (one) => languagesOf(one).includes('Tamil')],
-])('finds those who %s, and nobody else', async (_, search, fits) => {
+])('finds exactly the candidates who %s', async (_, search, fits) => {
   const everybody = await find({});
   const found = await find(search);
   expect(found).toHaveLength(everybody.filter(fits).length);
@@ -55,7 +55,7 @@ it.each<[string, object, (candidate: Candidate) => number]>([
   expect(new Set(values).size).toBeGreaterThan(3);
 });
 
-it('finds people of the job’s own city', async () => {
+it('finds candidates in the city of the job post', async () => {
   Object.assign(marketplace.state.jobPosts.find(({ id }) => id === 1001)!.form, { city: 'delhi', location: 'Okhla' });
   const found = await find({});
   expect(found.length).toBeGreaterThan(10);

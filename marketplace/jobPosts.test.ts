@@ -23,7 +23,7 @@ const call = async <T>(
 
 const listOf = (query: string, userId?: number) => call<Page>(`${Config.API_JP}jobposts${query}`, { userId });
 
-it('lists the job posts page by page until there is no next one', async () => {
+it('lists all visible job posts, page by page', async () => {
   const ids: number[] = [];
   const boostable = new Set<unknown>();
   let query: string | null = '?offset=0&limit=10';
@@ -48,7 +48,7 @@ const stateOf = (id: number, userId?: number) =>
     userId,
   });
 
-/** What the review of a job post finds. */
+/** Ends the review of a job post, and returns the new state with the reason of a rejection. */
 async function reviewed(id: number, userId?: number): Promise<string[]> {
   expect((await stateOf(id, userId)).job_post_state).toBe('under review');
   marketplace.state.jobPosts.find((job) => job.id === id)!.reviewEndsAt = Date.now();
@@ -56,13 +56,13 @@ async function reviewed(id: number, userId?: number): Promise<string[]> {
   return [job_post_state, rejection_reason];
 }
 
-it('takes an activated job post through the review', async () => {
+it('reviews an activated job post', async () => {
   const activate = { method: 'PUT', body: { is_published: true } };
   expect(await call(`${Config.API_JP}activate/1003`, activate)).not.toHaveProperty('error');
   expect(await reviewed(1003)).toEqual(['active', '']);
 });
 
-it('lets candidates answer a new job post once it is live, and charges for their calls', async () => {
+it('has candidates call about a new job post once it is live, and charges for the calls', async () => {
   const body = {
     ...{ job_title: 'Lion Tamer', city: 'pune', location: 'Kothrud', min_salary: '15000', max_salary: '20000' },
     ...{ experience: '0_6_months', work_experience: { min_experience: 12, max_experience: 36 } },
@@ -83,22 +83,22 @@ describe('a rejected job post that is edited', () => {
   it.each([
     ['the salary is corrected', { min_salary: '15000', max_salary: '20000' }, ['active', '']],
     ['it still pays too little', { min_salary: '4500', max_salary: '5000' }, ['rejected', 'salary_check']],
-  ])('is reviewed anew: %s', async (_, change, outcome) => {
+  ])('is reviewed again if %s', async (_, change, outcome) => {
     expect((await stateOf(1005)).rejection_reason).toBe('salary_check');
     await edit(1005, change);
     expect(await reviewed(1005)).toEqual(outcome);
   });
 
   it.each([
-    ['money', 1006, 'rejected wallet'],
-    ['documents', 1010, 'rejected'],
-  ])('stays rejected where it lacks %s', async (_, id, state) => {
+    ['an empty wallet', 1006, 'rejected wallet'],
+    ['missing documents', 1010, 'rejected'],
+  ])('stays rejected if the reason was %s', async (_, id, state) => {
     await edit(id, { min_salary: '30000', max_salary: '40000' });
     expect((await stateOf(id)).job_post_state).toBe(state);
   });
 });
 
-it('rejects what the account can’t pay for, until it can', async () => {
+it('rejects job posts that the wallet or plan doesn’t cover, and reviews them again once the plan does', async () => {
   const post = async (userId: number) => {
     const body = { job_title: 'Cook', min_salary: '15000', max_salary: '20000' };
     const { data } = await call<{ data: { id: number } }>(`${Config.API_JP}add/`, { userId, method: 'POST', body });
@@ -160,14 +160,14 @@ describe('a hidden job post', () => {
   });
 });
 
-it('tells of an empty wallet only while the wallet pays', async () => {
-  const isTold = async () => (await listOf('', 4218)).show_rejection_modal;
-  expect(await isTold()).toBe(true);
+it('warns about an empty wallet only if the employer pays from it', async () => {
+  const isWarned = async () => (await listOf('', 4218)).show_rejection_modal;
+  expect(await isWarned()).toBe(true);
   buyPlan(4218, 21);
-  expect(await isTold()).toBe(false);
+  expect(await isWarned()).toBe(false);
 });
 
-it('gives the number of a deleted draft to no other', async () => {
+it('never reuses the id of a deleted draft', async () => {
   const add = () => call<{ draft_id: number }>(`${Config.API_JP}draft/new/`, { method: 'POST', body: {} });
   const { draft_id } = await add();
   await call(`${Config.API_JP}draft/delete/`, { method: 'PUT', body: { draft_id } });
@@ -199,7 +199,7 @@ it('asks whether a candidate is relevant until the question is answered or close
   expect([await asks(), await asks(4212)]).toEqual([false, false]);
 });
 
-it('opens an account for the first job post of a verified number only', async () => {
+it('creates an account with the first job post, if the phone number is verified', async () => {
   const post = <T>(address: string, body: unknown) =>
     fetch(address, { method: 'POST', body: JSON.stringify(body) }).then((answer) => answer.json() as Promise<T>);
   const form = { phone_no: '9123456780', job_title: 'Cook', company_name: 'Spice Hut' };

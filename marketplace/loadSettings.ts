@@ -1,6 +1,9 @@
 import { existsSync } from 'node:fs';
 
-/** Takes over the settings that the app is built with: the marketplace checks some of them. A variable that is set already stays. */
+/**
+ * Loads the settings that the app is built with into the environment, because the marketplace checks some API keys.
+ * Variables that are already set keep their values.
+ */
 export function loadSettings(): void {
   for (const file of ['.env.local', '.env']) if (existsSync(file)) process.loadEnvFile(file);
 }

@@ -4,7 +4,7 @@ import type { Failures } from './local/failures';
 import type { Phone } from './local/phone';
 import type { State } from './records/state';
 
-/** A request as it arrived; the body is the JSON value, else the text. */
+/** A recorded request. A JSON body is parsed, any other body is the text. */
 export interface ReceivedRequest {
   method: string;
   path: string;
@@ -16,10 +16,10 @@ export interface ReceivedRequest {
 export interface Marketplace {
   app: Hono<{ Bindings: HttpBindings }>;
   state: State;
-  /** The latest requests of the app, oldest first. */
+  /** The app's latest requests, oldest first. */
   requests: ReceivedRequest[];
   failures: Failures;
   phone: Phone;
-  /** Back to the first records, without failures and remembered requests. */
+  /** Restores the initial records, and clears the recorded requests and simulated failures. */
   reset(): void;
 }

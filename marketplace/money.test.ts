@@ -25,11 +25,11 @@ const historyOf = ({ userId }: Employer) =>
     .filter(({ employerId }) => employerId === userId)
     .reduce((sum, { amount }) => sum + amount, 0);
 
-it('has histories that add up to the balances', () => {
+it('starts with wallets whose transactions add up to their balances', () => {
   for (const employer of marketplace.state.employers) expect(historyOf(employer)).toBe(employer.walletBalance);
 });
 
-it('charges for a candidate once and refuses when the wallet is empty', async () => {
+it('charges once for each unlocked candidate, and refuses if the wallet has too little', async () => {
   const before = asha().walletBalance;
   const first = await unlock(30003);
   expect(first.candidate_details).toMatchObject([{ mobile_no: expect.stringMatching(/^\d{10}$/) }]);
@@ -58,7 +58,7 @@ describe('an order', () => {
   const settle = (id: string, status: string) =>
     fetch(`${Config.API_URL}local/orders/${id}`, { method: 'POST', body: JSON.stringify({ status }) });
 
-  it('credits the wallet once when it is paid', async () => {
+  it('credits the wallet once, even if the payment is reported twice', async () => {
     const before = asha().walletBalance;
     const { order_id } = await order();
     await settle(order_id, 'success');
@@ -68,7 +68,7 @@ describe('an order', () => {
     expect(await status.json()).toEqual({ status: 'success' });
   });
 
-  it('of a hired plan costs as much as the people it finds', async () => {
+  it('of a hired plan is priced by the number of hires', async () => {
     const priceOf = async (hired_requirements: number | null) => {
       const data = encodeURIComponent(PayloadCodec.getEncryptedData({ offer_id: 31, hired_requirements }));
       const answer = await fetch(`${Config.PAYMENT_API_URL}plans/hired-details/?data=${data}`, { headers });
@@ -82,7 +82,7 @@ describe('an order', () => {
     expect(asha().hires).toBe(1);
   });
 
-  it('of a corporate plan delivers what it promises, and so does a top-up', async () => {
+  it('of a corporate plan or a top-up adds its unlocks, live job posts and days', async () => {
     const buy = (offerId: string) => {
       const { id } = createOrder(marketplace.state, { userId: 4211, offerId, amount: 1 });
       return settle(id, 'success');
@@ -126,7 +126,7 @@ describe('an order', () => {
     expect([is_hired_plan_bought, per_unlock_charges]).toEqual([account[1] !== 0, undefined]);
   });
 
-  it('can not name a price of its own', async () => {
+  it('is refused if the price was changed', async () => {
     expect(await order({ amount: 1 })).toEqual({ error: 'This price is no longer valid' });
   });
 });

@@ -30,7 +30,7 @@ it.each([
   expect(await signIn(credentials)).toMatchObject(expected);
 });
 
-it('signs in once with the code of the latest SMS', async () => {
+it('accepts an SMS code for one sign-in only', async () => {
   const username = '9876543210';
   const ask = () =>
     post(`${Config.API_AUTH}verify-username/`, {
@@ -42,7 +42,7 @@ it('signs in once with the code of the latest SMS', async () => {
   expect(await signIn({ username, login_type: 'otp', password })).toMatchObject({ error: 'OTP is invalid or expired' });
 });
 
-it('gives the configuration to the holder of a token only', async () => {
+it('returns the configuration only with a valid access token', async () => {
   const read = (token: string) =>
     fetch(`${Config.PAYMENT_API_URL}employer-configuration/`, { headers: { Authorization: `Bearer ${token}` } });
   expect((await read('')).status).toBe(401);
@@ -51,7 +51,7 @@ it('gives the configuration to the holder of a token only', async () => {
   expect(configuration).toMatchObject({ user_id: 4211, employer_type: 'wallet', company_name: 'Blue River Foods' });
 });
 
-it('keeps the events of those who know the key', async () => {
+it('stores events only from requests with the API key', async () => {
   const report = (key: string) =>
     post(`${Config.METABASE_LAMBDA_URL}log_event/`, { event_name: 'a' }, { 'x-api-key': key });
   expect((await report('wrong')).status).toBe(403);
@@ -59,10 +59,10 @@ it('keeps the events of those who know the key', async () => {
   expect(marketplace.state.events).toEqual([{ event_name: 'a' }]);
 });
 
-describe('the failure switch', () => {
+describe('a simulated failure', () => {
   const check = () => post(`${Config.API_URL}api/auth/employer/check-user/`, { phone_no: '9876543210' });
 
-  it('answers with the wanted status and body until it is turned off', async () => {
+  it('responds with the given status and body until it is ended', async () => {
     marketplace.fail('/api/auth/employer/check-user/', { status: 503, body: '<html>' });
     const broken = await check();
     expect([broken.status, await broken.text()]).toEqual([503, '<html>']);
@@ -70,7 +70,7 @@ describe('the failure switch', () => {
     expect(await (await check()).json()).toEqual({ is_user: true });
   });
 
-  it('can leave every request without an answer', async () => {
+  it('can drop all requests', async () => {
     marketplace.fail('*', { drop: true });
     await expect(check()).rejects.toThrow();
     expect(marketplace.requests).toMatchObject([
@@ -78,14 +78,14 @@ describe('the failure switch', () => {
     ]);
   });
 
-  it('can lose an answer after its head, so that no browser sends the request again', async () => {
+  it('can break off a response after the headers, so that browsers don’t retry the request', async () => {
     marketplace.fail('*', { lost: true });
     const lost = await check();
     await expect(lost.text()).rejects.toThrow();
     expect(marketplace.requests).toHaveLength(1);
   });
 
-  it('can delay the usual answer', async () => {
+  it('can delay the normal response', async () => {
     marketplace.fail('/api/*', { delay: 60 });
     const start = performance.now();
     expect(await (await check()).json()).toEqual({ is_user: true });

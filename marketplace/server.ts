@@ -41,14 +41,14 @@ import { walletService } from './services/wallet';
 import { website } from './services/website';
 
 const DEFAULT_PORT = 4700;
-const REMEMBERED_REQUESTS = 2000;
-/** What a body or a codec text that isn't one raises. */
-const UNREADABLE = ['SyntaxError', 'InvalidCharacterError', 'URIError'];
-/** The longest time that browsers keep a preflight's answer. */
+const MAX_RECORDED_REQUESTS = 2000;
+/** Names of the errors that malformed JSON and malformed encoded values throw. */
+const PARSE_ERRORS = ['SyntaxError', 'InvalidCharacterError', 'URIError'];
+/** Time (s) for which browsers may cache the answer to a CORS preflight. Chromium caches it no longer than this. */
 const PREFLIGHT_SECONDS = 7200;
 
-async function received(c: Context): Promise<ReceivedRequest> {
-  // Read as bytes: a text would damage an uploaded picture for the service that reads it next.
+async function recordOf(c: Context): Promise<ReceivedRequest> {
+  // Hono keeps the body in the form in which it is first read. As text, it would corrupt uploaded pictures.
   const text = new TextDecoder().decode(await c.req.arrayBuffer());
   let body: unknown = text;
   try {
@@ -60,7 +60,7 @@ async function received(c: Context): Promise<ReceivedRequest> {
   return { method: c.req.method, path, query: c.req.query(), headers: c.req.header(), body };
 }
 
-/** Every service that the app calls, as one application with records of its own. */
+/** Creates an HTTP application with all services that the app calls and its own copy of the records. */
 export function createMarketplace(): Marketplace {
   const app = new Hono<{ Bindings: HttpBindings }>({ strict: false });
   const marketplace: Marketplace = {
@@ -80,8 +80,8 @@ export function createMarketplace(): Marketplace {
   app.use(cors({ origin: '*', maxAge: PREFLIGHT_SECONDS }));
   app.route('/', localService(marketplace));
   app.use(async (c, next) => {
-    marketplace.requests.push(await received(c));
-    if (marketplace.requests.length > REMEMBERED_REQUESTS) marketplace.requests.shift();
+    marketplace.requests.push(await recordOf(c));
+    if (marketplace.requests.length > MAX_RECORDED_REQUESTS) marketplace.requests.shift();
     await next();
   });
   app.use(marketplace.failures.middleware);
@@ -118,16 +118,16 @@ export function createMarketplace(): Marketplace {
   app.route('/api/suggest', suggestionService());
   app.route('/api/flags/external', flagService(marketplace));
 
-  app.notFound((c) => c.json({ error: `Nothing answers at ${c.req.path}` }, 404));
+  app.notFound((c) => c.json({ error: `There is no service at ${c.req.path}` }, 404));
   app.onError((error, c) => {
-    if (UNREADABLE.includes(error.name)) return c.json({ error: 'The request is not readable' }, 400);
+    if (PARSE_ERRORS.includes(error.name)) return c.json({ error: 'The request could not be parsed' }, 400);
     console.error(error);
     return c.json({ error: 'Something went wrong' }, 500);
   });
   return marketplace;
 }
 
-/** Listens on this machine only. `close` also ends the connections that are still open. */
+/** Starts a server that only this machine can reach. `close` doesn't wait for open connections, but ends them. */
 export async function startMarketplace({ port = DEFAULT_PORT, marketplace = createMarketplace() } = {}) {
   const server = createAdaptorServer({ fetch: marketplace.app.fetch }) as Server;
   await new Promise<void>((resolve, reject) => {

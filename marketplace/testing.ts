@@ -5,8 +5,8 @@ import type { State } from './records/state';
 import { createMarketplace, startMarketplace } from './server';
 
 /**
- * Runs a marketplace for the tests of one file, where the app's settings point at. Each test begins
- * with the first records.
+ * Runs a marketplace for the tests of one file, at the URL in the app's settings. Each test starts with the initial
+ * records.
  */
 export function useMarketplace() {
   const marketplace = createMarketplace();
@@ -15,8 +15,8 @@ export function useMarketplace() {
   beforeAll(async () => {
     const { port } = new URL(process.env.EXPO_PUBLIC_MARKETPLACE_URL ?? '');
     running = await startMarketplace({ port: Number(port), marketplace });
-    // The next file's marketplace may have the same port, and its first request would take a connection to this one.
-    // One that is said to last a second is used only once.
+    // The next test file may use the same port, and would send its first request over a connection to this server.
+    // Node's fetch doesn't reuse connections with a keep-alive time of one second.
     running.server.keepAliveTimeout = 1000;
   });
   beforeEach(async () => {
@@ -29,15 +29,15 @@ export function useMarketplace() {
     get state(): State {
       return marketplace.state;
     },
-    /** What arrived since the test began, oldest first. */
+    /** Requests received since the test began, oldest first. */
     get requests(): ReceivedRequest[] {
       return marketplace.requests;
     },
-    /** `path` as in the request; "*" stands for any text. Without a failure: status 500. */
+    /** Makes the requests to a path fail, by default with status 500. "*" in the path matches any text. */
     fail: (path: string, failure?: Failure) => marketplace.failures.fail(path, failure),
-    /** Ends the failure of a path, or all. */
+    /** Ends the failure of a path, or all failures. */
     recover: (path?: string) => marketplace.failures.recover(path),
-    /** The code of the latest SMS to a number. */
+    /** Code in the latest SMS to a phone number. */
     codeSentTo: (phone: string) => marketplace.state.messages.find((sms) => sms.phone === phone)?.otp,
   };
 }

@@ -6,7 +6,7 @@ import tamil from './product_content.ta.json';
 import telugu from './product_content.te.json';
 
 it.each(Object.entries({ hindi, kannada, marathi, tamil, telugu }))(
-  'has every sentence in %s, with the phone number where the app puts its own',
+  'translates every text into %s, and keeps the placeholder of the phone number',
   (_language, texts: Record<string, string>) => {
     expect(Object.keys(texts)).toEqual(Object.keys(english));
     for (const [sentence, text] of Object.entries(texts)) {

@@ -4,18 +4,18 @@ import type { HttpBindings } from '@hono/node-server';
 import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
 import type { MiddlewareHandler } from 'hono';
 
-/** What goes wrong with a request. With a delay alone the request does its work, and only its answer is late. */
+/** How a matching request fails. With `delay` alone it is processed as usual, and answered late. */
 export interface Failure {
-  /** Only requests of this method fail. */
+  /** HTTP method of the requests that fail. All, if it is missing. */
   method?: string;
   status?: number;
-  /** A text goes out as it is (a broken body), anything else as JSON. */
+  /** Response body. Text is sent unchanged, as HTML, and anything else as JSON. */
   body?: unknown;
-  /** Milliseconds before the answer. */
+  /** Time (ms) until the response is sent. */
   delay?: number;
-  /** Ends the connection without an answer. */
+  /** Closes the connection without processing the request. */
   drop?: boolean;
-  /** The request does its work, and its answer gets lost. */
+  /** Processes the request, but loses its response. */
   lost?: boolean;
 }
 
@@ -26,19 +26,21 @@ const escaped = (text: string) => text.replace(/[.+?^${}()|[\]\\]/g, '\\$&');
 const matches = (pattern: string, path: string) =>
   new RegExp(`^${pattern.split('*').map(escaped).join('.*')}$`).test(path);
 
-/** An answer that ends after its head. Without one, a browser would send the request again by itself. */
-const breakingOff = (socket: Socket) =>
+/** Response that breaks off after the headers. If it broke off before them, browsers would retry the request. */
+const brokenResponse = (socket: Socket) =>
   new Response(new ReadableStream({ pull: () => socket.destroySoon() }, { highWaterMark: 0 }), {
     headers: { 'Transfer-Encoding': 'chunked' },
   });
 
-/** The switch that makes requests fail, by path; "*" in a path stands for any text. */
+/** Simulated failures by request path, in which "*" matches any text. The newest one that matches applies. */
 export function createFailures() {
   const failures = new Map<string, Failure>();
-  const failureOf = (path: string, asked: string) =>
+  const failureOf = (path: string, requestMethod: string) =>
     [...failures]
       .reverse()
-      .find(([pattern, { method = asked }]) => method === asked && matches(pattern, withoutSlash(path)))?.[1];
+      .find(
+        ([pattern, { method = requestMethod }]) => method === requestMethod && matches(pattern, withoutSlash(path)),
+      )?.[1];
 
   const middleware: MiddlewareHandler<{ Bindings: HttpBindings }> = async (c, next) => {
     const failure = failureOf(c.req.path, c.req.method);
@@ -50,7 +52,7 @@ export function createFailures() {
     if (isAnswered && !lost) return undefined;
     const { socket } = c.env.incoming;
     if (lost) {
-      c.res = breakingOff(socket);
+      c.res = brokenResponse(socket);
       return undefined;
     }
     if (drop) {
@@ -60,7 +62,7 @@ export function createFailures() {
     const text = typeof body === 'string' ? body : JSON.stringify(body ?? '');
     return new Response(body === undefined ? '' : text, {
       status: status ?? 200,
-      // Many servers call every bare text a page.
+      // The type with which many servers label plain text.
       headers: { 'Content-Type': typeof body === 'string' ? 'text/html' : 'application/json' },
     });
   };
@@ -71,7 +73,7 @@ export function createFailures() {
       failures.delete(withoutSlash(path));
       failures.set(withoutSlash(path), failure);
     },
-    /** Without a path, every failure ends. */
+    /** Ends the failure of a path, or all failures. */
     recover(path?: string): void {
       if (path === undefined) failures.clear();
       else failures.delete(withoutSlash(path));

@@ -6,7 +6,7 @@ import type { Failure } from './failures';
 import type { PhoneMessage } from './phone';
 import { startPage } from './startPage';
 
-/** What a person or a test does to the marketplace itself. No failure switch reaches these paths. */
+/** Controls of the local marketplace, for people and tests. Simulated failures don't affect these paths. */
 export const localService = (marketplace: Marketplace) =>
   new Hono()
     .get('/', (c) => c.html(startPage(new URL(c.req.url).origin, marketplace.state.employers)))

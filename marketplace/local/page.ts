@@ -22,7 +22,7 @@ const styles = `
 
 type Html = ReturnType<typeof html>;
 
-/** The frame of every page that the marketplace shows in a browser. */
+/** Layout shared by the marketplace's own web pages. */
 export const page = (title: string, content: Html) =>
   html`<!doctype html>
     <html lang="en">

@@ -1,7 +1,7 @@
 import type { Context } from 'hono';
 import { streamSSE } from 'hono/streaming';
 
-/** What a phone would receive by itself. */
+/** Something that reaches the app from outside: an SMS, a push message, a tapped link or an event of the phone. */
 export type PhoneMessage =
   | { type: 'sms'; otp: string }
   | { type: 'push'; message: { data: Record<string, string>; sentTime?: number } }
@@ -9,17 +9,17 @@ export type PhoneMessage =
   | { type: 'event'; name: string; payload: unknown };
 
 /**
- * Every open page of the app listens here for the messages that only a phone gets. A link opens the app: while
- * no page is there it waits for the next one, and a deferred link waits in any case.
+ * Sends phone messages to every open page of the app, as server-sent events. A link that arrives while no page is open
+ * is kept for the next page. So is a deferred link, one that was tapped before the app was installed, in any case.
  */
 export function createPhone() {
   const listeners = new Set<(message: PhoneMessage) => unknown>();
-  let opening: PhoneMessage | undefined;
+  let pendingLink: PhoneMessage | undefined;
   return {
-    /** Returns how many pages heard the message. */
+    /** Returns the number of pages that received the message. */
     send(message: PhoneMessage): number {
       if (message.type === 'link' && (message.isDeferred || !listeners.size)) {
-        opening = message;
+        pendingLink = message;
         return 0;
       }
       if (message.type === 'push') message.message.sentTime ??= Date.now();
@@ -30,8 +30,8 @@ export function createPhone() {
       streamSSE(c, async (stream) => {
         const listener = (message: PhoneMessage) => stream.writeSSE({ data: JSON.stringify(message) });
         listeners.add(listener);
-        if (opening) void listener(opening);
-        opening = undefined;
+        if (pendingLink) void listener(pendingLink);
+        pendingLink = undefined;
         await new Promise<void>((resolve) => stream.onAbort(resolve));
         listeners.delete(listener);
       }),

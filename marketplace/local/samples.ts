@@ -20,14 +20,14 @@ const push = (title: string, body: string, routing: object, more: Record<string,
 const buttons = (...titles: string[]) =>
   JSON.stringify(Object.fromEntries(titles.map((title, index) => [index, JSON.stringify({ title, id: `${index}` })])));
 
-/** Links and push messages to try; their hash signs in the first test employer. */
+/** Sample links and push messages. Those with a `hash` sign in the first test employer. */
 export function samples(origin: string): Record<'Links' | 'Push messages', Sample[]> {
   const attributionLink = `${origin}/get-the-app?activity=pricing&payment_source=sms&hash=hash-4211`;
   return {
     Links: [
       { title: 'Plans', message: { type: 'link', kind: 'dynamic', url: `${origin}/pricing` } },
       {
-        title: 'Candidates of a job post, signing in',
+        title: 'Candidates of a job post, with sign-in',
         message: {
           type: 'link',
           kind: 'dynamic',
@@ -36,11 +36,11 @@ export function samples(origin: string): Record<'Links' | 'Push messages', Sampl
       },
       { title: 'Campaign: plans', message: { type: 'link', kind: 'attribution', url: attributionLink } },
       {
-        title: 'Campaign, after an installation',
+        title: 'Campaign: plans, opened after the installation',
         message: { type: 'link', kind: 'attribution', url: attributionLink, isDeferred: true },
       },
       {
-        title: 'Campaign: check-out of one plan',
+        title: 'Campaign: checkout of a wallet plan',
         message: {
           type: 'link',
           kind: 'attribution',
@@ -48,14 +48,14 @@ export function samples(origin: string): Record<'Links' | 'Push messages', Sampl
         },
       },
       {
-        title: 'Campaign: check-out of a plan for 3 hires',
+        title: 'Campaign: checkout of a plan for 3 hires',
         message: {
           type: 'link',
           kind: 'attribution',
           url: `${origin}/get-the-app?activity=checkout&params={'offer_id':31}&hash=hash-4211`,
         },
       },
-      { title: 'App address: plans', message: { type: 'link', kind: 'scheme', url: 'zentrovia-recruiter://pricing' } },
+      { title: 'App scheme: plans', message: { type: 'link', kind: 'scheme', url: 'zentrovia-recruiter://pricing' } },
     ],
     'Push messages': [
       {

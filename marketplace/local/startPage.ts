@@ -5,15 +5,15 @@ import type { PhoneMessage } from './phone';
 import { samples } from './samples';
 
 const script = `
-  const told = document.getElementById('told');
+  const result = document.getElementById('result');
   document.addEventListener('click', async ({ target }) => {
     if (!target.dataset.message) return;
     const answer = await fetch('/local/phone', { method: 'POST', body: target.dataset.message });
     const { listeners } = await answer.json();
     const isLink = JSON.parse(target.dataset.message).type === 'link';
-    told.textContent = listeners ? 'Sent to the app.'
-      : isLink ? 'The app gets it when you open or reload it.'
-      : 'No page of the app is open: nobody received it.';
+    result.textContent = listeners ? 'Sent to the app.'
+      : isLink ? 'The app will receive the link when you open or reload it.'
+      : 'Not received, because the app is not open.';
   });
 
   const list = document.getElementById('sms');
@@ -27,7 +27,7 @@ const script = `
       const code = document.createElement('span');
       code.textContent = phone + ': ' + otp;
       const button = document.createElement('button');
-      button.textContent = 'Deliver to the app';
+      button.textContent = 'Send to the app';
       button.dataset.message = JSON.stringify({ type: 'sms', otp });
       row.append(code, button);
       return row;
@@ -39,14 +39,16 @@ const script = `
 
 const sendButton = (message: PhoneMessage) => html`<button data-message="${JSON.stringify(message)}">Send</button>`;
 
-/** Who can sign in, and what a phone would receive by itself. */
+/** Page with the test employers and their SMS codes, and with sample links and push messages to send to the app. */
 export const startPage = (origin: string, employers: Employer[]) =>
   page(
-    'Zentrovia on this machine',
+    'Local Zentrovia marketplace',
     html`
       <section>
         <h2>Employers</h2>
-        <p class="soft">The password is <code>${TEST_PASSWORD}</code>. Any other number of ten digits is new.</p>
+        <p class="soft">
+          The password is <code>${TEST_PASSWORD}</code>. Any other ten-digit number registers a new employer.
+        </p>
         <ul>
           ${employers.map(
             (employer) => html`
@@ -60,7 +62,7 @@ export const startPage = (origin: string, employers: Employer[]) =>
       </section>
       <section>
         <h2>SMS codes</h2>
-        <p class="soft">Codes that the app asked for appear here.</p>
+        <p class="soft">Codes that the app requests appear here.</p>
         <ul id="sms"></ul>
       </section>
       ${Object.entries(samples(origin)).map(
@@ -73,7 +75,7 @@ export const startPage = (origin: string, employers: Employer[]) =>
           </section>
         `,
       )}
-      <p id="told" role="status"></p>
+      <p id="result" role="status"></p>
       <script>
         ${raw(script)};
       </script>

@@ -21,12 +21,12 @@ const filter = (header: string, choices: Choice[] | null, more: object = {}) => 
 
 const databaseOnly = { visibleInTabs: [1] };
 
-/** In kilometres. */
+/** Distances (km) that the filter offers. */
 const distances = [5, 10, 20];
 
 const levels = ['less_than_tenth', 'tenth', 'twelfth', 'graduate'];
 
-/** The filters that the candidate database offers for a job post, with the values that the post suggests. */
+/** The filters of the candidate database for a job post, preselected according to the post's requirements. */
 export function preselectionOf({ id, form }: JobPost) {
   const distance = Number(form.max_distance_allowed_in_km);
   const skills = findTitle(form.job_title)?.skills ?? [];
@@ -118,7 +118,7 @@ export function preselectionOf({ id, form }: JobPost) {
       ],
       { multiselect: false },
     ),
-    // Some job posts are still searched through the older list.
+    // Every fifth job post uses the older candidate list, so that both can be tried.
     shouldUseV3: id % 5 !== 0,
   };
 }

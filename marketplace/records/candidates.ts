@@ -16,7 +16,7 @@ import { pick } from './pick';
 import type { State } from './state';
 import { NOT_VERIFIED, unlockRefusal } from './unlockRefusal';
 
-/** What passed between a job post and one person. */
+/** What an employer did with one candidate of a job post: unlock, status and feedback. */
 export interface Contact {
   jobId: number;
   employerId: number;
@@ -28,9 +28,9 @@ export interface Contact {
 
 export type Tab = 'responses' | 'matched' | 'unlocked';
 
-const day = (days: number) => ['today', 'yesterday'][days] ?? `${days} days ago`;
+const daysAgo = (days: number) => ['today', 'yesterday'][days] ?? `${days} days ago`;
 
-/** The contact of a job post with a person, noted from now on. */
+/** The contact record of a job post and a candidate. A missing one is created. */
 export function contactOf(state: State, job: JobPost, personId: number): Contact {
   const known = state.contacts.find((contact) => contact.jobId === job.id && contact.personId === personId);
   if (known) return known;
@@ -39,8 +39,8 @@ export function contactOf(state: State, job: JobPost, personId: number): Contact
   return contact;
 }
 
-/** The latest unlock of a person by an employer, whatever the job post. */
-const unlockOf = (state: State, employerId: number, personId: number) =>
+/** An employer's latest unlock of a candidate, for any job post. */
+const latestUnlockOf = (state: State, employerId: number, personId: number) =>
   state.contacts.findLast(
     (known) => known.employerId === employerId && known.personId === personId && known.unlockedAt,
   );
@@ -79,8 +79,8 @@ const button = (text: string, actionName: string, colorType = 'outline-primary',
   action: { actionName, location },
 });
 
-function actionsFor(person: Person, employer: Employer, job: JobPost, isOpen: boolean) {
-  if (!isOpen) {
+function actionsFor(person: Person, employer: Employer, job: JobPost, isRevealed: boolean) {
+  if (!isRevealed) {
     const refusal = unlockRefusal(employer, job, 1);
     return [
       [
@@ -97,7 +97,7 @@ function actionsFor(person: Person, employer: Employer, job: JobPost, isOpen: bo
   ];
 }
 
-/** What an unlock reveals. */
+/** Contact details of an unlocked candidate. */
 export const detailsOf = (person: Person, employer: Employer, job: JobPost, origin: string) => ({
   candidate_id: person.id,
   mobile_no: person.phone,
@@ -105,29 +105,29 @@ export const detailsOf = (person: Person, employer: Employer, job: JobPost, orig
   ctas: actionsFor(person, employer, job, true),
 });
 
-/** A candidate as the lists show him or her; the number stays hidden until somebody paid for it or was called. */
+/** A candidate as listed. The phone number and résumé are included after an unlock or a call from the candidate. */
 export function candidateRecord(state: State, employer: Employer, job: JobPost, person: Person, origin: string) {
   const contact = state.contacts.find((known) => known.jobId === job.id && known.personId === person.id);
-  const unlock = unlockOf(state, employer.userId, person.id);
-  const hasAnswered = respondersOf(job).includes(person);
+  const unlock = latestUnlockOf(state, employer.userId, person.id);
+  const hasResponded = respondersOf(job).includes(person);
   const hasCalled = callersOf(job).includes(person);
-  const answer = missedCallersOf(job).includes(person) ? 'Missed call' : hasCalled ? 'Called' : 'Applied';
+  const response = missedCallersOf(job).includes(person) ? 'Missed call' : hasCalled ? 'Called' : 'Applied';
   const isFresher = person.experience === 'fresher';
   const formerEmployer = pick(formerEmployers, person.id);
-  const isOpen = Boolean(unlock) || hasCalled;
+  const isRevealed = Boolean(unlock) || hasCalled;
   const details = detailsOf(person, employer, job, origin);
   const skills = skillsOf(job, person);
   return {
     id: person.id,
     full_name: person.name,
-    mobile_no: isOpen ? details.mobile_no : null,
+    mobile_no: isRevealed ? details.mobile_no : null,
     is_unlocked: Boolean(unlock),
-    candidate_resume: isOpen ? details.resume : null,
+    candidate_resume: isRevealed ? details.resume : null,
     has_resume: person.hasResume,
     candidate_status: contact?.status ?? null,
     last_active: daysFromNow(-activeDaysAgo(job, person)).toISOString(),
     join_date: { $date: daysFromNow(-person.daysSinceJoined).toISOString() },
-    last_ryc_response: hasAnswered && person.id % 5 === 0,
+    last_ryc_response: hasResponded && person.id % 5 === 0,
     missed_call: missedCallersOf(job).includes(person),
     match_score: matchScoreOf(person),
     age: person.age,
@@ -148,7 +148,7 @@ export function candidateRecord(state: State, employer: Employer, job: JobPost, 
     match_tags: distanceTo(job, person) < 5 ? ['Lives near the job'] : isFresher ? [] : ['Has the right experience'],
     matched_queries: [],
     applied_job_count: person.id % 6,
-    responses_tab_ts_tag: hasAnswered ? `${answer} ${day(activeDaysAgo(job, person))}` : '',
+    responses_tab_ts_tag: hasResponded ? `${response} ${daysAgo(activeDaysAgo(job, person))}` : '',
     unlocked_timestamp: unlock?.unlockedAt,
     unlocked_job_title: unlock && state.jobPosts.find(({ id }) => id === unlock.jobId)?.form.job_title,
     is_repeat_unlock: false,
@@ -171,7 +171,7 @@ export function candidateRecord(state: State, employer: Employer, job: JobPost, 
     candidate_tags: {
       data: person.id % 2 ? [{ label: 'Verified number', icon: `${origin}/employer/assets/img/check.svg` }] : [],
     },
-    ctas: actionsFor(person, employer, job, isOpen),
+    ctas: actionsFor(person, employer, job, isRevealed),
     candidate_feedback_configuration: contact?.feedback,
   };
 }

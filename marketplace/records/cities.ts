@@ -5,7 +5,7 @@ export interface Position {
 
 const at = (lat: number, lon: number): Position => ({ lat, lon });
 
-/** The cities with their localities, and where these are. */
+/** The localities of each city, with their coordinates. */
 const localities: Record<string, Record<string, Position>> = {
   Mumbai: {
     'Andheri East': at(19.115, 72.872),
@@ -76,7 +76,7 @@ const localities: Record<string, Record<string, Position>> = {
   Nagpur: { Dharampeth: at(21.139, 79.062), Sitabuldi: at(21.144, 79.083) },
 };
 
-/** Parts of a city region that candidates search by their own name. */
+/** Localities that belong to a named part of their city region. */
 const subCities: Record<string, string> = { Okhla: 'south delhi', Rohini: 'north delhi', Howrah: 'howrah' };
 
 export const cityNames = Object.keys(localities);
@@ -87,20 +87,20 @@ export const cityMapping = Object.fromEntries(
 
 const cityNamed = (city: string) => cityNames.find((name) => name.toLowerCase() === city.toLowerCase());
 
-/** A city as people write it, by the name that the job-post form keeps. */
+/** Display name of a city: "Mumbai" for "mumbai", as job posts store it. An unknown city is returned unchanged. */
 export const displayNameOf = (city: string): string => cityNamed(city) ?? city;
 
-const within = (city: string) => localities[cityNamed(city) ?? ''] ?? {};
+const positionsIn = (city: string) => localities[cityNamed(city) ?? ''] ?? {};
 
-export const localitiesOf = (city: string): string[] => Object.keys(within(city));
+export const localitiesOf = (city: string): string[] => Object.keys(positionsIn(city));
 
-/** Where a locality is; of one that isn't known, where its city is. */
+/** Coordinates of a locality. An unknown one gets those of the first locality of its city. */
 export const positionOf = (city: string, locality: string): Position | undefined =>
-  within(city)[locality] ?? Object.values(within(city))[0];
+  positionsIn(city)[locality] ?? Object.values(positionsIn(city))[0];
 
 const KM_PER_DEGREE = 111.2;
 
-/** In kilometres, as far as a city reaches. */
+/** Distance (km), precise enough within a city because it ignores the curvature of the earth. */
 export const distanceBetween = (from: Position, to: Position): number =>
   KM_PER_DEGREE * Math.hypot(from.lat - to.lat, (from.lon - to.lon) * Math.cos((from.lat * Math.PI) / 180));
 

@@ -17,8 +17,8 @@ export const emptyProfile = (employer: Employer) => ({
 
 export type CompanyProfile = ReturnType<typeof emptyProfile>;
 
-/** A profile in which only the pictures and the GST number are missing. */
-export const writtenProfile = (employer: Employer): CompanyProfile => ({
+/** A sample profile that lacks only the pictures and the GST number. */
+export const sampleProfile = (employer: Employer): CompanyProfile => ({
   ...emptyProfile(employer),
   company_description:
     'We cook and deliver lunch to offices between Andheri and Bandra: fresh food, fair hours and a team that has worked together since 2015. New colleagues learn on the job.',
@@ -31,7 +31,7 @@ export const writtenProfile = (employer: Employer): CompanyProfile => ({
   perks: [{ id: employer.userId, perk: 'paid_leaves|lunch_dinner|Uniform', job_titles: [] }],
 });
 
-/** How much of the profile is there, in percent. */
+/** How complete the profile is, in percent. */
 export function progressOf({ profile }: Employer): number {
   if (!profile) return 30;
   const { company_description, profile_pic_path, industry_type, gst_no, location_latitude, media, perks } = profile;

@@ -6,7 +6,7 @@ import { CHARGE_PER_UNLOCK } from './unlockRefusal';
 
 const isCorporate = ({ kind }: Employer) => kind !== 'wallet';
 
-const liveOnes = (jobPosts: JobPost[], isFree: boolean) =>
+const liveCount = (jobPosts: JobPost[], isFree: boolean) =>
   jobPosts.filter((job) => job.state === 'active' && job.isFree === isFree).length;
 
 function corporatePeriodOf({ lastPlan, planEndsAt = new Date() }: Employer) {
@@ -28,7 +28,7 @@ const trialOf = ({ responses, responseLimit, endsAt, unlocks, unlockLimit }: Fre
   unlock_count: unlocks,
 });
 
-/** What the account may do and has used. `free_trial` stands there for an employer on trial only. */
+/** The limits of an account and what it has used of them. `free_trial` is only there during a free trial. */
 export const configurationOf = (employer: Employer, jobPosts: JobPost[]) => ({
   user_id: employer.userId,
   plan: 0,
@@ -37,7 +37,7 @@ export const configurationOf = (employer: Employer, jobPosts: JobPost[]) => ({
     unlock_limit: employer.unlockLimit,
     total_unlocked: employer.unlocked,
     no_of_jobs_live_limit: employer.liveLimit,
-    no_of_jobs_live: liveOnes(jobPosts, false),
+    no_of_jobs_live: liveCount(jobPosts, false),
     monthly_response_commit: isCorporate(employer) ? 200 : 50,
     total_response: 12,
     is_database_only_account: false,
@@ -65,10 +65,10 @@ export const configurationOf = (employer: Employer, jobPosts: JobPost[]) => ({
   total_payments_done: employer.payments,
 });
 
-/** The fields that the app lays over `employer_configuration`. */
+/** Further fields, which the app merges into `employer_configuration`. */
 export const extraConfigurationOf = (employer: Employer, jobPosts: JobPost[]) => ({
   wallet_balance: employer.walletBalance,
   last_purchased_plan_name: employer.lastPlan,
-  no_of_free_jobs_live: liveOnes(jobPosts, true),
+  no_of_free_jobs_live: liveCount(jobPosts, true),
   is_wallet_user: !isCorporate(employer),
 });

@@ -1,3 +1,4 @@
+/** Milliseconds of a day. */
 export const DAY = 86_400_000;
 
 export const daysFromNow = (days: number): Date => new Date(Date.now() + days * DAY);
@@ -33,5 +34,5 @@ export function isoDay(date: Date): string {
   return `${year}-${month}-${day}`;
 }
 
-/** The same, a number of days from today. */
+/** Like `isoDay`, for a day counted from today. */
 export const localDay = (days = 0): string => isoDay(daysFromNow(days));

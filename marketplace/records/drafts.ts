@@ -1,6 +1,6 @@
 import { displayNameOf } from './cities';
 
-/** An unfinished job post as the form saves it. */
+/** An unfinished job post, with the fields as the job form saves them. */
 export interface Draft {
   id: number;
   employerId: number;
@@ -26,7 +26,7 @@ export const seedDrafts = (): Draft[] => [
   { id: 503, employerId: 4218, data: { ...rainbow, jobTitle: 'Electrician', jobIndustry: 'technician' } },
 ];
 
-/** An unfinished post among the listed ones. */
+/** A draft as an item of the dashboard's job list. */
 export const draftItemOf = ({ id, data }: Draft) => ({
   id,
   job_title: data.jobTitle,

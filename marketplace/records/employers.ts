@@ -1,4 +1,4 @@
-import { type CompanyProfile, writtenProfile } from './companyProfile';
+import { type CompanyProfile, sampleProfile } from './companyProfile';
 import { daysFromNow } from './dates';
 
 type EmployerKind = 'wallet' | 'corporate' | 'corporate_expired';
@@ -7,7 +7,7 @@ export interface FreeTrial {
   responses: number;
   responseLimit: number;
   endsAt: Date;
-  /** Only a trial of the candidate database counts unlocks. */
+  /** Unlocks used, and their limit. Only set if the trial includes the candidate database. */
   unlocks?: number;
   unlockLimit?: number;
 }
@@ -15,9 +15,9 @@ export interface FreeTrial {
 export interface Employer {
   userId: number;
   phone: string;
-  /** Null until the person has chosen one. */
+  /** Null until the employer has set a password. */
   password: string | null;
-  /** Signs in from a link, without a password. */
+  /** Identifies the employer in links that sign in without a password. */
   hash: string;
   token: string;
   kind: EmployerKind;
@@ -28,35 +28,40 @@ export interface Employer {
   location: string;
   city: string;
   walletBalance: number;
-  /** How many paid job posts may be live at once. */
+  /** Maximum number of paid job posts that are live at the same time. */
   liveLimit: number;
-  /** How many candidates the corporate plan unlocks. */
+  /** Number of unlocks that the corporate plan includes. */
   unlockLimit: number;
   lastPlan: string;
-  /** Only a corporate plan ends. */
+  /** Expiry of the corporate plan. Other plans don't expire. */
   planEndsAt?: Date;
-  /** How many people the hired plan finds. It runs beside a wallet or a corporate plan, and pays before them. */
+  /**
+   * Number of people that the marketplace hires for the employer, if a hired plan was bought. While there is one, calls
+   * and unlocks use up neither the wallet nor the corporate plan.
+   */
   hires?: number;
+  /** Number of paid orders. */
   payments: number;
+  /** Number of unlocks that count towards `unlockLimit`. */
   unlocked: number;
   boostsLeft: number;
-  /** Of a manager of one's own, who is called in place of the support desk. */
+  /** Phone number of the employer's account manager, which the app shows instead of the support number. */
   managerPhone?: string;
   refundTicket?: string;
-  /** Deactivated a job post since the last survey. */
+  /** Whether a job post was deactivated since the last survey. */
   hasDeactivated?: boolean;
-  /** Has answered the questions about the database, or doesn't want to. */
+  /** Whether the survey about the candidate database was answered or skipped. */
   hasRatedDatabase?: boolean;
   hasRatedPayment?: boolean;
   profile?: CompanyProfile;
   trial?: FreeTrial;
-  /** The account service asks for documents before the employer may go on. */
+  /** Whether the account is on hold until company documents are uploaded. */
   isRestricted: boolean;
-  /** What a test employer shows. */
+  /** Kind of account, as shown in the list of test employers. */
   description: string;
 }
 
-/** Sign in the first test employer. */
+/** Credentials of the first test employer. */
 export const TEST_PHONE = '9876543210';
 export const TEST_PASSWORD = 'quenvar123';
 
@@ -87,7 +92,7 @@ export const createEmployer = (
   ...details,
 });
 
-const seeded = (
+const testEmployer = (
   userId: number,
   phone: string,
   companyName: string,
@@ -107,21 +112,21 @@ const seeded = (
     ...details,
   });
 
-const withProfile = (employer: Employer): Employer => ({ ...employer, profile: writtenProfile(employer) });
+const withProfile = (employer: Employer): Employer => ({ ...employer, profile: sampleProfile(employer) });
 
-/** One employer of each kind; the first is the one to begin with. */
+/** The test employers, one for each kind of account. */
 export const seedEmployers = (): Employer[] => [
   withProfile(
-    seeded(4211, TEST_PHONE, 'Blue River Foods', 'Asha Rao', 'wallet', {
+    testEmployer(4211, TEST_PHONE, 'Blue River Foods', 'Asha Rao', 'wallet', {
       walletBalance: 250,
       lastPlan: 'Starter',
       payments: 1,
     }),
   ),
-  seeded(4212, '9876543211', 'Lotus Tailors', 'Imran Shaikh', 'free trial', {
+  testEmployer(4212, '9876543211', 'Lotus Tailors', 'Imran Shaikh', 'free trial', {
     trial: { responses: 3, responseLimit: 10, endsAt: daysFromNow(5) },
   }),
-  seeded(4213, '9876543212', 'Northwind Logistics', 'Kavita Menon', 'corporate plan, 300 candidates', {
+  testEmployer(4213, '9876543212', 'Northwind Logistics', 'Kavita Menon', 'corporate plan, 300 candidates', {
     kind: 'corporate',
     liveLimit: 20,
     unlockLimit: 1500,
@@ -129,36 +134,36 @@ export const seedEmployers = (): Employer[] => [
     planEndsAt: daysFromNow(120),
     payments: 3,
   }),
-  seeded(4214, '9876543213', 'Sunrise Security Services', 'Rohit Verma', 'expired corporate plan', {
+  testEmployer(4214, '9876543213', 'Sunrise Security Services', 'Rohit Verma', 'expired corporate plan', {
     kind: 'corporate_expired',
     unlockLimit: 500,
     lastPlan: 'Corporate 50',
     planEndsAt: daysFromNow(-12),
     payments: 2,
   }),
-  seeded(4215, '9876543214', 'Green Leaf Clinic', 'Divya Nair', 'hired plan', {
+  testEmployer(4215, '9876543214', 'Green Leaf Clinic', 'Divya Nair', 'hired plan', {
     hires: 3,
     lastPlan: 'Hire 3',
     payments: 1,
   }),
-  seeded(4216, '9876543215', 'Quick Courier', 'Sunil Patil', 'restricted account', {
+  testEmployer(4216, '9876543215', 'Quick Courier', 'Sunil Patil', 'restricted account', {
     isRestricted: true,
     walletBalance: 40,
   }),
-  seeded(4217, '9876543216', 'Metro Staffing', 'Farah Khan', 'wallet, 500 job posts', {
+  testEmployer(4217, '9876543216', 'Metro Staffing', 'Farah Khan', 'wallet, 500 job posts', {
     walletBalance: 12000,
     lastPlan: 'Gold',
     payments: 14,
   }),
-  seeded(4218, '9876543217', 'Rainbow Interiors', 'Joseph Dsouza', 'empty wallet, unfinished job posts', {}),
-  seeded(4219, '9876543218', 'Sakura Spa', 'Meera Iyer', 'free trial of the database', {
+  testEmployer(4218, '9876543217', 'Rainbow Interiors', 'Joseph Dsouza', 'empty wallet, unfinished job posts', {}),
+  testEmployer(4219, '9876543218', 'Sakura Spa', 'Meera Iyer', 'free trial of the database', {
     trial: { responses: 1, responseLimit: 20, endsAt: daysFromNow(3), unlocks: 0, unlockLimit: 50 },
   }),
 ];
 
-/** Whether the wallet pays for calls and unlocks. */
+/** Whether calls and unlocks are charged to the wallet. */
 export const paysFromWallet = ({ kind, hires, trial }: Employer): boolean => kind === 'wallet' && !hires && !trial;
 
-/** Who can sign in, a line each. */
+/** The test employers as text lines for the terminal. */
 export const employerLines = (): string[] =>
   seedEmployers().map((employer) => `${employer.phone}  ${employer.companyName} (${employer.description})`);

@@ -1,4 +1,4 @@
-/** Which last digits of an employer's id see which variant. */
+/** The app's experiments by file name. Each variant lists the last digits of the user ids that get it. */
 export const experiments: Record<string, object> = {
   'quenvar_database_page_experiment.json': { database_page_experiment_configuration: { control: [3] } },
   'mweb_checkout_redirection_experiment.json': { mweb_checkout_redirection_experiment: { test: [0, 2] } },

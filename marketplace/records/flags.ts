@@ -1,6 +1,6 @@
 import { SUPPORT } from './supportDesk';
 
-/** The feature flags by name, each with its value text where it carries one. */
+/** The feature flags by name. Some have a value besides being on or off. */
 export const flags: Record<string, { enabled: boolean; value?: object }> = {
   candidate_card_iteration: { enabled: true },
   new_plan_structure: { enabled: true },

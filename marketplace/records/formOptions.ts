@@ -1,4 +1,3 @@
-/** The option lists of the additional-requirements page, by the context that the form asks for. */
 const option = (label: string, more: object = {}) => ({
   label,
   value: label.toLowerCase().replaceAll(' ', '_'),
@@ -15,6 +14,7 @@ const course = (label: string, group: string, ...specializations: string[]) =>
     specializations: specializations.map((name) => option(name)),
   });
 
+/** Options on the page for additional requirements, by the `context` parameter of the request. */
 export const formOptions: Record<string, object[]> = {
   language: ['English', 'Hindi', 'Marathi', 'Tamil', 'Telugu', 'Kannada', 'Bengali'].map((name) => option(name)),
   asset: ['Two-wheeler', 'Driving licence', 'Smartphone', 'Laptop', 'Aadhaar card'].map((name) => option(name)),

@@ -1,6 +1,6 @@
 export interface CatalogueTitle {
   title: string;
-  /** As the job-post form names it. */
+  /** Value of the form field `industry`. */
   sector: string;
   department: string;
   role: string;
@@ -19,7 +19,7 @@ const entry = (
   ...salary: [number, number]
 ): CatalogueTitle => ({ title, sector, department, role, skills, requirements, salary });
 
-/** The job titles that the marketplace knows, the most wanted first. */
+/** Known job titles. Without a search text, the first ones are suggested. */
 export const catalogue: CatalogueTitle[] = [
   entry(
     'Delivery Boy',
@@ -226,7 +226,7 @@ export const catalogue: CatalogueTitle[] = [
 export const findTitle = (title: unknown): CatalogueTitle | undefined =>
   catalogue.find((known) => known.title.toLowerCase() === String(title).trim().toLowerCase());
 
-/** "Delivery & Driving" becomes "delivery_driving". */
+/** Constant for a display name: "delivery_driving" for "Delivery & Driving". */
 export const constantOf = (name: string): string =>
   name
     .toLowerCase()

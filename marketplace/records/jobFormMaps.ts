@@ -1,6 +1,6 @@
 import { catalogue, type CatalogueTitle, ofSector } from './jobCatalogue';
 
-const keyed = (texts: string[]) => Object.fromEntries(texts.map((text) => [text, text]));
+const mapToThemselves = (texts: string[]) => Object.fromEntries(texts.map((text) => [text, text]));
 
 const unique = (texts: string[]) => [...new Set(texts)];
 
@@ -9,17 +9,17 @@ const bySector = <T>(valueOf: (titles: CatalogueTitle[]) => T): Record<string, T
     unique(catalogue.map(({ sector }) => sector)).map((sector) => [sector, valueOf(ofSector(sector))]),
   );
 
-/** Each title with its sector, its chips and the skills that go along unseen. */
+/** Rows of job title, sector, suggested skills and requirements, and skills that are sent without being shown. */
 const titles = catalogue.map(({ title, sector, skills, requirements }) => [
   title,
   sector,
-  [{ 'Preferred Skills': keyed(skills) }, { 'Preferred Requirements': keyed(requirements) }],
+  [{ 'Preferred Skills': mapToThemselves(skills) }, { 'Preferred Requirements': mapToThemselves(requirements) }],
   [],
 ]);
 
 const sectorSkills = bySector((known) => ({
-  'Preferred Skills': keyed(unique(known.flatMap(({ skills }) => skills))),
-  'Preferred Requirements': keyed(unique(known.flatMap(({ requirements }) => requirements))),
+  'Preferred Skills': mapToThemselves(unique(known.flatMap(({ skills }) => skills))),
+  'Preferred Requirements': mapToThemselves(unique(known.flatMap(({ requirements }) => requirements))),
 }));
 
 const presetOf = ({ salary: [minSalary, maxSalary], sector }: CatalogueTitle) => ({
@@ -55,7 +55,7 @@ const questions = {
   teacher: [question('subjects', 'Subjects', ['Maths', 'Science', 'English', 'Hindi'])],
 };
 
-/** The documents of the job-post form, by the start of their file name. */
+/** Configuration files of the job form, by the beginning of their names: version and language follow. */
 export const jobFormMaps: Record<string, object> = {
   'JobTitleSectorSkillMap.v2': titles,
   'JobSectorSkillMap.v2': sectorSkills,

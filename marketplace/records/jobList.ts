@@ -15,7 +15,7 @@ const experiences: Record<string, string> = {
   '1_2_years': '1-2 Years',
   gt_2_years: '2+ Years',
 };
-/** "1-3 Years" */
+/** Required experience as text, such as "1-3 Years". */
 function experienceOf({ work_experience, experience }: JobForm): string {
   if (!work_experience) return experiences[experience] ?? 'Any';
   const { min_experience: min, max_experience: max } = work_experience;
@@ -25,13 +25,15 @@ function experienceOf({ work_experience, experience }: JobForm): string {
 
 const english = ['No English', 'Thoda English', 'Good English', 'Fluent English'];
 
+/** Price (₹) of a candidate's call, if the wallet pays. */
 const CHARGE_PER_CALL = 12;
+/** Days for which a free job post stays live. */
 const FREE_DAYS = 15;
 
 type ActivateAction =
   'try_activate' | 'recharge_redirect' | 'corporate_plan_expired_popup' | 'free_live_limit_popup' | 'live_limit_popup';
 
-/** What stands against an activation, if anything does. */
+/** What the app does when the employer activates a job post: send the request, or explain what prevents it. */
 export function activateActionOf(job: JobPost, employer: Employer, all: JobPost[]): ActivateAction {
   const live = all.filter(({ state, isFree }) => state === 'active' && isFree === job.isFree).length;
   if (job.isFree) return live > 0 ? 'free_live_limit_popup' : 'try_activate';
@@ -41,11 +43,11 @@ export function activateActionOf(job: JobPost, employer: Employer, all: JobPost[
   return paysFromWallet(employer) && employer.walletBalance < CHARGE_PER_CALL ? 'recharge_redirect' : 'try_activate';
 }
 
-/** What a call of a candidate costs. */
+/** Price (₹) of a candidate's call about a job post. 0 if the post is free or the wallet doesn't pay. */
 export const chargePerCall = ({ isFree }: JobPost, employer: Employer): number =>
   paysFromWallet(employer) && !isFree ? CHARGE_PER_CALL : 0;
 
-/** A job post as the dashboard lists it. */
+/** A job post as an item of the dashboard's job list. */
 export const listItemOf = (job: JobPost, employer: Employer, all: JobPost[]) => {
   const { form } = job;
   const isFreeAndLive = job.isFree && job.state === 'active';
@@ -90,7 +92,7 @@ interface JobFilter {
 
 const all: JobFilter = { display: 'All Jobs', shows: ({ isHidden }) => !isHidden };
 
-/** The choices of the list's filter. */
+/** The filters of the job list, by the value of the query parameter `f`. */
 export const jobFilters: Record<string, JobFilter> = {
   all,
   active: { display: 'Active Jobs', shows: ({ isHidden, state }) => !isHidden && state === 'active' },

@@ -5,7 +5,7 @@ import { pick } from './pick';
 
 type JobState = 'active' | 'not_active' | 'rejected' | 'rejected_wallet' | 'under_review' | 'Posted';
 
-/** The job post as the form sends it: these fields, which lists show, and many more. */
+/** The fields of a job post, as the job form sends them. Many more than these exist. */
 export interface JobForm {
   job_title: string;
   industry: string;
@@ -21,7 +21,7 @@ export interface JobForm {
   qualification: string;
   experience: string;
   english_score: number | string;
-  /** In months; the older form has a name for it. */
+  /** Required experience in months. The older form only sends `experience`. */
   work_experience?: { min_experience: number; max_experience: number } | null;
   [field: string]: unknown;
 }
@@ -31,20 +31,20 @@ export interface JobPost {
   employerId: number;
   form: JobForm;
   state: JobState;
-  /** One of `rejections`, or empty. */
+  /** Reason of the rejection, a key of `rejections`. Empty unless the post was rejected. */
   rejection: string;
-  /** When the review that it waits for is over. */
+  /** End of the running review, in milliseconds since 1970. */
   reviewEndsAt?: number;
   createdAt: Date;
   isHidden: boolean;
   isFree: boolean;
-  /** Posted, but no plan was chosen: the list shows it as a draft. */
+  /** Whether the employer still has to buy a plan for this post. Until then, the job list shows it as a draft. */
   waitsForPlan: boolean;
-  /** Candidates have seen it. */
+  /** Whether the post has ever been live. Only then can candidates have responded. */
   hasBeenLive: boolean;
   missedCalls: number;
   hasSuggestion: boolean;
-  /** Its candidates fill many pages. */
+  /** Whether the post matches all candidates of its city, which fills many pages. */
   reachesEverybody?: boolean;
 }
 
@@ -80,7 +80,7 @@ function formFor(employer: Employer, index: number): JobForm {
   return {
     job_title: title,
     industry: sector,
-    // Half of them were posted when only the sector was asked for.
+    // Every other sample lacks these fields, like job posts from before the form had them.
     ...(index % 2 === 0 && {
       jobcategory_constant_value: constantOf(department),
       jobcategory_display_value: department,
@@ -115,7 +115,7 @@ const tooLowSalary = (index: number) => {
   return { min_salary: min * 0.3, max_salary: min * 0.4 };
 };
 
-/** The job post as the form gets it back to edit it. Whether it is done at home stands in its type alone. */
+/** A job post as the form loads it to edit it, with work from home as part of `job_post_type`. */
 export const editableOf = ({ id, form: { is_work_from_home_job, ...form } }: JobPost) => ({
   id,
   max_distance_allowed_in_km: 999,
@@ -128,8 +128,8 @@ export const editableOf = ({ id, form: { is_work_from_home_job, ...form } }: Job
 
 type Details = Partial<JobPost>;
 
-/** The job posts of the first test employer: every state, and what a card shows besides. */
-const everyKind: Details[] = [
+/** Job posts of the first test employer. They cover every state, and the other things that a job card can show. */
+const allKinds: Details[] = [
   { state: 'active', missedCalls: 2, hasSuggestion: true },
   { state: 'active' },
   { state: 'not_active' },
@@ -161,7 +161,7 @@ const repeated = (count: number, ...details: Details[]) =>
   Array.from({ length: count }, (_, index) => pick(details, index));
 
 const seeds: Record<number, Details[]> = {
-  4211: everyKind,
+  4211: allKinds,
   4212: [{ state: 'active' }, { state: 'not_active' }],
   4213: [
     { state: 'active', reachesEverybody: true },
@@ -179,7 +179,7 @@ const seeds: Record<number, Details[]> = {
   4219: [{ state: 'active' }],
 };
 
-/** The posts of one employer are numbered from 1001, those of the next from 2001, and so on; the newest comes first. */
+/** Sample job posts, newest first. Ids start at 1001 for the first employer, at 2001 for the second, and so on. */
 export const seedJobPosts = (employers: Employer[]): JobPost[] =>
   employers.flatMap((employer, position) =>
     (seeds[employer.userId] ?? []).map((details, index) =>

@@ -14,7 +14,7 @@ export interface LedgerEntry {
   date: string;
   amount: number;
   description: string | null;
-  /** 1 the employer got, 0 the employer gave */
+  /** 1: the employer received the money, 0: the employer gave it. */
   transaction_type: number;
 }
 
@@ -27,7 +27,10 @@ export const seedCustomers = (): LedgerCustomer[] =>
     phone_no: phone,
   }));
 
-/** Every third customer has paid, every third owes, the rest are even; the first has a long history. The newest first. */
+/**
+ * Sample entries, newest first. A third of the customers owe money, a third are owed money, and a third are even. The
+ * first customer has enough entries for several pages.
+ */
 export function seedLedger(): LedgerEntry[] {
   const entries = seedCustomers().flatMap(({ id }) => [
     ...(id % 3 === 1 ? [] : [{ customer_id: id, amount: 300, transaction_type: 0 }]),

@@ -1,7 +1,7 @@
-/** At midnight after two more days: a countdown that begins anew with each look is none. */
+/** End of the current offers. It is at midnight, so that the countdown doesn't restart with each request. */
 const offerEnd = () => new Date().setHours(72, 0, 0, 0);
 
-/** What the marketplace advertises at the moment. */
+/** The current offers, for the banners and the checkout. */
 export const currentOffers = () => ({
   auto_apply_code: {
     code: 'SAVE20',

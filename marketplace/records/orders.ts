@@ -13,8 +13,9 @@ export interface Order {
   status: 'pending' | 'success' | 'failure';
 }
 
-const TOP_UP = /^top-up-(\d+)-(\d+)$/;
+const TOP_UP_ID = /^top-up-(\d+)-(\d+)$/;
 
+/** The offer id of a top-up. It holds the purchased quantities, because no plan describes them. */
 export const topUpId = (jobPosts: number, unlocks: number): string => `top-up-${jobPosts}-${unlocks}`;
 
 export function createOrder(state: State, order: Omit<Order, 'id' | 'status'>): Order {
@@ -23,7 +24,7 @@ export function createOrder(state: State, order: Omit<Order, 'id' | 'status'>): 
   return created;
 }
 
-/** A corporate plan adds to one that still runs. */
+/** Extends the running corporate plan, or starts a new one. */
 function deliverCorporate(employer: Employer, { days, liveJobs = 0, unlocks = 0 }: Plan): void {
   const isRunning = employer.kind === 'corporate';
   if (!isRunning) Object.assign(employer, { liveLimit: 0, unlocked: 0, unlockLimit: 0 });
@@ -35,7 +36,7 @@ function deliverCorporate(employer: Employer, { days, liveJobs = 0, unlocks = 0 
 }
 
 function deliver(state: State, employer: Employer, order: Order): void {
-  const [, jobPosts, unlocks] = TOP_UP.exec(order.offerId) ?? [];
+  const [, jobPosts, unlocks] = TOP_UP_ID.exec(order.offerId) ?? [];
   const plan = plans.find(({ offerId }) => String(offerId) === order.offerId);
   if (jobPosts && unlocks) {
     employer.liveLimit += Number(jobPosts);
@@ -44,9 +45,9 @@ function deliver(state: State, employer: Employer, order: Order): void {
   if (plan) {
     if (plan.category === 'corporate') deliverCorporate(employer, plan);
     else if (employer.kind === 'corporate_expired') employer.kind = 'wallet';
-    // The app shows the limits of a running corporate plan under this name.
+    // A running corporate plan keeps its name here, because the app shows it next to that plan's limits.
     if (plan.category === 'corporate' || employer.kind !== 'corporate') employer.lastPlan = plan.name;
-    // The price tells for how many people.
+    // The number of hires isn't part of an order, but follows from its price.
     if (plan.hires) employer.hires = (employer.hires ?? 0) + Math.round((order.amount * plan.hires) / plan.price);
     employer.walletBalance += plan.credit ?? 0;
     employer.boostsLeft += plan.boosts ?? 0;
@@ -59,7 +60,7 @@ function deliver(state: State, employer: Employer, order: Order): void {
   state.transactions.unshift(purchaseOf(order, plan));
 }
 
-/** Ends a payment; a paid order delivers what was bought, once. */
+/** Sets the outcome of a payment, and delivers a paid order. Repeated calls for the same order have no effect. */
 export function settleOrder(state: State, id: string, status: 'success' | 'failure'): Order | undefined {
   const order = state.orders.find((known) => known.id === id);
   const employer = state.employers.find(({ userId }) => userId === order?.userId);

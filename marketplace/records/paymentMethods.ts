@@ -20,7 +20,7 @@ const banks = [
 ];
 const wallets = [wallet('PAYTM', 'Paytm'), wallet('AMAZONPAY', 'Amazon Pay'), wallet('PHONEPE', 'PhonePe')];
 
-/** What the checkout offers to pay with. */
+/** The payment methods of the checkout, including disabled ones. */
 export const paymentMethods = {
   payment_method_order: ['UPI', 'CARD', 'NB', 'WALLET'],
   payment_methods: {
@@ -49,7 +49,7 @@ const savedCard = (token: string, brand: string, bank: string, isin: string, num
   tokenize: true,
 });
 
-/** What an employer who has paid before can pay with again; the last card doesn't work at the moment. */
+/** Saved cards and UPI addresses of an employer who has paid before. The last card is disabled. */
 export const savedMethodsOf = ({ userId, payments, contactPerson }: Employer) => {
   if (!payments) return { cards: [], disabled_cards: [], vpa: [] };
   const last = String(userId);

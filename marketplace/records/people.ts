@@ -8,7 +8,7 @@ export interface Person {
   age: number;
   phone: string;
   qualification: 'less_than_tenth' | 'tenth' | 'twelfth' | 'graduate';
-  /** 1 none, 2 a little, 3 good, 4 fluent */
+  /** Spoken English. 1: none, 2: a little, 3: good, 4: fluent. */
   english: number;
   city: string;
   location: string;
@@ -29,7 +29,7 @@ const experiences = ['fresher', '1_2_years', '2_5_years', 'gt_5_years'];
 export const spokenLanguages = ['Hindi', 'Marathi', 'English', 'Tamil'];
 const languages = [['Hindi', 'Marathi'], ['Hindi'], ['Hindi', 'Tamil'], ['Marathi']];
 
-/** What people differ in changes at different paces, so that there is somebody of every kind. */
+/** Creates a candidate. The attributes repeat at different intervals, so that most combinations occur. */
 function person(index: number, city: string): Person {
   const isMan = index % 5 < 3;
   const localities = localitiesOf(city);
@@ -56,18 +56,19 @@ function person(index: number, city: string): Person {
   };
 }
 
-/** The test employers are in the first city. */
-const FIRST_CITY = 300;
-const OTHER_CITY = 90;
+/** Numbers of candidates. The first city has more, because the test employers are there. */
+const IN_FIRST_CITY = 300;
+const IN_OTHER_CITY = 90;
 
-/** Everybody who looks for work. */
-export const people: Person[] = Array.from({ length: FIRST_CITY + OTHER_CITY * (cityNames.length - 1) }, (_, index) =>
-  person(index, pick(cityNames, Math.max(0, Math.ceil((index + 1 - FIRST_CITY) / OTHER_CITY)))),
+/** All candidates. */
+export const people: Person[] = Array.from(
+  { length: IN_FIRST_CITY + IN_OTHER_CITY * (cityNames.length - 1) },
+  (_, index) => person(index, pick(cityNames, Math.max(0, Math.ceil((index + 1 - IN_FIRST_CITY) / IN_OTHER_CITY)))),
 );
 
-const neighbours = new Map(
+const reachable = new Map(
   cityNames.map((name) => [name.toLowerCase(), people.filter(({ city }) => city === name).slice(0, 120)]),
 );
 
-/** Those whom most job posts of a city reach. */
-export const neighboursIn = (city = ''): Person[] => neighbours.get(city.toLowerCase()) ?? [];
+/** The candidates of a city who can match or answer an ordinary job post there. */
+export const reachableIn = (city = ''): Person[] => reachable.get(city.toLowerCase()) ?? [];

@@ -1,4 +1,3 @@
-/** Addresses on the map, as the address search finds them. */
 const place = (name: string, address: string, lat: number, lng: number) => ({
   place_id: `place-${name.toLowerCase().replace(/\W+/g, '-')}`,
   name,
@@ -7,6 +6,7 @@ const place = (name: string, address: string, lat: number, lng: number) => ({
   lng,
 });
 
+/** Places that the address search of the map can find. */
 export const places = [
   place('Link Road Plaza', '12 Link Road, Andheri West, Mumbai, Maharashtra 400053', 19.1364, 72.8296),
   place('Saki Naka Business Centre', 'Saki Vihar Road, Andheri East, Mumbai, Maharashtra 400072', 19.1035, 72.8889),

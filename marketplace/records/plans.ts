@@ -4,18 +4,18 @@ export interface Plan {
   offerId: number;
   category: 'wallet' | 'corporate' | 'hired';
   name: string;
-  /** Rupees without tax. */
+  /** Price in rupees, without tax. */
   price: number;
   oldPrice?: number;
   days: number;
-  /** What a wallet plan adds to the balance: 20% more than its price, as the offers say. */
+  /** Rupees that a wallet plan adds to the balance: 20% more than its price, as advertised in the offers. */
   credit?: number;
   unlocks?: number;
-  /** How many of the unlocks are a gift. */
+  /** Part of `unlocks` that is advertised as extra. */
   extraUnlocks?: number;
   liveJobs?: number;
   boosts?: number;
-  /** How many people a hired plan finds. */
+  /** Number of people that the marketplace hires for the employer. */
   hires?: number;
   benefits: string[];
   isPreferred?: boolean;
@@ -89,14 +89,14 @@ export const plans: Plan[] = [
   },
 ];
 
-/** A hired plan costs more for more people. */
+/** Price of a hired plan for another number of hires. */
 export const priceFor = (plan: Plan, hires: number): number => Math.round((plan.price * hires) / (plan.hires ?? 1));
 
-const key = randomUUID();
+const signingKey = randomUUID();
 
-/** Ties what is bought to its price, so that an order can't name a price of its own. */
+/** Signs an offer with its price. An order has to include the signature, so that nobody can change the price. */
 export const macOf = (offerId: unknown, amount: unknown): string =>
-  createHmac('sha256', key)
+  createHmac('sha256', signingKey)
     .update(`${String(offerId)}:${String(amount)}`)
     .digest('hex')
     .slice(0, 32);

@@ -4,7 +4,7 @@ import { findTitle } from './jobCatalogue';
 import { activateActionOf, chargePerCall } from './jobList';
 import type { JobPost } from './jobPosts';
 import type { State } from './state';
-import { callOf, charge } from './transactions';
+import { callEntry, charge } from './transactions';
 
 type Outcome = Pick<JobPost, 'state' | 'rejection'>;
 
@@ -27,14 +27,14 @@ function outcomeOf(job: JobPost, employer: Employer, all: JobPost[]): Outcome {
   }
 }
 
-/** The first calls come at once. They cost what a call costs, as far as the wallet goes. */
+/** Simulates the first calls to a job post that goes live. They are charged as long as the wallet has enough. */
 function goLive(state: State, employer: Employer, job: JobPost): void {
   job.hasBeenLive = true;
   const price = chargePerCall(job, employer);
   for (const { name } of callersOf(job)) {
     if (employer.trial) employer.trial.responses += 1;
     if (price && price <= employer.walletBalance) {
-      charge(state, employer, price, callOf(name, job));
+      charge(state, employer, price, callEntry(name, job));
     }
   }
 }
@@ -52,11 +52,11 @@ export function reviewIfVisible(state: State, job: JobPost): void {
   else startReview(state, job);
 }
 
-/** The posts of an employer, each in its present state: a review that is over shows its outcome. */
+/** All job posts of an employer. Reviews whose time is over are completed first. */
 export function jobPostsOf(state: State, employer: Employer): JobPost[] {
   const own = state.jobPosts.filter(({ employerId }) => employerId === employer.userId);
   for (const job of own) {
-    // It waited for a larger plan, or for another one to end.
+    // The post was rejected because of the plan's limit of live job posts, which has room for it now.
     if (job.rejection === LIMIT_EXCEEDED && activateActionOf(job, employer, own) === 'try_activate') {
       reviewIfVisible(state, job);
     }
@@ -68,6 +68,6 @@ export function jobPostsOf(state: State, employer: Employer): JobPost[] {
   return own;
 }
 
-/** A job post by the id that a request names, if it is the employer's own. */
+/** Finds a job post by id. Undefined if it belongs to another employer. */
 export const findJobPost = (state: State, employer: Employer, id: unknown): JobPost | undefined =>
   jobPostsOf(state, employer).find((job) => job.id === Number(id));

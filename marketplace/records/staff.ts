@@ -22,14 +22,14 @@ export interface Attendance {
   id: number;
   staff: number;
   staff_name: string;
-  /** 0 absent, 1 present, 2 works from home, 3 holiday */
+  /** 0: absent, 1: present, 2: works from home, 3: on holiday. */
   status: number;
   date: string;
 }
 
 const EMPLOYER = 4211;
 
-/** The people who work for the first test employer. */
+/** Staff of the first test employer. */
 export const seedStaff = (): StaffMember[] =>
   people.slice(200, 212).map(({ name, phone }, index) => ({
     id: index + 1,
@@ -39,7 +39,7 @@ export const seedStaff = (): StaffMember[] =>
     email: index % 3 ? '' : `${name.split(' ')[0]?.toLowerCase()}@example.test`,
   }));
 
-/** One was paid every week for three months, another once; the newest first. */
+/** Sample payments, newest first: weekly pay for one person, enough for several pages, and an advance for another. */
 export const seedStaffPayments = (): StaffPayment[] => [
   ...Array.from({ length: 13 }, (_, index) => ({
     id: 13 - index,
@@ -51,7 +51,7 @@ export const seedStaffPayments = (): StaffPayment[] => [
   { id: 14, staff: 2, date: localDay(-3), amount: '800', description: 'Advance' },
 ];
 
-/** The last month of everybody but the newest, up to yesterday. */
+/** Attendance of the last 30 days before today. The newest staff member has none. */
 export const seedAttendance = (): Attendance[] =>
   seedStaff()
     .slice(0, -1)

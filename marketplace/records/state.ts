@@ -26,47 +26,47 @@ export interface State {
   employers: Employer[];
   jobPosts: JobPost[];
   drafts: Draft[];
-  /** The highest number that a draft has had: the number of a deleted draft isn't given again. */
+  /** Id of the newest draft, also of a deleted one, so that ids are never reused. */
   lastDraftId: number;
   contacts: Contact[];
-  /** How often a candidate got a status: each change has a number. */
-  statusChanges: number;
-  /** The newest first. */
+  /** Id of the latest change of a candidate's status. */
+  lastStatusChangeId: number;
+  /** Entries of all wallet histories, newest first. */
   transactions: Transaction[];
   orders: Order[];
-  /** Lists of candidates by file name. */
+  /** Exported lists of candidates, by file name. `readyAt` is when the file can be downloaded. */
   exports: Map<string, { ids: number[]; readyAt: number }>;
-  /** Milliseconds from an activation to its outcome. */
+  /** Duration (ms) of the review of a job post. */
   reviewTime: number;
-  /** The codes that were "sent", oldest first. A new one for the same number ends the former. */
+  /** SMS codes, oldest first. A new code replaces the previous one for the same phone number. */
   messages: Sms[];
-  /** What the event collector received. */
+  /** Analytics events received from the app, oldest first. */
   events: unknown[];
   pushTokens: Map<number, unknown>;
-  /** What the app told the flag service of each identity. */
+  /** Traits that the app has reported to the feature-flag service, by identity. */
   traits: Map<string, Record<string, unknown>>;
-  /** By phone number: what entitles a verified number without an account to post its first job. */
+  /** Tokens by phone number. They let an employer without an account post a first job after verifying the number. */
   jobPostTokens: Map<string, string>;
   formLeads: unknown[];
   /** Answers to surveys, ratings, support tickets and requests for a call. */
   feedback: unknown[];
   comments: TipComment[];
-  /** The support chat, by employer. */
+  /** Messages of the support chat, by user. */
   conversations: Map<string, ChatMessage[]>;
-  /** Pictures by name; null while only the address was given. */
+  /** Uploaded pictures by name. Null if the upload URL was requested, but no picture has arrived. */
   uploads: Map<string, Uint8Array<ArrayBuffer> | null>;
-  /** Interview times by the applicant's entry. */
+  /** Interview times, by the `ecs_id` of the applicant. */
   interviews: Map<number, string>;
   staff: StaffMember[];
   staffPayments: StaffPayment[];
   attendance: Attendance[];
-  /** "MON" and so on, by employer. */
+  /** Working days, such as "MON", by employer. */
   workingDays: Map<number, string[]>;
   customers: LedgerCustomer[];
   ledger: LedgerEntry[];
 }
 
-/** All records of the marketplace as they are when it starts. */
+/** Creates the initial records of the marketplace. */
 export function createState(): State {
   const employers = seedEmployers();
   const jobPosts = seedJobPosts(employers);
@@ -77,7 +77,7 @@ export function createState(): State {
     drafts,
     lastDraftId: Math.max(...drafts.map(({ id }) => id)),
     contacts: [],
-    statusChanges: 0,
+    lastStatusChangeId: 0,
     transactions: seedTransactions(jobPosts),
     orders: [],
     exports: new Map(),

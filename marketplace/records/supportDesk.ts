@@ -1,4 +1,4 @@
-/** How the desk is reached, the same everywhere. */
+/** Contacts of the support desk. */
 export const SUPPORT = {
   phone: '08012345678',
   writtenPhone: '080 1234 5678',
@@ -6,20 +6,19 @@ export const SUPPORT = {
   hours: '9 am to 9 pm, Monday to Friday',
 };
 
-/** A message of the support chat. */
 export interface ChatMessage {
   from: 'employer' | 'desk';
   text: string;
 }
 
-const answers: [about: RegExp, answer: string][] = [
+const answers: [topic: RegExp, answer: string][] = [
   [/refund|money back/i, 'You find the refund on JOBS, below your job posts. Shall we look at it together?'],
   [/call|respon|candidate/i, 'Let us look at your job post. Which job is it about?'],
   [/reject|review/i, 'We check your job post once more and write to you here.'],
 ];
 
-/** The desk answers at once. */
+/** Reply of the support desk to a chat message. */
 export function answerTo(text: string): ChatMessage {
-  const answer = answers.find(([about]) => about.test(text))?.[1];
+  const answer = answers.find(([topic]) => topic.test(text))?.[1];
   return { from: 'desk', text: answer ?? 'Thank you for your message. We answer here in a few minutes.' };
 }

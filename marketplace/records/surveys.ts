@@ -34,7 +34,7 @@ const afterDeactivation = {
   ],
 };
 
-const ofTheUnhappy = {
+const afterLowScore = {
   nps_question_id: 13,
   header: 'One more question',
   question: 'Would you post a job here again?',
@@ -46,15 +46,15 @@ const ofTheUnhappy = {
   ],
 };
 
-/** The question sets of the feedback sheet, by event. */
-export const surveys: Record<string, object> = { deactivate_job: afterDeactivation, low_score: ofTheUnhappy };
+/** Surveys of the feedback sheet, by the event that triggers them. */
+export const surveys: Record<string, object> = { deactivate_job: afterDeactivation, low_score: afterLowScore };
 
 interface Answers {
   nps_question_id: number;
   response_list: { response_id: number | null }[];
 }
 
-/** A low score has a further question, a high one a link. */
+/** Response to the answers of a survey: another question after a low score, otherwise thanks with a link. */
 export function replyTo({ nps_question_id, response_list: [answer] }: Answers, website: string) {
   const score = nps_question_id === afterDeactivation.nps_question_id ? (answer?.response_id ?? 0) : 0;
   if (score === 1 || score === 2) return { next_question: 'low_score' };
@@ -66,7 +66,7 @@ export function replyTo({ nps_question_id, response_list: [answer] }: Answers, w
   };
 }
 
-/** The older sheet takes plain reasons. */
+/** Survey for the older feedback sheet, which expects reasons as text instead of objects. */
 export const olderSurvey = {
   nps_question_id: 12,
   question: 'How likely are you to recommend Zentrovia?',
@@ -89,7 +89,7 @@ export const closure = {
   closure_text: 'Thank you for your feedback!',
 };
 
-/** A question for a rating after a payment. */
+/** Survey after a payment: a score, then a question about improvements. */
 export const paymentRating = {
   action_id: 41,
   nps: 'payment-feedback',

@@ -1,4 +1,4 @@
-/** A comment on a hiring tip. */
+/** An employer's comment on a hiring tip. */
 export interface TipComment {
   employer_id: number;
   employer_name: string;

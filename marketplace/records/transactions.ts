@@ -5,20 +5,22 @@ import type { JobPost } from './jobPosts';
 import { type Plan, plans } from './plans';
 import type { State } from './state';
 
-/** An entry of a wallet's history; what was taken is negative, and what was paid for a plan without a wallet is 0. */
+/** An entry of the wallet history. */
 export interface Transaction {
   employerId: number;
   date: Date;
   type: string;
   details: string;
+  /** Change of the balance in rupees. 0 for plans that don't add to the wallet. */
   amount: number;
   orderId?: string;
-  /** What the order cost, without tax. */
+  /** Price of the order in rupees, without tax. */
   price?: number;
-  /** When what the wallet got beyond the price is lost. */
+  /** Expiry of the bonus, the part of `amount` that exceeds `price`. */
   bonusEndsAt?: Date;
 }
 
+/** Takes an amount from the wallet and records it in the history. */
 export function charge(
   { transactions }: State,
   employer: Employer,
@@ -29,7 +31,7 @@ export function charge(
   transactions.unshift({ ...entry, employerId: employer.userId, date: new Date(), amount: -amount });
 }
 
-/** What is left of the bonus of the last recharge. */
+/** The remaining bonus of the last recharge, with its expiry. */
 export function bonusOf({ transactions }: State, { userId, walletBalance }: Employer) {
   const {
     amount = 0,
@@ -40,15 +42,18 @@ export function bonusOf({ transactions }: State, { userId, walletBalance }: Empl
   return bonusEndsAt && bonus > 0 ? { amount: bonus, endsAt: bonusEndsAt } : undefined;
 }
 
-const about = (text: string, { form }: JobPost) => `${text}|Job:${form.job_title}`;
+const withJobTitle = (text: string, { form }: JobPost) => `${text}|Job:${form.job_title}`;
 
-export const unlockOf = (name: string, job: JobPost) => ({ type: 'Charged For DB Unlock', details: about(name, job) });
-export const callOf = (name: string, job: JobPost) => ({
+export const unlockEntry = (name: string, job: JobPost) => ({
+  type: 'Charged For DB Unlock',
+  details: withJobTitle(name, job),
+});
+export const callEntry = (name: string, job: JobPost) => ({
   type: 'Charged For Candidate Response',
-  details: about(`Called by ${name}`, job),
+  details: withJobTitle(`Called by ${name}`, job),
 });
 
-/** What a paid order leaves in the history. Without a plan it was a top-up. */
+/** The history entry of a paid order. An order without a plan is a top-up. */
 export const purchaseOf = (
   order: { userId: number; id: string; amount: number },
   plan: Plan | undefined,
@@ -64,7 +69,7 @@ export const purchaseOf = (
   ...(plan?.credit && { bonusEndsAt: new Date(date.getTime() + plan.days * DAY) }),
 });
 
-const bought: [userId: number, plan: string, daysAgo: number][] = [
+const purchases: [userId: number, plan: string, daysAgo: number][] = [
   [4217, 'Gold', 5],
   [4211, 'Starter', 8],
   [4215, 'Hire 3', 10],
@@ -78,7 +83,7 @@ const bought: [userId: number, plan: string, daysAgo: number][] = [
   [4213, 'Corporate 50', 240],
 ];
 
-/** The histories of the test employers, the newest first. Each adds up to the balance; only the first one has had calls. */
+/** Wallet histories of the test employers, newest first. Each adds up to the employer's balance. */
 export const seedTransactions = (jobPosts: JobPost[]): Transaction[] => {
   const calls = jobPosts
     .filter(({ employerId, isFree }) => employerId === 4211 && !isFree)
@@ -88,14 +93,14 @@ export const seedTransactions = (jobPosts: JobPost[]): Transaction[] => {
   const entry = { date: daysFromNow(-7), details: '' };
   return [
     ...calls.map(({ job, person, days }, index) => ({
-      ...callOf(person.name, job),
+      ...callEntry(person.name, job),
       employerId: 4211,
       date: daysFromNow(-days - index / 50),
       amount: -12,
     })),
     { ...entry, employerId: 4211, type: 'Bonus Expired', amount: -110 },
     { ...entry, employerId: 4216, type: 'Welcome Bonus', amount: 40 },
-    ...bought.flatMap(([userId, name, daysAgo], index) => {
+    ...purchases.flatMap(([userId, name, daysAgo], index) => {
       const plan = plans.find((known) => known.name === name);
       const order = { userId, id: `ZN${1001 + index}`, amount: plan?.price ?? 0 };
       return purchaseOf(order, plan, daysFromNow(-daysAgo));

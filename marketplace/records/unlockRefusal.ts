@@ -1,10 +1,11 @@
 import type { Employer } from './employers';
 import type { JobPost } from './jobPosts';
 
+/** Price (₹) of an unlock, if the wallet pays. */
 export const CHARGE_PER_UNLOCK = 5;
 export const NOT_VERIFIED = 'not_verified';
 
-/** Why the employer can't unlock that many candidates of a job post, as a verification status. */
+/** The `verification_status` that explains why an employer can't unlock `count` more candidates, if there is one. */
 export function unlockRefusal(employer: Employer, job: JobPost, count: number): string | undefined {
   if (job.state.startsWith('rejected')) return NOT_VERIFIED;
   if (employer.hires) return undefined;

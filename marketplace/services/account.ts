@@ -26,7 +26,7 @@ const restriction = (origin: string, { contactPerson }: Employer) => ({
   component: 'document_upload',
 });
 
-const freeTrialOf = (origin: string) => ({
+const trialNotice = (origin: string) => ({
   small_icon_url: `${origin}/employer/assets/img/bulb.svg`,
   title: 'Your free trial has begun',
   free_trial_benefits: { title: 'Free trial', points: ['10 calls from candidates a day', 'No payment'] },
@@ -79,7 +79,7 @@ const refundForm = {
   ],
 };
 
-/** The employer's account: its state, its profile header, trial and refunds. */
+/** The account service: restrictions, profile summary, expiring bonus, free trial and refunds. */
 export const accountService = (marketplace: Marketplace) =>
   new Hono<SignedIn>()
     .use(signedIn(marketplace))
@@ -99,7 +99,7 @@ export const accountService = (marketplace: Marketplace) =>
       });
     })
     .get('/free-trial', (c) =>
-      c.get('employer').trial ? coded(c, freeTrialOf(new URL(c.req.url).origin)) : c.text(''),
+      c.get('employer').trial ? coded(c, trialNotice(new URL(c.req.url).origin)) : c.text(''),
     )
     .get('/refund/config', (c) => {
       const { payments, refundTicket } = c.get('employer');

@@ -17,14 +17,14 @@ function countBy<T>(entries: T[], nameOf: (entry: T) => string) {
   return [...counts].map(([name, value]) => ({ name, value }));
 }
 
-/** Whether something happened between the two days, which are days in India. */
-function between(start_date: string, end_date: string) {
+/** Returns a test for times between the beginning of one day and the end of another, in Indian time. */
+function isBetween(start_date: string, end_date: string) {
   const from = Date.parse(`${start_date}T00:00+05:30`);
   const until = Date.parse(`${end_date}T00:00+05:30`) + DAY;
   return (time: number) => from <= time && time < until;
 }
 
-/** The hiring analytics of the employer micro-service. */
+/** The hiring statistics of the employer micro-service. */
 export const analyticsService = (marketplace: Marketplace) =>
   new Hono<SignedIn>()
     .use(signedIn(marketplace))
@@ -52,10 +52,10 @@ export const analyticsService = (marketplace: Marketplace) =>
       }>();
       const { state } = marketplace;
       const jobs = jobPostsOf(state, c.get('employer')).filter(({ id }) => !job_post_id || id === Number(job_post_id));
-      const isAsked = between(start_date, end_date);
+      const isInPeriod = isBetween(start_date, end_date);
       const calls = jobs.flatMap((job) =>
         respondersOf(job)
-          .filter((person) => isAsked(Date.now() - activeDaysAgo(job, person) * DAY))
+          .filter((person) => isInPeriod(Date.now() - activeDaysAgo(job, person) * DAY))
           .map((person) => ({ job, person })),
       );
       const people = calls.map(({ person }) => person);
@@ -66,7 +66,7 @@ export const analyticsService = (marketplace: Marketplace) =>
       return c.json({
         calls_count: people.length,
         views_count: sum((job) => 3 * matchedOf(job).length),
-        unlock_count: contacts.filter(({ unlockedAt }) => unlockedAt && isAsked(unlockedAt)).length,
+        unlock_count: contacts.filter(({ unlockedAt }) => unlockedAt && isInPeriod(unlockedAt)).length,
         interview_count: withStatus('called_for_interview', 'interviewed'),
         hired_count: withStatus('hired'),
         age_count: countBy(people, ageGroup),

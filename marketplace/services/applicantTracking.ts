@@ -10,7 +10,7 @@ import { findJobPost, jobPostsOf } from '../records/reviews';
 import type { Person } from '../records/people';
 import { pageOf } from './listPage';
 
-/** By their codes. */
+/** Applicant statuses by their codes: the name in this service, and the status in the candidate records. */
 const statuses: Record<string, [name: string, status: string]> = {
   7: ['UNLOCKED', 'unlocked'],
   1: ['TALKED', 'talked'],
@@ -21,11 +21,11 @@ const statuses: Record<string, [name: string, status: string]> = {
   2: ['HAVE NOT TALKED', 'have_not_talked'],
 };
 
-/** The status record of a person at a job post, and back. */
-const recordId = (job: JobPost, person: Person) => job.id * 100_000 + person.id;
+/** The `ecs_id` of a candidate at a job post. `partsOf` takes it apart again. */
+const ecsIdOf = (job: JobPost, person: Person) => job.id * 100_000 + person.id;
 const partsOf = (ecsId: unknown) => ({ jobId: Math.floor(Number(ecsId) / 100_000), personId: Number(ecsId) % 100_000 });
 
-/** The applicant-tracking service: everybody who answered a job post, with where they stand. */
+/** The applicant-tracking service: everybody who responded to a job post, with their statuses and interviews. */
 export function trackingService(marketplace: Marketplace) {
   const jobsOf = (employer: Employer) => jobPostsOf(marketplace.state, employer);
   const statusOf = (job: JobPost, person: Person) =>
@@ -37,7 +37,7 @@ export function trackingService(marketplace: Marketplace) {
       respondersOf(job).map((person) => {
         const status = statusOf(job, person);
         const [code, [name]] = Object.entries(statuses).find(([, [, known]]) => known === status) ?? ['1', ['TALKED']];
-        const ecs_id = recordId(job, person);
+        const ecs_id = ecsIdOf(job, person);
         return {
           code,
           entry: {
@@ -69,10 +69,10 @@ export function trackingService(marketplace: Marketplace) {
     .use(signedIn(marketplace))
     .get('/ecs', (c) => {
       const { jobs = '', status = '', interview_date_range = '', ...paging } = c.req.query();
-      const chosen = (list: string, value: unknown) => !list || list.split(',').includes(String(value));
+      const matches = (list: string, value: unknown) => !list || list.split(',').includes(String(value));
       const [from, to = from] = interview_date_range.split(',');
       const found = entriesOf(c.get('employer'))
-        .filter(({ code, entry }) => chosen(jobs, entry.job_id) && chosen(status, code))
+        .filter(({ code, entry }) => matches(jobs, entry.job_id) && matches(status, code))
         .filter(({ entry }) => {
           const day = entry.interview_timing && isoDay(new Date(entry.interview_timing));
           return !from || (day && day >= from && day <= (to ?? from));

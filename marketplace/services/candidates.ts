@@ -21,8 +21,8 @@ const statusOf = (employer: Employer, job: JobPost) => {
   return paysFromWallet(employer) && employer.walletBalance === 0 ? 'wallet_balance_low_check' : 'paid';
 };
 
-/** Whoever has rated a candidate, or closed the question for it, isn't asked again. */
-const hasRated = ({ contacts, events }: State, { userId }: Employer) =>
+/** Whether the employer has already rated a candidate, or closed the prompt that asks for it. */
+const hasAnsweredPrompt = ({ contacts, events }: State, { userId }: Employer) =>
   contacts.some(({ employerId, feedback }) => employerId === userId && feedback) ||
   (events as Partial<EventEnvelope>[]).some(
     ({ event_name, attributes }) => event_name === 'recommendation_closed' && attributes?.user_id === userId,
@@ -50,14 +50,14 @@ const banners: Record<string, { text: string; button_text: string; show_app_cta:
 };
 const noBanner = { text: '', button_text: '', show_app_cta: false, activity_open: '' };
 
-/** The view-candidate service, with the older bulk actions of the main API. */
+/** The candidate service, and the older bulk actions for candidates in the main API. */
 export function candidateService(marketplace: Marketplace) {
   const jobOf = (employer: Employer, id: unknown) => findJobPost(marketplace.state, employer, id);
 
   function listFor(c: Context<SignedIn>, job: JobPost, tab: Tab, search: CandidateSearch, paging: Paging) {
     const { state } = marketplace;
     const employer = c.get('employer');
-    const { people, hidden } = searchCandidates(state, employer, job, tab, search);
+    const { people, excludedCount } = searchCandidates(state, employer, job, tab, search);
     const { result, next } = pageOf(people, paging);
     const status = statusOf(employer, job);
     const { origin } = new URL(c.req.url);
@@ -73,21 +73,21 @@ export function candidateService(marketplace: Marketplace) {
         next,
         search_map: search,
       },
-      search_stats: { exclusion_count: { unlocked: { value: hidden } } },
+      search_stats: { exclusion_count: { unlocked: { value: excludedCount } } },
       export_allowed: status === 'paid',
       card_version: job.id % 3 ? 2 : 3,
-      show_candidate_feedback_prompt: tab === 'matched' && job.id % 2 === 1 && !hasRated(state, employer),
+      show_candidate_feedback_prompt: tab === 'matched' && job.id % 2 === 1 && !hasAnsweredPrompt(state, employer),
     };
   }
 
-  /** Unlocks for a request that names its candidates and its job post. */
+  /** Unlocks candidates for a job post, both given by id. Undefined if there is no such job post. */
   function unlockFor(c: Context<SignedIn>, jobId: unknown, candidates: unknown) {
     const job = jobOf(c.get('employer'), jobId);
     const ids = [candidates].flat().map(Number);
     return job && unlock(marketplace, c.get('employer'), job, ids, new URL(c.req.url).origin);
   }
 
-  /** The file is there a moment after it was asked for. */
+  /** Starts an export of candidates. The app has to wait two seconds until its file is available. */
   function exportFor(c: Context<SignedIn>, candidates: unknown[]) {
     const name = `candidates-${marketplace.state.exports.size + 1}.csv`;
     marketplace.state.exports.set(name, { ids: candidates.map(Number), readyAt: Date.now() + 2000 });
@@ -158,7 +158,7 @@ export function candidateService(marketplace: Marketplace) {
       const asks = request.current_status === 'rejected';
       return coded(c, {
         success: true,
-        status_history_id: ++marketplace.state.statusChanges,
+        status_history_id: ++marketplace.state.lastStatusChangeId,
         response_question: asks
           ? {
               question: 'Why did you reject the candidate?',

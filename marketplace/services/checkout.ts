@@ -8,7 +8,7 @@ import { createOrder, type Order, settleOrder } from '../records/orders';
 import { issuers, paymentMethods, savedMethodsOf } from '../records/paymentMethods';
 import { GST_PERCENT, macOf, plans } from '../records/plans';
 
-/** What an order names: JSON text inside the request. */
+/** Details of the purchase, which the request contains as JSON text. */
 interface PaymentDetails {
   amount: number;
   offer_id: number | string;
@@ -24,18 +24,18 @@ interface OrderRequest {
   amount: number;
 }
 
-/** Offered after the payment of a smaller one. */
-const LARGEST_PLAN = 11;
+/** Offer id of the largest wallet plan. It is offered after the purchase of a smaller one. */
+const LARGEST_WALLET_PLAN = 11;
 
-/** Shown in a frame, the page can't open the app's address: it is loaded once more, and its service tells the app again. */
-const tellAgain = 'if (parent !== window) { location.reload(); return false; }';
+/** Script of the link back to the app. A frame can't open it, but reloading the page sends it to the app once more. */
+const resendLink = 'if (parent !== window) { location.reload(); return false; }';
 
 const totalOf = ({ amount }: Order) => Math.round(amount * (100 + GST_PERCENT)) / 100;
 
-/** The payments host, the vendor's public lookups and the calls that follow an order. */
+/** The payment pages and orders, the payment vendor's public lookups, and the status of a payment. */
 export function checkoutService(marketplace: Marketplace) {
-  /** Refuses an order whose price is not the plan's. */
-  function open(request: Partial<OrderRequest>, userId?: number): Order | undefined {
+  /** Creates an order. Undefined if its signature doesn't match the offer and price. */
+  function createSignedOrder(request: Partial<OrderRequest>, userId?: number): Order | undefined {
     const details = JSON.parse(request.payment_details ?? '{}') as Partial<PaymentDetails>;
     const amount = request.amount ?? details.amount;
     if (!amount || (request.mac || details.mac) !== macOf(details.offer_id, amount)) return undefined;
@@ -50,7 +50,7 @@ export function checkoutService(marketplace: Marketplace) {
     new Hono<SignedIn>()
       .get('/pg/api/checkout/:version{v2}?', signedIn(marketplace), (c) => {
         const { userId } = c.get('employer');
-        const order = open(queryData<OrderRequest>(c, 'o'), userId);
+        const order = createSignedOrder(queryData<OrderRequest>(c, 'o'), userId);
         if (!order) return c.json({ error: 'This price is no longer valid' });
         return c.json({
           order_id: order.id,
@@ -64,10 +64,10 @@ export function checkoutService(marketplace: Marketplace) {
         c.json({ status: /^[\w.-]+@[a-z]+$/i.test(c.req.query('vpa') ?? '') ? 'VALID' : 'INVALID' }),
       )
 
-      // The web checkout: it ends on a link back into the app.
+      // The checkout on a web page. Its last page has a link back to the app.
       .get('/pg/checkout/v2', (c) => {
         const request = queryData<OrderRequest>(c, 'o');
-        const order = open(request);
+        const order = createSignedOrder(request);
         if (!order) return c.html(page('Payment', html`<section><p>This price is no longer valid.</p></section>`), 400);
         const { plan_name } = JSON.parse(request.payment_details ?? '{}') as PaymentDetails;
         const choice = (result: string, text: string) =>
@@ -89,14 +89,14 @@ export function checkoutService(marketplace: Marketplace) {
         const { id, result } = c.req.param();
         if (!settleOrder(marketplace.state, id, result === 'success' ? 'success' : 'failure')) return c.notFound();
         const url = `zentrovia-recruiter://payment-status?order_id=${id}&pgDataEncrypted=1`;
-        // A browser can't open the app's own addresses: its open pages hear of the link instead.
+        // A browser can't open links with the app's own scheme, so the link is also sent to the app's open pages.
         marketplace.phone.send({ type: 'link', kind: 'scheme', url });
         return c.html(
           page(
             'Payment',
             html`<section>
               <p>${result === 'success' ? 'Thank you.' : 'Nothing was paid.'}</p>
-              <p><a href="${url}" onclick="${tellAgain}">Back to the app</a></p>
+              <p><a href="${url}" onclick="${resendLink}">Back to the app</a></p>
             </section>`,
           ),
         );
@@ -111,8 +111,8 @@ export function checkoutService(marketplace: Marketplace) {
       .get('/api/employer/account/payment-status-configuration', signedIn(marketplace), (c) => {
         const order = marketplace.state.orders.find(({ id }) => id === c.req.query('order_id'));
         const plan = plans.find(({ offerId }) => String(offerId) === order?.offerId);
-        const canUpgrade = plan?.category === 'wallet' && plan.offerId !== LARGEST_PLAN;
-        const upsell = { upsell_text: 'Get 3 months with the Gold plan', upsell_sku_id: LARGEST_PLAN };
+        const canUpgrade = plan?.category === 'wallet' && plan.offerId !== LARGEST_WALLET_PLAN;
+        const upsell = { upsell_text: 'Get 3 months with the Gold plan', upsell_sku_id: LARGEST_WALLET_PLAN };
         return c.json(canUpgrade ? { upsell_data: upsell } : {});
       })
       .get('/api/employer/account/saved-payment-methods', signedIn(marketplace), (c) =>

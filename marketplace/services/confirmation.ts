@@ -65,6 +65,7 @@ const detailsOf = (job: JobPost, employer: Employer) => ({
   },
 });
 
+/** Texts for the chosen days on which candidates may call. */
 const callDays: Record<string, string> = {
   everyday: 'every day',
   mon_fri: 'Monday to Friday',
@@ -77,21 +78,21 @@ function callDaysOf({ form }: JobPost): string[] {
   return form.employer_availability ? [`You take calls ${days}`] : [];
 }
 
-/** What follows a new job post: its confirmation and suggestions for better requirements. */
+/** The services used after posting a job: its confirmation page, and suggestions for better requirements. */
 export function confirmationService(marketplace: Marketplace) {
   const own = (c: Context<SignedIn>, id: unknown) => findJobPost(marketplace.state, c.get('employer'), id);
-  const mayPass = signedIn(marketplace);
+  const guard = signedIn(marketplace);
 
   return new Hono<SignedIn>()
-    .post('/api/employer/jobposting/posting-flow/:step{confirm-detail|confirm-detail-extended}', mayPass, async (c) => {
+    .post('/api/employer/jobposting/posting-flow/:step{confirm-detail|confirm-detail-extended}', guard, async (c) => {
       const { jobpost_id } = await c.req.json<{ jobpost_id: unknown }>();
       const job = own(c, jobpost_id);
       return job ? c.json(detailsOf(job, c.get('employer'))) : noJobPost(c);
     })
-    .get('/api/employer/payments/wallet-configuration', mayPass, (c) =>
+    .get('/api/employer/payments/wallet-configuration', guard, (c) =>
       c.json({ wallet_balance: c.get('employer').walletBalance }),
     )
-    .get('/api/servicing/emp/suggestion/v1', mayPass, (c) => {
+    .get('/api/servicing/emp/suggestion/v1', guard, (c) => {
       const ids = JSON.parse(atob((c.req.query('data') ?? '').replaceAll(' ', '+'))) as unknown[];
       const suggested = ids.flatMap((id) => {
         const job = own(c, id);
@@ -102,7 +103,7 @@ export function confirmationService(marketplace: Marketplace) {
       });
       return c.json(Object.fromEntries(suggested));
     })
-    .get('/api/iqt/get-iqt-suggestion-config/:id', keyed, mayPass, (c) => {
+    .get('/api/iqt/get-iqt-suggestion-config/:id', keyed, guard, (c) => {
       const job = own(c, c.req.param('id'));
       if (!job) return noJobPost(c);
       const { min_salary, max_salary, qualification, english_score, experience, gender } = job.form;

@@ -6,7 +6,7 @@ import { unlockedOf } from '../records/candidates';
 import { rejections } from '../records/jobPosts';
 import { findJobPost, jobPostsOf } from '../records/reviews';
 
-/** The employer micro-service. */
+/** The employer micro-service: push registration, state of job posts and numbers of candidates. */
 export const employerApi = (marketplace: Marketplace) =>
   new Hono<SignedIn>()
     .use(signedIn(marketplace))
@@ -14,7 +14,7 @@ export const employerApi = (marketplace: Marketplace) =>
       marketplace.state.pushTokens.set(c.get('employer').userId, await c.req.json());
       return c.json({});
     })
-    // Nothing newer than the running app.
+    // An empty answer means that there is no newer version of the app.
     .get('/app/v1/jobposts/update/dialog/:build', (c) => c.json({}))
     .get('/app/v1/jobposts/crud/state/:id', (c) => {
       const job = findJobPost(marketplace.state, c.get('employer'), c.req.param('id'));

@@ -2,7 +2,7 @@ import { Hono } from 'hono';
 import { keyed } from '../answers';
 import type { Marketplace } from '../marketplace';
 
-/** The event collector keeps what it gets, the newest 5,000. */
+/** Collects the app's analytics events. Only the newest 5,000 are kept. */
 export const eventCollector = (marketplace: Marketplace) =>
   new Hono().post('/log_event', keyed, async (c) => {
     const { events } = marketplace.state;

@@ -3,18 +3,19 @@ import { type SignedIn, signedIn, withAddresses } from '../answers';
 import type { Marketplace } from '../marketplace';
 import { closure, databaseSurvey, olderSurvey, paymentRating, replyTo, surveys } from '../records/surveys';
 
-/** Surveys, ratings and support of the main API. The employer is asked once after each deactivation. */
+/** Surveys, ratings and support requests. */
 export function feedbackService(marketplace: Marketplace) {
   const service = new Hono<SignedIn>();
   const nps = '/api/nps/employer';
-  const older = '/api/employer/v3';
-  const guarded = [`${nps}/*`, `${older}/*`, '/api/employer/account/support/*', '/api/employer/corporate/*'];
-  for (const path of guarded) service.use(path, signedIn(marketplace));
+  const legacy = '/api/employer/v3';
+  const protectedPaths = [`${nps}/*`, `${legacy}/*`, '/api/employer/account/support/*', '/api/employer/corporate/*'];
+  for (const path of protectedPaths) service.use(path, signedIn(marketplace));
 
-  const keep = async (body: Promise<unknown>) => void marketplace.state.feedback.push(await body);
+  const store = async (body: Promise<unknown>) => void marketplace.state.feedback.push(await body);
 
   return (
     service
+      // The survey appears once after each deactivation of a job post.
       .get(`${nps}/get-nps-event-v2`, (c) => {
         const employer = c.get('employer');
         const answer = employer.hasDeactivated ? { event_name: 'deactivate_job', showNPS: true } : {};
@@ -25,15 +26,15 @@ export function feedbackService(marketplace: Marketplace) {
         withAddresses(c, JSON.stringify(surveys[c.req.param('event')] ?? {})),
       )
       .post(`${nps}/save-responses-v2`, async (c) => {
-        await keep(c.req.json());
+        await store(c.req.json());
         return withAddresses(c, JSON.stringify(replyTo(await c.req.json(), new URL(c.req.url).origin)));
       })
       .get(`${nps}/get-questions/:source`, (c) => withAddresses(c, JSON.stringify(olderSurvey)))
       .post(`${nps}/save-responses`, async (c) => {
-        await keep(c.req.json());
+        await store(c.req.json());
         return c.json({ description: 'Thank you for your feedback', link: [] });
       })
-      // Only who has paid often is asked about the database.
+      // Only employers with more than two payments are asked about the candidate database.
       .get(`${nps}/get-nps-event`, (c) => {
         const { payments, hasRatedDatabase } = c.get('employer');
         return c.json(payments > 2 && !hasRatedDatabase ? { event_name: 'db_visit' } : {});
@@ -42,7 +43,7 @@ export function feedbackService(marketplace: Marketplace) {
         withAddresses(c, JSON.stringify({ should_ask_dbnps: true, dbnps_question_config: databaseSurvey })),
       )
       .post(`${nps}/save-dbnps-response`, async (c) => {
-        await keep(c.req.json());
+        await store(c.req.json());
         c.get('employer').hasRatedDatabase = true;
         return withAddresses(c, JSON.stringify(closure));
       })
@@ -51,25 +52,25 @@ export function feedbackService(marketplace: Marketplace) {
         return c.json({});
       })
 
-      .get(`${older}/nps-feedback`, (c) => {
+      .get(`${legacy}/nps-feedback`, (c) => {
         const { payments, hasRatedPayment } = c.get('employer');
         return c.json(payments > 10 && !hasRatedPayment ? paymentRating : { nps: false });
       })
-      .get(`${older}/specific-job-nps-feedback/:job/:location`, (c) => c.json({ nps: false }))
-      .post(`${older}/nps-feedback/:action`, async (c) => {
-        await keep(c.req.json());
+      .get(`${legacy}/specific-job-nps-feedback/:job/:location`, (c) => c.json({ nps: false }))
+      .post(`${legacy}/nps-feedback/:action`, async (c) => {
+        await store(c.req.json());
         c.get('employer').hasRatedPayment = true;
         return c.json({});
       })
-      .put(`${older}/deactivate-nps-feedback/stop`, (c) => c.json({}))
-      .post(`${older}/jobposts/bulk-update-ats-data`, (c) => c.json({ success: 1 }))
+      .put(`${legacy}/deactivate-nps-feedback/stop`, (c) => c.json({}))
+      .post(`${legacy}/jobposts/bulk-update-ats-data`, (c) => c.json({ success: 1 }))
 
       .post('/api/employer/account/support/raise-ticket', async (c) => {
-        await keep(c.req.json());
+        await store(c.req.json());
         return c.json({ ticket_raised: true, ticket_id: marketplace.state.feedback.length });
       })
       .post('/api/employer/corporate/callback-requested', async (c) => {
-        await keep(c.req.json());
+        await store(c.req.json());
         return c.json({});
       })
       .get('/api/employer/fulfillment-manager-number', signedIn(marketplace), (c) => c.json({ number: '' }))
@@ -83,7 +84,7 @@ export function feedbackService(marketplace: Marketplace) {
           email: employer.email,
           phone_no: employer.phone,
           user_id: employer.userId,
-          // Nobody answers those whose plan has ended.
+          // Support chat is not available after a corporate plan has expired.
           isLive: employer.kind !== 'corporate_expired',
           manager_phone_number: employer.managerPhone ?? '',
         });

@@ -6,7 +6,7 @@ import type { Marketplace } from '../marketplace';
 import { people } from '../records/people';
 import { GST_PERCENT } from '../records/plans';
 
-/** The files that answers point at: exports, invoices and resumes. */
+/** Downloads and pages that other services link to: exported candidates, invoices and résumés. */
 export const fileService = (marketplace: Marketplace) =>
   new Hono()
     .get('/exports/:name', (c) => {

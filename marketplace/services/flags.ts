@@ -7,7 +7,7 @@ interface Trait {
   trait_value: unknown;
 }
 
-/** A trait of a flag's name decides that flag for its identity. */
+/** All flags for an identity. A boolean trait with the name of a flag overrides it. */
 const flagsFor = (traits: Record<string, unknown>) =>
   Object.entries(flags).map(([name, { enabled, value }], index) => ({
     enabled: typeof traits[name] === 'boolean' ? traits[name] : enabled,
@@ -15,7 +15,7 @@ const flagsFor = (traits: Record<string, unknown>) =>
     feature: { id: index + 1, name, type: 'STANDARD' },
   }));
 
-/** The feature-flag service, as far as its client asks. */
+/** The feature-flag service, with the endpoints that its client library calls. */
 export function flagService(marketplace: Marketplace) {
   const answer = (identifier: string) => {
     const traits = marketplace.state.traits.get(identifier) ?? {};
@@ -34,8 +34,8 @@ export function flagService(marketplace: Marketplace) {
     .get('/identities', (c) => c.json(answer(c.req.query('identifier') ?? '')))
     .post('/identities', async (c) => {
       const { identifier = '', traits = [] } = await c.req.json<{ identifier?: string; traits?: Trait[] }>();
-      const told = Object.fromEntries(traits.map(({ trait_key, trait_value }) => [trait_key, trait_value]));
-      marketplace.state.traits.set(identifier, { ...marketplace.state.traits.get(identifier), ...told });
+      const changes = Object.fromEntries(traits.map(({ trait_key, trait_value }) => [trait_key, trait_value]));
+      marketplace.state.traits.set(identifier, { ...marketplace.state.traits.get(identifier), ...changes });
       return c.json(answer(identifier));
     })
     .post('/analytics/flags', (c) => c.json({}));

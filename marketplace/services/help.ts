@@ -4,7 +4,7 @@ import type { Marketplace } from '../marketplace';
 import type { TipComment } from '../records/tipComments';
 import { pageOf } from './listPage';
 
-/** The learning service: comments on the tips of the web site. */
+/** The learning service, which stores comments on the hiring tips. */
 export const helpService = (marketplace: Marketplace) =>
   new Hono<SignedIn>()
     .use(signedIn(marketplace))

@@ -4,14 +4,14 @@ import { cityMapping, localitiesOf, subCityOf } from '../records/cities';
 import { findTitle, ofSector } from '../records/jobCatalogue';
 import { jobFormMaps } from '../records/jobFormMaps';
 
-/** What the form asks in some cities only: when candidates may call, and whether the employer wants messages. */
+/** Additional questions of the job form by city: when candidates may call, and whether to send WhatsApp updates. */
 const experiments: Record<string, string[]> = {
   mumbai: ['availability_day_time'],
   delhi: ['availability_days'],
   jaipur: ['whatsapp_updates'],
 };
 
-/** What the job-post form looks up. A new employer fills it in too, so nobody has to be signed in. */
+/** Lookups of the job form. They need no sign-in, because new employers post a job before they have an account. */
 export const jobFormLookups = (marketplace: Marketplace) =>
   new Hono()
     .get('/api/employerapp/v4/configuration/city-mapping', (c) => c.json(cityMapping))

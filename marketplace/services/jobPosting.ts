@@ -17,8 +17,8 @@ const refusals = {
   live_limit_popup: 'Your plan allows no further live job post',
 };
 
-/** Whether a change may have mended what a job post was rejected for: documents and money come in other ways. */
-const isCorrected = ({ state, rejection }: JobPost) => state === 'rejected' && rejection !== 'consultancy_new_check';
+/** Whether an edit may have solved the reason of a rejection. It can't supply missing documents or money. */
+const isEditReviewed = ({ state, rejection }: JobPost) => state === 'rejected' && rejection !== 'consultancy_new_check';
 
 /** Takes a job post away from the candidates, and cancels its running review. */
 function deactivate(employer: Employer, job: JobPost): void {
@@ -31,8 +31,8 @@ function deactivate(employer: Employer, job: JobPost): void {
 export function jobPostingService(marketplace: Marketplace) {
   const postsOf = (employer: Employer) => jobPostsOf(marketplace.state, employer);
 
-  /** The job post that the path names, when it belongs to the employer. */
-  const own = (c: Context<SignedIn>) => findJobPost(marketplace.state, c.get('employer'), c.req.param('id'));
+  /** The job post whose id is in the path. Undefined if it belongs to another employer. */
+  const requestedJob = (c: Context<SignedIn>) => findJobPost(marketplace.state, c.get('employer'), c.req.param('id'));
 
   const add = (employer: Employer, form: JobForm) => {
     const { jobPosts } = marketplace.state;
@@ -58,7 +58,7 @@ export function jobPostingService(marketplace: Marketplace) {
         },
         userId: employer.userId,
         is_personal_password_generated: hasPassword,
-        // Whoever posts for an account with a password has still to sign in.
+        // An existing account with a password requires a sign-in, so it gets no access token here.
         token: { access_token: hasPassword ? '' : employer.token },
       });
     })
@@ -89,20 +89,20 @@ export function jobPostingService(marketplace: Marketplace) {
       });
     })
     .get('/edit/:id', (c) => {
-      const job = own(c);
+      const job = requestedJob(c);
       return job ? c.json(editableOf(job)) : noJobPost(c);
     })
     .put('/edit/:id', async (c) => {
-      const job = own(c);
+      const job = requestedJob(c);
       if (!job) return noJobPost(c);
       job.form = { ...job.form, ...(await c.req.json<Partial<JobForm>>()) };
       job.hasSuggestion = false;
       const isSuggested = Boolean(c.req.query('response'));
-      if (isCorrected(job) || (job.state === 'active' && !isSuggested)) reviewIfVisible(marketplace.state, job);
+      if (isEditReviewed(job) || (job.state === 'active' && !isSuggested)) reviewIfVisible(marketplace.state, job);
       return c.json({ id: job.id });
     })
     .put('/activate/:id', async (c) => {
-      const job = own(c);
+      const job = requestedJob(c);
       if (!job || !(await isPublished(c))) return noJobPost(c);
       const employer = c.get('employer');
       const action = activateActionOf(job, employer, postsOf(employer));
@@ -111,7 +111,7 @@ export function jobPostingService(marketplace: Marketplace) {
       return c.json({ show_feedback: false, post_active_pop_up_messages: ['Keep your phone reachable'] });
     })
     .post('/de-activate/:id', (c) => {
-      const job = own(c);
+      const job = requestedJob(c);
       if (!job) return noJobPost(c);
       deactivate(c.get('employer'), job);
       return c.json({ show_feedback: true, post_active_pop_up_messages: [] });
@@ -124,7 +124,7 @@ export function jobPostingService(marketplace: Marketplace) {
       return c.json(Object.fromEntries(asked.map((job) => [job.id, activateActionOf(job, employer, all)])));
     })
     .post('/:action{hide|unhide}/:id', (c) => {
-      const job = own(c);
+      const job = requestedJob(c);
       if (!job) return noJobPost(c);
       job.isHidden = c.req.param('action') === 'hide';
       if (job.isHidden && !job.state.startsWith('rejected')) deactivate(c.get('employer'), job);

@@ -15,7 +15,7 @@ const totalsOf = (entries: LedgerEntry[]) => ({
   total_amount_employer_gave: sumOf(entries, 0),
 });
 
-/** The ledger: what the employer's customers owe and are owed. */
+/** The ledger service: the employer's customers, and the money given to and received from them. */
 export function ledgerService(marketplace: Marketplace) {
   const customersOf = (userId: number) => marketplace.state.customers.filter(({ employerId }) => employerId === userId);
   const entriesOf = (customers: LedgerCustomer[]) => {
@@ -64,11 +64,11 @@ export function ledgerService(marketplace: Marketplace) {
     .post('/khata/transaction', async (c) => {
       const { ledger } = marketplace.state;
       const own = new Set(customersOf(c.get('employer').userId).map(({ id }) => id));
-      const asked = await c.req.json<({ customer_ids: number[] } & Omit<LedgerEntry, 'id' | 'customer_id'>)[]>();
-      if (!asked.every(({ customer_ids }) => customer_ids.length && customer_ids.every((id) => own.has(id)))) {
+      const requested = await c.req.json<({ customer_ids: number[] } & Omit<LedgerEntry, 'id' | 'customer_id'>)[]>();
+      if (!requested.every(({ customer_ids }) => customer_ids.length && customer_ids.every((id) => own.has(id)))) {
         return c.json({ error: 'There is no such customer' }, 400);
       }
-      for (const { customer_ids, ...entry } of asked) {
+      for (const { customer_ids, ...entry } of requested) {
         for (const customer_id of customer_ids) ledger.unshift({ ...entry, customer_id, id: nextIdOf(ledger) });
       }
       return c.json({});

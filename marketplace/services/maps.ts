@@ -1,9 +1,10 @@
 import { type Context, Hono } from 'hono';
 import { places } from '../records/places';
 
+/** Width and height of a map tile, in pixels. */
 const TILE = 256;
 
-/** Where a place lies on the map of the whole world, in pixels of a zoom level. */
+/** Web Mercator projection: the pixel of a place on the map of the whole world at a zoom level. */
 function pixelOf({ lat, lng }: { lat: number; lng: number }, zoom: number) {
   const world = TILE * 2 ** zoom;
   const latitude = (lat * Math.PI) / 180;
@@ -13,7 +14,7 @@ function pixelOf({ lat, lng }: { lat: number; lng: number }, zoom: number) {
   };
 }
 
-/** Streets that go on from tile to tile, a park here and there, and the names of the known places. */
+/** Draws a map tile with invented streets and parks, and the names of the known places. */
 function drawTile(zoom: number, column: number, row: number): string {
   const names = places.map(({ name, ...place }) => {
     const { x, y } = pixelOf(place, zoom);
@@ -28,9 +29,9 @@ function drawTile(zoom: number, column: number, row: number): string {
   </svg>`;
 }
 
-const refuses = (c: Context) => c.req.query('key') !== (process.env.EXPO_PUBLIC_PLACES_API_KEY ?? '');
+const hasWrongKey = (c: Context) => c.req.query('key') !== (process.env.EXPO_PUBLIC_PLACES_API_KEY ?? '');
 
-/** The pictures of the map, and the search for addresses on it. */
+/** The map service: map tiles, and the search for places. */
 export const mapService = () =>
   new Hono()
     .get('/tiles/:zoom/:column/:row', (c) => {
@@ -38,7 +39,7 @@ export const mapService = () =>
       return c.body(drawTile(Number(zoom), Number(column), Number(row)), 200, { 'Content-Type': 'image/svg+xml' });
     })
     .get('/places/autocomplete/json', (c) => {
-      if (refuses(c)) return c.json({ error: 'The key is missing or wrong' }, 403);
+      if (hasWrongKey(c)) return c.json({ error: 'The key is missing or wrong' }, 403);
       const words = (c.req.query('input') ?? '').toLowerCase().split(/\W+/);
       const found = places.filter(({ name, formatted_address }) => {
         const text = `${name} ${formatted_address}`.toLowerCase();
@@ -51,7 +52,7 @@ export const mapService = () =>
       });
     })
     .get('/places/details/json', (c) => {
-      if (refuses(c)) return c.json({ error: 'The key is missing or wrong' }, 403);
+      if (hasWrongKey(c)) return c.json({ error: 'The key is missing or wrong' }, 403);
       const found = places.find(({ place_id }) => place_id === c.req.query('place_id'));
       if (!found) return c.json({ error: 'There is no such place' }, 404);
       const { name, formatted_address, lat, lng } = found;

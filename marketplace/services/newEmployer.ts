@@ -5,8 +5,8 @@ import { createEmployer, type Employer } from '../records/employers';
 import type { JobForm } from '../records/jobPosts';
 
 /**
- * The account behind a job post that came without a sign-in. A number with an account keeps it; any
- * other number must have been verified by a code, and gets an account on trial.
+ * The account for a job post that was sent without signing in: the existing one with its phone number, or a new one
+ * with a free trial. Undefined if a new phone number wasn't verified.
  */
 export function accountForFirstPost({ state }: Marketplace, form: JobForm): Employer | undefined {
   const known = state.employers.find(({ phone }) => phone === form.phone_no);

@@ -4,7 +4,7 @@ import type { Marketplace } from '../marketplace';
 import { configurationOf, extraConfigurationOf } from '../records/configuration';
 import { jobPostsOf } from '../records/reviews';
 
-/** The payments API: what the employer's account may do, and what more costs. */
+/** The employer configuration in the payments API: limits and usage of the account. */
 export function paymentsService(marketplace: Marketplace) {
   const service = new Hono<SignedIn>().use(signedIn(marketplace));
 

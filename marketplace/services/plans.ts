@@ -8,6 +8,7 @@ import { topUpId } from '../records/orders';
 import { GST_PERCENT, macOf, type Plan, plans, priceFor } from '../records/plans';
 import { SUPPORT } from '../records/supportDesk';
 
+/** Prices (₹) in a top-up. */
 const JOB_POST_PRICE = 500;
 const UNLOCK_PRICE = 4;
 
@@ -20,7 +21,7 @@ const detailsOf = (plan: Plan, { userId }: Employer) => ({
   user_id: userId,
 });
 
-/** A plan as the pricing page sells it. */
+/** A plan in the format of the pricing page. */
 const skuOf = (plan: Plan, employer: Employer) => ({
   offer_id: plan.offerId,
   gst_percent: GST_PERCENT,
@@ -80,7 +81,7 @@ const categories: Category[] = [
 
 function plansOf(employer: Employer, origin: string) {
   const picture = (name: string) => `${origin}/employer/assets/img/${name}`;
-  // A corporate plan pays for what a wallet would.
+  // While a corporate plan runs, nothing is charged to the wallet, so wallet plans aren't offered.
   const offered = categories.filter(({ category }) => category !== 'wallet' || employer.kind !== 'corporate');
   const described = offered.map(({ category, title, tip, description, tag }) => [
     category,
@@ -100,7 +101,7 @@ function plansOf(employer: Employer, origin: string) {
   return Object.fromEntries(described) as object;
 }
 
-/** The same plans in the older list, which links and the checkout read. */
+/** A plan in the format of the older plan list, which the checkout and links to a plan use. */
 const packageOf = (plan: Plan, employer: Employer) => ({
   ...detailsOf(plan, employer),
   plan_id: plan.offerId,
@@ -119,7 +120,7 @@ const freePlan = {
   free_plan_eligible_message: 'Already used',
 };
 
-/** The plans and top-ups of the payments API. */
+/** Plans and top-ups in the payments API. */
 export const planService = (marketplace: Marketplace) =>
   new Hono<SignedIn>()
     .use(signedIn(marketplace))

@@ -11,9 +11,9 @@ interface ReachRequest {
   min_experience?: number;
 }
 
-/** Each requirement that candidates must meet costs some of them. */
+/** Percentage of candidates who meet the requirements, 95 without any. Each requirement lowers it. */
 function reachOf({ qualification, gender, english_score, max_distance, experience, min_experience }: ReachRequest) {
-  const costs = [
+  const reductions = [
     { tenth: 10, twelfth: 25, graduate: 50 }[qualification ?? ''],
     gender && gender !== 'both' ? 20 : 0,
     Math.max(Number(english_score) - 1, 0) * 8,
@@ -21,10 +21,10 @@ function reachOf({ qualification, gender, english_score, max_distance, experienc
     { '1_2_years': 10, gt_2_years: 20 }[experience ?? ''],
     Math.min(min_experience ?? 0, 60) / 3,
   ];
-  return Math.max(5, Math.round(costs.reduce<number>((left, cost) => left - (cost || 0), 95)));
+  return Math.max(5, Math.round(reductions.reduce<number>((reach, reduction) => reach - (reduction || 0), 95)));
 }
 
-/** The requirement-suggestion service: what a job post asks for, weighed against the candidates there are. */
+/** The requirement service: how many candidates meet a job's requirements, and which job posts have suggestions. */
 export const requirementService = (marketplace: Marketplace) =>
   new Hono()
     .use(keyed)

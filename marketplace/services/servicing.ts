@@ -2,7 +2,7 @@ import { Hono } from 'hono';
 import { type SignedIn, signedIn } from '../answers';
 import type { Marketplace } from '../marketplace';
 
-/** The servicing service: boosts. */
+/** Boosts, which show a job post to more candidates. */
 export const servicingService = (marketplace: Marketplace) =>
   new Hono<SignedIn>()
     .use(signedIn(marketplace))

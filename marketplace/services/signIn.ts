@@ -13,11 +13,12 @@ interface Credentials {
   password: string;
 }
 
-const CODE_LIFE = 10 * 60_000;
+/** Time (ms) for which an SMS code is valid. */
+const CODE_LIFETIME = 10 * 60_000;
 const BAD_CODE = 'OTP is invalid or expired';
 const NO_USER = 'User not found';
 
-/** These numbers belong to people who look for a job. */
+/** Phone numbers that are registered in the candidates' app. */
 const candidatePhones = ['9000000001', '9000000002'];
 
 const signInRecord = (employer: Employer) => ({
@@ -50,22 +51,23 @@ function sendCode(state: State, phone: string): void {
   state.messages = [...state.messages.filter((sms) => sms.phone !== phone), { phone, otp, sentAt: Date.now() }];
 }
 
-/** A code serves once, and not for long. */
-function takeCode(state: State, phone: string | undefined, otp: string | number | undefined): boolean {
+/** Checks an SMS code. A valid one is used up. */
+function redeemCode(state: State, phone: string | undefined, otp: string | number | undefined): boolean {
   const sms = state.messages.find(
-    (sent) => sent.phone === phone && sent.otp === String(otp) && sent.sentAt > Date.now() - CODE_LIFE,
+    (sent) => sent.phone === phone && sent.otp === String(otp) && sent.sentAt > Date.now() - CODE_LIFETIME,
   );
   if (sms) state.messages = state.messages.filter((sent) => sent !== sms);
   return Boolean(sms);
 }
 
-function entitle(state: State, phone: string): string {
+/** Creates the token with which a verified phone number may post its first job. */
+function createJobPostToken(state: State, phone: string): string {
   const token = randomUUID();
   state.jobPostTokens.set(phone, token);
   return token;
 }
 
-/** Sign-in, one-time codes and passwords, at the paths of the auth service and of the main API. */
+/** Sign-in, SMS codes and passwords: the auth service, and the older endpoints of the main API. */
 export function signInService(marketplace: Marketplace) {
   const auth = '/api/auth/employer';
   const legacy = '/api/employerapp/v3';
@@ -84,10 +86,10 @@ export function signInService(marketplace: Marketplace) {
       })
       .post(`${auth}/verify-otp`, async (c) => {
         const { phone_no, otp } = await c.req.json<{ phone_no: string; otp: string }>();
-        if (!takeCode(marketplace.state, phone_no, otp)) return c.json({ is_verified: false });
-        return c.json({ is_verified: true, job_post_token: entitle(marketplace.state, phone_no) });
+        if (!redeemCode(marketplace.state, phone_no, otp)) return c.json({ is_verified: false });
+        return c.json({ is_verified: true, job_post_token: createJobPostToken(marketplace.state, phone_no) });
       })
-      // The number of a job post needs a code, unless it is the employer's own.
+      // The phone number in a job post has to be verified, unless it is the employer's own.
       .post(`${auth}/generate-otp`, signedIn(marketplace), async (c) => {
         const { phone_no } = await c.req.json<{ phone_no?: string }>();
         const isKnown = !phone_no || phone_no === c.get('employer').phone;
@@ -107,7 +109,7 @@ export function signInService(marketplace: Marketplace) {
         const employer = withPhone(marketplace.state, username);
         if (!employer) return codedData(c, { error: NO_USER });
         if (login_type === 'otp') {
-          if (!takeCode(marketplace.state, phone_no, password)) return codedData(c, { error: BAD_CODE });
+          if (!redeemCode(marketplace.state, phone_no, password)) return codedData(c, { error: BAD_CODE });
         } else if (!password || employer.password !== password) {
           return codedData(c, { error: 'Invalid password' });
         }
@@ -130,7 +132,7 @@ export function signInService(marketplace: Marketplace) {
           c,
         );
         const employer = withPhone(marketplace.state, username);
-        if (!employer || !takeCode(marketplace.state, username, otp)) return c.json({ error: BAD_CODE });
+        if (!employer || !redeemCode(marketplace.state, username, otp)) return c.json({ error: BAD_CODE });
         if (!new_password) return c.json({ error: 'Please enter a password' });
         employer.password = new_password;
         return codedData(c, signInRecord(employer));

@@ -6,11 +6,11 @@ import { nextIdOf } from '../records/nextIdOf';
 import type { Attendance, StaffPayment } from '../records/staff';
 import { pageOf } from './listPage';
 
-/** The staff service: the roster, payments and attendance. */
+/** The staff service: staff members, payments to them, their attendance and working days. */
 export function staffService(marketplace: Marketplace) {
-  const rosterOf = (userId: number) => marketplace.state.staff.filter(({ employerId }) => employerId === userId);
+  const staffOf = (userId: number) => marketplace.state.staff.filter(({ employerId }) => employerId === userId);
   const isOwn = (userId: number) => {
-    const ids = new Set(rosterOf(userId).map(({ id }) => id));
+    const ids = new Set(staffOf(userId).map(({ id }) => id));
     return ({ staff }: { staff: number }) => ids.has(staff);
   };
 
@@ -18,7 +18,7 @@ export function staffService(marketplace: Marketplace) {
     .use(keyed, signedIn(marketplace))
     .get('/onboarding/staff', (c) => {
       const { staff_id, search_term = '' } = c.req.query();
-      const found = rosterOf(c.get('employer').userId).filter(
+      const found = staffOf(c.get('employer').userId).filter(
         ({ id, name }) =>
           (!staff_id || id === Number(staff_id)) && name.toLowerCase().includes(search_term.toLowerCase()),
       );
@@ -26,14 +26,14 @@ export function staffService(marketplace: Marketplace) {
     })
     .post('/onboarding/staff', async (c) => {
       const { userId } = c.get('employer');
-      const asked = await c.req.json<{ name: string; phone_no: string; email?: string }[]>();
-      const known = new Set(rosterOf(userId).map(({ phone_no }) => phone_no));
-      const failures = asked.filter(({ phone_no }) => known.has(phone_no) || !/^\d{10}$/.test(phone_no));
+      const requested = await c.req.json<{ name: string; phone_no: string; email?: string }[]>();
+      const known = new Set(staffOf(userId).map(({ phone_no }) => phone_no));
+      const failures = requested.filter(({ phone_no }) => known.has(phone_no) || !/^\d{10}$/.test(phone_no));
       const { staff } = marketplace.state;
-      for (const person of asked) {
+      for (const person of requested) {
         if (!failures.includes(person)) staff.push({ ...person, id: nextIdOf(staff), employerId: userId });
       }
-      return c.json({ success_count: asked.length - failures.length, failure_count: failures.length, failures });
+      return c.json({ success_count: requested.length - failures.length, failure_count: failures.length, failures });
     })
     .get('/payment/transaction', (c) => {
       const staff = Number(c.req.query('staff'));
@@ -46,12 +46,14 @@ export function staffService(marketplace: Marketplace) {
     })
     .post('/payment/transaction', async (c) => {
       const { staffPayments } = marketplace.state;
-      const asked = await c.req.json<({ staff_ids: number[] } & Omit<StaffPayment, 'id' | 'staff'>)[]>();
-      const own = new Set(rosterOf(c.get('employer').userId).map(({ id }) => id));
-      if (!asked.every(({ staff_ids, amount }) => amount && staff_ids.length && staff_ids.every((id) => own.has(id)))) {
+      const requested = await c.req.json<({ staff_ids: number[] } & Omit<StaffPayment, 'id' | 'staff'>)[]>();
+      const own = new Set(staffOf(c.get('employer').userId).map(({ id }) => id));
+      if (
+        !requested.every(({ staff_ids, amount }) => amount && staff_ids.length && staff_ids.every((id) => own.has(id)))
+      ) {
         return c.json({ error: 'A payment needs an amount and somebody of your staff' }, 400);
       }
-      for (const { staff_ids, ...payment } of asked) {
+      for (const { staff_ids, ...payment } of requested) {
         for (const staff of staff_ids) staffPayments.unshift({ ...payment, staff, id: nextIdOf(staffPayments) });
       }
       return c.json({});
@@ -70,8 +72,8 @@ export function staffService(marketplace: Marketplace) {
       const { userId } = c.get('employer');
       const { attendance } = marketplace.state;
       if (!staff) {
-        // One row for everybody, also for those without a mark on that day.
-        const result = rosterOf(userId).map(
+        // Staff members without an entry on that day get an empty one.
+        const result = staffOf(userId).map(
           ({ id, name }) =>
             attendance.find((entry) => entry.staff === id && entry.date === date) ?? {
               id: null,
@@ -92,13 +94,13 @@ export function staffService(marketplace: Marketplace) {
     .put('/attendance', async (c) => {
       const { attendance } = marketplace.state;
       const date = c.req.query('date') ?? localDay();
-      const asked = await c.req.json<Omit<Attendance, 'date'>[]>();
-      const own = asked.filter(isOwn(c.get('employer').userId));
+      const requested = await c.req.json<Omit<Attendance, 'date'>[]>();
+      const own = requested.filter(isOwn(c.get('employer').userId));
       for (const { staff, staff_name, status } of own) {
         const known = attendance.find((entry) => entry.staff === staff && entry.date === date);
         if (known) known.status = status;
         else attendance.push({ id: nextIdOf(attendance), staff, staff_name, status, date });
       }
-      return c.json({ failure_count: asked.length - own.length });
+      return c.json({ failure_count: requested.length - own.length });
     });
 }

@@ -4,13 +4,13 @@ import { type Context, Hono } from 'hono';
 import { withAddresses } from '../answers';
 import { experiments } from '../records/experiments';
 
-const folder = join(__dirname, '..', 'content');
+const CONTENT_FOLDER = join(__dirname, '..', 'content');
 const types: Record<string, string> = { svg: 'image/svg+xml', png: 'image/png', json: 'application/json' };
 
-/** Answers with a file of the content folder; a name is one path segment, so it stays inside. */
+/** Responds with a file from the content folder. The routes accept no slashes, so a request can't leave the folder. */
 async function file(c: Context, ...segments: string[]) {
   try {
-    const content = await readFile(join(folder, ...segments));
+    const content = await readFile(join(CONTENT_FOLDER, ...segments));
     const type = types[segments.at(-1)?.split('.').at(-1) ?? ''] ?? 'application/octet-stream';
     if (type === types.json) return withAddresses(c, content.toString());
     return c.body(new Uint8Array(content), 200, { 'Content-Type': type });
@@ -19,7 +19,7 @@ async function file(c: Context, ...segments: string[]) {
   }
 }
 
-/** The static-content host: texts, experiment switches and pictures. */
+/** The static-content host: texts, experiment configurations and pictures. */
 export const staticContent = () =>
   new Hono()
     .get('/assets/img/:name{[\\w.-]+}', (c) => file(c, 'img', c.req.param('name')))
@@ -29,7 +29,7 @@ export const staticContent = () =>
       return experiment ? c.json(experiment) : file(c, c.req.param('name'));
     });
 
-/** The app names an icon for each bank and wallet; here those of a kind share one. */
+/** Icons of banks and wallets. The app requests one for each name, but here all banks and all wallets look the same. */
 export const paymentIcons = () =>
   new Hono()
     .get('/banks/:name', (c) => file(c, 'img', 'bank.png'))

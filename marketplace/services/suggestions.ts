@@ -26,16 +26,16 @@ const departments = [...new Set(catalogue.map(({ department }) => department))].
 );
 
 function titleItems(term: string, size: number) {
-  const wanted = term.trim().toLowerCase();
-  // The first title of the unfiltered list also tells all departments.
-  if (!wanted) {
+  const searchText = term.trim().toLowerCase();
+  // Without a search text, the app reads the list of all departments from the first title.
+  if (!searchText) {
     const [first, ...more] = catalogue.slice(0, size).map(titleItem);
     return [{ ...first, job_categories: [...departments, others] }, ...more];
   }
-  const found = catalogue.filter(({ title }) => title.toLowerCase().includes(wanted)).map(titleItem);
+  const found = catalogue.filter(({ title }) => title.toLowerCase().includes(searchText)).map(titleItem);
   if (findTitle(term)) return found.slice(0, size);
-  const typed = { ...named(term.trim()), job_categories: [], is_custom_jobtitle: true, append_others_jc: true };
-  return [...found.slice(0, size - 1), typed];
+  const customTitle = { ...named(term.trim()), job_categories: [], is_custom_jobtitle: true, append_others_jc: true };
+  return [...found.slice(0, size - 1), customTitle];
 }
 
 const skillItem = (label: string, isProposed = false) => ({
@@ -50,7 +50,7 @@ const skillItem = (label: string, isProposed = false) => ({
 
 const skillsOf = (titles: CatalogueTitle[]) => [...new Set(titles.flatMap(({ skills }) => skills))];
 
-/** The suggestion service: titles, departments, skills and option lists for what is typed. */
+/** The suggestion service: job titles, departments, skills and further options for the job form. */
 export const suggestionService = () =>
   new Hono()
     .use(async (c, next) =>

@@ -3,13 +3,13 @@ import { contactOf, detailsOf } from '../records/candidates';
 import { type Employer, paysFromWallet } from '../records/employers';
 import type { JobPost } from '../records/jobPosts';
 import { people } from '../records/people';
-import { charge, unlockOf } from '../records/transactions';
+import { charge, unlockEntry } from '../records/transactions';
 import { CHARGE_PER_UNLOCK, unlockRefusal } from '../records/unlockRefusal';
 
 const UNLOCKS_PER_MINUTE = 30;
 const MINUTE = 60_000;
 
-/** Reveals candidates and charges for those that were locked. */
+/** Unlocks candidates for a job post, and charges for those that weren't unlocked yet. */
 export function unlock({ state }: Marketplace, employer: Employer, job: JobPost, ids: number[], origin: string) {
   const asked = people.filter(({ id }) => ids.includes(id));
   const locked = asked.filter(({ id }) => !contactOf(state, job, id).unlockedAt);
@@ -24,10 +24,10 @@ export function unlock({ state }: Marketplace, employer: Employer, job: JobPost,
   const cost = paysFromWallet(employer) ? CHARGE_PER_UNLOCK : 0;
   for (const { id, name } of locked) {
     contactOf(state, job, id).unlockedAt = Date.now();
-    // The hired plan's unlocks use up none of a corporate plan's.
+    // With a hired plan, unlocks don't count towards the limit of a corporate plan.
     if (!employer.hires) employer.unlocked += 1;
     if (employer.trial) employer.trial.unlocks = (employer.trial.unlocks ?? 0) + 1;
-    if (cost) charge(state, employer, cost, unlockOf(name, job));
+    if (cost) charge(state, employer, cost, unlockEntry(name, job));
   }
   return {
     answer: {

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { Hono } from 'hono';
 import type { Marketplace } from '../marketplace';
 
-/** Where pictures are uploaded to: first an address is asked for, then the bytes go there. */
+/** Picture uploads. The app first requests a URL, and then sends the picture there. */
 export const uploadService = (marketplace: Marketplace) =>
   new Hono()
     .post('/generic_s3_presigned_url_generator_1', async (c) => {
@@ -13,7 +13,7 @@ export const uploadService = (marketplace: Marketplace) =>
     })
     .put('/uploads/:name', async (c) => {
       const name = c.req.param('name');
-      if (!marketplace.state.uploads.has(name)) return c.json({ error: 'This address is not valid' }, 403);
+      if (!marketplace.state.uploads.has(name)) return c.json({ error: 'This upload URL is not valid' }, 403);
       marketplace.state.uploads.set(name, new Uint8Array(await c.req.arrayBuffer()));
       return c.body(null, 200);
     })

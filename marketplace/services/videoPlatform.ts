@@ -1,8 +1,8 @@
 import { Hono } from 'hono';
 
 /**
- * Stands in for the video platform's player: a few words on each step of hiring, in place of a film.
- * Its states have the platform's numbers: -1 not started, 0 ended, 1 playing, 2 paused.
+ * Replacement for the video platform's player. It shows a few captions instead of a film, and reports the platform's
+ * state numbers: -1 not started, 0 ended, 1 playing, 2 paused.
  */
 const player = `
 window.VideoPlayer = class {
@@ -11,7 +11,7 @@ window.VideoPlayer = class {
       ? ['Open the database of a job post', 'Unlock the people who fit', 'Call them and hire']
       : ['Post your job', 'People nearby answer', 'Call them and hire'];
     const second = 1000;
-    const length = 3 * steps.length * second;
+    const duration = 3 * steps.length * second;
     const screen = document.createElement('button');
     screen.style.cssText =
       'padding: 24px; border: 0; color: white; font: 20px/1.4 system-ui; cursor: pointer;' +
@@ -23,9 +23,9 @@ window.VideoPlayer = class {
     let played = 0;
     let timer;
     const draw = () => {
-      const step = Math.min(Math.floor((played / length) * steps.length), steps.length - 1);
+      const step = Math.min(Math.floor((played / duration) * steps.length), steps.length - 1);
       screen.textContent = timer ? steps[step] : (played ? '❚❚ ' : '▶ ') + steps[step];
-      screen.style.backgroundSize = (played / length) * 100 + '% 4px';
+      screen.style.backgroundSize = (played / duration) * 100 + '% 4px';
     };
     const change = (state) => {
       clearInterval(timer);
@@ -35,7 +35,7 @@ window.VideoPlayer = class {
     };
     const play = () => {
       played += second / 10;
-      if (played < length) return draw();
+      if (played < duration) return draw();
       played = 0;
       change(0);
     };

@@ -5,16 +5,16 @@ import type { Marketplace } from '../marketplace';
 import type { Transaction } from '../records/transactions';
 import { pageOf } from './listPage';
 
-const isWanted = (type: string, { amount }: Transaction) =>
+const matchesType = (type: string, { amount }: Transaction) =>
   type === 'credit' ? amount >= 0 : type === 'debit' ? amount < 0 : true;
 
-/** The history of the wallet, at its path of the main API. */
+/** The transaction history of the wallet. */
 export const walletService = (marketplace: Marketplace) =>
   new Hono<SignedIn>().get('/api/employerapp/v3/wallet/transactions', signedIn(marketplace), (c) => {
     const employer = c.get('employer');
     const { trx_type = 'both', ...paging } = c.req.query();
     const all = marketplace.state.transactions.filter(
-      (transaction) => transaction.employerId === employer.userId && isWanted(trx_type, transaction),
+      (transaction) => transaction.employerId === employer.userId && matchesType(trx_type, transaction),
     );
     const { result, next } = pageOf(all, paging);
     return c.json({

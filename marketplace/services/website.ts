@@ -12,9 +12,9 @@ const pages: Record<string, [title: string, ...paragraphs: string[]]> = {
   terms: [
     'Terms and conditions',
     'Post only jobs that exist, and never ask a candidate for money.',
-    'Candidate contacts serve to fill the job that they were unlocked for.',
+    'Use the contact details of a candidate only for the job for which you unlocked them.',
   ],
-  privacy: ['Privacy policy', 'We keep what you tell us about your company and your jobs, and sell none of it.'],
+  privacy: ['Privacy policy', 'We store the details of your company and your jobs, and never sell them.'],
   'app-privacy': [
     'Privacy in the app',
     'The app sends your phone number, your job posts and how you use its screens.',
@@ -25,7 +25,7 @@ const pages: Record<string, [title: string, ...paragraphs: string[]]> = {
   'candidate-app': ['The app for job seekers', 'Find work near you and call the employer directly.'],
   'refund-policy': [
     '100% money back',
-    'Nobody called you within 15 days? Ask for your money on the home page of the app.',
+    'Nobody called you within 15 days? Request a refund on the home page of the app.',
   ],
   'upload-documents': [
     'Upload documents',
@@ -33,13 +33,13 @@ const pages: Record<string, [title: string, ...paragraphs: string[]]> = {
   ],
 };
 
-/** On a phone the app's channel takes the message alone. */
+/** Sends a message to the app, which shows this page in a web view on a phone and in a frame in a browser. */
 const tellApp = html`<script>
   const tellApp = (message) =>
     window.ReactNativeWebView ? ReactNativeWebView.postMessage(message) : parent.postMessage(message, '*');
 </script>`;
 
-const tell = (message: object, text: string) =>
+const messageButton = (message: object, text: string) =>
   html`<button onclick="tellApp('${JSON.stringify(message)}')">${text}</button>`;
 
 const tips = ['Write the salary into the job post', 'Call back within an hour', 'Offer a trial day'];
@@ -53,15 +53,15 @@ const tipsPage = page(
         (tip, index) =>
           html`<li>
             <span>${tip}</span>
-            ${tell({ elementId: index + 1 }, 'Comments')}
-            ${tell({ videoURL: `https://example.test/tips/${index + 1}` }, 'Share')}
+            ${messageButton({ elementId: index + 1 }, 'Comments')}
+            ${messageButton({ videoURL: `https://example.test/tips/${index + 1}` }, 'Share')}
           </li>`,
       )}
     </ul>
   </section>`,
 );
 
-/** The marketplace's public web site. */
+/** The marketplace's public website. */
 export function website() {
   const site = new Hono();
   for (const [path, [title, ...paragraphs]] of Object.entries(pages)) {
@@ -69,6 +69,6 @@ export function website() {
       c.html(page(title, html`<section>${paragraphs.map((text) => html`<p>${text}</p>`)}</section>`)),
     );
   }
-  // Shown inside the app, which opens the comments of a tip and shares its video.
+  // The app shows this page, and handles its buttons: one opens the comments of a tip, the other shares its video.
   return site.get('/employers/tips', (c) => c.html(tipsPage));
 }
