@@ -1,6 +1,6 @@
 import { lazyComponent } from '@/ui/lazyComponent';
 
-/** The sheets are loaded after the page below them. If that fails, nothing is shown. */
+/** The code of the feedback sheets is loaded when it is first needed. If that fails, no feedback is asked for. */
 const hideFailure = { Failed: () => null };
 
 export const NPSV2 = lazyComponent(() => import('./NPSV2'), hideFailure);

@@ -80,19 +80,19 @@ export class ConfirmDetailStore extends frontOf<ReturnType<typeof createParts>>(
 
   async updateSuggestion(showSkip = false): Promise<void> {
     await this.saveSalary();
-    if (this.SSsubmitted) this.#leaveWhenDone(showSkip);
+    if (this.isSalarySaved) this.#leaveWhenDone(showSkip);
   }
 
   async handleIndustrySpecificSubmit(showSkip = false): Promise<void> {
     await this.saveAnswers();
-    if (this.ISDsubmitted) this.#leaveWhenDone(showSkip);
+    if (this.areAnswersSaved) this.#leaveWhenDone(showSkip);
   }
 
   #leaveWhenDone(showSkip: boolean): void {
     if (!this.isHere()) return;
     this.goOnAfter(READING_TIME, () => {
-      const isSalaryDone = this.SSsubmitted || !this.showJobSuggestions;
-      const areQuestionsDone = this.ISDsubmitted || this.industrySpecificDetails === null;
+      const isSalaryDone = this.isSalarySaved || !this.showJobSuggestions;
+      const areQuestionsDone = this.areAnswersSaved || this.industrySpecificDetails === null;
       if (isSalaryDone && areQuestionsDone) void this.redirectToNextPage(showSkip);
     });
   }

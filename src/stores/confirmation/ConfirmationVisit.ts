@@ -9,7 +9,7 @@ export class ConfirmationVisit {
   jobPostId: Id | null = null;
   /** False while another screen covers the page, e.g. one opened by a notification. */
   isInFront = true;
-  /** Whether this visit is still going on. Take a reference before an `await`, and call it after that. */
+  /** Whether the page is still open. Each visit has a function of its own: take it before an `await`, call it after. */
   isHere = () => false;
   readonly #visits = new Latest();
   #stopWaiting = () => {};

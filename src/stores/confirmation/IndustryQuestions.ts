@@ -14,10 +14,10 @@ import { answersIn, errorIn } from './industryAnswers';
 /** The employer's answers to questions that candidates of the job's industry often ask. */
 export class IndustryQuestions {
   industrySpecificDetailsLoader = false;
-  /** Whether the save button is disabled, because there are no unsaved answers. */
+  /** Disables the save button, while there is nothing to save or a save is in progress. */
   industrySpecificDetailsDisable = true;
   /** Whether all answers on the screen are saved. */
-  ISDsubmitted = false;
+  areAnswersSaved = false;
   readonly #visit: ConfirmationVisit;
   readonly #job: ConfirmedJob;
 
@@ -40,7 +40,7 @@ export class IndustryQuestions {
 
   #markUnsaved(): void {
     this.industrySpecificDetailsDisable = false;
-    this.ISDsubmitted = false;
+    this.areAnswersSaved = false;
   }
 
   /** Sets the error message of each group of questions. Returns whether all answers are valid. */
@@ -52,7 +52,7 @@ export class IndustryQuestions {
 
   async saveAnswers(): Promise<void> {
     if (this.industrySpecificDetailsLoader) return;
-    this.ISDsubmitted = false;
+    this.areAnswersSaved = false;
     if (!this.validateIndustrySpecificDetails()) return;
     const { isHere, jobPostId: jobId } = this.#visit;
     const answers = answersIn(this.#job.industrySpecificDetails ?? []);
@@ -74,6 +74,6 @@ export class IndustryQuestions {
     this.industrySpecificDetailsLoader = false;
     if (!isSaved) this.industrySpecificDetailsDisable = false;
     // Changing an answer during the request has enabled the button again: that change isn't saved yet.
-    this.ISDsubmitted = this.industrySpecificDetailsDisable;
+    this.areAnswersSaved = this.industrySpecificDetailsDisable;
   }
 }

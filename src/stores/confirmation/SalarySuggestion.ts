@@ -35,7 +35,7 @@ export class SalarySuggestion {
   errorSuccessMsg = '';
   suggestionUpdateLoader = false;
   /** Whether the range on the screen is saved. */
-  SSsubmitted = false;
+  isSalarySaved = false;
   readonly #visit: ConfirmationVisit;
   readonly #job: ConfirmedJob;
 
@@ -65,7 +65,7 @@ export class SalarySuggestion {
 
   /** Also hides the message that the salary was updated. */
   #markUnsaved(): void {
-    this.SSsubmitted = false;
+    this.isSalarySaved = false;
     this.isSuccess = false;
   }
 
@@ -96,7 +96,7 @@ export class SalarySuggestion {
     this.suggestionUpdateLoader = false;
     const failure = result.outcome === 'unknown' ? AppStrings.not_known_if_done : 'Something went wrong';
     this.#tell(isSaved ? 'Salary updated sucessfully' : failure, isSaved);
-    this.SSsubmitted = isSaved;
+    this.isSalarySaved = isSaved;
     // A range that was edited during the request isn't saved yet.
     if (typed !== this.minSalary + '-' + this.maxSalary) this.#markUnsaved();
   }

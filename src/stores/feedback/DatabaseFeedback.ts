@@ -72,7 +72,7 @@ export class DatabaseFeedback {
   isOpen = false;
   isSaving = false;
   answer = emptyAnswer();
-  /** Drops late answers after the survey was closed or its page has gone. */
+  /** Makes the survey ignore responses that arrive after it was closed, or after its page has gone. */
   readonly #steps = new Latest();
   readonly #source: string;
   readonly #jobPostId: Id | undefined;

@@ -9,7 +9,7 @@ import { AppTextView } from '@/ui/widgets/AppTextView';
 import { ButtonV2 } from '@/ui/widgets/ButtonV2';
 import { Card } from '@/ui/widgets/Card';
 
-/** Calls `supportNumber`, or the general support desk if there is none. */
+/** Card with a button that calls `supportNumber`, or the general support desk if there is none. */
 export function CallUsCard({ supportNumber }: { supportNumber?: string }) {
   const call = async () => {
     AppAnalytics.logEvent(FeatureAnalyticsEvents.pricing.contactSection.call_us_now_clicked);

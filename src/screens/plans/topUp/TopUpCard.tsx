@@ -36,7 +36,7 @@ export const TopUpCard = observer(function TopUpCard({
       setSheetOpen(false);
       for (const count of counts) count.setUnitCount(0);
     } catch {
-      // `onBuyNow` has told the employer why there is no order. The quantities stay for another try.
+      // No order: `onBuyNow` has shown a toast, or the employer has left the page. The quantities stay as they are.
     }
     setSubmitting(false);
   };
