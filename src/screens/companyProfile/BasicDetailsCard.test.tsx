@@ -7,7 +7,7 @@ import { BasicDetailsCard } from './BasicDetailsCard';
 
 const marketplace = useMarketplace();
 
-it('claims nothing of a company that nobody has entered, also when the map is saved', async () => {
+it('invents no values for empty fields, also when the map saves its place', async () => {
   signInAs(4212);
   const store = getStore(CompanyProfileStore);
   await store.getData();

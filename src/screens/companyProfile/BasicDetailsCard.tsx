@@ -70,9 +70,9 @@ interface FieldRowProps {
   iconSize?: number;
   label: string;
   value: string;
-  /** Stands in the place of an empty value. */
+  /** Shown instead of an empty value. */
   missing: string;
-  /** What it is changed with. */
+  /** The input by which the value is edited. */
   children: ReactNode;
 }
 
@@ -158,7 +158,7 @@ export const BasicDetailsCard = observer(function BasicDetailsCard() {
 });
 
 const styles = StyleSheet.create({
-  // On a narrow screen the value goes below its label: a GST number has to be seen whole.
+  // On a narrow screen the value goes below its label, so that a whole GST number can be seen.
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, minHeight: 32 },
   icon: { alignItems: 'center', width: 25 },
   label: { flexGrow: 1, flexBasis: 90, fontSize: 13, fontWeight: 'bold', color: Colors.text_dark },

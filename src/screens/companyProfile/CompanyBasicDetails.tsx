@@ -100,7 +100,7 @@ const Placeholders = () => (
   </View>
 );
 
-/** Logo, name and description of the company, and how much of its profile is there. */
+/** Logo, name and description of the company, and how complete its profile is. */
 export const CompanyBasicDetails = observer(function CompanyBasicDetails() {
   const store = useStore(CompanyProfileStore);
   const { skeletonLoad, editBasicProfile } = store;
@@ -131,7 +131,7 @@ export const CompanyBasicDetails = observer(function CompanyBasicDetails() {
   );
 });
 
-/** So much of the logo stands out above the card. */
+/** Height (px) of the part of the logo that sticks out above the card. */
 const ABOVE = 25;
 
 const styles = StyleSheet.create({

@@ -13,7 +13,7 @@ import { PersonalDetails } from './PersonalDetails';
 import { ProfileCompanyDetails } from './ProfileCompanyDetails';
 import { ProfileTabs } from './ProfileTabs';
 
-/** What candidates see of the company, for the employer to write. */
+/** The company's profile, which candidates see and the employer edits here. */
 const CompanyProfile = observer(function CompanyProfile() {
   const store = useStore(CompanyProfileStore);
   useEffect(() => {
@@ -23,7 +23,7 @@ const CompanyProfile = observer(function CompanyProfile() {
   }, [store]);
   return (
     <BaseViewNew storeObject={store} title="Profile" onErrorRetryPress={() => void store.getData()}>
-      {/* Without the profile there is nothing to edit. */}
+      {/* A profile that couldn't be loaded can't be edited. */}
       {!store.showErrorValue && (
         <PageScroll style={styles.page} contentContainerStyle={styles.content}>
           <CompanyBasicDetails />

@@ -5,13 +5,13 @@ import { Touchable } from '@/ui/widgets/Touchable';
 
 interface EditButtonProps {
   isEdited: boolean;
-  /** Which card it belongs to: the page has several of these. */
+  /** Name of the card. It tells screen readers this button from the others on the page. */
   about: string;
   saveText?: string;
   onPress: () => void;
 }
 
-/** Opens a card for changes, and saves them. */
+/** A card's button: "Edit", and while the card is being edited "Save". */
 export function EditButton({ isEdited, about, saveText = 'Save', onPress }: EditButtonProps) {
   const text = isEdited ? saveText : 'Edit';
   return (

@@ -12,6 +12,7 @@ import { Skeleton } from '@/ui/widgets/Skeleton';
 import { Touchable } from '@/ui/widgets/Touchable';
 
 const SIZE = 70;
+/** Two taps within this time (ms) count as a double tap. */
 const DOUBLE_TAP = 400;
 
 interface ThumbnailProps {
@@ -52,12 +53,12 @@ const Thumbnail = observer(function Thumbnail({ photo, position, onDelete }: Thu
   );
 });
 
-/** The photos of the office in a row, and the way to new ones. */
+/** The photos of the office in a row, with a button to add more. */
 export const Gallery = observer(function Gallery() {
   const store = useStore(CompanyProfileStore);
   const deletedAt = useRef(-Infinity);
   const remove = (photo: CompanyMedia, position: number) => {
-    // The next photo moves under the finger: the second tap of two isn't meant for it.
+    // After a deletion the next photo moves under the finger, and a double tap would delete that one, too.
     if (performance.now() - deletedAt.current < DOUBLE_TAP) return;
     deletedAt.current = performance.now();
     void store.handleDeleteImage(photo.id, position);
@@ -100,7 +101,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.light_grey_bg,
   },
   placeholders: { flex: 1, flexDirection: 'row', gap: 10, overflow: 'hidden' },
-  // Room for the crosses.
+  // Room for the delete buttons, which stick out of the photos.
   strip: { gap: 12, paddingTop: 9, paddingRight: 9 },
   thumbnail: {
     alignItems: 'center',

@@ -3,7 +3,7 @@ import { Ionicons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 
-/** Why it is worth while to fill something in. */
+/** A line that tells why it is worthwhile to fill something in. */
 export const Hint = ({ text }: { text: string }) => (
   <View style={styles.row}>
     <Ionicons name="information-circle-outline" size={14} color={Colors.text} />

@@ -45,7 +45,7 @@ const Avatar = observer(function Avatar() {
   );
 });
 
-/** The company's logo, with ways to another one. */
+/** The company's logo, with buttons to replace it. */
 export const LogoPicker = () => {
   const store = useStore(CompanyProfileStore);
   return (

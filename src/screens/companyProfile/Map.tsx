@@ -27,7 +27,7 @@ const LoadedMap = observer(function LoadedMap() {
   );
 });
 
-/** The interview address on a map: searched for, or marked by dragging. Both are saved at once. */
+/** The map with the interview address. The employer searches for a place or drags the pin, and it is saved at once. */
 export const Map = observer(function Map() {
   const { skeletonLoad } = useStore(CompanyProfileStore);
   return skeletonLoad ? <Skeleton width="100%" height={HEIGHT} /> : <LoadedMap />;

@@ -6,7 +6,7 @@ import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { ProfileCard } from './ProfileCard';
 
-/** Who is signed in. */
+/** Name, phone number and mail address of the employer who is signed in. */
 export const PersonalDetails = observer(function PersonalDetails() {
   const { contact_person, username, email } = LoginModel.data;
   return (

@@ -10,7 +10,7 @@ import { AppTextView } from '@/ui/widgets/AppTextView';
 import { FieldFrame, withoutOutline } from '@/ui/widgets/FieldFrame';
 import { Touchable } from '@/ui/widgets/Touchable';
 
-/** The search for an address, whose findings lie over the map. */
+/** The search field for the interview address. Its results cover the map. */
 export const PlaceSearch = observer(function PlaceSearch() {
   const { addressText, searchAddress, foundPlaces, addressHint, pickPlace } = useStore(CompanyProfileStore);
   return (

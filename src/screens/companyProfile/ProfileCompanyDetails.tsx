@@ -51,7 +51,7 @@ const GalleryCard = observer(function GalleryCard() {
   );
 });
 
-/** The facts of the company that candidates see, a card for each kind. */
+/** The tab with the company's details: a card for each kind. */
 export const ProfileCompanyDetails = () => (
   <>
     <BasicDetailsCard />

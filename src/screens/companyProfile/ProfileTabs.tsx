@@ -8,7 +8,7 @@ import { ProfileIcon } from '@/ui/icons/ProfileIcon';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 
-/** The company's details, or the employer's own. */
+/** The headings of the two tabs: the company's details, and the employer's own. */
 export const ProfileTabs = observer(function ProfileTabs() {
   const store = useStore(CompanyProfileStore);
   const tabs = [

@@ -11,16 +11,17 @@ import { toastFailure } from '@/ui/failures';
 import type { CompanyDetails } from './CompanyDetails';
 import type { InterviewPlace } from './InterviewPlace';
 
-const LEAST_LETTERS = 3;
-const PAUSE = 200;
-/** What has found no connection is searched for again: the word of it doesn't lie over the map for longer. */
-const AGAIN_AFTER = 2000;
+const MIN_LETTERS = 3;
+/** Debounce (ms): the search begins after this pause in typing. */
+const DEBOUNCE = 200;
+/** Time (ms) after which a search that found no connection is retried. Until then its message covers the map. */
+const RETRY_AFTER = 2000;
 
-/** Finds the interview address on the map by what the employer types. */
+/** The search for the interview address by what the employer types. */
 export class AddressSearch {
   addressText = '';
   foundPlaces: readonly FoundPlace[] = [];
-  /** Why there is nothing to choose from. */
+  /** Tells why there are no results. */
   addressHint = '';
   readonly #searches = new Latest();
   readonly #place: InterviewPlace;
@@ -35,8 +36,8 @@ export class AddressSearch {
   searchAddress(text: string): void {
     this.addressText = text;
     const isWanted = this.#searches.begin();
-    if (text.trim().length < LEAST_LETTERS) return this.#show();
-    this.#searchIn(PAUSE, text, isWanted);
+    if (text.trim().length < MIN_LETTERS) return this.#show();
+    this.#searchIn(DEBOUNCE, text, isWanted);
   }
 
   #searchIn(pause: number, text: string, isWanted: () => boolean): void {
@@ -50,7 +51,7 @@ export class AddressSearch {
     if (!isWanted()) return;
     if (result.status === STATUS.ERROR) {
       const isOffline = result.kind === 'offline';
-      if (isOffline) this.#searchIn(AGAIN_AFTER, text, isWanted);
+      if (isOffline) this.#searchIn(RETRY_AFTER, text, isWanted);
       return this.#show([], isOffline ? AppConstants.NO_INTERNET : AppConstants.SOMETHING_WENT_WRONG);
     }
     const { predictions } = result.data;
@@ -62,7 +63,7 @@ export class AddressSearch {
     this.addressHint = hint;
   }
 
-  /** Makes it the interview address. When that fails, the employer is back at the choice. */
+  /** Makes a result the interview address. If that fails, the results are shown again. */
   async pickPlace({ description, place_id }: FoundPlace): Promise<void> {
     const { addressText, foundPlaces } = this;
     const isWanted = this.#searches.begin();
@@ -84,7 +85,7 @@ export class AddressSearch {
     return this.#details.saveCompanyDetails(true);
   }
 
-  /** What is on its way isn't wanted any more. */
+  /** Ignores the answers that are still to come. */
   endSearch(): void {
     this.#searches.drop();
   }

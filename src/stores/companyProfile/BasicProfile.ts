@@ -22,7 +22,7 @@ export class BasicProfile {
   profilePicBlob: PickedImage | undefined = undefined;
   isLogoUploading = false;
   editBasicProfile = false;
-  /** A long description is shortened. */
+  /** Whether a long description is shortened. */
   showMoreCompanyDetails = true;
   readonly #picks = new Latest();
   readonly #frame: ScreenBaseStore;
@@ -51,7 +51,7 @@ export class BasicProfile {
     this.showMoreCompanyDetails = isShortened;
   }
 
-  /** `isSilent`: nothing lies over the page meanwhile. */
+  /** `isSilent`: no progress indicator covers the page meanwhile. */
   async saveBasicProfile(isSilent = false): Promise<void> {
     const isOn = this.#visit.watch();
     this.#frame.isIntrusiveLoading = !isSilent;
@@ -60,13 +60,13 @@ export class BasicProfile {
     if (result.status === STATUS.ERROR) toastFailure(result, { notKnown: AppStrings.not_known_if_done });
     if (!isOn()) return;
     this.#frame.isIntrusiveLoading = false;
-    // What isn't saved, or was typed meanwhile, stays with its "Save".
+    // The form stays open if the save has failed, or if more has been typed meanwhile.
     const isNewest = company_name === this.companyName && company_description === this.companyDescription;
     this.editBasicProfile = result.status === STATUS.ERROR || !isNewest;
     if (!this.isLogoUploading) this.profilePicBlob = undefined;
   }
 
-  /** Lets the employer pick a logo. It is saved at once, or waits in edit mode for "Save". */
+  /** Lets the employer pick a logo. It is saved at once, or when the employer presses "Save". */
   async handleImageUpload(savesAtOnce = false): Promise<void> {
     const isOn = this.#visit.watch();
     const [image] = await pickImages();
@@ -80,7 +80,7 @@ export class BasicProfile {
     if (upload.status === STATUS.ERROR) toastFailure(upload);
     if (!isNewest()) return;
     if (!isOn()) {
-      // The rest of the profile has left the store.
+      // The screen has closed and emptied the other fields, so only the logo is saved.
       if (savesAtOnce && upload.status === STATUS.SUCCESS) await this.#saveLogo(upload.data);
       return;
     }
@@ -90,7 +90,7 @@ export class BasicProfile {
       return;
     }
     this.profilePic = upload.data;
-    // "Save" may have been pressed before the logo was there.
+    // "Save" may have been pressed while the logo was being uploaded.
     if (savesAtOnce || !this.editBasicProfile) await this.saveBasicProfile(true);
   }
 

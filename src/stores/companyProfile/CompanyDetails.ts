@@ -13,7 +13,7 @@ export const staffSizes = ['1 - 10', '11 - 50', '51 - 100', 'More than 100'] as 
 
 const GST_NUMBER = /^\d{2}[A-Z]{5}\d{4}[A-Z][1-9A-Z]Z[\dA-Z]$/;
 
-/** By its form: the check digit isn't reckoned. */
+/** Checks the form of a GST number, but not its check digit. */
 export const isGSTNumber = (text: string): boolean => GST_NUMBER.test(text);
 
 const inMicrodegrees = (degrees: number) => Number(degrees.toFixed(6));
@@ -24,11 +24,12 @@ export class CompanyDetails {
   noOfEmployees: string = staffSizes[0];
   industry_type = '';
   GSTNumber = '';
-  /** The GST number that the service has. */
+  /** The GST number as the service has it. */
   GSTNumberAPI = '';
-  /** The service has a GST number. */
+  /** Whether the service has a GST number. */
   disableInput = false;
   editCompanyDetails = true;
+  /** The details as last loaded or saved. */
   #saved = this.#typed;
 
   readonly #frame: ScreenBaseStore;
@@ -71,7 +72,7 @@ export class CompanyDetails {
     };
   }
 
-  /** Remembers the details as saved: they have just been loaded. */
+  /** Call this when the details have been loaded. */
   holdDetails(): void {
     this.#saved = this.#typed;
   }
@@ -98,23 +99,23 @@ export class CompanyDetails {
     this.#frame.isIntrusiveLoading = false;
     if (result.outcome === 'refused') this.#place.giveUpPlace(place);
     if (result.status === STATUS.ERROR) {
-      // What isn't saved stays with its "Save". A place has none: it is chosen on the map again.
+      // The form stays open with its "Save" button. A place has no such button: it is chosen on the map again.
       if (!isSilent) this.editCompanyDetails = true;
       return result.outcome;
     }
     this.#place.holdPlace(place);
     if (!isSilent) this.#saved = typed;
-    // Details that were typed since the last save keep their "Save".
+    // The form stays open if anything in it isn't saved yet.
     this.editCompanyDetails = !deepEqual(this.#saved, this.#typed);
     if (isSilent) return result.outcome;
-    // Without an answer the profile was found to have it as it was typed.
+    // After a lost answer there is no data, but the typed number was found in the profile.
     const { gst_no } = result.data ?? typed;
     if (gst_no && this.GSTNumber === typed.gst_no) this.GSTNumber = this.GSTNumberAPI = this.#saved.gst_no = gst_no;
     this.disableInput = this.GSTNumberAPI !== '';
     return result.outcome;
   }
 
-  /** The marker was dragged there. The address stays as it was written. */
+  /** Saves the place to which the marker was dragged. The text of the address stays the same. */
   dropMarker(place: Position): void {
     this.#place.setMarkerLatLng(place.latitude, place.longitude);
     this.#place.setRegion(place);

@@ -42,7 +42,7 @@ const image = (name: string): PickedImage => ({
 const pick = (...names: string[]) => jest.mocked(pickImages).mockResolvedValueOnce(names.map(image));
 const uploaded = (address = '') => marketplace.state.uploads.get(address.slice(address.lastIndexOf('/') + 1));
 
-it('loads the profile, and lets nobody write over one that did not come', async () => {
+it('loads the profile, which can’t be edited before it has loaded', async () => {
   expect(store).toMatchObject({ skeletonLoad: false, companyName: 'Blue River Foods', markerLat: 19.1364 });
   store.reset();
   expect(store).toMatchObject({ skeletonLoad: true, companyName: '', noOfEmployees: '1 - 10' });
@@ -71,8 +71,8 @@ describe('a save', () => {
     ['meets a broken service', { status: 502 }, false, open, WRONG],
     ['is answered with a web page', { body: '<html>' }, false, open, WRONG],
     ['is done, but its answer gets lost', { lost: true }, false, closed, ''],
-    ['gets no answer, nor does the question after it', { lost: true }, true, open, AppStrings.not_known_if_done],
-  ])('that %s is told and shown as what it is', async (_, failure, isProfileLost, shown, words) => {
+    ['gets no answer, and can’t be looked up', { lost: true }, true, open, AppStrings.not_known_if_done],
+  ])('that %s is reported and leaves its form open or closed', async (_, failure, isProfileLost, shown, words) => {
     store.setCompanyName('Blue River');
     store.setGSTNumber('27AAPFU0939F1ZV');
     store.perksAndBenefits[0]!.isSelected = true;
@@ -126,7 +126,7 @@ describe('perks', () => {
     expect(store).toMatchObject({ perkText: '', showPerkSavedView: false });
   });
 
-  it('says so when there is nothing to save them in', async () => {
+  it('reports a failure when the service has no record to save them in', async () => {
     store.perks = [];
     await store.callAddPerks();
     expect([bodies(`${PROFILE}/perk`), toast.text]).toEqual([[], WRONG]);
@@ -142,7 +142,7 @@ describe('details', () => {
     ['27AAPFU0939F1Z', false],
     ['27AAPFU0939F1ZV1', false],
     ['', false],
-  ])('the GST number "%s" will do: %s', (text, isValid) => {
+  ])('the GST number "%s" is valid: %s', (text, isValid) => {
     expect(isGSTNumber(text)).toBe(isValid);
   });
 
@@ -163,7 +163,7 @@ describe('details', () => {
     expect(store).toMatchObject({ isGSTNumberFixed: true, editCompanyDetails: false, isLoading: false });
   });
 
-  it('the map saves its place, and what is being typed stays to be saved', async () => {
+  it('the map saves its place alone, and half-typed details stay in the form', async () => {
     store.editCompanyDetails = true;
     store.setIndustryType('Foo');
     store.dropMarker({ latitude: 19.07, longitude: 72.87 });
@@ -175,7 +175,7 @@ describe('details', () => {
     expect(store.editCompanyDetails).toBe(false);
   });
 
-  it('saves no place before one is known; the phone’s own goes with the next save', async () => {
+  it('saves no place before one is known, and then the phone’s position with the next save', async () => {
     store.handleData({ location_latitude: 19.1 });
     await store.saveCompanyDetails();
     expect(bodies(PROFILE)[0]).not.toHaveProperty('location_latitude');
@@ -196,7 +196,7 @@ describe('details', () => {
   it.each([
     ['can’t be found', '/places/details/*', { status: 500 }],
     ['can’t be saved', PROFILE, { status: 400, method: 'POST' }],
-  ])('a picked address that %s leaves the former one, and the choice', async (_, path, failure) => {
+  ])('after a picked address that %s, the former one and the results are back', async (_, path, failure) => {
     await store.saveCompanyDetails();
     const { shownPlace } = store;
     store.searchAddress('powai');
@@ -251,7 +251,7 @@ describe('logo', () => {
     expect(store).toMatchObject({ profilePicBlob: undefined, editBasicProfile: false });
   });
 
-  it('waits in edit mode for "Save", also for one that is pressed too early', async () => {
+  it('is saved with "Save", also when that is pressed during the upload', async () => {
     pick('first');
     await store.handleImageUpload();
     expect([store.editBasicProfile, saved().profile_pic_path]).toEqual([true, '']);
@@ -289,7 +289,7 @@ describe('logo', () => {
   });
 });
 
-it('keeps picked files as long as they are shown or sent, and no longer', async () => {
+it('keeps picked files in memory as long as they are shown or sent, and no longer', async () => {
   const letGo = jest.spyOn(URL, 'revokeObjectURL');
   marketplace.fail('/uploads/*second.jpg', { delay: 300 });
   pick('pdf', 'first', 'second', ...Array<string>(8).fill('excess'));
@@ -304,7 +304,7 @@ it('keeps picked files as long as they are shown or sent, and no longer', async 
   expect(isKept('second')).toBe(false);
 });
 
-it('refuses what can’t be drawn as a picture, and keeps the former one', async () => {
+it('refuses a file that can’t be shown as a picture, and keeps the former one', async () => {
   store.profilePic = 'former.jpg';
   pick('pdf');
   await store.handleImageUpload(true);
@@ -343,7 +343,7 @@ describe('office photos', () => {
     ['while it waits', UPLOADS, 1, ['add']],
     ['while it is uploaded', UPLOADS, 0, ['add']],
     ['while it is registered', MEDIA, 0, ['add', 'delete', 'add']],
-  ])('a photo that was deleted %s is shown to nobody', async (_, slow, position, actions) => {
+  ])('a photo that was deleted %s doesn’t get into the profile', async (_, slow, position, actions) => {
     marketplace.fail(slow, { delay: 100 });
     pick('a', 'b');
     const adding = store.addPhotos();
@@ -355,7 +355,7 @@ describe('office photos', () => {
     expect(sent(UPLOADS.replace('*', ''))).toHaveLength(position ? 1 : 2);
   });
 
-  it('gives the next employer none of those that still wait', async () => {
+  it('doesn’t upload photos that still wait when the employer signs out', async () => {
     marketplace.fail(UPLOADS, { delay: 50 });
     pick('a', 'b');
     const adding = store.addPhotos();
@@ -365,7 +365,7 @@ describe('office photos', () => {
     expect([sent('/generic').length, sent(MEDIA)]).toEqual([1, []]);
   });
 
-  it('shows those that are on their way again when the screen has closed and opened', async () => {
+  it('shows photos that are still being uploaded when the screen opens again', async () => {
     marketplace.fail(UPLOADS, { delay: 50 });
     pick('a');
     const adding = store.addPhotos();
@@ -394,7 +394,7 @@ describe('office photos', () => {
     expect(store.gallery).toHaveLength(left);
   });
 
-  it('a photo whose registration got no answer is looked for', async () => {
+  it('looks in the profile for a photo whose registration got no answer', async () => {
     marketplace.fail(MEDIA, { lost: true });
     pick('a');
     await store.addPhotos();

@@ -13,7 +13,7 @@ import { OfficeGallery } from './OfficeGallery';
 import { Perks } from './Perks';
 import { ProfileVisit } from './ProfileVisit';
 
-/** What ends with a visit. How the employer has left the page (tab, length of the description, perks) stays. */
+/** The fields that are reset after a visit. The chosen tab, the view of the perks and the like stay as they were. */
 const visitFields = [
   'isIntrusiveLoading',
   'skeletonLoad',
@@ -81,7 +81,7 @@ export class CompanyProfileStore extends frontOf<ReturnType<typeof createParts>>
     this.skeletonLoad = false;
   }
 
-  /** Takes over a profile. What it lacks is empty. */
+  /** Fills the fields from a profile. What the profile lacks becomes empty. */
   handleData(profile: CompanyProfileData): void {
     const { location_latitude: latitude = 0, location_longitude: longitude = 0, gst_no = '' } = profile;
     this.companyName = profile.company_name ?? '';
@@ -101,11 +101,11 @@ export class CompanyProfileStore extends frontOf<ReturnType<typeof createParts>>
     this.showPhotos(profile.media);
     this.perks = profile.perks ?? [];
     this.setPerks();
-    // Without any, the line would go on telling of the former visit's.
+    // Without saved perks, `setPerks` leaves this line as it was on the last visit.
     this.setPerkText();
   }
 
-  /** Back to the first values. */
+  /** Resets the store after a visit. */
   init(): void {
     this.visit.end();
     this.addressSearch.endSearch();

@@ -5,7 +5,7 @@ import type { MapArea } from '@/platform/MapView';
 import { currentPosition } from '@/platform/position';
 import type { ProfileVisit } from './ProfileVisit';
 
-/** What the map shows while nothing better is known. */
+/** The place that the map shows as long as no other is known. */
 const FALLBACK = { latitude: 37.78825, longitude: -122.4324 };
 
 export const areaAround = ({ latitude, longitude }: Position): MapArea => ({
@@ -18,15 +18,15 @@ export const areaAround = ({ latitude, longitude }: Position): MapArea => ({
 /** Where candidates come for an interview. */
 export class InterviewPlace {
   location_address = '';
-  /** A place is known: loaded, picked, dragged to, or the phone's own. Before that, none is saved. */
+  /** Whether a place is known: loaded, picked, dragged to, or the phone's position. Until then none is saved. */
   fetchGeo = false;
   markerLat = 0;
   markerLng = 0;
-  /** What the map shows. */
+  /** The part of the map that is shown. */
   region = areaAround(FALLBACK);
 
   readonly #visit: ProfileVisit;
-  /** To which the map goes back when another place can't be saved. */
+  /** The last accepted place. The map returns to it when the service refuses another one. */
   #holding = this.shownPlace;
 
   constructor(visit: ProfileVisit) {
@@ -43,7 +43,7 @@ export class InterviewPlace {
     this.#holding = place;
   }
 
-  /** The place was refused. One that was chosen after it has an outcome of its own. */
+  /** Returns to the last accepted place after `place` was refused, unless another one has been chosen meanwhile. */
   giveUpPlace(place: InterviewPlace['shownPlace']): void {
     if (deepEqual(place, this.shownPlace)) Object.assign(this, this.#holding);
   }
@@ -58,7 +58,7 @@ export class InterviewPlace {
     this.markerLng = longitude || FALLBACK.longitude;
   }
 
-  /** As long as no place is known, it is where the employer is. The next save sends it. */
+  /** Moves the map to the phone's position, if no place is known yet. The next save includes it. */
   async findEmployer(): Promise<void> {
     if (this.fetchGeo) return;
     const isOn = this.#visit.watch();

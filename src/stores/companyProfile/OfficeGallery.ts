@@ -17,10 +17,10 @@ import { signedImageUpload } from './signedImageUpload';
 
 /** A photo of the office. */
 export interface CompanyMedia {
-  /** The service's; none until the photo is registered there. */
+  /** The photo's id at the service, once it is registered there. */
   id?: Id;
   url?: string;
-  /** The device's own copy: nobody has to wait for one from the service. */
+  /** The file on this device. It is shown without waiting for a download. */
   picked?: PickedImage;
   isUploading?: boolean;
   isDeleted?: boolean;
@@ -31,18 +31,18 @@ export const MOST_PHOTOS = 10;
 /** The photos of the office. */
 export class OfficeGallery {
   gallery: CompanyMedia[] = [];
-  /** Photos on their way. They go on after the screen has closed. */
+  /** Number of photos being uploaded. The uploads go on after the screen has closed. */
   uploads = 0;
-  /** Those that a loaded profile may not have yet. */
+  /** Photos added here, which a loaded profile may not contain yet. */
   #added: CompanyMedia[] = [];
-  /** A slow line gets one after the other through sooner, and a cheap phone holds one at a time. */
+  /** Uploads one photo at a time: on a slow line the first is done sooner, and a cheap phone needs less memory. */
   readonly #inTurn = createQueue();
 
   constructor() {
     observeFields(this);
   }
 
-  /** Takes over the profile's photos, before those that are on their way there. */
+  /** Shows the profile's photos, followed by those that are still being uploaded. */
   showPhotos(saved: readonly SavedMedia[] = []): void {
     this.#keepAdded(
       ({ isDeleted, url }) => !isDeleted && !saved.some((photo) => url !== undefined && photo.url === url),
@@ -50,7 +50,7 @@ export class OfficeGallery {
     this.gallery = [...saved, ...this.#added];
   }
 
-  /** The next visit finds the others in the profile. */
+  /** Clears the gallery after a visit. Only photos still being uploaded are kept; the next visit loads the others. */
   leavePhotos(): void {
     this.gallery = [];
     this.#keepAdded(({ isUploading }) => isUploading);
@@ -76,7 +76,7 @@ export class OfficeGallery {
     this.#added.push(photo);
     this.uploads++;
     await this.#inTurn(async () => {
-      // It may have been deleted while it waited, or the employer has signed out.
+      // While the photo waited, it may have been deleted, or the employer may have signed out.
       if (photo.isDeleted || userId !== LoginModel.data.userId) return;
       if (await isPicture(image)) return this.#send(image, photo);
       photo.isDeleted = true;
@@ -126,7 +126,7 @@ export class OfficeGallery {
     return profile.status === STATUS.SUCCESS ? profile.data.media?.find((photo) => photo.url === url)?.id : undefined;
   }
 
-  /** The photo goes at once, and comes back if it can't be deleted. An upload that is still under way ends. */
+  /** Removes the photo at once, and shows it again if the service doesn't delete it. An upload under way is ended. */
   async handleDeleteImage(id: Id | undefined, position: number): Promise<void> {
     const { gallery } = this;
     const [photo] = gallery.splice(position, 1);

@@ -24,13 +24,13 @@ const titles = {
   staff_accommodation: 'Staff Accommodation',
 };
 
-/** What the company offers beside the salary: some of a fixed list, and whatever the employer writes. */
+/** What the company offers beside the salary: perks from a fixed list, and a text of the employer's own. */
 export class Perks {
-  /** Only the first record counts. */
+  /** The service's records. Only the first one is used. */
   perks: CompanyPerk[] = [];
   perksAndBenefits: ChipItem[] = Object.entries(titles).map(([key, title]) => ({ key, title, isSelected: false }));
   otherBenefits = '';
-  /** All of it in one line. */
+  /** All chosen perks in one line. */
   perkText = '';
   showPerkSavedView = false;
   isAddPerksAPIBeingCalled = false;
@@ -41,13 +41,13 @@ export class Perks {
     observeFields(this);
   }
 
-  /** With the other benefits at the end. */
+  /** The names of the chosen perks, with the employer's own text at the end. */
   #chosen(nameOf: (chip: ChipItem) => unknown): unknown[] {
     const names = this.perksAndBenefits.filter(({ isSelected }) => isSelected).map(nameOf);
     return this.otherBenefits ? [...names, this.otherBenefits] : names;
   }
 
-  /** The choice as the service keeps it. */
+  /** The chosen perks as the service stores them. */
   getSelectedPerks(): string {
     return this.#chosen(({ key }) => key).join('|');
   }
@@ -57,7 +57,7 @@ export class Perks {
     if (!this.perkText) this.showPerkSavedView = false;
   }
 
-  /** Selects what the service has kept. */
+  /** Selects the perks that the service has stored. */
   setPerks(): void {
     const saved = this.perks[0]?.perk;
     if (!saved) return;
@@ -78,7 +78,7 @@ export class Perks {
 
   async callAddPerks(): Promise<void> {
     const [record] = this.perks;
-    // There is nothing that could take them.
+    // The service has no record in which they could be saved.
     if (!record) return showToast(AppStrings.something_went_wrong);
     const isOn = this.#visit.watch();
     this.isAddPerksAPIBeingCalled = true;
@@ -89,7 +89,7 @@ export class Perks {
     );
     if (result.status === STATUS.ERROR) toastFailure(result, { notKnown: AppStrings.not_known_if_done });
     if (!isOn()) return;
-    // What isn't saved, or was changed meanwhile, stays with its "Save".
+    // The form stays open if the save has failed, or if the choice has changed meanwhile.
     this.showPerkSavedView = result.status === STATUS.SUCCESS && perk === this.getSelectedPerks();
     this.setPerkText();
     this.isAddPerksAPIBeingCalled = false;

@@ -1,10 +1,10 @@
 import { observeFields } from '@/core/stores/observeFields';
 
-/** The profile's screen from its opening to its closing. */
+/** One visit to the profile's screen, from its opening to its closing. */
 export class ProfileVisit {
-  /** Until the profile is there, placeholders stand for it: nothing can be edited or saved over it. */
+  /** True until the profile has loaded. Placeholders are shown meanwhile, so that nobody can edit or overwrite it. */
   skeletonLoad = true;
-  /** 0 the company's details, 1 the employer's own */
+  /** 0: the company's details, 1: the employer's own. */
   currentTab = 0;
   #visit = Symbol();
 
@@ -12,7 +12,7 @@ export class ProfileVisit {
     observeFields(this);
   }
 
-  /** The result tells later whether the same visit still goes on. */
+  /** Returns a function that tells whether this visit still goes on. */
   watch(): () => boolean {
     const visit = this.#visit;
     return () => visit === this.#visit;

@@ -2,12 +2,12 @@ import { showToast } from '@/core/showToast';
 import { AppStrings } from '@/core/strings/AppStrings';
 import type { PickedImage } from '@/platform/interfaces';
 
-/** For a picture that is neither shown nor sent any more: a browser keeps it until its address is given back. */
+/** Frees the memory of a picture that is no longer shown or sent. A browser doesn't do so by itself. */
 export function letGo(image: PickedImage | undefined): void {
   if (image) URL.revokeObjectURL(image.uri);
 }
 
-/** Refuses what only has a picture's name: candidates would see an empty tile. */
+/** Whether the file can be shown as a picture. If not, the employer is told: candidates would see an empty tile. */
 export async function isPicture(image: PickedImage): Promise<boolean> {
   const isDrawable = await image.isDrawable();
   if (!isDrawable) {

@@ -8,9 +8,9 @@ import { getStore } from '@/core/stores/useStore';
 import { ProfileStore } from '@/stores/drawer/ProfileStore';
 
 /**
- * The answer to a change of the profile. When it gets lost, the profile itself tells whether the change was made.
- * `missing` says what it means when the profile lacks the change: "unclear" for one that may still arrive and would then
- * be there twice if the employer made it again. After a success the drawer reads the profile anew.
+ * Waits for the answer to a change of the profile. If the answer gets lost, the profile itself is read to see whether
+ * the change was made. A profile without it means `missing`: "unclear" is for a change that may still arrive, and would
+ * then be there twice if the employer repeated it. After a success the drawer reads the profile again.
  */
 export async function orFoundInProfile<T>(
   change: Promise<ApiResult<T>>,
