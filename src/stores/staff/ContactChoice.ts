@@ -15,12 +15,12 @@ import {
 } from '@/core/utility/contactRows';
 import { toastFailure } from '@/ui/failures';
 
-/** Somebody who works for the employer, or is to. One record stands in all lists, with its choice. */
+/** A member of the staff, or a contact who may join it. All lists share one record, and so whether it is selected. */
 export interface StaffContact extends ContactRow {
   email?: string;
-  /** As the service has it. */
+  /** The phone number as the service has it. */
   phone_no?: string;
-  /** Only of those who are on the staff. */
+  /** Only members of the staff have an id. */
   id?: Id;
 }
 
@@ -29,13 +29,14 @@ interface SavedContact extends StaffContact {
   phone_no: string;
 }
 
-/** Who of the phone's contacts joins the staff. */
+/** The list in which the employer chooses contacts of the phone who are to join the staff. */
 export class ContactChoice {
   searchValue = '';
-  /** What the search has found. */
+  /** The contacts that match the search. */
   contactsArray: StaffContact[] = [];
+  /** All contacts, whatever the search. */
   contactsArrayCopy: StaffContact[] = [];
-  /** Who is to join the staff: contacts, and people who were typed in. */
+  /** The people who are to join the staff: chosen contacts, and people who were typed in. */
   selectedContactsArray: StaffContact[] = [];
   alwaysEnableDone = false;
   isFabActive = false;
@@ -57,7 +58,7 @@ export class ContactChoice {
     observeFields(this, { savedContacts: false });
   }
 
-  /** The staff as it was last read. */
+  /** The staff as last loaded. */
   get selectedContactsFromServerArray(): readonly SavedContact[] {
     return this.savedContacts.items;
   }
@@ -79,10 +80,10 @@ export class ContactChoice {
     return this.alwaysEnableDone || this.contactsArrayCopy.some(({ isSelected }) => isSelected);
   }
 
-  /** Leaves nothing to do: `isDoneEnabled` is up to date at any time. */
+  /** Does nothing: `isDoneEnabled` is computed, and so always up to date. */
   enableDisableButton(): void {}
 
-  /** Empties the list. Who is on the staff stays known. */
+  /** Empties the list, but keeps in mind who is on the staff. */
   clearList(): void {
     this.savedContacts.drop();
     this.#list([]);
@@ -125,7 +126,7 @@ export class ContactChoice {
     if (contact) contact.isSelected = !contact.isSelected;
   }
 
-  /** Takes over who is chosen in the list now. Whoever is on the staff doesn't join it once more. */
+  /** Adds the contacts selected in the list to the people who are to join the staff, unless they are on it already. */
   getSelectedContacts(): void {
     this.searchValue = '';
     this.filterBySearch();
@@ -134,12 +135,13 @@ export class ContactChoice {
     this.selectedContactsArray = [...new Set([...before, ...chosen])];
   }
 
-  /** Shows in the list who is chosen already. */
+  /** Selects the contacts in the list who were chosen before. */
   mergeWithSelectedContacts(): void {
     const listed = new Map(this.contactsArrayCopy.map((contact) => [contact.number, contact]));
     const chosen = new Set(this.selectedContactsArray.map(({ number }) => number));
     for (const contact of this.contactsArrayCopy) contact.isSelected = chosen.has(contact.number);
-    // The contacts may have been read anew: a tick that is taken away has to reach the chosen ones.
+    // If the contacts have been loaded again, these are new records. The chosen people have to be the same ones, or
+    // taking a tick away in the list would have no effect on them.
     this.selectedContactsArray = this.selectedContactsArray.map((contact) =>
       contact.showEdit ? contact : (listed.get(contact.number) ?? contact),
     );

@@ -81,7 +81,7 @@ it('leaves the list as it is when the contacts can’t be read', async () => {
   expect([store.contactsArray, store.isLoading]).toEqual([[], false]);
 });
 
-it('takes people who are typed in, and corrects them', () => {
+it('adds people who are typed in, and lets the employer correct them', () => {
   store.addEditEmployeeHandler();
   expect(store.addEmployeeError).toMatchObject({
     nameError: 'Please Enter Name',
@@ -102,7 +102,7 @@ it('takes people who are typed in, and corrects them', () => {
   expect(pop).toHaveBeenCalledTimes(1);
 });
 
-it('finds on the staff who was created when the answer got lost', async () => {
+it('looks at the staff after a lost answer, to see who was created', async () => {
   typeIn('Bala', '9820012346');
   typeIn('Without a number', '12');
   store.saveAddedEmployee(false);

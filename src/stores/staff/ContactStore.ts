@@ -11,7 +11,7 @@ function createParts() {
   return { frame, choice, typed, creation: new StaffCreation(frame, choice, typed) };
 }
 
-/** Brings new people onto the staff, from the phone's contacts or typed in. */
+/** Adds people to the staff, from the phone's contacts or typed in. */
 export class ContactStore extends frontOf<ReturnType<typeof createParts>>() {
   constructor() {
     super(createParts());

@@ -16,13 +16,13 @@ import { markPeople } from './markPeople';
 import type { StaffRoster } from './StaffRoster';
 import type { WorkingDays } from './WorkingDays';
 
-/** Who was there on a day, shown in place of the roster. Any number of people are marked at once. */
+/** The attendance of one day, which the list shows instead of the roster. Several people can be marked at once. */
 export class DayAttendance {
   skeletonLoad = false;
   readonly #roster: StaffRoster;
   readonly #calendar: WorkingDays;
   readonly #reads = new Latest();
-  /** The day that the list is about. */
+  /** The day whose attendance the list shows. */
   #day = '';
 
   constructor(roster: StaffRoster, calendar: WorkingDays) {
@@ -35,7 +35,7 @@ export class DayAttendance {
     return this.#roster.dayView ?? [];
   }
 
-  /** Nothing when the roster has come back meanwhile. */
+  /** Changes the rows, unless the list shows the roster again. */
   #change(change: (row: AttendanceRow, place: number) => AttendanceRow): void {
     if (this.#roster.dayView) this.#roster.dayView = this.#rows.map(change);
   }
@@ -83,7 +83,7 @@ export class DayAttendance {
     return this.#mark(ABSENT);
   }
 
-  /** The list shows the new status at once. Who didn't get it has the former one again, and stays chosen. */
+  /** Marks the selected people, at once in the list. Those for whom it fails get their former status back. */
   async #mark(status: number): Promise<void> {
     const day = this.#day;
     const chosen = this.#rows.filter(({ isSelected }) => isSelected);

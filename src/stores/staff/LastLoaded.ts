@@ -6,7 +6,7 @@ interface Pages {
   readonly nextPage: string;
 }
 
-/** Where the list goes on that was loaded last: that of the staff, or that of the payments. */
+/** The paging of the list that was loaded last, be it the staff or the payments. */
 export class LastLoaded {
   lastLoaded: Pages | null = null;
 

@@ -10,16 +10,16 @@ import { runsOf } from '@/core/utility/runsOf';
 import { toastFailure } from '@/ui/failures';
 import type { LastLoaded } from './LastLoaded';
 
-/** What follows one another in one month. */
+/** Successive payments of the same month. */
 export interface MonthGroup {
   id: number;
   month: string;
   data: StaffPayment[];
 }
 
-/** What was paid to one person, or to everybody, by months. */
+/** The payments to one person or to all of the staff, grouped by month. */
 export class PaymentHistory {
-  /** In the current month. */
+  /** Total of the current month. */
   sumOfPayments = '';
   readonly payments: PagedList<MonthGroup, StaffPaymentPage>;
   readonly #frame: ErrorFrame;
@@ -42,18 +42,18 @@ export class PaymentHistory {
     return this.payments.items;
   }
 
-  /** All that somebody was paid, if it is listed. */
+  /** All payments to a person. Undefined unless the list shows this person, and all payments have been loaded. */
   paymentsOf(staff: Id | undefined): readonly StaffPayment[] | undefined {
     const isListed = staff !== undefined && staff === this.#staff && this.payments.isWhole;
     return isListed ? this.paymentTransList.flatMap(({ data }) => data) : undefined;
   }
 
-  /** A copy, which whoever takes it may change. */
+  /** A copy of the list, which the caller may change. */
   get getTransList(): MonthGroup[] {
     return [...this.paymentTransList];
   }
 
-  /** Adds payments to the list. A month that goes on over the end of a page begins once more there. */
+  /** Adds payments to the list, grouped by month. A month that began on the page before gets a second group. */
   distinguishTransByMonth(payments: StaffPayment[], _isPaging = false): void {
     this.payments.items = [...this.payments.items, ...this.#byMonth(payments)];
   }

@@ -14,9 +14,9 @@ import { toastFailure } from '@/ui/failures';
 import type { ContactChoice, StaffContact } from './ContactChoice';
 import type { TypedStaff } from './TypedStaff';
 
-/** Puts the chosen people onto the staff, all at once. */
+/** Adds the chosen people to the staff, all in one request. */
 export class StaffCreation {
-  /** Whom the service has refused the last time. */
+  /** The people whom the service refused in the last request. */
   failedContactsArray: StaffContact[] = [];
   successCount = 0;
   failedCount = 0;
@@ -32,7 +32,7 @@ export class StaffCreation {
     observeFields(this);
   }
 
-  /** When the answer gets lost, the staff tells who has joined it. */
+  /** Sends the request. If its answer gets lost, the staff is loaded to see who has been added. */
   #create(asked: Parameters<typeof createStaff>[0]) {
     return orFound(callAPIs(createStaff(asked)), async () => {
       const staff = await callAPIs(getAllStaffDetail('', '', 'offset=0&limit=999', patiently.get));
@@ -45,7 +45,7 @@ export class StaffCreation {
     });
   }
 
-  /** Creates who was typed in, or else who was chosen. The refused ones stay in their list. */
+  /** Adds the people who were typed in, or those who were chosen. Refused ones stay in their list. */
   async callCreateStaffAPI(isTyped = false): Promise<void> {
     const people = isTyped ? this.#typed.employeeList : this.#choice.selectedContactsArray;
     if (this.#isCreating || !people.length) return;

@@ -26,14 +26,14 @@ import { toastFailure } from '@/ui/failures';
 
 const twoDigits = (count: number) => String(count).padStart(2, '0').slice(-2);
 
-/** One person of the staff, with the days on which he or she was there. */
+/** One member of the staff, with his or her attendance. */
 export class StaffDetail {
   employeeDetail: StaffMember | null = null;
-  /** "05/07": present on so many of the days that count this month. */
+  /** "05/07": present on 5 of this month's 7 days on which the person was present or absent. */
   totalMonthAttendance: string | null = null;
   statusLoading = false;
   staffAttendanceMarkedDate: Record<string, DayMark & Partial<AttendanceEntry>> = {};
-  /** For a screen alone. */
+  /** This and the next field are only for screens. */
   staffAttendance: AttendanceEntry[] = [];
   staffAttendanceDetails: Partial<AttendanceEntry> = {};
   readonly #frame: ErrorFrame;
@@ -41,7 +41,7 @@ export class StaffDetail {
   readonly #visits = new Latest();
   readonly #years = new Latest();
   #isMarking = false;
-  /** The one whose attendance is shown; 0 when none is. */
+  /** The year whose attendance is shown, or 0. */
   #year = 0;
 
   constructor(frame: ErrorFrame, calendar: WorkingDays) {
@@ -65,7 +65,7 @@ export class StaffDetail {
     await this.#readMonth(person.id, isWanted);
   }
 
-  /** Nothing of one person is to stand on the page of another. */
+  /** Clears the page before it shows another person. */
   #forget(): void {
     this.#years.drop();
     this.employeeDetail = null;
@@ -85,7 +85,7 @@ export class StaffDetail {
     if (result.status === STATUS.SUCCESS) this.handlemonthAttendance(result.data.result ?? []);
   }
 
-  /** Work from home and holidays don't count. */
+  /** Sums up the month. Work from home and holidays don't count. */
   handlemonthAttendance(records: Pick<AttendanceEntry, 'status'>[]): void {
     const count = (code: number) => records.filter(({ status }) => status === code).length;
     const [present, all] = [count(PRESENT), count(PRESENT) + count(ABSENT)];
@@ -115,7 +115,7 @@ export class StaffDetail {
     this.#calendar.createHelodayMarking();
   }
 
-  /** A day of another year brings the attendance of that year. */
+  /** Selects a day. If it is in another year than the one shown, that year's attendance is loaded. */
   async handleAttendanceDayPress({ dateString, year }: CalendarDay): Promise<void> {
     this.#calendar.selectDay(dateString);
     if (year !== this.#year) await this.#readYear(year);

@@ -48,7 +48,7 @@ it('lists the staff page by page, and finds people by their name', async () => {
   expect(store.isLoading).toBe(false);
 });
 
-it('keeps who is chosen when the list goes on, and begins anew with another list', async () => {
+it('keeps the selection when the next page comes, and clears it with another list', async () => {
   await store.getStaffList();
   store.selectDeselectList(3);
   store.selectDeselectList(1);
@@ -104,8 +104,8 @@ describe('a payment', () => {
   });
 
   it.each([
-    ['is found among those that are listed', 2, 'Payment Added', 1],
-    ['isn’t made again without being asked for', 3, AppStrings.not_known_if_done, 2],
+    ['is found when the payments before it are known', 2, 'Payment Added', 1],
+    ['is made again only if the employer says so', 3, AppStrings.not_known_if_done, 2],
   ])('whose answer gets lost %s', async (_, listed, words, made) => {
     const paid = () => marketplace.state.staffPayments.filter(({ amount }) => amount === '77').length;
     await store.getPaymentTransactions(listed);
@@ -127,7 +127,7 @@ describe('a payment', () => {
     expect([toast.text, paid()]).toEqual(['Payment Added', 2]);
   });
 
-  it('isn’t made to nobody', async () => {
+  it('isn’t made when nobody is selected', async () => {
     store.selectDeselectList(0);
     store.amount = '500';
     store.removeItemFromStaffId(1);
@@ -135,7 +135,7 @@ describe('a payment', () => {
     expect([store.isPaymentDoneEnable, writes()]).toEqual([false, []]);
   });
 
-  it('is made once from somebody’s page, where it is shown then', async () => {
+  it('is made once from a person’s page, and leads to that person’s payments', async () => {
     await store.getEmployeeDetail(2);
     store.getSelectedStaffIfFromDetails();
     store.getSelectedStaffIfFromDetails();
@@ -146,7 +146,7 @@ describe('a payment', () => {
   });
 });
 
-it('shows by months what somebody was paid, and nothing of the one before', async () => {
+it('shows a person’s payments by month, and none of the person before', async () => {
   const add = (...dates: string[]) => store.distinguishTransByMonth(dates.map((date) => ({ date })));
   add('2026-01-20', '2026-01-02', '2025-12-30', '2024-12-30');
   add('2024-12-01');

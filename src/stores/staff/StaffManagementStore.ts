@@ -44,7 +44,7 @@ export class StaffManagementStore extends frontOf<ReturnType<typeof createParts>
     this.lastLoaded = null;
   }
 
-  /** Shows the overlay under which the page stays. */
+  /** Shows or hides the progress indicator that lies over the page. */
   toggleNonIntrusiveLoading(isLoading: boolean): void {
     this.isIntrusiveLoading = isLoading;
   }

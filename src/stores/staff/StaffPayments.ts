@@ -31,11 +31,11 @@ interface StaffParts {
 
 interface SentPayment {
   payment: NewStaffPayment;
-  /** How many payments like this one the first of them had. */
+  /** Number of equal payments that the first of these people had before. Undefined if not known. */
   before?: number;
 }
 
-/** The payments of one person tell of one to several people, too. */
+/** Looks for a payment among those of the first person. A payment to several people is listed with each of them. */
 async function lookFor({ payment: { staff_ids, ...payment }, before }: SentPayment): Promise<Sight<unknown>> {
   const result = await callAPIs(getStaffPaymentTranscation(staff_ids[0], 'offset=0&limit=999', patiently.get));
   return result.status === STATUS.SUCCESS ? oneMore(payment, result.data.result, before) : 'unclear';
@@ -55,7 +55,7 @@ export class StaffPayments {
   readonly #detail: StaffDetail;
   readonly #history: PaymentHistory;
   #isSaving = false;
-  /** Of this form: the payment that it makes once. */
+  /** Identifies the payment of this form, so that it isn't made twice. */
   #key = uuid();
 
   constructor({ frame, roster, detail, history }: StaffParts) {
@@ -70,10 +70,10 @@ export class StaffPayments {
     return this.#roster.selectedStaffId.length > 0 && this.amount !== '';
   }
 
-  /** Leaves nothing to do: `isPaymentDoneEnable` is up to date at any time. */
+  /** Does nothing: `isPaymentDoneEnable` is computed, and so always up to date. */
   enableDisablePaymentDone(): void {}
 
-  /** Chooses the person whose page is open. */
+  /** Selects the person whose page is open. */
   getSelectedStaffIfFromDetails(): void {
     const { employeeDetail } = this.#detail;
     if (employeeDetail) this.#roster.addToSelection(employeeDetail);
@@ -92,7 +92,7 @@ export class StaffPayments {
     this.#key = uuid();
   }
 
-  /** Pays once, whoever taps again meanwhile, and nobody a second time with the next payment. */
+  /** Saves the payment. A second tap meanwhile is ignored. Afterwards nobody is selected for the next payment. */
   async savePayment(isFromDetails = false, from: Pick<typeof navigation, 'replace'> = navigation): Promise<void> {
     if (this.#isSaving || !this.isPaymentDoneEnable) return;
     const { amount, notes: description } = this;
@@ -119,7 +119,7 @@ export class StaffPayments {
     showToast(isAsTyped ? 'Payment Added' : AppStrings.first_version_stands);
     this.resetPaymentData();
     this.#roster.clearSelection();
-    // What is listed lacks it until it is loaded anew.
+    // The listed payments lack this one until they are loaded again.
     this.#history.payments.isWhole = false;
     if (isFromDetails) return from.replace(RouteNames.StaffPayment, { staffId, hideFab: true });
     AppConstants.IS_PAYMENT_ADDED = true;

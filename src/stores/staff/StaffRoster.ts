@@ -13,24 +13,24 @@ import type { LastLoaded } from './LastLoaded';
 
 export interface StaffRow extends StaffMember {
   number: string;
-  /** Behind the initials. */
+  /** Background colour of the initials. */
   color: string;
-  /** Chosen for a payment. */
+  /** Whether the person gets the next payment. */
   isSelected?: boolean;
 }
 
-/** Of the roster, or of a day's attendance. */
+/** A row of the roster, or of a day's attendance. */
 type ListedPerson = Partial<StaffRow & AttendanceRow>;
 
 type Payee = Pick<StaffMember, 'id' | 'name'>;
 
-/** The people who work for the employer, and who of them gets the next payment. */
+/** The people who work for the employer, and which of them are selected for the next payment. */
 export class StaffRoster {
   selectedStaffId: readonly Payee[] = [];
   searchLoading = false;
   searchValue = '';
   isFabActive = false;
-  /** Who was there on a day, from when it is asked for until the roster is loaded anew. */
+  /** A day's attendance while the list shows that instead of the roster, else null. */
   dayView: readonly AttendanceRow[] | null = null;
   readonly staff: PagedList<StaffRow, StaffPage>;
   readonly #frame: ErrorFrame;
@@ -47,7 +47,7 @@ export class StaffRoster {
           ...member,
           number: member.phone_no ?? '',
           color: getRandomColor(),
-          // Who was chosen while the page was on its way looks chosen, too.
+          // The person may have been selected while this page was loading.
           isSelected: this.selectedStaffId.some(({ id }) => id === member.id),
         })),
         next,
@@ -75,13 +75,13 @@ export class StaffRoster {
     this.searchLoading = isLoading;
   }
 
-  /** A further page belongs to the search before, and keeps who is chosen. */
+  /** Loads the roster. `isPaging`: adds the next page of the same search, and keeps the selection. */
   async getStaffList(isPaging = false, isRefresh = false, searchTerm = ''): Promise<void> {
     this.dayView = null;
     this.#pages.lastLoaded = this.staff;
     if (!isPaging) {
       this.clearSelection();
-      // What is listed gets no further page: it would be one of another search.
+      // A page of the former search that is still to come must not be added.
       if (searchTerm !== this.#searchTerm) this.staff.drop();
       this.#searchTerm = searchTerm;
       if (!isRefresh) this.#frame.isLoading = true;
@@ -93,7 +93,7 @@ export class StaffRoster {
     if (result.status === STATUS.ERROR) toastFailure(result);
   }
 
-  /** Also in a day's list it is the person who gets the payment: the id there is that of a record. */
+  /** Selects or deselects the person in a row. In a day's attendance that is `staff`, while `id` is the record's. */
   selectDeselectList(index: number): void {
     const { id, staff = id } = this.staffList[index] ?? {};
     const row = staff === undefined ? undefined : this.staff.find(staff);

@@ -3,17 +3,17 @@ import { observeFields } from '@/core/stores/observeFields';
 import { contactErrors, contactRow, emptyContact, noContactErrors, sortedByName } from '@/core/utility/contactRows';
 import type { ContactChoice, StaffContact } from './ContactChoice';
 
-/** The form for people who aren't among the contacts. */
+/** The form in which people are typed in who aren't among the contacts. */
 export class TypedStaff {
   name = '';
   email = '';
   number = '';
   addEmployeeError = noContactErrors();
-  /** For a screen alone. */
+  /** Only for screens. */
   addEmployee = emptyContact();
-  /** By name. */
+  /** The people typed in so far, sorted by name. */
   employeeList: StaffContact[] = [];
-  /** The place of the entry that is corrected; -1 for a new one. */
+  /** Index of the entry that is being edited; -1 for a new one. */
   editItemIndex = -1;
   readonly #choice: ContactChoice;
 
@@ -56,7 +56,7 @@ export class TypedStaff {
     return Boolean(this.name && this.number);
   }
 
-  /** Keeps what is in the form, if it is complete. */
+  /** Adds or updates the entry, if the form is complete. */
   addEditEmployeeHandler(): void {
     if (!this.validateNewEmployee()) return;
     const { name, email, number } = this;
@@ -67,7 +67,7 @@ export class TypedStaff {
     this.resetAddEmployee();
   }
 
-  /** Puts the entries to those who are to join the staff. */
+  /** Adds the entries to the people who are to join the staff. */
   saveAddedEmployee(goesBack = true): void {
     const { selectedContactsArray } = this.#choice;
     this.#choice.selectedContactsArray = sortedByName([...selectedContactsArray, ...this.employeeList]);

@@ -24,7 +24,7 @@ interface WeekdayOption {
 }
 
 interface AttendanceSetup {
-  /** The place of a day is its number, with Sunday as 0. */
+  /** The weekdays, beginning with Sunday. */
   options: WeekdayOption[];
   startDate?: WeekdayOption;
   endDate?: WeekdayOption;
@@ -33,7 +33,7 @@ interface AttendanceSetup {
 
 const today = () => dateFormatter(new Date());
 
-/** On which weekdays the staff works, and the day that is looked at in the calendar. */
+/** The weekdays on which the staff works, and the day that is selected in the calendar. */
 export class WorkingDays {
   attendanceSetup: AttendanceSetup = {
     options: ['SUN', 'MON', 'TUE', 'WED', 'THU', 'FRI', 'SAT'].map((name, index) => ({
@@ -41,10 +41,10 @@ export class WorkingDays {
       selected: index > 0 && index < 6,
     })),
   };
-  /** The service has a schedule already. */
+  /** Whether the service already has a schedule. */
   attendanceSetupDone = false;
   attendanceSetupButtonDisable = false;
-  /** For a screen alone. */
+  /** Only for screens. */
   AttendeScheduleDone = false;
   selectedDay: string | null = null;
   markedDate = selectedDayMark(today());
@@ -78,7 +78,7 @@ export class WorkingDays {
     if (option) option.selected = !option.selected;
   }
 
-  /** Saves the schedule. A change to one leads back to the attendance. */
+  /** Saves the schedule. If there was one before, the attendance opens again. */
   async handleAttendanceSetup(): Promise<void> {
     if (this.attendanceSetupButtonDisable) return;
     const recurrences = this.attendanceSetup.options.filter(({ selected }) => selected).map(({ name }) => name);
@@ -98,7 +98,7 @@ export class WorkingDays {
     this.initAttendance();
   }
 
-  /** Draws the chosen weekdays as a band. Without a start or an end, the one before counts. */
+  /** Marks the weekdays from `start` to `end`. If one of them is missing, its former value counts. */
   setAttendanceSetup(start?: WeekdayOption, end?: WeekdayOption): void {
     const { options, startDate, endDate } = this.attendanceSetup;
     const chosen = { startDate: start ?? startDate, endDate: end ?? endDate };
@@ -125,7 +125,7 @@ export class WorkingDays {
     this.createHelodayMarking(dateString);
   }
 
-  /** For the month of the date, or of the selected day. */
+  /** Marks the days off in the month of the date, by default the selected day's month. */
   createHelodayMarking(date: DateInput = this.selectedDay ?? new Date()): void {
     const shown = readDate(date) ?? new Date();
     const [year, month] = [shown.getFullYear(), shown.getMonth()];

@@ -31,7 +31,7 @@ const sent = (method: string) => marketplace.requests.filter((request) => reques
 const statusOf = (staff: number, date: string) =>
   marketplace.state.attendance.find((entry) => entry.staff === staff && entry.date === date)?.status;
 
-it('keeps the working days, first as a new schedule and then as a change', async () => {
+it('saves the working days, first as a new schedule and then as a change to it', async () => {
   await store.getAttendanceSchedule();
   expect([store.attendanceSetupDone, store.isLoading]).toEqual([false, false]);
   store.handleWorkindDaySelection({ name: 'SAT' });
@@ -56,7 +56,7 @@ it.each([
   ['SUN', 'SUN', '1 2 3 4 5 6 7', '1', '7'],
   ['FRI', 'TUE', '', '', ''],
   [undefined, 'TUE', '1 2 3', '1', '3'],
-])('draws the week from %s to %s', (start, end, days, first, last) => {
+])('marks the weekdays from %s to %s', (start, end, days, first, last) => {
   const option = (name?: string) => store.attendanceSetup.options.find((known) => known.name === name);
   store.setAttendanceSetup(option(start));
   store.setAttendanceSetup(undefined, option(end));
@@ -67,7 +67,7 @@ it.each([
   expect(named(marks.filter(([, { endingDay }]) => endingDay))).toBe(last);
 });
 
-it('marks the days of a month on which nobody works', () => {
+it('marks the days off in a month', () => {
   const free = () => Object.keys(store.markHolidays);
   store.handleMonthChange(calendarDay('2026-08-01'));
   expect([free().length, free()[0], free().at(-1)]).toEqual([10, '2026-08-01', '2026-08-30']);
@@ -78,7 +78,7 @@ it('marks the days of a month on which nobody works', () => {
 });
 
 describe('the attendance of a day', () => {
-  it('is marked for the chosen people, on the day that is listed', async () => {
+  it('is marked for the selected people, on the day that the list shows', async () => {
     await store.handleDayPress(calendarDay(day(-1)));
     expect(store.staffList).toHaveLength(12);
     expect(store.staffList.at(-1)).toMatchObject({ attendance_status: '', isSelected: false });
@@ -87,7 +87,7 @@ describe('the attendance of a day', () => {
     store.handleAttendanceChange({ index: 0 });
     store.handleAttendanceChange({ index: 11 });
     expect(store.atleastOneSelected).toBe(true);
-    // Somebody's own calendar moves the selected day.
+    // The calendar on a person's page changes the selected day, but not the listed one.
     await store.handleAttendanceDayPress(calendarDay(day(-2)));
     await store.markAbsent();
     expect(sent('PUT')[0]).toMatchObject({
@@ -101,7 +101,7 @@ describe('the attendance of a day', () => {
     expect([store.staffList[0]?.attendance_status, store.atleastOneSelected]).toEqual(['Absent', false]);
   });
 
-  it('is listed in place of the staff, of whom a payment still names the right one', async () => {
+  it('takes the roster’s place in the list, where the right person is still selected for a payment', async () => {
     await store.getStaffList();
     await store.handleDayPress(calendarDay(day(-2)));
     const [first] = store.staffList;
@@ -157,7 +157,7 @@ describe('the page of one person', () => {
     expect([from?.slice(-2), new Date(new Date(to!).getTime() + 86_400_000).getUTCDate()]).toEqual(['01', 1]);
   });
 
-  it('shows nothing of somebody else when it can’t be read', async () => {
+  it('shows nothing of the person before when it can’t be loaded', async () => {
     await store.getEmployeeDetail(1);
     await store.getStaffAttendance();
     await store.getEmployeeDetail(999);
@@ -187,7 +187,7 @@ describe('the page of one person', () => {
     expect([mark()?.selectedColor, mark()?.id]).toEqual([Colors.green, expect.any(Number)]);
   });
 
-  it('reads another year for a day in it, and keeps that day', async () => {
+  it('loads another year when a day in it is selected', async () => {
     await store.getEmployeeDetail(1);
     await store.getStaffAttendance();
     marketplace.fail(ATTENDANCE);

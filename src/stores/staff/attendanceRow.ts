@@ -2,10 +2,10 @@ import type { AttendanceEntry } from '@/api/endpoints/businessTools';
 import { getRandomColor } from '@/core/utility/values';
 import { attendanceLabel } from './attendanceStatus';
 
-/** Somebody on a day. The id is that of the record, `staff` that of the person. */
+/** A person's attendance on a day. `id` is the record's id, and `staff` the person's. */
 export interface AttendanceRow extends AttendanceEntry {
   name: string;
-  /** Behind the initials. */
+  /** Background colour of the initials. */
   color: string;
   isSelected: boolean;
   /** The status in words. */

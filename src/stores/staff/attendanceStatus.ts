@@ -4,14 +4,14 @@ export const ABSENT = 0;
 export const PRESENT = 1;
 
 interface StatusLook {
-  /** In words. */
+  /** The status in words. */
   displayName?: string;
-  /** The same of the statuses that have no `displayName`. */
+  /** The same under a misspelt name, for the statuses without `displayName`. */
   disaplayName?: string;
   color: string;
 }
 
-/** What a day can be marked as, by the service's codes. */
+/** The statuses with which a day can be marked, by the service's codes. */
 export const ATTENDANCE_STATUS: Record<number, StatusLook> = {
   [ABSENT]: { displayName: 'Absent', color: Colors.red },
   [PRESENT]: { disaplayName: 'Present', color: Colors.green },
@@ -19,7 +19,7 @@ export const ATTENDANCE_STATUS: Record<number, StatusLook> = {
   3: { disaplayName: 'Holiday', color: Colors.text },
 };
 
-/** Empty where nothing is known of the day. */
+/** The status in words. Empty if the day has none. */
 export function attendanceLabel(status: number | undefined): string {
   const { displayName, disaplayName = '' } = ATTENDANCE_STATUS[status ?? -1] ?? {};
   return displayName ?? disaplayName;

@@ -4,17 +4,17 @@ import { Colors } from '@/ui/theme/Colors';
 export interface DayMark {
   selected?: boolean;
   selectedColor?: string;
-  /** The rest only for a day within a band. */
+  /** This and what follows are only for days within a marked range. */
   color?: string;
   textColor?: string;
   startingDay?: boolean;
   endingDay?: boolean;
 }
 
-/** By days as "2026-12-22". */
+/** Marks by day, which is written like "2026-12-22". */
 export type CalendarMarks = Record<string, DayMark>;
 
-/** What a calendar tells of a pressed day, or of the month that it shows. */
+/** What the calendar reports about a pressed day, or about the month that it shows. */
 export interface CalendarDay {
   dateString: string;
   year: number;
@@ -27,10 +27,10 @@ export const selectedDayMark = (day: string): CalendarMarks => ({
 /** `month`: 1 to 12. */
 export const daysInMonth = (month: number, year: number): number => new Date(year, month, 0).getDate();
 
-/** A week that begins on the first of its month, a Sunday. */
+/** Stands for a weekday (0 is Sunday) in marks: a day of a week in which Sunday is the first of the month. */
 const weekday = (index: number) => `2019-09-0${index + 1}`;
 
-/** Draws the days from one weekday to another, with Sunday as 0. A band that ends on a Sunday runs to the next one. */
+/** Marks the weekdays from `start` to `end` (0 is Sunday). An end on Sunday means the Sunday after. */
 export function weekdayBand(start: number, end: number): CalendarMarks {
   const mark = { color: Colors.primary, textColor: 'white' };
   if (end === 0 && start <= 0) {

@@ -3,7 +3,10 @@ import { type Id, patiently } from '@/api/endpoint';
 import { type AttendanceMark, geAttendance, markAttendance } from '@/api/endpoints/businessTools';
 import { type ApiResult, STATUS, success } from '@/core/ApiResult';
 
-/** Marks the attendance of a day, and yields who hasn't got the mark. After a lost answer the day itself tells. */
+/**
+ * Marks people's attendance on a day, and yields the ids of those for whom it has failed. If the answer gets lost, the
+ * day's attendance is loaded to find out.
+ */
 export async function markPeople(date: string, marks: AttendanceMark[]): Promise<ApiResult<Id[]>> {
   const result = await callAPIs(markAttendance(date, marks));
   if (result.status === STATUS.SUCCESS && !result.data.failure_count) return success([]);
