@@ -25,10 +25,14 @@ import { toastFailure } from '@/ui/failures';
 import type { EntryForm, LedgerCustomer } from './EntryForm';
 import type { KhataHomeStore } from './KhataHomeStore';
 
-/** Whose entries are written: somebody of the phone's contacts, or typed in. Who is new is put into the ledger first. */
+/**
+ * The choice of the customer for whom entries are written: one of the phone's contacts, or a person who is typed in.
+ * New customers are first added to the ledger.
+ */
 export class CustomerChoice {
-  /** Whom the search has found among all contacts. */
+  /** The contacts that match the search. */
   contactsArray: ContactRow[] = [];
+  /** All contacts, whatever the search. */
   contactsArrayCopy: ContactRow[] = [];
   searchValue = '';
   customers: LedgerCustomer[] = [];
@@ -57,7 +61,7 @@ export class CustomerChoice {
     this.addCustomerError = noContactErrors();
   }
 
-  /** Takes over the customers that the ledger's home has listed, to recognise their numbers. */
+  /** Takes over the customers listed on the ledger's home, who are then recognised by their numbers. */
   setKhataHomeStore(home: KhataHomeStore): void {
     this.khatahomeStore = home;
     this.customers = home.array.map((customer) => Object.assign(customer, { number: customer.phone_no ?? '' }));
@@ -88,14 +92,14 @@ export class CustomerChoice {
     await this.handleCutomerSelection();
   }
 
-  /** `index`: the place among the contacts; without one it is the typed customer. */
+  /** Chooses the contact at `index` as the customer, or without an index the person who was typed in. */
   async handleCutomerSelection(index?: number): Promise<void> {
     this.searchValue = '';
     if (this.#entryForm.API_LOADING) return;
     const { name, number } = this.addCustomer;
     const chosen = index === undefined ? { ...contactRow(name, number), phone_no: number } : this.contactsArray[index];
     if (!chosen) return;
-    // Who has no number isn't the customer without one.
+    // Without a number nobody can be recognised.
     const known = this.customers.find((customer) => chosen.number && customer.number === chosen.number);
     if (known) return this.#open(known);
     this.#entryForm.selectCustomer(chosen);
@@ -108,7 +112,7 @@ export class CustomerChoice {
     navigation.replace(RouteNames.CustomerTransaction, { id: customer.id, name });
   }
 
-  /** When the answer gets lost, the ledger tells by the number whether the customer stands there. */
+  /** Creates a customer. If the answer gets lost, the ledger is searched for the phone number. */
   #send(name: string, phone_no: string): Promise<ApiResult<NewCustomers>> {
     return orFound(callAPIs(createKhataCustomer([{ name, phone_no }])), async () => {
       const customers = await callAPIs(getAllTransaction('offset=0&limit=999', null, patiently.get));
@@ -118,7 +122,7 @@ export class CustomerChoice {
     });
   }
 
-  /** Puts the selected customer into the ledger, and opens his or her page. */
+  /** Adds the selected customer to the ledger, and opens his or her page. */
   async createCustomerApi(): Promise<void> {
     const form = this.#entryForm;
     const { selectedCustomer } = form;
@@ -127,7 +131,7 @@ export class CustomerChoice {
     const result = await whileSignedIn(this.#send(selectedCustomer.name ?? '', selectedCustomer.number));
     if (!result) return;
     form.API_LOADING = false;
-    // The ledger was left meanwhile.
+    // The employer has left the ledger meanwhile.
     if (form.selectedCustomer !== selectedCustomer) return;
     const { success_data: [created] = [], failures: [refused] = [] } =
       result.status === STATUS.SUCCESS ? result.data : {};

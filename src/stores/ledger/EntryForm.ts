@@ -24,7 +24,7 @@ import { uuid } from '@/platform/uuid';
 import { toastFailure } from '@/ui/failures';
 import { KhataHomeStore } from './KhataHomeStore';
 
-/** With an id, the customer stands in the ledger; `number` is what he or she is recognised by. */
+/** A customer, who is recognised by `number`. Only customers in the ledger have an `id`. */
 export interface LedgerCustomer extends Partial<ContactRow> {
   id?: Id;
   number: string;
@@ -32,7 +32,7 @@ export interface LedgerCustomer extends Partial<ContactRow> {
 }
 
 interface EntryValues extends KhataEntry {
-  /** Of this form: the entry that it sends once. */
+  /** Identifies the entry of this form, so that it isn't created twice. */
   key: string;
   customer_id: Id | null;
   amountError: string | null;
@@ -53,9 +53,9 @@ const emptyEntry = (): EntryValues => ({
 interface SentEntry {
   customer: Id;
   entry: KhataEntry;
-  /** How many entries like this one the customer had. */
+  /** Number of equal entries that the customer had before. Undefined if not known. */
   before?: number;
-  /** Of the entry, once it was found: its correction is what is in doubt. */
+  /** The entry's id, once it was found. From then on only its correction is in doubt. */
   id?: Id;
 }
 
@@ -67,7 +67,7 @@ async function lookFor({ customer, entry, before, id }: SentEntry): Promise<Sigh
   return typeof sight === 'object' ? { found: sight.found.id } : sight;
 }
 
-/** What has been changed since an answer got lost goes out as a correction. */
+/** Creates an entry. If an earlier try with other values turns out to have arrived, that entry is corrected instead. */
 async function addEntry(form: string, customer: Id, entry: KhataEntry): Promise<ApiResult> {
   const about = `ledger entry ${form} of ${customer}`;
   const known = getStore(KhataHomeStore).entriesOf(customer);
@@ -94,14 +94,14 @@ export class EntryForm {
   selectedCustomer: LedgerCustomer | null = null;
   createTransactionValue = emptyEntry();
   showDeleteDialog = false;
-  /** A customer or an entry is being written: nothing else is meanwhile. */
+  /** True while a customer or an entry is being saved. Nothing else can be saved meanwhile. */
   API_LOADING = false;
 
   constructor() {
     observeFields(this);
   }
 
-  /** From now on entries are for this customer. */
+  /** Selects the customer for the next entries. */
   selectCustomer(customer: LedgerCustomer | null): void {
     this.selectedCustomer = customer;
     this.createTransactionValue.customer_id = customer?.id ?? null;
@@ -115,19 +115,19 @@ export class EntryForm {
     this.createTransactionValue = emptyEntry();
   }
 
-  /** Opens the form for a new entry; the flag decides the direction of the money. */
+  /** Opens the form for a new entry. `isType1` decides the direction of the money. */
   createTransaction(isType1: boolean): void {
     const customer_id = this.selectedCustomer?.id;
     if (customer_id === undefined) return;
     const transaction_type = isType1 ? 1 : 0;
     const kept = this.createTransactionValue;
-    // An empty form may have been left open since another day; with an amount, the day belongs to it.
+    // An empty form may have been left open since yesterday. In one with an amount, the date belongs to the entry.
     const date = kept.amount ? kept.date : today();
     this.createTransactionValue = { ...kept, date, transaction_type, customer_id };
     navigation.navigate(RouteNames.CreateTransaction);
   }
 
-  /** `id`: the entry to correct. */
+  /** Saves the form as a new entry, or with `isEdit` as a correction of the entry `id`. */
   async saveTransaction(isEdit = false, id?: Id): Promise<void> {
     const { amount } = this.createTransactionValue;
     this.createTransactionValue.amountError = amount ? '' : 'Please Enter Amount';
@@ -136,7 +136,7 @@ export class EntryForm {
     else if (id !== undefined) await this.editTransactionApi(id);
   }
 
-  /** A form that was emptied after an entry names nobody: the next one is for whom is chosen. */
+  /** The customer of the form. After an entry the form is emptied, and the selected customer counts. */
   get #customer(): Id | undefined {
     return this.createTransactionValue.customer_id ?? this.selectedCustomer?.id;
   }
@@ -158,7 +158,7 @@ export class EntryForm {
     showToast(isDelete ? 'Transaction Deleted Successfully' : 'Transaction Edited Successfully');
   }
 
-  /** Sends one change at a time, and none for nobody. Tells whether it was made. */
+  /** Sends a change for the customer, one at a time. Returns whether it was made. */
   async #write(send: (customer: Id) => Promise<ApiResult>): Promise<boolean> {
     if (this.API_LOADING) return false;
     this.API_LOADING = true;
@@ -172,7 +172,7 @@ export class EntryForm {
     }
     this.resetTransactionValue();
     AppConstants.IS_TRANSCATION_EDITED = true;
-    // What is listed isn't up to date until it is loaded anew.
+    // The listed entries are out of date until they are loaded again.
     getStore(KhataHomeStore).entries.isWhole = false;
     return true;
   }

@@ -30,14 +30,14 @@ export class KhataHomeStore extends ScreenBaseStore {
   totalCustomers = 0;
   total_amount_got = 0;
   total_amount_gave = 0;
-  /** Of the customer whose entries are shown. */
+  /** This and the next field are the totals of the customer whose entries are shown. */
   total_amount_employer_got = 0;
   total_amount_employer_gave = 0;
   searchText = '';
   searchLoading = false;
   toggleFilter = false;
   isFilterApplied = false;
-  /** What the applied filter adds to the query of the customers. */
+  /** The applied filter, as it is added to the query for customers. */
   khataBalance = '';
   sortArray = choicesOf(orders);
   filterArray = choicesOf(balances.map(({ title }) => title));
@@ -69,7 +69,7 @@ export class KhataHomeStore extends ScreenBaseStore {
     return this.entries.items;
   }
 
-  /** Copies of the lists, which whoever takes them may change. */
+  // These two are copies of the lists, which the caller may change.
   get getKhatas(): KhataCustomer[] {
     return [...this.array];
   }
@@ -78,13 +78,13 @@ export class KhataHomeStore extends ScreenBaseStore {
     return [...this.customerTransArray];
   }
 
-  /** All entries of a customer, if they are listed. */
+  /** All entries of a customer. Undefined unless the list shows this customer, and all entries have been loaded. */
   entriesOf(customer: Id): readonly KhataTransaction[] | undefined {
     const isListed = String(customer) === String(this.#customer) && this.entries.isWhole;
     return isListed ? this.customerTransArray : undefined;
   }
 
-  /** The queries of the next pages. */
+  // These two are the queries of the lists' next pages.
   get offset(): string {
     return this.customers.nextPage;
   }
@@ -135,12 +135,12 @@ export class KhataHomeStore extends ScreenBaseStore {
     this.filterArray.forEach(({ isSelected }, index) => {
       if (isSelected) this.khataBalance = balances[index]?.query ?? '';
     });
-    // Who is listed may not belong to this balance.
+    // The listed customers may not match the new filter.
     if (this.khataBalance !== before) this.customers.clear();
     await this.callGetTransactionsAPI();
   }
 
-  /** A search shows its own progress. */
+  /** Loads the customers. `isSearch`: without the page's progress indicator, since a search has one of its own. */
   async callGetTransactionsAPI(isPaging = false, isSearch = false): Promise<void> {
     if (!isPaging && !isSearch) this.isLoading = true;
     const result = await (isPaging ? this.customers.loadMore() : this.customers.load());

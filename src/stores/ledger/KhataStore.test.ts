@@ -102,7 +102,7 @@ describe('the choice of a customer', () => {
     expect(store.selectedCustomer).toMatchObject({ name: 'Usha', id: expect.any(Number) });
   });
 
-  it('finds a customer in the ledger whose answer got lost', async () => {
+  it('finds a new customer in the ledger after a lost answer', async () => {
     marketplace.fail(CUSTOMERS, { lost: true, method: 'POST' });
     await typeIn('Usha', '9820012345');
     const { id } = marketplace.state.customers.at(-1)!;
@@ -181,7 +181,7 @@ describe('an entry', () => {
     expect(toast.text).toBe(AppStrings.not_known_if_done);
   });
 
-  it('whose answer got lost is looked for, and what was changed since is a correction of it', async () => {
+  it('is looked for after a lost answer, and later changes are sent as a correction', async () => {
     await getStore(KhataHomeStore).callGetACustomerTransactionsAPI(2);
     marketplace.fail(ENTRIES, { lost: true, delay: 50, method: 'POST' });
     const save = store.saveTransaction();
@@ -202,7 +202,7 @@ describe('an entry', () => {
     expect(marketplace.state.ledger[0]).toMatchObject({ customer_id: 2, amount: '120' });
   });
 
-  it('like another one isn’t taken for it while the list isn’t known', async () => {
+  it('isn’t confused with an equal earlier one when the list couldn’t be loaded before', async () => {
     const { date, amount, description, transaction_type } = marketplace.state.ledger.find(
       ({ customer_id }) => customer_id === 2,
     )!;
@@ -215,7 +215,7 @@ describe('an entry', () => {
     expect([toast.text, entriesOf(2)]).toEqual([AppStrings.not_known_if_done, 1]);
   });
 
-  it('isn’t sent for nobody', async () => {
+  it('isn’t sent without a customer', async () => {
     store.selectCustomer(null);
     await store.saveTransaction();
     await store.saveTransaction(true, 5);

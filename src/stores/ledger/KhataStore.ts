@@ -15,9 +15,9 @@ function createParts() {
   return { frame, entryForm, choice: new CustomerChoice(frame, entryForm) };
 }
 
-/** The work on the ledger: a customer is chosen, and entries are written for him or her. */
+/** The work on the ledger: the employer chooses a customer, and writes entries for him or her. */
 export class KhataStore extends frontOf<ReturnType<typeof createParts>>() {
-  /** The page of entries that `getKhataTransactions` asks for. */
+  /** This and `offset` are the page of entries that `getKhataTransactions` loads. */
   limit = 50;
   offset = 0;
 
@@ -25,10 +25,10 @@ export class KhataStore extends frontOf<ReturnType<typeof createParts>>() {
     super(createParts());
   }
 
-  /** The page frame calls it when a screen opens. The way leads over several screens: nothing begins anew. */
+  /** The page frame calls this when a screen opens. Nothing is reset, since the work extends over several screens. */
   resetValues(): void {}
 
-  /** Asks whether the ledger can be read. */
+  /** Checks whether the ledger can be loaded. */
   async getKhataTransactions(): Promise<void> {
     this.clearError();
     this.isLoading = true;
