@@ -28,7 +28,7 @@ beforeEach(() => {
 afterEach(() => forgetAccountData());
 
 const sent = (path: string) => marketplace.requests.filter((request) => request.path.includes(path));
-/** East of Greenwich this is another day in UTC. */
+/** One o'clock in the morning of a day, counted from today. In India that is still the day before in UTC. */
 const early = (day: number) => new Date(localMidnight(day).getTime() + 3_600_000);
 
 /** Loads the list and opens the status sheet of one applicant. */
@@ -75,7 +75,7 @@ it('narrows the list to job posts and statuses', async () => {
 });
 
 describe('while the tracking data is brought up to date', () => {
-  it('waits with a message, and asks on when a question fails', async () => {
+  it('shows a message, and goes on polling after a failed request', async () => {
     marketplace.fail(UPDATE, { status: 202, body: 'Still at work' });
     const load = store.getList();
     await waitFor(() => expect(sent('bulk-update').length).toBeGreaterThan(1));
@@ -90,14 +90,14 @@ describe('while the tracking data is brought up to date', () => {
   });
 
   it.each([
-    ['the first question fails', UPDATE, { status: 500 }, 1],
+    ['the first request fails', UPDATE, { status: 500 }, 1],
     ['it takes too long', UPDATE, { body: { success: 0 } }, 16],
     ['the list fails after it', LIST, { drop: true }, 1],
-  ])('offers to try again when %s', async (_, path, failure, questions) => {
+  ])('offers to try again when %s', async (_, path, failure, polls) => {
     marketplace.fail(path, failure);
     await store.getList();
     expect(store).toMatchObject({ showErrorValue: 3, showTryAgain: true, skeletonLoad: false, loadingMessage: '' });
-    expect(sent('bulk-update')).toHaveLength(questions);
+    expect(sent('bulk-update')).toHaveLength(polls);
     marketplace.recover();
     await store.handleRefresh();
     expect([store.showErrorValue, store.DATA.length]).toEqual([null, 10]);
@@ -137,7 +137,7 @@ it.each([
   expect(store).toMatchObject({ ...closed, ...shown });
 });
 
-it('asks nothing about the next applicant when the answer for the last one is late', async () => {
+it('doesn’t ask for a reason when another applicant’s status sheet is open by the time of the answer', async () => {
   await openStatusOf(0);
   const change = store.handleStatusChange('REJECTED');
   store.handleShowStatus(true, 1);
@@ -184,7 +184,7 @@ it('sets the time of an interview, and moves it within today and tomorrow or out
   await openStatusOf(0);
   await store.handleStatusChange('CALLED FOR INTERVIEW');
   expect(store).toMatchObject({ showDateTime: true, showDateAndTimeModal: false });
-  // The answer gets lost: the applicant's record tells.
+  // After the lost answer, the time is found in the applicant's record.
   marketplace.fail('*/eci', { lost: true });
   await store.handleDateTimeConfirm(early(0));
   expect(sent('/eci')[0]?.body).toMatchObject({ ecs_id, interview_timing: early(0).toISOString() });
@@ -199,7 +199,7 @@ it('sets the time of an interview, and moves it within today and tomorrow or out
   expect(store.interviewData).toEqual([interview]);
   marketplace.recover();
 
-  // Nobody's status sheet was open on this visit: the list isn't read again.
+  // As if no status sheet had been opened on this visit: then the interviews aren't loaded again.
   store.statusValue = '';
   const reads = () => sent(LIST).filter(({ method }) => method === 'GET').length;
   const readBefore = reads();
@@ -214,7 +214,7 @@ it('sets the time of an interview, and moves it within today and tomorrow or out
   expect(reads()).toBe(readBefore);
 });
 
-it('takes pages, counts and interviews that a screen has read itself', async () => {
+it('takes over pages, counts and interviews that a screen has loaded itself', async () => {
   await openStatusOf(1);
   expect(store.statusIndex).toBe(1);
   const [first, second, third] = store.DATA;
@@ -226,7 +226,7 @@ it('takes pages, counts and interviews that a screen has read itself', async () 
   expect(store.summary).toMatchObject({ hired_count: { title: 'Hired', count: 4 } });
 });
 
-it('folds out the contact or the details of an applicant', async () => {
+it('unfolds either the contact or the details of an applicant', async () => {
   await store.getList();
   store.handleContactPress(2);
   store.handleDetailPress(2);

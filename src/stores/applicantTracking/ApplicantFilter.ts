@@ -47,12 +47,12 @@ const chosenIn = (items: FilterItem[]) =>
     .map(({ value }) => path`${value}`)
     .join(',');
 
-/** Narrows the list to some job posts and statuses. */
+/** The filter of the list, by job posts and statuses. */
 export class ApplicantFilter {
   showFilter = false;
   showSort = false;
   isFilterApplied = false;
-  /** The job posts couldn't be read. */
+  /** Whether loading the job posts has failed. */
   serverError = false;
   filter = firstFilter(true);
   readonly #list: ApplicantList;
@@ -74,7 +74,7 @@ export class ApplicantFilter {
     this.showFilter = isShown;
   }
 
-  /** Offers the job posts. Those that are chosen already stay so. */
+  /** Loads the job posts to choose from, and keeps the choice that was made before. */
   async getJobFilter(): Promise<void> {
     const { jobs } = this.filter;
     const result = await whileSignedIn(callAPIs(getJobList()));
@@ -90,7 +90,7 @@ export class ApplicantFilter {
     }));
   }
 
-  /** With a parent, `key` is the place of an item in that tab; without one it names the tab to show. */
+  /** Selects or deselects the item with the index `key` in the tab `parent`. Without a parent, shows the tab `key`. */
   async handleFilterSelection(parent: FilterTab | null | undefined, key: number | FilterTab): Promise<void> {
     if (typeof key === 'number') {
       const item = parent && this.filter[parent].items[key];

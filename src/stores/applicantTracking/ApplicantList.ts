@@ -18,7 +18,7 @@ import { PagedList } from '@/core/stores/PagedList';
 import { errorTypes } from '@/ui/widgets/errorTypes';
 import type { InterviewList } from './InterviewList';
 
-/** An applicant in the list; the contact and the details are folded out one at a time. */
+/** An applicant in the list. Either the contact or the details can be unfolded. */
 export interface AtsCandidateEntry extends Applicant {
   showContact?: boolean;
   showDetails?: boolean;
@@ -37,18 +37,18 @@ const pageAt = (offset: number) => `limit=${PAGE_LENGTH}&offset=${offset}`;
 
 /** The applicants to all job posts, page by page, with the headline counts. */
 export class ApplicantList {
-  /** The filter in force: ids of job posts and codes of statuses, joined by ",". */
+  /** This and `status` are the applied filter: ids of job posts and codes of statuses, joined by ",". */
   jobs = '';
   status = '';
   readonly limit = PAGE_LENGTH;
   /** The query of the last request for a page. */
   queryParam = pageAt(0);
-  /** There may be further applicants, as long as no page has said otherwise. */
+  /** True until a page has turned out to be the last one. */
   loadMore = true;
   skeletonLoad = false;
   isRefreshing = false;
   summary = firstSummary();
-  /** Whose status sheet was opened last. */
+  /** The applicant whose status sheet was opened last. */
   statusValue: AtsCandidateEntry | '' = '';
   readonly applicants: PagedList<AtsCandidateEntry, ApplicantPage>;
   readonly #frame: ErrorFrame;
@@ -99,7 +99,7 @@ export class ApplicantList {
     this.statusValue = '';
   }
 
-  /** A first load waits until the service has brought the tracking data up to date. */
+  /** Loads the list. The first time, this waits until the service has brought the tracking data up to date. */
   async getList(withSummary = true, isPaging = false, isRefresh = false): Promise<void> {
     if (!isPaging) this.#frame.clearError();
     const isReady = isPaging || isRefresh || (await this.#bringUpToDate());
@@ -114,10 +114,10 @@ export class ApplicantList {
     return this.getList(true, false, true);
   }
 
-  /** Tells whether the list can be loaded now. */
+  /** Waits until the tracking data is up to date. Returns whether the list can then be loaded. */
   async #bringUpToDate(): Promise<boolean> {
     const isWanted = this.#firstLoads.begin();
-    // What is listed, or on its way, may belong to another filter.
+    // The listed applicants, and those still to come, may not match the present filter.
     this.applicants.clear();
     this.#frame.loadingMessage = 'Loading data... \n This might take a few seconds';
     this.skeletonLoad = true;
@@ -131,7 +131,7 @@ export class ApplicantList {
   async #isUpToDate(isWanted: () => boolean): Promise<boolean> {
     const ask = async () => {
       const result = await callAPIs(bulkUpdateAts());
-      // Any answer but a failure tells that the service is still at work, also one that says nothing of `success`.
+      // Any answer without an error means that the service is still at work, even if it lacks `success`.
       return {
         isReady: result.status === STATUS.SUCCESS && result.data?.success === 1,
         hasFailed: result.error !== null && result.kind !== 'unreadable',
@@ -157,7 +157,7 @@ export class ApplicantList {
     if (withSummary) await Promise.all([this.#readSummary(), this.#interviews.readInterviews()]);
   }
 
-  /** Lists a page in the place of what is there, or after it. */
+  /** Shows a page instead of the present list, or with `isPaging` below it. */
   handleData({ results = [] }: { results?: AtsCandidateEntry[] }, isPaging = false, isRefresh = false): void {
     this.applicants.items = isPaging ? [...this.DATA, ...results] : results;
     if (isRefresh) this.isRefreshing = false;

@@ -8,7 +8,7 @@ import { formatDate, localMidnight } from '@/core/utility/dates';
 
 const dayOf = (date: Date) => formatDate(date, 'YYYY-MM-DD');
 
-/** Who comes to an interview today or tomorrow. */
+/** The interviews of today and tomorrow. */
 export class InterviewList {
   interviewData: Applicant[] = [];
   readonly #reads = new Latest();
@@ -17,7 +17,7 @@ export class InterviewList {
     observeFields(this, { interviewData: observableRef });
   }
 
-  /** The list stays as it is when it can't be read. */
+  /** Loads the interviews. If that fails, the list stays as it is. */
   async readInterviews(): Promise<void> {
     const isWanted = this.#reads.begin();
     const result = await callAPIs(getInterviewData());
@@ -28,7 +28,7 @@ export class InterviewList {
     this.interviewData = interviews;
   }
 
-  /** Shows a new time, or nothing more of the interview when it is on another day. */
+  /** Changes an interview's time, and removes it from the list if that is neither today nor tomorrow. */
   moveInterview({ id }: Applicant, time: Date): void {
     this.#reads.drop();
     const isNear = [localMidnight(), localMidnight(1)].map(dayOf).includes(dayOf(time));

@@ -14,12 +14,12 @@ import type { ApplicantList } from './ApplicantList';
 import { changeApplicant } from './changeApplicant';
 import type { InterviewList } from './InterviewList';
 
-/** When an applicant comes to the interview: a notice first, unless it isn't wanted any more, then the time picker. */
+/** The steps to an interview's time: a notice, unless the employer has turned it off, and then the time picker. */
 export class InterviewTimes {
   showDateTime = false;
   showDateAndTimeModal = false;
   skipDateAndTimeModal = false;
-  /** The interview that gets another time; without one the time is for whom a status sheet was opened last. */
+  /** The interview that is being moved. If null, the time is for the applicant whose status sheet was opened last. */
   reScheduleItem: Applicant | null = null;
   readonly #list: ApplicantList;
   readonly #interviews: InterviewList;
@@ -63,7 +63,7 @@ export class InterviewTimes {
     if (isSkipped) storage.keep(storageKeys.HIDE_RESCHEDULE_MODAL, 'true');
   }
 
-  /** For an applicant who has just been called for an interview. */
+  /** Call this when an applicant has just been called for an interview. */
   askForTime(): void {
     this.reScheduleItem = null;
     if (this.skipDateAndTimeModal) this.handleShowDateTime(true);
@@ -74,7 +74,7 @@ export class InterviewTimes {
     const interview = this.reScheduleItem;
     const applicant = interview ?? this.#list.statusValue;
     if (!applicant) return this.handleShowDateTime(false);
-    // The service may keep it without its seconds.
+    // The service may store the time without its seconds.
     const isThatTime = ({ interview_timing }: Applicant) =>
       Math.abs(Number(interview_timing) - time.getTime()) < 60_000;
     const result = await whileSignedIn(
@@ -94,7 +94,7 @@ export class InterviewTimes {
     this.reScheduleItem = null;
   }
 
-  /** After a change to an applicant of the list. The service takes a moment to count it. */
+  /** Loads the interviews again after a change to an applicant, which the service takes a moment to include. */
   refreshInterviews(): void {
     if (this.#list.statusValue) later(400, () => void this.#interviews.readInterviews());
   }

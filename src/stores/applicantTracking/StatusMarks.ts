@@ -23,7 +23,7 @@ const haveNotTalkedReasons = () => [
   { id: 1, title: 'Did not receive a call', value: '2', selected: false },
 ];
 
-/** How far applicants have come, and why some were rejected or not talked to. */
+/** Sets the status of applicants, and the reasons why some were rejected or not talked to. */
 export class StatusMarks {
   readonly statusData = statusData;
   showStatus = false;
@@ -41,7 +41,7 @@ export class StatusMarks {
     observeFields(this, { statusData: false });
   }
 
-  /** The place in the list of the applicant whose status sheet is open. */
+  /** Index of the applicant whose status sheet is open. */
   get statusIndex(): number | null {
     const index = this.showStatus ? this.#list.DATA.findIndex((entry) => this.#list.isChosen(entry)) : -1;
     return index < 0 ? null : index;
@@ -53,13 +53,13 @@ export class StatusMarks {
     this.#closePopups();
   }
 
-  /** `index`: the place in the list of the applicant whose status sheet opens. */
+  /** Opens or closes the status sheet. `index`: the applicant for whom it opens. */
   handleShowStatus(isShown: boolean, index?: number): void {
     this.showStatus = isShown;
     if (isShown && index !== undefined) this.#list.statusValue = this.#list.DATA[index] ?? '';
   }
 
-  /** The list shows the new status at once. */
+  /** Changes the status of the applicant whose sheet is open. The list shows it at once. */
   async handleStatusChange(current_status: ApplicantStatus): Promise<void> {
     const { statusValue: applicant, applicants } = this.#list;
     if (!applicant) return;
@@ -75,7 +75,7 @@ export class StatusMarks {
     const isDone = result.status === STATUS.SUCCESS;
     if (isDone) showToast('Updated Successfully');
     else toastFailure(result, { notKnown: AppStrings.not_known_if_done });
-    // Unless another status was given meanwhile.
+    // After a refusal the former status comes back, unless another one has been set meanwhile.
     const isShown = applicants.items.find(({ id }) => id === applicant.id)?.current_status === current_status;
     if (result.outcome === 'refused' && isShown) {
       applicants.change(applicant.id, { current_status: applicant.current_status });
@@ -85,7 +85,7 @@ export class StatusMarks {
     // The sheet of another applicant may be open by now: the questions would be about the wrong one.
     if (!this.#list.isChosen(applicant)) return;
     this.handleShowStatus(false);
-    // Without an error the service has taken the change, whatever its status.
+    // An answer without an error means that the service has made the change, whatever the HTTP status.
     const isTaken = result.error === null;
     this.handleshowRejectPopup(isTaken && current_status === 'REJECTED');
     this.handleshowHaveNotTalkedPopup(isTaken && current_status === 'HAVE NOT TALKED');
@@ -120,7 +120,7 @@ export class StatusMarks {
     });
   }
 
-  /** Sends the chosen reasons. What couldn't be sent stays chosen. */
+  /** Sends the chosen reasons. If that fails, they stay chosen. */
   async handleRejectFeedback(haveNotTalked = false): Promise<void> {
     const applicant = this.#list.statusValue;
     const reasons = haveNotTalked ? this.haveNotTalkedReason : this.RejectionReason;

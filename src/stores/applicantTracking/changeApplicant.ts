@@ -4,7 +4,7 @@ import { type Applicant, getATSList } from '@/api/endpoints/businessTools';
 import { orFound } from '@/api/sendOnce';
 import { type ApiResult, STATUS } from '@/core/ApiResult';
 
-/** Waits for a change to an applicant. When its answer gets lost, the applicant's record tells whether it has been made. */
+/** Waits for the answer to a change of an applicant. If it gets lost, the applicant's record is read instead. */
 export const changeApplicant = (
   { ecs_id, job_id }: Applicant,
   change: Promise<ApiResult>,

@@ -1,4 +1,4 @@
-/** How far an applicant has come: the name in the service's records, and the code in requests. */
+/** The statuses of an applicant: the name in the service's records, and the code in requests. */
 export const statusData = {
   UNLOCKED: '7',
   TALKED: '1',
