@@ -19,7 +19,7 @@ interface Looking<T, Content> {
   /** Asked where nobody can tell. It names the place to look at first, if there is one. */
   question?: string;
   /** The key of the screen that it is asked on, if another one may have come over that by now. */
-  screen?: string;
+  screenKey?: string;
   /** Whoever has gone elsewhere during the look isn't asked. */
   isWanted?: () => boolean;
 }
@@ -57,7 +57,7 @@ export async function settleDoubts<T, Content>(
   looking: Looking<T, Content>,
 ): Promise<Arrived<T, Content> | Failure | undefined> {
   const { about, canRecur, question = AppStrings.may_have_arrived, isWanted = () => true } = looking;
-  const { screen = navigation.screenInFront() } = looking;
+  const { screenKey = navigation.screenInFront() } = looking;
   let mustAsk = false;
   const known = (await doubts.of(about)).filter((doubt) => !canRecur || isRecent(doubt));
   // Each look may take half a minute.
@@ -70,7 +70,7 @@ export async function settleDoubts<T, Content>(
     mustAsk ||= sight === 'unclear' && !doubt.isDecided;
   }
   if (!mustAsk) return undefined;
-  if (!isWanted() || !(await askEmployer(question, screen)))
+  if (!isWanted() || !(await askEmployer(question, screenKey)))
     return failed('The employer has decided not to send it', 'declined');
   await doubts.decide(about);
   return undefined;

@@ -7,7 +7,7 @@ interface Question {
   id: number;
   text: string;
   /** The key of the screen that it is about. */
-  screen?: string;
+  screenKey?: string;
   answer(isWanted: boolean): void;
 }
 
@@ -16,21 +16,21 @@ let asked = 0;
 
 export const question = {
   /** What the employer is asked on a screen, until there is an answer. The others wait their turn, or for their screen. */
-  get: (screen = navigation.screenInFront()): Question | null =>
-    questions.find((one) => !one.screen || one.screen === screen) ?? null,
+  get: (screenKey = navigation.screenInFront()): Question | null =>
+    questions.find((one) => !one.screenKey || one.screenKey === screenKey) ?? null,
 };
 
 /**
  * Asks something that is answered with "yes" or "no": over everything, or on the screen with this key, which may be
  * below another one. The end of the screen or a logout takes it back: that is a "no".
  */
-export const askEmployer = (text: string, screen?: string): Promise<boolean> =>
+export const askEmployer = (text: string, screenKey?: string): Promise<boolean> =>
   new Promise((resolve) => {
-    if (screen && !navigation.isThere(screen)) return resolve(false);
+    if (screenKey && !navigation.isThere(screenKey)) return resolve(false);
     const own: Question = {
       id: ++asked,
       text,
-      screen,
+      screenKey,
       answer: (isWanted) => {
         runInAction(() => questions.remove(own));
         resolve(isWanted);

@@ -5,16 +5,16 @@ import { showToast } from '@/core/showToast';
 import { AlertHelperBox } from '@/ui/widgets/AlertHelperBox';
 
 /** What the employer is asked about a screen, which takes it along when it goes, or without one over everything. */
-export const AskedQuestion = observer(function AskedQuestion({ screen }: { screen?: string }) {
-  const next = question.get(screen);
-  const asked = next?.screen === screen ? next : null;
+export const AskedQuestion = observer(function AskedQuestion({ screenKey }: { screenKey?: string }) {
+  const next = question.get(screenKey);
+  const asked = next?.screenKey === screenKey ? next : null;
   useEffect(() => {
     // What was told before would lie over it.
     if (asked) showToast('');
   }, [asked]);
   useEffect(() => {
-    if (screen) return () => asked?.answer(false);
-  }, [asked, screen]);
+    if (screenKey) return () => asked?.answer(false);
+  }, [asked, screenKey]);
   return (
     asked && (
       <AlertHelperBox

@@ -45,7 +45,7 @@ function Screen({ route, children }: ScreenProps) {
       <ErrorBoundary drawFailure={(retry) => <ScreenFailure words={AppStrings.something_went_wrong} onRetry={retry} />}>
         <VisitProvider value={visit}>{children}</VisitProvider>
       </ErrorBoundary>
-      <AskedQuestion screen={route.key} />
+      <AskedQuestion screenKey={route.key} />
     </View>
   );
 }

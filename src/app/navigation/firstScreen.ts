@@ -45,14 +45,14 @@ export async function navigateToFirstScreen(): Promise<void> {
 }
 
 /**
- * Leads on from the splash with the given route key, once the stored sign-in is back. Links and
+ * Leads on from the splash, whose screen has the given key, once the stored sign-in is back. Links and
  * notifications go first: it stays as long as one is on its way, and leads on only when none has opened a screen.
  */
-export async function leaveSplash(routeKey: string): Promise<void> {
+export async function leaveSplash(screenKey: string): Promise<void> {
   await sessionRestored;
   await inTime(openingLinkHandedOver()).catch(() => {});
   await linksFollowed();
-  if (currentKey() === routeKey) await navigateToFirstScreen();
+  if (currentKey() === screenKey) await navigateToFirstScreen();
   // Another link was faster. A later start, maybe of another employer, must not find this one.
   else AppConstants.SINGULAR_DDL = null;
 }

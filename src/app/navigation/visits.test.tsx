@@ -17,9 +17,9 @@ class List {
   job = ++lists;
 }
 
-let visit: string | undefined;
+let screenKey: string | undefined;
 const Jobs = observer(function Jobs() {
-  visit = useVisit()?.id;
+  screenKey = useVisit()?.screenKey;
   return <AppTextView>{`job ${useStore(List).job}`}</AppTextView>;
 });
 
@@ -40,14 +40,14 @@ beforeEach(() => {
 });
 
 it('gives each visit a store of its own, which the pages that belong to it share', () => {
-  const first = visit;
+  const first = screenKey;
   act(() => navigation.push('ViewCandidatesNew', { id: 2 }));
   expect(jobsOnScreens()).toEqual(['job 1', 'job 2']);
 
-  act(() => navigation.push('FilterNew', { visit: first } as never));
+  act(() => navigation.push('FilterNew', { screenKey: first } as never));
   expect(jobsOnScreens()).toEqual(['job 1', 'job 2', 'job 1']);
 
-  act(() => navigation.replace('FilterNew', { visit: first } as never));
+  act(() => navigation.replace('FilterNew', { screenKey: first } as never));
   act(() => {
     navigation.pop();
     navigation.pop();
@@ -56,13 +56,13 @@ it('gives each visit a store of its own, which the pages that belong to it share
 });
 
 it('brings a screen back to the front without its own pages below it', () => {
-  act(() => navigation.navigate('FilterNew', { visit } as never));
+  act(() => navigation.navigate('FilterNew', { screenKey } as never));
   act(() => navigation.navigate('ViewCandidatesNew'));
   expect(jobsOnScreens()).toEqual(['job 1']);
 });
 
 it('leads on from a screen below others without touching them', () => {
-  const first = visit!;
+  const first = screenKey!;
   act(() => navigation.push('ViewCandidatesNew', { id: 2 }));
   act(() => leadOn(first, { className: 'FilterNew' }, 'Job posted successfully'));
   expect([toast.text, jobsOnScreens()]).toEqual(['Job posted successfully', ['job 3', 'job 2']]);
@@ -74,7 +74,7 @@ it('leads on from a screen below others without touching them', () => {
 });
 
 it('asks about a screen only there, and takes the question back with it', async () => {
-  const first = visit!;
+  const first = screenKey!;
   let answer: Promise<boolean> | undefined;
   act(() => void (answer = askEmployer('Pay again?', first)));
   screen.getByText('Pay again?');

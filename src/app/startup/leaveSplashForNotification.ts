@@ -8,11 +8,11 @@ import { navigateToFirstScreen } from '../navigation/firstScreen';
 import { AppsNavigation } from './AppsNavigation';
 
 /**
- * Leads on from the splash with the given route key, to what the phone's opened notification asks for. A link
+ * Leads on from the splash, whose screen has the given key, to what the phone's opened notification asks for. A link
  * that is on its way goes first.
  */
-export async function leaveSplashForNotification(routeKey: string): Promise<void> {
-  const isShown = () => navigationRef.getCurrentRoute()?.key === routeKey;
+export async function leaveSplashForNotification(screenKey: string): Promise<void> {
+  const isShown = () => navigationRef.getCurrentRoute()?.key === screenKey;
   // It may sign somebody in.
   await linksFollowed();
   const ways = new AppsNavigation();

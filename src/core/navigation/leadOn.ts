@@ -17,17 +17,17 @@ export interface NextPage {
  * a toast tells there what has come, and the next page waits below it.
  */
 export function leadOn(
-  screen: string | undefined,
+  screenKey: string | undefined,
   { className, pageParams, isInstead = false }: NextPage,
   news = '',
 ): void {
-  if (screen !== undefined && !navigation.isInFront(screen)) {
+  if (screenKey !== undefined && !navigation.isInFront(screenKey)) {
     showToast(news);
     // There is one home.
     const isThere = className === null || (className === RouteNames.HomeNew && navigation.isOpen(className));
-    if (isThere) navigation.remove(screen);
-    else navigation.replace(className, pageParams, screen);
+    if (isThere) navigation.remove(screenKey);
+    else navigation.replace(className, pageParams, screenKey);
   } else if (!className) navigation.pop();
-  else if (isInstead) navigation.replace(className, pageParams, screen);
+  else if (isInstead) navigation.replace(className, pageParams, screenKey);
   else void navigation.navigateAndReset(className, pageParams);
 }

@@ -38,7 +38,7 @@ const drawerKey = () => stack()?.routes.find(({ name }) => name === RouteNames.H
 function closePagesOfFront(): void {
   const front = navigation.screenInFront();
   for (const { key, params = {} } of stack()?.routes ?? []) {
-    if ('visit' in params && params.visit === front) navigation.remove(key);
+    if ('screenKey' in params && params.screenKey === front) navigation.remove(key);
   }
 }
 
@@ -69,12 +69,12 @@ export const navigation = {
     dispatch(StackActions.push(name, params));
   },
 
-  /** In place of the screen in front, or of the one whose route's key is given, wherever that lies by now. */
-  replace<Name extends StackRoute>(name: Name, params?: StackParams[Name], source?: string): void {
-    const state = source ? stack() : undefined;
+  /** In place of the screen in front, or of the one with the given key, wherever that lies by now. */
+  replace<Name extends StackRoute>(name: Name, params?: StackParams[Name], screenKey?: string): void {
+    const state = screenKey ? stack() : undefined;
     // It may have gone meanwhile.
-    if (source && !navigation.isThere(source)) return;
-    dispatch({ ...StackActions.replace(name, params), ...(state && { source, target: state.key }) });
+    if (screenKey && !navigation.isThere(screenKey)) return;
+    dispatch({ ...StackActions.replace(name, params), ...(state && { source: screenKey, target: state.key }) });
   },
 
   pop(): void {
@@ -82,18 +82,18 @@ export const navigation = {
   },
 
   /** Takes the screen with this key away, wherever it lies by now. */
-  remove(key: string): void {
+  remove(screenKey: string): void {
     const state = stack();
-    const routes = state?.routes.filter((route) => route.key !== key);
+    const routes = state?.routes.filter(({ key }) => key !== screenKey);
     if (state && routes?.length) dispatch(CommonActions.reset({ ...state, routes, index: routes.length - 1 }));
   },
 
-  /** Shows a screen that is open already in place of another one. False: it has gone. Both are given by their keys. */
-  returnTo(open: string, instead: string): boolean {
+  /** Shows a screen that is open already in place of another one. False: it has gone. */
+  returnTo(screenKey: string, replacedScreenKey: string): boolean {
     const state = stack();
-    const route = state?.routes.find(({ key }) => key === open);
+    const route = state?.routes.find(({ key }) => key === screenKey);
     if (!state || !route) return false;
-    const others = state.routes.filter(({ key }) => key !== instead && key !== open);
+    const others = state.routes.filter(({ key }) => key !== replacedScreenKey && key !== screenKey);
     dispatch(CommonActions.reset({ ...state, routes: [...others, route], index: others.length }));
     return true;
   },
@@ -107,7 +107,7 @@ export const navigation = {
   canGoBack: (): boolean | undefined => (navigationRef.isReady() ? navigationRef.canGoBack() : undefined),
 
   /** Whether the screen with this key is still open. */
-  isThere: (screen: string): boolean => stack()?.routes.some(({ key }) => key === screen) ?? true,
+  isThere: (screenKey: string): boolean => stack()?.routes.some(({ key }) => key === screenKey) ?? true,
 
   /** The key of the stack's screen in front, with whatever lies in it. */
   screenInFront(): string | undefined {
@@ -124,8 +124,8 @@ export const navigation = {
   currentRoute: (): string | undefined => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined),
 
   /** Whether no other screen lies over the one with this key. What happens by itself asks before it does. */
-  isInFront: (screen: string | undefined): boolean =>
-    screen === undefined || [undefined, screen].includes(navigation.screenInFront()),
+  isInFront: (screenKey: string | undefined): boolean =>
+    screenKey === undefined || [undefined, screenKey].includes(navigation.screenInFront()),
 
   openDrawer(): void {
     dispatch(DrawerActions.openDrawer());

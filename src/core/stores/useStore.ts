@@ -15,7 +15,8 @@ interface StoreClass<T extends object> {
 type Boxes = Map<StoreClass<object>, IObservableValue<object>>;
 
 export interface Visit {
-  id: string;
+  /** Of the screen that has begun it. */
+  screenKey: string;
   boxes: Boxes;
   /** The keys of the open screens that belong to it. */
   screens: Set<string>;
@@ -29,11 +30,11 @@ interface Route {
 const shared: Boxes = new Map();
 const visits = new Map<string, Visit>();
 
-/** Each screen of the stack begins a visit, unless its parameter `visit` names the one that it belongs to. */
+/** Each screen of the stack begins a visit, unless its parameter `screenKey` names the one whose stores it shares. */
 function visitOf({ key, params }: Route): Visit {
-  const { visit: id = key } = (params ?? {}) as { visit?: string };
-  const visit = visits.get(id) ?? { id, boxes: new Map(), screens: new Set() };
-  visits.set(id, visit);
+  const { screenKey = key } = (params ?? {}) as { screenKey?: string };
+  const visit = visits.get(screenKey) ?? { screenKey, boxes: new Map(), screens: new Set() };
+  visits.set(screenKey, visit);
   return visit;
 }
 
@@ -79,17 +80,17 @@ export function useVisitOf(route: Route): Visit {
   const { key } = route;
   useEffect(() => {
     // The screen before this one may have gone in the same moment.
-    visits.set(visit.id, visit);
+    visits.set(visit.screenKey, visit);
     visit.screens.add(key);
     return () => {
       visit.screens.delete(key);
-      if (!visit.screens.size) visits.delete(visit.id);
+      if (!visit.screens.size) visits.delete(visit.screenKey);
     };
   }, [visit, key]);
   return visit;
 }
 
-/** The visit that a component is drawn for. A page that is opened for the same thing gets its `id` as `visit`. */
+/** The visit that a component is drawn for. A page that is opened for the same thing gets its `screenKey`. */
 export const useVisit = (): Visit | undefined => useContext(VisitContext);
 
 /** For a component, which has to be an observer to follow a logout: the store of its own visit. */

@@ -24,9 +24,9 @@ export class CandidateTaps {
   constructor(
     readonly store: ViewCandidatesBaseStore,
     readonly homeStore: HomeStore,
-    readonly visit?: string,
+    readonly screenKey?: string,
   ) {
-    observeFields(this, { store: false, homeStore: false, visit: false });
+    observeFields(this, { store: false, homeStore: false, screenKey: false });
     bindActions(this);
   }
 
@@ -87,7 +87,7 @@ export class CandidateTaps {
 
   openFilter(): void {
     this.#log(AnalyticsEvents.VC_FILTER_CLICK);
-    navigation.navigate(RouteNames.ViewCandidateFilter, { type: this.store.type, visit: this.visit });
+    navigation.navigate(RouteNames.ViewCandidateFilter, { type: this.store.type, screenKey: this.screenKey });
   }
 
   openStatus(candidate: ListedCandidate): void {

@@ -38,8 +38,8 @@ interface CandidatesProps {
 export const Candidates = observer(function Candidates({ type, job, searchedBy, isShown }: CandidatesProps) {
   const homeStore = useStore(HomeStore);
   const store = useListOf(type);
-  const visit = useVisit()?.id;
-  const [taps] = useState(() => new CandidateTaps(store, homeStore, visit));
+  const screenKey = useVisit()?.screenKey;
+  const [taps] = useState(() => new CandidateTaps(store, homeStore, screenKey));
 
   useOnMount(() => {
     AppAnalytics.logEvent(landings[type]);

@@ -21,8 +21,8 @@ import { HideUnlocked } from './HideUnlocked';
 
 declare module '@/core/navigation/routeParams' {
   interface RouteParameters {
-    /** Which list of which visit is filtered. */
-    FilterNew: { type: CandidateTab; visit?: string };
+    /** Which list of which screen is filtered. */
+    FilterNew: { type: CandidateTab; screenKey?: string };
   }
 }
 

@@ -27,7 +27,7 @@ import { featureFlags } from '@/platform/featureFlags';
 import { FormController } from '@/stores/jobForm/FormController';
 import { type ClearedDescriptions, JobDescriptionSuggestions } from '@/stores/jobForm/JobDescriptionSuggestions';
 import { isGone } from '@/stores/jobForm/sendDrafts';
-import { visitWriting } from '@/stores/unfinishedPosts/unfinishedPosts';
+import { screenWriting } from '@/stores/unfinishedPosts/unfinishedPosts';
 import { toastFailure } from '@/ui/failures';
 import type { FormOrigin } from './fields/reportLanding';
 import { TitleInput } from './jobDetails/TitleInput';
@@ -79,7 +79,7 @@ export class JobFormVisit {
     this.#params = params ?? {};
     this.#screen = screen;
     this.#draftId = params?.draft_id;
-    this.form.visitId = visit?.id;
+    this.form.screenKey = visit?.screenKey;
     putStore(FormController, this.form, visit);
     this.origin = {
       fromCreateUser: Boolean(params?.fromCreateUser),
@@ -91,9 +91,9 @@ export class JobFormVisit {
 
   /** Begins the visit. The result ends it. */
   open(): () => void {
-    const { visitId } = this.form;
-    const writing = this.#draftId && visitWriting(this.#draftId);
-    if (visitId && writing && navigation.returnTo(writing, visitId)) return () => {};
+    const { screenKey } = this.form;
+    const writing = this.#draftId && screenWriting(this.#draftId);
+    if (screenKey && writing && navigation.returnTo(writing, screenKey)) return () => {};
     void attempt(codepushRestartConfig.JPF.onMount);
     AppConstants.PAYMENT_SOURCE = this.origin.fromCreateUser
       ? AppConstants.PAYMENT_FROM_JOB_POSTING_NEW_USER
@@ -236,7 +236,7 @@ export class JobFormVisit {
 
   /** What is changed in a posted job is in no draft, and may be wrong. */
   async #leaveEdit(): Promise<void> {
-    if (!(await askEmployer(AppStrings.leave_without_saving, this.form.visitId))) return;
+    if (!(await askEmployer(AppStrings.leave_without_saving, this.form.screenKey))) return;
     this.form.dropDraft();
     if (!this.#leave()) navigation.goBack();
   }

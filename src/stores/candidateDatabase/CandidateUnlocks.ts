@@ -52,14 +52,14 @@ export class CandidateUnlocks {
 
   /** Unlocks one candidate, from the card or to get in touch: then `contact` gets the number. */
   async unlockCandidate(id: Id, contact?: (number: string) => void): Promise<void> {
-    const screen = navigation.screenInFront();
+    const screenKey = navigation.screenInFront();
     const { details } = await (this.unlocking.get(id) ?? this.#begin([id], false));
     const unlocked = details.find(({ candidate_id }) => candidate_id === id);
     if (!unlocked) return;
     this.#page.selection.deselectCandidates([id]);
     const { mobile_no } = unlocked;
     const name = this.#page.results.findCandidate(id)?.full_name;
-    if (mobile_no && contact) await contactFrom(screen, name, () => contact(mobile_no));
+    if (mobile_no && contact) await contactFrom(screenKey, name, () => contact(mobile_no));
   }
 
   /** Tells whether all of them are unlocked now. */

@@ -42,7 +42,7 @@ export class ViewCandidatesBaseStore extends CandidateListStore {
     const isKnown = action === 'RESUME' ? candidate.candidate_resume : candidate.mobile_no;
     if (isKnown) return this.#contact(candidate, action);
 
-    const screen = navigation.screenInFront();
+    const screenKey = navigation.screenInFront();
     this.#isUnlocking = true;
     this.loadingMessage = AppConstants.PLEASE_WAIT;
     this.isIntrusiveLoading = true;
@@ -53,7 +53,7 @@ export class ViewCandidatesBaseStore extends CandidateListStore {
     const revealed = { mobile_no: details.mobile_no, candidate_resume: details.resume, is_unlocked: true };
     this.known.reveal(this.jobPostId, id, revealed);
     this.moveUp();
-    await contactFrom(screen, candidate.full_name, () => this.#contact({ ...candidate, ...revealed }, action));
+    await contactFrom(screenKey, candidate.full_name, () => this.#contact({ ...candidate, ...revealed }, action));
   }
 
   /** Yields nothing when the employer has been told why not. */

@@ -37,11 +37,11 @@ export const openSMS = (number: string, message: string): Promise<void> =>
  * told of the unlock.
  */
 export async function contactFrom(
-  screen: string | undefined,
+  screenKey: string | undefined,
   name: string | undefined,
   contact: () => unknown,
 ): Promise<void> {
-  if (navigation.isInFront(screen)) await contact();
+  if (navigation.isInFront(screenKey)) await contact();
   else showToast([name, AppStrings.unlocked].filter(Boolean).join(': '));
 }
 

@@ -85,9 +85,9 @@ async function findOut(lost: readonly { id: Id; doubt: Doubt }[], look: Look) {
 }
 
 /** By the time of the question, others may be on the screen: it says whom it is about. */
-const askAbout = (candidates: readonly CandidateRecord[], screen?: string): Promise<boolean> => {
+const askAbout = (candidates: readonly CandidateRecord[], screenKey?: string): Promise<boolean> => {
   const names = candidates.flatMap(({ full_name }) => full_name ?? []).join(', ');
-  return askEmployer([names, AppStrings.may_be_unlocked].filter(Boolean).join(': '), screen);
+  return askEmployer([names, AppStrings.may_be_unlocked].filter(Boolean).join(': '), screenKey);
 };
 
 const isIn = (details: UnlockedDetails[], { id }: CandidateRecord) =>
@@ -100,7 +100,7 @@ const isIn = (details: UnlockedDetails[], { id }: CandidateRecord) =>
  */
 export async function unlockCandidates(request: CandidateUnlockRequest, look: Look): Promise<UnlockOutcome> {
   const { candidates, job_post_id } = request;
-  const screen = navigation.screenInFront();
+  const screenKey = navigation.screenInFront();
   const aboutOf = (id: Id) => `unlock of ${id} for ${job_post_id}`;
   const noted = await doubts.of();
   const lost = candidates.flatMap(({ id }) =>
@@ -111,7 +111,7 @@ export async function unlockCandidates(request: CandidateUnlockRequest, look: Lo
     !unseen.length ||
     (await askAbout(
       candidates.filter(({ id }) => unseen.includes(id)),
-      screen,
+      screenKey,
     ));
   if (isWanted) for (const id of unseen) await doubts.decide(aboutOf(id));
   const declined = isWanted ? undefined : failed('The employer has decided not to unlock', 'declined');

@@ -89,8 +89,8 @@ export class CheckoutStore {
     return this.cardListStore.cvv.length === codeLengthOf(this.selectedCard?.brand);
   }
 
-  /** Begins the visit, on the route with this key; the result ends it. */
-  open(route?: string): () => void {
+  /** Begins the visit, on the screen with this key; the result ends it. */
+  open(screenKey?: string): () => void {
     this.#isOpen = true;
     codepushRestartConfig.PAYMENT_PAGE.onMount();
     getSupportContactNumber().then(
@@ -101,7 +101,7 @@ export class CheckoutStore {
     );
     this.#createOrder();
     this.methods.load();
-    const endPayment = this.payment.open(route);
+    const endPayment = this.payment.open(screenKey);
     return () => {
       this.#isOpen = false;
       this.methods.drop();

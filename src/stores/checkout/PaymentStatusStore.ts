@@ -70,11 +70,11 @@ export class PaymentStatusStore {
   /** Whether the employer waits to pay once more. */
   isRetrying = false;
 
-  readonly #visits = new Latest();
+  readonly #openings = new Latest();
   readonly #requests = new Latest();
   #isHere = () => false;
-  /** The page's own route: a link or a notification may have opened another screen above it. */
-  #route: string | undefined;
+  /** Of this page: a link or a notification may have opened another screen above it. */
+  #screenKey: string | undefined;
   /** The notification that has led to the payment, if one has. */
   #reference: Promise<string | null> = Promise.resolve(null);
   #numberOfPendingAttempts = 0;
@@ -111,11 +111,11 @@ export class PaymentStatusStore {
     return `${AppStrings.your} ${inRupees(this.failedAmount)} ${AppStrings.payment_has_failed}`;
   }
 
-  /** Begins to follow an order, on the route with this key; the result ends it. */
-  open(params: PaymentStatusRouteParams = {}, route?: string): () => void {
+  /** Begins to follow an order, on the screen with this key; the result ends it. */
+  open(params: PaymentStatusRouteParams = {}, screenKey?: string): () => void {
     const { order_id = '', orderAmount, coupon_code, payment_mode_specific_offer, isNewUser = false } = params;
-    this.#isHere = this.#visits.begin();
-    this.#route = route;
+    this.#isHere = this.#openings.begin();
+    this.#screenKey = screenKey;
     this.#reference = storage.read(storageKeys.NOTIF_REF);
     this.order_id = order_id;
     this.orderAmount = orderAmount;
@@ -130,7 +130,7 @@ export class PaymentStatusStore {
     void UserConfigurationModel.restore();
     void this.fetchPaymentStatus(true);
     return () => {
-      this.#visits.drop();
+      this.#openings.drop();
       this.#stopWaiting();
     };
   }
@@ -145,7 +145,7 @@ export class PaymentStatusStore {
   }
 
   get #isInFront(): boolean {
-    return this.#isHere() && navigation.isInFront(this.#route);
+    return this.#isHere() && navigation.isInFront(this.#screenKey);
   }
 
   /** `reset`: asks as often as at first, if it has to. */
@@ -227,7 +227,7 @@ export class PaymentStatusStore {
   #openCheckout(showPaymentFailure: boolean): void {
     const previousOrderId = this.order_id;
     const checkout = { ...this.purchase, previousOrderId, ...(showPaymentFailure && { showPaymentFailure }) };
-    navigation.replace(RouteNames.PaymentOptions, checkout, this.#route);
+    navigation.replace(RouteNames.PaymentOptions, checkout, this.#screenKey);
   }
 
   #notePayment(): void {
@@ -274,7 +274,7 @@ export class PaymentStatusStore {
   }
 
   async #isToBePaidAgain(): Promise<boolean> {
-    const isWanted = await askEmployer(AppStrings.earlier_payment_not_checked, this.#route);
+    const isWanted = await askEmployer(AppStrings.earlier_payment_not_checked, this.#screenKey);
     const plan = checkoutPlanOf(this.purchase);
     if (isWanted && plan) await ordersInDoubt.decide(plan);
     return isWanted;
@@ -283,10 +283,10 @@ export class PaymentStatusStore {
   /** Leads back to where the plan on the page can be paid, or to the plans when none is known. */
   #payAgain(hasJustFailed: boolean): void {
     const { purchase } = this;
-    if (!planIn(purchase)) return navigation.replace(RouteNames.PackageList, { showBack: true }, this.#route);
+    if (!planIn(purchase)) return navigation.replace(RouteNames.PackageList, { showBack: true }, this.#screenKey);
     const mwebCheckoutUrl = CheckoutRedirectionToWebEnabled() ? constructMwebCheckoutUrl(purchase) : undefined;
     if (!mwebCheckoutUrl) return this.#openCheckout(hasJustFailed);
     AppAnalytics.logEvent(AnalyticsEvents.REDIRECT_TO_MWEB_CHECKOUT_ON_RETRY, { order_id: this.order_id });
-    void payOnWeb({ ...purchase, mwebCheckoutUrl }, this.#route);
+    void payOnWeb({ ...purchase, mwebCheckoutUrl }, this.#screenKey);
   }
 }

@@ -34,8 +34,8 @@ export class VendorPayment {
 
   readonly #params: CheckoutRouteParams;
   readonly #order: CheckoutOrder;
-  /** The page's own route: another screen may lie above it when a payment ends. */
-  #route: string | undefined;
+  /** Of the checkout: another screen may lie above it when a payment ends. */
+  #screenKey: string | undefined;
   readonly #payments = new Latest();
 
   constructor(params: CheckoutRouteParams, order: CheckoutOrder) {
@@ -48,9 +48,9 @@ export class VendorPayment {
     return this.#order.open?.order_id;
   }
 
-  /** Listens to the vendor, on the route with this key; the result ends it. */
-  open(route?: string): () => void {
-    this.#route = route;
+  /** Listens to the vendor, on the screen with this key; the result ends it. */
+  open(screenKey?: string): () => void {
+    this.#screenKey = screenKey;
     const stopListening = hostedCheckout.addListener('HyperEvent', (text) => this.#onPaymentEvent(text));
     return () => {
       this.#payments.drop();
@@ -71,7 +71,7 @@ export class VendorPayment {
     if (this.isPaying || !orderId) return true;
     const isLatest = this.#payments.begin();
     // The vendor's page lies over everything.
-    const isWanted = () => isLatest() && navigation.isInFront(this.#route);
+    const isWanted = () => isLatest() && navigation.isInFront(this.#screenKey);
     this.isPaying = true;
     this.isPreparing = true;
     const isTaken = (await this.#isUnpaid(isLatest)) && (await this.#handOver(request, orderId, isWanted));
@@ -110,7 +110,7 @@ export class VendorPayment {
     }
     const order_id = this.#orderId ?? null;
     // A link may have opened the checkout of another plan above this one: both are told everything.
-    const isAboutThis = this.isPaying || navigation.isInFront(this.#route);
+    const isAboutThis = this.isPaying || navigation.isInFront(this.#screenKey);
     try {
       if (told?.event === 'show_loader') this.isVendorBusy = true;
       if (told?.event === 'hide_loader') this.isVendorBusy = false;
@@ -152,7 +152,7 @@ export class VendorPayment {
     navigation.replace(
       RouteNames.PaymentStatusScreen,
       { ...planIn(this.#params), coupon_code, isNewUser, ...order },
-      this.#route,
+      this.#screenKey,
     );
   }
 }

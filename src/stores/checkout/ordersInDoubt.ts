@@ -48,7 +48,7 @@ export const ordersInDoubt = {
    * again. Who does may have had the plan for long.
    */
   async settle(plan: CheckoutPlan, isWanted: () => boolean, isNewUser?: boolean) {
-    const screen = navigation.screenInFront();
+    const screenKey = navigation.screenInFront();
     const settled = await settleDoubts<Id, Order>({
       about: aboutOf(plan),
       question: AppStrings.earlier_payment_not_checked,
@@ -68,7 +68,7 @@ export const ordersInDoubt = {
     if (settled?.status !== STATUS.SUCCESS) return settled;
     // Who leaves before the answer or during the question is told the next time.
     await ordersInDoubt.note(plan, settled.data);
-    const isPaidAgain = isWanted() && (await askEmployer(AppStrings.earlier_payment_arrived, screen));
+    const isPaidAgain = isWanted() && (await askEmployer(AppStrings.earlier_payment_arrived, screenKey));
     if (isWanted()) await ordersInDoubt.end(settled.data);
     return isPaidAgain ? undefined : settled;
   },

@@ -27,19 +27,19 @@ const purchases = new Latest();
 
 /**
  * The web page takes the payment: whether an earlier one has arrived is asked before it opens, in place of the screen
- * whose route's key is given.
+ * with the given key.
  */
-export async function payOnWeb(purchase: StackParams['MwebCheckoutPage'], instead?: string): Promise<void> {
+export async function payOnWeb(purchase: StackParams['MwebCheckoutPage'], replacedScreenKey?: string): Promise<void> {
   const isLatest = purchases.begin();
-  const screen = navigation.screenInFront();
-  const isWanted = () => isLatest() && screen === navigation.screenInFront();
+  const screenKey = navigation.screenInFront();
+  const isWanted = () => isLatest() && screenKey === navigation.screenInFront();
   const plan = checkoutPlanOf(purchase);
   const isInDoubt = plan && (await ordersInDoubt.has(plan));
   const settled = isInDoubt ? await showWait(ordersInDoubt.settle(plan, isWanted, purchase.isNewUser)) : undefined;
   if (!isWanted()) return;
   if (settled?.status === STATUS.SUCCESS)
     navigation.navigate(RouteNames.PaymentStatusScreen, { order_id: settled.data });
-  else if (!settled && instead) navigation.replace(RouteNames.MwebCheckoutPage, purchase, instead);
+  else if (!settled && replacedScreenKey) navigation.replace(RouteNames.MwebCheckoutPage, purchase, replacedScreenKey);
   else if (!settled) navigation.navigate(RouteNames.MwebCheckoutPage, purchase);
 }
 

@@ -5,7 +5,7 @@ import { leadOn, type NextPage } from '@/core/navigation/leadOn';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
 import { ADDITIONAL_INFO, type SectionKey } from './AdditionalInfoConstants';
-import type { FormVisit } from './FormVisit';
+import type { FormVariant } from './FormVariant';
 import type { FormWork } from './FormWork';
 import type { AgeRange } from './jobPost';
 import type { JobPostRecord } from './JobPostRecord';
@@ -30,7 +30,7 @@ const section = (key: SectionKey, label: string): DetailSection => ({
 
 interface Form {
   job: JobPostRecord;
-  visit: FormVisit;
+  variant: FormVariant;
   work: FormWork;
   editBody: () => Edit;
 }
@@ -77,16 +77,16 @@ export class AdditionalDetails {
     return this.validateAge(this.#form.job.formInputJson.age) === '';
   }
 
-  /** Sends the whole job post once more, now with the details. `screen`: the key of the page that asks for them. */
-  async updateAdditionalInfo(navigateTo: NextPage, screen?: string): Promise<void> {
-    const { job, visit, work, editBody } = this.#form;
+  /** Sends the whole job post once more, now with the details. `screenKey`: of the page that asks for them. */
+  async updateAdditionalInfo(navigateTo: NextPage, screenKey?: string): Promise<void> {
+    const { job, variant, work, editBody } = this.#form;
     if (!this.validateAdditonalInfo()) return;
     // A link may have opened the page without a job post.
     if (!job.isPosted) return showToast('Something went wrong');
     await work.whileLoading(async () => {
       const praise = 'Updated your job post!!';
-      const outcome = await sendEdit(job.job_post_id, editBody(), visit.jobPostSessionId, praise);
-      if (outcome === 'done') leadOn(screen, navigateTo, praise);
+      const outcome = await sendEdit(job.job_post_id, editBody(), variant.jobPostSessionId, praise);
+      if (outcome === 'done') leadOn(screenKey, navigateTo, praise);
     });
   }
 }

@@ -23,7 +23,7 @@ import {
 } from '@/stores/unfinishedPosts/unfinishedPosts';
 import { deletePost } from './DeleteDraft';
 import { beyondDraft, fromDraft, partOf, stillBeyond, toDraft } from './draftData';
-import type { FormVisit } from './FormVisit';
+import type { FormVariant } from './FormVariant';
 import type { JobLoading } from './JobLoading';
 import type { JobPostRecord } from './JobPostRecord';
 import { endArrived } from './postOnce';
@@ -33,7 +33,7 @@ import { type SkillChips, skillOf } from './SkillChips';
 
 interface Form {
   job: JobPostRecord;
-  visit: FormVisit;
+  variant: FormVariant;
   skillChips: SkillChips;
   presets: RequirementPresets;
   loading: JobLoading;
@@ -69,7 +69,7 @@ export class Drafts {
   #take(post: Partial<UnfinishedPost>): UnfinishedPost {
     const taken = unfinishedPosts.begin({ key: this.draftKey, ...post });
     this.draftKey = taken.key;
-    openForms.set(taken.key, this.#form.visit.visitId);
+    openForms.set(taken.key, this.#form.variant.screenKey);
     return taken;
   }
 

@@ -8,7 +8,7 @@ import { FormDocuments } from './FormDocuments';
 import { FormExit } from './FormExit';
 import { FormLead } from './FormLead';
 import { FormSteps } from './FormSteps';
-import { FormVisit } from './FormVisit';
+import { FormVariant } from './FormVariant';
 import { FormWork } from './FormWork';
 import { JobLoading } from './JobLoading';
 import { JobPostRecord } from './JobPostRecord';
@@ -26,7 +26,7 @@ import { Validation } from './Validation';
 
 function createParts() {
   const job = new JobPostRecord();
-  const visit = new FormVisit(job);
+  const variant = new FormVariant(job);
   const steps = new FormSteps();
   const work = new FormWork();
   const choices = new ChoiceFields(job);
@@ -34,22 +34,22 @@ function createParts() {
   const skillChips = new SkillChips(job);
   const questions = new SectorQuestions(job);
   const presets = new RequirementPresets({ job, cityOptions, skillChips, questions });
-  const reach = new ReachMeter(job, visit);
-  const documents = new FormDocuments({ job, visit, skillChips, questions, presets });
-  const titles = new JobTitles({ job, visit, presets });
-  const loading = new JobLoading({ job, visit, cityOptions, presets, titles });
-  const drafts = new Drafts({ job, visit, skillChips, presets, loading });
-  const validation = new Validation({ job, steps, visit, cityOptions, questions, presets });
+  const reach = new ReachMeter(job, variant);
+  const documents = new FormDocuments({ job, variant, skillChips, questions, presets });
+  const titles = new JobTitles({ job, variant, presets });
+  const loading = new JobLoading({ job, variant, cityOptions, presets, titles });
+  const drafts = new Drafts({ job, variant, skillChips, presets, loading });
+  const validation = new Validation({ job, steps, variant, cityOptions, questions, presets });
 
-  const posted = { job, visit, cityOptions, skillChips, presets };
+  const posted = { job, variant, cityOptions, skillChips, presets };
   const bodies = { requestBody: () => requestBody(posted), editBody: () => editBody(posted) };
-  const exit = new FormExit(job, visit);
+  const exit = new FormExit(job, variant);
   const lead = new FormLead(job);
   const codeDialog = new CodeDialog();
-  const newEmployer = new NewEmployer({ job, visit, work, drafts, codeDialog, lead, ...bodies });
+  const newEmployer = new NewEmployer({ job, variant, work, drafts, codeDialog, lead, ...bodies });
   const submission = new Submission({
     job,
-    visit,
+    variant,
     steps,
     work,
     validation,
@@ -60,10 +60,10 @@ function createParts() {
     exit,
     ...bodies,
   });
-  const details = new AdditionalDetails({ job, visit, work, ...bodies });
+  const details = new AdditionalDetails({ job, variant, work, ...bodies });
   return {
     job,
-    visit,
+    variant,
     steps,
     work,
     choices,

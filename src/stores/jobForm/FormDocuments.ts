@@ -6,7 +6,7 @@ import { storageKeys } from '@/core/session/keys';
 import { Latest } from '@/core/session/Latest';
 import { showToast } from '@/core/showToast';
 import { getStore } from '@/core/stores/useStore';
-import type { FormVisit } from './FormVisit';
+import type { FormVariant } from './FormVariant';
 import type { JobPostRecord } from './JobPostRecord';
 import { JobTitleSkillsMap, titleTable } from './JobTitleSkillsMap';
 import { loadDaily } from './loadDaily';
@@ -21,7 +21,7 @@ const question = record(
 
 interface Form {
   job: JobPostRecord;
-  visit: FormVisit;
+  variant: FormVariant;
   skillChips: SkillChips;
   questions: SectorQuestions;
   presets: RequirementPresets;
@@ -42,7 +42,7 @@ export class FormDocuments {
    */
   async loadDocuments(): Promise<void> {
     const isWanted = this.#loads.begin();
-    const { visit, questions, skillChips, presets } = this.#form;
+    const { variant, questions, skillChips, presets } = this.#form;
     const load = async <T>(
       key: string,
       content: Description<T>,
@@ -76,8 +76,8 @@ export class FormDocuments {
       ),
     ];
     // With roles, titles come from the suggestion service.
-    await visit.newDataCollectSectorV2Check();
-    if (!visit.role_category_collection) {
+    await variant.newDataCollectSectorV2Check();
+    if (!variant.role_category_collection) {
       loads.push(
         load(
           storageKeys.JOB_TITLE_LIST,

@@ -7,7 +7,7 @@ import { FLAGSMITH_FEATURES, isFeatureEnabled } from '@/core/flags/FlagSmithSetu
 import { startTransaction } from '@/core/startTransaction';
 import { makeFirstLetterCaps } from '@/core/utility/labels';
 import type { CityOptions } from './CityOptions';
-import type { FormVisit } from './FormVisit';
+import type { FormVariant } from './FormVariant';
 import { type JobPost, type LoadedJob, recordOf } from './jobPost';
 import type { JobPostRecord } from './JobPostRecord';
 import type { JobTitles } from './JobTitles';
@@ -15,7 +15,7 @@ import type { RequirementPresets } from './RequirementPresets';
 
 interface Form {
   job: JobPostRecord;
-  visit: FormVisit;
+  variant: FormVariant;
   cityOptions: CityOptions;
   presets: RequirementPresets;
   titles: JobTitles;
@@ -44,13 +44,14 @@ export class JobLoading {
 
   /** `filledIn`: the post goes on as a new one, in which the app had proposed these answers. */
   putAlreadyFilledData(loaded: LoadedJob, filledIn?: PartOfJob): void {
-    const { job, visit, cityOptions, presets } = this.#form;
+    const { job, variant, cityOptions, presets } = this.#form;
     if (filledIn) presets.filledIn = filledIn;
     else job.editData = loaded;
     const record = Object.assign(job.formInputJson, recordOf(loaded), { referrer: job.formInputJson.referrer });
     job.displayCity = makeFirstLetterCaps(record.city);
 
-    if (loaded.jobcategory_constant_value && loaded.rolecategory_constant_value) visit.role_category_collection = true;
+    if (loaded.jobcategory_constant_value && loaded.rolecategory_constant_value)
+      variant.role_category_collection = true;
     this.#takeAnswers(loaded);
 
     // A draft can have a typed title whose sector is still to be chosen.
@@ -90,16 +91,16 @@ export class JobLoading {
   }
 
   async #offerDepartments(): Promise<void> {
-    const { visit, titles } = this.#form;
-    await visit.newDataCollectSectorV2Check();
-    if (visit.role_category_collection) await titles.loadDepartments();
+    const { variant, titles } = this.#form;
+    await variant.newDataCollectSectorV2Check();
+    if (variant.role_category_collection) await titles.loadDepartments();
   }
 
   /** A job that was posted with a range of experience is edited in the newer form. */
   async #chooseForm({ work_experience }: LoadedJob): Promise<void> {
     if (work_experience?.min_experience == null || work_experience.max_experience == null) return;
-    const { visit } = this.#form;
-    if (await isFeatureEnabled(FLAGSMITH_FEATURES.EMPLOYER_DATA_COLLECT_QV)) visit.newSkillsForm = true;
-    visit.logNewSkillsForm();
+    const { variant } = this.#form;
+    if (await isFeatureEnabled(FLAGSMITH_FEATURES.EMPLOYER_DATA_COLLECT_QV)) variant.newSkillsForm = true;
+    variant.logNewSkillsForm();
   }
 }

@@ -6,7 +6,7 @@ import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { Latest } from '@/core/session/Latest';
 import { later } from '@/core/session/timers';
 import { observeFields } from '@/core/stores/observeFields';
-import type { FormVisit } from './FormVisit';
+import type { FormVariant } from './FormVariant';
 import type { JobPost } from './jobPost';
 import type { JobPostRecord } from './JobPostRecord';
 import {
@@ -37,7 +37,7 @@ async function getJobCategoryForCustomTitle(job_title: string): Promise<JobCateg
 
 interface Form {
   job: JobPostRecord;
-  visit: FormVisit;
+  variant: FormVariant;
   presets: RequirementPresets;
 }
 
@@ -128,12 +128,12 @@ export class JobTitles {
     if (this.#form.job.isEdit) return;
     Object.assign(record, { rolecategory_constant_value: '', rolecategory_display_value: '' });
     const [role, ...others] = this.roleCategoryList;
-    if (!role || others.length || !this.#form.visit.role_category_collection) return;
+    if (!role || others.length || !this.#form.variant.role_category_collection) return;
     const { name, value, industry } = role;
     Object.assign(record, { rolecategory_constant_value: value, rolecategory_display_value: name, industry });
     Object.assign(this.#form.job.formInputError, { roleCategoryError: '', jobAndRoleCategoryError: '' });
     void this.#form.presets.setIndustryRelatedData();
-    this.#form.visit.report(selected_role_category_on_jpf, {
+    this.#form.variant.report(selected_role_category_on_jpf, {
       role_category_constant: value,
       role_category_display: name,
       old_sector_constant: industry,
@@ -185,7 +185,7 @@ export class JobTitles {
   /** A title without departments can have any. */
   #offerDepartments(departments: JobCategory[] = []): void {
     this.jobCategoryList = departments.length ? departments : (this.defaultJobTitlesList[0]?.jobCategories ?? []);
-    if (this.#form.visit.role_category_combined) {
+    if (this.#form.variant.role_category_combined) {
       this.roleCategoryFlatList = getRoleCategoryFlatListFromJobCategories(this.jobCategoryList);
     }
   }
@@ -197,13 +197,13 @@ export class JobTitles {
   }
 
   #chooseSingleDepartment(): void {
-    if (!this.#form.visit.role_category_collection) return;
+    if (!this.#form.variant.role_category_collection) return;
     const [department, ...others] = this.jobCategoryList;
     if (department && !others.length) {
       const { name, value } = department;
       Object.assign(this.#record, { jobcategory_constant_value: value, jobcategory_display_value: name });
       this.#form.job.formInputError.jobCategoryError = '';
-      this.#form.visit.report(selected_department_on_jpf, { department_constant: value, department_display: name });
+      this.#form.variant.report(selected_department_on_jpf, { department_constant: value, department_display: name });
     }
     this.setRoleCategory();
   }

@@ -17,7 +17,7 @@ import { toastFailure } from '@/ui/failures';
 import type { CodeDialog } from './CodeDialog';
 import type { Drafts } from './Drafts';
 import type { FormLead } from './FormLead';
-import type { FormVisit } from './FormVisit';
+import type { FormVariant } from './FormVariant';
 import type { FormWork } from './FormWork';
 import type { JobPostRecord } from './JobPostRecord';
 import { POSTED, postFirst } from './postOnce';
@@ -26,7 +26,7 @@ import type { Body } from './requestBody';
 
 interface Form {
   job: JobPostRecord;
-  visit: FormVisit;
+  variant: FormVariant;
   work: FormWork;
   drafts: Drafts;
   codeDialog: CodeDialog;
@@ -69,14 +69,19 @@ export class NewEmployer {
 
   /** Posts the job, which creates the account. Only whoever has the phone may give the account a password. */
   async callCreatUserAPI({ isVerified = true } = {}): Promise<void> {
-    const { job, visit, drafts, codeDialog, lead } = this.#form;
+    const { job, variant, drafts, codeDialog, lead } = this.#form;
     AppAnalytics.sendEventToMetabase(AnalyticsEvents.JP_DATA_SENT);
     const ref_code = await storage.read(storageKeys.REF_CODE);
     const body = this.#form.requestBody();
     const { phone_no } = job.formInputJson;
     const isNew = isVerified && (AppConstants.NEW_USER_VERIFIED_PHONE_NUMBER ?? phone_no) === phone_no;
     drafts.keepDraft();
-    const result = await postFirst(drafts.draftKey, { ...body, ...(ref_code && { ref_code }) }, isNew, visit.visitId);
+    const result = await postFirst(
+      drafts.draftKey,
+      { ...body, ...(ref_code && { ref_code }) },
+      isNew,
+      variant.screenKey,
+    );
     codeDialog.showOtpVerificationDialog = false;
     if (result.status === STATUS.ERROR) {
       if (isVerified && result.kind !== 'refused') codeDialog.keepConfirmed(phone_no);
@@ -108,12 +113,12 @@ export class NewEmployer {
 
   #openSignIn(news: string): void {
     const { phone_no: userId } = this.#form.job.formInputJson;
-    leadOn(this.#form.visit.visitId, { className: RouteNames.EnterPasswordScreen, pageParams: { userId } }, news);
+    leadOn(this.#form.variant.screenKey, { className: RouteNames.EnterPasswordScreen, pageParams: { userId } }, news);
   }
 
   /** A first post that was only found has no answer. */
   #attributesOf(answer?: AddedJob) {
-    const { jobPostSessionId } = this.#form.visit;
+    const { jobPostSessionId } = this.#form.variant;
     return { job_post_id: answer?.data.id, userId: answer?.userId, jobPostSessionId, isUserSignedIn: false };
   }
 

@@ -5,7 +5,7 @@ import { Latest } from '@/core/session/Latest';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
 import { getWorkExperienceForReachMeter } from './experience';
-import type { FormVisit } from './FormVisit';
+import type { FormVariant } from './FormVariant';
 import type { JobPostRecord } from './JobPostRecord';
 
 /** How many candidates the requirements of the job post reach. */
@@ -14,12 +14,12 @@ export class ReachMeter {
   reach_meter_config: ReachMeterConfig = {};
 
   readonly #job: JobPostRecord;
-  readonly #visit: FormVisit;
+  readonly #variant: FormVariant;
   readonly #requests = new Latest();
 
-  constructor(job: JobPostRecord, visit: FormVisit) {
+  constructor(job: JobPostRecord, variant: FormVariant) {
     this.#job = job;
-    this.#visit = visit;
+    this.#variant = variant;
     observeFields(this);
   }
 
@@ -36,7 +36,7 @@ export class ReachMeter {
       qualification,
       gender,
       max_distance: max_distance_allowed_in_km,
-      ...getWorkExperienceForReachMeter({ ...record, newSkillsForm: this.#visit.newSkillsForm }),
+      ...getWorkExperienceForReachMeter({ ...record, newSkillsForm: this.#variant.newSkillsForm }),
     };
   }
 

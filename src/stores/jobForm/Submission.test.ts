@@ -172,7 +172,7 @@ describe('when the answer to the job post gets lost', () => {
   /** Taps again, and answers when it is asked whether to post it again. */
   async function submitAgain(answer?: boolean): Promise<void> {
     form.saveAndMoveNext(4);
-    if (answer !== undefined) await answerQuestion(answer, form.visitId);
+    if (answer !== undefined) await answerQuestion(answer, form.screenKey);
     await waitFor(() => expect(form.isLoading).toBe(false));
   }
 
@@ -272,7 +272,7 @@ describe('when the answer to the job post gets lost', () => {
   });
 
   it('lets the employer decide on the form where an older one may be meant, whatever has come over it', async () => {
-    form.visitId = 'form';
+    form.screenKey = 'form';
     const inFront = jest.spyOn(navigation, 'screenInFront').mockReturnValue('another');
     marketplace.state.jobPosts[1]!.form.job_title = 'Cook';
     forgetAccountData();

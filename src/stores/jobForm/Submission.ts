@@ -16,7 +16,7 @@ import type { Drafts } from './Drafts';
 import type { FormExit } from './FormExit';
 import type { FormLead } from './FormLead';
 import type { FormSteps } from './FormSteps';
-import type { FormVisit } from './FormVisit';
+import type { FormVariant } from './FormVariant';
 import type { FormWork } from './FormWork';
 import type { JobPostRecord } from './JobPostRecord';
 import type { NewEmployer } from './NewEmployer';
@@ -28,7 +28,7 @@ import type { Validation } from './Validation';
 
 interface Form {
   job: JobPostRecord;
-  visit: FormVisit;
+  variant: FormVariant;
   steps: FormSteps;
   work: FormWork;
   validation: Validation;
@@ -122,10 +122,10 @@ export class Submission {
   }
 
   async #edit(): Promise<void> {
-    const { job, visit, exit, editBody } = this.#form;
+    const { job, variant, exit, editBody } = this.#form;
     const id = job.editData?.id ?? '';
     const praise = 'Job edited successfully';
-    const outcome = await sendEdit(id, editBody(), visit.jobPostSessionId, praise);
+    const outcome = await sendEdit(id, editBody(), variant.jobPostSessionId, praise);
     job.isInDoubt = outcome === 'unknown';
     if (outcome !== 'done') return;
     job.markPosted(id);
@@ -133,12 +133,12 @@ export class Submission {
   }
 
   async #add(): Promise<void> {
-    const { job, visit, drafts, lead, exit, codeDialog, requestBody } = this.#form;
-    const { jobPostSessionId, job_posted_event } = visit;
+    const { job, variant, drafts, lead, exit, codeDialog, requestBody } = this.#form;
+    const { jobPostSessionId, job_posted_event } = variant;
     const record = job.formInputJson;
     AppAnalytics.logEvent(AnalyticsEvents.JP_DATA_SENT);
     drafts.keepDraft();
-    const result = await postOnce(drafts.draftKey, requestBody(), visit.visitId);
+    const result = await postOnce(drafts.draftKey, requestBody(), variant.screenKey);
     // Also without an answer: the employer is asked to look at the list.
     if (result.outcome !== 'refused') AppConstants.IS_JOB_ADDED_EDITED = true;
     if (result.status === STATUS.ERROR) {
@@ -157,7 +157,7 @@ export class Submission {
     EventTransfer.clearCampaignData();
     const news = result.isFirstVersion ? AppStrings.first_version_stands : POSTED;
     // The next page of the newer form says it itself. What an earlier tap has told goes.
-    showToast(visit.newSkillsForm && !result.isFirstVersion ? '' : news);
+    showToast(variant.newSkillsForm && !result.isFirstVersion ? '' : news);
     if (job_posted_event) AppAnalytics.logEvent(job_posted_event, attributes);
     AppAnalytics.trackSingularEvent(AnalyticsEvents.JOB_POSTED, { job_post_id });
     job.markPosted(job_post_id);

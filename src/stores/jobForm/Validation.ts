@@ -3,7 +3,7 @@ import { observeFields } from '@/core/stores/observeFields';
 import type { CityOptions } from './CityOptions';
 import { isSkillsCompulsory } from './compulsorySkills';
 import type { FormSteps } from './FormSteps';
-import type { FormVisit } from './FormVisit';
+import type { FormVariant } from './FormVariant';
 import type { JobPostRecord } from './JobPostRecord';
 import type { RequirementPresets } from './RequirementPresets';
 import { broken, type Check } from './rules/checks';
@@ -20,7 +20,7 @@ import type { SectorQuestions } from './SectorQuestions';
 interface Form {
   job: JobPostRecord;
   steps: FormSteps;
-  visit: FormVisit;
+  variant: FormVariant;
   cityOptions: CityOptions;
   questions: SectorQuestions;
   presets: RequirementPresets;
@@ -63,9 +63,9 @@ export class Validation {
   }
 
   #checks(): Check[] {
-    const { job, steps, visit, cityOptions, questions, presets } = this.#form;
+    const { job, steps, variant, cityOptions, questions, presets } = this.#form;
     const { formInputJson: record, formInputError: standing } = job;
-    const { newSkillsForm, role_category_collection, role_category_combined } = visit;
+    const { newSkillsForm, role_category_collection, role_category_combined } = variant;
     const { showEmployerTimings, showEmployerTimingsTime } = cityOptions;
     switch (steps.currentPosition) {
       case 1:

@@ -104,7 +104,7 @@ async function excludeFromDoubts(id: Id): Promise<void> {
 const postedBefore = new Map<number, { id: Id; post: Body }>();
 
 /** Sends a new job post, which an earlier tap may have brought there already: then what has changed follows as an edit. */
-export async function postOnce(key: number, body: Body, screen?: string): Promise<Posted | Failure> {
+export async function postOnce(key: number, body: Body, screenKey?: string): Promise<Posted | Failure> {
   const about = aboutPost(key);
   const post = wordsOf(body);
   const known = postedBefore.get(key);
@@ -120,7 +120,7 @@ export async function postOnce(key: number, body: Body, screen?: string): Promis
             return typeof sight === 'object' && !isSameJob(sent.post, post) ? 'unclear' : sight;
           },
           question: AppStrings.post_may_be_there,
-          screen,
+          screenKey,
         });
   if (result.status === STATUS.ERROR) return result;
   const { id } = result.data.data;
@@ -148,14 +148,14 @@ export async function postFirst(
   key: number,
   body: Body,
   isNew: boolean,
-  screen?: string,
+  screenKey?: string,
 ): Promise<Posted<AddedJob | undefined> | Failure> {
   const post = wordsOf(body);
   const phone_no = String(post.phone_no);
   const result = await sendOnce<AddedJob | undefined, SentPost>({
     about: aboutPost(key),
     content: { post, before: isNew ? [] : undefined, written: writtenIn(unfinishedPosts.get(key)) },
-    screen,
+    screenKey,
     send: () => callAPIs(jpAddJob(body, true)),
     look: async ({ post: sent, before }) => {
       // It was for another account.

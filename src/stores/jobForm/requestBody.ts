@@ -1,7 +1,7 @@
 import { compareStructural, toJS } from 'mobx';
 import { LoginModel } from '@/core/session/LoginModel';
 import type { CityOptions } from './CityOptions';
-import type { FormVisit } from './FormVisit';
+import type { FormVariant } from './FormVariant';
 import { type JobPost, ownFields } from './jobPost';
 import type { JobPostRecord } from './JobPostRecord';
 import type { RequirementPresets } from './RequirementPresets';
@@ -9,7 +9,7 @@ import type { SkillChips } from './SkillChips';
 
 interface Form {
   job: JobPostRecord;
-  visit: FormVisit;
+  variant: FormVariant;
   cityOptions: CityOptions;
   skillChips: SkillChips;
   presets: RequirementPresets;
@@ -83,7 +83,7 @@ function tellBonus(body: Body, { formInputJson: { salary_bonus }, hasBonus, arri
 }
 
 /** The job post as it is sent. The form's own record stays whole. */
-export function requestBody({ job, visit, cityOptions, skillChips, presets }: Form): Body {
+export function requestBody({ job, variant, cityOptions, skillChips, presets }: Form): Body {
   const body = written(job);
   const { formInputJson: record, arrival } = job;
 
@@ -95,7 +95,7 @@ export function requestBody({ job, visit, cityOptions, skillChips, presets }: Fo
   // The answer that is shown may come from the job's type: the job then has no field of this name, or another value in it.
   if (presets.showWFH) body.is_work_from_home_job = record.is_work_from_home_job;
   else delete body.is_work_from_home_job;
-  if (!visit.role_category_collection) for (const field of departmentAndRole) delete body[field];
+  if (!variant.role_category_collection) for (const field of departmentAndRole) delete body[field];
 
   const { selected } = record.additional_charges;
   if (!presets.showCharges) delete body.additional_charges;

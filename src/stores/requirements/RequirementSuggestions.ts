@@ -48,7 +48,7 @@ export class RequirementSuggestions {
   /** The selected values. Requirements that aren't in here use the suggested value. */
   selections: Partial<Record<ChosenRequirement, Id>> = {};
   readonly #jobPostId: Id | undefined;
-  readonly #screen: string | undefined;
+  readonly #screenKey: string | undefined;
   readonly #loads = new Latest();
   #existing: JobRequirementConfig = {};
   /** Captcha token of the loaded job post. The edit request has to send it back. */
@@ -56,9 +56,9 @@ export class RequirementSuggestions {
   #isOpen = false;
 
   /** `screen`: the key of the page's screen. */
-  constructor(jobPostId: Id | undefined, screen?: string) {
+  constructor(jobPostId: Id | undefined, screenKey?: string) {
     this.#jobPostId = jobPostId;
-    this.#screen = screen;
+    this.#screenKey = screenKey;
     observeFields(this, { salary: observableRef, rows: observableRef });
   }
 
@@ -228,6 +228,6 @@ export class RequirementSuggestions {
     }
     // Makes the home reload its job posts, even if the employer has already returned to it.
     AppConstants.IS_JOB_ADDED_EDITED = true;
-    if (this.#isOpen) leadOn(this.#screen, { className: RouteNames.HomeNew }, 'Updated Successfully');
+    if (this.#isOpen) leadOn(this.#screenKey, { className: RouteNames.HomeNew }, 'Updated Successfully');
   }
 }

@@ -92,7 +92,7 @@ export const isDraft = ({ employer, job, draft_id }: UnfinishedPost): boolean =>
 /** The employer finds it at home, by its title. */
 export const isListed = (post: UnfinishedPost): boolean => isDraft(post) && Boolean(post.draft_data.jobTitle);
 
-/** The forms in which they are being written, by their keys: each with its visit's id. */
+/** The forms in which they are being written, by their keys: each with the key of its screen. */
 export const openForms = new Map<number, string | undefined>();
 
 /** By this a doubt about the post itself is found. */
@@ -109,8 +109,8 @@ const isFor =
   ({ key, draft_id, isDeleted }: UnfinishedPost): boolean =>
     !isDeleted && [key, draft_id].map(String).includes(String(id));
 
-/** In which visit a draft is being written already. */
-export const visitWriting = (id: Id): string | undefined => {
+/** The key of the screen on which a draft is being written already. */
+export const screenWriting = (id: Id): string | undefined => {
   const post = posts.entries.find((one) => openForms.has(one.key) && isFor(id)(one));
   return post && openForms.get(post.key);
 };

@@ -10,9 +10,9 @@ import { reportJobPostAnalytics } from './reportJobPostAnalytics';
 const { EMPLOYER_DATA_COLLECT_QV, ROLE_CATEGORY_COLLECTION, CATEGORY_ROLE_COMBINED } = FLAGSMITH_FEATURES;
 
 /** Who fills in the form, and which of its variants. */
-export class FormVisit {
-  /** The pages after the form belong to the same visit. */
-  visitId: string | undefined = undefined;
+export class FormVariant {
+  /** Of the form's screen. The pages after it share its stores. */
+  screenKey: string | undefined = undefined;
   /** Goes along with every event of the form. */
   jobPostSessionId = '';
   /** A new employer signs up with this job post. */
