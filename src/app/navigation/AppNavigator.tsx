@@ -16,7 +16,7 @@ import { registerAppListeners } from './appListeners';
 import { ChatWindow } from './ChatWindow';
 import { NoConnection, withTexts } from './lazyScreen';
 import { AppWindows } from './AppWindows';
-import { withScreenBoundary } from './ScreenFailure';
+import { withScreenBoundary } from './withScreenBoundary';
 import { screens } from './screens';
 
 const Stack = createNativeStackNavigator<StackParams>();

@@ -7,7 +7,7 @@ import { askForNextCode } from '@/platform/codeAhead';
 import { outOfReach } from '@/platform/outOfReach';
 import { Drawer } from '@/screens/drawer/Drawer';
 import { HomeTabs } from './HomeTabs';
-import { withScreenBoundary } from './ScreenFailure';
+import { withScreenBoundary } from './withScreenBoundary';
 
 const Navigator = createDrawerNavigator<{ Home: object | undefined }>();
 

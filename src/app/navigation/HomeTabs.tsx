@@ -16,7 +16,7 @@ import { FontAwesome, Ionicons, MaterialCommunityIcons, SimpleLineIcons } from '
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { lazyScreen } from './lazyScreen';
-import { withScreenBoundary } from './ScreenFailure';
+import { withScreenBoundary } from './withScreenBoundary';
 
 interface Tab {
   name: TabName;

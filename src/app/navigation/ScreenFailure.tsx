@@ -1,17 +1,7 @@
-import { useIsFocused } from '@react-navigation/native';
-import { type ReactElement, type ReactNode, useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import { LoginModel } from '@/core/session/LoginModel';
-import { useVisitOf, VisitProvider } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
-import { coveredScreen } from '@/platform/coveredScreen';
-import { arrive } from '@/platform/focus';
-import { outOfReach } from '@/platform/outOfReach';
-import { useIsInFront } from '@/ui/useIsInFront';
-import { ErrorBoundary } from '@/ui/widgets/ErrorBoundary';
-import { AskedQuestion } from './AskedQuestion';
 import { Failure, type FailureProps, WayOn } from './Failure';
 
 /** For when a second try fails, too. */
@@ -27,35 +17,3 @@ export const ScreenFailure = (props: FailureProps) => (
     <WayOut />
   </Failure>
 );
-
-interface ScreenProps {
-  route: { key: string; params?: object };
-  children: ReactNode;
-}
-
-function Screen({ route, children }: ScreenProps) {
-  const isInFront = useIsInFront();
-  const isCovered = !useIsFocused();
-  const visit = useVisitOf(route);
-  useEffect(() => {
-    if (isInFront) arrive();
-  }, [isInFront]);
-  return (
-    <View ref={outOfReach(!isInFront)} style={[styles.screen, isCovered && coveredScreen]}>
-      <ErrorBoundary drawFailure={(retry) => <ScreenFailure words={AppStrings.something_went_wrong} onRetry={retry} />}>
-        <VisitProvider value={visit}>{children}</VisitProvider>
-      </ErrorBoundary>
-      <AskedQuestion screenKey={route.key} />
-    </View>
-  );
-}
-
-/**
- * The layout of every screen: one that fails while it is drawn says so and leaves the others alone, one that isn't in
- * front takes no focus, and what shows one thing has stores of its own.
- */
-export const withScreenBoundary = ({ route, children }: ScreenProps): ReactElement => (
-  <Screen route={route}>{children}</Screen>
-);
-
-const styles = StyleSheet.create({ screen: { flex: 1 } });

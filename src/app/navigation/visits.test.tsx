@@ -9,7 +9,7 @@ import { askEmployer } from '@/core/question';
 import { toast } from '@/core/showToast';
 import { useStore, useVisit } from '@/core/stores/useStore';
 import { AppTextView } from '@/ui/widgets/AppTextView';
-import { withScreenBoundary } from './ScreenFailure';
+import { withScreenBoundary } from './withScreenBoundary';
 
 let lists = 0;
 class List {

@@ -9,7 +9,7 @@ import { useRefundConfig } from '@/ui/offers/useRefundConfig';
 import { ErrorState } from '@/ui/widgets/ErrorState';
 import { Loader } from './Loader';
 import { PricingContent } from './PricingContent';
-import { VisitContext } from './useOnEachVisit';
+import { IsVisitedContext } from './useOnEachVisit';
 
 /** The plans on sale. The page is both a tab of the home and a screen above the tabs, each with its own state. */
 const Pricing = observer(function Pricing() {
@@ -40,9 +40,9 @@ const Pricing = observer(function Pricing() {
       Loader={Loader}
     >
       {plans ? (
-        <VisitContext value={hasLoadedThisVisit}>
+        <IsVisitedContext value={hasLoadedThisVisit}>
           <PricingContent page={page} plans={plans} refund={refund} />
-        </VisitContext>
+        </IsVisitedContext>
       ) : (
         errorType !== null && <ErrorState errorType={errorType} onRetryPress={() => void page.loadPlans()} />
       )}

@@ -4,11 +4,11 @@ import { createContext, useContext, useEffectEvent, useLayoutEffect } from 'reac
  * Whether the pricing page is being visited: true from the moment it shows this visit's plans until the employer goes
  * to another screen. The page stays mounted in between.
  */
-export const VisitContext = createContext(true);
+export const IsVisitedContext = createContext(true);
 
 /** Runs `begin` once per visit to the pricing page. What it returns runs when the visit ends. */
 export function useOnEachVisit(begin: () => void | (() => void)): void {
-  const isVisited = useContext(VisitContext);
+  const isVisited = useContext(IsVisitedContext);
   const onVisit = useEffectEvent(begin);
   useLayoutEffect(() => (isVisited ? onVisit() : undefined), [isVisited]);
 }

@@ -8,7 +8,7 @@ import { CandidateSelection } from './CandidateSelection';
 import { CandidateStatusMarks } from './CandidateStatusMarks';
 import { CandidateUnlocks } from './CandidateUnlocks';
 import { DatabasePlace } from './DatabasePlace';
-import { DatabaseVisit } from './DatabaseVisit';
+import { DatabaseFrame } from './DatabaseFrame';
 import { JobPreselection } from './JobPreselection';
 import { RelevanceRatings } from './RelevanceRatings';
 
@@ -23,8 +23,8 @@ function createParts(params: DatabasePageParams) {
   const statusMarks = new CandidateStatusMarks(place, results, search);
   const ratings = new RelevanceRatings(place, job, results, search);
   const exporting = new CandidateExport(place, selection, unlocks);
-  const visit = new DatabaseVisit({ place, job, results, selection, search, exporting });
-  return { place, job, results, selection, search, unlocks, messages, statusMarks, ratings, exporting, visit };
+  const frame = new DatabaseFrame({ place, job, results, selection, search, exporting });
+  return { place, job, results, selection, search, unlocks, messages, statusMarks, ratings, exporting, frame };
 }
 
 /** One visit to the candidate database of a job post. Each visit begins with a new store, which ends with it. */

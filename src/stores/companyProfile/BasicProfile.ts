@@ -9,7 +9,7 @@ import type { PickedImage } from '@/platform/interfaces';
 import { toastFailure } from '@/ui/failures';
 import { saveProfileFields } from './saveProfile';
 import { isPicture, letGo } from './pickedPictures';
-import type { ProfileVisit } from './ProfileVisit';
+import type { ProfilePage } from './ProfilePage';
 import { signedImageUpload } from './signedImageUpload';
 
 /** Name, description and logo of the company. */
@@ -26,11 +26,11 @@ export class BasicProfile {
   showMoreCompanyDetails = true;
   readonly #picks = new Latest();
   readonly #frame: ScreenBaseStore;
-  readonly #visit: ProfileVisit;
+  readonly #page: ProfilePage;
 
-  constructor(frame: ScreenBaseStore, visit: ProfileVisit) {
+  constructor(frame: ScreenBaseStore, page: ProfilePage) {
     this.#frame = frame;
-    this.#visit = visit;
+    this.#page = page;
     observeFields(this);
     observe(this, 'profilePicBlob', ({ oldValue }) => letGo(oldValue));
   }
@@ -53,7 +53,7 @@ export class BasicProfile {
 
   /** `isSilent`: no progress indicator covers the page meanwhile. */
   async saveBasicProfile(isSilent = false): Promise<void> {
-    const isOn = this.#visit.watch();
+    const isOn = this.#page.watch();
     this.#frame.isIntrusiveLoading = !isSilent;
     const { companyName: company_name, companyDescription: company_description, profilePic: profile_pic_path } = this;
     const result = await saveProfileFields({ company_name, company_description, profile_pic_path });
@@ -68,7 +68,7 @@ export class BasicProfile {
 
   /** Lets the employer pick a logo. It is saved at once, or when the employer presses "Save". */
   async handleImageUpload(savesAtOnce = false): Promise<void> {
-    const isOn = this.#visit.watch();
+    const isOn = this.#page.watch();
     const [image] = await pickImages();
     if (!image || !(await isPicture(image)) || !isOn()) return;
     const isNewest = this.#picks.begin();

@@ -7,7 +7,7 @@ import type { Position } from '@/platform/interfaces';
 import { toastFailure } from '@/ui/failures';
 import type { InterviewPlace } from './InterviewPlace';
 import { saveProfileFields } from './saveProfile';
-import type { ProfileVisit } from './ProfileVisit';
+import type { ProfilePage } from './ProfilePage';
 
 export const staffSizes = ['1 - 10', '11 - 50', '51 - 100', 'More than 100'] as const;
 
@@ -33,12 +33,12 @@ export class CompanyDetails {
   #saved = this.#typed;
 
   readonly #frame: ScreenBaseStore;
-  readonly #visit: ProfileVisit;
+  readonly #page: ProfilePage;
   readonly #place: InterviewPlace;
 
-  constructor(frame: ScreenBaseStore, visit: ProfileVisit, place: InterviewPlace) {
+  constructor(frame: ScreenBaseStore, page: ProfilePage, place: InterviewPlace) {
     this.#frame = frame;
-    this.#visit = visit;
+    this.#page = page;
     this.#place = place;
     observeFields(this);
   }
@@ -82,7 +82,7 @@ export class CompanyDetails {
    * covers the page. Half-typed details wait for "Save".
    */
   async saveCompanyDetails(isSilent = false): Promise<Outcome> {
-    const isOn = this.#visit.watch();
+    const isOn = this.#page.watch();
     if (!isSilent) this.#frame.isIntrusiveLoading = true;
     const typed = this.#typed;
     const place = this.#place.shownPlace;

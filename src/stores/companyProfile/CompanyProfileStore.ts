@@ -11,10 +11,10 @@ import { CompanyDetails } from './CompanyDetails';
 import { areaAround, InterviewPlace } from './InterviewPlace';
 import { OfficeGallery } from './OfficeGallery';
 import { Perks } from './Perks';
-import { ProfileVisit } from './ProfileVisit';
+import { ProfilePage } from './ProfilePage';
 
 /** The fields that are reset after a visit. The chosen tab, the view of the perks and the like stay as they were. */
-const visitFields = [
+const fieldsToReset = [
   'isIntrusiveLoading',
   'skeletonLoad',
   'companyName',
@@ -44,18 +44,18 @@ const visitFields = [
 
 function createParts() {
   const frame = new ScreenBaseStore();
-  const visit = new ProfileVisit();
-  const place = new InterviewPlace(visit);
-  const details = new CompanyDetails(frame, visit, place);
+  const page = new ProfilePage();
+  const place = new InterviewPlace(page);
+  const details = new CompanyDetails(frame, page, place);
   return {
     frame,
-    visit,
+    page,
     place,
     details,
-    basics: new BasicProfile(frame, visit),
+    basics: new BasicProfile(frame, page),
     addressSearch: new AddressSearch(place, details),
     photos: new OfficeGallery(),
-    benefits: new Perks(visit),
+    benefits: new Perks(page),
   };
 }
 
@@ -66,7 +66,7 @@ export class CompanyProfileStore extends frontOf<ReturnType<typeof createParts>>
   }
 
   async getData(): Promise<void> {
-    const isOn = this.visit.watch();
+    const isOn = this.page.watch();
     this.showErrorValue = 0;
     const trace = startTransaction('my-profile');
     const result = await callAPIs(getCompanyProfileData());
@@ -107,10 +107,10 @@ export class CompanyProfileStore extends frontOf<ReturnType<typeof createParts>>
 
   /** Resets the store after a visit. */
   init(): void {
-    this.visit.end();
+    this.page.end();
     this.addressSearch.endSearch();
     const first = new CompanyProfileStore();
-    for (const field of visitFields) Object.assign(this, { [field]: first[field] });
+    for (const field of fieldsToReset) Object.assign(this, { [field]: first[field] });
     this.clearPerks();
     this.leavePhotos();
   }

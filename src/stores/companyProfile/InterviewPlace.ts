@@ -3,7 +3,7 @@ import { deepEqual } from '@/core/utility/values';
 import type { Position } from '@/platform/interfaces';
 import type { MapArea } from '@/platform/MapView';
 import { currentPosition } from '@/platform/position';
-import type { ProfileVisit } from './ProfileVisit';
+import type { ProfilePage } from './ProfilePage';
 
 /** The place that the map shows as long as no other is known. */
 const FALLBACK = { latitude: 37.78825, longitude: -122.4324 };
@@ -25,12 +25,12 @@ export class InterviewPlace {
   /** The part of the map that is shown. */
   region = areaAround(FALLBACK);
 
-  readonly #visit: ProfileVisit;
+  readonly #page: ProfilePage;
   /** The last accepted place. The map returns to it when the service refuses another one. */
   #holding = this.shownPlace;
 
-  constructor(visit: ProfileVisit) {
-    this.#visit = visit;
+  constructor(page: ProfilePage) {
+    this.#page = page;
     observeFields(this);
   }
 
@@ -61,7 +61,7 @@ export class InterviewPlace {
   /** Moves the map to the phone's position, if no place is known yet. The next save includes it. */
   async findEmployer(): Promise<void> {
     if (this.fetchGeo) return;
-    const isOn = this.#visit.watch();
+    const isOn = this.#page.watch();
     const position = await currentPosition({
       title: 'Location Permission',
       message: 'This app needs access to your location',

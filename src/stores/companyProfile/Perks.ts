@@ -8,7 +8,7 @@ import { AppStrings } from '@/core/strings/AppStrings';
 import { toastFailure } from '@/ui/failures';
 import type { ChipItem } from '@/ui/widgets/choiceRecords';
 import { orFoundInProfile } from './saveProfile';
-import type { ProfileVisit } from './ProfileVisit';
+import type { ProfilePage } from './ProfilePage';
 
 const titles = {
   health_insurance: 'Health Insurance',
@@ -34,10 +34,10 @@ export class Perks {
   perkText = '';
   showPerkSavedView = false;
   isAddPerksAPIBeingCalled = false;
-  readonly #visit: ProfileVisit;
+  readonly #page: ProfilePage;
 
-  constructor(visit: ProfileVisit) {
-    this.#visit = visit;
+  constructor(page: ProfilePage) {
+    this.#page = page;
     observeFields(this);
   }
 
@@ -80,7 +80,7 @@ export class Perks {
     const [record] = this.perks;
     // The service has no record in which they could be saved.
     if (!record) return showToast(AppStrings.something_went_wrong);
-    const isOn = this.#visit.watch();
+    const isOn = this.#page.watch();
     this.isAddPerksAPIBeingCalled = true;
     const perk = this.getSelectedPerks();
     const result = await orFoundInProfile(

@@ -6,7 +6,7 @@ import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { BaseStore } from '@/core/stores/BaseStore';
 import { frontOf } from '@/core/stores/frontOf';
 import { getStore } from '@/core/stores/useStore';
-import { ConfirmationVisit } from './ConfirmationVisit';
+import { ConfirmationPage } from './ConfirmationPage';
 import { ConfirmedJob } from './ConfirmedJob';
 import { FreeTrialOffer } from './FreeTrialOffer';
 import { IndustryQuestions } from './IndustryQuestions';
@@ -29,11 +29,11 @@ const READING_TIME = 300;
 function createParts() {
   const frame = new BaseStore();
   frame.isLoading = true;
-  const visit = new ConfirmationVisit();
-  const job = new ConfirmedJob(visit);
-  const salary = new SalarySuggestion(visit, job);
-  const questions = new IndustryQuestions(visit, job);
-  return { frame, visit, job, salary, questions, trial: getStore(FreeTrialOffer) };
+  const page = new ConfirmationPage();
+  const job = new ConfirmedJob(page);
+  const salary = new SalarySuggestion(page, job);
+  const questions = new IndustryQuestions(page, job);
+  return { frame, page, job, salary, questions, trial: getStore(FreeTrialOffer) };
 }
 
 /** Store of the page after a new job post. It suggests improvements, and then leads to the plans or the home. */

@@ -8,7 +8,7 @@ import { STATUS } from '@/core/ApiResult';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { observeFields } from '@/core/stores/observeFields';
-import type { ConfirmationVisit } from './ConfirmationVisit';
+import type { ConfirmationPage } from './ConfirmationPage';
 
 const corporateKinds = ['corporate', 'corporate_expired'];
 
@@ -18,10 +18,10 @@ export class ConfirmedJob {
   points: Point[] | null = null;
   /** Questions that candidates of this industry often ask, with the employer's answers. Null if there are none. */
   industrySpecificDetails: IndustryQuestionGroup[] | null = null;
-  readonly #visit: ConfirmationVisit;
+  readonly #page: ConfirmationPage;
 
-  constructor(visit: ConfirmationVisit) {
-    this.#visit = visit;
+  constructor(page: ConfirmationPage) {
+    this.#page = page;
     observeFields(this, { confirmDetailData: observableRef, points: observableRef });
   }
 
@@ -46,7 +46,7 @@ export class ConfirmedJob {
   }
 
   async getConfirmDetail(jobPostId: Id): Promise<void> {
-    const { isHere } = this.#visit;
+    const { isHere } = this.#page;
     const result = await callAPIs(confirmDetailV2({ jobpost_id: jobPostId }));
     if (!isHere() || result.status === STATUS.ERROR) return;
     const { points, wallet_configuration, industry_specific_details: questions } = result.data;
@@ -64,7 +64,7 @@ export class ConfirmedJob {
 
   /** Reloads the wallet's part of `confirmDetailData`. */
   async getWalletConfiguration(jobPostId: Id): Promise<void> {
-    const { isHere } = this.#visit;
+    const { isHere } = this.#page;
     const result = await callAPIs(walletConfiguration(jobPostId));
     if (isHere() && result.status === STATUS.SUCCESS) this.setWalletConfiguration(result.data);
   }

@@ -7,7 +7,7 @@ import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
 import { AppStrings } from '@/core/strings/AppStrings';
-import type { ConfirmationVisit } from './ConfirmationVisit';
+import type { ConfirmationPage } from './ConfirmationPage';
 import type { ConfirmedJob } from './ConfirmedJob';
 import { answersIn, errorIn } from './industryAnswers';
 
@@ -18,11 +18,11 @@ export class IndustryQuestions {
   industrySpecificDetailsDisable = true;
   /** Whether all answers on the screen are saved. */
   areAnswersSaved = false;
-  readonly #visit: ConfirmationVisit;
+  readonly #page: ConfirmationPage;
   readonly #job: ConfirmedJob;
 
-  constructor(visit: ConfirmationVisit, job: ConfirmedJob) {
-    this.#visit = visit;
+  constructor(page: ConfirmationPage, job: ConfirmedJob) {
+    this.#page = page;
     this.#job = job;
     observeFields(this);
   }
@@ -54,7 +54,7 @@ export class IndustryQuestions {
     if (this.industrySpecificDetailsLoader) return;
     this.areAnswersSaved = false;
     if (!this.validateIndustrySpecificDetails()) return;
-    const { isHere, jobPostId: jobId } = this.#visit;
+    const { isHere, jobPostId: jobId } = this.#page;
     const answers = answersIn(this.#job.industrySpecificDetails ?? []);
     const body = { added_from: 'industry_specific_details', ...answers };
     this.industrySpecificDetailsLoader = true;

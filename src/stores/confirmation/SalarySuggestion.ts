@@ -10,7 +10,7 @@ import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { observeFields } from '@/core/stores/observeFields';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { HIGHEST_SALARY, inRupees, LOWEST_SALARY, rupeesIn } from '@/core/utility/amounts';
-import type { ConfirmationVisit } from './ConfirmationVisit';
+import type { ConfirmationPage } from './ConfirmationPage';
 import type { ConfirmedJob } from './ConfirmedJob';
 
 function errorIn(min: number, max: number): string {
@@ -36,17 +36,17 @@ export class SalarySuggestion {
   suggestionUpdateLoader = false;
   /** Whether the range on the screen is saved. */
   isSalarySaved = false;
-  readonly #visit: ConfirmationVisit;
+  readonly #page: ConfirmationPage;
   readonly #job: ConfirmedJob;
 
-  constructor(visit: ConfirmationVisit, job: ConfirmedJob) {
-    this.#visit = visit;
+  constructor(page: ConfirmationPage, job: ConfirmedJob) {
+    this.#page = page;
     this.#job = job;
     observeFields(this, { jobSuggestions: observableRef });
   }
 
   async getSuggestions(jobPostId: Id): Promise<void> {
-    const { isHere } = this.#visit;
+    const { isHere } = this.#page;
     const result = await callAPIs(getJobPostInfo(jobPostId));
     if (!isHere() || result.status === STATUS.ERROR) return;
     const suggestion = result.data[jobPostId];
@@ -78,7 +78,7 @@ export class SalarySuggestion {
   async saveSalary(): Promise<void> {
     if (this.suggestionUpdateLoader) return;
     this.#markUnsaved();
-    const { isHere, jobPostId } = this.#visit;
+    const { isHere, jobPostId } = this.#page;
     const typed = this.minSalary + '-' + this.maxSalary;
     const [min_salary, max_salary] = [rupeesIn(this.minSalary), rupeesIn(this.maxSalary)];
     const error = errorIn(min_salary, max_salary);

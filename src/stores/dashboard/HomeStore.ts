@@ -10,7 +10,7 @@ import { JobPostList } from './JobPostList';
 import { Offers } from './Offers';
 
 /** What a visit to the home begins anew. The list, the configuration and all else outlive the screen. */
-const visitFields = [
+const fieldsToReset = [
   'offerBannerList',
   'couponText',
   'couponCode',
@@ -61,8 +61,8 @@ export class HomeStore extends frontOf<ReturnType<typeof createParts>>() {
   /** The page frame calls it when a dashboard opens. */
   resetValues(): void {
     this.resetAll();
-    this.beginVisit();
+    this.resetList();
     const first = new HomeStore();
-    for (const field of visitFields) Object.assign(this, { [field]: first[field] });
+    for (const field of fieldsToReset) Object.assign(this, { [field]: first[field] });
   }
 }

@@ -264,7 +264,7 @@ export class JobPostList {
   }
 
   /** A new visit begins with all job posts, whatever is on its way. What is listed stays until they have come. */
-  beginVisit(): void {
+  resetList(): void {
     this.#offerLoads.drop();
     this.jobPosts.drop();
     this.filter = ALL_JOBS;

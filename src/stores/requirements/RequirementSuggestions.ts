@@ -55,7 +55,6 @@ export class RequirementSuggestions {
   #captchaResponse: string | undefined = undefined;
   #isOpen = false;
 
-  /** `screen`: the key of the page's screen. */
   constructor(jobPostId: Id | undefined, screenKey?: string) {
     this.#jobPostId = jobPostId;
     this.#screenKey = screenKey;

@@ -38,7 +38,7 @@ export class StaffDetail {
   staffAttendanceDetails: Partial<AttendanceEntry> = {};
   readonly #frame: ErrorFrame;
   readonly #calendar: WorkingDays;
-  readonly #visits = new Latest();
+  readonly #loads = new Latest();
   readonly #years = new Latest();
   #isMarking = false;
   /** The year whose attendance is shown, or 0. */
@@ -51,7 +51,7 @@ export class StaffDetail {
   }
 
   async getEmployeeDetail(staff: Id): Promise<void> {
-    const isWanted = this.#visits.begin();
+    const isWanted = this.#loads.begin();
     if (this.employeeDetail?.id !== staff) this.#forget();
     this.#frame.clearError();
     this.#frame.isLoading = true;

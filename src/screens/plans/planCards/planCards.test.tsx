@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ComponentProps } from 'react';
 import type { Sku } from '@/api/endpoints/plans';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { VisitContext } from '../useOnEachVisit';
+import { IsVisitedContext } from '../useOnEachVisit';
 import { planFeatures } from './featureColumns';
 import { PriceCardV2 } from './PriceCardV2';
 import { PricingCard } from './PricingCard';
@@ -98,9 +98,9 @@ it('starts with the preselected plan and buys the one that is selected', async (
 it('keeps the chosen plan on later visits while it is on sale, and reports it each time', async () => {
   const onBuyNowClick = jest.fn();
   const cardOnVisit = (isVisited: boolean, onSale: Sku[]) => (
-    <VisitContext value={isVisited}>
+    <IsVisitedContext value={isVisited}>
       <PricingCard data={{ skus: onSale }} multiLabelSkus={false} onBuyNowClick={onBuyNowClick} />
-    </VisitContext>
+    </IsVisitedContext>
   );
   const [first, second, third] = skus as [Sku, Sku, Sku];
   const { rerender } = render(cardOnVisit(true, skus));

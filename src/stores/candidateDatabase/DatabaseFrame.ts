@@ -14,7 +14,7 @@ import type { JobPreselection } from './JobPreselection';
 
 const { database_page } = FeatureAnalyticsEvents;
 
-interface VisitParts {
+interface PageParts {
   place: DatabasePlace;
   job: JobPreselection;
   results: CandidateResults;
@@ -24,14 +24,14 @@ interface VisitParts {
 }
 
 /** The page as a whole: how it opens, and what is open on it. */
-export class DatabaseVisit {
+export class DatabaseFrame {
   /** Until the job post's filters are known there is only a placeholder. */
   isLoading = true;
   showJobDetails = false;
   isCandidateCardIterationEnabled = false;
-  readonly #page: VisitParts;
+  readonly #page: PageParts;
 
-  constructor(page: VisitParts) {
+  constructor(page: PageParts) {
     this.#page = page;
     observeFields(this, { showBulkBar: computed });
   }

@@ -4,14 +4,14 @@ import { Latest } from '@/core/session/Latest';
 import { later } from '@/core/session/timers';
 import { observeFields } from '@/core/stores/observeFields';
 
-/** The time during which the page is open for one job post. */
-export class ConfirmationVisit {
+/** The page while it is open for one job post. */
+export class ConfirmationPage {
   jobPostId: Id | null = null;
   /** False while another screen covers the page, e.g. one opened by a notification. */
   isInFront = true;
-  /** Whether the page is still open. Each visit has a function of its own: take it before an `await`, call it after. */
+  /** Whether the page is still open. Each opening has a function of its own: take it before an `await`, call it after. */
   isHere = () => false;
-  readonly #visits = new Latest();
+  readonly #openings = new Latest();
   #stopWaiting = () => {};
 
   constructor() {
@@ -19,13 +19,13 @@ export class ConfirmationVisit {
   }
 
   begin(): void {
-    this.isHere = this.#visits.begin();
+    this.isHere = this.#openings.begin();
   }
 
-  /** Ends the visit when the page closes, and cancels `goOnAfter`. */
+  /** Called when the page closes. Cancels `goOnAfter`. */
   leave(): void {
     this.#stopWaiting();
-    this.#visits.drop();
+    this.#openings.drop();
   }
 
   /** Runs `step` after a delay, or later when the page is in front. A new call replaces the previous one. */

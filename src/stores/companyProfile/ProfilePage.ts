@@ -1,24 +1,24 @@
 import { observeFields } from '@/core/stores/observeFields';
 
-/** One visit to the profile's screen, from its opening to its closing. */
-export class ProfileVisit {
+/** The profile's screen, from its opening to its closing. */
+export class ProfilePage {
   /** True until the profile has loaded. Placeholders are shown meanwhile, so that nobody can edit or overwrite it. */
   skeletonLoad = true;
   /** 0: the company's details, 1: the employer's own. */
   currentTab = 0;
-  #visit = Symbol();
+  #opening = Symbol();
 
   constructor() {
     observeFields(this);
   }
 
-  /** Returns a function that tells whether this visit still goes on. */
+  /** Returns a function that tells whether the screen is still open. */
   watch(): () => boolean {
-    const visit = this.#visit;
-    return () => visit === this.#visit;
+    const opening = this.#opening;
+    return () => opening === this.#opening;
   }
 
   end(): void {
-    this.#visit = Symbol();
+    this.#opening = Symbol();
   }
 }

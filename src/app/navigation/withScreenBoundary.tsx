@@ -1,0 +1,44 @@
+import { useIsFocused } from '@react-navigation/native';
+import { type ReactElement, type ReactNode, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useVisitOf, VisitProvider } from '@/core/stores/useStore';
+import { AppStrings } from '@/core/strings/AppStrings';
+import { coveredScreen } from '@/platform/coveredScreen';
+import { arrive } from '@/platform/focus';
+import { outOfReach } from '@/platform/outOfReach';
+import { useIsInFront } from '@/ui/useIsInFront';
+import { ErrorBoundary } from '@/ui/widgets/ErrorBoundary';
+import { AskedQuestion } from './AskedQuestion';
+import { ScreenFailure } from './ScreenFailure';
+
+interface ScreenProps {
+  route: { key: string; params?: object };
+  children: ReactNode;
+}
+
+function Screen({ route, children }: ScreenProps) {
+  const isInFront = useIsInFront();
+  const isCovered = !useIsFocused();
+  const visit = useVisitOf(route);
+  useEffect(() => {
+    if (isInFront) arrive();
+  }, [isInFront]);
+  return (
+    <View ref={outOfReach(!isInFront)} style={[styles.screen, isCovered && coveredScreen]}>
+      <ErrorBoundary drawFailure={(retry) => <ScreenFailure words={AppStrings.something_went_wrong} onRetry={retry} />}>
+        <VisitProvider value={visit}>{children}</VisitProvider>
+      </ErrorBoundary>
+      <AskedQuestion screenKey={route.key} />
+    </View>
+  );
+}
+
+/**
+ * The layout of every screen: one that fails while it is drawn says so and leaves the others alone, one that isn't in
+ * front takes no focus, and what shows one thing has stores of its own.
+ */
+export const withScreenBoundary = ({ route, children }: ScreenProps): ReactElement => (
+  <Screen route={route}>{children}</Screen>
+);
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });
