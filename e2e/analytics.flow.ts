@@ -3,7 +3,7 @@ import { flow } from './harness/flow';
 import { signIn, startHiring } from './harness/signIn';
 import { tapTwice } from './harness/tapTwice';
 
-flow('An employer looks at the figures of one job post, and at other days', async ({ page, marketplace }) => {
+flow('An employer filters the hiring analytics by job post and date', async ({ page, marketplace }) => {
   const path = '/api/emp-ms/jobpost/analytics/jobpost-performance';
   marketplace.failures.fail(path);
   await startHiring(page);
@@ -21,15 +21,15 @@ flow('An employer looks at the figures of one job post, and at other days', asyn
   await page.getByRole('button', { name: 'Job post: Accountant' }).waitFor();
   await page.getByRole('heading', { name: 'Age Group' }).waitFor();
 
-  // On a day long ago nobody had called.
+  // Two months ago there were no calls yet.
   await page.getByRole('button', { name: 'Dates' }).click();
   for (let month = 0; month < 2; month++) await page.getByRole('button', { name: 'Previous month' }).click();
-  // A day that is tapped twice is a whole range: the next day begins another.
+  // A day that is tapped twice is a complete range, so the next tap starts a new one.
   await tapTwice(page.getByRole('button', { name: /\b14\b/ }));
   await page.getByRole('button', { name: /\b15\b/ }).click();
   await page.getByRole('button', { name: 'Apply' }).click();
   await page.getByText('No calls for this filter, please try other filter.').waitFor();
-  const asked = marketplace.requests.findLast((request) => request.path.startsWith(path))?.body;
-  const { job_post_name, start_date, end_date } = asked as Record<string, string>;
+  const request = marketplace.requests.findLast((received) => received.path.startsWith(path))?.body;
+  const { job_post_name, start_date, end_date } = request as Record<string, string>;
   assert.deepEqual([job_post_name, start_date?.slice(8), end_date], ['Accountant', '15', start_date]);
 });

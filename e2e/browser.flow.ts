@@ -4,7 +4,7 @@ import { flow } from './harness/flow';
 import { enterPassword, signIn, startHiring } from './harness/signIn';
 import { swipe } from './harness/swipe';
 
-flow('The browser’s Back does what the phone’s back key does', async ({ page }) => {
+flow('The browser’s back button closes sheets and screens, like the back key of a phone', async ({ page }) => {
   await startHiring(page);
   await signIn(page);
   await page.getByRole('button', { name: 'Dismiss' }).click();
@@ -24,9 +24,9 @@ flow('The browser’s Back does what the phone’s back key does', async ({ page
   assert(await jobs.isVisible());
 });
 
-flow('An employer signs in and sees the plans in Chrome 80, which cheap phones keep', async ({ page }) => {
+flow('The app works in Chrome 80, which old phones still have', async ({ page }) => {
   await page.addInitScript(() => {
-    const later = [
+    const newerFunctions = [
       [Array.prototype, 'at', 'findLast', 'findLastIndex'],
       [Object, 'hasOwn'],
       [String.prototype, 'replaceAll'],
@@ -34,14 +34,14 @@ flow('An employer signs in and sees the plans in Chrome 80, which cheap phones k
       [Crypto.prototype, 'randomUUID'],
       [AbortSignal, 'timeout'],
     ] as const;
-    for (const [type, ...names] of later) for (const name of names) Reflect.deleteProperty(type, name);
+    for (const [type, ...names] of newerFunctions) for (const name of names) Reflect.deleteProperty(type, name);
   });
-  const unreadable: string[] = [];
+  const scriptsWithNewerSyntax: string[] = [];
   page.on('response', async (answer) => {
     if (!answer.url().endsWith('.js')) return;
-    // A page that is left takes the text of its scripts with it.
+    // After a reload, the text of earlier scripts isn't available any more.
     const code = await answer.text().catch(() => '');
-    if (/(\?\?|\|\||&&)=[^=]/.test(code)) unreadable.push(answer.url());
+    if (/(\?\?|\|\||&&)=[^=]/.test(code)) scriptsWithNewerSyntax.push(answer.url());
   });
   await page.reload();
   await startHiring(page);
@@ -49,10 +49,10 @@ flow('An employer signs in and sees the plans in Chrome 80, which cheap phones k
   await page.getByRole('button', { name: 'Dismiss' }).click();
   await page.getByRole('tab', { name: 'RECHARGE' }).click();
   await page.getByRole('button', { name: 'Buy Now: Popular' }).waitFor();
-  assert.deepEqual(unreadable, []);
+  assert.deepEqual(scriptsWithNewerSyntax, []);
 });
 
-flow('Pulling the list of job posts down loads it anew', async ({ page, marketplace }) => {
+flow('Pulling the list of job posts down reloads it', async ({ page, marketplace }) => {
   await startHiring(page);
   await signIn(page);
   await page.getByRole('button', { name: 'Dismiss' }).click();
@@ -63,7 +63,7 @@ flow('Pulling the list of job posts down loads it anew', async ({ page, marketpl
   await page.getByText('Courier').waitFor();
 });
 
-flow('Who signs out or in does so in every tab', async ({ page, marketplace }) => {
+flow('Signing out or in applies to all open tabs', async ({ page, marketplace }) => {
   await startHiring(page);
   await signIn(page);
   await page.getByRole('button', { name: 'Dismiss' }).click();
@@ -80,13 +80,13 @@ flow('Who signs out or in does so in every tab', async ({ page, marketplace }) =
   await page.getByText('Paid Job Count').waitFor();
 
   const tokens = new Set(marketplace.requests.map(({ headers }) => headers.authorization?.replace('Bearer ', '')));
-  assert(!tokens.has('tok-4211'), 'Something was asked for in the name of the former employer');
+  assert(!tokens.has('tok-4211'), 'A request used the access token of the previous employer');
   const events = marketplace.state.events as { event_name: string; session_id: string }[];
   const logouts = events.filter(({ event_name }) => event_name === 'user_logged_out');
   assert.equal(new Set(logouts.map(({ session_id }) => session_id)).size, 1);
 });
 
-flow('With a keyboard one reaches what is in front, and comes back to where one was', async ({ page }) => {
+flow('The keyboard reaches only what is in front, and the focus returns when that closes', async ({ page }) => {
   const focus = () => page.evaluate(() => document.activeElement?.ariaLabel ?? document.activeElement?.textContent);
   const tab = async (key = 'Tab') => {
     await page.keyboard.press(key);
@@ -126,58 +126,59 @@ flow('With a keyboard one reaches what is in front, and comes back to where one 
   await page.getByRole('tab', { name: 'RECHARGE' }).click();
   await page.getByRole('button', { name: 'Buy Now: Popular' }).waitFor();
   await page.getByRole('tab', { name: 'RECHARGE' }).focus();
-  const passed = [];
-  do passed.push(await tab());
-  while (passed.at(-1) !== 'RECHARGE');
-  assert(passed.includes('Buy Now: Popular, ₹999') && !passed.includes('Deactivate'), passed.join());
+  const reached = [];
+  do reached.push(await tab());
+  while (reached.at(-1) !== 'RECHARGE');
+  assert(reached.includes('Buy Now: Popular, ₹999') && !reached.includes('Deactivate'), reached.join());
 });
 
-flow('Somebody who listens hears what has come to the screen, and whose buttons they are on', async ({ page }) => {
-  const hears = (name: string, role: 'heading' | 'button' | 'textbox' = 'heading') =>
+flow('A screen reader announces new screens and sheets, and for which candidate a button is', async ({ page }) => {
+  const expectFocus = (name: string, role: 'heading' | 'button' | 'textbox' = 'heading') =>
     page.getByRole(role, { name, exact: true }).and(page.locator(':focus')).waitFor();
   await startHiring(page);
-  await hears('Zentrovia helps you hire staff in 2 days.');
+  await expectFocus('Zentrovia helps you hire staff in 2 days.');
   await page.getByLabel('Mobile Number').fill(TEST_PHONE);
   await page.keyboard.press('Enter');
-  await hears('Welcome Back');
+  await expectFocus('Welcome Back');
   await enterPassword(page);
-  await hears('Job List');
+  await expectFocus('Job List');
   await page.getByRole('button', { name: 'Filter' }).click();
   const window = page.getByRole('dialog', { name: 'Filter' });
   await window.getByRole('button', { name: 'All Jobs', pressed: true }).waitFor();
   await page.keyboard.press('Escape');
-  await hears('Filter', 'button');
+  await expectFocus('Filter', 'button');
   await page.getByRole('button', { name: 'Unlock Database' }).first().click();
-  await hears('Delivery Boy');
+  await expectFocus('Delivery Boy');
   await page.getByRole('button', { name: 'Close' }).click();
 
-  const places = () => page.evaluate(() => [...document.querySelectorAll('*')].map(({ scrollTop }) => scrollTop));
+  const scrollPositions = () =>
+    page.evaluate(() => [...document.querySelectorAll('*')].map(({ scrollTop }) => scrollTop));
   const VIEW = 'View Phone Number, ';
   const label = await page.getByRole('button', { name: VIEW }).nth(2).getAttribute('aria-label');
   const name = label?.replace(VIEW, '');
   const unlock = page.getByRole('button', { name: `${VIEW}${name}` });
   await unlock.scrollIntoViewIfNeeded();
-  const before = await places();
+  const before = await scrollPositions();
   await unlock.click();
-  await hears(`Select candidate status, ${name}`, 'button');
-  assert.deepEqual((await places()).filter(Boolean), before.filter(Boolean));
+  await expectFocus(`Select candidate status, ${name}`, 'button');
+  assert.deepEqual((await scrollPositions()).filter(Boolean), before.filter(Boolean));
 
   await page.getByRole('button', { name: `Message, ${name}` }).click();
   await page.getByRole('dialog', { name: 'Send Message' }).waitFor();
   await page.keyboard.press('Escape');
-  await hears(`Message, ${name}`, 'button');
+  await expectFocus(`Message, ${name}`, 'button');
   await page.getByLabel('Search candidates').focus();
   await page
     .getByRole('button', { name: 'View Phone Number' })
     .first()
     .evaluate((button: HTMLElement) => button.click());
   await page.getByRole('tab', { name: 'Unlocked (2)' }).waitFor();
-  await hears('Search candidates', 'textbox');
+  await expectFocus('Search candidates', 'textbox');
   await page.goBack();
-  await hears('Unlock Database', 'button');
+  await expectFocus('Unlock Database', 'button');
 });
 
-flow('Radio buttons are one stop for the keyboard, with the arrows among them', async ({ page }) => {
+flow('The Tab key reaches a group of radio buttons once, and arrow keys move within it', async ({ page }) => {
   const press = async (key: string) => {
     await page.keyboard.press(key);
     return page.evaluate(() => document.activeElement?.ariaLabel);
@@ -193,38 +194,38 @@ flow('Radio buttons are one stop for the keyboard, with the arrows among them', 
   assert.deepEqual([await press('Tab'), await press('Shift+Tab')], ['Select', 'Tamil']);
 });
 
-flow('A keyboard that lies over the page, as Safari’s does, covers neither field nor button', async ({ page }) => {
-  const KEYBOARD = 336;
-  const edge = page.viewportSize()!.height - KEYBOARD;
-  const write = async (label: string, button: string) => {
+flow('An on-screen keyboard that overlaps the page covers neither field nor button', async ({ page }) => {
+  const KEYBOARD_HEIGHT = 336;
+  const keyboardTop = page.viewportSize()!.height - KEYBOARD_HEIGHT;
+  const checkField = async (label: string, button: string) => {
     await page.getByRole('textbox', { name: label }).focus();
-    const setVisible = (height: number) =>
+    const setVisibleHeight = (height: number) =>
       page.evaluate((visible) => {
         Object.defineProperty(visualViewport, 'height', { value: visible, configurable: true });
         visualViewport!.dispatchEvent(new Event('resize'));
       }, height);
-    await setVisible(edge);
-    for (const place of [
+    await setVisibleHeight(keyboardTop);
+    for (const target of [
       page.getByRole('textbox', { name: label }),
       page.getByRole('button', { name: button, exact: true }),
     ]) {
-      const shown = await place.elementHandle();
+      const element = await target.elementHandle();
       await page.waitForFunction(
-        ([element, end]) => {
-          const { top, bottom } = element!.getBoundingClientRect();
+        ([covered, end]) => {
+          const { top, bottom } = covered!.getBoundingClientRect();
           return top >= 0 && bottom <= end;
         },
-        [shown, edge] as const,
+        [element, keyboardTop] as const,
       );
     }
-    await setVisible(edge + KEYBOARD);
+    await setVisibleHeight(keyboardTop + KEYBOARD_HEIGHT);
   };
   await startHiring(page);
-  await write('Mobile Number', 'Proceed');
+  await checkField('Mobile Number', 'Proceed');
   await signIn(page);
   await page.getByRole('button', { name: 'Dismiss' }).click();
   await page.getByRole('button', { name: 'Deactivate', exact: true }).first().click();
   await page.getByRole('button', { name: 'YES' }).click();
   await page.getByRole('button', { name: 'Bad', exact: true }).click();
-  await write('Your feedback', 'Submit');
+  await checkField('Your feedback', 'Submit');
 });

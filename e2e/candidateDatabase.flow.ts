@@ -5,13 +5,13 @@ import { signIn, startHiring } from './harness/signIn';
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first().click();
 
-/** Who is listed, in order. */
+/** Names of the listed candidates, in order. */
 const names = (page: Page) =>
   page
     .getByRole('checkbox', { name: /^Select (?!all)/ })
     .evaluateAll((boxes) => boxes.map((box) => box.getAttribute('aria-label')?.replace('Select ', '')));
 
-/** How many the open tab holds. */
+/** Number of candidates, as shown in the selected tab. */
 const count = async (page: Page) =>
   Number(/\d+/.exec((await page.getByRole('tab', { selected: true }).textContent()) ?? '')?.[0]);
 
@@ -84,15 +84,15 @@ flow('An employer searches the candidate database', async ({ page, marketplace }
 
   await page.getByRole('checkbox', { name: `Select ${first}` }).click();
   const bar = await page.getByRole('button', { name: 'Export' }).elementHandle();
-  const barIsThere = (isThere: boolean) =>
-    page.waitForFunction(([button, is]) => button && button.getBoundingClientRect().bottom <= innerHeight === is, [
-      bar,
-      isThere,
-    ] as const);
+  const waitForBar = (isShown: boolean) =>
+    page.waitForFunction(
+      ([button, shown]) => button && button.getBoundingClientRect().bottom <= innerHeight === shown,
+      [bar, isShown] as const,
+    );
   await page.mouse.move(200, 500);
   await page.mouse.wheel(0, 300);
-  await barIsThere(false);
-  await barIsThere(true);
+  await waitForBar(false);
+  await waitForBar(true);
   const download = page.waitForEvent('download', { timeout: 20_000 });
   await press(page, 'Export');
   assert.match((await download).suggestedFilename(), /^zentrovia_candidate_export_\d+-\d+-\d{4}\.csv$/);

@@ -4,12 +4,12 @@ import type { EventEnvelope } from '@/core/events/MetabaseEventModel';
 import { flow } from './harness/flow';
 import { signIn, startHiring } from './harness/signIn';
 
-/** An employer who keeps the screen with one job post's candidates. */
+/** Test employer for whom an experiment opens the older candidate lists instead of the candidate database. */
 const PHONE = '9876543212';
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first().click();
 
-/** Who is listed in the tab in front, in order. */
+/** Names of the candidates in the selected tab, in order. */
 const names = async (page: Page) => {
   const labels = await page
     .getByRole('button', { name: /^Whatsapp, / })
@@ -19,7 +19,7 @@ const names = async (page: Page) => {
 
 async function filter(page: Page, choice: string) {
   const button = page.getByRole('button', { name: 'Filter', exact: true });
-  // A tab slides in.
+  // The tab has to finish sliding in.
   await page.waitForFunction((element) => element!.getBoundingClientRect().left > 0, await button.elementHandle());
   await button.click();
   await page.locator('[role="slider"][aria-valuenow="60"]').waitFor();
@@ -49,7 +49,7 @@ flow('An employer works through a job’s candidates', async ({ page, marketplac
   await page.getByRole('tab', { name: 'Database' }).click();
   assert.deepEqual(await names(page), women);
   const pages = marketplace.requests.filter(({ path }) => path.endsWith('/matched/')).map(({ query }) => query.offset);
-  assert.deepEqual(pages, ['0', '0'], 'The list loads on only when it is scrolled.');
+  assert.deepEqual(pages, ['0', '0'], 'More candidates were loaded without scrolling.');
 
   const chat = page.waitForEvent('popup');
   await press(page, `Whatsapp, ${first}`);

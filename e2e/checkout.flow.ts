@@ -8,7 +8,7 @@ import { tapTwice } from './harness/tapTwice';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
-/** Opens the checkout for the plan that a campaign offers. */
+/** Opens the checkout of a plan through a campaign link. */
 async function followOffer(page: Page, { phone }: Marketplace): Promise<void> {
   const url = `https://zentrovia.example/?activity=checkout&params={'offer_id':9}&hash=hash-4211`;
   phone.send({ type: 'link', kind: 'attribution', url });
@@ -16,12 +16,12 @@ async function followOffer(page: Page, { phone }: Marketplace): Promise<void> {
 }
 
 flow(
-  'An employer buys a plan after a payment that fails, and finds it in the wallet',
+  'An employer buys a plan after a failed payment, and sees it in the wallet history',
   async ({ page, marketplace }) => {
     await startHiring(page);
     await signIn(page);
     await followOffer(page, marketplace);
-    // An impatient finger neither closes the list again nor pays with what comes to lie under it.
+    // The second tap must neither close the list again nor choose the bank that appears under the finger.
     await tapTwice(page.getByRole('button', { name: 'View All: Net Banking' }));
     await press(page, 'Close');
     await press(page, 'Paytm');
@@ -34,7 +34,7 @@ flow(
     await press(page, 'PAY ₹1,178.82');
     await press(page, 'Pay');
     await page.getByText('Payment Successful').waitFor();
-    // The home and the drawer behind it show the same balance.
+    // The home and the side menu behind this screen show the same balance.
     await page.getByText('₹1450').last().waitFor();
     await press(page, 'JOBS');
 
@@ -47,13 +47,13 @@ flow(
     await page.getByText('Wallet Recharge').first().waitFor();
     assert.equal(await page.getByText('Wallet Recharge').count(), 2);
 
-    // The home's menu, whose button comes to lie under the finger, stays closed.
+    // The second tap must not open the home's menu, whose button appears under the finger.
     await tapTwice(page.getByRole('button', { name: 'Back', exact: true }));
     await press(page, 'Menu');
   },
 );
 
-flow('A payment that hangs is followed, and opens the job post that waited for it', async ({ page, marketplace }) => {
+flow('A pending payment is followed, and then opens the job post that needs it', async ({ page, marketplace }) => {
   await startHiring(page);
   await signIn(page, '9876543217');
   await press(page, 'Recharge Later');
@@ -71,34 +71,37 @@ flow('A payment that hangs is followed, and opens the job post that waited for i
   await page.locator('input[value="Delivery Boy"]').waitFor();
 });
 
-flow('Nobody pays twice when the first payment arrives during the second, also after a look elsewhere', async (way) => {
-  const { page, marketplace } = way;
-  await startHiring(page);
-  await signIn(page);
-  await followOffer(page, marketplace);
-  await press(page, 'Paytm');
-  await press(page, 'Let the payment hang');
-  await page.getByRole('heading', { name: 'Payment Pending' }).waitFor();
-  await press(page, 'Retry Payment');
-  await page.getByText('Please look at your bank account first.').waitFor();
-  await press(page, 'YES');
-  await page.getByText('PAY ₹1,178.82').waitFor();
+flow(
+  'An employer is warned before paying twice, if a pending payment succeeds during the second one',
+  async (fixture) => {
+    const { page, marketplace } = fixture;
+    await startHiring(page);
+    await signIn(page);
+    await followOffer(page, marketplace);
+    await press(page, 'Paytm');
+    await press(page, 'Let the payment hang');
+    await page.getByRole('heading', { name: 'Payment Pending' }).waitFor();
+    await press(page, 'Retry Payment');
+    await page.getByText('Please look at your bank account first.').waitFor();
+    await press(page, 'YES');
+    await page.getByText('PAY ₹1,178.82').waitFor();
 
-  // A link leads to another screen; Back belongs to that one, and leads to the checkout again.
-  const url = 'https://zentrovia.example/?activity=profile&hash=hash-4211';
-  marketplace.phone.send({ type: 'link', kind: 'attribution', url });
-  await page.getByText('PAY ₹1,178.82').waitFor({ state: 'hidden' });
-  await page.keyboard.press('Escape');
-  await page.getByText('PAY ₹1,178.82').waitFor();
-  assert.equal(await page.getByText('Are you sure you want to leave?').count(), 0);
+    // A link opens another screen above the checkout. The back key closes that screen, not the checkout.
+    const url = 'https://zentrovia.example/?activity=profile&hash=hash-4211';
+    marketplace.phone.send({ type: 'link', kind: 'attribution', url });
+    await page.getByText('PAY ₹1,178.82').waitFor({ state: 'hidden' });
+    await page.keyboard.press('Escape');
+    await page.getByText('PAY ₹1,178.82').waitFor();
+    assert.equal(await page.getByText('Are you sure you want to leave?').count(), 0);
 
-  settleOrder(marketplace.state, marketplace.state.orders[0]?.id ?? '', 'success');
-  await press(page, 'Paytm');
-  await page.getByText('Your earlier payment for this plan went through.').waitFor();
-  await press(page, 'NO');
-  await page.getByRole('heading', { name: 'Payment Successful' }).waitFor();
-  assert.deepEqual(
-    marketplace.state.orders.map(({ status }) => status),
-    ['success', 'pending'],
-  );
-});
+    settleOrder(marketplace.state, marketplace.state.orders[0]?.id ?? '', 'success');
+    await press(page, 'Paytm');
+    await page.getByText('Your earlier payment for this plan went through.').waitFor();
+    await press(page, 'NO');
+    await page.getByRole('heading', { name: 'Payment Successful' }).waitFor();
+    assert.deepEqual(
+      marketplace.state.orders.map(({ status }) => status),
+      ['success', 'pending'],
+    );
+  },
+);

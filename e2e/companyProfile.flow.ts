@@ -22,14 +22,14 @@ async function openProfile(page: Page): Promise<void> {
   await page.getByRole('heading', { name: 'Basic Details' }).waitFor();
 }
 
-/** An image that is on the screen, and that the browser could read. */
-const isSeen = (page: Page, name: string) =>
+/** Waits until an image is shown and loaded. */
+const waitForImage = (page: Page, name: string) =>
   page.waitForFunction((label) => {
     const images = [...document.querySelectorAll<HTMLImageElement>(`[aria-label="${label}"] img`)];
     return images.some(({ complete, naturalWidth }) => complete && naturalWidth > 0);
   }, name);
 
-flow('An employer fills in the company profile, which is there after a restart', async ({ page, marketplace }) => {
+flow('An employer fills in the company profile, which is still there after a reload', async ({ page, marketplace }) => {
   await startHiring(page);
   await signIn(page);
   await press(page, 'Dismiss');
@@ -41,7 +41,7 @@ flow('An employer fills in the company profile, which is there after a restart',
   await press(page, 'Save: Company Details');
   await page.getByRole('heading', { name: 'Blue River Kitchen' }).waitFor();
   await choosePictures(page, 'Upload a new logo', 'logo.png');
-  await isSeen(page, 'Logo');
+  await waitForImage(page, 'Logo');
 
   await press(page, 'Save: Basic Details');
   await page.getByText('Please enter a valid GST number').waitFor();
@@ -68,10 +68,10 @@ flow('An employer fills in the company profile, which is there after a restart',
   assert.ok((await map.boundingBox())!.y < before, 'A finger on the pin doesn’t scroll the page');
 
   await choosePictures(page, 'Add photos', 'desk.png', 'door.png');
-  await isSeen(page, 'Photo 2');
+  await waitForImage(page, 'Photo 2');
   await page.getByText('(2/10)').waitFor();
   await page.getByLabel('Photo 2 is uploading').waitFor({ state: 'detached' });
-  // The address is signed for it.
+  // The upload URL is only valid with this content type.
   const upload = marketplace.requests.findLast(({ method }) => method === 'PUT');
   assert.equal(upload?.headers['content-type'], 'application/json');
   await page.getByRole('checkbox', { name: 'Tea / Coffee' }).click();
@@ -82,11 +82,11 @@ flow('An employer fills in the company profile, which is there after a restart',
   await press(page, 'Menu');
   await page.getByRole('button', { name: 'Company profile' }).getByText('Blue River Kitchen').waitFor();
   const reads = marketplace.requests.filter(({ path }) => path.endsWith('/profile/navbar/'));
-  assert.equal(reads.length, 2, 'The drawer reads the profile once after all that was saved there.');
+  assert.equal(reads.length, 2, 'The side menu has to load the profile once after several changes.');
   await page.reload();
   await page.getByRole('tab', { name: 'JOBS' }).waitFor();
   await openProfile(page);
-  for (const name of ['Logo', 'Photo 1', 'Photo 2']) await isSeen(page, name);
+  for (const name of ['Logo', 'Photo 1', 'Photo 2']) await waitForImage(page, name);
   await page.getByRole('tab', { name: 'My Details' }).click();
   await page.getByText('Asha Rao').last().waitFor();
 });

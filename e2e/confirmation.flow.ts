@@ -7,7 +7,7 @@ const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).last().click();
 const choose = (page: Page, name: string) => page.getByRole('radio', { name, exact: true }).click();
 
-/** A delivery job for less than others pay. */
+/** Posts a delivery job with an unusually low salary. */
 async function postJob(page: Page): Promise<void> {
   await page.getByRole('tab', { name: 'POST JOB' }).click();
   await page.getByLabel('I Want To Hire A').fill('deliv');
@@ -31,8 +31,8 @@ async function postJob(page: Page): Promise<void> {
   await press(page, 'Skip');
 }
 
-flow('After posting an employer pays more, answers what candidates ask, and comes to the plans', async (way) => {
-  const { page, marketplace } = way;
+flow('After posting a job, an employer raises the salary, adds details and sees the plans', async (fixture) => {
+  const { page, marketplace } = fixture;
   await startHiring(page);
   await signIn(page);
   await press(page, 'Dismiss');
@@ -51,7 +51,7 @@ flow('After posting an employer pays more, answers what candidates ask, and come
   assert.deepEqual([form.min_salary, form.max_salary, form.parcels_per_day, form.vehicle], [14000, 20000, '40', 'own']);
 });
 
-flow('An employer takes over better requirements from the card of a job post', async ({ page, marketplace }) => {
+flow('An employer applies the suggested requirements to a job post', async ({ page, marketplace }) => {
   await startHiring(page);
   await signIn(page);
   await press(page, 'Dismiss');

@@ -6,12 +6,12 @@ import { until } from './harness/until';
 
 interface Report {
   text: string;
-  /** When it happened. */
+  /** Time of the error, in milliseconds since 1970. */
   at: number;
 }
 
-/** Takes what the app reports from here on. */
-async function takeReports(page: Page): Promise<Report[]> {
+/** Collects all crash reports that the app sends from now on. */
+async function collectReports(page: Page): Promise<Report[]> {
   const reports: Report[] = [];
   await page.route(`https://${CRASH_REPORT_HOST}/**`, async (route) => {
     for (const line of (route.request().postData() ?? '').split('\n')) {
@@ -29,9 +29,9 @@ async function takeReports(page: Page): Promise<Report[]> {
 }
 
 flow(
-  'What fails at the start is reported once the first screen is there, with its time',
+  'Errors during the start are reported after the first screen has appeared, with their original time',
   async ({ page, marketplace }) => {
-    const reports = await takeReports(page);
+    const reports = await collectReports(page);
     marketplace.failures.fail('/employer/config/*');
     await page.reload();
     await page.getByRole('button', { name: 'I want to hire' }).waitFor();
@@ -46,8 +46,8 @@ flow(
   },
 );
 
-flow('A crash that ends the start is reported all the same', async ({ page }) => {
-  const reports = await takeReports(page);
+flow('A crash that prevents the start is reported', async ({ page }) => {
+  const reports = await collectReports(page);
   await page.route('**/AppEntry-*.js', async (route) => {
     const answer = await route.fetch();
     const code = (await answer.text()).replaceAll('"use strict";', 'throw new Error("A broken start");');

@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { flow } from './harness/flow';
 import { signIn, startHiring } from './harness/signIn';
 
-/** The card of the first listed job post with that title. */
+/** Card of the first job post with a title. */
 const cardOf = (page: Page, title: string) =>
   page
     .locator('div')
@@ -13,7 +13,7 @@ const cardOf = (page: Page, title: string) =>
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
-flow('An employer runs the job posts', async ({ page, marketplace }) => {
+flow('An employer activates, hides and filters job posts', async ({ page, marketplace }) => {
   marketplace.state.reviewTime = 1000;
   await startHiring(page);
   await signIn(page);
@@ -33,7 +33,7 @@ flow('An employer runs the job posts', async ({ page, marketplace }) => {
   await page.getByText('Hide Job').click();
   await press(page, 'YES');
   await page.getByText('Telecaller job is now hidden').waitFor();
-  // Who takes an active job post away is asked how hiring went.
+  // Hiding an active job post opens a survey.
   await press(page, 'Close');
   assert.equal(await page.getByText('Telecaller', { exact: true }).count(), 0);
 

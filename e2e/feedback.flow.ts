@@ -6,7 +6,7 @@ import { signIn, startHiring } from './harness/signIn';
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const tick = (page: Page, name: string) => page.getByRole('checkbox', { name }).click();
 
-flow('An employer says why a job post was taken away, and asks for a call', async ({ page, marketplace }) => {
+flow('An employer deactivates a job post, answers the survey and requests a call', async ({ page, marketplace }) => {
   await startHiring(page);
   await signIn(page);
   await press(page, 'Dismiss');
@@ -27,7 +27,7 @@ flow('An employer says why a job post was taken away, and asks for a call', asyn
   assert.deepEqual(marketplace.state.feedback[1], { feedback: 'They live too far away', job_post_id: 1001 });
 });
 
-flow('An employer rates the database and the app', async ({ page, marketplace }) => {
+flow('An employer rates the candidate database and the app', async ({ page, marketplace }) => {
   await startHiring(page);
   await signIn(page, '9876543212');
   await press(page, 'FEEDBACK');

@@ -5,16 +5,16 @@ import { signIn, startHiring } from './harness/signIn';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
-/** How much of the page the phone's own bars cover. */
-const bars = { top: 40, bottom: 48 };
+/** Heights (px) of the phone's status bar and navigation bar, which cover the page. */
+const systemBars = { top: 40, bottom: 48 };
 
-async function coverWithBars(page: Page): Promise<void> {
+async function showSystemBars(page: Page): Promise<void> {
   const browser = await page.context().newCDPSession(page);
-  const insets = { ...bars, topMax: bars.top, bottomMax: bars.bottom };
+  const insets = { ...systemBars, topMax: systemBars.top, bottomMax: systemBars.bottom };
   await browser.send('Emulation.setSafeAreaInsetsOverride' as never, { insets } as never);
 }
 
-flow('An employer finds an answer, and asks the support desk for another one', async ({ page, marketplace }) => {
+flow('An employer reads help articles, and chats with the support desk', async ({ page, marketplace }) => {
   await startHiring(page);
   await signIn(page);
   await page.getByRole('tab', { name: 'SUPPORT' }).click();
@@ -30,7 +30,7 @@ flow('An employer finds an answer, and asks the support desk for another one', a
   await press(page, 'Search');
   await page.getByRole('textbox', { name: 'Search' }).fill('refund ');
   await press(page, 'After a payment: does my recharge expire, and can I get a refund?');
-  await coverWithBars(page);
+  await showSystemBars(page);
   await press(page, 'Chat with us');
   await page.getByLabel('Your message').fill('I need a refund');
   await press(page, 'Send');
@@ -38,7 +38,7 @@ flow('An employer finds an answer, and asks the support desk for another one', a
   const [first, last] = await Promise.all(
     ['Close', 'Send'].map((name) => page.getByRole('button', { name, exact: true }).boundingBox()),
   );
-  assert.ok(first!.y >= bars.top && last!.y + last!.height <= page.viewportSize()!.height - bars.bottom);
+  assert.ok(first!.y >= systemBars.top && last!.y + last!.height <= page.viewportSize()!.height - systemBars.bottom);
   await press(page, 'Close');
   assert.equal(marketplace.state.conversations.get('4211')?.[0]?.text, 'I need a refund');
 });
@@ -52,7 +52,7 @@ flow('An employer comments on a hiring tip', async ({ page, marketplace }) => {
   await page.getByText('Be the first one to comment').waitFor();
   await page.getByLabel('Comment here').fill('It works');
   await press(page, 'Send');
-  // While the text is in the field, it would be found there.
+  // The field has to be empty first, because the text would be found there, too.
   await page.locator('[aria-label="Comment here"]:placeholder-shown').waitFor();
   await page.getByText('It works', { exact: true }).waitFor();
   assert.deepEqual(

@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { flow } from './harness/flow';
 import { enterPhoneNumber, signIn, startHiring } from './harness/signIn';
 
-/** The unfinished posts of employers with an even id are kept. */
+/** Phone number of a test employer with an even id. Unfinished job posts are only kept for even ids. */
 const EMPLOYER = '9876543211';
 const NEW_PHONE = '8123456789';
 
@@ -16,15 +16,15 @@ async function pickTitle(page: Page, typed: string, title: string): Promise<void
   await press(page, title);
 }
 
-/** Step 2 of a delivery job, which needs some answers of its own. */
+/** Fills in step 2 of the form for a delivery job. */
 async function describeCandidates(page: Page): Promise<void> {
   await page.getByText('2/3').waitFor();
   await press(page, /^Minimum Experience/);
   await press(page, '1 year');
   await press(page, '3 years');
   await page.getByLabel('Type to search for skills').fill('Route');
-  const hit = await page.getByRole('button', { name: 'Add + Route' }).elementHandle();
-  await page.waitForFunction((box) => box!.getBoundingClientRect().bottom < innerHeight, hit);
+  const suggestion = await page.getByRole('button', { name: 'Add + Route' }).elementHandle();
+  await page.waitForFunction((box) => box!.getBoundingClientRect().bottom < innerHeight, suggestion);
   await press(page, 'Route knowledge');
   await page.getByRole('checkbox', { name: '2 wheeler' }).click();
   const deposit = page.getByRole('radiogroup', { name: /security deposit/ });
@@ -83,7 +83,7 @@ flow('An employer posts a job, edits it, and continues one that was left unfinis
   assert.equal(await page.getByLabel('No Of Staff I Need').inputValue(), '7');
 });
 
-flow('What is typed in the job form outlasts a link and a reload', async ({ page, marketplace }) => {
+flow('The job form keeps its content after a link and a reload', async ({ page, marketplace }) => {
   await startHiring(page);
   await signIn(page, EMPLOYER);
   await page.getByRole('tab', { name: 'POST JOB' }).click();
@@ -98,9 +98,9 @@ flow('What is typed in the job form outlasts a link and a reload', async ({ page
   const { phone, state } = marketplace;
   const { id } = state.jobPosts.find(({ employerId }) => employerId === 4212)!;
   const params = encodeURIComponent(`{'draft_id':${state.drafts[0]!.id}}`);
-  const ways = [
+  const waysBack = [
     () => press(page, 'Back'),
-    // What is being written comes to the front, and isn't opened a second time.
+    // The link to a new job post brings the open form to the front, and opens no second one.
     () =>
       phone.send({
         type: 'link',
@@ -108,7 +108,7 @@ flow('What is typed in the job form outlasts a link and a reload', async ({ page
         url: `https://zentrovia.example/?activity=postjob&params=${params}&hash=hash-4212`,
       }),
   ];
-  for (const comeBack of ways) {
+  for (const comeBack of waysBack) {
     phone.send({ type: 'link', kind: 'dynamic', url: `https://zentrovia.example/jobposts/edit/${id}` });
     await page.getByText('EDIT JOB').waitFor();
     await comeBack();
@@ -128,17 +128,17 @@ flow('What is typed in the job form outlasts a link and a reload', async ({ page
 });
 
 flow(
-  'A slow answer leads on from its own job post, whatever a link has opened above',
+  'A slow response continues the job post it belongs to, even if a link has opened another form above',
   async ({ page, marketplace }) => {
     const { failures, phone, requests, state } = marketplace;
-    const ADD = '/api/employer/jobposting/add/';
+    const ADD_PATH = '/api/employer/jobposting/add/';
     const { id } = state.jobPosts.find(({ employerId }) => employerId === 4212)!;
-    const EDIT = (job: number) => `/api/employer/jobposting/edit/${job}`;
-    const editAbove = async () => {
+    const editPath = (job: number) => `/api/employer/jobposting/edit/${job}`;
+    const openOtherForm = async () => {
       phone.send({ type: 'link', kind: 'dynamic', url: `https://zentrovia.example/jobposts/edit/${id}` });
       await page.getByText('EDIT JOB').waitFor();
     };
-    const arrived = async (path: string, method: string) => {
+    const waitForRequest = async (path: string, method: string) => {
       while (!requests.some((request) => request.path === path && request.method === method))
         await page.waitForTimeout(50);
     };
@@ -152,10 +152,10 @@ flow(
     await describeCandidates(page);
     await choose(page, 'Everyday');
     await press(page, 'Next');
-    failures.fail(ADD, { delay: 4000 });
+    failures.fail(ADD_PATH, { delay: 4000 });
     await press(page, 'Submit');
-    await arrived(ADD, 'POST');
-    await editAbove();
+    await waitForRequest(ADD_PATH, 'POST');
+    await openOtherForm();
     await page.getByLabel('No Of Staff I Need').filter({ visible: true }).fill('9');
     await page.getByText('Job posted successfully').waitFor();
     assert.equal(await page.getByLabel('No Of Staff I Need').filter({ visible: true }).inputValue(), '9');
@@ -166,10 +166,10 @@ flow(
     await page.getByText('Job sent to approval').waitFor();
     await page.getByLabel('Minimum Age').fill('21');
     await page.getByLabel('Maximum Age').fill('40');
-    failures.fail(EDIT(posted.id), { delay: 5000 });
+    failures.fail(editPath(posted.id), { delay: 5000 });
     await press(page, 'Update job post');
-    await arrived(EDIT(posted.id), 'PUT');
-    await editAbove();
+    await waitForRequest(editPath(posted.id), 'PUT');
+    await openOtherForm();
     await page.getByLabel('No Of Staff I Need').filter({ visible: true }).fill('8');
     await press(page, 'Next');
     await page.getByText('2/3').filter({ visible: true }).waitFor();
@@ -188,7 +188,7 @@ flow(
   },
 );
 
-flow('A new employer posts a first job and has an account then', async ({ page, marketplace }) => {
+flow('A new employer gets an account by posting a first job', async ({ page, marketplace }) => {
   marketplace.state.reviewTime = 60_000;
   await startHiring(page);
   const verifyNumber = async () => {

@@ -2,7 +2,7 @@ import { flow } from './harness/flow';
 
 const campaign = (hash: string) => `https://zentrovia.example/?activity=dashboard&hash=${hash}`;
 
-flow('Links and opened notifications lead into the app', async ({ page, marketplace: { phone, failures } }) => {
+flow('Links and tapped notifications open the app and sign in', async ({ page, marketplace: { phone, failures } }) => {
   const headline = page.getByText("India's #1");
   const home = page.getByRole('tab', { name: 'JOBS' });
   const splash = page.getByRole('img', { name: 'Quenvar' });

@@ -1,7 +1,7 @@
 import type { Marketplace } from '@marketplace/marketplace';
 import { flow } from './harness/flow';
 
-/** Sends a push message for an employer, which leads to the home. */
+/** Sends a push message that signs in the employer with the given hash and opens the home. */
 const push = ({ phone }: Marketplace, title: string, hash: string) =>
   phone.send({
     type: 'push',
@@ -19,7 +19,7 @@ const push = ({ phone }: Marketplace, title: string, hash: string) =>
     },
   });
 
-flow('A push message signs in, and a restricted employer can only log out', async ({ page, marketplace }) => {
+flow('A push message signs in, and an employer on hold can only log out', async ({ page, marketplace }) => {
   await page.getByText('Select language').waitFor();
   push(marketplace, 'New candidates', 'hash-4216');
   push(marketplace, 'Another one', 'hash-4216');

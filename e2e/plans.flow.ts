@@ -6,7 +6,7 @@ import { until } from './harness/until';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
-/** Signs in by the phone number of a kind of employer, and opens the plans. */
+/** Signs in with a phone number, and opens the plans. */
 async function openPlans(page: Page, phone: string): Promise<void> {
   await startHiring(page);
   await signIn(page, phone);
@@ -14,7 +14,7 @@ async function openPlans(page: Page, phone: string): Promise<void> {
   await page.getByRole('heading', { name: 'Pricing' }).waitFor();
 }
 
-flow('An employer chooses a plan, looks at the price and pays on the web page', async ({ page, marketplace }) => {
+flow('An employer buys a plan on the web page for payments', async ({ page, marketplace }) => {
   const employer = marketplace.state.employers.find(({ userId }) => userId === 4212)!;
   await openPlans(page, employer.phone);
   const payment = page.frameLocator('iframe[title="Payment"]');
@@ -27,12 +27,12 @@ flow('An employer chooses a plan, looks at the price and pays on the web page', 
   await payment.getByRole('link', { name: 'Pay', exact: true }).click();
   await page.getByRole('heading', { name: 'Payment Successful' }).waitFor();
   assert.equal(employer.walletBalance, 1200);
-  // The page of the payment doesn't keep the keys to itself.
+  // The closed payment page must not keep the keyboard focus.
   await page.keyboard.press('Escape');
   await page.getByRole('tab', { name: 'JOBS', selected: true }).waitFor();
 });
 
-flow('Back leads through the pages of the web checkout, and then to the plans', async ({ page, marketplace }) => {
+flow('The back key leads through the web checkout, and then to the plans', async ({ page, marketplace }) => {
   const steps = /\?step=(\d)/;
   await page.context().route(steps, (route) => {
     const step = Number(steps.exec(route.request().url())?.[1]);
@@ -48,7 +48,7 @@ flow('Back leads through the pages of the web checkout, and then to the plans', 
   await failing.click();
   await payment.getByText('On').click();
   await payment.getByText('Step 3').waitFor();
-  // Nobody tells the page when its frame goes back.
+  // `goBack` isn't awaited: it waits until the page navigates, but only the frame does.
   void page.goBack().catch(() => {});
   await payment.getByText('Step 2').waitFor();
   await page.getByTitle('Payment').blur();
@@ -69,7 +69,7 @@ flow('Back leads through the pages of the web checkout, and then to the plans', 
   await page.getByRole('tab', { name: 'JOBS', selected: true }).waitFor();
 });
 
-flow('A link leads to the checkout of one plan, and back to the others', async ({ page, marketplace }) => {
+flow('A link opens the checkout of a plan, and Back leads to all plans', async ({ page, marketplace }) => {
   const leave = async () => {
     await page.getByText('Payment Methods').waitFor();
     await press(page, 'Back');
@@ -85,7 +85,7 @@ flow('A link leads to the checkout of one plan, and back to the others', async (
   await signIn(page);
   follow(9);
   await leave();
-  // The page is open, and its plans are there.
+  // This time, the plans are already loaded when the link arrives.
   follow(11);
   await page.getByText("You've Selected: Gold").waitFor();
   await leave();
@@ -93,7 +93,7 @@ flow('A link leads to the checkout of one plan, and back to the others', async (
   await page.getByRole('tab', { name: 'JOBS', selected: true }).waitFor();
 });
 
-flow('A corporate employer asks for a call and tops up the plan', async ({ page, marketplace }) => {
+flow('An employer with a corporate plan requests a call and buys a top-up', async ({ page, marketplace }) => {
   await openPlans(page, '9876543212');
   await page.getByLabel('Phone Number').fill('+91 98765 00000');
   await press(page, 'Number of Openings: more');
@@ -113,7 +113,7 @@ flow('A corporate employer asks for a call and tops up the plan', async ({ page,
 });
 
 flow(
-  'Each visit to the plans is reported, keeps what is typed and can ask for a call',
+  'Returning to the plans logs their events again, keeps typed text and allows another request for a call',
   async ({ page, marketplace }) => {
     const sections = [
       'offer_bar_shown',
@@ -122,9 +122,9 @@ flow(
       'employer_reviews_shown',
       'faqs_shown',
     ];
-    const isReported = (visits: number) => {
+    const areEventsLogged = (times: number) => {
       const names = (marketplace.state.events as { event_name: string }[]).map(({ event_name }) => event_name);
-      return sections.every((section) => names.filter((name) => name === section).length === visits);
+      return sections.every((section) => names.filter((name) => name === section).length === times);
     };
     const returnToPlans = async () => {
       await page.getByRole('tab', { name: 'JOBS' }).click();
@@ -133,21 +133,21 @@ flow(
     const company = page.getByLabel('Company Name');
 
     await openPlans(page, '9876543212');
-    await until(() => isReported(1));
+    await until(() => areEventsLogged(1));
     await company.fill('Northwind Retail');
     await returnToPlans();
-    await until(() => isReported(2));
+    await until(() => areEventsLogged(2));
     assert.equal(await company.inputValue(), 'Northwind Retail');
 
     await press(page, 'Request a callback');
     await page.getByText('Our representatives will call you shortly').waitFor();
     await returnToPlans();
-    await until(() => isReported(3));
+    await until(() => areEventsLogged(3));
     assert.equal(await company.inputValue(), 'Northwind Logistics');
   },
 );
 
-flow('An employer asks for the money back and gets a ticket', async ({ page, marketplace }) => {
+flow('An employer requests a refund and gets a ticket', async ({ page, marketplace }) => {
   const { state } = marketplace;
   state.jobPosts = state.jobPosts.filter(({ id, employerId }) => employerId !== 4213 || id % 9 === 0);
   await startHiring(page);

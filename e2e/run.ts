@@ -7,8 +7,8 @@ import { exportTestedApp, TESTED_BUILD } from '../scripts/exportApp';
 import { testEnvironment } from '../scripts/testEnvironment';
 
 /**
- * Builds the web app and goes through every flow, or those whose file names hold one of the given
- * words. `--built` takes the build of the last run.
+ * Builds the web app and runs all flows, or those whose file names contain one of the given words. `--built` reuses the
+ * last build.
  */
 async function main() {
   const { values, positionals } = parseArgs({ allowPositionals: true, options: { built: { type: 'boolean' } } });
@@ -16,8 +16,8 @@ async function main() {
     .filter((name) => name.endsWith('.flow.ts'))
     .filter((name) => !positionals.length || positionals.some((word) => name.includes(word)))
     .map((name) => `${__dirname}/${name}`);
-  if (!files.length) throw new Error(`No flow is called ${positionals.join(' or ')}.`);
-  // The marketplace checks some of the settings that the app is built with.
+  if (!files.length) throw new Error(`No flow has a file name with ${positionals.join(' or ')}.`);
+  // The marketplace checks some API keys, which have to be the same as in the build.
   Object.assign(process.env, testEnvironment());
   if (!values.built) await exportTestedApp('web', TESTED_BUILD);
 

@@ -4,22 +4,22 @@ import { flow } from './harness/flow';
 import { enterPassword, enterPhoneNumber, signIn, startHiring } from './harness/signIn';
 import { until } from './harness/until';
 
-/** Also under the addresses of later tries. */
+/** URLs of the script with a screen's code. Retries add a query to them. */
 const codeOf = (name: string) => `**/${name}-*.js*`;
 
-/** A network that asks for a sign-in, or a host that has no such file, answers with a page. */
-const answerWithPage = (route: Route) => route.fulfill({ contentType: 'text/html', body: '<h1>Welcome</h1>' });
+/** Responds with a web page instead of a script, like the login page of a public Wi-Fi or a host without that file. */
+const respondWithPage = (route: Route) => route.fulfill({ contentType: 'text/html', body: '<h1>Welcome</h1>' });
 
-/** Keeps the code of a screen back, until the result is called. */
-async function holdCode(page: Page, name: string): Promise<() => void> {
+/** Delays the code of a screen until the returned function is called. */
+async function delayCode(page: Page, name: string): Promise<() => void> {
   let release = () => {};
   const released = new Promise<void>((resolve) => (release = resolve));
   await page.route(codeOf(name), (route) => released.then(() => route.continue()));
   return release;
 }
 
-/** Where a title stands, and on what colour. */
-const look = (title: Locator) =>
+/** Position of a title, and the colour behind it. */
+const appearanceOf = (title: Locator) =>
   title.evaluate((element) => {
     const { x, y, height } = element.getBoundingClientRect();
     let bar: Element | null = element;
@@ -27,22 +27,22 @@ const look = (title: Locator) =>
     return [x, y, height, bar && getComputedStyle(bar).backgroundColor];
   });
 
-flow('A screen whose code is on its way has its header already', async ({ page }) => {
-  const stays = async (name: string, showRest: () => void) => {
+flow('A screen shows its header while its code is still loading', async ({ page }) => {
+  const expectSameHeader = async (name: string, showRest: () => void) => {
     await page.getByLabel('Loading').last().waitFor();
     const title = page.getByRole('heading', { name }).last();
-    const early = await look(title);
+    const early = await appearanceOf(title);
     await title.evaluate((element) => element.setAttribute('data-early', ''));
     showRest();
     await page.locator('[data-early]').waitFor({ state: 'detached' });
-    assert.deepEqual(await look(title), early, name);
+    assert.deepEqual(await appearanceOf(title), early, name);
   };
 
   await startHiring(page);
-  const showHome = await holdCode(page, 'DrawerNavigator');
+  const showHome = await delayCode(page, 'DrawerNavigator');
   await enterPhoneNumber(page);
   await enterPassword(page);
-  await stays('Job List', showHome);
+  await expectSameHeader('Job List', showHome);
   await page.getByRole('button', { name: 'Dismiss' }).click();
 
   for (const [tab, code, title] of [
@@ -51,14 +51,14 @@ flow('A screen whose code is on its way has its header already', async ({ page }
     ['SUPPORT', 'HelpNSupport', 'Help and Support'],
     ['ANALYTICS', 'Analytics', 'Hiring Analytics'],
   ] as const) {
-    const showRest = await holdCode(page, code);
+    const showRest = await delayCode(page, code);
     await page.getByRole('tab', { name: tab }).click();
-    await stays(title, showRest);
+    await expectSameHeader(title, showRest);
     await page.goBack();
   }
 });
 
-flow('A screen whose code can’t be loaded leads back, and comes with the next try', async ({ page }) => {
+flow('A screen whose code can’t be loaded can be closed or retried', async ({ page }) => {
   await startHiring(page);
   await signIn(page);
   await page.getByRole('button', { name: 'Dismiss' }).click();
@@ -77,9 +77,9 @@ flow('A screen whose code can’t be loaded leads back, and comes with the next 
   await page.getByText('Once you receive a new notification').waitFor();
   await goBack();
 
-  // Its own code and what it shares with others.
-  await page.route(codeOf('Analytics'), answerWithPage);
-  await page.route(codeOf('shared'), answerWithPage);
+  // Here the code that the screen shares with others can't be loaded either.
+  await page.route(codeOf('Analytics'), respondWithPage);
+  await page.route(codeOf('shared'), respondWithPage);
   await page.getByRole('tab', { name: 'ANALYTICS' }).click();
   await retry.waitFor();
   await page.unroute(codeOf('Analytics'));
@@ -88,12 +88,12 @@ flow('A screen whose code can’t be loaded leads back, and comes with the next 
   await page.getByText('Total Jobs Live').waitFor();
 });
 
-flow('A page without the app’s first scripts says so, and begins anew', async ({ page }) => {
+flow('If the first scripts can’t be loaded, the page shows an error and can be reloaded', async ({ page }) => {
   const headline = page.getByText("India's #1");
   await headline.waitFor();
-  // The page of a hotel's network is no script, which the browser would report.
+  // The browser reports a web page in place of a script as a syntax error, which would fail this test.
   await page.addInitScript(() => addEventListener('error', (event) => event.preventDefault()));
-  for (const answer of [(route: Route) => route.abort(), answerWithPage]) {
+  for (const answer of [(route: Route) => route.abort(), respondWithPage]) {
     await page.route(codeOf('index'), answer);
     await page.reload();
     await page.getByText('Internet connection seems missing').waitFor();
@@ -111,7 +111,7 @@ flow('A page without the app’s first scripts says so, and begins anew', async 
   await headline.waitFor();
 });
 
-flow('Once a new version is published, a screen whose code is gone comes with that', async ({ page, marketplace }) => {
+flow('If a new version has replaced the code of a screen, the app reloads', async ({ page, marketplace }) => {
   const retry = page.getByRole('button', { name: 'Retry' });
   const publish = () =>
     page.route(
@@ -122,7 +122,7 @@ flow('Once a new version is published, a screen whose code is gone comes with th
       },
       { times: 1 },
     );
-  const beginsAnew = async (tap: () => Promise<void>) => {
+  const expectReload = async (tap: () => Promise<void>) => {
     const restarted = page.waitForEvent('framenavigated');
     await tap();
     await restarted;
@@ -137,7 +137,7 @@ flow('Once a new version is published, a screen whose code is gone comes with th
     await page.route(codeOf(name), (route) => route.fulfill({ status: 404 }));
   await publish();
 
-  // Not while somebody writes.
+  // The app doesn't reload while a form is being filled in.
   await page.getByRole('tab', { name: 'POST JOB' }).click();
   await page.getByLabel('I Want To Hire A').fill('Tail');
   const url = 'https://zentrovia.example/?activity=profile&hash=hash-4211';
@@ -147,27 +147,27 @@ flow('Once a new version is published, a screen whose code is gone comes with th
   assert.equal(await page.getByLabel('I Want To Hire A').inputValue(), 'Tail');
   await page.goBack();
 
-  await beginsAnew(open);
-  // A second time within a minute it does so only for who asks.
+  await expectReload(open);
+  // Within a minute of the last reload, it only reloads after a tap on Retry.
   await publish();
   await open();
   await retry.waitFor();
-  await beginsAnew(() => retry.click());
+  await expectReload(() => retry.click());
 });
 
-flow('What is opened after the home comes by itself, unless the employer saves data', async ({ page }) => {
-  const asked: string[] = [];
-  page.on('request', (request) => asked.push(request.url()));
-  const arePlansAsked = () => asked.some((address) => address.includes('/Pricing-'));
+flow('The next screens are preloaded after the home, except in data-saving mode', async ({ page }) => {
+  const requestedUrls: string[] = [];
+  page.on('request', (request) => requestedUrls.push(request.url()));
+  const arePlansPreloaded = () => requestedUrls.some((address) => address.includes('/Pricing-'));
 
   await startHiring(page);
   await signIn(page);
-  await until(arePlansAsked);
+  await until(arePlansPreloaded);
 
-  asked.length = 0;
+  requestedUrls.length = 0;
   await page.addInitScript(() => Object.defineProperty(navigator, 'connection', { value: { saveData: true } }));
   await page.reload();
   await page.getByText('Delivery Boy').waitFor();
   await page.waitForTimeout(3000);
-  assert(!arePlansAsked());
+  assert(!arePlansPreloaded());
 });

@@ -17,7 +17,7 @@ flow('An employer signs in, stays signed in and logs out', async ({ page, market
   for (const name of TABS) await page.getByRole('tab', { name }).waitFor();
   const drawer = page.locator('[inert] [role="menuitem"]');
   await drawer.first().waitFor({ state: 'attached' });
-  assert.equal(await drawer.count(), await page.locator('[role="menuitem"]').count(), 'The closed drawer is in reach');
+  assert.equal(await drawer.count(), await page.locator('[role="menuitem"]').count(), 'The closed menu is reachable');
 
   await page.getByRole('button', { name: 'Menu' }).click();
   await page.getByText('Blue River Foods').waitFor();
@@ -26,7 +26,7 @@ flow('An employer signs in, stays signed in and logs out', async ({ page, market
   await page.getByRole('button', { name: 'Notifications' }).click();
   await page.getByRole('button', { name: 'Back' }).waitFor();
   await page.keyboard.press('Escape');
-  // The drawer has closed behind the other screens.
+  // The side menu has closed while the other screens were in front.
   await page.getByRole('button', { name: 'Menu' }).click();
   await page.getByRole('menuitem', { name: 'Logout' }).click();
   await page.getByRole('button', { name: 'Yes' }).click();
@@ -34,22 +34,22 @@ flow('An employer signs in, stays signed in and logs out', async ({ page, market
 
   await page.reload();
   await page.getByLabel('Mobile Number').waitFor();
-  assert(marketplace.state.events.length, 'The event collector has accepted nothing');
+  assert(marketplace.state.events.length, 'No analytics event was received');
 });
 
-flow('Sign-in says that the marketplace is away, and works once it is back', async (way) => {
-  const { page } = way;
+flow('Sign-in reports that the marketplace is unreachable, and works once it is back', async (fixture) => {
+  const { page } = fixture;
   await startHiring(page);
-  await way.stopMarketplace();
+  await fixture.stopMarketplace();
   await enterPhoneNumber(page);
   await page.getByText('Network Error').waitFor();
 
-  await way.startMarketplace();
+  await fixture.startMarketplace();
   await signIn(page);
 });
 
 flow(
-  'A mistyped code is typed over, and after a refused one the next is typed without a tap',
+  'A mistyped SMS code can be overwritten, and after a wrong code the first field has the focus',
   async ({ page, marketplace }) => {
     await startHiring(page);
     await enterPhoneNumber(page);

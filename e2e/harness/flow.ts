@@ -8,7 +8,7 @@ import { TESTED_BUILD } from '../../scripts/exportApp';
 import { startBrowser } from './browser';
 import { serveBuild } from './serveBuild';
 
-/** What was on the screen when a flow failed. */
+/** Folder for screenshots of failed flows. */
 const SCREENSHOTS = path.resolve('dist/e2e/failed');
 
 const phone = {
@@ -18,15 +18,15 @@ const phone = {
   hasTouch: true,
   locale: 'en-IN',
   timezoneId: 'Asia/Kolkata',
-  // Nobody answers the browser's questions: it says no at once.
+  // Requests for permissions are denied at once, because nobody could answer them.
   permissions: [],
 };
 
-interface Way {
-  /** The app's page, at the size of a phone, with the app open. */
+interface FlowFixture {
+  /** Page of the size of a phone, with the app open. */
   page: Page;
   marketplace: Marketplace;
-  /** Ends the marketplace; what it knows is there again when it comes back. */
+  /** Stops the marketplace. It keeps its records until `startMarketplace` is called. */
   stopMarketplace(): Promise<void>;
   startMarketplace(): Promise<void>;
 }
@@ -34,14 +34,14 @@ interface Way {
 let browser: Promise<Browser> | undefined;
 after(async () => (await browser)?.close());
 
-/** The browser itself reports a refused or failed request; whether the app copes is the flow's own matter. */
-const isRequestReport = (message: ConsoleMessage) => message.text().startsWith('Failed to load resource');
+/** Whether the browser reports a failed request. Flows make requests fail on purpose, so these errors are ignored. */
+const isFailedRequest = (message: ConsoleMessage) => message.text().startsWith('Failed to load resource');
 
 function collectErrors(context: BrowserContext): string[] {
   const errors: string[] = [];
   context.on('weberror', (event) => errors.push(String(event.error().stack ?? event.error())));
   context.on('console', (message) => {
-    if (message.type() === 'error' && !isRequestReport(message)) errors.push(message.text());
+    if (message.type() === 'error' && !isFailedRequest(message)) errors.push(message.text());
   });
   return errors;
 }
@@ -54,10 +54,10 @@ async function keepScreenshot(page: Page, name: string): Promise<string> {
 }
 
 /**
- * One way through the app, as a person goes it. It has a marketplace with the first records and a
- * browser that knows nothing of the app yet, and fails on any error that the page reports.
+ * Defines a test that uses the app like a person. It starts with the initial records of the marketplace and a browser
+ * without stored data, and fails if the page reports an error.
  */
-export function flow(name: string, walk: (way: Way) => Promise<void>): void {
+export function flow(name: string, steps: (fixture: FlowFixture) => Promise<void>): void {
   void test(name, { timeout: 120_000 }, async () => {
     const marketplace = createMarketplace();
     let running = await startMarketplace({ port: 0, marketplace });
@@ -69,7 +69,7 @@ export function flow(name: string, walk: (way: Way) => Promise<void>): void {
     page.setDefaultTimeout(10_000);
     try {
       await page.goto(app.address);
-      await walk({
+      await steps({
         page,
         marketplace,
         stopMarketplace: () => running.close(),

@@ -16,17 +16,18 @@ const types: Record<string, string> = {
   '.webp': 'image/webp',
 };
 
-const withAddress = new Set(['.html', '.js']);
-/** Pictures are compressed by themselves. */
+/** Types of files that can contain the placeholder for the marketplace's URL. */
+const withPlaceholder = new Set(['.html', '.js']);
+/** Types of files that are sent with gzip. PNG and WebP images are compressed already. */
 const compressed = new Set(['.html', '.js', '.json', '.svg', '.ttf', '.wasm']);
 
-/** The name of each holds the hash of its content. */
-const lasting = /^\/(_expo\/static|assets)\//;
+/** Paths that browsers may cache for good, because the file names contain a hash of the content. */
+const immutable = /^\/(_expo\/static|assets)\//;
 
 /**
- * Serves a built web app that talks to the given marketplace, compressed and to be kept by the browser as a host of
- * web apps does it. A path without a file is one of the app's own and gets its page. The files are read once: a later
- * build doesn't disturb this one.
+ * Serves a built web app that uses the given marketplace, with compression and caching like a public web host. Paths
+ * without a file are routes of the app, and get its page. All files are read at the start, so that a later build can't
+ * change them.
  */
 export async function serveBuild(folder: string, marketplaceUrl: string) {
   const files = new Map<string, Buffer>();
@@ -34,30 +35,30 @@ export async function serveBuild(folder: string, marketplaceUrl: string) {
     const file = path.join(folder, name);
     if (!statSync(file).isFile()) continue;
     const content = readFileSync(file);
-    const served = withAddress.has(path.extname(name))
+    const served = withPlaceholder.has(path.extname(name))
       ? Buffer.from(content.toString().replaceAll(MARKETPLACE_PLACEHOLDER, marketplaceUrl))
       : content;
     files.set(`/${name.split(path.sep).join('/')}`, served);
   }
 
-  const packed = new Map<string, Buffer>();
-  const pack = (name: string) => {
-    const content = packed.get(name) ?? gzipSync(files.get(name)!);
-    packed.set(name, content);
+  const gzipped = new Map<string, Buffer>();
+  const gzip = (name: string) => {
+    const content = gzipped.get(name) ?? gzipSync(files.get(name)!);
+    gzipped.set(name, content);
     return content;
   };
 
   const server = createServer((request, response) => {
-    const wanted = decodeURIComponent(new URL(request.url ?? '/', 'http://localhost').pathname);
-    const name = files.has(wanted) ? wanted : '/index.html';
+    const requested = decodeURIComponent(new URL(request.url ?? '/', 'http://localhost').pathname);
+    const name = files.has(requested) ? requested : '/index.html';
     const type = path.extname(name);
-    const isPacked = compressed.has(type);
+    const isGzipped = compressed.has(type);
     response.writeHead(200, {
       'Content-Type': types[type] ?? 'application/octet-stream',
-      'Cache-Control': lasting.test(name) ? 'public, max-age=31536000, immutable' : 'no-cache',
-      ...(isPacked && { 'Content-Encoding': 'gzip' }),
+      'Cache-Control': immutable.test(name) ? 'public, max-age=31536000, immutable' : 'no-cache',
+      ...(isGzipped && { 'Content-Encoding': 'gzip' }),
     });
-    response.end(isPacked ? pack(name) : files.get(name));
+    response.end(isGzipped ? gzip(name) : files.get(name));
   });
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
   return {

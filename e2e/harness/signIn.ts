@@ -1,14 +1,14 @@
 import type { Page } from 'playwright-core';
 import { TEST_PASSWORD, TEST_PHONE } from '@marketplace/records/employers';
 
-/** From the first start of a phone to the sign-in screen. */
+/** Goes from the first screen of a new installation to the sign-in screen. */
 export async function startHiring(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Select', exact: true }).click();
   await page.getByRole('button', { name: 'I want to hire' }).click();
   await page.getByLabel('Mobile Number').waitFor();
 }
 
-/** From the sign-in screen to the field for the password. */
+/** Goes from the sign-in screen to the password field. */
 export async function enterPhoneNumber(page: Page, phone = TEST_PHONE): Promise<void> {
   await page.getByLabel('Mobile Number').fill(phone);
   await page.getByRole('button', { name: 'Proceed' }).click();
@@ -19,7 +19,7 @@ export async function enterPassword(page: Page, password = TEST_PASSWORD): Promi
   await page.getByRole('button', { name: 'Login as recruiter' }).click();
 }
 
-/** From the sign-in screen to the home. */
+/** Signs in with the test password, from the sign-in screen to the home. */
 export async function signIn(page: Page, phone = TEST_PHONE): Promise<void> {
   await enterPhoneNumber(page, phone);
   await enterPassword(page);

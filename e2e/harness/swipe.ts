@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-/** A finger that moves straight up or down the screen. */
+/** Swipes up or down with one finger, from one height on the page to another (px). */
 export async function swipe(page: Page, { x, from, to }: { x: number; from: number; to: number }): Promise<void> {
   const tools = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>

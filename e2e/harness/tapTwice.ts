@@ -1,16 +1,17 @@
 import type { Locator } from 'playwright-core';
 
-/** Two quick taps of a finger in one place: the second one as soon as something else has come there. */
+/** Taps the same place twice. The second tap follows as soon as another element has appeared there. */
 export const tapTwice = (button: Locator): Promise<void> =>
   button.evaluate(async (element) => {
     element.scrollIntoView({ block: 'center' });
     const { left, top, width, height } = element.getBoundingClientRect();
     const place = { clientX: left + width / 2, clientY: top + height / 2 };
     const click = { ...place, pointerType: 'touch', bubbles: true, cancelable: true };
-    let met: Element | undefined;
+    let tapped: Element | undefined;
     for (let taps = 0; taps < 2; taps++) {
-      while (document.elementFromPoint(place.clientX, place.clientY) === met) await new Promise(requestAnimationFrame);
-      met = document.elementFromPoint(place.clientX, place.clientY)!;
-      met.dispatchEvent(new PointerEvent('click', click));
+      while (document.elementFromPoint(place.clientX, place.clientY) === tapped)
+        await new Promise(requestAnimationFrame);
+      tapped = document.elementFromPoint(place.clientX, place.clientY)!;
+      tapped.dispatchEvent(new PointerEvent('click', click));
     }
   });

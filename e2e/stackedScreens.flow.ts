@@ -5,11 +5,11 @@ import { createOrder } from '@marketplace/records/orders';
 import { flow } from './harness/flow';
 import { signIn, startHiring } from './harness/signIn';
 
-const seen = (page: Page, role: 'button' | 'checkbox' | 'radio' | 'tab', name: string | RegExp) =>
+const visible = (page: Page, role: 'button' | 'checkbox' | 'radio' | 'tab', name: string | RegExp) =>
   page.getByRole(role, { name, exact: true }).filter({ visible: true }).first();
-const press = (page: Page, name: string | RegExp) => seen(page, 'button', name).click();
+const press = (page: Page, name: string | RegExp) => visible(page, 'button', name).click();
 
-/** Follows a campaign's link to a screen. */
+/** Opens a campaign link that leads to a screen. */
 function follow({ phone }: Marketplace, activity: string, params: object = {}): void {
   const query = encodeURIComponent(JSON.stringify(params).replaceAll('"', "'"));
   const url = `https://zentrovia.example/?activity=${activity}&params=${query}&hash=hash-4211`;
@@ -19,54 +19,57 @@ function follow({ phone }: Marketplace, activity: string, params: object = {}): 
 const heading = (page: Page, name: string) =>
   page.getByRole('heading', { name, exact: true }).filter({ visible: true });
 
-flow('Each list of candidates keeps its job and its filter below another one', async ({ page, marketplace }) => {
-  await startHiring(page);
-  await signIn(page);
-  await press(page, 'Dismiss');
-  await press(page, 'Unlock Database');
-  await page.getByText('Rating the Recommendations').waitFor();
-  await press(page, 'Close');
-  await press(page, 'Filters');
-  await press(page, 'Gender');
-  await seen(page, 'checkbox', 'Female').click();
+flow(
+  'Candidate lists of several jobs keep their filters while others are above them',
+  async ({ page, marketplace }) => {
+    await startHiring(page);
+    await signIn(page);
+    await press(page, 'Dismiss');
+    await press(page, 'Unlock Database');
+    await page.getByText('Rating the Recommendations').waitFor();
+    await press(page, 'Close');
+    await press(page, 'Filters');
+    await press(page, 'Gender');
+    await visible(page, 'checkbox', 'Female').click();
 
-  follow(marketplace, 'viewcandidates', { id: 1002 });
-  await page.getByText('Hiring using database').waitFor();
-  await press(page, 'Close');
-  await press(page, 'Filter');
-  await seen(page, 'checkbox', 'Male').click();
-  follow(marketplace, 'viewcandidates', { id: 1003 });
-  await heading(page, 'Telecaller').waitFor();
-  await page.goBack();
-  await seen(page, 'button', 'APPLY').waitFor();
-  // The same job: its list comes to the front, from which the filter is opened again.
-  follow(marketplace, 'viewcandidates', { id: 1002 });
-  await press(page, 'Filter');
-  await press(page, 'APPLY');
-  await heading(page, 'Sales Executive').waitFor();
-  await seen(page, 'button', 'Filter, applied').waitFor();
-  assert.equal(await page.getByText('Female', { exact: true }).filter({ visible: true }).count(), 0);
+    follow(marketplace, 'viewcandidates', { id: 1002 });
+    await page.getByText('Hiring using database').waitFor();
+    await press(page, 'Close');
+    await press(page, 'Filter');
+    await visible(page, 'checkbox', 'Male').click();
+    follow(marketplace, 'viewcandidates', { id: 1003 });
+    await heading(page, 'Telecaller').waitFor();
+    await page.goBack();
+    await visible(page, 'button', 'APPLY').waitFor();
+    // The link brings the open list of this job to the front. The choice in its filter is still there.
+    follow(marketplace, 'viewcandidates', { id: 1002 });
+    await press(page, 'Filter');
+    await press(page, 'APPLY');
+    await heading(page, 'Sales Executive').waitFor();
+    await visible(page, 'button', 'Filter, applied').waitFor();
+    assert.equal(await page.getByText('Female', { exact: true }).filter({ visible: true }).count(), 0);
 
-  await page.goBack();
-  await press(page, 'Apply');
-  await page
-    .getByText(/^Female/)
-    .filter({ visible: true })
-    .first()
-    .waitFor();
-  assert.equal(await page.getByText(/^Male/).filter({ visible: true }).count(), 0);
+    await page.goBack();
+    await press(page, 'Apply');
+    await page
+      .getByText(/^Female/)
+      .filter({ visible: true })
+      .first()
+      .waitFor();
+    assert.equal(await page.getByText(/^Male/).filter({ visible: true }).count(), 0);
 
-  // Its answer comes below the other job's candidates.
-  marketplace.failures.fail('*/candidate-unlock', { delay: 1000 });
-  await press(page, /^View Phone Number/);
-  follow(marketplace, 'viewcandidates', { id: 1002 });
-  await heading(page, 'Sales Executive').waitFor();
-  await page.goBack();
-  await seen(page, 'tab', 'Unlocked (1)').waitFor();
-  await seen(page, 'button', /^Message/).waitFor();
-});
+    // The response to this unlock arrives while the candidates of another job are in front.
+    marketplace.failures.fail('*/candidate-unlock', { delay: 1000 });
+    await press(page, /^View Phone Number/);
+    follow(marketplace, 'viewcandidates', { id: 1002 });
+    await heading(page, 'Sales Executive').waitFor();
+    await page.goBack();
+    await visible(page, 'tab', 'Unlocked (1)').waitFor();
+    await visible(page, 'button', /^Message/).waitFor();
+  },
+);
 
-flow('Plans and payments wait below whatever a link opens, with what is typed', async ({ page, marketplace }) => {
+flow('Plans and checkouts keep typed text while links open screens above them', async ({ page, marketplace }) => {
   const leaveCheckout = async () => {
     await press(page, 'Back');
     await press(page, 'Yes, leave');
@@ -94,7 +97,7 @@ flow('Plans and payments wait below whatever a link opens, with what is typed', 
   await press(page, 'Back');
   await heading(page, 'Pricing').waitFor();
   await press(page, 'Back');
-  await seen(page, 'button', 'PAY ₹1,178.82').waitFor();
+  await visible(page, 'button', 'PAY ₹1,178.82').waitFor();
 
   follow(marketplace, 'checkout', { offer_id: 11 });
   await page.getByText('PAY ₹2,948.82').waitFor();
@@ -105,19 +108,19 @@ flow('Plans and payments wait below whatever a link opens, with what is typed', 
   const question = page.getByText('Please look at your bank account first.');
   await question.waitFor();
 
-  // The same plan: its checkout comes to the front as it was, and isn't asked about the other one.
+  // The link brings the open checkout of this plan to the front. The question is about the other checkout.
   follow(marketplace, 'checkout', { offer_id: 9 });
   await question.waitFor({ state: 'detached' });
-  await seen(page, 'button', 'PAY ₹1,178.82').waitFor();
+  await visible(page, 'button', 'PAY ₹1,178.82').waitFor();
   assert.equal(await page.getByLabel('CVV').inputValue(), '123');
   await leaveCheckout();
   await question.waitFor();
   await press(page, 'YES');
-  await seen(page, 'button', 'PAY ₹2,948.82').waitFor();
+  await visible(page, 'button', 'PAY ₹2,948.82').waitFor();
 });
 
-flow('Better requirements and the profile keep what is typed below others of their kind', async (way) => {
-  const { page, marketplace } = way;
+flow('Suggested requirements and the profile keep typed text while others are above them', async (fixture) => {
+  const { page, marketplace } = fixture;
   const suggest = (job: number) =>
     marketplace.phone.send({ type: 'link', kind: 'dynamic', url: `https://zentrovia.example/iqt-suggestions/${job}` });
   const salary = page.getByLabel('Minimum salary').filter({ visible: true });
@@ -125,7 +128,7 @@ flow('Better requirements and the profile keep what is typed below others of the
   await startHiring(page);
   await signIn(page);
   suggest(1001);
-  await seen(page, 'radio', /^Current selection/).click();
+  await visible(page, 'radio', /^Current selection/).click();
   await salary.fill('12000');
   follow(marketplace, 'profile');
   await press(page, 'Edit: Company Details');
