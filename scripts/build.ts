@@ -4,13 +4,13 @@ import { builtFor } from './builtFor';
 import { exportApp } from './exportApp';
 import { sizeOf } from './sizeOf';
 
-/** `build.ts web` or `build.ts android`: the app with the settings of this environment, in `dist/`. */
+/** `build.ts web` or `build.ts android` builds the app with the settings of this environment into `dist/`. */
 async function main() {
   const platform = process.argv[2];
   if (platform !== 'web' && platform !== 'android') throw new Error('Build for what? Name web or android.');
   const folder = path.join('dist', platform);
   loadSettings();
-  // What is said of the settings holds only when nobody else reads others.
+  // Keeps Expo from loading settings of its own: the hosts printed below have to be those of the build.
   await exportApp(platform, folder, { env: { ...process.env, EXPO_NO_DOTENV: '1' } });
   const { Config, Settings } = await import('@/settings');
   const { hosts, warning } = builtFor({ ...Config, ...Settings });

@@ -9,9 +9,8 @@ import { SvgIconSelection } from '@/ui/icons/SvgIconSelection';
 import { VcIconSelection } from '@/ui/icons/VcIconSelection';
 
 /**
- * Makes the app's own icon fonts. Every glyph of a selection is drawn in svg/FONT/GLYPH.svg, on a
- * square canvas of any size. To add one: draw it, name it in the selection with the next free code
- * point, and run `npm run icons`.
+ * Builds the fonts of the app's own icons. Each glyph of a selection is drawn in svg/FONT/GLYPH.svg, on a square canvas
+ * of any size. To add one: draw it, name it in the selection with the next free code point, and run `npm run icons`.
  */
 const icons = path.resolve(__dirname, '../src/ui/icons');
 
@@ -49,7 +48,7 @@ export function buildFont(name: string): Uint8Array {
   const font = `<svg xmlns="http://www.w3.org/2000/svg"><font id="${name}" horiz-adv-x="${EM}">
     <font-face font-family="${name}" units-per-em="${EM}" ascent="${EM - DESCENT}" descent="-${DESCENT}"/>
     <missing-glyph/>${glyphs.join('')}</font></svg>`;
-  // Without the time of the build, the same drawings make the same file.
+  // A fixed time stamp, so that the same drawings always give the same file.
   return svg2ttf(font, { ts: 0 }).buffer;
 }
 

@@ -8,7 +8,7 @@ it.each([
   ['http://127.0.0.1:4700/{z}/{x}', /to http:\/\/127\.0\.0\.1:4700:/],
   ['HTTP://LOCALHOST:4700', /to http:\/\/localhost:4700:/],
   ['http://[::1]:4700/', /to http:\/\/\[::1\]:4700:/],
-])('names the hosts of a build, and warns of one that only this machine reaches: %s', (MAP_TILES, expected) => {
+])('names the hosts of a build, and warns of one that is this machine itself: %s', (MAP_TILES, expected) => {
   const { hosts, warning } = builtFor({ ...live, MAP_TILES });
   expect(hosts.split('\n')).toEqual([
     '  https://api.example  API_URL, API_AUTH',

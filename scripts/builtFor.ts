@@ -1,12 +1,12 @@
-/** 127.0.0.1 is whatever machine a page is opened on. */
+/** Host names that always mean the machine on which the app runs, such as 127.0.0.1. */
 const OWN_MACHINE = /^(localhost|.+\.localhost|127(\.\d+){3}|0\.0\.0\.0|\[::1?\])$/;
 
 const listed = (names: string[]) =>
   names.length > 4 ? `${names.slice(0, 3).join(', ')} and ${names.length - 3} more` : names.join(', ');
 
 /**
- * Says which hosts an app with these settings talks to, and what of it goes there. `warning`: some of them are no
- * hosts that anybody else could reach.
+ * Lists the hosts that an app with these settings talks to, each with the names of its settings. There is a `warning`
+ * if one of them is the machine on which the app is opened, where no service runs.
  */
 export function builtFor(settings: Readonly<Record<string, string>>): { hosts: string; warning?: string } {
   const hosts = new Map<string, string[]>();

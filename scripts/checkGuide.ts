@@ -13,11 +13,11 @@ function change(name: string, edit: (text: string) => string): void {
   files.set(file, edit(files.get(file) ?? (existsSync(file) ? readFileSync(file, 'utf8') : '')));
 }
 
-// A block is a whole new file, or the end of one that is there. Its step begins with the file's name.
+// Each block of code is a new file, or is added to the end of an existing one. Its step begins with the file's name.
 for (const [, name = '', code = ''] of guide.matchAll(/^\d\. [^`]*`([^`]+)`[^]*?```tsx?\n([^]*?)```/gm)) {
   change(name, (text) => text + code);
 }
-// A line belongs into a table.
+// Each single line of code is added to the table in the named file, or to that of each language in the named folder.
 for (const [, name = '', line = ''] of guide.matchAll(/^ +- [^`]*`([^`]+)`[^`]*: `([^`]+,)`$/gm)) {
   const isFolder = statSync(path.join(root, name)).isDirectory();
   const tables = isFolder ? readdirSync(path.join(root, name)).filter((file) => /^\w\w\.ts$/.test(file)) : [''];
@@ -29,7 +29,7 @@ const { options } = ts.parseJsonConfigFileContent(config, ts.sys, root);
 const settings = { ...options, incremental: false, tsBuildInfoFile: undefined };
 const host = ts.createCompilerHost(settings);
 const { fileExists, readFile, getSourceFile } = host;
-// Some of the files would be the first of their folder.
+// The new files may be in folders that don't exist yet.
 host.directoryExists = () => true;
 host.fileExists = (file) => files.has(path.normalize(file)) || fileExists(file);
 host.readFile = (file) => files.get(path.normalize(file)) ?? readFile(file);

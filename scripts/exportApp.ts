@@ -11,7 +11,7 @@ interface ExportOptions {
   env?: NodeJS.ProcessEnv;
 }
 
-/** The page opens the way to the services while the app's code is still coming: on a phone that takes long. */
+/** Lets the page connect to the services while the app's code is still loading, which takes long on a phone. */
 async function connectEarly(folder: string, marketplace?: string): Promise<void> {
   if (!marketplace) return;
   const page = path.join(folder, 'index.html');
@@ -19,7 +19,7 @@ async function connectEarly(folder: string, marketplace?: string): Promise<void>
   await writeFile(page, (await readFile(page, 'utf8')).replace('<title>', `${link}\n    <title>`));
 }
 
-/** Builds the app for a target and puts it into `folder`, complete or not at all. */
+/** Builds the app for a platform into `folder`. If that fails, the folder stays as it was. */
 export async function exportApp(
   platform: 'web' | 'android',
   folder: string,
@@ -49,20 +49,20 @@ export async function exportApp(
 /** The web app that the flows go through and the benchmark measures. */
 export const TESTED_BUILD = path.resolve('dist/e2e/web');
 
-/** Stands in a tested build where the marketplace's address goes: each server of the build puts its own there. */
+/** Placeholder for the marketplace's address in a tested build. The server of the build replaces it by the real one. */
 export const MARKETPLACE_PLACEHOLDER = 'http://marketplace.invalid';
 
-/** Where a tested build sends its crash reports. Nobody is there, unless a flow takes them. */
+/** Where a tested build sends its crash reports. This host doesn't exist; a flow can intercept the reports. */
 export const CRASH_REPORT_HOST = 'reports.invalid';
 
-/** A build for tests: its settings are the same on every machine. */
+/** Builds the app for tests, with the same settings on every machine. */
 export const exportTestedApp = (platform: 'web' | 'android', folder: string, project?: string) =>
   exportApp(platform, folder, {
     project,
     env: {
       ...testEnvironment(),
       EXPO_PUBLIC_MARKETPLACE_URL: MARKETPLACE_PLACEHOLDER,
-      // As in a release, failures are reported.
+      // With a host, failures are reported as in a release.
       EXPO_PUBLIC_CRASH_REPORT_HOST: CRASH_REPORT_HOST,
       EXPO_NO_DOTENV: '1',
     },

@@ -10,7 +10,7 @@ const isFree = (port: number, host?: string) =>
 /** The wanted port, or the next one that nothing listens on. */
 export async function freePort(wanted: number): Promise<number> {
   for (let port = wanted; port < wanted + 1000; port++) {
-    // A server on one address leaves the port free on the others: both ways of listening count.
+    // A server may listen on 127.0.0.1 alone or on all addresses, so the port has to be free for both.
     if ((await isFree(port, '127.0.0.1')) && (await isFree(port))) return port;
   }
   throw new Error(`No port is free between ${wanted} and ${wanted + 1000}`);

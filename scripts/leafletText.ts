@@ -6,8 +6,8 @@ const library = path.dirname(require.resolve('leaflet/package.json'));
 const made = path.resolve(__dirname, '../src/platform/made/leaflet.json');
 
 /**
- * Puts the map library into a file of texts. The map is a web page of its own, on a phone too, and the bundler hands
- * out code only as code. Every start and every build does it (see metro.config.js).
+ * Writes the map library's script and style as texts into a JSON file. The map is a web page of its own, also on a
+ * phone, and needs them as text, which the bundler can't provide. Every start and build runs this (metro.config.js).
  */
 export function makeLeafletText(): void {
   const read = (name: string) => readFileSync(path.join(library, 'dist', name), 'utf8');

@@ -11,7 +11,7 @@ const code = new Map([
   ['/src/Other', 'import { Ionicons } from \'@/ui/icons/vectorIcons\'; <Ionicons name="search" />'],
 ]);
 
-it('finds the names beside the set, and beside components that take them', () => {
+it('finds icon names in files that use the set, or a component that takes names from it', () => {
   const words = wordsBeside('Feather', code);
   expect(['x', 'menu', 'phone-call', 'search'].map((name) => words.has(name))).toEqual([true, true, true, false]);
 });
@@ -24,7 +24,7 @@ it('makes a font of the named glyphs alone', () => {
   expect(made.glyphs.length).toBe(5);
   const [menu] = table.Feather!.menu!;
   const box = made.charToGlyph(String.fromCodePoint(menu)).getBoundingBox();
-  // Three lines in the middle of the square.
+  // The menu icon has three lines, which are centred in the square.
   expect(box.x1 + box.x2).toBeCloseTo(1024, -1);
   expect(box.y1 + box.y2).toBeCloseTo(896 - 128, -1);
 });

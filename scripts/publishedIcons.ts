@@ -6,14 +6,14 @@ import svgPath from 'svgpath';
 import { writeIfChanged } from './writeIfChanged';
 
 /**
- * Makes one small font of the published icons that the code names, with the table of its glyphs. Every start and
- * every build does it (see metro.config.js), so that an icon is there once its name stands in the code.
+ * Builds one small font of those published icons that the code uses, with a table of its glyphs. Every start and build
+ * runs this (see metro.config.js), so that a new icon only has to be named in the code.
  */
 const source = path.resolve(__dirname, '../src');
 const published = path.dirname(require.resolve('@expo/vector-icons/package.json'));
 const vendor = path.join(published, 'build/vendor/react-native-vector-icons');
 
-/** The sets of `ui/icons/vectorIcons.ts`, each with the files that hold it. */
+/** The icon sets of `ui/icons/vectorIcons.ts`, each with its published files. */
 const sets = {
   MaterialCommunityIcons: { names: 'MaterialCommunityIcons', font: 'MaterialCommunityIcons' },
   Ionicons: { names: 'Ionicons', font: 'Ionicons' },
@@ -26,7 +26,7 @@ const sets = {
 type SetName = keyof typeof sets;
 const setNames = Object.keys(sets) as SetName[];
 
-/** Code files by their path without its ending, as imports name them. */
+/** The text of code files, by their paths without the extension, as in imports. */
 export type Code = Map<string, string>;
 
 function readCode(): Code {
@@ -41,8 +41,8 @@ function importsOf(file: string, text: string): string[] {
 }
 
 /**
- * What stands in quotes in a file that draws from the set, or that uses a component whose own properties name icons
- * of the set (`typeof Feather`).
+ * The quoted words that may be names of icons in the set. They come from each file that imports the set, or a component
+ * with a property for such a name (its type mentions `typeof Feather`).
  */
 export function wordsBeside(set: string, code: Code): Set<string> {
   const draws = new RegExp(`import \\{[^}]*\\b${set}\\b[^}]*\\} from '[^']*/vectorIcons'`);
@@ -55,7 +55,7 @@ export function wordsBeside(set: string, code: Code): Set<string> {
   return words;
 }
 
-/** The glyphs that the code names, by set, with their code points in the published fonts. */
+/** The glyphs used in the code, by set, with their code points in the published fonts. */
 function usedGlyphs(code: Code) {
   const glyphsOf = (set: SetName): [string, number][] => {
     const file = path.join(vendor, 'glyphmaps', `${sets[set].names}.json`);
@@ -66,7 +66,7 @@ function usedGlyphs(code: Code) {
   return setNames.map((set) => ({ set, glyphs: glyphsOf(set) }));
 }
 
-/** The published fonts are drawn on such a square, an eighth of it below the baseline. */
+/** Side of the square on which the published icons are drawn. An eighth of it lies below the baseline. */
 const EM = 1024;
 const ASCENT = (EM * 7) / 8;
 
@@ -75,7 +75,7 @@ function readFont(name: string) {
   return parse(buffer.slice(byteOffset, byteOffset + length));
 }
 
-/** Its code point, and its width by its height. */
+/** A glyph's code point in the new font, and the ratio of its width to its height. */
 type Glyph = [code: number, width: number];
 
 export function buildPublishedIcons(code = readCode()) {

@@ -13,7 +13,7 @@ beforeEach(() => {
 });
 afterEach(() => rmSync(folder, { recursive: true }));
 
-it('divides what every start needs from what the sign-in or the home adds, and from what only others share', async () => {
+it('splits the shared code into what every start needs, what the sign-in or home adds, and the rest', async () => {
   const scripts = {
     'index-1.js': `${module(1, '{"0":2,"paths":{"2":"/AppEntry-1.js"}}')}\n__r(1);`,
     'AppEntry-1.js': module(2, '{"0":10,"1":3,"paths":{"3":"/Plans-1.js"}}'),
@@ -40,7 +40,7 @@ it('divides what every start needs from what the sign-in or the home adds, and f
   const asking = '<script>ask()</script>';
   writeFileSync(path.join(folder, 'index.html'), asking + tag('__common') + tag('index'));
 
-  // A screen that was renamed would no longer come early.
+  // A renamed screen has to be noticed, or it would no longer be loaded in advance.
   await expect(divideSharedCode(folder)).rejects.toThrow('Pricing');
   writeFileSync(path.join(folder, SCRIPTS, 'Pricing-1.js'), module(22, '[]'));
 
@@ -53,7 +53,7 @@ it('divides what every start needs from what the sign-in or the home adds, and f
   const without = [...page.matchAll(/data-without="([^"]*)"/g)].map(([, scripts]) => scripts);
   expect(without.map((scripts) => scripts?.includes('Plans-1'))).toEqual([false, true, true, false]);
   expect(without.map((scripts) => scripts?.includes('Help-1'))).toEqual([false, false, true, true]);
-  // The page's own script asks for them, so it comes after their names.
+  // The tags come before the page's own script, which reads them.
   expect(page).toMatch(new RegExp(`<meta [^]*${asking.replace(/[()]/g, '\\$&')}${tag('index')}$`));
   expect(readdirSync(path.join(folder, SCRIPTS))).not.toContain('__common-1.js');
 });

@@ -3,44 +3,44 @@ import { readdir, readFile, rm, writeFile } from 'node:fs/promises';
 import path from 'node:path';
 
 /**
- * The bundler puts all code that several screens share into one file and loads it with the page. It grows with every
- * feature, so a build divides it: what every start needs, what the sign-in or the home needs beyond that, and the rest.
- * The page names the files, and asks for those of a start. src/platform/importAfterStart.js runs each with the first
- * screen that needs some of it.
+ * The bundler puts all code that several screens share into one file and loads it with the page. This file grows with
+ * every feature, so a build splits it: into what every start needs, what the sign-in or the home needs beyond that, and
+ * the rest. The page lists the new files in tags and downloads those for a start. src/platform/importAfterStart.js runs
+ * each file with the first screen that needs code from it. These are the screens that a start loads:
  */
 const START = ['AppEntry'];
 const SIGN_IN = ['PreloginPage', 'LoginV2'];
 const HOME = ['DrawerNavigator', 'DBNPSV2'];
 
-/** What employers open next. It comes by itself once the home rests, with what it shares. */
+/** Screens that employers often open after the home. Their code is downloaded in advance once the home has loaded. */
 const NEXT = ['Pricing', 'FormMain', 'DatabasePage', 'PaymentOptionsV2'];
 
 const SCRIPTS = '_expo/static/js/web';
 
-/** A browser that knows this line compiles the whole script while it arrives, beside what the page does. */
+/** A hint to the browser to compile the whole script in the background, while it is being downloaded. */
 const COMPILED_AT_ONCE = '//# allFunctionsCalledOnLoad\n';
 
 interface Module {
   code: string;
-  /** What it needs at once, by number. */
+  /** Ids of the modules that it imports statically. */
   needs: number[];
 }
 
-/** The modules of a script, each written as `__d(function, number, needs)`. */
+/** The modules of a script, by id. The bundler writes each as `__d(function, id, needs)`. */
 function modulesIn(script: string): Map<number, Module> {
   const modules = new Map<number, Module>();
   for (const code of script.split(/^(?=__d\()/m)) {
     if (!code.startsWith('__d(')) continue;
     const [, id, list] = /\},(\d+),(\[[^\]]*\]|\{"[^\n]*\})\);?\s*(?:__r\(|$)/.exec(code) ?? [];
     if (!id || !list) throw new Error(`A module of the built app can't be read: …${code.slice(-200)}`);
-    // Beside the modules that come in scripts of their own, later, stand those scripts.
+    // `paths` names the scripts of those modules that are imported later, by `import()`.
     const { paths = {}, ...needs } = JSON.parse(list) as Record<string, number> & { paths?: Record<string, string> };
     modules.set(Number(id), { code, needs: Object.values(needs).filter((need) => !(need in paths)) });
   }
   return modules;
 }
 
-/** All that the modules need, and what that needs. */
+/** The ids of these modules and of all that they need, directly or indirectly. */
 function withNeeds(start: Iterable<number>, all: Map<number, Module>): Set<number> {
   const found = new Set<number>();
   const open = [...start];
@@ -104,7 +104,7 @@ export async function divideSharedCode(folder: string): Promise<void> {
     const script = path.join(folder, SCRIPTS, name);
     await writeFile(script, COMPILED_AT_ONCE + (await readFile(script, 'utf8')));
   }
-  // Before the script that asks for them.
+  // The tags go before the page's own script, which reads them.
   await writeFile(page, html.replace(tag, '').replace('<script>', `${metas.join('\n    ')}\n    <script>`));
   await rm(path.join(folder, SCRIPTS, shared));
 }

@@ -1,7 +1,7 @@
 import { readdirSync, statSync } from 'node:fs';
 import path from 'node:path';
 
-/** The bytes of all files below a folder, or of those whose names end like that. */
+/** Total size (bytes) of the files in a folder and its subfolders, or only of those with the given ending. */
 export function sizeOf(folder: string, ending = ''): number {
   const files = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter((name) => name.endsWith(ending));
   const entries = files.map((name) => statSync(path.join(folder, name)));

@@ -11,7 +11,7 @@ import { makePublishedIcons } from './publishedIcons';
 
 const NEW_PHONE = '9812345670';
 
-/** Runs the app's development server. What it prints is kept back until the app answers. */
+/** Runs the app's development server. Its output is held back until `showOutput` is called. */
 function serveApp(port: number, marketplaceUrl: string) {
   const cli = require.resolve('expo/bin/cli');
   const server = spawn(process.execPath, [cli, 'start', '--localhost', '--port', String(port)], {
@@ -21,7 +21,7 @@ function serveApp(port: number, marketplaceUrl: string) {
       EXPO_OFFLINE: '1',
       EXPO_NO_TYPESCRIPT_SETUP: '1',
       EXPO_NO_TELEMETRY: '1',
-      // It fetches no developer tools and tells the network nothing of itself.
+      // Keeps it from downloading developer tools and from announcing itself in the network.
       EXPO_UNSTABLE_HEADLESS: '1',
     },
     stdio: ['ignore', 'pipe', 'pipe'],
@@ -45,7 +45,7 @@ async function untilAnswered(address: string): Promise<Response> {
   }
 }
 
-/** A first request for code builds it. */
+/** Requests a script, which the development server builds at the first request. */
 async function buildScript(address: URL): Promise<string> {
   const code = await fetch(address);
   if (code.ok) return code.text();
@@ -53,7 +53,7 @@ async function buildScript(address: URL): Promise<string> {
   throw new Error(message ?? `The app's code could not be built (status ${code.status}).`);
 }
 
-/** Asks for the page, its first script and the app, which comes behind that. */
+/** Has the whole app built, by requesting the page, its first script and the app's own script. */
 async function build(address: string): Promise<void> {
   const page = await (await untilAnswered(address)).text();
   const script = /<script src="([^"]+)"/.exec(page)?.[1];
@@ -63,7 +63,7 @@ async function build(address: string): Promise<void> {
   if (app) await buildScript(new URL(app, address));
 }
 
-/** An icon that a change of the code names for the first time gets its glyph. */
+/** Rebuilds the icon font when the code changes, since it may use a new icon. */
 function followIcons(): void {
   let pause: NodeJS.Timeout | undefined;
   watch('src', { recursive: true }, () => {

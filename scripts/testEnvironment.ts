@@ -5,8 +5,8 @@ import { parseEnv } from 'node:util';
 const settingsFile = path.resolve(__dirname, '../.env');
 
 /**
- * The environment with the settings of `.env` alone. What a developer has set for the own work may
- * point at services in use, which no test should reach.
+ * The environment with the app's settings from `.env` alone. A developer's own settings may point to real services,
+ * which no test may reach.
  */
 export function testEnvironment(): NodeJS.ProcessEnv {
   const others = Object.entries(process.env).filter(([name]) => !name.startsWith('EXPO_PUBLIC_'));

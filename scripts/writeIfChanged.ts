@@ -1,7 +1,7 @@
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 
-/** Leaves a file alone that holds the same already: whoever watches it would take it for changed. */
+/** Writes a file, unless it has the same content already: the bundler would build it again after each write. */
 export function writeIfChanged(file: string, content: Uint8Array): void {
   try {
     if (readFileSync(file).equals(content)) return;

@@ -8,21 +8,21 @@ export interface ServedApp {
 export interface Bench {
   browser: Browser;
   app: ServedApp;
-  /** The same libraries without our screens: what a start costs at least. */
+  /** An app with the same libraries but without our screens. It shows the least that a start can take. */
   emptyApp: ServedApp;
 }
 
-/** One line of the result. With a reference, the ratio of both is shown too. */
+/** One line of the result. With a reference value, the ratio of the two is printed as well. */
 export interface Row {
   what: string;
   unit: string;
   value: number;
   reference?: number;
-  /** Milliseconds from a tap to a screen with an answer: beside it stands what the empty app takes for one. */
+  /** Whether the value is the time from a tap to a screen with a service's answer. Its reference is the empty app's. */
   isOpening?: boolean;
 }
 
-/** A measure is a file `NAME.measure.ts` beside this one, whose default export is such a function. */
+/** The default export of each `NAME.measure.ts` in this folder. */
 export type Measure = (bench: Bench) => Promise<Row[]>;
 
 export function median(values: number[]): number {
@@ -31,12 +31,12 @@ export function median(values: number[]): number {
   return sorted.length % 2 ? sorted[middle]! : (sorted[middle - 1]! + sorted[middle]!) / 2;
 }
 
-/** Bits in a second as the browser wants them: bytes. */
+/** Converts bits to bytes, in which the browser takes the speed of a line. */
 const bits = (count: number) => count / 8;
-/** What many employers have in their shops. */
+/** The connection that many employers have in their shops. */
 const SLOW_LINE = { offline: false, latency: 150, downloadThroughput: bits(1.6e6), uploadThroughput: bits(0.75e6) };
 
-/** A page of phone size, on a phone's processor and a slow line. */
+/** Opens a page that is as slow as a cheap phone on a slow line. */
 export async function openPhonePage(context: BrowserContext): Promise<{ page: Page; tools: CDPSession }> {
   const page = await context.newPage();
   const tools = await context.newCDPSession(page);
@@ -45,7 +45,7 @@ export async function openPhonePage(context: BrowserContext): Promise<{ page: Pa
   return { page, tools };
 }
 
-/** A browser that knows nothing of the app yet. */
+/** Runs `visit` in a phone-sized browser with an empty cache and storage. */
 export async function withPhone<T>(browser: Browser, visit: (context: BrowserContext) => Promise<T>): Promise<T> {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 }, isMobile: true, hasTouch: true });
   try {
@@ -58,7 +58,7 @@ export async function withPhone<T>(browser: Browser, visit: (context: BrowserCon
 export const withPhonePage = <T>(browser: Browser, visit: (page: Page, context: BrowserContext) => Promise<T>) =>
   withPhone(browser, async (context) => visit((await openPhonePage(context)).page, context));
 
-/** Milliseconds from a tap until what it leads to can be used. */
+/** Time (ms) from a tap until its result is there. */
 export async function waitAfter(tap: Promise<void>, result: Promise<void>): Promise<number> {
   await tap;
   const begin = performance.now();

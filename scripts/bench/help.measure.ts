@@ -2,7 +2,7 @@ import { type Measure, withPhonePage } from './bench';
 import { openHome } from './openHome';
 import { timeUntilSeen } from './untilSeen';
 
-/** Until the home has done what it does when it opens. */
+/** Pause (ms) in which the home finishes its background work. */
 const REST = 2000;
 
 const button = (name: string) => `[role="button"][aria-label="${name}"]`;

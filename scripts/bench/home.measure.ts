@@ -4,17 +4,17 @@ import { openHome } from './openHome';
 import { prepareClock } from './untilSeen';
 
 const ROUNDS = 5;
-/** Until a visit has loaded what comes by itself, which the next one finds kept. */
+/** Pause (ms) in which a visit downloads code in advance, which the next visit finds in the cache. */
 const REST = 5000;
 
 interface Visited {
   app: ServedApp;
-  /** What can be tapped once the app is usable, and what the tap opens. As CSS selectors. */
+  /** CSS selectors of an element that can be tapped once the app is usable, and of what the tap opens. */
   tapped: string;
   opened: string;
 }
 
-/** In the page itself: the moment at which a tap has opened what it should. Nothing may lie above what is tapped. */
+/** Runs in the page. Taps the element once nothing covers it, and yields the time (ms) when the result is seen. */
 async function whenUsable([tapped = '', opened = '']: string[]): Promise<number> {
   const isOnTop = (element: Element) => {
     const { x, y, width, height } = element.getBoundingClientRect();
@@ -28,7 +28,7 @@ async function whenUsable([tapped = '', opened = '']: string[]): Promise<number>
   return performance.now();
 }
 
-/** Milliseconds from the request for the page. On a first visit the browser has kept nothing of it. */
+/** Time (ms) from the request for the page until the app is usable. A first visit begins with an empty cache. */
 async function visit(context: BrowserContext, { app, tapped, opened }: Visited, isFirst: boolean): Promise<number> {
   const { page, tools } = await openPhonePage(context);
   await prepareClock(page);
@@ -40,7 +40,7 @@ async function visit(context: BrowserContext, { app, tapped, opened }: Visited, 
   return usable;
 }
 
-/** A signed-in employer opens the app, in turns with the empty one. */
+/** A signed-in employer opens the app. It takes turns with the empty app, so that a busy machine slows down both. */
 const measureHome: Measure = ({ browser, app, emptyApp }) =>
   withPhone(browser, async (context) => {
     const { page } = await openPhonePage(context);

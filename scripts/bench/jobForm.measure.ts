@@ -6,7 +6,7 @@ const measureJobForm: Measure = ({ browser, app }) =>
   withPhonePage(browser, async (page, context) => {
     await page.goto(app.address);
     await startHiring(page);
-    // A screen with one field: what a key costs at least.
+    // The sign-in screen has a single field, so a key costs little there. That is the reference.
     const workOf = await measureWork(page, context);
     await page.getByLabel('Mobile Number').click();
     const reference = await workOf(() => page.keyboard.press('x'));

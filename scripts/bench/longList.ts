@@ -1,11 +1,11 @@
 import type { Browser, BrowserContext, Page } from 'playwright-core';
 
-/** Milliseconds. */
+/** Time (ms) between two frames. */
 const FRAME = 1000 / 60;
-/** Until what follows a load or a change has come, too. */
+/** Pause (ms) in which the work that follows a load or a change ends. */
 export const REST = 2000;
 
-/** Takes React's own report of each commit to note for which records a card was drawn anew. */
+/** Runs in the page. Notes which cards of a list are redrawn, as React reports it to its developer tools. */
 function noteCards() {
   interface Fiber {
     alternate: Fiber | null;
@@ -20,7 +20,7 @@ function noteCards() {
     const former = fiber.alternate;
     const { homeStore, taps, item } = fiber.memoizedProps ?? {};
     if (former && (homeStore || taps) && item && fiber.flags & PERFORMED_WORK) redrawn.add(item.id);
-    // What React has left alone is shared with the former tree.
+    // A part of the tree that React hasn't touched is the same object as before.
     if (fiber.child === former?.child) return;
     for (let child = fiber.child; child; child = child.sibling) visit(child);
   };
@@ -35,14 +35,14 @@ function noteCards() {
   });
 }
 
-/** From the next page on. */
+/** Call this before the page opens. */
 export async function noteRedrawnCards(page: Page): Promise<void> {
-  // The function is compiled for Node, with calls that keep names.
+  // The compiler adds calls of `__name` to the function, which the page doesn't have.
   await page.addInitScript('globalThis.__name = (named) => named');
   await page.addInitScript(noteCards);
 }
 
-/** How many cards were drawn anew since the last question. */
+/** Number of cards that were redrawn since the last call. */
 export const redrawnCards = (page: Page) =>
   page.evaluate(() => {
     const { redrawn } = window as unknown as { redrawn: Set<number> };
@@ -51,7 +51,7 @@ export const redrawnCards = (page: Page) =>
     return count;
   });
 
-/** Reaches the end of a list again and again, each time in a gesture of its own. */
+/** Scrolls to the end of a list until its last page has loaded. */
 export async function loadAll(page: Page, context: BrowserContext, list: string, lastPage: string): Promise<void> {
   const tools = await context.newCDPSession(page);
   await tools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
@@ -65,7 +65,7 @@ export async function loadAll(page: Page, context: BrowserContext, list: string,
   await tools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
 }
 
-/** Moves the list as a finger does, and yields the share of frames that weren't drawn in time. */
+/** Scrolls the list as a finger does, and yields the share of frames that were dropped. */
 export async function fling(page: Page, context: BrowserContext, browser: Browser): Promise<number> {
   const tools = await context.newCDPSession(page);
   await browser.startTracing(page, {
@@ -76,7 +76,7 @@ export async function fling(page: Page, context: BrowserContext, browser: Browse
     traceEvents: { name: string; ts: number }[];
   };
   const frames = traceEvents.filter(({ name }) => name === 'DrawFrame').map(({ ts }) => ts / 1000);
-  // The first ones answer the touch, and the last one comes when the list rests.
+  // The first frames belong to the touch, and the last one comes after the scroll has ended.
   const drawn = frames.sort((one, other) => one - other).slice(3, -1);
   const due = ((drawn.at(-1) ?? NaN) - (drawn[0] ?? NaN)) / FRAME;
   return Math.max(0, 1 - (drawn.length - 1) / due);

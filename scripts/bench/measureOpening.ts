@@ -4,7 +4,7 @@ import { prepareClock, timeUntilSeen } from './untilSeen';
 
 const TIMES = 5;
 
-/** Milliseconds from a tap in the empty app to a screen with one answer: no screen of ours can open sooner. */
+/** Time (ms) from a tap to a screen with a service's answer in the empty app. No screen of ours can be faster. */
 export const measureOpening = (browser: Browser, emptyApp: ServedApp): Promise<number> =>
   withPhonePage(browser, async (page) => {
     await prepareClock(page);

@@ -1,12 +1,12 @@
 import type { BrowserContext, Page } from 'playwright-core';
 import { median } from './bench';
 
-/** Milliseconds until what a tap has set going is over. */
+/** Pause (ms) in which the work that a step causes ends. */
 const REST = 800;
 
 const TIMES = 5;
 
-/** Tells for how many milliseconds a step keeps the page busy, beyond what it does while nothing happens. */
+/** Yields a function that measures how long (ms) a step keeps the page busy, without the page's usual work. */
 export async function measureWork(page: Page, context: BrowserContext) {
   const tools = await context.newCDPSession(page);
   await tools.send('Performance.enable');

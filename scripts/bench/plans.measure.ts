@@ -4,10 +4,10 @@ import { openHome } from './openHome';
 import { timeUntilSeen } from './untilSeen';
 
 const ROUNDS = 5;
-/** Until the home has done what it does when it opens. */
+/** Pause (ms) in which the home finishes its background work. */
 const REST = 2000;
 
-/** Until the first plan is there. */
+/** Time (ms) until the first plan is seen. */
 const openPlans = (page: Page): Promise<number> =>
   timeUntilSeen(page, '[role="tab"][aria-label="RECHARGE"]', '[aria-label^="Buy Now: Starter"]');
 

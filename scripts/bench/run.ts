@@ -17,7 +17,7 @@ function print({ what, unit, value, reference }: Row): void {
   console.log(`${what.padEnd(26)}${amount(value)}   ${compared}`);
 }
 
-/** Takes every measure, or those whose file names hold one of the given words, on fresh builds. */
+/** Builds the app and runs all measures, or those whose file names contain one of the given words. */
 async function main() {
   const { positionals } = parseArgs({ allowPositionals: true });
   const measures = readdirSync(__dirname)

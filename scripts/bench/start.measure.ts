@@ -5,11 +5,11 @@ const ROUNDS = 7;
 const REST = 3000;
 
 interface Start {
-  /** Milliseconds from the request for the page until something is drawn. */
+  /** Time (ms) from the request for the page until something is drawn. */
   splash: number;
-  /** Until there is something to choose. The empty app has nothing. */
+  /** Time (ms) until the first choice, that of the language, is shown. The empty app has none. */
   firstChoice: number;
-  /** By then. */
+  /** Size of the scripts loaded by then. */
   scriptBytes: number;
   memory: number;
 }
@@ -24,7 +24,7 @@ const readSplash = () =>
     }).observe({ type: 'paint', buffered: true });
   });
 
-/** In the page itself: a search from outside would bring code along, which counts as the app's memory. */
+/** Runs in the page and waits for a text. Playwright's own search would add code and so change the measured memory. */
 async function whenShown(text = ''): Promise<Pick<Start, 'firstChoice' | 'scriptBytes'>> {
   while (!document.body.textContent.includes(text)) await new Promise(requestAnimationFrame);
   const resources = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
@@ -40,7 +40,7 @@ const start = (browser: Browser, app: ServedApp, choice?: string): Promise<Start
     await page.goto(app.address);
     const splash = await page.evaluate(readSplash);
     const shown = await page.evaluate(whenShown, choice);
-    // What stays in use once the start has come to rest, for the app on its second screen.
+    // The memory is measured after a pause, when the start is over and the app has reached its second screen.
     await page.waitForTimeout(REST);
     const tools = await context.newCDPSession(page);
     await tools.send('HeapProfiler.collectGarbage');
@@ -48,7 +48,7 @@ const start = (browser: Browser, app: ServedApp, choice?: string): Promise<Start
     return { splash, ...shown, memory: usedSize };
   });
 
-/** Starts of the app and of the empty app in turns, so that a busy moment of the machine meets both. */
+/** Starts the app and the empty app in turns, so that a busy machine slows down both. */
 const measureStart: Measure = async ({ browser, app, emptyApp }) => {
   const ours: Start[] = [];
   const empty: Start[] = [];

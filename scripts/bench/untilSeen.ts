@@ -1,9 +1,9 @@
 import type { Page } from 'playwright-core';
 
-/** The functions below are compiled for Node, with calls that keep their names. Before the page opens. */
+/** Call this before the page opens. The compiler adds calls of `__name` to the function below, which the page lacks. */
 export const prepareClock = (page: Page) => page.addInitScript('globalThis.__name = (named) => named');
 
-/** Milliseconds from a tap on one element until another is seen, by the page's own clock. Both as CSS selectors. */
+/** Time (ms) from a tap on one element until another one is seen. Both are given as CSS selectors. */
 export const timeUntilSeen = (page: Page, tapped: string, awaited: string): Promise<number> =>
   page.evaluate(
     ([button = '', result = '']) =>

@@ -9,8 +9,8 @@ import { useEffect } from 'react';
 import { Text, View } from 'react-native';
 
 /**
- * What the app's libraries alone cost: at a start every navigator, one store, one text that can be tapped; then a
- * screen with one answer of a service.
+ * An app that shows what the libraries alone cost. It starts with each kind of navigator, one store and one text that
+ * can be tapped. The tap leads to a screen with one answer of a service.
  */
 
 const store = observable({ greeting: 'Ready', answer: '' });
