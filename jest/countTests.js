@@ -1,6 +1,6 @@
 const { mkdirSync, writeFileSync } = require('node:fs');
 
-/** Leaves the number of passed and failed tests where `.ci/run` adds them up. */
+/** Reporter that writes the numbers of passed and failed tests to a file, which `.ci/run` reads. */
 module.exports = class CountTests {
   onRunComplete(_contexts, { numPassedTests, numFailedTests, numRuntimeErrorTestSuites }) {
     mkdirSync('dist/results', { recursive: true });

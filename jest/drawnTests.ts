@@ -2,5 +2,5 @@ import { configure } from '@testing-library/react-native';
 
 configure({ asyncUtilTimeout: patience });
 
-// An answer redraws what is on the screen whenever it comes, also between two steps of a test.
+// Answers may redraw the screen at any time, also between two steps of a test. This keeps React from warning of that.
 beforeAll(() => Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));

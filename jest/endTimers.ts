@@ -1,6 +1,6 @@
 import { untilAnswered } from './untilAnswered';
 
-/** A toast that still has to hide, or a poll that goes on, would keep a finished test run alive. */
+/** All timers of a test file. They are ended after its tests, or the poll of a store could keep the run from ending. */
 const timers = new Set<NodeJS.Timeout>();
 
 for (const name of ['setTimeout', 'setInterval'] as const) {

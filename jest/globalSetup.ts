@@ -3,14 +3,14 @@ import { makeLeafletText } from '../scripts/leafletText';
 import { makePublishedIcons } from '../scripts/publishedIcons';
 import { testEnvironment } from '../scripts/testEnvironment';
 
-/** Below the range from which the system hands out ports by itself, and rarely the same for two runs at once. */
-const somewhere = () => 10_000 + Math.floor(Math.random() * 20_000);
+/** A random port, so that two runs at once rarely meet. It is below the range that the system uses by itself. */
+const randomPort = () => 10_000 + Math.floor(Math.random() * 20_000);
 
-/** Makes what every build makes, finds a port for the marketplace of each worker and sets the settings of tests. */
+/** Generates the files that a build needs, finds a port for each worker's marketplace, and sets the tests' settings. */
 export default async function globalSetup({ maxWorkers }: { maxWorkers: number }) {
   makePublishedIcons();
   makeLeafletText();
   const ports = new Set<number>();
-  while (ports.size < maxWorkers) ports.add(await freePort(somewhere()));
+  while (ports.size < maxWorkers) ports.add(await freePort(randomPort()));
   process.env = { ...testEnvironment(), TEST_MARKETPLACE_PORTS: [...ports].join(',') };
 }

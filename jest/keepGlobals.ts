@@ -19,7 +19,7 @@ const names = [
   'structuredClone',
 ];
 
-/** Node's own globals, as they were before React Native's stand-ins took their place. */
+/** Node's own globals, saved before the preset replaces them by React Native's. */
 const kept = names.map((name) => [name, (globalThis as Record<string, unknown>)[name]] as const);
 
 Object.defineProperty(globalThis, 'putBackNodeGlobals', {

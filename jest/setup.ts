@@ -2,7 +2,7 @@ const ports = process.env.TEST_MARKETPLACE_PORTS?.split(',') ?? [];
 const worker = Number(process.env.JEST_WORKER_ID ?? 1);
 process.env.EXPO_PUBLIC_MARKETPLACE_URL = `http://127.0.0.1:${ports[(worker - 1) % ports.length]}`;
 
-// What the app's modules for a browser look for there.
+// The app's modules for browsers expect a `window` and a `localStorage`.
 globalThis.window ??= globalThis as unknown as typeof window;
 
 const items = new Map<string, string>();

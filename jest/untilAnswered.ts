@@ -1,12 +1,12 @@
-// The real ones, whatever a test does to them.
+// Kept here because tests may replace them.
 const { fetch, setTimeout } = globalThis;
-const underWay = new Set<Promise<unknown>>();
+const pending = new Set<Promise<unknown>>();
 
 function follow<Result>(work: Promise<Result>, signal?: AbortSignal | null): Promise<Result> {
-  const end = () => underWay.delete(work);
-  underWay.add(work);
+  const end = () => pending.delete(work);
+  pending.add(work);
   work.then(end, end);
-  // The text of an answer that was given up may stay out for ever.
+  // After an abort, reading the answer may never end.
   signal?.addEventListener('abort', end);
   return work;
 }
@@ -17,13 +17,13 @@ globalThis.fetch = async (address, request) => {
   return Object.assign(answer, { text: () => follow(read(), request?.signal) });
 };
 
-/** What an answer leads to begins within so many timers without a delay: an event goes out after two. */
-const STEPS = 3;
+/** Idle turns of the event loop after which no further request is expected. An event takes two turns to go out. */
+const IDLE_TURNS = 3;
 
-/** Waits until everything that the app has asked for is answered, also what it asks for because of an answer. */
+/** Waits until all requests are answered, including those that the app sends because of an answer. */
 export async function untilAnswered(): Promise<void> {
-  for (let quiet = 0; quiet < STEPS; quiet++) {
+  for (let idle = 0; idle < IDLE_TURNS; idle++) {
     await new Promise((resolve) => setTimeout(resolve, 0));
-    if (underWay.size) quiet = -1;
+    if (pending.size) idle = -1;
   }
 }

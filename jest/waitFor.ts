@@ -3,13 +3,14 @@ declare global {
   var patience: number;
 }
 
-// The real one, whatever a test does to the timers.
+// Kept here because tests may replace it.
 const { setTimeout } = globalThis;
+/** Pause (ms) between two checks. */
 const PAUSE = 10;
 
-/** Waits until the check no longer throws. On a busy machine, where each look takes longer, it waits longer as well. */
+/** Waits until the check no longer throws. It counts checks instead of time, so that a busy machine gets more time. */
 export async function waitFor<Result>(check: () => Result | Promise<Result>): Promise<Result> {
-  for (let looks = patience / PAUSE; looks > 0; looks--) {
+  for (let checks = patience / PAUSE; checks > 0; checks--) {
     try {
       return await check();
     } catch {

@@ -5,7 +5,7 @@ const whatsApp = {
   data: [{ $: { 'android:scheme': 'whatsapp' } }],
 };
 
-/** Android hides other apps from an app whose manifest doesn't ask about them: WhatsApp would count as not installed. */
+/** Names WhatsApp in the Android manifest. Otherwise Android hides it from the app, as if it weren't installed. */
 module.exports = (config) =>
   withAndroidManifest(config, (result) => {
     const { manifest } = result.modResults;

@@ -9,13 +9,13 @@ const keepNewIntent = `  override fun onNewIntent(intent: Intent) {
   }
 `;
 
-/** Fails when the template has no such line any more. */
+/** Inserts code before a line of the source. Fails if Expo's template no longer has that line. */
 const insert = (src, anchor, tag, newSrc) =>
   CodeGenerator.mergeContents({ src, newSrc, tag, anchor, offset: 0, comment: '//' }).contents;
 
 /**
- * Android keeps the link that has opened the app, and hands it over again when the app comes back from the recent apps
- * or after the system has ended it: an old payment page or sign-in would open once more.
+ * Lets each link open the app only once. Android keeps the link and passes it on again when the app is opened from the
+ * recent apps, or after the system has ended it. An old payment page or sign-in would then open once more.
  */
 module.exports = (config) =>
   withMainActivity(config, (result) => {

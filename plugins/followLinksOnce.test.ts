@@ -14,7 +14,7 @@ beforeEach(() => {
 });
 afterEach(() => rmSync(projectRoot, { recursive: true }));
 
-/** No Kotlin is compiled here: the template has to look as the plugin takes it for. */
+// Kotlin isn't compiled here. The test checks that Expo's present template still fits the plugin.
 test('an activity that comes back forgets its old link before React Native reads it', async () => {
   execFileSync('tar', ['xzf', TEMPLATE, '-C', projectRoot, '--strip-components=1', `package/${SOURCES}`]);
   const config = followLinksOnce({ name: 'app', slug: 'app' });

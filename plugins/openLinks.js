@@ -1,6 +1,6 @@
 /**
- * The web site's links open the app on a phone. Their host is known when the native app is built: only an
- * address of its own will do, since the app opens pages of the site in the browser, too.
+ * Lets links to the host in `EXPO_PUBLIC_LINK_HOST` open the app on a phone. This has to be a host for links alone: the
+ * app itself opens other pages of the web site in the browser.
  */
 module.exports = function openLinks(config) {
   const host = process.env.EXPO_PUBLIC_LINK_HOST;

@@ -5,7 +5,10 @@ const { AndroidConfig, withAndroidManifest, withDangerousMod } = require('expo/c
 const NAME = 'notification_large_icon';
 const SOURCE = 'src/Assets/Images/ic_launcher_round.png';
 
-/** The app's icon beside the text of its notifications. The library reads it from the manifest, and its own plugin doesn't set it. */
+/**
+ * Shows the app's icon beside the text of its notifications. The notification library reads it from the Android
+ * manifest, where its own plugin doesn't put it.
+ */
 module.exports = (config) =>
   withAndroidManifest(
     withDangerousMod(config, [

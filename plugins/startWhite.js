@@ -2,7 +2,7 @@ const { AndroidConfig, withAndroidStyles } = require('expo/config-plugins');
 
 const launchTheme = { name: 'Theme.App.SplashScreen', parent: 'AppTheme' };
 
-/** Android 8 to 11 show this until the app draws. The template has a grid there, on which a picture is to be laid out. */
+/** Makes the background white that Android 8 to 11 show before the app draws. Expo's template has a grid there. */
 module.exports = (config) =>
   withAndroidStyles(config, (result) => {
     result.modResults = AndroidConfig.Styles.assignStylesValue(result.modResults, {
