@@ -1,4 +1,4 @@
-// Kept here because tests may replace them.
+// The real functions, since tests may replace them.
 const { fetch, setTimeout } = globalThis;
 const pending = new Set<Promise<unknown>>();
 

@@ -3,7 +3,7 @@ declare global {
   var patience: number;
 }
 
-// Kept here because tests may replace it.
+// The real `setTimeout`, since tests may replace it.
 const { setTimeout } = globalThis;
 /** Pause (ms) between two checks. */
 const PAUSE = 10;

@@ -12,6 +12,7 @@ import { VcIconSelection } from '@/ui/icons/VcIconSelection';
  * Builds the fonts of the app's own icons. Each glyph of a selection is drawn in svg/FONT/GLYPH.svg, on a square canvas
  * of any size. To add one: draw it, name it in the selection with the next free code point, and run `npm run icons`.
  */
+
 const icons = path.resolve(__dirname, '../src/ui/icons');
 
 export const fonts: Record<string, IcoMoonSelection> = {

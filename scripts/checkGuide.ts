@@ -43,7 +43,7 @@ const errors = [...files.keys()].flatMap((file) => {
   return [...program.getSyntacticDiagnostics(source), ...program.getSemanticDiagnostics(source)];
 });
 if (!files.size || errors.length) {
-  console.error('The README has a guide that doesn’t compile:');
+  console.error('The code in the README’s guide doesn’t compile:');
   console.error(ts.formatDiagnostics(errors, host));
   process.exitCode = 1;
 }

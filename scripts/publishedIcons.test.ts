@@ -1,5 +1,5 @@
 import { parse } from 'opentype.js';
-import { buildPublishedIcons, wordsBeside } from './publishedIcons';
+import { buildPublishedIcons, possibleNames } from './publishedIcons';
 
 const code = new Map([
   [
@@ -12,7 +12,7 @@ const code = new Map([
 ]);
 
 it('finds icon names in files that use the set, or a component that takes names from it', () => {
-  const words = wordsBeside('Feather', code);
+  const words = possibleNames('Feather', code);
   expect(['x', 'menu', 'phone-call', 'search'].map((name) => words.has(name))).toEqual([true, true, true, false]);
 });
 

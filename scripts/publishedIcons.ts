@@ -9,6 +9,7 @@ import { writeIfChanged } from './writeIfChanged';
  * Builds one small font of those published icons that the code uses, with a table of its glyphs. Every start and build
  * runs this (see metro.config.js), so that a new icon only has to be named in the code.
  */
+
 const source = path.resolve(__dirname, '../src');
 const published = path.dirname(require.resolve('@expo/vector-icons/package.json'));
 const vendor = path.join(published, 'build/vendor/react-native-vector-icons');
@@ -44,7 +45,7 @@ function importsOf(file: string, text: string): string[] {
  * The quoted words that may be names of icons in the set. They come from each file that imports the set, or a component
  * with a property for such a name (its type mentions `typeof Feather`).
  */
-export function wordsBeside(set: string, code: Code): Set<string> {
+export function possibleNames(set: string, code: Code): Set<string> {
   const draws = new RegExp(`import \\{[^}]*\\b${set}\\b[^}]*\\} from '[^']*/vectorIcons'`);
   const takesNames = new RegExp(`typeof ${set}\\b`);
   const words = new Set<string>();
@@ -60,7 +61,7 @@ function usedGlyphs(code: Code) {
   const glyphsOf = (set: SetName): [string, number][] => {
     const file = path.join(vendor, 'glyphmaps', `${sets[set].names}.json`);
     const all = JSON.parse(readFileSync(file, 'utf8')) as Record<string, number>;
-    const words = wordsBeside(set, code);
+    const words = possibleNames(set, code);
     return Object.entries(all).filter(([name]) => words.has(name));
   };
   return setNames.map((set) => ({ set, glyphs: glyphsOf(set) }));

@@ -21,7 +21,7 @@ const notificationOf = ({ notification }: Notifications.NotificationResponse) =>
 
 let lastReported: string | undefined;
 
-/** Reports what a person did with a notification. What started the app comes twice and is reported once. */
+/** Reports what a person did with a notification. The library delivers a tap that starts the app twice. */
 function report(response: Notifications.NotificationResponse, state: AppStateText): void {
   const { actionIdentifier, notification } = response;
   const { identifier } = notification.request;
@@ -36,9 +36,9 @@ function report(response: Notifications.NotificationResponse, state: AppStateTex
   });
 }
 
-const first = Notifications.getLastNotificationResponse();
-// The modules that listen load after this one.
-if (first) setTimeout(() => report(first, 'background'));
+const tapAtStart = Notifications.getLastNotificationResponse();
+// Reported a moment later, since the modules that listen load after this one.
+if (tapAtStart) setTimeout(() => report(tapAtStart, 'background'));
 Notifications.addNotificationResponseReceivedListener((response) => report(response, appState()));
 
 /** Registers the buttons as a category, as the library wants it. Notifications with the same buttons share one. */
@@ -69,7 +69,7 @@ export const localNotifications: LocalNotifications = {
     });
   },
   clear: () => void Notifications.dismissAllNotificationsAsync().catch(() => {}),
-  // Not `first`: a push message may have started the code before the tap.
+  // Not `tapAtStart`: a push message may have started the code before the tap.
   async getInitialNotification() {
     const opened = Notifications.getLastNotificationResponse();
     return opened && notificationOf(opened);
