@@ -51,7 +51,8 @@ const lookBriefly = <T>(look: Promise<Sight<T>>): Promise<Sight<T>> =>
 
 /**
  * Before something is sent that may be there already: looks for it, and lets the employer decide where nobody can tell.
- * Yields what is there, a silent failure when it isn't to be sent, or nothing when the way is free.
+ * Yields what is there (the caller ends the doubt), a silent failure when it isn't to be sent, or nothing when the way is
+ * free.
  */
 export async function settleDoubts<T, Content>(
   looking: Looking<T, Content>,
@@ -63,14 +64,11 @@ export async function settleDoubts<T, Content>(
   // Each look may take half a minute.
   const looks = known.map(async (doubt) => ({ doubt, sight: await lookFor(looking, doubt) }));
   for (const { doubt, sight } of await Promise.all(looks)) {
-    if (typeof sight === 'object') {
-      await doubts.endAll(about);
-      return { ...success(sight.found), earlier: doubt.content as Content };
-    }
+    if (typeof sight === 'object') return { ...success(sight.found), earlier: doubt.content as Content };
     mustAsk ||= sight === 'unclear' && !doubt.isDecided;
   }
   if (!mustAsk) return undefined;
-  if (!isWanted() || !(await askEmployer(question, screenKey)))
+  if (!isWanted() || !(await askEmployer(question, screenKey, about)))
     return failed('The employer has decided not to send it', 'declined');
   await doubts.decide(about);
   return undefined;
@@ -84,6 +82,7 @@ export async function settleDoubts<T, Content>(
 export async function sendOnce<T, Content>(sending: Sending<T, Content>): Promise<Arrived<T, Content> | Failure> {
   const { about, content, send } = sending;
   const settled = await settleDoubts(sending);
+  if (settled?.outcome === 'done') await doubts.endAll(about);
   if (settled) return settled;
   const doubt = await doubts.note(about, content);
   const result = await send();

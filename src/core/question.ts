@@ -8,6 +8,8 @@ interface Question {
   text: string;
   /** The key of the screen that it is about. */
   screenKey?: string;
+  /** The plan or order, for example, by which `takeBack` finds it. */
+  about?: string;
   answer(isWanted: boolean): void;
 }
 
@@ -24,13 +26,14 @@ export const question = {
  * Asks something that is answered with "yes" or "no": over everything, or on the screen with this key, which may be
  * below another one. The end of the screen or a logout takes it back: that is a "no".
  */
-export const askEmployer = (text: string, screenKey?: string): Promise<boolean> =>
+export const askEmployer = (text: string, screenKey?: string, about?: string): Promise<boolean> =>
   new Promise((resolve) => {
     if (screenKey && !navigation.isThere(screenKey)) return resolve(false);
     const own: Question = {
       id: ++asked,
       text,
       screenKey,
+      about,
       answer: (isWanted) => {
         runInAction(() => questions.remove(own));
         resolve(isWanted);
@@ -39,9 +42,9 @@ export const askEmployer = (text: string, screenKey?: string): Promise<boolean> 
     runInAction(() => questions.push(own));
   });
 
-/** For a question that has become idle: that is a "no", too. */
-export function takeBack(idle: string): void {
-  for (const { text, answer } of [...questions]) if (text === idle) answer(false);
+/** Nobody has to be asked about something any more: that is a "no", too. */
+export function takeBack(settled: string): void {
+  for (const { about, answer } of [...questions]) if (about === settled) answer(false);
 }
 
 forgetOnLogout(() => [...questions].forEach(({ answer }) => answer(false)));

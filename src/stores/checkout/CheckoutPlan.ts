@@ -10,6 +10,8 @@ export interface CheckoutPlan {
   gst_percent?: number;
   is_gst_enabled: boolean;
   offerId?: Id;
+  /** Its id on the pricing page, where the order of a plan from a link names another one. */
+  pricingId?: Id;
   payment_category?: string;
   /** Ties the plan to its price. */
   mac?: string;
@@ -43,13 +45,14 @@ export function checkoutPlanOf({ pgData, gstPercent, package_item }: CheckoutRou
     );
   }
   if (package_item?.plan_amount === undefined) return undefined;
-  const { plan_name = '', plan_amount, gst_percent, plan_id, payment_category, mac, count } = package_item;
+  const { plan_name = '', plan_amount, gst_percent, plan_id, offer_id, payment_category, mac, count } = package_item;
   return {
     planName: plan_name,
     amount: plan_amount,
     gst_percent,
     is_gst_enabled: Boolean(gst_percent),
     offerId: plan_id,
+    pricingId: offer_id,
     payment_category,
     mac,
     count,

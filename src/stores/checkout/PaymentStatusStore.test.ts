@@ -1,8 +1,10 @@
+import { doubts } from '@/api/doubts';
 import { callGetUserConfigAPI } from '@/api/employerConfiguration';
 import { AppConstants } from '@/core/AppConstants';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { navigation } from '@/core/navigation/navigation';
+import { waits } from '@/core/navigation/showWait';
 import { readParams } from '@/core/navigation/useRouteParams';
 import { question } from '@/core/question';
 import { forgetAccountData } from '@/core/session/accountData';
@@ -10,6 +12,8 @@ import { employerStorage } from '@/core/session/employerStorage';
 import { storageKeys } from '@/core/session/keys';
 import { toast } from '@/core/showToast';
 import { storage } from '@/platform/storage';
+import { checkoutPlanOf } from './CheckoutPlan';
+import { ordersInDoubt } from './ordersInDoubt';
 import { proceedToCheckout } from './proceedToCheckout';
 import { createOrder, settleOrder } from '@marketplace/records/orders';
 import { useMarketplace } from '@marketplace/testing';
@@ -31,6 +35,8 @@ const plan = (amount: number) => ({
   pgData: { payment_details: JSON.stringify({ amount, offer_id: 7 }) },
   gstPercent: 18,
 });
+
+const bought = checkoutPlanOf(plan(499))!;
 
 let store: PaymentStatusStore;
 let order_id: string;
@@ -131,7 +137,8 @@ it('asks eleven times at most, and once more when the page comes back to the fro
   await waitFor(() => expect([store.outcome, questions()]).toEqual(['successful', 12]));
 });
 
-it('leads nowhere any more once the page is left, but reports that money has moved', async () => {
+it('leads nowhere any more once the page is left, but tells that money has moved', async () => {
+  toast.text = '';
   marketplace.fail(STATUS, { body: { status: 'failure' }, delay: 100 });
   open({ ...plan(499), order_id });
   await waitFor(() => expect(questions()).toBe(1));
@@ -141,7 +148,9 @@ it('leads nowhere any more once the page is left, but reports that money has mov
   open({ ...plan(499), order_id });
   await waitFor(() => expect(questions()).toBe(2));
   leave();
-  await waitFor(() => expect(AppConstants.IS_PAYMENT_DONE).toBe(true));
+  expect([toast.text, await ordersInDoubt.has(bought)]).toEqual(['', true]);
+  await waitFor(() => expect([toast.text, AppConstants.IS_PAYMENT_DONE]).toEqual(['Payment Successful', true]));
+  await waitFor(async () => expect(await ordersInDoubt.has(bought)).toBe(false));
   await waitFor(() => expect(events().filter((name) => name === 'payment_status_successful')).toHaveLength(1));
   expect([replace.mock.calls, navigate.mock.calls, questions()]).toEqual([[], [], 2]);
 });
@@ -188,6 +197,8 @@ describe('asks whether the money has arrived before it leads on to another payme
     expect([store.outcome, store.isRetrying]).toEqual([outcome, false]);
     const failures = () => events().filter((name) => name === 'payment_status_failed').length;
     await waitFor(() => expect(failures()).toBe([before, outcome].includes('failed') ? 1 : 0));
+    // The checkout doesn't ask once more.
+    if (decision) expect(await ordersInDoubt.settle(bought, () => true)).toBeUndefined();
   });
 });
 
@@ -200,6 +211,18 @@ it('takes the question back when the payment arrives before the answer', async (
   store.comeBack();
   await retry;
   expect([question.get(), store.outcome, replace.mock.calls]).toEqual([null, 'successful', []]);
+});
+
+it('leads to no other payment when the first one arrives right after a "yes"', async () => {
+  open({ ...plan(499), order_id });
+  const retry = store.retryPayment();
+  jest.spyOn(doubts, 'decide').mockImplementationOnce(async () => {
+    settleOrder(marketplace.state, order_id, 'success');
+    await waitFor(() => expect(store.outcome).toBe('successful'));
+  });
+  await answerQuestion(true);
+  await retry;
+  expect(replace).not.toHaveBeenCalled();
 });
 
 it('reports a payment once, however many pages follow it', async () => {
@@ -292,6 +315,16 @@ describe('where the employer pays on the web', () => {
     await answerQuestion(true);
     await waitFor(() => expect(navigate).toHaveBeenCalledTimes(1));
     expect(navigate).toHaveBeenCalledWith('MwebCheckoutPage', expect.objectContaining({ mwebCheckoutUrl }));
+  });
+
+  it('the checkout doesn’t open over a screen that has come while an earlier payment was looked for', async () => {
+    await ordersInDoubt.note(bought, order_id);
+    marketplace.fail(REALTIME, { body: { status: 'failure' }, delay: 100 });
+    proceedToCheckout({ ...plan(499), autoApplyCode: null, paymentModeSpecificOffer: null });
+    await waitFor(() => expect(waits.get()).toBe(1));
+    screenInFront.mockReturnValue('candidates-1');
+    await waitFor(() => expect(waits.get()).toBe(0));
+    expect(navigate).not.toHaveBeenCalled();
   });
 });
 

@@ -9,7 +9,6 @@ import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import type { ParamsOf } from '@/core/navigation/useRouteParams';
-import { askEmployer } from '@/core/question';
 import { employerStorage } from '@/core/session/employerStorage';
 import { storageKeys } from '@/core/session/keys';
 import { Latest } from '@/core/session/Latest';
@@ -27,8 +26,8 @@ import { RatingSurvey } from '@/stores/feedback/RatingSurvey';
 import { errorTypes } from '@/ui/widgets/errorTypes';
 import { checkoutPlanOf, isFromLink, planIn } from './CheckoutPlan';
 import { ordersInDoubt } from './ordersInDoubt';
-import { askForOrder, hasFailed } from './orderStatus';
-import { notePayment, reportFailure } from './paymentReport';
+import { askForOrder, isPaid, outcomeOf } from './orderStatus';
+import { reportFailure } from './paymentReport';
 import { payOnWeb } from './proceedToCheckout';
 import { checkoutParams, type CheckoutRouteParams } from './routeParams';
 import { CheckoutRedirectionToWebEnabled, constructMwebCheckoutUrl } from './webCheckout';
@@ -49,8 +48,6 @@ declare module '@/core/navigation/routeParams' {
   }
 }
 
-type Outcome = 'pending' | 'successful' | 'failed';
-
 const POLL_AFTER = 5000;
 const MAX_POLLS = 10;
 
@@ -63,7 +60,7 @@ export class PaymentStatusStore {
   purchase: CheckoutRouteParams = {};
   orderAmount?: number = undefined;
   upsellData: Upsell | null = null;
-  outcome: Outcome = 'pending';
+  outcome: ReturnType<typeof outcomeOf> = 'pending';
   readonly rating = new RatingSurvey();
   /** Whether an outcome may still come by itself. */
   isAsking = false;
@@ -135,9 +132,10 @@ export class PaymentStatusStore {
     };
   }
 
-  /** The page has come back to the front: the payment may have arrived since the last question. */
+  /** The page has come to the front: the payment may have arrived since the last question. */
   comeBack(): void {
-    if (this.isPaymentPending && !this.isAsking && !this.frame.showErrorValue) void this.fetchPaymentStatus(false);
+    const isWaiting = this.isAsking || this.frame.showErrorValue;
+    if (this.isPaymentPending && (!isWaiting || isPaid(this.order_id))) void this.fetchPaymentStatus(false);
   }
 
   get #payer() {
@@ -162,10 +160,10 @@ export class PaymentStatusStore {
     if (reset) this.#numberOfPendingAttempts = 0;
     this.isAsking = true;
     const trace = startTransaction('payment-status');
-    const result = await askForOrder(order_id);
+    const result = await askForOrder(order_id, this.#payer);
     trace?.finish();
     if (isHere() && isNewest()) this.#take(result);
-    else if (result.status === STATUS.SUCCESS && result.data.status === 'success') this.#notePayment();
+    else if (!isHere() && outcomeOf(result) === 'successful') this.#settle('successful');
     return result;
   }
 
@@ -176,10 +174,11 @@ export class PaymentStatusStore {
       this.isAsking = false;
       return this.frame.showError(errorTypes.NO_INTERNET_CONNECTION);
     }
-    const { status } = result.data;
-    if (status === 'success') return this.#succeed();
-    if (hasFailed(result.data)) return this.#fail();
-    if (status === 'pending') {
+    const outcome = outcomeOf(result);
+    this.isAsking = outcome === 'pending';
+    if (outcome === 'successful') return this.#succeed();
+    if (outcome === 'failed') return this.#fail();
+    if (result.data.status === 'pending') {
       const { isNewUser } = this.purchase;
       AppAnalytics.logEvent(isNewUser ? AnalyticsEvents.PAYMENT_PENDING_NEW_USER : AnalyticsEvents.PAYMENT_PENDING);
     }
@@ -199,28 +198,23 @@ export class PaymentStatusStore {
     });
   }
 
-  /** An outcome stays on its page. Who has gone on to another screen is told there. */
+  /** An outcome stays on its page. Who has gone on to another screen reads it there, also when the page has gone. */
   #settle(outcome: 'successful' | 'failed'): void {
     this.outcome = outcome;
-    this.isAsking = false;
     if (!this.#isInFront) showToast(`${AppStrings.payment} ${AppStrings[outcome]}`);
-    void this.#fetchPaymentConfiguration();
+    void ordersInDoubt.end(this.order_id);
   }
 
   #fail(): void {
-    if (this.isPaymentFailed) {
-      // Asked once more: it is still the same failure.
-      this.isAsking = false;
-      return;
-    }
-    void ordersInDoubt.end(this.order_id);
+    // Asked once more: it is still the same failure.
+    if (this.isPaymentFailed) return;
     reportFailure(this.#payer);
     // The web checkout's own employers pay there again, and without a plan there is nothing to pay for here.
     const isPaidHere = !CheckoutRedirectionToWebEnabled() && planIn(this.purchase);
-    if (this.isRetrying || !isPaidHere || !this.#isInFront) return this.#settle('failed');
-    this.outcome = 'failed';
-    this.isAsking = false;
-    this.#openCheckout(true);
+    const staysHere = this.isRetrying || !isPaidHere || !this.#isInFront;
+    this.#settle('failed');
+    if (staysHere) void this.#fetchPaymentConfiguration();
+    else this.#openCheckout(true);
   }
 
   /** The checkout asks for this order once more, before it takes another payment. */
@@ -230,15 +224,10 @@ export class PaymentStatusStore {
     navigation.replace(RouteNames.PaymentOptions, checkout, this.#screenKey);
   }
 
-  #notePayment(): void {
-    void ordersInDoubt.end(this.order_id);
-    notePayment(this.order_id, this.#payer);
-  }
-
   #succeed(): void {
-    this.#notePayment();
     void this.#reopenWaitingJob();
     this.#settle('successful');
+    void this.#fetchPaymentConfiguration();
   }
 
   /** The job post for which the employer went to buy a plan. */
@@ -266,18 +255,12 @@ export class PaymentStatusStore {
     const result = await this.fetchPaymentStatus(false);
     // A lost connection is told by the page itself.
     const isOver = !result || result.kind === 'offline' || this.isPaymentSuccessful || !isHere();
-    const isUnpaid = result?.status === STATUS.SUCCESS && hasFailed(result.data);
-    const mayPay = !isOver && (isUnpaid || (await this.#isToBePaidAgain()));
+    const isUnpaid = result && outcomeOf(result) === 'failed';
+    const plan = checkoutPlanOf(this.purchase);
+    const mayPay = !isOver && (isUnpaid || (await ordersInDoubt.decide(this.order_id, plan, this.#screenKey)));
     if (!isHere()) return;
     this.isRetrying = false;
-    if (mayPay) this.#payAgain(this.isPaymentFailed && !wasFailed);
-  }
-
-  async #isToBePaidAgain(): Promise<boolean> {
-    const isWanted = await askEmployer(AppStrings.earlier_payment_not_checked, this.#screenKey);
-    const plan = checkoutPlanOf(this.purchase);
-    if (isWanted && plan) await ordersInDoubt.decide(plan);
-    return isWanted;
+    if (mayPay && !this.isPaymentSuccessful) this.#payAgain(this.isPaymentFailed && !wasFailed);
   }
 
   /** Leads back to where the plan on the page can be paid, or to the plans when none is known. */

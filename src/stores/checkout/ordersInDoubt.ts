@@ -1,4 +1,4 @@
-import { doubts } from '@/api/doubts';
+import { type Doubt, doubts } from '@/api/doubts';
 import { type Id, isSameId } from '@/api/endpoint';
 import { settleDoubts } from '@/api/sendOnce';
 import { STATUS } from '@/core/ApiResult';
@@ -7,41 +7,45 @@ import { askEmployer, takeBack } from '@/core/question';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { createQueue } from '@/platform/queue';
 import type { CheckoutPlan } from './CheckoutPlan';
-import { askForOrder, hasFailed } from './orderStatus';
-import { notePayment } from './paymentReport';
-
-interface Order {
-  order_id: Id;
-}
+import { askForOrder, outcomeOf } from './orderStatus';
 
 /** Its price may be another one by the next try. */
-const aboutOf = ({ offerId }: CheckoutPlan) => `payment for ${offerId}`;
+const aboutOf = ({ offerId, pricingId = offerId }: CheckoutPlan) => `payment for ${pricingId}`;
+
+const doubtsAbout = async (order_id: Id): Promise<Doubt[]> =>
+  (await doubts.of()).filter(({ content }) => isSameId((content as { order_id?: Id } | null)?.order_id, order_id));
 
 /** Who ends an order finds it, however shortly before it was noted. */
 const inTurn = createQueue();
 
-/** The employer's orders whose payment was begun, and may still arrive: nobody pays for the same plan twice. */
+/**
+ * The employer's orders whose payment was begun. Each stays in doubt until it has failed, or the employer has read that
+ * it was paid: nobody pays for the same plan twice without knowing it.
+ */
 export const ordersInDoubt = {
   has: async (plan: CheckoutPlan): Promise<boolean> => (await doubts.of(aboutOf(plan))).length > 0,
 
   note: (plan: CheckoutPlan, order_id: Id): Promise<void> =>
     inTurn(async () => {
-      const known = await doubts.of(aboutOf(plan));
-      const isKnown = known.some(({ content }) => isSameId((content as Order).order_id, order_id));
-      if (!isKnown) await doubts.note(aboutOf(plan), { order_id });
+      if (!(await doubtsAbout(order_id)).length) await doubts.note(aboutOf(plan), { order_id });
     }),
 
-  /** The marketplace has told that the order was paid, or that it won't be: nobody has to be asked any more. */
+  /** Nobody has to be asked about the order any more. */
   end: (order_id: Id): Promise<void> =>
     inTurn(async () => {
-      takeBack(AppStrings.earlier_payment_not_checked);
-      for (const doubt of await doubts.of()) {
-        if (isSameId((doubt.content as Partial<Order> | null)?.order_id, order_id)) await doubts.end(doubt);
+      takeBack(String(order_id));
+      for (const doubt of await doubtsAbout(order_id)) {
+        takeBack(doubt.about);
+        await doubts.end(doubt);
       }
     }),
 
-  /** The employer pays again, knowing that an earlier payment may arrive. */
-  decide: (plan: CheckoutPlan): Promise<void> => doubts.decide(aboutOf(plan)),
+  /** Asks whether to pay again although this order may have been paid. After a "yes" the checkout doesn't ask once more. */
+  async decide(order_id: Id, plan?: CheckoutPlan, screenKey?: string): Promise<boolean> {
+    const isWanted = await askEmployer(AppStrings.earlier_payment_not_checked, screenKey, String(order_id));
+    if (isWanted && plan) await doubts.decide(aboutOf(plan));
+    return isWanted;
+  },
 
   /**
    * Asks for the earlier orders of a plan. Yields the one that was paid, or a failure, when the employer doesn't pay
@@ -49,26 +53,21 @@ export const ordersInDoubt = {
    */
   async settle(plan: CheckoutPlan, isWanted: () => boolean, isNewUser?: boolean) {
     const screenKey = navigation.screenInFront();
-    const settled = await settleDoubts<Id, Order>({
+    const settled = await settleDoubts<Id, { order_id: Id }>({
       about: aboutOf(plan),
       question: AppStrings.earlier_payment_not_checked,
       isWanted,
       look: async ({ order_id }) => {
-        const answer = await askForOrder(order_id);
-        if (answer.status === STATUS.ERROR) return 'unclear';
-        if (answer.data.status === 'success') {
-          notePayment(order_id, { isNewUser });
-          return { found: order_id };
-        }
-        if (!hasFailed(answer.data)) return 'unclear';
+        const outcome = outcomeOf(await askForOrder(order_id, { isNewUser }));
+        if (outcome === 'successful') return { found: order_id };
+        if (outcome === 'pending') return 'unclear';
         await ordersInDoubt.end(order_id);
         return 'absent';
       },
     });
     if (settled?.status !== STATUS.SUCCESS) return settled;
-    // Who leaves before the answer or during the question is told the next time.
-    await ordersInDoubt.note(plan, settled.data);
     const isPaidAgain = isWanted() && (await askEmployer(AppStrings.earlier_payment_arrived, screenKey));
+    // Who leaves before the answer or during the question is told the next time.
     if (isWanted()) await ordersInDoubt.end(settled.data);
     return isPaidAgain ? undefined : settled;
   },

@@ -1,14 +1,12 @@
-import type { Id } from '@/api/endpoint';
 import { GetUserInfo } from '@/api/GetUserInfo';
 import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { forgetOnLogout } from '@/core/session/accountData';
 import { storageKeys } from '@/core/session/keys';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { storage } from '@/platform/storage';
 
-interface Payer {
+export interface Payer {
   isNewUser?: boolean;
   /** The notification that has led to the payment, if one has. */
   reference?: Promise<string | null>;
@@ -26,14 +24,8 @@ export function reportFailure(payer: Payer): void {
   void report('psf_', payer, () => AppAnalytics.logEvent(event));
 }
 
-/** The orders that are known to be paid: more than one page may follow an order. */
-const paid = new Set<string>();
-forgetOnLogout(() => paid.clear());
-
-/** What holds wherever the employer is by now: a payment is taken note of and reported once. */
-export function notePayment(order_id: Id, payer: Payer): void {
-  if (paid.has(String(order_id))) return;
-  paid.add(String(order_id));
+/** Refreshes the balance after a payment, and reports it. */
+export function notePayment(payer: Payer): void {
   const balance = () => UserConfigurationModel.response.employer_configuration?.wallet_balance;
   const formerBalance = balance() ?? 0;
   AppConstants.IS_PAYMENT_DONE = true;

@@ -2,8 +2,10 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
-import { navigation } from '@/core/navigation/navigation';
+import { navigation, navigationRef } from '@/core/navigation/navigation';
 import type { StackParams } from '@/core/navigation/routeParams';
+import { forgetAccountData } from '@/core/session/accountData';
+import { askForOrder } from '@/stores/checkout/orderStatus';
 import { createOrder, settleOrder } from '@marketplace/records/orders';
 import { useMarketplace } from '@marketplace/testing';
 import { hurryTimers } from '../../../../jest/hurryTimers';
@@ -14,9 +16,11 @@ hurryTimers();
 const marketplace = useMarketplace();
 const Stack = createNativeStackNavigator<StackParams>();
 
+afterEach(forgetAccountData);
+
 const show = (initialParams: object) =>
   render(
-    <NavigationContainer>
+    <NavigationContainer ref={navigationRef}>
       <Stack.Navigator>
         <Stack.Screen name="PaymentStatusNew" component={PaymentStatusNew} initialParams={initialParams} />
       </Stack.Navigator>
@@ -34,6 +38,19 @@ it('asks once more for a payment that hangs when the employer comes back from th
   settleOrder(marketplace.state, order_id, 'success');
   act(() => listen.mock.calls.forEach(([, hear]) => hear('active')));
   await waitFor(() => screen.getByText('Payment Successful'));
+});
+
+it('shows at once what is known by now when a purchase leads back to it', async () => {
+  signInAs(4211);
+  const { id: order_id } = createOrder(marketplace.state, { userId: 4211, offerId: '7', amount: 499 });
+  marketplace.fail('*/get-payment-status/*', { delay: 300 });
+  show({ order_id });
+  await waitFor(() => expect(marketplace.requests.map(({ path }) => path).join()).toContain('get-payment-status'));
+  marketplace.recover();
+  settleOrder(marketplace.state, order_id, 'success');
+  await askForOrder(order_id, {});
+  await act(async () => navigation.navigate('PaymentStatusNew', { order_id }));
+  screen.getByText('Payment Successful');
 });
 
 it.each([

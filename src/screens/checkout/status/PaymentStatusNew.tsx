@@ -1,6 +1,6 @@
-import { useFocusEffect, useRoute } from '@react-navigation/native';
+import { useIsFocused, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useCallback, useLayoutEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { GetUserInfo } from '@/api/GetUserInfo';
 import { AppConstants } from '@/core/AppConstants';
@@ -84,13 +84,13 @@ const PaymentStatusNew = observer(function PaymentStatusNew() {
   // A link to the same order brings the page to the front as it is.
   const [opened] = useState(params);
   useLayoutEffect(() => paymentStatusStore.open(opened, key), [paymentStatusStore, opened, key]);
-  useFocusEffect(
-    useCallback(() => {
-      paymentStatusStore.comeBack();
-      // Perhaps from the bank's app.
-      return onForeground(() => paymentStatusStore.comeBack());
-    }, [paymentStatusStore]),
-  );
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (!isFocused) return;
+    paymentStatusStore.comeBack();
+    // Perhaps from the bank's app.
+    return onForeground(() => paymentStatusStore.comeBack());
+  }, [paymentStatusStore, isFocused, params]);
   // Who has bought a plan is done with it, and the screens below may still ask for one. The status of an order that a
   // link names leads back to where the employer was.
   const leave = planIn(opened) ? goHome : navigation.goBack;

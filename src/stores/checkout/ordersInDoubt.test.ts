@@ -1,0 +1,60 @@
+import { navigation } from '@/core/navigation/navigation';
+import { question } from '@/core/question';
+import { forgetAccountData } from '@/core/session/accountData';
+import { createOrder, settleOrder } from '@marketplace/records/orders';
+import { useMarketplace } from '@marketplace/testing';
+import { answerQuestion } from '../../../jest/answerQuestion';
+import { signInAs } from '../../../jest/signInAs';
+import { waitFor } from '../../../jest/waitFor';
+import { checkoutPlanOf } from './CheckoutPlan';
+import { ordersInDoubt } from './ordersInDoubt';
+
+const marketplace = useMarketplace();
+
+const pricedPlan = (offer_id: number) =>
+  checkoutPlanOf({
+    pgData: { payment_details: JSON.stringify({ amount: 499, offer_id, plan_name: `Plan ${offer_id}` }) },
+  })!;
+const plan = pricedPlan(77);
+const planOfLink = checkoutPlanOf({ package_item: { plan_id: 31, offer_id: 77, plan_amount: 499, showMore: false } })!;
+
+const begin = async (bought = plan) => {
+  const { id } = createOrder(marketplace.state, { userId: 4211, offerId: '77', amount: 499 });
+  await ordersInDoubt.note(bought, id);
+  return id;
+};
+const settle = (bought = plan) => ordersInDoubt.settle(bought, () => true);
+
+beforeEach(() => {
+  localStorage.clear();
+  signInAs(4211);
+});
+afterEach(forgetAccountData);
+
+it('asks about each order of a plan, also of one from a link, and nobody twice who has agreed to pay again', async () => {
+  settleOrder(marketplace.state, await begin(planOfLink), 'success');
+  await begin();
+  for (const words of ['earlier payment for this plan went through. Do', 'Please look at your bank account first.']) {
+    const way = settle();
+    await waitFor(() => expect(question.get()?.text).toContain(words));
+    await answerQuestion(true);
+    expect(await way).toBeUndefined();
+  }
+  expect(await settle(planOfLink)).toBeUndefined();
+});
+
+it('takes back only the question about the plan whose order has ended', async () => {
+  const other = pricedPlan(78);
+  const order_id = await begin();
+  await begin(other);
+  const screenInFront = jest.spyOn(navigation, 'screenInFront');
+  const [way, otherWay] = [plan, other].map((bought) => {
+    screenInFront.mockReturnValue(bought.planName);
+    return settle(bought);
+  });
+  await waitFor(() => expect([plan, other].map(({ planName }) => question.get(planName))).not.toContain(null));
+  await ordersInDoubt.end(order_id);
+  expect(await way).toMatchObject({ kind: 'declined' });
+  await answerQuestion(true, other.planName);
+  expect(await otherWay).toBeUndefined();
+});
