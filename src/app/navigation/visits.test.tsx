@@ -34,6 +34,7 @@ beforeEach(() => {
       <Stack.Navigator screenLayout={withScreenBoundary}>
         <Stack.Screen name="ViewCandidatesNew" component={Jobs} getId={({ params }) => String(params?.id)} />
         <Stack.Screen name="FilterNew" component={Jobs} />
+        <Stack.Screen name="Drawer" component={Jobs} />
       </Stack.Navigator>
     </NavigationContainer>,
   );
@@ -71,6 +72,15 @@ it('leads on from a screen below others without touching them', () => {
   // What it belonged to has gone meanwhile.
   act(() => leadOn(first, { className: 'FilterNew' }, 'Job posted successfully'));
   expect([toast.text, jobsOnScreens()]).toEqual(['Job posted successfully', ['job 2']]);
+});
+
+it('puts no second home below a screen', () => {
+  act(() => navigation.replace('Drawer'));
+  act(() => navigation.push('FilterNew'));
+  const form = navigation.screenInFront();
+  act(() => navigation.push('ViewCandidatesNew'));
+  act(() => leadOn(form, { className: 'Drawer' }, 'Job posted successfully'));
+  expect(navigation.openScreens()).toEqual(['Drawer', 'ViewCandidatesNew']);
 });
 
 it('asks about a screen only there, and takes the question back with it', async () => {
