@@ -82,6 +82,7 @@ const PHONE = 'Mobile/Phone number not allowed in job description';
 
 it.each<[string, string | undefined]>([
   ['', 'Please enter job description'],
+  ['    ', 'Please enter job description'],
   ['x'.repeat(800), undefined],
   ['x'.repeat(801), 'Job description should be less than 800 characters'],
   ['Call 98765 43210 now', PHONE],

@@ -1,4 +1,10 @@
-/** Keeps what the marketplace takes in titles, skills and descriptions. */
-export const textCleaner = (text: string): string => text.replace(/[^A-Za-z0-9.,&/ :()-]/g, '');
+/**
+ * Drops the characters that the marketplace refuses in titles, skills and descriptions. Blanks alone count as empty:
+ * they are all that is left of a text in Hindi or Tamil.
+ */
+export function textCleaner(text: string): string {
+  const kept = text.replace(/[^A-Za-z0-9.,&/ :()-]/g, '');
+  return kept.trim() && kept;
+}
 
 export const numberOnlyInput = (text: string): string => text.replace(/[^0-9]/g, '');

@@ -52,7 +52,8 @@ export interface AppTextInputProps {
 
 function verdictOn({ value, errorText, valid = true }: Pick<AppTextInputProps, 'value' | 'errorText' | 'valid'>) {
   if (errorText) return { icon: 'times-circle', iconColor: Colors.error_red, style: styles.wrong } as const;
-  if (value && valid) return { icon: 'check-circle', iconColor: Colors.txt_green, style: styles.right } as const;
+  if (value?.trim() && valid)
+    return { icon: 'check-circle', iconColor: Colors.txt_green, style: styles.right } as const;
   return { icon: 'check-circle', iconColor: Colors.text_light_grey, style: styles.open } as const;
 }
 

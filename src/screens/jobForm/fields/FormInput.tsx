@@ -8,11 +8,13 @@ import { FieldPlace } from './FormPage';
 export interface FormInputProps extends Omit<AppTextInputProps, 'errorText'> {
   error: FormErrorKey;
   event?: string;
+  /** Stands above the error, and doesn't keep the employer from going on. */
+  note?: string;
   onChangeText: (text: string) => void;
 }
 
 /** A text field of the form. Its error goes with the next letter. */
-export const FormInput = observer(function FormInput({ error, event, onChangeText, ...input }: FormInputProps) {
+export const FormInput = observer(function FormInput({ error, event, note, onChangeText, ...input }: FormInputProps) {
   const form = useStore(FormController);
   const { formInputError } = form;
   return (
@@ -21,7 +23,7 @@ export const FormInput = observer(function FormInput({ error, event, onChangeTex
         borderStyle="BORDER"
         inputHeight={44}
         {...input}
-        errorText={formInputError[error]}
+        errorText={[note, formInputError[error]].filter(Boolean).join('\n')}
         onChangeText={(text) => {
           if (event) form.report(event);
           formInputError[error] = '';

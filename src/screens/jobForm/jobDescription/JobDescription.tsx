@@ -8,7 +8,6 @@ import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { FormController } from '@/stores/jobForm/FormController';
-import { textCleaner } from '@/stores/jobForm/inputCleaners';
 import { dropHiddenAnswer, restoreSectorAnswer } from '@/stores/jobForm/sectorAnswers';
 import { useOnMount } from '@/ui/useOnMount';
 import { PrevNextButtons } from '@/ui/widgets/PrevNextButtons';
@@ -28,6 +27,7 @@ import {
   WorkFromHomeRow,
 } from './ChoiceRows';
 import { DepositFields } from './DepositFields';
+import { DescriptionField } from './DescriptionField';
 import { ExperienceRange } from './ExperienceRange';
 import { SectorQuestionRows } from './SectorQuestionRows';
 import { SkillRows } from './SkillRows';
@@ -113,17 +113,7 @@ export function JobDescription({ origin }: { origin: FormOrigin }) {
       <WorkFromHomeRow />
       <DepositFields />
       <CallTimes />
-      <FormTextField
-        field="job_description"
-        error="jobDescriptionError"
-        event={events.text_change_job_role_desc_on_jpf}
-        title={AppStrings.describe_the_job_role_for_the_staff}
-        isMultiLine
-        inputHeight={140}
-        maxLenght={5000}
-        clean={textCleaner}
-        isValid={(text) => text.length <= form.MAX_JOB_DESCRIPTION_CHAR_LIMIT}
-      />
+      <DescriptionField />
       <FormTextField
         field="job_timings"
         error="jobTimingError"

@@ -3,10 +3,10 @@ import { type GestureResponderEvent, Pressable, View } from 'react-native';
 import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { FormController } from '@/stores/jobForm/FormController';
-import { AppTextInput } from '@/ui/widgets/AppTextInput';
-import { FieldPlace } from '../fields/FormPage';
+import { FormInput } from '../fields/FormInput';
 import { PickedField } from '../fields/PickedField';
 import { SuggestionBox, SuggestionsLoading } from '../fields/SuggestionBox';
+import { useDroppedLetters } from '../fields/useDroppedLetters';
 import type { TitleInput } from './TitleInput';
 
 /** In a browser a tap on the input reaches what lies around it, too. */
@@ -17,23 +17,26 @@ const isOnInput = ({ target }: Partial<GestureResponderEvent> = {}) =>
 export const TitleField = observer(function TitleField({ title }: { title: TitleInput }) {
   const form = useStore(FormController);
   const texts = { title: AppStrings.i_want_to_hire_a, placeholder: AppStrings.telecaller };
-  const errorText = form.formInputError.jobTitleError;
+  const { note, compare } = useDroppedLetters(title.jobTitle);
   if (form.isEdit) {
-    return <PickedField {...texts} value={form.formInputJson.job_title} error="jobTitleError" errorText={errorText} />;
+    const { formInputJson: record, formInputError: errors } = form;
+    return <PickedField {...texts} value={record.job_title} error="jobTitleError" errorText={errors.jobTitleError} />;
   }
   const isLoading = form.role_category_collection && form.jobTitlesLoading;
   return (
-    <FieldPlace errors={['jobTitleError']}>
+    <>
       <Pressable accessible={false} tabIndex={-1} onPress={(event) => !isOnInput(event) && title.tapBeside()}>
-        <AppTextInput
+        <FormInput
           {...texts}
-          borderStyle="BORDER"
-          inputHeight={44}
+          error="jobTitleError"
+          note={note}
           returnKeyType="done"
           value={title.jobTitle}
           valid={title.isLongEnough}
-          errorText={errorText}
-          onChangeText={(text) => title.type(text)}
+          onChangeText={(text) => {
+            title.type(text);
+            compare(text, title.jobTitle);
+          }}
           onBlur={() => title.leave()}
         />
       </Pressable>
@@ -53,6 +56,6 @@ export const TitleField = observer(function TitleField({ title }: { title: Title
           )}
         </View>
       )}
-    </FieldPlace>
+    </>
   );
 });

@@ -16,6 +16,8 @@ export const keeping =
 export const broken = (checks: Check[]): Partial<FormErrors> =>
   Object.fromEntries(checks.filter(([, isBroken]) => isBroken).map(([key, , message]) => [key, message]));
 
+export const isBlank = (text?: string | null): boolean => !text?.trim();
+
 /** Not a number for a text without one: it is neither above nor below anything. */
 export const numberIn = (text: unknown): number => parseInt(String(text), 10);
 

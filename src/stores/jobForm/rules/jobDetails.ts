@@ -1,7 +1,7 @@
 import { HIGHEST_SALARY, inRupees, LOWEST_SALARY } from '@/core/utility/amounts';
 import type { FormErrors } from '../formErrors';
 import type { JobPost } from '../jobPost';
-import { type Check, isOutside, keeping, numberIn } from './checks';
+import { type Check, isBlank, isOutside, keeping, numberIn } from './checks';
 
 interface Shown {
   /** Department and role are asked for, in one list or in two. */
@@ -20,7 +20,7 @@ function bonusChecks({ salary_bonus }: JobPost): Check[] {
     ['additionalBonusAmountError', !amount, 'Please enter Maximum bonus amount'],
     ['additionalBonusAmountError', value < 1, 'Bonus Amount should be more than Rs. 0'],
     ['additionalBonusAmountError', value > HIGHEST_SALARY, 'Bonus Amount should be less than Rs. 100000'],
-    ['additionalBonusPurposeError', !purpose, 'Please enter Bonus type'],
+    ['additionalBonusPurposeError', isBlank(purpose), 'Please enter Bonus type'],
   ];
 }
 
@@ -34,7 +34,7 @@ export function jobDetailsChecks(record: JobPost, standing: FormErrors, shown: S
   ];
   const lacksRole = asksRole && !record.rolecategory_constant_value;
   return [
-    keeping(standing)('jobTitleError', !record.job_title.trim(), 'Please enter job title'),
+    keeping(standing)('jobTitleError', isBlank(record.job_title), 'Please enter job title'),
     ['jobIndustryError', !record.industry, 'Please select job type'],
     ['jobCategoryError', asksRole && !record.jobcategory_constant_value, 'Please select a department'],
     ['roleCategoryError', lacksRole && !isCombined, 'Please select a job role'],

@@ -1,7 +1,7 @@
 import type { FormErrors } from '../formErrors';
 import type { JobPost } from '../jobPost';
 import type { SectorQuestion } from '../SectorQuestions';
-import { type Check, isPhoneNoPresentInText, keeping, numberIn } from './checks';
+import { type Check, isBlank, isPhoneNoPresentInText, keeping, numberIn } from './checks';
 
 export const MAX_JOB_DESCRIPTION_CHAR_LIMIT = 800;
 export const skillsErrorText = 'Please enter skills';
@@ -66,7 +66,7 @@ function chargeChecks({ additional_charges: { selected, amount, purpose } }: Job
       isAsked && numberIn(amount) > 100_000,
       'Additional Charges should be less than Rs. 100000',
     ],
-    ['additionalDepositPurposeError', isAsked && !purpose, 'Please enter purpose of additional charges'],
+    ['additionalDepositPurposeError', isAsked && isBlank(purpose), 'Please enter purpose of additional charges'],
     [
       'additionalDepositPurposeError',
       isAsked && (purpose ?? '').length > 100,
@@ -92,7 +92,7 @@ export function requirementChecks(record: JobPost, standing: FormErrors, shown: 
     ['expError', !newSkillsForm && shown.showExp && !record.experience, 'Please select a experience'],
     ['genderError', !record.gender, 'Please select a gender'],
     ['engError', !record.english_score, 'Please select a english required'],
-    kept('jobDescriptionError', !job_description, 'Please enter job description'),
+    kept('jobDescriptionError', isBlank(job_description), 'Please enter job description'),
     [
       'jobDescriptionError',
       job_description.length > MAX_JOB_DESCRIPTION_CHAR_LIMIT,
@@ -103,9 +103,9 @@ export function requirementChecks(record: JobPost, standing: FormErrors, shown: 
       isPhoneNoPresentInText(job_description),
       'Mobile/Phone number not allowed in job description',
     ],
-    kept('jobTimingError', !job_timings, 'Please enter job timings'),
+    kept('jobTimingError', isBlank(job_timings), 'Please enter job timings'),
     ['jobTimingError', job_timings.length > 1500, 'Job timings should be less than 1500 characters'],
-    kept('interviewSlotsError', !interview_timings, 'Please enter interview slot'),
+    kept('interviewSlotsError', isBlank(interview_timings), 'Please enter interview slot'),
     ['interviewSlotsError', interview_timings.length > 1500, 'Interview details should be less than 1500 characters'],
     ...(shown.showEmployerTimings ? callDayChecks(record) : []),
     ...(shown.showEmployerTimingsTime ? callHourChecks(record) : []),
