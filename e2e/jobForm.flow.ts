@@ -83,6 +83,35 @@ flow('An employer posts a job, edits it, and continues one that was left unfinis
   assert.equal(await page.getByLabel('No Of Staff I Need').inputValue(), '7');
 });
 
+flow('Late answers do not move the questions of the job form', async ({ page, marketplace }) => {
+  const top = async (label: string) => (await page.getByLabel(label).boundingBox())?.y;
+  const banner = page.getByText('100% Money Back Guarantee').filter({ visible: true });
+  await startHiring(page);
+  await signIn(page, EMPLOYER);
+  marketplace.failures.fail('*', { delay: 700 });
+  await page.getByRole('tab', { name: 'POST JOB' }).click();
+  const offer = page.waitForResponse(/refund\/config.*job_post_form/);
+  await page.getByLabel('I Want To Hire A').tap();
+  const openings = await top('No Of Staff I Need');
+  await offer;
+  await page.waitForTimeout(100);
+  assert.equal(await top('No Of Staff I Need'), openings);
+
+  await pickTitle(page, 'deliv', 'Delivery Boy');
+  await page.getByLabel('No Of Staff I Need').fill('3');
+  await press(page, 'Next');
+  await page.getByText('2/3').waitFor();
+  const description = await top('Describe the job role');
+  await page.getByText(/candidates fit/).waitFor();
+  await page.getByText('Suggested Skills').waitFor();
+  await page.getByText('Relevant').first().waitFor();
+  assert.equal(await top('Describe the job role'), description);
+
+  await press(page, 'Previous');
+  await page.getByText('1/3').waitFor();
+  assert.equal(await banner.count(), 1);
+});
+
 flow('The job form keeps its content after a link and a reload', async ({ page, marketplace }) => {
   await startHiring(page);
   await signIn(page, EMPLOYER);

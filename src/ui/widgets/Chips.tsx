@@ -21,6 +21,7 @@ interface ChipsProps {
   titleFontSize?: number;
   titleFontWeight?: TextStyle['fontWeight'];
   errorText?: string;
+  /** One chip may carry a tag. All chips leave room for it: nothing moves when `showTagFor` comes late. */
   showTag?: boolean;
   tagText?: string;
   showTagFor?: string | number;
@@ -74,7 +75,12 @@ export function Chips({
                 role={isSingleSelect ? 'radio' : 'checkbox'}
                 label={isTagged(item) ? `${item.title}, ${tagText}` : item.title}
                 selected={item.isSelected}
-                style={[styles.chip, isTagged(item) && styles.taggedChip, item.isSelected && styles.selectedChip]}
+                style={[
+                  styles.chip,
+                  showTag && styles.roomForTag,
+                  isTagged(item) && styles.taggedChip,
+                  item.isSelected && styles.selectedChip,
+                ]}
                 onPress={() => {
                   toggle(data, item, isSingleSelect);
                   onClick?.(position);
@@ -114,7 +120,8 @@ const styles = StyleSheet.create({
     borderRadius: 15,
     backgroundColor: Colors.white,
   },
-  taggedChip: { zIndex: 1, marginTop: 20 },
+  roomForTag: { marginTop: 10 },
+  taggedChip: { zIndex: 1 },
   selectedChip: { borderColor: Colors.primary, backgroundColor: Colors.primary },
   selectedText: { color: Colors.white },
   // Wider than most chips: a tag doesn't wrap because its chip is narrow.

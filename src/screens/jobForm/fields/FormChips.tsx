@@ -15,8 +15,8 @@ interface FormChipsProps {
   error?: FormErrorKey;
   /** Several chips may be chosen. */
   isMultiple?: boolean;
-  /** The key of the chip that is marked as fitting the job. */
-  relevant?: string | number;
+  /** The key of the chip that is marked as fitting the job; null as long as it isn't known. */
+  relevant?: string | number | null;
 }
 
 /** A question of the form that is answered by chips. */
@@ -43,7 +43,7 @@ export const FormChips = observer(function FormChips({
         isSingleSelect={!isMultiple}
         errorText={error && formInputError[error]}
         showTag={relevant !== undefined}
-        showTagFor={relevant}
+        showTagFor={relevant ?? undefined}
         onClick={pick}
       />
     </FieldPlace>

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import type { JobRequirementConfig } from '@/api/endpoints/jobForm';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
@@ -16,7 +17,7 @@ interface ChoiceRowProps {
   error: FormErrorKey;
   event: string;
   onPick: (position: number) => void;
-  relevant?: string;
+  relevant?: string | number | null;
 }
 
 /** A question with one answer. The chips follow the record, whoever has written it. */
@@ -38,9 +39,12 @@ function ChoiceRow({ title, options, chosen, error, event, onPick, relevant }: C
   );
 }
 
-/** What the marketplace finds fitting for the title, unless nothing is known of its sector. */
-const idealOf = ({ formInputJson, ideal_config }: FormController) =>
-  formInputJson.industry === 'other' ? undefined : ideal_config;
+/** The answer that the marketplace recommends for the job; null until it is loaded. The sector "other" has none. */
+const idealAnswer = ({ formInputJson, ideal_config }: FormController, question: keyof JobRequirementConfig) =>
+  formInputJson.industry === 'other' ? undefined : (ideal_config[question] ?? null);
+
+/** The key of the distance chip for the whole city. */
+const WHOLE_CITY = '999';
 
 export const QualificationRow = observer(function QualificationRow() {
   const form = useStore(FormController);
@@ -55,7 +59,7 @@ export const QualificationRow = observer(function QualificationRow() {
         ['graduate', AppStrings.graduate],
       ]}
       chosen={form.formInputJson.qualification}
-      relevant={idealOf(form)?.jobQualification}
+      relevant={idealAnswer(form, 'jobQualification')}
       error="qualificationError"
       event={events.selected_minimum_qualification_on_jpf}
       onPick={(position) => {
@@ -79,7 +83,7 @@ export const ExperienceRow = observer(function ExperienceRow() {
         ['gt_2_years', AppStrings.more_than_two_years],
       ]}
       chosen={form.formInputJson.experience}
-      relevant={idealOf(form)?.jobExperience}
+      relevant={idealAnswer(form, 'jobExperience')}
       error="expError"
       event={events.selected_experience_on_jpf}
       onPick={(position) => form.getExperience(position)}
@@ -119,7 +123,7 @@ export const EnglishRow = observer(function EnglishRow() {
         ['4', AppStrings.speaks_fluent_english],
       ]}
       chosen={form.formInputJson.english_score}
-      relevant={idealOf(form)?.jobEnglish}
+      relevant={idealAnswer(form, 'jobEnglish')}
       error="engError"
       event={events.selected_candidate_english_speaking_skill}
       onPick={(position) => form.getEnglishRequired(position)}
@@ -131,12 +135,12 @@ export const EnglishRow = observer(function EnglishRow() {
 export const DistanceRow = observer(function DistanceRow() {
   const form = useStore(FormController);
   if (!form.topCities.includes(form.formInputJson.city.toLowerCase())) return null;
-  const ideal = idealOf(form);
+  const ideal = idealAnswer(form, 'jobLocationFilter');
   return (
     <FormChips
       title={AppStrings.calls_within}
       data={form.callCandidatesWithInArray}
-      relevant={ideal && (ideal.jobLocationFilter ?? '999')}
+      relevant={ideal === null ? WHOLE_CITY : ideal}
       error="candidatesWitnInError"
       onPick={(position) => {
         form.selectDeselectDistanceWithin(position);

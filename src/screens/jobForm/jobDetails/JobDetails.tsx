@@ -1,5 +1,6 @@
 import { reaction } from 'mobx';
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
+import { View } from 'react-native';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { useStore } from '@/core/stores/useStore';
@@ -26,6 +27,11 @@ const MOST_OPENINGS = 30;
 export function JobDetails({ visit }: { visit: JobFormVisit }) {
   const form = useStore(FormController);
   const showFirstError = useFirstError();
+  const isTouched = useRef(false);
+  const noteTouch = () => {
+    isTouched.current = true;
+    return false; // The touch goes on to the field under it.
+  };
 
   useOnMount(() => {
     reportLanding(form, visit.origin, {
@@ -69,8 +75,8 @@ export function JobDetails({ visit }: { visit: JobFormVisit }) {
   };
 
   return (
-    <>
-      <MoneyBackBanner />
+    <View onStartShouldSetResponderCapture={noteTouch}>
+      <MoneyBackBanner isTouched={isTouched} />
       <TitleField title={visit.title} />
       <SectorField />
       <RoleFields />
@@ -88,6 +94,6 @@ export function JobDetails({ visit }: { visit: JobFormVisit }) {
         isValid={(text) => Number(text) <= MOST_OPENINGS}
       />
       <PrevNextButtons showPrev={false} onPressRight={goOn} />
-    </>
+    </View>
   );
 }

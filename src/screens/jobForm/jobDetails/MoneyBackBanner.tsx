@@ -1,22 +1,34 @@
+import { type RefObject, useState } from 'react';
 import { LoginModel } from '@/core/session/LoginModel';
+import { useStore } from '@/core/stores/useStore';
+import { MoneyBackOffer } from '@/stores/jobForm/MoneyBackOffer';
 import { RefundGuaranteeBanner } from '@/ui/offers/RefundGuaranteeBanner';
-import { useRefundConfig } from '@/ui/offers/useRefundConfig';
+import { useOnMount } from '@/ui/useOnMount';
 
 const SEGMENT = 'v2';
 
-function Banner() {
-  const { refundBannerEnabled, moneyBackExperimentSegment, refundBannerTextConfig } = useRefundConfig('job_post_form');
+interface MoneyBackBannerProps {
+  /** The employer has touched the step. From then on a late answer waits for the next opening: it would move the fields. */
+  isTouched: RefObject<boolean>;
+}
+
+function Banner({ isTouched }: MoneyBackBannerProps) {
+  const offer = useStore(MoneyBackOffer);
+  const [config, setConfig] = useState(offer.config);
+  useOnMount(() => {
+    void offer.load().then((loaded) => !isTouched.current && setConfig(loaded));
+  });
   return (
-    refundBannerEnabled &&
-    moneyBackExperimentSegment === SEGMENT && (
+    config.refund_banner_enabled &&
+    config.money_back_experiment_segment === SEGMENT && (
       <RefundGuaranteeBanner
         source="job_post_form"
         money_back_experiment_segment={SEGMENT}
-        refund_banner_text_config={refundBannerTextConfig}
+        refund_banner_text_config={config.refund_banner_text_config}
       />
     )
   );
 }
 
 /** The money-back guarantee, for those employers whom an experiment shows it here. */
-export const MoneyBackBanner = () => (LoginModel.data.userId ? <Banner /> : null);
+export const MoneyBackBanner = (props: MoneyBackBannerProps) => (LoginModel.data.userId ? <Banner {...props} /> : null);

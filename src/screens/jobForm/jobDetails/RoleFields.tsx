@@ -39,7 +39,6 @@ function useTextOr(): (sentence: string, own: string) => string {
  * asks it again.
  */
 const canChoose = (form: FormController, count: number) => !form.isEdit && count !== 1;
-const isShown = (form: FormController, count: number, error: string) => form.isEdit || count > 0 || error !== '';
 async function askAgain(form: FormController): Promise<void> {
   const { job_title } = form.formInputJson;
   await form.fetchJobCategoryForCustomTitle({ job_title });
@@ -52,7 +51,6 @@ const DepartmentField = observer(function DepartmentField() {
   const textOr = useTextOr();
   const [isOpen, setIsOpen] = useState(false);
   const { formInputJson: record, formInputError: errors, jobCategoryList } = form;
-  if (!isShown(form, jobCategoryList.length, errors.jobCategoryError)) return null;
 
   const pick = ({ name, value }: JobCategory) => {
     setIsOpen(false);
@@ -88,7 +86,6 @@ const RoleField = observer(function RoleField() {
   const textOr = useTextOr();
   const [isOpen, setIsOpen] = useState(false);
   const { formInputJson: record, formInputError: errors, roleCategoryList } = form;
-  if (!isShown(form, roleCategoryList.length, errors.roleCategoryError)) return null;
 
   const pick = ({ name, value, industry }: RoleCategory) => {
     setIsOpen(false);
@@ -96,6 +93,11 @@ const RoleField = observer(function RoleField() {
     Object.assign(record, { rolecategory_constant_value: value, rolecategory_display_value: name, industry });
     errors.roleCategoryError = '';
     void form.setIndustryRelatedData();
+  };
+  const open = () => {
+    if (roleCategoryList.length) setIsOpen(true);
+    else if (form.jobCategoryList.length && !record.jobcategory_constant_value) showToast(AppStrings.select_department);
+    else void askAgain(form);
   };
   return (
     <>
@@ -105,11 +107,7 @@ const RoleField = observer(function RoleField() {
         value={record.rolecategory_display_value}
         error="roleCategoryError"
         errorText={errors.roleCategoryError}
-        onPress={
-          canChoose(form, roleCategoryList.length)
-            ? () => (roleCategoryList.length ? setIsOpen(true) : void askAgain(form))
-            : undefined
-        }
+        onPress={canChoose(form, roleCategoryList.length) ? open : undefined}
       />
       {isOpen && (
         <SingleSelectionDialog data={roleCategoryList} onSelected={pick} onRequestClose={() => setIsOpen(false)} />
@@ -124,7 +122,6 @@ const CombinedField = observer(function CombinedField() {
   const textOr = useTextOr();
   const [isOpen, setIsOpen] = useState(false);
   const { formInputJson: record, formInputError: errors, roleCategoryFlatList } = form;
-  if (!isShown(form, roleCategoryFlatList.length, errors.jobAndRoleCategoryError)) return null;
 
   const pick = ({ parent, child }: RoleCategoryRow) => {
     setIsOpen(false);
@@ -173,7 +170,10 @@ const CombinedField = observer(function CombinedField() {
   );
 });
 
-/** Department and role of a title, where the form asks for them in place of the sector. */
+/**
+ * Department and role, which some variants of the form ask for in place of the sector. They appear together with the
+ * title, before their options are loaded: fields that came later would push down the ones below.
+ */
 export const RoleFields = observer(function RoleFields() {
   const { role_category_collection, role_category_combined, formInputJson } = useStore(FormController);
   if (!role_category_collection || !formInputJson.job_title) return null;
@@ -181,7 +181,7 @@ export const RoleFields = observer(function RoleFields() {
   return (
     <>
       <DepartmentField />
-      {formInputJson.jobcategory_constant_value !== '' && <RoleField />}
+      <RoleField />
     </>
   );
 });

@@ -4,17 +4,23 @@ import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { ProgressBar } from './ProgressBar';
 
-/** How many of the candidates the requirements leave. It takes no room until that is known. */
+/** As high as two lines of text, whatever the text size of the phone. */
+const TWO_LINES = ' \n ';
+
+/**
+ * What share of the candidates meets the requirements. Its height is the same before the first answer and with a
+ * sentence of one or two lines, so that no answer moves the questions below it.
+ */
 export function CandidatesReachMeter({ data }: { data: Partial<ReachMeterConfig> }) {
-  if (!Object.keys(data).length) return null;
   const { reach_percentage, frontend_config: { reach_meter_text, reach_meter_color = Colors.primary } = {} } = data;
   const text = [styles.text, { color: reach_meter_color }];
   return (
     <View style={styles.card}>
       <View style={styles.row}>
-        <AppTextView style={text}>{reach_meter_text}</AppTextView>
-        <AppTextView accessibilityLiveRegion="polite" style={[text, styles.percentage]}>
-          {`${reach_percentage ?? ''}%`}
+        <AppTextView style={[text, styles.sentence]}>{reach_meter_text}</AppTextView>
+        <AppTextView style={styles.text}>{TWO_LINES}</AppTextView>
+        <AppTextView accessibilityLiveRegion="polite" style={text}>
+          {reach_percentage !== undefined && `${reach_percentage}%`}
         </AppTextView>
       </View>
       <View style={styles.track}>
@@ -26,8 +32,8 @@ export function CandidatesReachMeter({ data }: { data: Partial<ReachMeterConfig>
 
 const styles = StyleSheet.create({
   card: { width: '100%', marginTop: 15, padding: 12, borderRadius: 8, backgroundColor: Colors.view_light_grey },
-  row: { flexDirection: 'row', justifyContent: 'space-between' },
-  text: { fontSize: 13 },
-  percentage: { flexShrink: 0, marginLeft: 10 },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  text: { flexShrink: 0, fontSize: 13 },
+  sentence: { flex: 1, marginRight: 7 },
   track: { marginTop: 8, borderRadius: 25, overflow: 'hidden', backgroundColor: Colors.greyLightNew },
 });

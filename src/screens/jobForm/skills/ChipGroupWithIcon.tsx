@@ -6,6 +6,7 @@ import { Colors } from '@/ui/theme/Colors';
 import { FormStyles } from '@/ui/theme/FormStyles';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { ErrorText } from '@/ui/widgets/ErrorText';
+import { FadingScrollView } from '@/ui/widgets/FadingScrollView';
 import { Question } from '@/ui/widgets/Question';
 import { Touchable } from '@/ui/widgets/Touchable';
 
@@ -26,6 +27,8 @@ interface IconChip {
 interface ChipGroupWithIconProps<Item extends IconChip> {
   data?: Item[];
   title?: string;
+  /** The chips scroll sideways and don't wrap: their number doesn't change the height. */
+  isOneLine?: boolean;
   errorText?: string;
   startIcon?: IconPair;
   endIcon?: IconPair;
@@ -41,6 +44,7 @@ interface ChipGroupWithIconProps<Item extends IconChip> {
 function Group<Item extends IconChip>({
   data = [],
   title,
+  isOneLine = false,
   errorText = '',
   startIcon = {},
   endIcon = {},
@@ -65,38 +69,41 @@ function Group<Item extends IconChip>({
     );
   };
 
+  const chips = (
+    <Question title={title} style={[styles.chips, isOneLine && styles.oneLine]}>
+      {data.map((item, position) => {
+        const endGlyph =
+          isShown(endIcon, item) &&
+          icon(item.selected ? endIcon.selectedIcon : endIcon.unSelectedIcon, item, endLabel, onEndIconClick);
+        return (
+          <View key={position} style={[styles.chip, item.selected && styles.selectedChip]}>
+            {isShown(startIcon, item) &&
+              icon(
+                item.is_must_have ? startIcon.selectedIcon : startIcon.unSelectedIcon,
+                item,
+                startLabel,
+                onFrontIconClick,
+              )}
+            <Touchable
+              label={item.label}
+              selected={item.selected}
+              disabled={!onClick}
+              style={styles.name}
+              onPress={() => onClick?.(item)}
+            >
+              <AppTextView style={[styles.text, item.selected && styles.selectedText]}>{item.label}</AppTextView>
+              {!onEndIconClick && endGlyph}
+            </Touchable>
+            {onEndIconClick && endGlyph}
+          </View>
+        );
+      })}
+    </Question>
+  );
   return (
     <View>
       {title && <AppTextView style={FormStyles.jobTitle}>{title}</AppTextView>}
-      <Question title={title} style={styles.chips}>
-        {data.map((item, position) => {
-          const endGlyph =
-            isShown(endIcon, item) &&
-            icon(item.selected ? endIcon.selectedIcon : endIcon.unSelectedIcon, item, endLabel, onEndIconClick);
-          return (
-            <View key={position} style={[styles.chip, item.selected && styles.selectedChip]}>
-              {isShown(startIcon, item) &&
-                icon(
-                  item.is_must_have ? startIcon.selectedIcon : startIcon.unSelectedIcon,
-                  item,
-                  startLabel,
-                  onFrontIconClick,
-                )}
-              <Touchable
-                label={item.label}
-                selected={item.selected}
-                disabled={!onClick}
-                style={styles.name}
-                onPress={() => onClick?.(item)}
-              >
-                <AppTextView style={[styles.text, item.selected && styles.selectedText]}>{item.label}</AppTextView>
-                {!onEndIconClick && endGlyph}
-              </Touchable>
-              {onEndIconClick && endGlyph}
-            </View>
-          );
-        })}
-      </Question>
+      {isOneLine ? <FadingScrollView horizontal>{chips}</FadingScrollView> : chips}
       {errorText !== '' && <ErrorText errorText={errorText} />}
     </View>
   );
@@ -106,6 +113,7 @@ export const ChipGroupWithIcon = observer(Group) as typeof Group;
 
 const styles = StyleSheet.create({
   chips: { flexDirection: 'row', flexWrap: 'wrap', marginTop: 5 },
+  oneLine: { flexWrap: 'nowrap' },
   chip: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -100,20 +100,23 @@ export const SkillSearchBox = observer(function SkillSearchBox({
         />
       )}
       {errorText !== '' && <ErrorText errorText={errorText} />}
-      {search.isSuggesting ? (
-        <View accessibilityLabel={AppStrings.loading} style={styles.placeholder} />
-      ) : (
-        search.suggestedSkills.length > 0 && (
-          <ChipGroupWithIcon
-            title="Suggested Skills"
-            data={search.suggestedSkills}
-            endIcon={{ unSelectedIcon: 'plus' }}
-            endLabel={AppStrings.add}
-            onClick={add}
-            onEndIconClick={add}
-          />
-        )
-      )}
+      <View style={styles.suggestions}>
+        {search.isSuggesting ? (
+          <View accessibilityLabel={AppStrings.loading} style={styles.placeholder} />
+        ) : (
+          search.suggestedSkills.length > 0 && (
+            <ChipGroupWithIcon
+              isOneLine
+              title="Suggested Skills"
+              data={search.suggestedSkills}
+              endIcon={{ unSelectedIcon: 'plus' }}
+              endLabel={AppStrings.add}
+              onClick={add}
+              onEndIconClick={add}
+            />
+          )
+        )}
+      </View>
     </Question>
   );
 });
@@ -124,5 +127,7 @@ const styles = StyleSheet.create({
   star: { color: Colors.red },
   help: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
   box: { padding: 8, borderWidth: 0.5, borderColor: Colors.text, borderRadius: 5 },
+  // Always the height of a title and a line of chips: the questions below stay in place while suggestions load.
+  suggestions: { minHeight: 110 },
   placeholder: { height: 80, marginTop: 20, borderRadius: 8, backgroundColor: Colors.view_light_grey },
 });
