@@ -4,10 +4,11 @@ import type { Marketplace } from './marketplace';
 import type { Employer } from './records/employers';
 
 /** Responds with the value, encoded by `PayloadCodec`, as the whole body. */
-export const coded = (c: Context, value: unknown) => c.text(PayloadCodec.getEncryptedData(value));
+export const respondEncoded = (c: Context, value: unknown) => c.text(PayloadCodec.getEncryptedData(value));
 
 /** Responds with JSON whose field `data` is the value, encoded by `PayloadCodec`. */
-export const codedData = (c: Context, value: unknown) => c.json({ data: PayloadCodec.getEncryptedData(value) });
+export const respondEncodedData = (c: Context, value: unknown) =>
+  c.json({ data: PayloadCodec.getEncryptedData(value) });
 
 /** Reads a JSON body whose field `data` is a value encoded by `PayloadCodec`. */
 export async function readData<T>(c: Context): Promise<Partial<T>> {
@@ -20,7 +21,7 @@ export const queryData = <T>(c: Context, name: string): Partial<T> =>
   PayloadCodec.getDecryptedData<Partial<T>>((c.req.query(name) ?? '').replaceAll(' ', '+'));
 
 /** Responds with JSON in which the paths of the marketplace's own pictures become full URLs, as the app expects. */
-export const withAddresses = (c: Context, json: string) =>
+export const respondWithUrls = (c: Context, json: string) =>
   c.body(json.replaceAll('"/employer/', `"${new URL(c.req.url).origin}/employer/`), 200, {
     'Content-Type': 'application/json',
   });
@@ -32,7 +33,7 @@ export interface SignedIn {
 }
 
 /** Rejects requests without an employer's access token. */
-export const signedIn =
+export const requireSignIn =
   (marketplace: Marketplace): MiddlewareHandler<SignedIn> =>
   async (c, next) => {
     const token = c.req.header('Authorization')?.replace(/^Bearer +/, '');
@@ -43,7 +44,7 @@ export const signedIn =
   };
 
 /** Rejects requests without the API key that some services require. */
-export const keyed: MiddlewareHandler = async (c, next) => {
+export const requireApiKey: MiddlewareHandler = async (c, next) => {
   if (c.req.header('x-api-key') === (process.env.EXPO_PUBLIC_KEYED_SERVICES_API_KEY ?? '')) return next();
   return c.json({ error: 'The key is missing or wrong' }, 403);
 };

@@ -3,6 +3,7 @@ import type { Employer } from './employers';
 import { catalogue, constantOf } from './jobCatalogue';
 import { pick } from './pick';
 
+/** States of a job post. The app shows "Posted" in the same way as "under_review". */
 type JobState = 'active' | 'not_active' | 'rejected' | 'rejected_wallet' | 'under_review' | 'Posted';
 
 /** The fields of a job post, as the job form sends them. Many more than these exist. */

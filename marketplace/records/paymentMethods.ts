@@ -52,14 +52,14 @@ const savedCard = (token: string, brand: string, bank: string, isin: string, num
 /** Saved cards and UPI addresses of an employer who has paid before. The last card is disabled. */
 export const savedMethodsOf = ({ userId, payments, contactPerson }: Employer) => {
   if (!payments) return { cards: [], disabled_cards: [], vpa: [] };
-  const last = String(userId);
+  const digits = String(userId);
   return {
     cards: [
-      savedCard(`card-${last}-1`, 'visa', 'HDFC Bank', '411111', `4111 XXXX XXXX ${last}`),
-      savedCard(`card-${last}-2`, 'American Express', 'AMEX', '378282', `3782 XXXXXX X${last}`),
-      savedCard(`card-${last}-3`, 'mastercard', 'ICICI Bank', '555555', `5555 XXXX XXXX ${last}`),
+      savedCard(`card-${digits}-1`, 'visa', 'HDFC Bank', '411111', `4111 XXXX XXXX ${digits}`),
+      savedCard(`card-${digits}-2`, 'American Express', 'AMEX', '378282', `3782 XXXXXX X${digits}`),
+      savedCard(`card-${digits}-3`, 'mastercard', 'ICICI Bank', '555555', `5555 XXXX XXXX ${digits}`),
     ],
-    disabled_cards: [{ token: `card-${last}-3` }],
+    disabled_cards: [{ token: `card-${digits}-3` }],
     vpa: [{ vpa: `${contactPerson.split(' ')[0]?.toLowerCase()}@upi` }],
   };
 };

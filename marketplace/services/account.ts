@@ -1,5 +1,5 @@
 import { Hono } from 'hono';
-import { coded, type SignedIn, signedIn } from '../answers';
+import { respondEncoded, type SignedIn, requireSignIn } from '../answers';
 import type { Marketplace } from '../marketplace';
 import { progressOf } from '../records/companyProfile';
 import { dayMonthYear } from '../records/dates';
@@ -82,7 +82,7 @@ const refundForm = {
 /** The account service: restrictions, profile summary, expiring bonus, free trial and refunds. */
 export const accountService = (marketplace: Marketplace) =>
   new Hono<SignedIn>()
-    .use(signedIn(marketplace))
+    .use(requireSignIn(marketplace))
     .get('/status', (c) => {
       const employer = c.get('employer');
       return c.json(employer.isRestricted ? { modal_content: restriction(new URL(c.req.url).origin, employer) } : {});
@@ -92,14 +92,14 @@ export const accountService = (marketplace: Marketplace) =>
     .get('/get-db-monetization-status/:id', (c) => c.json({ is_db_monetization_experiment_enabled: false }))
     .get('/expiring-wallet', (c) => {
       const bonus = bonusOf(marketplace.state, c.get('employer'));
-      return coded(c, {
+      return respondEncoded(c, {
         expiring_wallet: bonus
           ? { wallet_amount: bonus.amount.toFixed(2), wallet_expiry: dayMonthYear(bonus.endsAt) }
           : null,
       });
     })
     .get('/free-trial', (c) =>
-      c.get('employer').trial ? coded(c, trialNotice(new URL(c.req.url).origin)) : c.text(''),
+      c.get('employer').trial ? respondEncoded(c, trialNotice(new URL(c.req.url).origin)) : c.text(''),
     )
     .get('/refund/config', (c) => {
       const { payments, refundTicket } = c.get('employer');

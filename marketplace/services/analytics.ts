@@ -1,5 +1,5 @@
 import { Hono } from 'hono';
-import { type SignedIn, signedIn } from '../answers';
+import { type SignedIn, requireSignIn } from '../answers';
 import type { Marketplace } from '../marketplace';
 import { activeDaysAgo, matchedOf, respondersOf } from '../records/audience';
 import { DAY } from '../records/dates';
@@ -17,8 +17,8 @@ function countBy<T>(entries: T[], nameOf: (entry: T) => string) {
   return [...counts].map(([name, value]) => ({ name, value }));
 }
 
-/** Returns a test for times between the beginning of one day and the end of another, in Indian time. */
-function isBetween(start_date: string, end_date: string) {
+/** Returns a function that checks whether a time (ms) is in a period. Both its days count, in Indian time. */
+function periodCheck(start_date: string, end_date: string) {
   const from = Date.parse(`${start_date}T00:00+05:30`);
   const until = Date.parse(`${end_date}T00:00+05:30`) + DAY;
   return (time: number) => from <= time && time < until;
@@ -27,7 +27,7 @@ function isBetween(start_date: string, end_date: string) {
 /** The hiring statistics of the employer micro-service. */
 export const analyticsService = (marketplace: Marketplace) =>
   new Hono<SignedIn>()
-    .use(signedIn(marketplace))
+    .use(requireSignIn(marketplace))
     .get('/dashboard/list', (c) => {
       const isActive = c.req.query('f') === 'active';
       const jobs = jobPostsOf(marketplace.state, c.get('employer')).filter(
@@ -52,7 +52,7 @@ export const analyticsService = (marketplace: Marketplace) =>
       }>();
       const { state } = marketplace;
       const jobs = jobPostsOf(state, c.get('employer')).filter(({ id }) => !job_post_id || id === Number(job_post_id));
-      const isInPeriod = isBetween(start_date, end_date);
+      const isInPeriod = periodCheck(start_date, end_date);
       const calls = jobs.flatMap((job) =>
         respondersOf(job)
           .filter((person) => isInPeriod(Date.now() - activeDaysAgo(job, person) * DAY))

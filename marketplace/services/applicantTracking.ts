@@ -1,5 +1,5 @@
 import { Hono } from 'hono';
-import { type SignedIn, signedIn } from '../answers';
+import { type SignedIn, requireSignIn } from '../answers';
 import type { Marketplace } from '../marketplace';
 import { respondersOf } from '../records/audience';
 import { contactOf } from '../records/candidates';
@@ -66,7 +66,7 @@ export function trackingService(marketplace: Marketplace) {
   };
 
   return new Hono<SignedIn>()
-    .use(signedIn(marketplace))
+    .use(requireSignIn(marketplace))
     .get('/ecs', (c) => {
       const { jobs = '', status = '', interview_date_range = '', ...paging } = c.req.query();
       const matches = (list: string, value: unknown) => !list || list.split(',').includes(String(value));

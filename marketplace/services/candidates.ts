@@ -1,7 +1,7 @@
 import { type Context, Hono } from 'hono';
 import type { EventEnvelope } from '@/core/events/MetabaseEventModel';
 import { PayloadCodec } from '@/core/PayloadCodec';
-import { coded, noJobPost, queryData, readData, type SignedIn, signedIn } from '../answers';
+import { respondEncoded, noJobPost, queryData, readData, type SignedIn, requireSignIn } from '../answers';
 import type { Marketplace } from '../marketplace';
 import { matchedOf, respondersOf } from '../records/audience';
 import { preselectionOf } from '../records/candidateFilters';
@@ -75,6 +75,7 @@ export function candidateService(marketplace: Marketplace) {
       },
       search_stats: { exclusion_count: { unlocked: { value: excludedCount } } },
       export_allowed: status === 'paid',
+      // These two vary by job post, so that each variant of the app's list can be tried.
       card_version: job.id % 3 ? 2 : 3,
       show_candidate_feedback_prompt: tab === 'matched' && job.id % 2 === 1 && !hasAnsweredPrompt(state, employer),
     };
@@ -97,10 +98,10 @@ export function candidateService(marketplace: Marketplace) {
   const service = '/api/employer/view-candidate';
 
   return new Hono<SignedIn>()
-    .use(`${service}/*`, signedIn(marketplace))
-    .use('/api/employer/:job{\\d+}/candidate_bulk', signedIn(marketplace))
-    .use('/api/employer/employer-send-sms/*', signedIn(marketplace))
-    .use('/api/employer/export-selected-candidates-to-csv/*', signedIn(marketplace))
+    .use(`${service}/*`, requireSignIn(marketplace))
+    .use('/api/employer/:job{\\d+}/candidate_bulk', requireSignIn(marketplace))
+    .use('/api/employer/employer-send-sms/*', requireSignIn(marketplace))
+    .use('/api/employer/export-selected-candidates-to-csv/*', requireSignIn(marketplace))
 
     .get(`${service}/v3/preselection`, (c) => {
       const job = jobOf(c.get('employer'), c.req.query('job_post_id'));
@@ -117,7 +118,7 @@ export function candidateService(marketplace: Marketplace) {
     .get(`${service}/view-candidate-count`, (c) => {
       const { job_post_id_list = [] } = queryData<{ job_post_id_list: unknown[] }>(c, 'data');
       const jobs = job_post_id_list.flatMap((id) => jobOf(c.get('employer'), id) ?? []);
-      return coded(
+      return respondEncoded(
         c,
         Object.fromEntries(
           jobs.map((job) => [
@@ -148,18 +149,18 @@ export function candidateService(marketplace: Marketplace) {
       const request = PayloadCodec.getDecryptedData<{ job_post_id: unknown; candidates: unknown[] }>(data);
       const result = unlockFor(c, request.job_post_id, request.candidates);
       if (!result) return noJobPost(c);
-      return result.answer ? coded(c, result.answer) : c.json({ error: { wait_time: result.waitTime } }, 429);
+      return result.answer ? respondEncoded(c, result.answer) : c.json({ error: { wait_time: result.waitTime } }, 429);
     })
     .post(`${service}/mark-candidate-status`, async (c) => {
       const request = await readData<{ job_post_id: unknown; candidate_id: unknown; current_status: string }>(c);
       const job = jobOf(c.get('employer'), request.job_post_id);
-      if (!job) return coded(c, { success: false });
+      if (!job) return respondEncoded(c, { success: false });
       contactOf(marketplace.state, job, Number(request.candidate_id)).status = request.current_status;
-      const asks = request.current_status === 'rejected';
-      return coded(c, {
+      const isRejected = request.current_status === 'rejected';
+      return respondEncoded(c, {
         success: true,
         status_history_id: ++marketplace.state.lastStatusChangeId,
-        response_question: asks
+        response_question: isRejected
           ? {
               question: 'Why did you reject the candidate?',
               responses: [
@@ -170,7 +171,7 @@ export function candidateService(marketplace: Marketplace) {
           : {},
       });
     })
-    .post(`${service}/save-candidate-status-feedback`, (c) => coded(c, { success: true }))
+    .post(`${service}/save-candidate-status-feedback`, (c) => respondEncoded(c, { success: true }))
     .post(`${service}/candidate-feedback`, async (c) => {
       const { cid, jpid, action } = await c.req.json<{ cid: number; jpid: number; action: string }>();
       const job = jobOf(c.get('employer'), jpid);
@@ -199,7 +200,7 @@ export function candidateService(marketplace: Marketplace) {
       const job = jobOf(c.get('employer'), c.req.query('job_post_id'));
       if (!job) return noJobPost(c);
       const search = JSON.parse(c.req.query('search') ?? '{}') as CandidateSearch;
-      return coded(c, listFor(c, job, c.req.param('tab') as Tab, search, c.req.query()));
+      return respondEncoded(c, listFor(c, job, c.req.param('tab') as Tab, search, c.req.query()));
     })
 
     .post('/api/employer/:job{\\d+}/candidate_bulk', async (c) => {

@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import { html } from 'hono/html';
 import { inRupees } from '@/core/utility/amounts';
-import { queryData, type SignedIn, signedIn, withAddresses } from '../answers';
+import { queryData, type SignedIn, requireSignIn, respondWithUrls } from '../answers';
 import { page } from '../local/page';
 import type { Marketplace } from '../marketplace';
 import { createOrder, type Order, settleOrder } from '../records/orders';
@@ -48,7 +48,7 @@ export function checkoutService(marketplace: Marketplace) {
 
   return (
     new Hono<SignedIn>()
-      .get('/pg/api/checkout/:version{v2}?', signedIn(marketplace), (c) => {
+      .get('/pg/api/checkout/:version{v2}?', requireSignIn(marketplace), (c) => {
         const { userId } = c.get('employer');
         const order = createSignedOrder(queryData<OrderRequest>(c, 'o'), userId);
         if (!order) return c.json({ error: 'This price is no longer valid' });
@@ -58,8 +58,8 @@ export function checkoutService(marketplace: Marketplace) {
           juspay_customer_id: `cust_${userId}`,
         });
       })
-      .get('/pg/checkout-payment-methods', (c) => withAddresses(c, JSON.stringify(paymentMethods)))
-      .post('/pg/checkout/v2/:id/payment-mode', signedIn(marketplace), (c) => c.json({}))
+      .get('/pg/checkout-payment-methods', (c) => respondWithUrls(c, JSON.stringify(paymentMethods)))
+      .post('/pg/checkout/v2/:id/payment-mode', requireSignIn(marketplace), (c) => c.json({}))
       .get('/pg/api/verify-vpa', (c) =>
         c.json({ status: /^[\w.-]+@[a-z]+$/i.test(c.req.query('vpa') ?? '') ? 'VALID' : 'INVALID' }),
       )
@@ -102,23 +102,23 @@ export function checkoutService(marketplace: Marketplace) {
         );
       })
 
-      .get('/api/employerapp/v3/get-payment-status/:id', signedIn(marketplace), (c) =>
+      .get('/api/employerapp/v3/get-payment-status/:id', requireSignIn(marketplace), (c) =>
         c.json({ status: statusOf(c.req.param('id'), c.get('employer').userId) ?? 'failure' }),
       )
-      .get('/api/employer/account/payment-status-realtime', signedIn(marketplace), (c) =>
+      .get('/api/employer/account/payment-status-realtime', requireSignIn(marketplace), (c) =>
         c.json({ status: statusOf(c.req.query('order_id'), c.get('employer').userId) ?? 'failure' }),
       )
-      .get('/api/employer/account/payment-status-configuration', signedIn(marketplace), (c) => {
+      .get('/api/employer/account/payment-status-configuration', requireSignIn(marketplace), (c) => {
         const order = marketplace.state.orders.find(({ id }) => id === c.req.query('order_id'));
         const plan = plans.find(({ offerId }) => String(offerId) === order?.offerId);
         const canUpgrade = plan?.category === 'wallet' && plan.offerId !== LARGEST_WALLET_PLAN;
         const upsell = { upsell_text: 'Get 3 months with the Gold plan', upsell_sku_id: LARGEST_WALLET_PLAN };
         return c.json(canUpgrade ? { upsell_data: upsell } : {});
       })
-      .get('/api/employer/account/saved-payment-methods', signedIn(marketplace), (c) =>
+      .get('/api/employer/account/saved-payment-methods', requireSignIn(marketplace), (c) =>
         c.json(savedMethodsOf(c.get('employer'))),
       )
-      .get('/api/employerapp/v3/get-saved-cards', signedIn(marketplace), (c) =>
+      .get('/api/employerapp/v3/get-saved-cards', requireSignIn(marketplace), (c) =>
         c.json({ cards: savedMethodsOf(c.get('employer')).cards }),
       )
 

@@ -1,5 +1,5 @@
 import { type Context, Hono } from 'hono';
-import { type SignedIn, signedIn } from '../answers';
+import { type SignedIn, requireSignIn } from '../answers';
 import type { Marketplace } from '../marketplace';
 import { type CompanyProfile, emptyProfile } from '../records/companyProfile';
 import { nextIdOf } from '../records/nextIdOf';
@@ -13,7 +13,7 @@ export function companyProfileService(marketplace: Marketplace) {
   };
 
   return new Hono<SignedIn>()
-    .use(signedIn(marketplace))
+    .use(requireSignIn(marketplace))
     .get('/', (c) => c.json(profileOf(c)))
     .post('/', async (c) => {
       const changes = await c.req.json<Partial<CompanyProfile>>();

@@ -1,6 +1,6 @@
 import { type Context, Hono } from 'hono';
 import { capitalize } from '@/core/utility/labels';
-import { keyed, noJobPost, type SignedIn, signedIn } from '../answers';
+import { requireApiKey, noJobPost, type SignedIn, requireSignIn } from '../answers';
 import type { Marketplace } from '../marketplace';
 import type { Employer } from '../records/employers';
 import { findTitle } from '../records/jobCatalogue';
@@ -81,7 +81,7 @@ function callDaysOf({ form }: JobPost): string[] {
 /** The services used after posting a job: its confirmation page, and suggestions for better requirements. */
 export function confirmationService(marketplace: Marketplace) {
   const own = (c: Context<SignedIn>, id: unknown) => findJobPost(marketplace.state, c.get('employer'), id);
-  const guard = signedIn(marketplace);
+  const guard = requireSignIn(marketplace);
 
   return new Hono<SignedIn>()
     .post('/api/employer/jobposting/posting-flow/:step{confirm-detail|confirm-detail-extended}', guard, async (c) => {
@@ -103,7 +103,7 @@ export function confirmationService(marketplace: Marketplace) {
       });
       return c.json(Object.fromEntries(suggested));
     })
-    .get('/api/iqt/get-iqt-suggestion-config/:id', keyed, guard, (c) => {
+    .get('/api/iqt/get-iqt-suggestion-config/:id', requireApiKey, guard, (c) => {
       const job = own(c, c.req.param('id'));
       if (!job) return noJobPost(c);
       const { min_salary, max_salary, qualification, english_score, experience, gender } = job.form;

@@ -1,5 +1,5 @@
 import { Hono } from 'hono';
-import { type SignedIn, signedIn } from '../answers';
+import { type SignedIn, requireSignIn } from '../answers';
 import type { Marketplace } from '../marketplace';
 import type { Draft } from '../records/drafts';
 
@@ -9,7 +9,7 @@ export function draftService(marketplace: Marketplace) {
     marketplace.state.drafts.find((draft) => draft.employerId === userId && draft.id === Number(id));
 
   return new Hono<SignedIn>()
-    .use(signedIn(marketplace))
+    .use(requireSignIn(marketplace))
     .get('/get', (c) => {
       const draft = find(c.get('employer').userId, c.req.query('draft_id'));
       return draft ? c.json(draft.data) : c.json({ error: 'There is no such draft' }, 404);

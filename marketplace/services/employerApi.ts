@@ -1,5 +1,5 @@
 import { Hono } from 'hono';
-import { noJobPost, type SignedIn, signedIn } from '../answers';
+import { noJobPost, type SignedIn, requireSignIn } from '../answers';
 import type { Marketplace } from '../marketplace';
 import { matchedOf, respondersOf } from '../records/audience';
 import { unlockedOf } from '../records/candidates';
@@ -9,7 +9,7 @@ import { findJobPost, jobPostsOf } from '../records/reviews';
 /** The employer micro-service: push registration, state of job posts and numbers of candidates. */
 export const employerApi = (marketplace: Marketplace) =>
   new Hono<SignedIn>()
-    .use(signedIn(marketplace))
+    .use(requireSignIn(marketplace))
     .post('/notification/v1/save-notification-registration', async (c) => {
       marketplace.state.pushTokens.set(c.get('employer').userId, await c.req.json());
       return c.json({});

@@ -1,10 +1,10 @@
 import { Hono } from 'hono';
-import { keyed } from '../answers';
+import { requireApiKey } from '../answers';
 import type { Marketplace } from '../marketplace';
 
 /** Collects the app's analytics events. Only the newest 5,000 are kept. */
 export const eventCollector = (marketplace: Marketplace) =>
-  new Hono().post('/log_event', keyed, async (c) => {
+  new Hono().post('/log_event', requireApiKey, async (c) => {
     const { events } = marketplace.state;
     events.push(await c.req.json());
     if (events.length > 5000) events.shift();

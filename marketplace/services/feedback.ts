@@ -1,5 +1,5 @@
 import { Hono } from 'hono';
-import { type SignedIn, signedIn, withAddresses } from '../answers';
+import { type SignedIn, requireSignIn, respondWithUrls } from '../answers';
 import type { Marketplace } from '../marketplace';
 import { closure, databaseSurvey, olderSurvey, paymentRating, replyTo, surveys } from '../records/surveys';
 
@@ -9,7 +9,7 @@ export function feedbackService(marketplace: Marketplace) {
   const nps = '/api/nps/employer';
   const legacy = '/api/employer/v3';
   const protectedPaths = [`${nps}/*`, `${legacy}/*`, '/api/employer/account/support/*', '/api/employer/corporate/*'];
-  for (const path of protectedPaths) service.use(path, signedIn(marketplace));
+  for (const path of protectedPaths) service.use(path, requireSignIn(marketplace));
 
   const store = async (body: Promise<unknown>) => void marketplace.state.feedback.push(await body);
 
@@ -23,13 +23,13 @@ export function feedbackService(marketplace: Marketplace) {
         return c.json(answer);
       })
       .get(`${nps}/get-questions-v2/:event`, (c) =>
-        withAddresses(c, JSON.stringify(surveys[c.req.param('event')] ?? {})),
+        respondWithUrls(c, JSON.stringify(surveys[c.req.param('event')] ?? {})),
       )
       .post(`${nps}/save-responses-v2`, async (c) => {
         await store(c.req.json());
-        return withAddresses(c, JSON.stringify(replyTo(await c.req.json(), new URL(c.req.url).origin)));
+        return respondWithUrls(c, JSON.stringify(replyTo(await c.req.json(), new URL(c.req.url).origin)));
       })
-      .get(`${nps}/get-questions/:source`, (c) => withAddresses(c, JSON.stringify(olderSurvey)))
+      .get(`${nps}/get-questions/:source`, (c) => respondWithUrls(c, JSON.stringify(olderSurvey)))
       .post(`${nps}/save-responses`, async (c) => {
         await store(c.req.json());
         return c.json({ description: 'Thank you for your feedback', link: [] });
@@ -40,12 +40,12 @@ export function feedbackService(marketplace: Marketplace) {
         return c.json(payments > 2 && !hasRatedDatabase ? { event_name: 'db_visit' } : {});
       })
       .get(`${nps}/get-dbnps`, (c) =>
-        withAddresses(c, JSON.stringify({ should_ask_dbnps: true, dbnps_question_config: databaseSurvey })),
+        respondWithUrls(c, JSON.stringify({ should_ask_dbnps: true, dbnps_question_config: databaseSurvey })),
       )
       .post(`${nps}/save-dbnps-response`, async (c) => {
         await store(c.req.json());
         c.get('employer').hasRatedDatabase = true;
-        return withAddresses(c, JSON.stringify(closure));
+        return respondWithUrls(c, JSON.stringify(closure));
       })
       .get(`${nps}/skip-dbnps`, (c) => {
         c.get('employer').hasRatedDatabase = true;
@@ -73,8 +73,8 @@ export function feedbackService(marketplace: Marketplace) {
         await store(c.req.json());
         return c.json({});
       })
-      .get('/api/employer/fulfillment-manager-number', signedIn(marketplace), (c) => c.json({ number: '' }))
-      .get('/api/fulfilment-service/api/fresh-works-configuration', signedIn(marketplace), (c) => {
+      .get('/api/employer/fulfillment-manager-number', requireSignIn(marketplace), (c) => c.json({ number: '' }))
+      .get('/api/fulfilment-service/api/fresh-works-configuration', requireSignIn(marketplace), (c) => {
         const employer = c.get('employer');
         return c.json({
           app_id: 'local-chat',

@@ -1,5 +1,5 @@
 import { Hono } from 'hono';
-import { type SignedIn, signedIn } from '../answers';
+import { type SignedIn, requireSignIn } from '../answers';
 import type { Marketplace } from '../marketplace';
 import type { TipComment } from '../records/tipComments';
 import { pageOf } from './listPage';
@@ -7,7 +7,7 @@ import { pageOf } from './listPage';
 /** The learning service, which stores comments on the hiring tips. */
 export const helpService = (marketplace: Marketplace) =>
   new Hono<SignedIn>()
-    .use(signedIn(marketplace))
+    .use(requireSignIn(marketplace))
     .post('/elements/action', async (c) => {
       const comment = await c.req.json<Omit<TipComment, 'created_at'>>();
       marketplace.state.comments.unshift({ ...comment, created_at: new Date().toISOString() });

@@ -1,5 +1,5 @@
 import { type Context, Hono } from 'hono';
-import { noJobPost, type SignedIn, signedIn } from '../answers';
+import { noJobPost, type SignedIn, requireSignIn } from '../answers';
 import type { Marketplace } from '../marketplace';
 import { draftItemOf } from '../records/drafts';
 import { type Employer, paysFromWallet } from '../records/employers';
@@ -20,7 +20,7 @@ const refusals = {
 /** Whether an edit may have solved the reason of a rejection. It can't supply missing documents or money. */
 const isEditReviewed = ({ state, rejection }: JobPost) => state === 'rejected' && rejection !== 'consultancy_new_check';
 
-/** Takes a job post away from the candidates, and cancels its running review. */
+/** Makes a job post inactive, and cancels its running review. */
 function deactivate(employer: Employer, job: JobPost): void {
   if (job.state === 'active') employer.hasDeactivated = true;
   job.state = 'not_active';
@@ -46,6 +46,7 @@ export function jobPostingService(marketplace: Marketplace) {
 
   return new Hono<SignedIn>()
     .post('/add', async (c, next) => {
+      // Without an access token, this is the first job post of an employer who hasn't signed in.
       if (c.req.header('Authorization')) return next();
       const form = await c.req.json<JobForm>();
       const employer = accountForFirstPost(marketplace, form);
@@ -62,7 +63,7 @@ export function jobPostingService(marketplace: Marketplace) {
         token: { access_token: hasPassword ? '' : employer.token },
       });
     })
-    .use(signedIn(marketplace))
+    .use(requireSignIn(marketplace))
     .post('/add', async (c) => c.json({ data: { id: add(c.get('employer'), await c.req.json<JobForm>()).id } }))
     .get('/jobposts', (c) => {
       const employer = c.get('employer');
@@ -97,8 +98,10 @@ export function jobPostingService(marketplace: Marketplace) {
       if (!job) return noJobPost(c);
       job.form = { ...job.form, ...(await c.req.json<Partial<JobForm>>()) };
       job.hasSuggestion = false;
-      const isSuggested = Boolean(c.req.query('response'));
-      if (isEditReviewed(job) || (job.state === 'active' && !isSuggested)) reviewIfVisible(marketplace.state, job);
+      // The captcha response of the confirmation page. Only the suggestions and questions after posting a job send it.
+      // Their changes need no review.
+      const isFollowUp = Boolean(c.req.query('response'));
+      if (isEditReviewed(job) || (job.state === 'active' && !isFollowUp)) reviewIfVisible(marketplace.state, job);
       return c.json({ id: job.id });
     })
     .put('/activate/:id', async (c) => {
@@ -120,8 +123,8 @@ export function jobPostingService(marketplace: Marketplace) {
       const { jobpost_ids } = await c.req.json<{ jobpost_ids: number[] }>();
       const employer = c.get('employer');
       const all = postsOf(employer);
-      const asked = all.filter(({ id }) => jobpost_ids.includes(id));
-      return c.json(Object.fromEntries(asked.map((job) => [job.id, activateActionOf(job, employer, all)])));
+      const requested = all.filter(({ id }) => jobpost_ids.includes(id));
+      return c.json(Object.fromEntries(requested.map((job) => [job.id, activateActionOf(job, employer, all)])));
     })
     .post('/:action{hide|unhide}/:id', (c) => {
       const job = requestedJob(c);
@@ -132,9 +135,9 @@ export function jobPostingService(marketplace: Marketplace) {
     })
     .get('/document-banner-details', (c) => {
       const posts = postsOf(c.get('employer'));
-      const waits = posts.some(({ rejection }) => rejection === 'consultancy_new_check');
+      const lacksDocuments = posts.some(({ rejection }) => rejection === 'consultancy_new_check');
       return c.json({
-        should_show_document_upload_cta: waits && !posts.some(({ state }) => state === 'active'),
+        should_show_document_upload_cta: lacksDocuments && !posts.some(({ state }) => state === 'active'),
         redirect_url: `${new URL(c.req.url).origin}/upload-documents`,
       });
     });

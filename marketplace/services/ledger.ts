@@ -1,5 +1,5 @@
 import { Hono } from 'hono';
-import { keyed, type SignedIn, signedIn } from '../answers';
+import { requireApiKey, type SignedIn, requireSignIn } from '../answers';
 import type { Marketplace } from '../marketplace';
 import type { LedgerCustomer, LedgerEntry } from '../records/ledger';
 import { nextIdOf } from '../records/nextIdOf';
@@ -24,7 +24,7 @@ export function ledgerService(marketplace: Marketplace) {
   };
 
   return new Hono<SignedIn>()
-    .use(keyed, signedIn(marketplace))
+    .use(requireApiKey, requireSignIn(marketplace))
     .get('/customer', (c) => {
       const all = customersOf(c.get('employer').userId);
       const sign = c.req.query('khata_balance');

@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import { inRupees } from '@/core/utility/amounts';
-import { coded, queryData, type SignedIn, signedIn } from '../answers';
+import { respondEncoded, queryData, type SignedIn, requireSignIn } from '../answers';
 import type { Marketplace } from '../marketplace';
 import type { Employer } from '../records/employers';
 import { currentOffers } from '../records/offers';
@@ -123,17 +123,17 @@ const freePlan = {
 /** Plans and top-ups in the payments API. */
 export const planService = (marketplace: Marketplace) =>
   new Hono<SignedIn>()
-    .use(signedIn(marketplace))
+    .use(requireSignIn(marketplace))
     .get('/plans', (c) => {
       const { extra_offer_banner_text, ...offers } = currentOffers();
       const plan_amount_shown = [...plans.map((plan) => packageOf(plan, c.get('employer'))), freePlan];
-      return coded(c, {
+      return respondEncoded(c, {
         recharge_config: { ...offers, extra_offer_banner_text, gst_percent: GST_PERCENT, plan_amount_shown },
       });
     })
     .get('/plans/v2', (c) => {
       const employer = c.get('employer');
-      return coded(c, {
+      return respondEncoded(c, {
         ...currentOffers(),
         plans_config: plansOf(employer, new URL(c.req.url).origin),
         contact_support_numbers: [SUPPORT.phone],
@@ -147,7 +147,7 @@ export const planService = (marketplace: Marketplace) =>
       const plan = plans.find(({ offerId }) => offerId === Number(offer_id));
       if (!plan) return c.json({ error: 'There is no such plan' });
       const plan_amount = hired_requirements ? priceFor(plan, hired_requirements) : plan.price;
-      return coded(c, { mac: macOf(plan.offerId, plan_amount), plan_amount });
+      return respondEncoded(c, { mac: macOf(plan.offerId, plan_amount), plan_amount });
     })
     .get('/top-up/base-config', (c) =>
       c.json({
@@ -166,7 +166,7 @@ export const planService = (marketplace: Marketplace) =>
       const amount = jp_unit_count * JOB_POST_PRICE + db_unit_count * UNLOCK_PRICE;
       const offer_id = topUpId(jp_unit_count, db_unit_count);
       const mac = macOf(offer_id, amount);
-      return coded(c, {
+      return respondEncoded(c, {
         amount,
         plan_name: 'Top-up',
         offer_id,

@@ -1,5 +1,5 @@
 import { Hono } from 'hono';
-import { keyed } from '../answers';
+import { requireApiKey } from '../answers';
 import type { Marketplace } from '../marketplace';
 
 interface ReachRequest {
@@ -27,7 +27,7 @@ function reachOf({ qualification, gender, english_score, max_distance, experienc
 /** The requirement service: how many candidates meet a job's requirements, and which job posts have suggestions. */
 export const requirementService = (marketplace: Marketplace) =>
   new Hono()
-    .use(keyed)
+    .use(requireApiKey)
     .post('/get-candidates-reach-meter-config', async (c) => {
       const reach = reachOf(await c.req.json<ReachRequest>());
       const [reach_meter_text, reach_meter_color] =

@@ -1,11 +1,11 @@
 import { Hono } from 'hono';
-import { type SignedIn, signedIn } from '../answers';
+import { type SignedIn, requireSignIn } from '../answers';
 import type { Marketplace } from '../marketplace';
 
 /** Boosts, which show a job post to more candidates. */
 export const servicingService = (marketplace: Marketplace) =>
   new Hono<SignedIn>()
-    .use(signedIn(marketplace))
+    .use(requireSignIn(marketplace))
     .get('/boost/availability', (c) => {
       const { boostsLeft } = c.get('employer');
       return c.json({ is_allowed: boostsLeft > 0, boosts_left: boostsLeft });

@@ -1,6 +1,6 @@
 import { randomInt, randomUUID } from 'node:crypto';
 import { Hono } from 'hono';
-import { codedData, readData, type SignedIn, signedIn } from '../answers';
+import { respondEncodedData, readData, type SignedIn, requireSignIn } from '../answers';
 import type { Marketplace } from '../marketplace';
 import type { Employer } from '../records/employers';
 import type { State } from '../records/state';
@@ -90,7 +90,7 @@ export function signInService(marketplace: Marketplace) {
         return c.json({ is_verified: true, job_post_token: createJobPostToken(marketplace.state, phone_no) });
       })
       // The phone number in a job post has to be verified, unless it is the employer's own.
-      .post(`${auth}/generate-otp`, signedIn(marketplace), async (c) => {
+      .post(`${auth}/generate-otp`, requireSignIn(marketplace), async (c) => {
         const { phone_no } = await c.req.json<{ phone_no?: string }>();
         const isKnown = !phone_no || phone_no === c.get('employer').phone;
         if (isKnown) return c.json({ job_post_token: randomUUID(), show_otp: false });
@@ -102,18 +102,18 @@ export function signInService(marketplace: Marketplace) {
         const employer = withPhone(marketplace.state, username);
         if (!employer) return c.json({ error: NO_USER });
         sendCode(marketplace.state, employer.phone);
-        return codedData(c, { user_id: employer.userId, authentication_phone_no: employer.phone });
+        return respondEncodedData(c, { user_id: employer.userId, authentication_phone_no: employer.phone });
       })
       .post(`${auth}/verify-username-secret`, async (c) => {
         const { username, phone_no, login_type, password } = await readData<Credentials>(c);
         const employer = withPhone(marketplace.state, username);
-        if (!employer) return codedData(c, { error: NO_USER });
+        if (!employer) return respondEncodedData(c, { error: NO_USER });
         if (login_type === 'otp') {
-          if (!redeemCode(marketplace.state, phone_no, password)) return codedData(c, { error: BAD_CODE });
+          if (!redeemCode(marketplace.state, phone_no, password)) return respondEncodedData(c, { error: BAD_CODE });
         } else if (!password || employer.password !== password) {
-          return codedData(c, { error: 'Invalid password' });
+          return respondEncodedData(c, { error: 'Invalid password' });
         }
-        return codedData(c, signInRecord(employer));
+        return respondEncodedData(c, signInRecord(employer));
       })
       .post(`${legacy}/auth/login/verify-username-secret`, async (c) => {
         const { hash } = await c.req.json<{ hash: string }>();
@@ -125,7 +125,7 @@ export function signInService(marketplace: Marketplace) {
         const employer = withPhone(marketplace.state, username);
         if (!employer) return c.json({ error: NO_USER });
         sendCode(marketplace.state, employer.phone);
-        return codedData(c, { otp_signature: `signature-${employer.userId}` });
+        return respondEncodedData(c, { otp_signature: `signature-${employer.userId}` });
       })
       .post(`${auth}/forgot-password/verify`, async (c) => {
         const { username, otp, new_password } = await readData<{ username: string; otp: string; new_password: string }>(
@@ -135,7 +135,7 @@ export function signInService(marketplace: Marketplace) {
         if (!employer || !redeemCode(marketplace.state, username, otp)) return c.json({ error: BAD_CODE });
         if (!new_password) return c.json({ error: 'Please enter a password' });
         employer.password = new_password;
-        return codedData(c, signInRecord(employer));
+        return respondEncodedData(c, signInRecord(employer));
       })
       .post(`${legacy}/auth/password/reset-password`, async (c) => {
         const { username } = await c.req.json<{ username: string }>();
@@ -151,6 +151,6 @@ export function signInService(marketplace: Marketplace) {
         employer.password = password;
         return c.json(signInRecord(employer));
       })
-      .post(`${legacy}/wallet/init-wallet`, signedIn(marketplace), (c) => c.json({ wallet_balance: 0 }, 201))
+      .post(`${legacy}/wallet/init-wallet`, requireSignIn(marketplace), (c) => c.json({ wallet_balance: 0 }, 201))
   );
 }

@@ -1,5 +1,5 @@
 import { Hono } from 'hono';
-import { keyed, type SignedIn, signedIn } from '../answers';
+import { requireApiKey, type SignedIn, requireSignIn } from '../answers';
 import type { Marketplace } from '../marketplace';
 import { localDay } from '../records/dates';
 import { nextIdOf } from '../records/nextIdOf';
@@ -15,7 +15,7 @@ export function staffService(marketplace: Marketplace) {
   };
 
   return new Hono<SignedIn>()
-    .use(keyed, signedIn(marketplace))
+    .use(requireApiKey, requireSignIn(marketplace))
     .get('/onboarding/staff', (c) => {
       const { staff_id, search_term = '' } = c.req.query();
       const found = staffOf(c.get('employer').userId).filter(

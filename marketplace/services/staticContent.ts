@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { type Context, Hono } from 'hono';
-import { withAddresses } from '../answers';
+import { respondWithUrls } from '../answers';
 import { experiments } from '../records/experiments';
 
 const CONTENT_FOLDER = join(__dirname, '..', 'content');
@@ -12,7 +12,7 @@ async function file(c: Context, ...segments: string[]) {
   try {
     const content = await readFile(join(CONTENT_FOLDER, ...segments));
     const type = types[segments.at(-1)?.split('.').at(-1) ?? ''] ?? 'application/octet-stream';
-    if (type === types.json) return withAddresses(c, content.toString());
+    if (type === types.json) return respondWithUrls(c, content.toString());
     return c.body(new Uint8Array(content), 200, { 'Content-Type': type });
   } catch {
     return c.json({ error: 'There is no such file' }, 404);

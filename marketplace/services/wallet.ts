@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import { inRupees } from '@/core/utility/amounts';
-import { type SignedIn, signedIn } from '../answers';
+import { type SignedIn, requireSignIn } from '../answers';
 import type { Marketplace } from '../marketplace';
 import type { Transaction } from '../records/transactions';
 import { pageOf } from './listPage';
@@ -10,7 +10,7 @@ const matchesType = (type: string, { amount }: Transaction) =>
 
 /** The transaction history of the wallet. */
 export const walletService = (marketplace: Marketplace) =>
-  new Hono<SignedIn>().get('/api/employerapp/v3/wallet/transactions', signedIn(marketplace), (c) => {
+  new Hono<SignedIn>().get('/api/employerapp/v3/wallet/transactions', requireSignIn(marketplace), (c) => {
     const employer = c.get('employer');
     const { trx_type = 'both', ...paging } = c.req.query();
     const all = marketplace.state.transactions.filter(
