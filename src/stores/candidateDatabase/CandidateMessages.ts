@@ -87,13 +87,16 @@ export class CandidateMessages {
   }
 
   /** The sheet closes at once; after an unlock the message is the one that stood in it. */
-  #contact(candidate: CandidateRecord, open: (number: string, message: string) => Promise<void>): void {
+  #contact(
+    candidate: CandidateRecord,
+    open: (number: string, message: string, blocked?: string) => Promise<void>,
+  ): void {
     const { id, mobile_no } = this.#page.results.asKnownNow(candidate);
     const text = this.SMSContentString;
     if (mobile_no) {
       void open(mobile_no, text);
       this.#page.selection.deselectCandidates([id]);
-    } else void this.#page.unlocks.unlockCandidate(id, (number) => void open(number, text));
+    } else void this.#page.unlocks.unlockCandidate(id, (number, unlocked) => void open(number, text, unlocked));
   }
 
   async sendBulkMessages(): Promise<void> {

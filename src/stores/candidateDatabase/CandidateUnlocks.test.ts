@@ -96,11 +96,11 @@ it.each([
   const unlocks = requestsTo('/candidate-unlock').length;
   const count = store.tabsList[2]!.count!;
   marketplace.fail(UNLOCK, { lost: true, delay: 200 });
-  const contact = jest.fn();
-  const unlock = store.unlockCandidate(id!, contact);
+  const contacted: string[] = [];
+  const unlock = store.unlockCandidate(id!, (number) => contacted.push(number));
   await meanwhile();
   await unlock;
-  expect(contact.mock.calls).toEqual([[expect.stringMatching(/^\d{10}$/)]]);
+  expect(contacted).toEqual([expect.stringMatching(/^\d{10}$/)]);
   expect(requestsTo('/candidate-unlock')).toHaveLength(unlocks + 1);
   expect([store.tabsList[2]!.count, toast.text, store.unlocking.size]).toEqual([count + 1, '', 0]);
 });
@@ -172,6 +172,15 @@ it.each([false, true])(
     expect(openAddress.mock.calls).toEqual([[`sms:${mobile_no}?body=${encodeURIComponent(text)}`]]);
   },
 );
+
+it('names the candidate when the browser blocks the chat after an unlock', async () => {
+  tick(1);
+  store.onClickBulkSMS();
+  const [candidate] = store.smsCandidateList;
+  openAddress.mockRejectedValueOnce(new Error('Blocked'));
+  store.onWhatsapp(candidate!);
+  await waitFor(() => expect(toast.text).toBe(`${candidate!.full_name}: Unlocked`));
+});
 
 it('sends a message to several once all of them are unlocked', async () => {
   const SMS = `${service}/employer-send-sms`;

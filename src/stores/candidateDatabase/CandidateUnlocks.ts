@@ -50,8 +50,8 @@ export class CandidateUnlocks {
     this.unlockLimitAlert = { showPopup: false, unlockLimitAlertTime: '' };
   }
 
-  /** Unlocks one candidate, from the card or to get in touch: then `contact` gets the number. */
-  async unlockCandidate(id: Id, contact?: (number: string) => void): Promise<void> {
+  /** Unlocks one candidate. `contact` then gets the number, and the toast for a browser that opens no window. */
+  async unlockCandidate(id: Id, contact?: (number: string, unlocked: string) => void): Promise<void> {
     const screenKey = navigation.screenInFront();
     const { details } = await (this.unlocking.get(id) ?? this.#begin([id], false));
     const unlocked = details.find(({ candidate_id }) => candidate_id === id);
@@ -59,7 +59,7 @@ export class CandidateUnlocks {
     this.#page.selection.deselectCandidates([id]);
     const { mobile_no } = unlocked;
     const name = this.#page.results.findCandidate(id)?.full_name;
-    if (mobile_no && contact) await contactFrom(screenKey, name, () => contact(mobile_no));
+    if (mobile_no && contact) await contactFrom(screenKey, name, (unlocked) => contact(mobile_no, unlocked));
   }
 
   /** Tells whether all of them are unlocked now. */

@@ -1,4 +1,5 @@
 import { AppConstants } from '@/core/AppConstants';
+import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { navigation } from '@/core/navigation/navigation';
 import { PayloadCodec } from '@/core/PayloadCodec';
 import { toast } from '@/core/showToast';
@@ -146,6 +147,15 @@ describe('an unlock', () => {
     ]);
   });
 
+  it.each(['WHATSAPP', 'RESUME'] as const)('names the candidate when the browser then blocks %s', async (action) => {
+    const { id, full_name } = store.pages.items.find((one) => one.has_resume && !one.is_unlocked)!;
+    opened.mockRejectedValueOnce(new Error('Blocked'));
+    await store.callGetCandidateDetailAPI(id, action);
+    expect(toast.text).toBe(`${full_name}: Unlocked`);
+    await store.callGetCandidateDetailAPI(id, action);
+    expect([opened.mock.calls.length, sent(UNLOCK).length]).toEqual([2, 1]);
+  });
+
   it('is missing in its job post’s list of the unlocked until that is loaded anew', async () => {
     const lists = [await listOfUnlocked(1001), await listOfUnlocked(1002)];
     const lack = () => lists.map(({ lacksUnlocked }) => lacksUnlocked);
@@ -242,10 +252,12 @@ describe('an unlock', () => {
     marketplace.fail(MATCHED, { drop: true });
     await store.callGetCandidateDetailAPI(id, 'CALL');
     expect([toast.text, unlocked.lacksUnlocked]).toEqual([AppStrings.not_known_if_unlocked, true]);
+    const log = jest.spyOn(AppAnalytics, 'logEvent');
     const next = store.callGetCandidateDetailAPI(id, 'CALL');
     await answerQuestion(false);
     await next;
-    expect(store.isIntrusiveLoading).toBe(false);
+    expect([store.isIntrusiveLoading, log.mock.calls]).toEqual([false, []]);
+    log.mockRestore();
     marketplace.recover();
     await store.callGetCandidateDetailAPI(id, 'CALL');
     expect(opened.mock.calls).toEqual([[`tel:${person(id)!.mobile_no}`]]);

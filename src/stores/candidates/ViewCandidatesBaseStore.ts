@@ -1,6 +1,6 @@
 import type { Id } from '@/api/endpoint';
 import type { UnlockedDetails } from '@/api/endpoints/candidates';
-import { STATUS } from '@/core/ApiResult';
+import { isSilent, STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
@@ -53,7 +53,9 @@ export class ViewCandidatesBaseStore extends CandidateListStore {
     const revealed = { mobile_no: details.mobile_no, candidate_resume: details.resume, is_unlocked: true };
     this.known.reveal(this.jobPostId, id, revealed);
     this.moveUp();
-    await contactFrom(screenKey, candidate.full_name, () => this.#contact({ ...candidate, ...revealed }, action));
+    await contactFrom(screenKey, candidate.full_name, (unlocked) =>
+      this.#contact({ ...candidate, ...revealed }, action, unlocked),
+    );
   }
 
   /** Yields nothing when the employer has been told why not. */
@@ -73,7 +75,7 @@ export class ViewCandidatesBaseStore extends CandidateListStore {
     };
     const { details, refusal, failure } = await unlockCandidates(request, this.pageOf(id));
     if (refusal) this.showUnlockCandidateError = { show: true, ...refusal };
-    if (failure) {
+    if (failure && !isSilent(failure)) {
       AppAnalytics.logEvent(AnalyticsEvents.API_CANDIDATE_DETAILS_FAILURE, { error: String(failure.error), ...told });
       toastFailure(failure, { notKnown: AppStrings.not_known_if_unlocked });
     }
@@ -81,11 +83,13 @@ export class ViewCandidatesBaseStore extends CandidateListStore {
     return details[0];
   }
 
-  #contact({ mobile_no, candidate_resume, full_name = '' }: ListedCandidate, action: CandidateContactAction) {
-    if (action === 'RESUME') return openResume(candidate_resume);
+  /** `blocked` is the toast when the browser refuses to open a window. */
+  #contact(candidate: ListedCandidate, action: CandidateContactAction, blocked?: string) {
+    const { mobile_no, candidate_resume, full_name = '' } = candidate;
+    if (action === 'RESUME') return openResume(candidate_resume, blocked);
     if (!mobile_no) return showToast(AppConstants.SOMETHING_WENT_WRONG);
     const message = generateMessage(this.smsText, full_name);
-    if (action === 'WHATSAPP') return openWhatsapp(mobile_no, message);
+    if (action === 'WHATSAPP') return openWhatsapp(mobile_no, message, blocked);
     return action === 'SMS' ? openSMS(mobile_no, message) : openDialer(mobile_no);
   }
 

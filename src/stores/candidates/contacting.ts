@@ -7,24 +7,34 @@ import { canOpen, openAddress } from '@/platform/links';
 export { openDialer } from '@/core/utility/outsideApps';
 export { generateMessage } from '@/core/utility/labels';
 
-/** Opens an address, or says why it can't be opened. `probe`: what the phone is asked about in its place. */
-async function openOrTell(address: string, refusal: string, probe = address): Promise<void> {
-  const opens = await canOpen(probe).catch(() => false);
-  if (opens) await openAddress(address).catch(() => showToast(refusal));
-  else showToast(refusal);
+interface OpenOptions {
+  address: string;
+  /** The toast when nothing on the phone opens the address. */
+  noApp: string;
+  /** The toast when an app could open the address, but the browser blocks the new window. */
+  blocked?: string;
+  /** The address by which the phone is asked for an app. */
+  probe?: string;
+}
+
+async function openOrTell({ address, noApp, blocked = noApp, probe = address }: OpenOptions): Promise<void> {
+  const hasApp = await canOpen(probe).catch(() => false);
+  if (hasApp) await openAddress(address).catch(() => showToast(blocked));
+  else showToast(noApp);
 }
 
 const WHATSAPP = 'whatsapp://send?text=';
 
 export const canOpenWhatsapp = (): Promise<boolean> => canOpen(WHATSAPP).catch(() => false);
 
-/** Begins a chat with a candidate. The message holds names that others have chosen: it must not end the address's field. */
-export const openWhatsapp = (number: string, message: string): Promise<void> =>
-  openOrTell(
-    `${WHATSAPP}${encodeURIComponent(message)}&phone=91${number}`,
-    AppConstants.APPLICATION_NOT_INSTALLED,
-    WHATSAPP,
-  );
+/** Opens a WhatsApp chat with a candidate. The message is encoded because it contains names that others have typed. */
+export const openWhatsapp = (number: string, message: string, blocked?: string): Promise<void> =>
+  openOrTell({
+    address: `${WHATSAPP}${encodeURIComponent(message)}&phone=91${number}`,
+    noApp: AppConstants.APPLICATION_NOT_INSTALLED,
+    blocked,
+    probe: WHATSAPP,
+  });
 
 /** Opens the phone's composer with the message written. */
 export const openSMS = (number: string, message: string): Promise<void> =>
@@ -32,18 +42,20 @@ export const openSMS = (number: string, message: string): Promise<void> =>
     showToast(AppConstants.APPLICATION_NOT_INSTALLED),
   );
 
+export const openResume = (link: string | undefined, blocked?: string): Promise<void> =>
+  openOrTell({ address: link ?? '', noApp: AppConstants.INVALID_RESUME, blocked });
+
 /**
- * Gets in touch after an unlock that was asked for on a screen. Who has gone on to another one is left there, and is
- * told of the unlock.
+ * Contacts a candidate once the unlock that was started on this screen is done. An employer who has moved on to another
+ * screen stays there and gets a toast about the unlock. `contact` receives the same toast for browsers that open a new
+ * window only right after a tap: there the next tap opens it.
  */
 export async function contactFrom(
   screenKey: string | undefined,
   name: string | undefined,
-  contact: () => unknown,
+  contact: (unlocked: string) => unknown,
 ): Promise<void> {
-  if (navigation.isInFront(screenKey)) await contact();
-  else showToast([name, AppStrings.unlocked].filter(Boolean).join(': '));
+  const unlocked = [name, AppStrings.unlocked].filter(Boolean).join(': ');
+  if (navigation.isInFront(screenKey)) await contact(unlocked);
+  else showToast(unlocked);
 }
-
-export const openResume = (link: string | undefined): Promise<void> =>
-  openOrTell(link ?? '', AppConstants.INVALID_RESUME);

@@ -3,10 +3,13 @@ import type { Id } from '@/api/endpoint';
 import { type CandidateRecord, getCandidates } from '@/api/endpoints/candidates';
 import { success } from '@/core/ApiResult';
 import { PayloadCodec } from '@/core/PayloadCodec';
+import { question } from '@/core/question';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { contactOf } from '@marketplace/records/candidates';
 import { useMarketplace } from '@marketplace/testing';
 import { answerQuestion } from '../../../jest/answerQuestion';
 import { signInAs } from '../../../jest/signInAs';
+import { waitFor } from '../../../jest/waitFor';
 import { UnlockErrorCodes } from './UnlockErrorCodes';
 import { unlockCandidates } from './unlocking';
 
@@ -61,6 +64,7 @@ it('lets the employer decide about whom nobody can tell of, and sends the others
   expect(await unlock(first)).toMatchObject({ details: [], failure: { outcome: 'unknown' } });
   marketplace.recover(UNLOCK);
   const declined = unlock(first, second);
+  await waitFor(() => expect(question.get()?.text).toBe(`${first.full_name}: ${AppStrings.may_be_unlocked}`));
   await answerQuestion(false);
   expect(await declined).toMatchObject({ details: [{ candidate_id: second.id }], failure: { kind: 'declined' } });
   const again = unlock(first);
