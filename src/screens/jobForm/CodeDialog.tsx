@@ -17,7 +17,7 @@ import { LauncherBadge } from '@/ui/widgets/LauncherBadge';
 import { ModalWindow } from '@/ui/widgets/ModalWindow';
 import { Touchable } from '@/ui/widgets/Touchable';
 
-/** Asks for the code that was sent to the contact number. It is shown for as long as its caller draws it. */
+/** Dialog for the code that was sent to the contact number. */
 export const CodeDialog = observer(function CodeDialog() {
   const form = useStore(FormController);
   const { phone_no } = form.formInputJson;

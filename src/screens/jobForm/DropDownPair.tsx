@@ -13,18 +13,18 @@ interface DropDownPairProps<Option extends DropDownOption> {
   secondDropDownData: readonly Option[];
   firstDropDownPlaceHolder: string;
   secondDropDownPlaceHolder: string;
-  /** The current choices in words. */
+  /** The labels of the current choices. */
   firstSelectedValue?: string | null;
   secondSelectedValue?: string | null;
   onFirstDropDownChange: (option: Option) => void;
   onSecondDropDownChange: (option: Option) => void;
   errorText?: string;
   isMandatory?: boolean;
-  /** A choice in the first list leads on to the second, while that one has none. */
+  /** Opens the second list after a choice in the first one, unless the second has a choice already. */
   linkDropDowns?: boolean;
 }
 
-/** Two lists side by side that belong together, such as the ends of a range. */
+/** Two drop-downs side by side that belong together, such as the minimum and the maximum of a range. */
 export function DropDownPair<Option extends DropDownOption>(props: DropDownPairProps<Option>) {
   const { errorText = '', isMandatory = false, linkDropDowns = false } = props;
   const second = useRef<DropDownHandle>(null);

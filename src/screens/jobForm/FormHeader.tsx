@@ -17,7 +17,7 @@ interface FormHeaderProps {
   onBack: () => void;
 }
 
-/** Tells which step of the form this is, and offers help with it. */
+/** Header of the job form, with the current step and a button for customer support. */
 export const FormHeader = observer(function FormHeader({ isEdit, onBack }: FormHeaderProps) {
   const form = useStore(FormController);
   const { currentPosition, progress, progressHeaders } = form;

@@ -71,7 +71,7 @@ export default observer(function FormMain() {
 const Step = observer(function Step({ visit }: { visit: JobFormVisit }) {
   const { currentPosition } = useStore(FormController);
   return (
-    // Each step begins at its top.
+    // The key resets the scroll position at each step.
     <FormPage key={currentPosition}>
       {currentPosition === 1 ? (
         <JobDetails visit={visit} />
@@ -95,7 +95,7 @@ const CodeQuestion = observer(function CodeQuestion() {
   return showOtpVerificationDialog && <CodeDialog />;
 });
 
-/** The first job post has made an account, which gets its password here. */
+/** Asks new employers for a password. Their account was created with their first job post. */
 const FirstPassword = observer(function FirstPassword() {
   const form = useStore(FormController);
   return (

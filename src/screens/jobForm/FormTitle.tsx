@@ -14,13 +14,13 @@ interface FormTitleProps {
   step?: number;
   isEdit: boolean;
   onBack: () => void;
-  /** The right-hand side. */
+  /** Shown at the right end of the row. */
   children?: ReactNode;
 }
 
-/** The first row of the form's header. It knows nothing of the form, whose code may still be on its way. */
+/** First row of the form's header. It uses no store, since the navigator shows it while the form's code is loading. */
 export function FormTitle({ step = 1, isEdit, onBack, children }: FormTitleProps) {
-  // Each step has a button of its own, too: the second of two quick taps would leave the form.
+  // Ignores the second tap of a double tap on Back, which would go back two steps. In a browser the new key does that.
   useFreshStep(step);
   return (
     <View style={styles.row}>

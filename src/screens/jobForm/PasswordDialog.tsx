@@ -20,14 +20,14 @@ import { Progress } from '@/ui/widgets/Progress';
 interface PasswordDialogProps {
   /** The phone number that the job was posted with. */
   userName: string;
-  /** The page that follows the job post. */
+  /** The page to open after the dialog. */
   navigateTo: AfterJobPost;
   /** Opens that page. */
   onDone: () => void;
   onRequestClose: () => void;
 }
 
-/** Asks a new employer for a password, once the first job is posted. It is shown for as long as its caller draws it. */
+/** Dialog that asks a new employer for a password after the first job was posted. */
 export const PasswordDialog = observer(function PasswordDialog({
   userName,
   navigateTo,

@@ -64,7 +64,7 @@ const texts: Record<SectionKey, SectionTexts> = {
   },
 };
 
-/** The sections whose options are chosen in a sheet, with the name that the sheet has in events. */
+/** Sections whose options are chosen in a bottom sheet, with the sheet's name in analytics events. */
 const sheetNames = {
   degree_and_specialization: 'course_and_specialisation',
   certification: 'certification',
@@ -96,7 +96,7 @@ const Failure = ({ onRetry }: { onRetry: () => void }) => (
   </>
 );
 
-/** What the section of a list shows of it. */
+/** Content of an open section: the age fields, chips, or a field that opens the bottom sheet with the options. */
 const SectionContent = observer(function SectionContent({
   page,
   section,
@@ -107,7 +107,7 @@ const SectionContent = observer(function SectionContent({
   onOpen: (sheet: SheetKey) => void;
 }) {
   if (section === 'age') return <AgeInputs page={page} />;
-  // Certifications can be typed.
+  // Certifications can also be typed, so that section works without its options.
   if (section !== 'certification' && page.missing.includes(section) && !page.lists[section].length) {
     return <Failure onRetry={() => void page.loadMissing()} />;
   }
@@ -132,7 +132,7 @@ const SectionContent = observer(function SectionContent({
   );
 });
 
-/** What every event of the page tells. */
+/** Attributes that all analytics events of this page have. */
 function getCommonParamsForLogging(
   { job_post_id, jobPostSessionId }: FormController,
   { fromCreateUser, fromBottomBar, fromEdit }: AdditionalInfoRouteParams = {},
@@ -141,7 +141,7 @@ function getCommonParamsForLogging(
   return { fromCreateUser, fromBottomBar, fromEdit, job_post_id, jobPostSessionId, new_user };
 }
 
-/** Asks for optional requirements once a job has been posted or edited. */
+/** Page with optional requirements, which opens after a job was posted or edited. */
 export default observer(function AdditionalInfo() {
   const { key, params } = useRoute<RouteProp<StackParams, 'AdditionalInfo'>>();
   const screen = useNavigation();
@@ -167,7 +167,7 @@ export default observer(function AdditionalInfo() {
     leadOn(undefined, next);
   };
   const onBack = useEffectEvent(() => {
-    // Another screen may lie over this one.
+    // If another screen has opened above this one, the back key is for that screen.
     if (!screen.isFocused()) return false;
     if (!form.isLoading) performBack();
     return true;
@@ -181,7 +181,7 @@ export default observer(function AdditionalInfo() {
     log(events.clicked_on_update_job_post_in_additional_info_page);
     page.keep();
     void form.updateAdditionalInfo(next, key);
-    // Nothing else can be refused here, and it may be out of sight.
+    // The age is the only value that can be refused. Its section may be closed, or scrolled out of view.
     if (!form.formInputError.ageError) return;
     form.additionalDetailsConfig.age.selected = true;
     setTimeout(showAge, 0);

@@ -33,7 +33,7 @@ beforeEach(() => {
 it.each([
   ['a new post', undefined, ['age', 'language', 'asset'], ['bike', 'laptop']],
   ['an edited job', { id: 1 }, ['asset'], ['laptop']],
-])('shows of %s what fits', async (_, editData, sections, assets) => {
+])('opens the right sections for %s, with the right assets', async (_, editData, sections, assets) => {
   form.editData = editData;
   const page = new AdditionalInfoPage(form);
   await page.load();
@@ -42,14 +42,14 @@ it.each([
   expect(form.formInputJson.assets.map(({ value }) => value)).toEqual(assets);
 });
 
-it('asks for the courses of both levels after the 12th class, and for nothing else so', async () => {
+it('requests courses for the 12th class and for graduates, but other options for the 12th class only', async () => {
   await new AdditionalInfoPage(form).load();
   const asked = marketplace.requests.filter(({ path }) => path.includes('preselection')).map(({ query }) => query);
   const levels = Object.fromEntries(asked.map((query) => [query.context, query.qualification]));
   expect(levels).toMatchObject({ course_and_specialization: 'twelfth,graduate', asset: 'twelfth' });
 });
 
-it('begins a section anew when it is closed, and brings it to the top when it is opened', async () => {
+it('resets a section when it is closed, and moves it to the top when it is opened', async () => {
   const page = new AdditionalInfoPage(form);
   await page.load();
   (page.lists.certification as SelectionOption[])[1]!.selected = true;
@@ -62,7 +62,7 @@ it('begins a section anew when it is closed, and brings it to the top when it is
   expect(form.formInputJson).toMatchObject({ age: null, certification: [{ value: 'bike' }] });
 });
 
-it('can be loaded again when no list has come', async () => {
+it('can be reloaded after all options failed to load', async () => {
   marketplace.fail(options);
   const page = new AdditionalInfoPage(form);
   await page.load();
@@ -73,7 +73,7 @@ it('can be loaded again when no list has come', async () => {
   expect(page.lists.language.length).toBeGreaterThan(0);
 });
 
-it('loads a single list again that hasn’t come, and leaves the others as they are', async () => {
+it('reloads only the options that failed to load, and keeps the choices in the other sections', async () => {
   const ask = jest.spyOn(endpoints, 'getAdditionalDetailsFieldValues').mockRejectedValueOnce(new Error());
   form.formInputJson.assets = [];
   const page = new AdditionalInfoPage(form);
@@ -85,7 +85,7 @@ it('loads a single list again that hasn’t come, and leaves the others as they 
   expect([page.missing, page.lists.asset.length, page.lists.language[0]!.isSelected]).toEqual([[], 2, false]);
 });
 
-it('keeps what the job post holds beside what is offered', async () => {
+it('keeps choices of the job post that the service does not offer', async () => {
   const other = { label: 'Other', value: 'other' };
   const option = { ...other, is_custom: false };
   const held = {
@@ -102,7 +102,7 @@ it('keeps what the job post holds beside what is offered', async () => {
   expect(form.formInputJson).toMatchObject(held);
 });
 
-it('keeps what the job post holds where a list hasn’t come', async () => {
+it('keeps the choices of the job post in sections whose options failed to load', async () => {
   const ask = endpoints.getAdditionalDetailsFieldValues;
   jest
     .spyOn(endpoints, 'getAdditionalDetailsFieldValues')

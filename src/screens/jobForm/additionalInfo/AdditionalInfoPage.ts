@@ -26,7 +26,7 @@ import {
   type SelectionRow,
 } from '@/stores/jobForm/optionLists';
 
-/** What can be chosen in each section but the age. */
+/** The options of each section except the age, which is typed. */
 interface Lists {
   language: ChoiceChip[];
   asset: ChoiceChip[];
@@ -36,7 +36,7 @@ interface Lists {
 }
 export type ListKey = keyof Lists;
 
-/** As they are asked for. */
+/** In the order of the requests in `#loadLists`. */
 const listKeys: readonly ListKey[] = [
   'asset',
   'certification',
@@ -53,28 +53,28 @@ const noLists = (): Lists => ({
   certification: [],
 });
 
-/** Courses begin after the school: those of both levels fit. */
+/** For a job that takes the 12th class, courses for graduates are offered, too. */
 const getQualificationForCourseAndSpecialisation = (qualification: string) =>
   qualification === 'twelfth' ? 'twelfth,graduate' : qualification;
 
-/** The options of a section; undefined when the service hasn't answered. */
+/** The options of a section, or undefined if the request failed. */
 async function getFieldValues(context: string, { job_title, industry, qualification }: JobPost) {
   const result = await callAPIs(getAdditionalDetailsFieldValues(context, job_title, industry, qualification));
   return result.status === STATUS.SUCCESS ? result.data.data : undefined;
 }
 
-/** The optional requirements of a job post that is on the marketplace already. */
+/** State of the page with optional requirements. Its job post is on the marketplace already. */
 export class AdditionalInfoPage {
   isLoading = true;
-  /** The sections whose options haven't come. */
+  /** Sections whose options failed to load. */
   missing: readonly SectionKey[] = [];
-  /** The sections from top to bottom. */
+  /** The order of the sections on the page. */
   order = [...SECTION_KEYS_ARRAY];
   lists = noLists();
   age: AgeRange | null;
 
   readonly #form: FormController;
-  /** The lists as they came, for a section that begins anew. */
+  /** The options as they were loaded, to reset a section. */
   #loaded = noLists();
 
   constructor(form: FormController) {
@@ -97,7 +97,7 @@ export class AdditionalInfoPage {
     this.isLoading = false;
   }
 
-  /** Asks once more for what hasn't come. The other sections stay as they are. */
+  /** Reloads the options that failed to load. The other sections keep the employer's choices. */
   async loadMissing(): Promise<void> {
     const { missing, lists } = this;
     this.isLoading = true;
@@ -118,13 +118,14 @@ export class AdditionalInfoPage {
       getFieldValues(CONTEXT.KEY_COURSE_AND_SPCIALISATION, forCourses),
     ]);
     this.missing = listKeys.filter((_, list) => !answers[list]);
-    // Where no answer has come, what the job post holds is still there to keep. Certifications bring their own.
+    // After a failure, the job post's own choices are the only options, so that saving the page doesn't remove them.
+    // For certifications, `getCertificationsFromState` adds them.
     const { assets, preferred_industry, preferred_language, course_and_specialization } = record;
     const own = [assets, [], preferred_industry, preferred_language, course_and_specialization];
     this.#take(answers.map((answer, list) => this.#unselectPreselectionsInEditFlow(answer ?? own[list] ?? [])));
   }
 
-  /** An edited job has its own choices: the service's proposals would change them unseen. */
+  /** Preselected options would change an edited job without the employer noticing. */
   #unselectPreselectionsInEditFlow(items: SuggestionItem[]): SuggestionItem[] {
     return this.#form.isEdit ? items.map((item) => ({ ...item, default_is_selected: false })) : items;
   }
@@ -152,7 +153,7 @@ export class AdditionalInfoPage {
     });
   }
 
-  /** What the job post holds is seen. An edited job shows nothing else at first. */
+  /** Opens the sections that have values in the job post. Of an edited job, all others start closed. */
   #markSectionAsOpenIfDataIsAlreadyOpen(): void {
     const { formInputJson: record, additionalDetailsConfig: sections, isEdit } = this.#form;
     const holds: Record<SectionKey, boolean> = {
@@ -168,7 +169,7 @@ export class AdditionalInfoPage {
     }
   }
 
-  /** Opens or closes a section, which begins anew and moves to the top. */
+  /** Opens or closes a section, resets it and moves it to the top. */
   toggle(key: SectionKey): void {
     const section = this.#form.additionalDetailsConfig[key];
     section.selected = !section.selected;
@@ -186,7 +187,7 @@ export class AdditionalInfoPage {
     else this.lists = { ...this.lists, [key]: copyOf(this.#loaded[key]) };
   }
 
-  /** Takes the choices into the job post, also those of closed sections. */
+  /** Copies the choices of all sections into the job post, including closed ones. */
   keep(): void {
     const { lists } = this;
     Object.assign(this.#form.formInputJson, {

@@ -12,7 +12,7 @@ import { Touchable } from '@/ui/widgets/Touchable';
 export interface SectionTexts {
   title: string;
   helpTitle?: string;
-  /** Without it there is no help icon. */
+  /** Text of the help banner. Without it there is no help icon. */
   help?: string;
 }
 
@@ -24,7 +24,7 @@ interface DetailSectionProps extends SectionTexts {
   children: ReactNode;
 }
 
-/** One of the optional requirements, with its help and a way to do without it. */
+/** Section for one optional requirement, with a help icon and a close button. */
 export function DetailSection({
   place,
   title,

@@ -11,18 +11,18 @@ import { Touchable } from '@/ui/widgets/Touchable';
 
 interface PanelProps {
   primaryList: readonly SelectionRow[];
-  /** Without any there is one column only. */
+  /** Sub-options of the highlighted option, shown in a second column. Without any there is only one column. */
   secondaryList: readonly SelectionOption[];
   highlighted?: SelectionOption;
   updatePrimarySelection: (option: SelectionOption) => void;
   updateSecondarySelection: (option: SelectionOption) => void;
-  /** Called by the arrow of an option that has more to choose from. */
+  /** Called when the arrow of an option with sub-options is tapped. */
   onOpen: (option: SelectionOption) => void;
 }
 
 const keyOf = (_row: unknown, position: number) => String(position);
 
-/** Options to tick, with those that belong to one of them beside it. */
+/** A list of options to tick, with the sub-options of one of them beside it. */
 export const SidePanelEnabledChoiceSelection = observer(function SidePanelEnabledChoiceSelection({
   primaryList,
   secondaryList,

@@ -16,14 +16,14 @@ interface SideSelectionBottomSheetProps {
   title: string;
   data: readonly SelectionRow[];
   onBack: () => void;
-  /** Called with all rows, as they are then. */
+  /** Called on Submit with all rows, including those that aren't selected. */
   onNext: (rows: SelectionRow[]) => void;
-  /** The typed text itself can be chosen, too. */
+  /** Whether the search text can be added as an option of its own. */
   customTextEnable?: boolean;
   outsideClickCallback?: () => void;
 }
 
-/** Picks options of a long list. Nothing changes for the caller until it is submitted. */
+/** Bottom sheet to pick options from a long list. The caller's rows change only on Submit. */
 export const SideSelectionBottomSheet = observer(function SideSelectionBottomSheet({
   title,
   data,

@@ -28,7 +28,7 @@ it.each([
   ['nothing', [], 'NOT_SELECTED', null],
   ['yes', ['Yes'], '9876543210', true],
   ['no after yes', ['Yes', 'No'], 'NOT_SELECTED', false],
-])('submits once after a burst of taps, with the answer on messages: %s', (_, taps, number, answer) => {
+])('submits once after several quick taps, with the answer to the WhatsApp question: %s', (_, taps, number, answer) => {
   render(<CompanyDetails origin={origin} />);
   taps.forEach((name) => fireEvent.press(screen.getByText(name)));
   fireEvent.press(screen.getByText('Submit'));
@@ -51,7 +51,7 @@ it('keeps the answer while another step is shown', () => {
 it.each([
   ['NOT_SELECTED', 'No'],
   ['9123456789', 'Yes'],
-])('shows the answer %s of the last time, and changes nothing', (stored, choice) => {
+])('shows the stored answer %s without changing it', (stored, choice) => {
   form.formInputJson.whatsapp_no = stored;
   render(<CompanyDetails origin={origin} />);
   expect(['Yes', 'No'].filter(isChecked)).toEqual([choice]);

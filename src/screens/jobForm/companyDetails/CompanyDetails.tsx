@@ -24,10 +24,10 @@ import { NOT_SELECTED, WhatsappQuestion } from './WhatsappQuestion';
 
 const events = FeatureAnalyticsEvents.job_post_form.company_details;
 
-/** Taps that follow each other this soon, in milliseconds, submit once: with the first one, so that it is answered at once. */
-const BURST = 300;
+/** Debounce time (ms) of the submit button. Of several quick taps the first one submits, without delay. */
+const SUBMIT_DEBOUNCE = 300;
 
-/** A number that was verified at the sign-in can't be changed here. */
+/** The contact number, which is locked if it was verified at the sign-in. */
 const PhoneField = observer(function PhoneField() {
   const { formInputJson, formInputError } = useStore(FormController);
   const texts = { title: AppStrings.phone_number, placeholder: '98xxxxxxxx' };
@@ -57,11 +57,11 @@ const PhoneField = observer(function PhoneField() {
   );
 });
 
-/** The answer that the record holds. */
+/** The stored answer to the WhatsApp question, or null if there is none. */
 const whatsappAnswerIn = ({ whatsapp_no }: JobPost): boolean | null =>
   whatsapp_no ? whatsapp_no !== NOT_SELECTED : null;
 
-/** Step 3: who hires, and how to reach them. */
+/** Step 3: company and contact details. */
 export function CompanyDetails({ origin }: { origin: FormOrigin }) {
   const form = useStore(FormController);
   const showFirstError = useFirstError();
@@ -95,7 +95,7 @@ export function CompanyDetails({ origin }: { origin: FormOrigin }) {
     showFirstError();
   };
   const submitOnce = () => {
-    const isFirst = performance.now() - tappedAt.current > BURST;
+    const isFirst = performance.now() - tappedAt.current > SUBMIT_DEBOUNCE;
     tappedAt.current = performance.now();
     if (isFirst) submit();
   };

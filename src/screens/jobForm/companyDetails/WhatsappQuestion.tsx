@@ -18,10 +18,10 @@ const events = FeatureAnalyticsEvents.job_post_form.company_details;
 
 const QUESTION = 'Do you want your Job updates on Whatsapp?';
 
-/** In the record it stands for "No". */
+/** Value of `whatsapp_no` for the answer "No". */
 export const NOT_SELECTED = 'NOT_SELECTED';
 
-/** Whether the employer wants messages about the job; only some cities have that question. */
+/** Asks whether the employer wants updates on the job by WhatsApp. Shown only in some cities. */
 export const WhatsappQuestion = observer(function WhatsappQuestion() {
   const form = useStore(FormController);
   const { showWhatsappOption, whatsappSelected: answer, formInputJson: record, formInputError: errors } = form;

@@ -6,13 +6,13 @@ type Field = Omit<FormInputProps, 'value' | 'onChangeText'>;
 
 interface AmountAndPurposeProps {
   terms: Bonus;
-  /** Called with what is new. */
+  /** Called with the field that has changed. */
   onChange: (change: Bonus) => void;
   amount: Field;
   purpose: Field;
 }
 
-/** How much is paid, and what for. */
+/** Fields for the amount and the purpose of a payment: a bonus or a deposit. */
 export const AmountAndPurpose = ({ terms, onChange, amount, purpose }: AmountAndPurposeProps) => (
   <>
     <FormInput

@@ -15,11 +15,11 @@ interface FormChipsProps {
   error?: FormErrorKey;
   /** Several chips may be chosen. */
   isMultiple?: boolean;
-  /** The key of the chip that is marked as fitting the job; null as long as it isn't known. */
+  /** Key of the chip with the "Relevant" tag. Null while it is loading, undefined if no chip can have the tag. */
   relevant?: string | number | null;
 }
 
-/** A question of the form that is answered by chips. */
+/** Question of the job form that is answered with chips. */
 export const FormChips = observer(function FormChips({
   title,
   data,
@@ -30,7 +30,7 @@ export const FormChips = observer(function FormChips({
 }: FormChipsProps) {
   const { formInputError } = useStore(FormController);
   const pick = (picked: number) => {
-    // A tap on the only answer doesn't take it back.
+    // `Chips` deselects a selected chip when it is tapped. Here the answer stays.
     if (!isMultiple) runInAction(() => data.forEach((chip, position) => (chip.isSelected = position === picked)));
     onPick(picked);
   };

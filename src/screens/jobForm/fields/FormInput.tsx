@@ -8,12 +8,12 @@ import { FieldPlace } from './FormPage';
 export interface FormInputProps extends Omit<AppTextInputProps, 'errorText'> {
   error: FormErrorKey;
   event?: string;
-  /** Stands above the error, and doesn't keep the employer from going on. */
+  /** Message above the error. Unlike an error, it doesn't block the next step. */
   note?: string;
   onChangeText: (text: string) => void;
 }
 
-/** A text field of the form. Its error goes with the next letter. */
+/** Text field of the job form. Its error disappears when the text changes. */
 export const FormInput = observer(function FormInput({ error, event, note, onChangeText, ...input }: FormInputProps) {
   const form = useStore(FormController);
   const { formInputError } = form;

@@ -5,19 +5,19 @@ import { FormController } from '@/stores/jobForm/FormController';
 import type { FormErrorKey } from '@/stores/jobForm/formErrors';
 import { PageScroll } from '@/ui/widgets/PageScroll';
 
-/** Room above a field that is brought into view. */
-const ABOVE = 15;
+/** Pixels left free above a field that is scrolled into view. */
+const MARGIN = 15;
 
-/** What belongs to the text field above it leaves that one in view. */
-const FIELD = 60;
+/** Height (px) of a text field, which stays in view above its suggestions. */
+const FIELD_HEIGHT = 60;
 
 type FirstError = () => void;
 
 interface Page {
-  /** A field tells where its errors are shown. The result takes it out again. */
+  /** Registers the view in which these errors are shown. Returns the function that removes it. */
   register: (view: View, errors: readonly FormErrorKey[]) => () => void;
   showFirstError: FirstError;
-  /** Scrolls down to the end of what has come up below a text field: it may be under the edge, or the keyboard. */
+  /** Scrolls to a view that has appeared below a text field, if it is hidden by the keyboard or the screen's edge. */
   showBelowField: (view: View) => void;
 }
 
@@ -27,7 +27,7 @@ const PageContext = createContext<Page>({
   showBelowField: () => {},
 });
 
-/** How far down a page a view of it is. */
+/** Distance (px) of a view from the top of its page. Infinite if it can't be measured. */
 export const topOf = (view: View, page: View) =>
   new Promise<number>((resolve) => {
     view.measureLayout(
@@ -37,12 +37,12 @@ export const topOf = (view: View, page: View) =>
     );
   });
 
-/** The scrolled part of a form, which can bring the first faulty field into view. */
+/** Scroll view for one step of the job form. It can scroll to the first field with an error. */
 export function FormPage({ children }: { children: ReactNode }) {
   const form = useStore(FormController);
   const scroll = useRef<ScrollView>(null);
   const content = useRef<View>(null);
-  /** The part of the page that is in view. */
+  /** Visible part of the page (px). */
   const shown = useRef({ top: 0, height: 0 });
   const [fields] = useState(() => new Map<View, readonly FormErrorKey[]>());
 
@@ -52,19 +52,19 @@ export function FormPage({ children }: { children: ReactNode }) {
     const faulty = [...fields].filter(([, errors]) => errors.some((key) => formInputError[key]));
     if (!page || !faulty.length) return;
     const tops = await Promise.all(faulty.map(([view]) => topOf(view, page)));
-    scroll.current?.scrollTo({ y: Math.max(0, Math.min(...tops) - ABOVE) });
+    scroll.current?.scrollTo({ y: Math.max(0, Math.min(...tops) - MARGIN) });
   };
   const [page] = useState<Page>(() => ({
     register(view, errors) {
       fields.set(view, errors);
       return () => fields.delete(view);
     },
-    // Once the messages are drawn: they move what is below them.
+    // Waits until the error messages are drawn, since they push down the fields below.
     showFirstError: () => void setTimeout(showFirstError, 0),
     showBelowField(view) {
       if (!content.current) return;
       view.measureLayout(content.current, (_left, top, _width, height) => {
-        const y = Math.min(top + height - shown.current.height, top - FIELD);
+        const y = Math.min(top + height - shown.current.height, top - FIELD_HEIGHT);
         if (y > shown.current.top) scroll.current?.scrollTo({ y });
       });
     },
@@ -88,17 +88,17 @@ export function FormPage({ children }: { children: ReactNode }) {
   );
 }
 
-/** Brings the first field with an error into view, after a step was refused. */
+/** Returns the function that scrolls to the first field with an error. */
 export const useFirstError = (): FirstError => useContext(PageContext).showFirstError;
 
-/** For the `onLayout` of what comes up below a text field. */
+/** Properties for a view that appears below a text field, such as suggestions. They make the page scroll to it. */
 export function useShownBelowField(): { ref: RefObject<View | null>; onLayout: () => void } {
   const { showBelowField } = useContext(PageContext);
   const ref = useRef<View>(null);
   return { ref, onLayout: () => ref.current && showBelowField(ref.current) };
 }
 
-/** The place of a field: the page scrolls here when one of these errors is the first. */
+/** Wraps a field, so that the page can scroll to it when it has one of these errors. */
 export function FieldPlace({ errors, children }: { errors: readonly FormErrorKey[]; children: ReactNode }) {
   const { register } = useContext(PageContext);
   const [keys] = useState(errors);

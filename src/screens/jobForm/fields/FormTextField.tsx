@@ -6,21 +6,21 @@ import { FormController } from '@/stores/jobForm/FormController';
 import type { JobPost } from '@/stores/jobForm/jobPost';
 import { FormInput, type FormInputProps } from './FormInput';
 
-/** The fields of the record that hold a text. */
+/** The names of the job post's text fields. */
 type TextField = { [Name in keyof JobPost]-?: JobPost[Name] extends string ? Name : never }[keyof JobPost];
 
 interface FormTextFieldProps extends Omit<FormInputProps, 'value' | 'onChangeText' | 'valid'> {
   field: TextField;
-  /** What is kept of the typed text; `before` stood in the field until then. */
+  /** Returns what to keep of the typed text. `before` is the text until then. */
   clean?: (text: string, before: string) => string;
-  /** Says at once when there is a character that the marketplace can't take. */
+  /** Shows an error as soon as the text has a character outside ASCII, which the marketplace refuses. */
   isPlain?: boolean;
   isValid?: (text: string) => boolean;
-  /** Called before each new text is taken. */
+  /** Called on each change, before the text is stored. */
   onTyping?: () => void;
 }
 
-/** A text of the job post. Typing redraws this field alone. */
+/** Field for a text of the job post. It reads the text itself, so that typing doesn't redraw the whole step. */
 export const FormTextField = observer(function FormTextField({
   field,
   error,

@@ -9,7 +9,7 @@ interface PickedFieldProps extends Pick<AppTextInputProps, 'placeholder' | 'help
   value: string;
   error: FormErrorKey;
   errorText: string;
-  /** Opens the picker. Without it the value can't be changed here. */
+  /** Opens the picker. Without it the field is locked. */
   onPress?: () => void;
 }
 

@@ -8,12 +8,12 @@ import { useShownBelowField } from './FormPage';
 interface SuggestionBoxProps<Entry> {
   entries: readonly Entry[];
   nameOf: (entry: Entry) => string;
-  /** Stands before the name of what isn't known yet. */
+  /** Text before the name, such as "Add + " for an entry that the employer has typed. */
   prefixOf?: (entry: Entry) => string;
   onPick: (entry: Entry) => void;
 }
 
-/** What fits the text typed in the field above. */
+/** Suggestions for the text in the field above. */
 export function SuggestionBox<Entry>({ entries, nameOf, prefixOf, onPick }: SuggestionBoxProps<Entry>) {
   return (
     <View {...useShownBelowField()} style={styles.box}>
@@ -29,7 +29,7 @@ export function SuggestionBox<Entry>({ entries, nameOf, prefixOf, onPick }: Sugg
   );
 }
 
-/** Stands in its place while the suggestions are on their way. */
+/** Shown in place of `SuggestionBox` while the suggestions are loading. */
 export const SuggestionsLoading = () => (
   <View style={styles.box}>
     <View style={[styles.row, styles.loading]}>

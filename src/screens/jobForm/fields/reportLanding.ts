@@ -6,7 +6,7 @@ import type { FormController } from '@/stores/jobForm/FormController';
 export interface FormOrigin {
   /** A new employer signs up with this job post. */
   fromCreateUser: boolean;
-  /** The "Add" tab. */
+  /** The form was opened by the tab "POST JOB". */
   fromBottomBar: boolean;
   /** A posted job is edited. */
   fromEdit: boolean;
@@ -20,7 +20,7 @@ interface LandingEvents {
   otherwise: string;
 }
 
-/** Reports that a step is shown, and sets the event that will report a job posted from here. */
+/** Logs that a step was opened, and sets the event to be logged when the job is posted. */
 export function reportLanding(
   form: FormController,
   { fromCreateUser, fromBottomBar, fromEdit }: FormOrigin,

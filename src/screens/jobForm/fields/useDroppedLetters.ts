@@ -5,16 +5,16 @@ import { isASCII } from '@/core/utility/values';
 const withoutBlanks = (text: string) => text.replaceAll(' ', '');
 
 /**
- * The note under a field that drops Hindi or Tamil letters while they are typed. It stays until the field holds other
- * words: the blanks between dropped words don't take it away.
+ * The note for a text field that keeps only English letters. It appears when others are typed and dropped, and stays
+ * until the kept text changes. Blanks don't count as a change: they are also typed between words that are dropped.
  */
 export function useDroppedLetters(value: string) {
-  /** The field's text, without blanks, when letters were dropped last. */
+  /** The kept text without blanks, from when letters were last dropped. */
   const [remainder, setRemainder] = useState<string>();
   const hasDropped = remainder === withoutBlanks(value);
   return {
     note: hasDropped ? AppStrings.invalid_text : '',
-    /** Takes the typed text, and what the field has kept of it. */
+    /** Call this on each change with the typed text, and with what was kept of it. */
     compare(typed: string, kept: string): void {
       const words = withoutBlanks(kept);
       const isDropping = typed !== '' && !isASCII(typed);

@@ -27,7 +27,7 @@ const week = Object.entries({
   saturday: 'Sat',
 });
 
-/** The chips as the record has them; the single days are the options of the last. */
+/** Chips for the call days, selected as in the job post. The options of the last one are the single days. */
 function callDays({ employer_availability, employer_availability_days: days }: JobPost): ChipItem[] {
   const chip = (key: string, title: string) => ({ key, title, isSelected: key === employer_availability });
   return [
@@ -75,7 +75,7 @@ const CallDays = observer(function CallDays() {
 
 const HOURS_QUESTION = 'I want candidate calls between';
 
-const wordsFor = (hour: number | string | null, otherwise: string) =>
+const hourLabel = (hour: number | string | null, otherwise: string) =>
   hour === null || hour === '' ? otherwise : twentyFourToTwelve(hour);
 
 const CallHours = observer(function CallHours() {
@@ -86,7 +86,7 @@ const CallHours = observer(function CallHours() {
       <DropDown
         title={title}
         options={hourOptions}
-        selected={wordsFor(record[`employer_availability_${end}_time`], otherwise)}
+        selected={hourLabel(record[`employer_availability_${end}_time`], otherwise)}
         onChange={({ value, period }) => {
           errors.employerAvailabilityTime = '';
           record[`employer_availability_${end}`] = period;
@@ -109,7 +109,7 @@ const CallHours = observer(function CallHours() {
   );
 });
 
-/** When candidates may call; only some cities have that question. */
+/** Asks when candidates may call. Shown only in some cities. */
 export const CallTimes = observer(function CallTimes() {
   const { showEmployerTimings, showEmployerTimingsTime } = useStore(FormController);
   return (

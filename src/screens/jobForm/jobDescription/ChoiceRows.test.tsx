@@ -14,7 +14,7 @@ beforeEach(() => {
   putStore(FormController, (form = new FormController()));
 });
 
-it('follows the record, keeps the only answer at a second tap, and marks what fits the job', () => {
+it('shows the answer of the job post, keeps it at a second tap, and tags the recommended one', () => {
   form.ideal_config = { jobQualification: 'graduate' };
   render(<QualificationRow />);
   fireEvent.press(screen.getByText('10th pass or above'));
@@ -29,7 +29,7 @@ it('follows the record, keeps the only answer at a second tap, and marks what fi
   expect(chosen()).toEqual(['Graduate / Post Graduate, Relevant']);
 });
 
-it('shows the days and hours of calls again as they were chosen', () => {
+it('shows the chosen call days and hours when the step is opened again', () => {
   form.showEmployerTimings = form.showEmployerTimingsTime = true;
   render(<CallTimes />);
   ['Custom', 'Wed', 'Mon'].forEach((name) => fireEvent.press(screen.getByText(name)));

@@ -11,7 +11,7 @@ const events = FeatureAnalyticsEvents.job_post_form.job_description;
 
 interface ChoiceRowProps {
   title: string;
-  /** The values of the record with their titles, in the order of the chips. */
+  /** The stored value and the title of each chip. */
   options: [value: string, title: string][];
   chosen: string;
   error: FormErrorKey;
@@ -20,7 +20,7 @@ interface ChoiceRowProps {
   relevant?: string | number | null;
 }
 
-/** A question with one answer. The chips follow the record, whoever has written it. */
+/** Question with one answer. It shows the answer in the job post, which presets can change, too. */
 function ChoiceRow({ title, options, chosen, error, event, onPick, relevant }: ChoiceRowProps) {
   const form = useStore(FormController);
   return (
@@ -70,7 +70,7 @@ export const QualificationRow = observer(function QualificationRow() {
   );
 });
 
-/** Only of the older form: the newer one asks for a range. */
+/** Experience in the older form. The newer form has `ExperienceRange`. */
 export const ExperienceRow = observer(function ExperienceRow() {
   const form = useStore(FormController);
   if (form.newSkillsForm || !form.showExp) return null;
@@ -131,7 +131,7 @@ export const EnglishRow = observer(function EnglishRow() {
   );
 });
 
-/** From how far away candidates may call; only large cities have that choice. */
+/** Asks from how far away candidates may call. Shown only in large cities. */
 export const DistanceRow = observer(function DistanceRow() {
   const form = useStore(FormController);
   if (!form.topCities.includes(form.formInputJson.city.toLowerCase())) return null;

@@ -30,7 +30,7 @@ const DepositTerms = observer(function DepositTerms() {
   );
 });
 
-/** Whether candidates pay a deposit; only some jobs are asked. */
+/** Asks whether candidates pay a deposit. Shown only for some sectors and titles. */
 export const DepositFields = observer(function DepositFields() {
   const form = useStore(FormController);
   return (

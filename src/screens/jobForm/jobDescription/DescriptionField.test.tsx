@@ -5,7 +5,7 @@ import { DescriptionField } from './DescriptionField';
 
 const NOTE = 'Entered text is invalid';
 
-it('asks for English letters as long as others were dropped, and counts the blanks between them as empty', () => {
+it('asks for English letters when others were dropped, and counts the blanks between them as empty', () => {
   const form = new FormController();
   putStore(FormController, form);
   form.formInputJson.job_description = 'Old text';
@@ -22,6 +22,6 @@ it('asks for English letters as long as others were dropped, and counts the blan
   expect(type('Sells fruit  ')).toEqual(['Sells fruit  ', true]);
   expect(type('Sells frui')).toEqual(['Sells frui', false]);
   expect(type('Sells fruit')).toEqual(['Sells fruit', false]);
-  // The note stands in no one's way: only an error does.
+  // Only an error would block the next step.
   expect(form.formInputError.jobDescriptionError).toBe('');
 });

@@ -7,7 +7,6 @@ import { textCleaner } from '@/stores/jobForm/inputCleaners';
 import { FormInput } from '../fields/FormInput';
 import { useDroppedLetters } from '../fields/useDroppedLetters';
 
-/** What the job is like, in the employer's words. */
 export const DescriptionField = observer(function DescriptionField() {
   const { formInputJson: record, MAX_JOB_DESCRIPTION_CHAR_LIMIT } = useStore(FormController);
   const { note, compare } = useDroppedLetters(record.job_description);

@@ -8,11 +8,11 @@ import { FieldPlace } from '../fields/FormPage';
 
 const events = FeatureAnalyticsEvents.job_post_form.job_description;
 
-/** In months: at least up to 10 years can be asked for, and at most up to 15. */
-const BEYOND_MINIMUM = 132;
-const BEYOND_MAXIMUM = 192;
+/** Limits (months, exclusive) of the two lists: the minimum goes up to 10 years, the maximum up to 15. */
+const MINIMUM_LIMIT = 132;
+const MAXIMUM_LIMIT = 192;
 
-/** The experience as the newer form asks for it. */
+/** Experience in the newer form. The older form has `ExperienceRow`. */
 export const ExperienceRange = observer(function ExperienceRange() {
   const form = useStore(FormController);
   if (!form.newSkillsForm) return null;
@@ -32,8 +32,8 @@ export const ExperienceRange = observer(function ExperienceRange() {
         secondDropDownTitle="Maximum Experience"
         firstDropDownPlaceHolder="Select Min"
         secondDropDownPlaceHolder="Select Max"
-        firstDropDownData={getFilteredExperienceList(0, BEYOND_MINIMUM)}
-        secondDropDownData={getFilteredExperienceList(min_experience ?? 0, BEYOND_MAXIMUM)}
+        firstDropDownData={getFilteredExperienceList(0, MINIMUM_LIMIT)}
+        secondDropDownData={getFilteredExperienceList(min_experience ?? 0, MAXIMUM_LIMIT)}
         firstSelectedValue={getMonthsAndYearText(min_experience)}
         secondSelectedValue={getMonthsAndYearText(max_experience)}
         errorText={form.formInputError.experienceError}

@@ -7,7 +7,7 @@ import { JobDescription } from './JobDescription';
 
 const marketplace = useMarketplace();
 
-it('asks once for the reach on arriving, with the distance that it settles', async () => {
+it('requests the reach once when the step opens, with the default distance', async () => {
   forgetAccountData();
   const form = new FormController();
   putStore(FormController, form);

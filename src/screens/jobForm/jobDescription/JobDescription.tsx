@@ -34,28 +34,28 @@ import { SkillRows } from './SkillRows';
 
 const events = FeatureAnalyticsEvents.job_post_form.job_description;
 
-/** Several answers that come at once, as a preset brings them, are one question for the reach. */
-const AT_ONCE = 50;
+/** Debounce time (ms) of the request for the reach, since a preset changes several answers at once. */
+const REACH_DEBOUNCE = 50;
 
-/** What a first look at the step settles. */
-function arrive(form: FormController): void {
+/** Sets default answers and loads the options of this city, each time the step opens. */
+function prepareStep(form: FormController): void {
   const { formInputJson: record, callCandidatesWithInArray: distances } = form;
   if (record.employer_availability && !form.showEmployerTimings) void form.checkCallTimings();
   if (!form.isEdit && !record.max_distance_allowed_in_km) {
     form.selectDeselectDistanceWithin(distances.length - 1);
-    // The employer hasn't chosen it: what the marketplace finds ideal takes its place.
+    // Marks the distance as chosen by the app, so that the recommended one may replace it.
     form.filledIn.max_distance_allowed_in_km = record.max_distance_allowed_in_km;
   }
   restoreSectorAnswer(form);
   void form.checkIfSkillsMandatory();
 }
 
-/** Asks for the reach at first, and whenever an answer changes that it depends on. */
+/** Requests the reach when the step opens, and after each change of an answer that it depends on. */
 function useReachMeter(form: FormController): void {
   useEffect(() => {
     const ask = () => void form.setCandidateReachMeterConfig();
     ask();
-    return reaction(() => form.reachMeterRequest, ask, { delay: AT_ONCE, equals: compareStructural });
+    return reaction(() => form.reachMeterRequest, ask, { delay: REACH_DEBOUNCE, equals: compareStructural });
   }, [form]);
 }
 
@@ -63,7 +63,7 @@ const Reach = observer(function Reach() {
   return <CandidatesReachMeter data={useStore(FormController).reach_meter_config} />;
 });
 
-/** Step 2: which candidates are wanted, and what the job is like. */
+/** Step 2: requirements for the candidates, and the job's description. */
 export function JobDescription({ origin }: { origin: FormOrigin }) {
   const form = useStore(FormController);
   const showFirstError = useFirstError();
@@ -78,9 +78,9 @@ export function JobDescription({ origin }: { origin: FormOrigin }) {
       fromEdit: AnalyticsEvents.LAND_ON_JOB_DESC_FROM_EDIT,
       otherwise: AnalyticsEvents.LAND_ON_JOB_DESC_FROM_FAQ,
     });
-    arrive(form);
+    prepareStep(form);
   });
-  // After the distance is settled: it is asked for, too.
+  // Has to come after `prepareStep`, which sets the distance for the request.
   useReachMeter(form);
 
   const goOn = () => {
@@ -90,7 +90,7 @@ export function JobDescription({ origin }: { origin: FormOrigin }) {
       { jobPostSessionId },
     );
     dropHiddenAnswer(form);
-    // Twice: the collector's counts rely on it.
+    // Sent twice on purpose: the reports expect double counts.
     AppAnalytics.logEvent(AnalyticsEvents.CLICK_JP_PAGE_2, { jobPostSessionId });
     AppAnalytics.logEvent(AnalyticsEvents.CLICK_JP_PAGE_2, { jobPostSessionId });
     AppAnalytics.trackSingularEvent(AnalyticsEvents.CLICK_JP_PAGE_2);
@@ -136,5 +136,5 @@ export function JobDescription({ origin }: { origin: FormOrigin }) {
   );
 }
 
-// Both ends of a day fit on the smallest phones.
+// Small enough for the default timings to fit on the smallest phones.
 const styles = StyleSheet.create({ timings: { fontSize: 12 } });

@@ -4,7 +4,7 @@ import { FormController } from '@/stores/jobForm/FormController';
 import { keepSectorAnswer, shownQuestions } from '@/stores/jobForm/sectorAnswers';
 import { FormChips } from '../fields/FormChips';
 
-/** What only the sector of this job is asked. */
+/** Questions that depend on the job's sector. */
 export const SectorQuestionRows = observer(function SectorQuestionRows() {
   const form = useStore(FormController);
   return shownQuestions(form).map(({ questions: { name, title, type, options = [] } }) => (

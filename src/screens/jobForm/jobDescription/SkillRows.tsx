@@ -7,7 +7,7 @@ import { FormChips } from '../fields/FormChips';
 
 const events = FeatureAnalyticsEvents.job_post_form.job_description;
 
-/** The skills and requirements to tick in the older form. */
+/** Skills and requirements in the older form. The newer form has `SkillsField`. */
 export const SkillRows = observer(function SkillRows() {
   const form = useStore(FormController);
   if (form.newSkillsForm) return null;

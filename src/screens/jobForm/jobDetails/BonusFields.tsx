@@ -7,7 +7,7 @@ import { AmountAndPurpose } from '../fields/AmountAndPurpose';
 import { FormChips } from '../fields/FormChips';
 
 const events = FeatureAnalyticsEvents.job_post_form.job_detail;
-const HIGHEST = 100_000;
+const MAX_BONUS = 100_000;
 
 const BonusTerms = observer(function BonusTerms() {
   const { formInputJson: record } = useStore(FormController);
@@ -19,7 +19,7 @@ const BonusTerms = observer(function BonusTerms() {
       amount={{
         title: 'Maximum bonus amount *',
         placeholder: 'Eg. 2000',
-        valid: Number(bonus.amount) >= 1 && Number(bonus.amount) <= HIGHEST,
+        valid: Number(bonus.amount) >= 1 && Number(bonus.amount) <= MAX_BONUS,
         error: 'additionalBonusAmountError',
         event: events.text_change_maximum_bonus_amount_on_jpf,
       }}
@@ -32,7 +32,7 @@ const BonusTerms = observer(function BonusTerms() {
   );
 });
 
-/** Whether there is more to earn than the salary. */
+/** Asks whether a bonus is paid on top of the salary. */
 export const BonusFields = observer(function BonusFields() {
   const form = useStore(FormController);
   return (

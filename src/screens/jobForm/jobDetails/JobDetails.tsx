@@ -21,7 +21,7 @@ import { SalaryFields } from './SalaryFields';
 import { SectorField } from './SectorField';
 import { TitleField } from './TitleField';
 
-const MOST_OPENINGS = 30;
+const MAX_OPENINGS = 30;
 
 /** Step 1: which job is offered, where, and for what salary. */
 export function JobDetails({ visit }: { visit: JobFormVisit }) {
@@ -30,7 +30,7 @@ export function JobDetails({ visit }: { visit: JobFormVisit }) {
   const isTouched = useRef(false);
   const noteTouch = () => {
     isTouched.current = true;
-    return false; // The touch goes on to the field under it.
+    return false; // Leaves the touch to the field under the finger.
   };
 
   useOnMount(() => {
@@ -44,7 +44,7 @@ export function JobDetails({ visit }: { visit: JobFormVisit }) {
     AppAnalytics.sendEventToMetabase(AnalyticsEvents.LAND_ON_JOB_DETAILS);
   });
 
-  // The marketplace proposes requirements for a title, a sector and a city, whatever has set them.
+  // Loads the recommended requirements after each change of title, sector or city, including changes by the app.
   useEffect(
     () =>
       reaction(
@@ -61,7 +61,7 @@ export function JobDetails({ visit }: { visit: JobFormVisit }) {
   const goOn = () => {
     visit.title.commit();
     visit.suggestDescription();
-    // The next step shows the requirements: the last occasion for those that didn't come.
+    // Retries the recommended requirements if they failed to load, since the next step needs them.
     void form.getIdealSectorConfig();
     AppAnalytics.trackSingularEvent(AnalyticsEvents.CLICK_JP_PAGE_1);
     AppAnalytics.logEvent(
@@ -91,7 +91,7 @@ export function JobDetails({ visit }: { visit: JobFormVisit }) {
         maxLenght={2}
         keyboardType="number-pad"
         clean={numberOnlyInput}
-        isValid={(text) => Number(text) <= MOST_OPENINGS}
+        isValid={(text) => Number(text) <= MAX_OPENINGS}
       />
       <PrevNextButtons showPrev={false} onPressRight={goOn} />
     </View>

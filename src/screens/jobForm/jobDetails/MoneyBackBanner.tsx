@@ -8,7 +8,10 @@ import { useOnMount } from '@/ui/useOnMount';
 const SEGMENT = 'v2';
 
 interface MoneyBackBannerProps {
-  /** The employer has touched the step. From then on a late answer waits for the next opening: it would move the fields. */
+  /**
+   * Whether the employer has touched this step. From then on the banner waits for the step's next opening, since it
+   * would move the fields under the finger.
+   */
   isTouched: RefObject<boolean>;
 }
 
@@ -30,5 +33,5 @@ function Banner({ isTouched }: MoneyBackBannerProps) {
   );
 }
 
-/** The money-back guarantee, for those employers whom an experiment shows it here. */
+/** The money-back guarantee. An experiment decides which employers see it here. */
 export const MoneyBackBanner = (props: MoneyBackBannerProps) => (LoginModel.data.userId ? <Banner {...props} /> : null);

@@ -14,7 +14,7 @@ import { LocalityDialog } from '../pickers/LocalityDialog';
 
 const events = FeatureAnalyticsEvents.job_post_form.job_detail;
 
-/** Where the job is. */
+/** City and locality of the job. */
 export const PlaceFields = observer(function PlaceFields() {
   const form = useStore(FormController);
   const [open, setOpen] = useState<'city' | 'locality'>();

@@ -25,7 +25,7 @@ const role = {
   helpDescription: 'Defines the duties and area of the work associated with this job',
 };
 
-/** A downloaded text, else the app's own in the chosen language. */
+/** Returns the downloaded translation of a sentence or, if there is none, the app's own text. */
 function useTextOr(): (sentence: string, own: string) => string {
   const productText = useProductText();
   return (sentence, own) => {
@@ -35,15 +35,15 @@ function useTextOr(): (sentence: string, own: string) => string {
 }
 
 /**
- * What there is to choose from. A single entry is chosen already; without any the service hasn't answered, and a tap
- * asks it again.
+ * Whether a tap on the field does something. A single option is chosen automatically. Without options the request has
+ * failed or is under way, and a tap sends it again.
  */
 const canChoose = (form: FormController, count: number) => !form.isEdit && count !== 1;
-async function askAgain(form: FormController): Promise<void> {
+async function reload(form: FormController): Promise<void> {
   const { job_title } = form.formInputJson;
   await form.fetchJobCategoryForCustomTitle({ job_title });
-  const isStillAsked = form.formInputJson.job_title === job_title;
-  if (isStillAsked && !form.jobCategoryList.length) showToast(AppStrings.something_went_wrong);
+  const isSameTitle = form.formInputJson.job_title === job_title;
+  if (isSameTitle && !form.jobCategoryList.length) showToast(AppStrings.something_went_wrong);
 }
 
 const DepartmentField = observer(function DepartmentField() {
@@ -70,7 +70,7 @@ const DepartmentField = observer(function DepartmentField() {
         errorText={errors.jobCategoryError}
         onPress={
           canChoose(form, jobCategoryList.length)
-            ? () => (jobCategoryList.length ? setIsOpen(true) : void askAgain(form))
+            ? () => (jobCategoryList.length ? setIsOpen(true) : void reload(form))
             : undefined
         }
       />
@@ -97,7 +97,7 @@ const RoleField = observer(function RoleField() {
   const open = () => {
     if (roleCategoryList.length) setIsOpen(true);
     else if (form.jobCategoryList.length && !record.jobcategory_constant_value) showToast(AppStrings.select_department);
-    else void askAgain(form);
+    else void reload(form);
   };
   return (
     <>
@@ -116,7 +116,7 @@ const RoleField = observer(function RoleField() {
   );
 });
 
-/** Department and role in one. */
+/** One field for department and role. */
 const CombinedField = observer(function CombinedField() {
   const form = useStore(FormController);
   const textOr = useTextOr();
@@ -142,7 +142,7 @@ const CombinedField = observer(function CombinedField() {
     errors.jobAndRoleCategoryError = '';
     void form.setIndustryRelatedData();
   };
-  // One department with one role: both are chosen already.
+  // The two rows are a department and its only role, which are chosen automatically.
   const isOnlySingleElementWithChildPresent = roleCategoryFlatList.length === 2;
   return (
     <>
@@ -155,7 +155,7 @@ const CombinedField = observer(function CombinedField() {
         onPress={
           form.isEdit || isOnlySingleElementWithChildPresent
             ? undefined
-            : () => (roleCategoryFlatList.length ? setIsOpen(true) : void askAgain(form))
+            : () => (roleCategoryFlatList.length ? setIsOpen(true) : void reload(form))
         }
       />
       {isOpen && (
@@ -171,8 +171,8 @@ const CombinedField = observer(function CombinedField() {
 });
 
 /**
- * Department and role, which some variants of the form ask for in place of the sector. They appear together with the
- * title, before their options are loaded: fields that came later would push down the ones below.
+ * Department and role, which some variants of the form ask for instead of the sector. The fields appear as soon as
+ * there is a title: if they waited for their options, they would push down the fields below later.
  */
 export const RoleFields = observer(function RoleFields() {
   const { role_category_collection, role_category_combined, formInputJson } = useStore(FormController);

@@ -8,7 +8,7 @@ import { industryList } from '@/stores/jobForm/sectors';
 import { PickedField } from '../fields/PickedField';
 import { SingleSelectionDialog } from '../pickers/SingleSelectionDialog';
 
-/** The sector of a title that the form doesn't know. */
+/** Asks for the sector if the form can't tell it from the title. */
 export const SectorField = observer(function SectorField() {
   const form = useStore(FormController);
   const [isOpen, setIsOpen] = useState(false);

@@ -9,11 +9,11 @@ import { SuggestionBox, SuggestionsLoading } from '../fields/SuggestionBox';
 import { useDroppedLetters } from '../fields/useDroppedLetters';
 import type { TitleInput } from './TitleInput';
 
-/** In a browser a tap on the input reaches what lies around it, too. */
+/** In a browser, a tap on the input also triggers `onPress` of the `Pressable` around it. */
 const isOnInput = ({ target }: Partial<GestureResponderEvent> = {}) =>
   (target as { tagName?: string } | undefined)?.tagName === 'INPUT';
 
-/** What the employer hires, with known titles to pick from. */
+/** The job title, with suggestions while it is typed. */
 export const TitleField = observer(function TitleField({ title }: { title: TitleInput }) {
   const form = useStore(FormController);
   const texts = { title: AppStrings.i_want_to_hire_a, placeholder: AppStrings.telecaller };

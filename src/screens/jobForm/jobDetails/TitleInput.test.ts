@@ -23,7 +23,7 @@ beforeEach(() => {
   title = new TitleInput(form);
 });
 
-it('keeps the letters that a title may have, and finds known titles by any part of them', () => {
+it('drops characters that a title can’t have, and suggests known titles that contain the text', () => {
   title.type('s@les (f#');
   expect([title.jobTitle, title.suggestions]).toEqual(['sles (f', []]);
   title.type('SALES');
@@ -32,7 +32,7 @@ it('keeps the letters that a title may have, and finds known titles by any part 
   expect(title.jobTitle).toHaveLength(35);
 });
 
-it('takes the sector with a known title, and asks for it with another', () => {
+it('takes the sector from a known title, and asks for the sector of any other title', () => {
   title.pick({ name: 'Telesales' });
   expect(form.formInputJson).toMatchObject({ job_title: 'Telesales', industry: 'telecalling' });
   expect(form.showIndustry).toBe(false);
@@ -44,7 +44,7 @@ it('takes the sector with a known title, and asks for it with another', () => {
   expect([form.formInputJson.job_title, form.showIndustry]).toEqual(['Lion Tamer', true]);
 });
 
-it('shows the sector of a picked title at a tap beside it, and not before there is a title', () => {
+it('shows the sector of a picked title after a tap beside the input, but only if there is a title', () => {
   title.tapBeside();
   expect(form.showIndustry).toBe(false);
   title.pick({ name: 'Telesales' });
@@ -52,7 +52,7 @@ it('shows the sector of a picked title at a tap beside it, and not before there 
   expect([form.formInputJson.industry, form.showIndustry]).toEqual(['telecalling', true]);
 });
 
-it('leaves the skills of a former title behind, but keeps what the typed one shares with it', () => {
+it('removes the skills of the former title, except those that the new title has, too', () => {
   const titles = getStore(JobTitleSkillsMap);
   titles.data = [
     ['Telesales', 'telecalling', [{ Skills: { hindi: 'Hindi', cold_calling: 'Cold calling' } }], ['phone']],
@@ -67,7 +67,7 @@ it('leaves the skills of a former title behind, but keeps what the typed one sha
   expect(form.formInputJson.skills_required.map(({ value }) => value)).toEqual(['hindi']);
 });
 
-it('takes a typed title when the field is left, unless a suggestion is tapped', async () => {
+it('stores a typed title after the field has lost the focus, unless a suggestion was tapped', async () => {
   title.type('Tele');
   title.leave();
   title.pick({ name: 'Telesales' });
@@ -80,7 +80,7 @@ it('takes a typed title when the field is left, unless a suggestion is tapped', 
   expect(form.formInputJson.job_title).toBe('Cat');
 });
 
-it('refuses a typed title that is too short, also when Next takes it, but none that was picked', async () => {
+it('refuses a short title if it was typed, but not if it was picked', async () => {
   title.type('Cat');
   title.commit();
   expect(form.formInputError.jobTitleError).toBe('Job title should be minimum of 4 characters');

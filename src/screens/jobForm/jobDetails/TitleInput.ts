@@ -10,26 +10,29 @@ import { textCleaner } from '@/stores/jobForm/inputCleaners';
 
 const events = FeatureAnalyticsEvents.job_post_form.job_detail;
 
-const LONGEST = 35;
-const SHORTEST = 4;
+const MAX_LENGTH = 35;
+const MIN_LENGTH = 4;
 const SHOWN_SUGGESTIONS = 6;
 
-/** A tap on a suggestion takes the focus from the field before it is a tap. */
-const TAP = 200;
+/**
+ * Delay (ms) before a typed title is stored after a blur. A tap on a suggestion also blurs the field, shortly before it
+ * picks the suggestion.
+ */
+const BLUR_DELAY = 200;
 
 interface Suggestion {
   name: string;
   isCustomTitle?: boolean;
 }
 
-/** The job title while it is written. It goes into the record when it is picked, or when the field is left. */
+/** The job title while it is typed. It is stored in the job post when a suggestion is picked or the field is left. */
 export class TitleInput {
   jobTitle: string;
   showAutocomplete = false;
   readonly #form: FormController;
-  /** Typed since it was last taken into the record. */
+  /** Whether the typed title differs from the one in the job post. */
   #isTyped = false;
-  #leaving: ReturnType<typeof setTimeout> | undefined;
+  #blurTimer: ReturnType<typeof setTimeout> | undefined;
 
   constructor(form: FormController) {
     this.#form = form;
@@ -47,11 +50,11 @@ export class TitleInput {
   }
 
   get isLongEnough(): boolean {
-    return this.jobTitle.trim().length >= SHORTEST;
+    return this.jobTitle.trim().length >= MIN_LENGTH;
   }
 
   type(text: string): void {
-    const job_title = textCleaner(text).slice(0, LONGEST);
+    const job_title = textCleaner(text).slice(0, MAX_LENGTH);
     if (this.#form.role_category_collection) this.#form.debouncedJobTitleSearch({ job_title });
     this.#form.report(events.text_change_on_job_title_on_jpf, { job_title });
     this.jobTitle = job_title;
@@ -60,7 +63,10 @@ export class TitleInput {
     this.#form.formInputError.jobTitleError = '';
   }
 
-  /** Titles, departments and roles come from the suggestion service, which may be known only after the first letters. */
+  /**
+   * Call this once it is known that the form asks for department and role. It loads them for a title that was typed or
+   * stored before.
+   */
   takeRoles(): void {
     const { jobTitle: job_title } = this;
     if (this.#isTyped) this.#form.debouncedJobTitleSearch({ job_title });
@@ -68,7 +74,7 @@ export class TitleInput {
   }
 
   pick({ name }: Suggestion): void {
-    clearTimeout(this.#leaving);
+    clearTimeout(this.#blurTimer);
     const form = this.#form;
     const record = form.formInputJson;
     this.showAutocomplete = false;
@@ -82,7 +88,7 @@ export class TitleInput {
     form.updateJobSpecificQuestion();
   }
 
-  /** Its departments and roles come from the suggestion service. */
+  /** For a form that asks for department and role, which come with the suggested title. */
   #pickSuggested(name: string): void {
     const jobTitles: JobTitleObject[] = this.#form.jobTitlesList;
     void this.#form.setJobTitleObject({ job_title: name, jobTitles });
@@ -90,7 +96,7 @@ export class TitleInput {
     this.#form.report(events.selected_job_title_on_jpf, { job_title: name, job_title_constant });
   }
 
-  /** The table of titles tells the sector, so that it needn't be asked for. */
+  /** For a form that asks for the sector, unless the table of titles has it. */
   #pickKnown(name: string): void {
     const industry = getStore(JobTitleSkillsMap).getJobIndustryFromTitle(name) ?? '';
     this.#form.formInputJson.industry = industry;
@@ -99,7 +105,9 @@ export class TitleInput {
     this.#form.report(events.selected_job_title_on_jpf, { job_title: name });
   }
 
-  /** A tap beside the input takes what is typed, and shows the sector that a picked title has brought: it may be wrong. */
+  /**
+   * Handles a tap beside the input. It stores the title, and shows the sector of a picked title, which may be wrong.
+   */
   tapBeside(): void {
     this.commit();
     const { role_category_collection, formInputJson } = this.#form;
@@ -107,17 +115,17 @@ export class TitleInput {
   }
 
   leave(): void {
-    this.#leaving = setTimeout(() => this.commit(), TAP);
+    this.#blurTimer = setTimeout(() => this.commit(), BLUR_DELAY);
   }
 
-  /** Takes a typed title into the record. One that hasn't changed keeps its department, role and sector. */
+  /** Stores a typed title in the job post. If nothing was typed, department, role and sector stay. */
   commit(): void {
-    clearTimeout(this.#leaving);
+    clearTimeout(this.#blurTimer);
     this.showAutocomplete = false;
     if (!this.#isTyped) return;
     this.#isTyped = false;
     this.#form.formInputJson.job_title = this.jobTitle;
-    if (this.jobTitle && this.jobTitle.length < SHORTEST) {
+    if (this.jobTitle && this.jobTitle.length < MIN_LENGTH) {
       this.#form.formInputError.jobTitleError = AppStrings.jobtitle_too_short;
     }
     if (this.#form.role_category_collection) {

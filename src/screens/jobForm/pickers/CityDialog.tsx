@@ -12,7 +12,6 @@ interface CityDialogProps {
   onRequestClose: () => void;
 }
 
-/** Picks the city of a job. It is shown for as long as its caller draws it. */
 export const CityDialog = observer(function CityDialog({ onSelected, onRequestClose }: CityDialogProps) {
   const [clStore] = useState(() => new CityLocalityStore());
   useOnMount(() => {
@@ -32,7 +31,7 @@ export const CityDialog = observer(function CityDialog({ onSelected, onRequestCl
       }}
       onSelected={(city) => {
         onSelected(city);
-        // The locality is asked for next.
+        // Loads the localities in advance: the employer picks one next.
         void clStore.callGetLocalityList(city.constant_name, false);
       }}
       onRequestClose={onRequestClose}

@@ -4,7 +4,7 @@ import { LocalityDialog } from './LocalityDialog';
 
 useMarketplace();
 
-it('goes on offering the localities of its own job’s city when another form asks for those of its', async () => {
+it('keeps showing the localities of its own city when another form loads those of a second city', async () => {
   const open = (city: string) => render(<LocalityDialog city={city} onSelected={() => {}} onRequestClose={() => {}} />);
   const ofPune = open('pune');
   await ofPune.findByText('Kothrud');

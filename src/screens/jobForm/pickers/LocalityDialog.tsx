@@ -12,7 +12,6 @@ interface LocalityDialogProps {
   onRequestClose: () => void;
 }
 
-/** Picks a locality of the job's city. It is shown for as long as its caller draws it. */
 export const LocalityDialog = observer(function LocalityDialog({
   city,
   onSelected,

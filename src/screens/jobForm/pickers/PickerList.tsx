@@ -9,12 +9,11 @@ interface PickerListProps<Entry> {
   entries: readonly Entry[];
   nameOf: (entry: Entry) => string;
   onPick: (entry: Entry) => void;
-  /** An entry that only groups those after it: it can't be picked. */
+  /** Whether an entry is only the heading of those after it and can't be picked. */
   isHeading?: (entry: Entry) => boolean;
   ifEmpty?: ReactElement;
 }
 
-/** The entries of a picker. A tap picks one. */
 export const PickerList = <Entry,>({ entries, nameOf, onPick, isHeading, ifEmpty }: PickerListProps<Entry>) => (
   <FlatList
     style={styles.list}

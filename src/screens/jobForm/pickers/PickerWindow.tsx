@@ -11,13 +11,13 @@ interface PickerWindowProps {
   title?: string;
   searchText: string;
   onSearch: (text: string) => void;
-  /** Called by the close mark and by the back key. */
+  /** Called by the close button and the back key. */
   onClose: () => void;
-  /** The entries, or what stands in for them. */
+  /** The list of entries, or a spinner in its place. */
   children: ReactNode;
 }
 
-/** A card over the dimmed form, in which one entry of a long list is searched for and picked. */
+/** Modal window in which one entry of a long list is searched for and picked. */
 export function PickerWindow({ title, searchText, onSearch, onClose, children }: PickerWindowProps) {
   const width = useColumnWidth();
   const { height } = useWindowDimensions();
@@ -40,7 +40,7 @@ export function PickerWindow({ title, searchText, onSearch, onClose, children }:
 }
 
 const styles = StyleSheet.create({
-  // With the keyboard open on a small phone there is less room than half the screen.
+  // Shrinks below half the screen's height when a small phone's keyboard is open.
   card: { flexShrink: 1, marginVertical: 30, paddingBottom: 10, borderRadius: 5, backgroundColor: Colors.white },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingLeft: 15 },
   title: { fontSize: 16, fontWeight: '500' },

@@ -9,7 +9,7 @@ interface PlacePickerProps<Place> {
   places: readonly Place[];
   nameOf: (place: Place) => string;
   isLoading: boolean;
-  /** Of the load, as a type of `ErrorNoData`. */
+  /** The error type for `ErrorNoData` if the places failed to load. */
   error?: number | null;
   searchText: string;
   onSearch: (text: string) => void;
@@ -17,14 +17,14 @@ interface PlacePickerProps<Place> {
   onRequestClose: () => void;
 }
 
-/** The look of the city and locality pickers. */
+/** Layout of the pickers for city and locality. */
 export function PlacePicker<Place>(props: PlacePickerProps<Place>) {
   const { title, places, nameOf, isLoading, error, searchText, onSearch, onSelected, onRequestClose } = props;
   return (
     <PickerWindow
       title={title}
       searchText={searchText}
-      // Some names end in brackets, which nobody types in pairs.
+      // Brackets are dropped from the search text.
       onSearch={(text) => onSearch(text.replace('(', '').replace(')', ''))}
       onClose={onRequestClose}
     >

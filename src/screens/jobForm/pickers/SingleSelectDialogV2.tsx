@@ -5,19 +5,19 @@ import { PickerWindow } from './PickerWindow';
 
 interface GroupedRow {
   parent: { name: string };
-  /** Null: the row is the heading of its group. */
+  /** Null if the row is the heading of its group. */
   child: { name: string } | null;
 }
 
 interface SingleSelectDialogV2Props<Row extends GroupedRow> {
   data: Row[];
-  /** Which rows to show for a typed text. */
+  /** Returns the rows that match the search text. */
   filterCallback: (rows: Row[], text: string) => Row[];
   onSelected: (row: Row) => void;
   onRequestClose: () => void;
 }
 
-/** Picks one of a list in groups. It is shown for as long as its caller draws it. */
+/** Picker for one entry of a grouped list. */
 export function SingleSelectDialogV2<Row extends GroupedRow>({
   data,
   filterCallback,

@@ -11,14 +11,14 @@ interface SingleSelectionDialogProps<E extends Entry> {
   data: readonly E[];
   onSelected?: (entry: E) => void;
   onRequestClose: () => void;
-  /** Offers the typed text itself, too. */
+  /** Whether the search text itself can be submitted. */
   showSubmit?: boolean;
   onSubmit?: (text: string) => void;
 }
 
 const nameOf = (entry: Entry) => (typeof entry === 'string' ? entry : entry.name);
 
-/** Picks one of a flat list. It is shown for as long as its caller draws it. */
+/** Picker for one entry of a list without groups. */
 export function SingleSelectionDialog<E extends Entry>({
   data,
   onSelected,
@@ -26,7 +26,7 @@ export function SingleSelectionDialog<E extends Entry>({
   showSubmit = false,
   onSubmit,
 }: SingleSelectionDialogProps<E>) {
-  // A list that changes meanwhile would move under the finger.
+  // Keeps the list from when it was opened: a later change would move the entries under the finger.
   const [all] = useState(data);
   const [text, setText] = useState('');
   const found = all.filter((entry) => holds(nameOf(entry), text));

@@ -4,12 +4,12 @@ import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { ProgressBar } from './ProgressBar';
 
-/** As high as two lines of text, whatever the text size of the phone. */
+/** Invisible text that reserves the height of two lines, whatever the text size of the phone. */
 const TWO_LINES = ' \n ';
 
 /**
- * What share of the candidates meets the requirements. Its height is the same before the first answer and with a
- * sentence of one or two lines, so that no answer moves the questions below it.
+ * Card that shows what share of the candidates meets the requirements. It has the same height while that is loading, so
+ * that the questions below don't move.
  */
 export function CandidatesReachMeter({ data }: { data: Partial<ReachMeterConfig> }) {
   const { reach_percentage, frontend_config: { reach_meter_text, reach_meter_color = Colors.primary } = {} } = data;

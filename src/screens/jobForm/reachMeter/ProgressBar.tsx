@@ -2,14 +2,14 @@ import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
 interface ProgressBarProps {
-  /** 0 draws it empty, 1 full. */
+  /** From 0 (empty) to 1 (full). */
   progress: number;
-  /** Milliseconds of each movement. */
+  /** Duration (ms) of the animation. */
   duration?: number;
   barColor?: string;
 }
 
-/** A bar that moves to its new length when its progress changes. */
+/** Progress bar that animates each change. */
 export function ProgressBar({ progress, duration, barColor }: ProgressBarProps) {
   const [length] = useState(() => new Animated.Value(progress));
 

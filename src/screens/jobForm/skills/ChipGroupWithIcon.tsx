@@ -12,7 +12,7 @@ import { Touchable } from '@/ui/widgets/Touchable';
 
 type IconName = ComponentProps<typeof MaterialCommunityIcons>['name'];
 
-/** A chip without an icon for its state has none. */
+/** The icon for each state of a chip. A state without a name has no icon. */
 interface IconPair {
   selectedIcon?: IconName;
   unSelectedIcon?: IconName;
@@ -27,12 +27,12 @@ interface IconChip {
 interface ChipGroupWithIconProps<Item extends IconChip> {
   data?: Item[];
   title?: string;
-  /** The chips scroll sideways and don't wrap: their number doesn't change the height. */
+  /** Puts the chips in one line that scrolls sideways, so that the height doesn't depend on their number. */
   isOneLine?: boolean;
   errorText?: string;
   startIcon?: IconPair;
   endIcon?: IconPair;
-  /** What a screen reader says of the icons, before the chip's name. */
+  /** Screen reader labels of the icons, read before the chip's name. */
   startLabel?: string;
   endLabel?: string;
   onClick?: (item: Item) => void;
@@ -40,7 +40,7 @@ interface ChipGroupWithIconProps<Item extends IconChip> {
   onEndIconClick?: (item: Item) => void;
 }
 
-/** Chips with icons. An end icon without a tap of its own belongs to the chip. */
+/** Chips with icons. Without `onEndIconClick`, a tap on the end icon counts as a tap on the chip. */
 function Group<Item extends IconChip>({
   data = [],
   title,

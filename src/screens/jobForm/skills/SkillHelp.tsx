@@ -6,7 +6,7 @@ import { AppTextView } from '@/ui/widgets/AppTextView';
 import { CloseButton } from '@/ui/widgets/CloseButton';
 import skillHelpAnimation from './skillHelpAnimation.json';
 
-/** Shows how a skill is marked as a must. */
+/** Animated help that shows how to mark a skill as a must-have. */
 export const SkillHelp = ({ onClose }: { onClose: () => void }) => (
   <View style={styles.banner}>
     <LottieAnimation loop source={skillHelpAnimation} style={styles.animation} />

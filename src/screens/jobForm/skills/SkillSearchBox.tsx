@@ -16,22 +16,24 @@ import { SuggestionBox } from '../fields/SuggestionBox';
 import { ChipGroupWithIcon } from './ChipGroupWithIcon';
 import { SkillHelp } from './SkillHelp';
 
-/** A tap on a hit takes the focus from the field before it is a tap. */
-const TAP = 200;
+/**
+ * Delay (ms) before the hits are hidden after a blur. A tap on a hit also blurs the field, shortly before it picks it.
+ */
+const BLUR_DELAY = 200;
 
 interface SkillSearchBoxProps {
   labelText: string;
-  /** Edited in place. */
+  /** The job post's own list, which is changed in place. */
   selectedSkills: SkillDTO[];
   jobTitle: string;
   sector: string;
   errorText?: string;
   isMandatory?: boolean;
-  /** Called after each change of the choice or of a star. */
+  /** Called after each change of a skill or its star. */
   reportSkillSelectionChanged: (skills: SkillDTO[]) => void;
 }
 
-/** The skills of a job: proposed, searched for or typed, each with a star for a must. */
+/** Field for the skills of a job. They are suggested, searched for or typed, and a star marks a must-have. */
 export const SkillSearchBox = observer(function SkillSearchBox({
   labelText,
   selectedSkills,
@@ -47,7 +49,7 @@ export const SkillSearchBox = observer(function SkillSearchBox({
     void search.suggestForJob({ jobTitle, sector, selectedSkills });
   }, [search, jobTitle, sector, selectedSkills]);
 
-  /** Lets a tap change the skills, and tells about it. */
+  /** Wraps an action on a skill, so that the caller is told of the change. */
   const changing = (change: (skill: SkillDTO) => void) => (skill: SkillDTO) => {
     change(skill);
     reportSkillSelectionChanged(selectedSkills);
@@ -88,7 +90,7 @@ export const SkillSearchBox = observer(function SkillSearchBox({
           inputHeight={44}
           value={search.searchText}
           onChangeText={(text) => search.type(text)}
-          onBlur={() => setTimeout(() => search.closeList(), TAP)}
+          onBlur={() => setTimeout(() => search.closeList(), BLUR_DELAY)}
         />
       </View>
       {search.isListShown && (
@@ -127,7 +129,7 @@ const styles = StyleSheet.create({
   star: { color: Colors.red },
   help: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
   box: { padding: 8, borderWidth: 0.5, borderColor: Colors.text, borderRadius: 5 },
-  // Always the height of a title and a line of chips: the questions below stay in place while suggestions load.
+  // Reserves the height of a title and a line of chips: the questions below don't move when suggestions have loaded.
   suggestions: { minHeight: 110 },
   placeholder: { height: 80, marginTop: 20, borderRadius: 8, backgroundColor: Colors.view_light_grey },
 });

@@ -7,7 +7,7 @@ import { SkillSearchBox } from './SkillSearchBox';
 
 const { selected_skills_v2_on_jpf } = FeatureAnalyticsEvents.job_post_form.job_description;
 
-/** The skills as the newer form asks for them. */
+/** Skills in the newer form. The older form has `SkillRows`. */
 export const SkillsField = observer(function SkillsField() {
   const form = useStore(FormController);
   const { newSkillsForm, formInputJson: record, formInputError: errors, isSkillsMandatory } = form;
