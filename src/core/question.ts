@@ -20,6 +20,9 @@ export const question = {
   /** What the employer is asked on a screen, until there is an answer. The others wait their turn, or for their screen. */
   get: (screenKey = navigation.screenInFront()): Question | null =>
     questions.find((one) => !one.screenKey || one.screenKey === screenKey) ?? null,
+
+  /** Whether there is one on any screen. */
+  isOpen: (): boolean => questions.length > 0,
 };
 
 /**

@@ -10,7 +10,7 @@ export const AppWindows = observer(function AppWindows() {
   return (
     <>
       <AskedQuestion />
-      {waits.get() > 0 && !question.get() && <Progress isIntrusive loadingMsg={AppStrings.please_wait} />}
+      {waits.get() > 0 && !question.isOpen() && <Progress isIntrusive loadingMsg={AppStrings.please_wait} />}
     </>
   );
 });

@@ -5,10 +5,13 @@ import { observer } from 'mobx-react-lite';
 import { leadOn } from '@/core/navigation/leadOn';
 import { navigation, navigationRef } from '@/core/navigation/navigation';
 import type { StackParams } from '@/core/navigation/routeParams';
-import { askEmployer } from '@/core/question';
+import { showWait } from '@/core/navigation/showWait';
+import { askEmployer, question } from '@/core/question';
 import { toast } from '@/core/showToast';
 import { useStore, useVisit } from '@/core/stores/useStore';
+import { AppStrings } from '@/core/strings/AppStrings';
 import { AppTextView } from '@/ui/widgets/AppTextView';
+import { AppWindows } from './AppWindows';
 import { withScreenBoundary } from './withScreenBoundary';
 
 let lists = 0;
@@ -95,4 +98,15 @@ it('asks about a screen only there, and takes the question back with it', async 
   act(() => navigation.replace('ViewCandidatesNew', { id: 2 }, first));
   expect(await answer).toBe(false);
   expect(await askEmployer('Pay again?', first)).toBe(false);
+});
+
+it('shows no wait over other screens while the work behind it asks something on its own', async () => {
+  const first = navigation.screenInFront();
+  let work: Promise<boolean> | undefined;
+  act(() => void (work = showWait(askEmployer('Pay again?', first))));
+  act(() => navigation.push('ViewCandidatesNew', { id: 2 }));
+  render(<AppWindows />);
+  expect(screen.queryByText(AppStrings.please_wait)).toBeNull();
+  act(() => question.get(first)!.answer(true));
+  await act(() => work);
 });
