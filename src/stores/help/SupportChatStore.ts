@@ -5,6 +5,7 @@ import { STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { showWait } from '@/core/navigation/showWait';
 import { forgetOnLogout } from '@/core/session/accountData';
 import { showToast } from '@/core/showToast';
 import { BaseStore } from '@/core/stores/BaseStore';
@@ -49,7 +50,7 @@ export class SupportChatStore extends BaseStore {
   /** Opens the chat, after loading its configuration if that is missing. */
   launchSupportChat(): void {
     if (this.freshWorksConfig) this.#open();
-    else void this.getFreshworksConfig().then(() => this.#open());
+    else void showWait(this.getFreshworksConfig()).then(() => this.#open());
   }
 
   #open(): void {
