@@ -124,12 +124,13 @@ const general = () => [
   article(
     "Where do I find a candidate's details?",
     lines(
-      'Open JOBS. Every job post has two lists:',
+      'Open JOBS. A job post has two lists:',
       '• Responses: people who contacted you.',
       '• Unlock Database: more people who match the job.',
     ),
     'If you do not see the phone number of a candidate, unlock the candidate first. This costs money from your wallet or one of the unlocks in your plan.',
     'Everybody you have unlocked is listed under Unlocked, at the top of the page.',
+    'Did you buy a Zentrovia Hiring Plan? Then your paid job posts do not have these lists. To hire people for them, call us on the number at the top of JOBS. If you see Missed Calls below a job post, tap it to see its candidates.',
   ),
   branch('Issues regarding the candidates', [
     article(
