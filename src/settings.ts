@@ -1,14 +1,14 @@
 /**
- * Every address, key and id that a build can change. Each one is read from an `EXPO_PUBLIC_…`
- * variable, which the bundler writes into the code: the variables must be named in full here.
- * Without any of them the app talks to the marketplace that `npm start` runs on this machine.
+ * The settings of a build: addresses, keys and ids. Each is read from an `EXPO_PUBLIC_…` variable. The bundler replaces
+ * `process.env.NAME` with the value, so each name must be written out in full. By default the app uses the local
+ * marketplace that `npm start` runs.
  */
 const marketplace: string = (process.env.EXPO_PUBLIC_MARKETPLACE_URL || 'http://127.0.0.1:4700').replace(/\/+$/, '');
 
-/** The environment is declared without types: here its values get theirs. */
+/** Gives the settings the type `string`, since `process.env` has the type `any` here. */
 const texts = <Name extends string>(values: Readonly<Record<Name, string>>) => values;
 
-/** The services of the marketplace, one base address each. */
+/** Base addresses of the marketplace's services. */
 export const Config = texts({
   METABASE_LAMBDA_URL: process.env.EXPO_PUBLIC_METABASE_LAMBDA_URL || `${marketplace}/`,
   API_URL: process.env.EXPO_PUBLIC_API_URL || `${marketplace}/`,
@@ -41,7 +41,7 @@ export type ServiceName = keyof typeof Config;
 
 const website = Config.STATIC_PAGES.replace(/\/+$/, '');
 
-/** Keys, ids and addresses of the outside services that the app works with. */
+/** Keys, ids and addresses of outside services, and contacts that the app shows. */
 export const Settings = texts({
   MARKETPLACE_URL: marketplace,
   KEYED_SERVICES_API_KEY: process.env.EXPO_PUBLIC_KEYED_SERVICES_API_KEY || '',
@@ -52,24 +52,24 @@ export const Settings = texts({
   CARD_SCANNER_API_KEY: process.env.EXPO_PUBLIC_CARD_SCANNER_API_KEY || '',
   FLAGS_SIGNED_IN_ENVIRONMENT: process.env.EXPO_PUBLIC_FLAGS_SIGNED_IN_ENVIRONMENT || '',
   FLAGS_SIGNED_OUT_ENVIRONMENT: process.env.EXPO_PUBLIC_FLAGS_SIGNED_OUT_ENVIRONMENT || '',
-  /** Without a host for the reports, crash reporting stays quiet. */
+  /** Host that receives crash reports. If it is empty, none are sent. */
   CRASH_REPORT_HOST: process.env.EXPO_PUBLIC_CRASH_REPORT_HOST || '',
   CRASH_REPORT_KEY: process.env.EXPO_PUBLIC_CRASH_REPORT_KEY || '',
   PAYMENT_MERCHANT_ID: process.env.EXPO_PUBLIC_PAYMENT_MERCHANT_ID || 'zentrovia-local',
-  /** What a job post names as its source when no campaign has brought it. */
+  /** Sent as the source of a job post unless an install campaign brought the employer. */
   JOB_POST_REFERRER: process.env.EXPO_PUBLIC_JOB_POST_REFERRER || 'Quenvar-Android',
   WEBSITE_URL: website,
   SHARE_LINK: process.env.EXPO_PUBLIC_SHARE_LINK || `${website}/get-the-app`,
   CANDIDATE_APP_STORE_PAGE: process.env.EXPO_PUBLIC_CANDIDATE_APP_STORE_PAGE || `${website}/candidate-app`,
   CANDIDATE_APP_SHORT_LINK: process.env.EXPO_PUBLIC_CANDIDATE_APP_SHORT_LINK || `${website}/candidate-app`,
-  /** The script of the video platform's player, the function that it calls when it is loaded, and its player's class. */
+  /** The video platform's player script, the global function that it calls once loaded, and the class of its player. */
   VIDEO_PLAYER_API: process.env.EXPO_PUBLIC_VIDEO_PLAYER_API || `${marketplace}/video-player.js`,
   VIDEO_PLAYER_READY_CALLBACK: process.env.EXPO_PUBLIC_VIDEO_PLAYER_READY_CALLBACK || 'onVideoPlayerReady',
   VIDEO_PLAYER_CLASS: process.env.EXPO_PUBLIC_VIDEO_PLAYER_CLASS || 'VideoPlayer',
   DATABASE_VIDEO_ID: process.env.EXPO_PUBLIC_DATABASE_VIDEO_ID || 'hiring-using-database',
   DASHBOARD_VIDEO_ID: process.env.EXPO_PUBLIC_DASHBOARD_VIDEO_ID || 'hiring-with-zentrovia',
   PLACES_API_KEY: process.env.EXPO_PUBLIC_PLACES_API_KEY || '',
-  /** The map's pictures by zoom level, column and row, and who is to be named on it. */
+  /** Address template of the map tiles, by zoom level, column and row, and the attribution shown on the map. */
   MAP_TILES: process.env.EXPO_PUBLIC_MAP_TILES || `${marketplace}/tiles/{z}/{x}/{y}`,
   MAP_ATTRIBUTION: process.env.EXPO_PUBLIC_MAP_ATTRIBUTION || '',
   SUPPORT_PHONE_NUMBER: process.env.EXPO_PUBLIC_SUPPORT_PHONE_NUMBER || '08012345678',

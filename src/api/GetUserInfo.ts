@@ -7,13 +7,14 @@ import { captureException } from '@/platform/crashReports';
 import { failureText } from './failureOf';
 import { loadAccount } from './employerConfiguration';
 
-const NOT_ANSWERED = -1;
+/** Stands for the HTTP status while a request is under way and after it has failed. */
+const NO_STATUS = -1;
 
-/** The employer configuration for screens that watch how its read goes. */
+/** The employer configuration with its loading state, for screens that show both. */
 class ObservedConfiguration {
   loading = true;
-  /** The HTTP status of the last read. */
-  status: number = NOT_ANSWERED;
+  /** HTTP status of the last request. */
+  status: number = NO_STATUS;
 
   constructor() {
     observeFields(this);
@@ -23,11 +24,11 @@ class ObservedConfiguration {
     return UserConfigurationModel.response;
   }
 
-  /** Reads the account anew. A refusal doesn't end the session. */
+  /** Reloads the configuration. Unlike in `callGetUserConfigAPI`, a refusal doesn't sign the employer out. */
   async fetchUserInfo(): Promise<void> {
     const { userId } = LoginModel.data;
     this.loading = true;
-    let status = NOT_ANSWERED;
+    let status = NO_STATUS;
     try {
       status = await loadAccount();
     } catch (failure) {
@@ -39,4 +40,4 @@ class ObservedConfiguration {
 
 export const GetUserInfo = new ObservedConfiguration();
 
-forgetOnLogout(() => Object.assign(GetUserInfo, { loading: true, status: NOT_ANSWERED }));
+forgetOnLogout(() => Object.assign(GetUserInfo, { loading: true, status: NO_STATUS }));

@@ -6,47 +6,50 @@ import type { Answer } from './serviceClients';
 /** An endpoint that only reads. */
 type Endpoint<Given extends unknown[], T> = (...given: Given) => Promise<Answer<T>>;
 
-interface Question {
-  /** What it was asked with, in which language, and for whom. */
-  about: string;
-  at: number;
+interface PrefetchedRequest {
+  /** The access token, the language and the endpoint's arguments, as JSON. */
+  key: string;
+  /** Time (ms) of the request, by `performance.now()`. */
+  sentAt: number;
   result: Promise<ApiResult<unknown>>;
 }
 
-/** What was asked ahead and hasn't been taken, one question for each endpoint. */
-const questions = new Map<unknown, Question>();
+/** The last prefetched request of each endpoint, until `ask` takes its result. */
+const prefetched = new Map<unknown, PrefetchedRequest>();
 
-/** As old as an answer may be when it is taken. */
-const FRESH = 10_000;
+/** Age (ms) from which a prefetched result is no longer used. */
+const MAX_AGE = 10_000;
 
-const aboutOf = (given: unknown[]) => JSON.stringify([getToken(), getSelectedLanguageKey(), ...given]);
+const keyOf = (given: unknown[]) => JSON.stringify([getToken(), getSelectedLanguageKey(), ...given]);
 
-function openQuestion(endpoint: unknown, given: unknown[]): Question | undefined {
-  const question = questions.get(endpoint);
-  const isFresh = question?.about === aboutOf(given) && performance.now() - question.at < FRESH;
-  return isFresh ? question : undefined;
+function findPrefetched(endpoint: unknown, given: unknown[]): PrefetchedRequest | undefined {
+  const request = prefetched.get(endpoint);
+  const isFresh = request?.key === keyOf(given) && performance.now() - request.sentAt < MAX_AGE;
+  return isFresh ? request : undefined;
 }
 
-/** Sends a request that `ask` is going to make in a moment, with the same values: then the answer is there, or on its way. */
+/** Prefetches the result that a page will soon request by `ask` with the same arguments. */
 export function askAhead<Given extends unknown[], T>(
   endpoint: Endpoint<Given, T>,
   ...given: Given
 ): Promise<ApiResult<T>> {
-  const known = openQuestion(endpoint, given);
+  const known = findPrefetched(endpoint, given);
   if (known) return known.result as Promise<ApiResult<T>>;
   const result = callAPIs(endpoint(...given));
-  const question = { about: aboutOf(given), at: performance.now(), result };
-  questions.set(endpoint, question);
-  // What has failed before anybody waited for it is asked anew.
+  const request = { key: keyOf(given), sentAt: performance.now(), result };
+  prefetched.set(endpoint, request);
+  // If the request has failed by the time the page needs its result, `ask` sends a new one.
   void result.then(({ status }) => {
-    if (status === STATUS.ERROR && questions.get(endpoint) === question) questions.delete(endpoint);
+    if (status === STATUS.ERROR && prefetched.get(endpoint) === request) prefetched.delete(endpoint);
   });
   return result;
 }
 
-/** Takes what was asked ahead, once and only for the same employer, or asks now. */
+/**
+ * Yields the result that `askAhead` has prefetched, or else sends the request. A prefetched result is used only once.
+ */
 export function ask<Given extends unknown[], T>(endpoint: Endpoint<Given, T>, ...given: Given): Promise<ApiResult<T>> {
-  const known = openQuestion(endpoint, given);
-  questions.delete(endpoint);
+  const known = findPrefetched(endpoint, given);
+  prefetched.delete(endpoint);
   return known ? (known.result as Promise<ApiResult<T>>) : callAPIs(endpoint(...given));
 }

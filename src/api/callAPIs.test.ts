@@ -39,25 +39,21 @@ it.each([
   ['408', { status: 408 }, unknown('busy', text, { statusCode: 408 })],
   ['500 without a body', { status: 500 }, unknown('busy', text, { statusCode: 500 })],
   ['a web page', { body: page }, unknown('unreadable', text)],
-  ['a web page that refuses', { status: 403, body: page }, unknown('unreadable', text)],
-  [
-    'an ended session told by a page',
-    { status: 401, body: page },
-    refused('refused', text, { statusCode: 401, data: page }),
-  ],
+  ['a web page with 403', { status: 403, body: page }, unknown('unreadable', text)],
+  ['a web page with 401', { status: 401, body: page }, refused('refused', text, { statusCode: 401, data: page })],
   ['a lost connection', { drop: true }, unknown('offline', 'Network Error')],
-])('tells the outcome of %s', async (_, answer, result: unknown) => {
+])('yields the outcome of %s', async (_, answer, result: unknown) => {
   marketplace.fail(STATUS_PATH, answer);
   expect(await callAPIs(getAccountStatus())).toEqual(result);
 });
 
-it('tells when no answer comes in time, and gives the next try more', async () => {
+it('fails after the time limit, and has a longer one from then on', async () => {
   marketplace.fail(STATUS_PATH, { body: { id: 1 }, delay: 3200 });
   expect(await callAPIs(getAccountStatus())).toEqual(unknown('late', 'timeout of 3000ms exceeded'));
   expect(await callAPIs(getAccountStatus())).toEqual(done({ id: 1 }));
 });
 
-it('knows that nothing has happened when the phone had no network before', async () => {
+it('counts a request as refused, not as unknown, if the phone had no network when it was made', async () => {
   jest.spyOn(network, 'isConnected').mockResolvedValue(false);
   marketplace.fail('*', { drop: true });
   expect(await callAPIs(hideJob(1))).toEqual(refused('offline', 'Network Error'));
@@ -67,12 +63,12 @@ it.each([
   ['', 'done'],
   ['OK', 'done'],
   [page, 'unknown'],
-])('takes "%s" as %s where the status tells all', async (body, outcome) => {
+])('reads the body "%s" as %s if only the status of the answer matters', async (body, outcome) => {
   marketplace.fail('*', { body });
   expect(await callAPIs(hideJob(1))).toMatchObject({ outcome });
 });
 
-it('yields no success to an employer who has signed out meanwhile', async () => {
+it('yields a failure if another employer has signed in before the answer', async () => {
   LoginModel.data = { userId: 7 };
   const result = callAPIs(getAccountStatus());
   LoginModel.data = { userId: 8 };
@@ -80,7 +76,7 @@ it('yields no success to an employer who has signed out meanwhile', async () => 
   LoginModel.resetLogindata();
 });
 
-it('gives each call the answer to its own request', async () => {
+it('gives each call its own answer when the answers arrive in another order', async () => {
   marketplace.fail(STATUS_PATH, { body: { modal_content: {} }, delay: 50 });
   marketplace.fail('/api/employer/account/profile/navbar/', { body: { error: 'No' } });
   const answered: string[] = [];

@@ -14,7 +14,7 @@ async function resultOf<T>(request: Promise<Answer<T>>): Promise<ApiResult<T>> {
   }
 }
 
-/** Turns every outcome of a request into a result. What comes after a logout is no success any more. */
+/** Yields the outcome of a request as a value, and never throws. An answer that arrives after a logout is a failure. */
 export async function callAPIs<T>(request: Promise<Answer<T>>): Promise<ApiResult<T>> {
   const { userId } = LoginModel.data;
   const result = await resultOf(request);

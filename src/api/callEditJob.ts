@@ -5,6 +5,7 @@ import { type Id, patiently } from './endpoint';
 import { editJob, getJobById } from './endpoints/jobPosts';
 import { orFound, type Sight } from './sendOnce';
 
+/** Checks whether the stored job post has the changes. */
 async function lookFor(id: Id, changes: object): Promise<Sight<undefined>> {
   const { data, outcome } = await callAPIs(getJobById(id, patiently.get));
   const sent = outcome === 'done' ? data.sent : {};
@@ -14,8 +15,8 @@ async function lookFor(id: Id, changes: object): Promise<Sight<undefined>> {
 }
 
 /**
- * Changes a job post. When the answer gets lost, the job post itself tells whether it has the `changes`: what of the body
- * differs from before.
+ * Edits a job post. `changes` are the fields of `body` that differ from the stored job post. If the answer is lost, the
+ * job post is read again to see whether it has them.
  */
 export const callEditJob = (id: Id, body: object, changes: object, response?: string | null): Promise<ApiResult> =>
   orFound<unknown>(callAPIs(editJob(id, body, response)), () => lookFor(id, changes));

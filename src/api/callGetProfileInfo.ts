@@ -4,7 +4,7 @@ import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { callAPIs } from './callAPIs';
 import { getProfileInfo } from './endpoints/account';
 
-/** Reads what the drawer tells of the company, and how complete its profile is. */
+/** Loads the company's details and the progress of its profile, which the side menu shows. */
 export async function callGetProfileInfo(): Promise<void> {
   const result = await whileSignedIn(callAPIs(getProfileInfo()));
   if (result?.status === STATUS.SUCCESS) LoginModel.data.profileInfo = result.data;

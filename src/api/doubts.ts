@@ -8,28 +8,28 @@ const doubt = record(
   {
     id: text,
     employer: number,
-    /** The thing that must not be there twice. */
+    /** Names what must not exist twice, e.g. "refund". */
     about: text,
-    /** What was sent, and whatever else a look needs to recognise it. */
+    /** The data that was sent, and whatever else is needed to find its result at the service. */
     content: anything,
-    /** The employer has sent it again, knowing that it may be there. */
+    /** The employer has chosen to send it again although it may have arrived, and isn't asked a second time. */
     isDecided: flag,
   },
   {
-    /** When it was sent, in epoch milliseconds. Doubts of earlier versions lack it. */
+    /** When it was sent, in epoch milliseconds. Doubts stored by earlier versions of the app lack it. */
     began: number,
   },
 );
 
-/** Something that was sent and has no answer: it may be at the service, or arrive late. */
+/** A request without an answer: the service may have carried it out, or may still do so. */
 export type Doubt = Described<typeof doubt>;
 
-/** What nobody has asked about for long gives way. */
-const MOST = 100;
+/** Most doubts that are stored. One more replaces the oldest. */
+const MAX_DOUBTS = 100;
 
 const HOUR = 3_600_000;
 
-/** Whether the request was sent within the last hour. The phone's clock may have been set back since. */
+/** Whether the request was sent less than an hour ago. The difference is negative if the clock was set back since. */
 export const isRecent = ({ began = -Infinity }: Doubt): boolean => Math.abs(Date.now() - began) < HOUR;
 
 const kept = new KeptList(storageKeys.IN_DOUBT, doubt, 'id');
@@ -38,29 +38,29 @@ const isAbout = (about?: string) => (one: Doubt) =>
   one.employer === LoginModel.data.userId && (about === undefined || one.about === about);
 
 /**
- * All that is in doubt on this phone, each with whose it is. It outlives a restart and a sign-out, and ends with an
- * answer, with a refusal, or when it is found.
+ * The doubts of all employers who have used this phone. A doubt is stored before its request is sent, and removed when
+ * the answer comes, or when the request's result is found at the service. It survives a restart and a sign-out.
  */
 export const doubts = {
-  /** Those about one thing, or all of the employer's. */
+  /** The current employer's doubts about one thing, or all of them. */
   of: async (about?: string): Promise<Doubt[]> => (await kept.read()).filter(isAbout(about)),
 
-  /** Those of all employers on this phone, also of somebody who has no account yet. */
+  /** All employers' doubts about one thing, and those from before a new employer had an account. */
   ofAnyone: async (about: string): Promise<Doubt[]> => (await kept.read()).filter((one) => one.about === about),
 
   async note(about: string, content: unknown): Promise<Doubt> {
     const noted = { id: uuid(), employer: LoginModel.data.userId, about, content, isDecided: false, began: Date.now() };
     const [oldest, ...others] = await kept.read();
-    if (oldest && others.length >= MOST - 1) kept.remove(oldest.id);
+    if (oldest && others.length >= MAX_DOUBTS - 1) kept.remove(oldest.id);
     kept.put(noted);
-    // What is sent may end the app.
+    // The app may be closed while the request is under way, so the doubt is stored before.
     await kept.isWritten();
     return noted;
   },
 
   change: (doubt: Doubt, changes: Partial<Doubt>): void => kept.put({ ...doubt, ...changes }),
 
-  /** The question isn't asked again, but one goes on looking. */
+  /** Notes that the employer wants to send it again. Later attempts still look for it at the service, but don't ask. */
   async decide(about: string): Promise<void> {
     for (const one of await doubts.of(about)) doubts.change(one, { isDecided: true });
   },

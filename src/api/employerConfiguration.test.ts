@@ -47,7 +47,7 @@ beforeEach(async () => {
   marketplace.fail(EXTRA, encoded({ unlock_limit: 9, wallet_balance: 250, free_trial: { expiry: 'later' } }));
 });
 
-it('lays the second part over the limits of the first, keeps a copy and hands it on', async () => {
+it('merges the second part into the limits of the first, stores a copy and updates the hired plan from it', async () => {
   expect(await callGetUserConfigAPI(true)).toMatchObject({ status: 'success', data: merged, error: null });
   expect(refreshHirePlan).not.toHaveBeenCalled();
   await new Promise((resolve) => setTimeout(resolve, 1));
@@ -56,7 +56,7 @@ it('lays the second part over the limits of the first, keeps a copy and hands it
   expect(refreshHirePlan).toHaveBeenCalledWith(kept);
 });
 
-it('does without the second part when that is empty, and without empty fields', async () => {
+it('accepts an empty second part, and leaves out fields that are null', async () => {
   marketplace.fail(EXTRA, { body: '' });
   const limits = { corporate_expiry: null, unlock_limit: 0, free_trial: { unlock_count: null } };
   marketplace.fail(MAIN, encoded({ user_id: 7, company_name: null, employer_configuration: limits }));
@@ -70,12 +70,12 @@ it('does without the second part when that is empty, and without empty fields', 
 it.each([
   ['a refusal of the first part', MAIN, { status: 401 }, 1],
   ['a refusal of the second part', EXTRA, { status: 404 }, 1],
-  ['a fault of the service', MAIN, { status: 500 }, 0],
+  ['a server error', MAIN, { status: 500 }, 0],
   ['too many requests', MAIN, { status: 429 }, 0],
   ['a lost connection', EXTRA, { drop: true }, 0],
   ['an error in the answer', MAIN, { body: { error: 'No' } }, 0],
   ['an unreadable answer', MAIN, { body: '<html>' }, 0],
-])('yields an error after %s', async (_, path, failure, logouts) => {
+])('yields a failure after %s, and signs out only if the status refuses', async (_, path, failure, logouts) => {
   marketplace.fail(path, failure);
   expect(await callGetUserConfigAPI(true)).toMatchObject({ status: 'error', data: null, error: expect.any(String) });
   expect(logOut).toHaveBeenCalledTimes(logouts);
@@ -83,7 +83,7 @@ it.each([
   expect(await keptCopy()).toBeNull();
 });
 
-it('tells whether the session has ended when services refuse its token: once for all, and not again for a minute', async () => {
+it('checks the session after refused tokens: once for several requests, and at most once a minute', async () => {
   LoginModel.data = { userId: 7, token: { access_token: 'tok-7' } };
   marketplace.fail('/api/employer/account/*', { status: 401 });
   const askOthers = () => Promise.all([callAPIs(getAccountStatus()), callAPIs(getProfileInfo())]);
@@ -94,7 +94,7 @@ it('tells whether the session has ended when services refuse its token: once for
 
   const later = performance.now() + 61_000;
   const clock = jest.spyOn(performance, 'now').mockReturnValue(later);
-  // On a bad line the answer takes longer than that of others.
+  // The check has a longer time limit than the usual three seconds.
   for (const path of [MAIN, EXTRA]) marketplace.fail(path, { status: 401, delay: 3300 });
   await askOthers();
   await waitFor(() => expect(logOut).toHaveBeenCalledTimes(1));
@@ -103,9 +103,9 @@ it('tells whether the session has ended when services refuse its token: once for
 });
 
 it.each([
-  ['the configuration', {}],
-  ['a refusal', { status: 401 }],
-])('leaves the next employer alone when %s of the former one comes late', async (_, failure) => {
+  ['configuration', {}],
+  ['refusal', { status: 401 }],
+])('ignores the %s of the former employer once another one has signed in', async (_, failure) => {
   marketplace.fail(MAIN, { ...encoded(main), ...failure });
   const reads = [callGetUserConfigAPI(), GetUserInfo.fetchUserInfo()] as const;
   LoginModel.data = { userId: 8 };
@@ -115,7 +115,7 @@ it.each([
   expect(UserConfigurationModel.response).toEqual(emptyUserConfig());
 });
 
-it('is read into one record, which keeps it when the next read fails', async () => {
+it('keeps the loaded configuration when the next request fails', async () => {
   const read = GetUserInfo.fetchUserInfo();
   expect(GetUserInfo.loading).toBe(true);
   await read;
@@ -128,7 +128,7 @@ it('is read into one record, which keeps it when the next read fails', async () 
   expect(logOut).not.toHaveBeenCalled();
 });
 
-it('shows the balance as it was sent, the newest one, and none between a payment and the next read', async () => {
+it('shows the newest balance as it was sent, and none between a payment and the next request', async () => {
   const send = (wallet_balance: unknown, delay = 0) =>
     marketplace.fail(EXTRA, { ...encoded({ wallet_balance }), delay });
   await callGetUserConfigAPI();

@@ -24,23 +24,26 @@ function mergeConfiguration([{ data: config }, { status, data: extra }]: Answers
   };
 }
 
-/** The token with which the account was read last, and when. */
+/** The access token with which the account was last loaded, and when (ms, by `performance.now()`). */
 let accepted: { token?: string; at: number } = { at: 0 };
 
-/** For so long after that nobody doubts the session. */
-const CERTAIN = 60_000;
+/** Time (ms) after loading the account in which a refused token doesn't lead to another check of the session. */
+const PAUSE_BETWEEN_CHECKS = 60_000;
 
 let readsUnderWay = 0;
 
-/** For when a service has refused the employer's token: the account tells whether the session has ended. */
+/**
+ * Call this when a service has refused the employer's access token. It loads the account: if that is refused, too, the
+ * session has ended and the employer is signed out.
+ */
 export function checkSession(): void {
-  const isAccepted = accepted.token === getToken() && performance.now() - accepted.at < CERTAIN;
+  const isAccepted = accepted.token === getToken() && performance.now() - accepted.at < PAUSE_BETWEEN_CHECKS;
   if (!readsUnderWay && !isAccepted) void callGetUserConfigAPI(false, patiently.get);
 }
 
 /**
- * Reads the account, which comes in two parts, into the record that everything shows. An answer that arrives after a
- * logout or another sign-in touches nothing. The result is the HTTP status.
+ * Loads the account, which two endpoints answer together, into `UserConfigurationModel`. An answer that arrives after a
+ * logout or another sign-in changes nothing. Returns the HTTP status of the first endpoint.
  */
 export async function loadAccount(ask = get): Promise<number> {
   const { userId } = LoginModel.data;
@@ -55,9 +58,9 @@ export async function loadAccount(ask = get): Promise<number> {
 }
 
 /**
- * Reads the employer configuration and keeps a copy for the next navigation. A refusal ends the
- * session; a service that is busy for the moment doesn't. An answer that arrives after a logout or
- * another sign-in touches nothing.
+ * Loads the account and stores a copy that `navigation` reads. A status such as 401 or 404 ends the session; a service
+ * that is busy or broken for the moment doesn't. An answer that arrives after a logout or another sign-in changes
+ * nothing.
  */
 export async function callGetUserConfigAPI(refreshHirePlan = false, ask = get): Promise<ApiResult<UserConfig>> {
   const employer = LoginModel.data;
@@ -83,7 +86,7 @@ export async function callGetUserConfigAPI(refreshHirePlan = false, ask = get): 
   }
 }
 
-/** The account as the phone knows it, else as the marketplace does. Without either it is an empty one. */
+/** The account from this phone, or else from the service. It is empty if neither has it. */
 export async function knownAccount(): Promise<UserConfig> {
   const known = await UserConfigurationModel.restore();
   if (!known.user_id || !known.employer_configuration) await callGetUserConfigAPI();

@@ -8,60 +8,59 @@ type Value = string | number | boolean;
 /** Ids come as numbers from the services, and as text from links. */
 export type Id = string | number;
 
-/** Ids are numbers in one service and texts in another. */
+/** Compares ids as text, since some services send an id as a number and others send the same one as text. */
 export const isSameId = (one: Id | undefined, other: Id | undefined): boolean => String(one) === String(other);
 
-/** Whether an id can be a part of a path. A link may bring none, or one that leads to another path. */
+/** Whether an id can be used in a path. An id from a link may be missing, or lead to another path like "..". */
 export const isUsableId = (id?: Id): id is Id => id !== undefined && !['', '.', '..'].includes(String(id));
 
 /**
- * How endpoints are written down: `get`, `post` and `put` take the service, the path, the body and
- * the headers beside the service's own; `read` says what the answer is like. Nobody can call an
- * endpoint whose answer isn't described.
+ * An endpoint is a function that returns `read(description, get(service, path, ...headers))`. `post` and `put` take the
+ * body after the path. The description validates the answer and gives its type.
  *
- * A value gets into a path through `path` or `query` alone, which encode it. A fragment that a
- * caller has built is joined to the path with "+" and goes as it is.
+ * Values get into a path only by the tag `path` or by `query`, which encode them. A part of a query that the caller has
+ * built is joined to the path with "+" and stays as it is.
  */
 export const path = (pieces: TemplateStringsArray, ...values: Value[]): string =>
   String.raw({ raw: pieces }, ...values.map(encodeURIComponent));
 
-/** "?" and the pairs of a record in its order, without those that have no value. */
+/** Builds a query string that begins with "?". Fields that are null or undefined are left out. */
 export function query(record: Record<string, Value | null | undefined>): string {
   const pairs = Object.entries(record).flatMap(([key, value]) => (value == null ? [] : path`${key}=${value}`));
   return pairs.length ? `?${pairs.join('&')}` : '';
 }
 
-/** On a bad line an answer takes long, and who has been told of a failure sends again. */
-const PATIENCE = 30_000;
+/** Long time limit (ms): an employer who is told of a failure too soon would send the same thing again. */
+const LONG_TIMEOUT = 30_000;
 
-const asking =
+const getWith =
   (timeout?: number) =>
   (service: ServiceName, address: string, ...headers: RequestHeader[]): Promise<RawAnswer> =>
     request(service, 'GET', address, undefined, headers, { timeout });
 
-const sending =
-  (method: 'POST' | 'PUT', manner?: Pick<HttpRequest, 'timeout' | 'priority'>) =>
+const sendWith =
+  (method: 'POST' | 'PUT', options?: Pick<HttpRequest, 'timeout' | 'priority'>) =>
   (service: ServiceName, address: string, body: unknown, ...headers: RequestHeader[]): Promise<RawAnswer> =>
-    request(service, method, address, typeof body === 'string' ? body : JSON.stringify(body), headers, manner);
+    request(service, method, address, typeof body === 'string' ? body : JSON.stringify(body), headers, options);
 
-export const get = asking();
-export const post = sending('POST');
-export const put = sending('PUT');
+export const get = getWith();
+export const post = sendWith('POST');
+export const put = sendWith('PUT');
 
-/** For what nobody waits for: it takes no connection that an employer's request waits for. */
-export const postAside = sending('POST', { priority: 'low' });
+/** For background requests such as events: a browser sends all other requests first. */
+export const postAside = sendWith('POST', { priority: 'low' });
 
 /**
- * For what creates, costs or changes something while somebody waits for it. Where its answer got lost, endpoints that
- * take an `ask` read with `patiently.get` what has come of it.
+ * Requests with a long time limit, for what creates, costs or changes something while the employer waits. If such an
+ * answer is lost, `patiently.get` is passed as `ask` to the endpoint that tells whether the request has arrived.
  */
 export const patiently = {
-  get: asking(PATIENCE),
-  post: sending('POST', { timeout: PATIENCE }),
-  put: sending('PUT', { timeout: PATIENCE }),
+  get: getWith(LONG_TIMEOUT),
+  post: sendWith('POST', { timeout: LONG_TIMEOUT }),
+  put: sendWith('PUT', { timeout: LONG_TIMEOUT }),
 };
 
-/** The answer as it is described. */
+/** Validates an answer by its description. Throws if the service has refused, or if the answer can't be used. */
 export async function read<T>(description: Description<T>, sent: Promise<RawAnswer>): Promise<Answer<T>> {
   const { status, body } = await sent;
   return { status, data: readAs(description, body) };

@@ -6,7 +6,7 @@ import { postAside, read } from './endpoint';
 export const sendDataToMetabase = (envelope: EventEnvelope) =>
   read(statusOnly, postAside('METABASE_LAMBDA_URL', 'log_event/', envelope));
 
-// Whoever reports an event knows nothing of requests.
+// `core` can't import from `api`, so its events get their way to the service here.
 eventDelivery.send = async (envelope) => {
   await sendDataToMetabase(envelope).catch(() => {});
 };

@@ -3,10 +3,10 @@ import { Refusal } from '@/core/describe';
 import { NoAnswer } from '@/platform/NoAnswer';
 import { ErrorStatus, NotSent } from './serviceClients';
 
-/** The service has broken off, or something on the way has given up on it: it may have done the work. */
+/** Statuses after which the service may still have carried out the request: server errors, and 408 for a timeout. */
 const isBroken = (status: number) => status >= 500 || status === 408;
 
-/** "Too many requests" is about the moment, not about the request. */
+/** Statuses after which the same request may succeed later. 429 means too many requests. */
 const isBusy = (status: number) => isBroken(status) || status === 429;
 
 function kindOf(failure: unknown): FailureKind {
@@ -15,7 +15,7 @@ function kindOf(failure: unknown): FailureKind {
   return failure instanceof Refusal ? 'refused' : 'unreadable';
 }
 
-/** The one place that says whether something may have happened at the service. */
+/** Tells whether the service may have carried out the failed request ("unknown") or not ("refused"). */
 function outcomeOf(failure: unknown): Failure['outcome'] {
   if (failure instanceof Refusal || failure instanceof NotSent) return 'refused';
   return failure instanceof ErrorStatus && !isBroken(failure.answer.status) ? 'refused' : 'unknown';
@@ -23,7 +23,7 @@ function outcomeOf(failure: unknown): Failure['outcome'] {
 
 export const failureText = (failure: unknown): string => (failure instanceof Error ? failure.message : String(failure));
 
-/** A failed request as a result. */
+/** Turns the error that a request has thrown into a result value. */
 export function failureOf(failure: unknown): Failure {
   if (failure instanceof Refusal) return failed(failure.error);
   return {

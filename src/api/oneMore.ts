@@ -3,7 +3,7 @@ import type { Sight } from './sendOnce';
 
 type Fields = Readonly<Record<string, unknown>>;
 
-/** How many of the entries say what was sent. Undefined: they lack a field, so nobody can tell. */
+/** Counts the entries that have all values of `sent`. Undefined if an entry lacks one of the fields. */
 export function countLike(sent: Fields, entries: readonly object[]): number | undefined {
   const names = Object.keys(sent).filter((name) => !isSameValue(sent[name], ''));
   const listed = entries as readonly Fields[];
@@ -11,7 +11,11 @@ export function countLike(sent: Fields, entries: readonly object[]): number | un
   return listed.filter((entry) => Object.keys(sent).every((name) => isSameValue(sent[name], entry[name]))).length;
 }
 
-/** What was sent is in a list when that has one more entry like it than before. The newest stands first. */
+/**
+ * Looks for a new entry in the service's list, which has the newest first. The list may hold older entries with the
+ * same values, so the new one is there only if more than `before` of them are. `before` is undefined if it wasn't
+ * known.
+ */
 export function oneMore<Entry extends object>(
   sent: object,
   entries: readonly Entry[],

@@ -6,14 +6,13 @@ import { dayText } from '@/core/utility/dates';
 import { storage } from '@/platform/storage';
 import { getJobSpecificQuestions, getPrefilledDataConfig, getSectorSkill, getTitles } from './endpoints/webConfig';
 
-/** Downloads the lookup tables of the job-post form ahead of need. A failed download leaves the earlier table. */
-
+/** Downloads a lookup table of the job-post form and stores it. If that fails, the earlier table stays. */
 async function keep(key: string, download: Promise<ApiResult>): Promise<void> {
   try {
     const { status, data } = await download;
     if (status === STATUS.SUCCESS) await storage.set(key, JSON.stringify(data));
   } catch {
-    // The form downloads what it misses.
+    // The form itself downloads tables that are missing.
   }
 }
 
@@ -25,7 +24,7 @@ export function getPrefilledConfig(): void {
   void keep(storageKeys.SECTOR_SKILL, callAPIs(getSectorSkill()));
 }
 
-/** Also notes the day, so that the tables are refreshed again after a week. */
+/** Also stores the date, by which the splash screen tells when to download the tables again. */
 export function fillDataPreHand(): void {
   void keep(storageKeys.JOB_TITLE_LIST, callAPIs(getTitles()));
   void keepJobQuestions();

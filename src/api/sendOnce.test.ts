@@ -9,13 +9,13 @@ import { signInAs } from '../../jest/signInAs';
 const lost = failed('timeout', 'late');
 const hang = () => new Promise<never>(() => {});
 
-/** A service that keeps what it is sent, answers as it is told to, and can be looked at. */
-function serviceOf() {
+/** A fake service: `send` takes its answer as an argument, and `setSight` replaces what `look` finds. */
+function fakeService() {
   const arrived: string[] = [];
   let sight: Sight<string> | undefined;
   return {
     arrived,
-    see: (seen: Sight<string> | undefined) => (sight = seen),
+    setSight: (fixed: Sight<string> | undefined) => (sight = fixed),
     send: (about: string, content: string, answer: ApiResult<string> = success(content), arrives = true) =>
       sendOnce<string, string>({
         about,
@@ -31,8 +31,8 @@ function serviceOf() {
 
 beforeEach(() => signInAs(4211));
 
-it('finds what has arrived without an answer, at once or before it would be sent again', async () => {
-  const service = serviceOf();
+it('finds what arrived although its answer was lost, at once or before the next attempt', async () => {
+  const service = fakeService();
   expect(await service.send('a', 'one', lost)).toMatchObject({ data: 'one' });
   expect(await service.send('a', 'two', lost, false)).toMatchObject({ outcome: 'unknown' });
   service.arrived.push('two');
@@ -41,11 +41,11 @@ it('finds what has arrived without an answer, at once or before it would be sent
   expect(service.arrived).toEqual(['one', 'two', 'three']);
 });
 
-it('sends again what isn’t there, and asks where nobody can tell: once for each that got lost', async () => {
-  const service = serviceOf();
+it('sends again what did not arrive, and asks the employer only once if the service can’t tell', async () => {
+  const service = fakeService();
   await service.send('b', 'one', lost, false);
   await service.send('b', 'one', lost, false);
-  service.see('unclear');
+  service.setSight('unclear');
   const declined = service.send('b', 'one');
   await answerQuestion(false);
   expect(await declined).toMatchObject({ kind: 'declined' });
@@ -58,8 +58,8 @@ it('sends again what isn’t there, and asks where nobody can tell: once for eac
   expect(service.arrived).toEqual(['one']);
 });
 
-it('goes on looking for the first try after a second one was refused', async () => {
-  const service = serviceOf();
+it('still looks for the first attempt after the second one was refused', async () => {
+  const service = fakeService();
   await service.send('e', 'one', lost, false);
   expect(await service.send('e', 'one', failed('no'), false)).toMatchObject({ outcome: 'refused' });
   service.arrived.push('one');
@@ -68,9 +68,9 @@ it('goes on looking for the first try after a second one was refused', async () 
 });
 
 it.each([
-  ['what must not be there twice', () => sendOnce({ about: 'd', content: 1, send: async () => lost, look: hang })],
-  ['what may be sent again', () => orFound(Promise.resolve(lost), hang)],
-])('looks for %s no longer than ten seconds once its answer is lost', async (_, send) => {
+  ['what must not exist twice', () => sendOnce({ about: 'd', content: 1, send: async () => lost, look: hang })],
+  ['what can safely be repeated', () => orFound(Promise.resolve(lost), hang)],
+])('looks for %s for at most ten seconds after its answer was lost', async (_, send) => {
   jest.useFakeTimers();
   const result = send();
   await jest.advanceTimersByTimeAsync(10_500);
@@ -78,7 +78,7 @@ it.each([
   expect(await result).toBe(lost);
 });
 
-it('asks one question after the other, and a logout answers the rest', async () => {
+it('asks the employer one question at a time, and answers the rest with "no" at a logout', async () => {
   const answers = ['One?', 'Two?', 'Three?'].map((text) => askEmployer(text));
   for (const text of ['One?', 'Two?']) {
     expect(question.get()?.text).toBe(text);
@@ -88,15 +88,15 @@ it('asks one question after the other, and a logout answers the rest', async () 
   expect([await Promise.all(answers), question.get()]).toEqual([[true, true, false], null]);
 });
 
-it('keeps each doubt for its thing and its employer, over a sign-out', async () => {
-  const service = serviceOf();
-  service.see('unclear');
+it('keeps doubts apart by thing and employer, also after a sign-out', async () => {
+  const service = fakeService();
+  service.setSight('unclear');
   await service.send('c', 'one', lost);
   expect(await service.send('another', 'one')).toMatchObject({ data: 'one' });
   signInAs(4213);
   expect(await service.send('c', 'one')).toMatchObject({ data: 'one' });
   LoginModel.setDataWithoutFlagSmith(null);
   signInAs(4211);
-  service.see(undefined);
+  service.setSight(undefined);
   expect(await service.send('c', 'two')).toMatchObject({ earlier: 'one' });
 });

@@ -6,53 +6,67 @@ import { captureException } from '@/platform/crashReports';
 import { inTime } from '@/platform/inTime';
 import { type Doubt, doubts, isRecent } from './doubts';
 
-/** What a look says of something that was sent: it is there, it isn't there (yet), or nobody can tell. */
+/**
+ * Whether something that was sent is at the service: found, not there (yet), or "unclear" if the service's data can't
+ * tell.
+ */
 export type Sight<T> = { found: T } | 'absent' | 'unclear';
 
 interface Looking<T, Content> {
-  /** The thing that must not be there twice, e.g. "refund" or "boost 1001": by this the next tap finds the doubt. */
+  /** Names what must not exist twice, e.g. "refund". The next attempt finds the doubts of earlier ones by this name. */
   about: string;
-  /** Looks for what was sent as `content`. It recognises the thing itself; where it can't, it says so. Some things can't be seen. */
+  /**
+   * Looks at the service for what was sent with this `content`. `isRecent`: it was sent less than an hour ago. Left out
+   * for things that the service doesn't show.
+   */
   look?: (content: Content, isRecent: boolean) => Promise<Sight<T>>;
-  /** Another one may be wanted later, e.g. a boost of the same job tomorrow: the doubt ends after an hour. */
+  /** The employer may want the same again later, e.g. another boost tomorrow. Doubts then count for only an hour. */
   canRecur?: boolean;
-  /** Asked where nobody can tell. It names the place to look at first, if there is one. */
+  /**
+   * Asks whether to send again what may have arrived. It names the page where the employer can check, if there is one.
+   */
   question?: string;
-  /** The key of the screen that it is asked on, if another one may have come over that by now. */
+  /** The key of the screen that shows the question, by default the one in front. */
   screenKey?: string;
-  /** Whoever has gone elsewhere during the look isn't asked. */
+  /** Returns false once the employer has moved on. Then the question isn't asked, and nothing is sent. */
   isWanted?: () => boolean;
 }
 
 interface Sending<T, Content> extends Looking<T, Content> {
-  /** By what a look recognises it: what is sent, and what there was before. It is kept as JSON. */
+  /** What is sent, and the state before it, as far as `look` needs them. Stored as JSON. */
   content: Content;
   send: () => Promise<ApiResult<T>>;
 }
 
-/** `earlier`: it was sent before this tap, with that content. What has changed since isn't there. */
+/**
+ * `earlier` is set if an earlier attempt had arrived already, and holds what that one sent. What the employer has
+ * changed since then isn't at the service.
+ */
 export type Arrived<T, Content> = Success<T> & { earlier?: Content };
 
 async function lookFor<T, Content>({ look }: Looking<T, Content>, doubt: Doubt): Promise<Sight<T>> {
   try {
     return look ? await look(doubt.content as Content, isRecent(doubt)) : 'unclear';
   } catch (error) {
-    // An earlier version may have kept something else.
+    // An earlier version of the app may have stored other content.
     captureException(error);
     return 'unclear';
   }
 }
 
-/** The employer has waited for an answer before, for half a minute where the service hangs. The next tap looks again. */
-export const LOOK_AFTERWARDS = 10_000;
+/**
+ * Time limit (ms) for looking after a lost answer. It is short, since the employer has already waited up to half a
+ * minute for that answer, and the next attempt looks again.
+ */
+export const LOOK_TIMEOUT = 10_000;
 
 const lookBriefly = <T>(look: Promise<Sight<T>>): Promise<Sight<T>> =>
-  inTime(look, LOOK_AFTERWARDS).catch(() => 'unclear' as const);
+  inTime(look, LOOK_TIMEOUT).catch(() => 'unclear' as const);
 
 /**
- * Before something is sent that may be there already: looks for it, and lets the employer decide where nobody can tell.
- * Yields what is there (the caller ends the doubt), a silent failure when it isn't to be sent, or nothing when the way is
- * free.
+ * Settles the doubts of earlier attempts before something is sent again. Looks for them at the service, and asks the
+ * employer if that can't tell. Returns what was found, a silent failure if it shall not be sent again, or undefined if
+ * it can be sent. The caller ends the doubt about what was found.
  */
 export async function settleDoubts<T, Content>(
   looking: Looking<T, Content>,
@@ -61,7 +75,7 @@ export async function settleDoubts<T, Content>(
   const { screenKey = navigation.screenInFront() } = looking;
   let mustAsk = false;
   const known = (await doubts.of(about)).filter((doubt) => !canRecur || isRecent(doubt));
-  // Each look may take half a minute.
+  // All at the same time, since each look may take half a minute.
   const looks = known.map(async (doubt) => ({ doubt, sight: await lookFor(looking, doubt) }));
   for (const { doubt, sight } of await Promise.all(looks)) {
     if (typeof sight === 'object') return { ...success(sight.found), earlier: doubt.content as Content };
@@ -75,9 +89,9 @@ export async function settleDoubts<T, Content>(
 }
 
 /**
- * Sends something that would be there twice if it were sent again (in other words, makes it idempotent). When its
- * answer gets lost, one looks whether it has arrived. If it hasn't been found, the failure's outcome is "unknown", and
- * the next call about the same thing begins with another look.
+ * Makes a request idempotent: use it for what would exist twice if it were sent twice. If the answer is lost, the
+ * service is searched for the result. If that isn't found, the outcome is "unknown", and the next call with the same
+ * `about` searches again before it sends anything.
  */
 export async function sendOnce<T, Content>(sending: Sending<T, Content>): Promise<Arrived<T, Content> | Failure> {
   const { about, content, send } = sending;
@@ -96,7 +110,8 @@ export async function sendOnce<T, Content>(sending: Sending<T, Content>): Promis
 }
 
 /**
- * For what does no harm when it is sent again: a lost answer is made good by a look, and what isn't there has failed.
+ * For a request that can safely be repeated. If its answer is lost, `look` checks the service: the request has
+ * succeeded if the result is there, and counts as refused if it isn't.
  */
 export async function orFound<T>(sent: Promise<ApiResult<T>>, look: () => Promise<Sight<T>>): Promise<ApiResult<T>> {
   const result = await sent;

@@ -11,9 +11,12 @@ import { sendHttp } from '@/platform/sendHttp';
 import { userAgentHeader } from '@/platform/userAgentHeader';
 import { Config, type ServiceName, Settings } from '@/settings';
 
-/** Once an answer has come too late, the next ones get more time: on a bad line every "Retry" would fail again. */
-const TIMEOUT = { atFirst: 3000, afterLate: 10_000 };
-let timeLimit = TIMEOUT.atFirst;
+/**
+ * Default time limits (ms). Once a request has timed out, all later ones get more time: on a slow line every "Retry"
+ * would fail again.
+ */
+const TIMEOUT = { initial: 3000, afterTimeout: 10_000 };
+let timeLimit = TIMEOUT.initial;
 
 const json = { 'Content-Type': 'application/json' };
 
@@ -32,7 +35,7 @@ export const keyedHeaders = {
   ...userAgentHeader('okhttp'),
 };
 
-/** The services that don't take the common headers. */
+/** The headers of services that don't get the common ones. */
 const headersOf: Partial<Record<ServiceName, Record<string, string>>> = {
   S3_URL: json,
   PLACES_URL: {},
@@ -45,7 +48,7 @@ const headersOf: Partial<Record<ServiceName, Record<string, string>>> = {
 
 const bearer = () => ({ Authorization: `Bearer ${getToken() ?? ''}` });
 
-/** Headers that an endpoint adds by their word; the values are read when the request is made. */
+/** Headers that endpoints add by these names. Their values are read when the request is made. */
 const headers = {
   bearer,
   label: () => ({ 'Codepush-Label': AppConstants.CODEPUSH_LABEL }),
@@ -55,7 +58,7 @@ const headers = {
   ledgerBearer: () => ({ Authorization: `Bearer ${getToken() || Settings.LEDGER_FALLBACK_TOKEN}` }),
 };
 
-/** A header by its word, or one whose value the caller holds. */
+/** The name of one of the headers above, or headers with their values. */
 export type RequestHeader = keyof typeof headers | Record<string, string>;
 
 export interface Answer<T = unknown> {
@@ -63,31 +66,31 @@ export interface Answer<T = unknown> {
   data: T;
 }
 
-/** An answer that nobody has read yet: `read` says what it holds. */
+/** An answer that hasn't been validated yet; `read` in `endpoint.ts` does that. */
 export interface RawAnswer {
   status: number;
   body: unknown;
 }
 
-/** The phone had no network when the request was made: nothing has arrived anywhere. */
+/** The phone had no network when the request was made, so the service can't have received it. */
 export class NotSent extends NoAnswer {
   constructor() {
     super('offline');
   }
 }
 
-/** The service has answered with the status of a failure. */
+/** The service has answered with a status other than 2xx. */
 export class ErrorStatus extends Error {
   constructor(
     readonly answer: Answer,
-    /** Of the request. */
+    /** The request's `Authorization` header. */
     readonly authorization?: string,
   ) {
     super(`Request failed with status code ${answer.status}`);
   }
 }
 
-/** Whether a service has refused the token of the employer who is signed in now. */
+/** Whether a service has refused the access token of the employer who is signed in now. */
 export const isTokenRefused = (failure: unknown): boolean =>
   failure instanceof ErrorStatus &&
   failure.answer.status === 401 &&
@@ -103,13 +106,13 @@ function bodyOf(text: string): unknown {
 }
 
 /**
- * Networks of hotels and trains answer with a page of their own, also with the status of a success, and gateways with
- * theirs. A server may tell in this form, too, that it is broken or that the session has ended.
+ * Whether a web page came instead of the service's answer. Public Wi-Fi networks and gateways send their own pages,
+ * some of them with status 200. Pages with 401 or 5xx count as the service's own, whose status tells what has happened.
  */
-const isStrangePage = ({ status, text }: HttpAnswer) => status < 500 && status !== 401 && /^\s*</.test(text);
+const isForeignPage = ({ status, text }: HttpAnswer) => status < 500 && status !== 401 && /^\s*</.test(text);
 
 function successOf(answer: HttpAnswer, authorization?: string): RawAnswer {
-  if (isStrangePage(answer)) throw new UnreadableAnswer('The answer is unreadable');
+  if (isForeignPage(answer)) throw new UnreadableAnswer('The answer is unreadable');
   const { status } = answer;
   const body = bodyOf(answer.text);
   if (status < 200 || status > 299) throw new ErrorStatus({ status, data: body }, authorization);
@@ -118,7 +121,7 @@ function successOf(answer: HttpAnswer, authorization?: string): RawAnswer {
 
 const isAbsolute = (path: string) => /^[a-z][a-z\d+.-]*:\/\//i.test(path);
 
-/** The base address and the path with exactly one "/" between them. */
+/** Joins the service's base address and the path with exactly one "/". An absolute address stays as it is. */
 function addressOf(service: ServiceName, path: string): string {
   if (isAbsolute(path)) return path;
   const base = Config[service];
@@ -126,8 +129,7 @@ function addressOf(service: ServiceName, path: string): string {
 }
 
 /**
- * Sends one request to a service. It completes with a 2xx answer and fails otherwise, after
- * three seconds at the latest unless a longer time is given or needed; nothing is retried.
+ * Sends a request to a service. Resolves with a 2xx answer and rejects after any other outcome. There are no retries.
  */
 export async function request(
   service: ServiceName,
@@ -149,16 +151,16 @@ export async function request(
   try {
     return successOf(await sent, given.Authorization);
   } catch (failure) {
-    if (failure instanceof NoAnswer && failure.kind === 'late' && !priority) timeLimit = TIMEOUT.afterLate;
+    if (failure instanceof NoAnswer && failure.kind === 'late' && !priority) timeLimit = TIMEOUT.afterTimeout;
     throw failure instanceof NoAnswer && !(await hadNetwork) ? new NotSent() : failure;
   } finally {
     endWork();
   }
 }
 
-/** A browser has six connections to a host. Some that hang for ever would take them from all else. */
-const LONGEST = 30_000;
+/** Time limit (ms) of downloads. Without one, six hanging downloads would use up a browser's connections to a host. */
+const DOWNLOAD_TIMEOUT = 30_000;
 
-/** Asks an address outside the marketplace's services, without default headers. */
+/** Requests an address outside the marketplace's services, without the headers that those get. */
 export const getPlainly = async (address: string, headers: Record<string, string>): Promise<RawAnswer> =>
-  successOf(await sendHttp({ method: 'GET', address, headers, timeout: LONGEST }));
+  successOf(await sendHttp({ method: 'GET', address, headers, timeout: DOWNLOAD_TIMEOUT }));

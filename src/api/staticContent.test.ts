@@ -6,7 +6,7 @@ import { useMarketplace } from '@marketplace/testing';
 import { waitFor } from '../../jest/waitFor';
 import { faqs, getMwebCheckoutRedirectionConfig, getProductContent, getUPIAppsConfig } from './staticContent';
 
-// Some entries are odd on purpose.
+// Silences the log of entries that can't be read, which some tests send on purpose.
 jest.mock('@/core/utility/printLog');
 
 const marketplace = useMarketplace();
@@ -34,20 +34,20 @@ it.each([
   ['an error status with a readable body', { status: 404, body: { faqs: [] } }],
   ['a body that is no JSON', { body: '<html>' }],
   ['no answer', { drop: true }],
-])('tells the employer about %s', async (_, failure) => {
+])('tells the employer that a download has failed after %s', async (_, failure) => {
   marketplace.fail('/employer/config/*', failure);
   expect(await faqs()).toBeNull();
   expect(showToast).toHaveBeenCalledWith('Something went wrong');
   expect(await event()).toMatchObject({ event_name: 'faqs_data_fetch', status: 'failed' });
 });
 
-it('takes no digit that is written as a text into an experiment', async () => {
+it('ignores digits of an experiment that are sent as text', async () => {
   const mweb_checkout_redirection_experiment = { test: [0, '5'] };
   marketplace.fail('/employer/config/*', { body: { mweb_checkout_redirection_experiment } });
   expect(await getMwebCheckoutRedirectionConfig()).toEqual({ mweb_checkout_redirection_experiment: { test: [0] } });
 });
 
-it('reports the failed download of a configuration without a word to the employer', async () => {
+it('reports the failed download of a configuration as an exception, without telling the employer', async () => {
   const report = jest.spyOn(crashReports, 'captureException');
   marketplace.fail('/employer/config/*');
   expect(await Promise.all([getUPIAppsConfig(), getMwebCheckoutRedirectionConfig()])).toEqual([null, null]);
@@ -55,7 +55,7 @@ it('reports the failed download of a configuration without a word to the employe
   expect(showToast).not.toHaveBeenCalled();
 });
 
-it('gives a download up that hangs, before such ones take all connections', async () => {
+it('gives up a download that hangs after 30 seconds', async () => {
   jest.useFakeTimers();
   const hanging = jest.spyOn(globalThis, 'fetch').mockReturnValue(new Promise(() => {}));
   const content = faqs();

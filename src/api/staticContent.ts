@@ -14,8 +14,7 @@ const tellEmployer = (_failure: unknown) => showToast('Something went wrong');
 const reportFailure = (failure: unknown) => captureException(failure);
 
 /**
- * Downloads a file of the static-content host and reports how it went. It yields the content, or null after any
- * failure.
+ * Downloads a file from the static-content host and reports the outcome as an event. Returns null after any failure.
  */
 async function load<T>(
   file: string,
@@ -39,7 +38,10 @@ async function load<T>(
   }
 }
 
-/** A file that is the same for everybody, with the description for a copy of it that the phone has kept. */
+/**
+ * Returns the function that downloads a file which is the same for everybody. Its property `content` is the description
+ * that validates the file, and also a copy stored on the phone.
+ */
 const staticFile = <T>(name: string, content: Description<T>, event: string | null, onFailure = tellEmployer) =>
   Object.assign(() => load(name, content, event, onFailure), { content });
 
@@ -49,9 +51,9 @@ export type Review = Described<typeof review>;
 const question = record({ question: text }, { answer: record({}, { start: text, points: listOf(text) }) });
 export type Question = Described<typeof question>;
 
-/** `name` is its own name, `symbol` the address of an SVG picture of its script. */
+/** `name` is the language's own name for itself, `symbol` the address of an SVG picture with a letter of its script. */
 const language = record({ code: text, name: text, name_in_english: text }, { symbol: text });
-/** A language that the marketplace has texts for. */
+/** A language in which the marketplace offers the app's texts. */
 export type Language = Described<typeof language>;
 
 export const whyPayForZentrovia = staticFile(
@@ -75,7 +77,7 @@ export const reviews = staticFile(
 
 export const faqs = staticFile('faq.json', record({ faqs: listOf(question) }), pricing.faqs_data_fetch);
 
-/** The sentences of the app in one language, by their English wording. */
+/** The app's texts in one language, by their English wording. */
 export const productContent = mapOf(text);
 
 export const getProductContent = (language = 'en') =>
@@ -93,7 +95,7 @@ export const getAvailableLanguages = staticFile(
   signup_flow.available_languages_data_fetch,
 );
 
-/** Package ids of payment apps: the preferred ones first, and the ones never to offer. */
+/** Package names of UPI apps: the preferred ones in order, and those that are never offered. */
 export const getUPIAppsConfig = staticFile(
   'quenvar_upi_apps_config.json',
   record({}, { upi_apps_order: listOf(text), upi_exclude_list: listOf(text) }),
@@ -101,7 +103,7 @@ export const getUPIAppsConfig = staticFile(
   reportFailure,
 );
 
-/** The last digits of the employer ids that are in a group of an experiment. One that is written as a text is none. */
+/** An experiment's group: the last digits of its employers' ids. Digits that are sent as text are ignored. */
 const lastDigits = listOf((value) => (typeof value === 'number' ? value : undefined));
 
 export const getDatabasePageExperimentConfig = staticFile(

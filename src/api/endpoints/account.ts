@@ -17,12 +17,12 @@ import { employerConfiguration, userConfig } from '@/core/session/UserConfig';
 import { device } from '@/platform/device';
 import { get, path, patiently, post, read } from '../endpoint';
 
-/** A record as text of the payload codec. */
+/** A body whose data is a record encoded by `PayloadCodec`. */
 export interface Encoded {
   data: string;
 }
 
-/** A record or its JSON text, encoded in the body's field `data` or, by some services, plain. */
+/** Reads a record, or its JSON text, which some services encode in the body's field `data` and others send plainly. */
 const inData = <T>(content: Description<T>): Description<T> => {
   const read: Description<T> = (value) =>
     typeof value === 'string' ? readAs(content, json(anything)(value)) : content(value);
@@ -32,11 +32,11 @@ const inData = <T>(content: Description<T>): Description<T> => {
   };
 };
 
-/** Has a code sent. The answer may name the number that the code belongs to. */
+/** Sends the employer a code for the sign-in. The answer may name the phone number that the code belongs to. */
 export const verifyUser = (body: Encoded) =>
   read(inData(record({}, { authentication_phone_no: text })), patiently.post('API_AUTH', 'verify-username/', body));
 
-/** The sign-in by the hash that a link carries. */
+/** Signs in by the hash in a link. */
 export interface HashSignIn {
   login_type: 'hash';
   hash: string;
@@ -82,7 +82,7 @@ export const verifyOtp = (body: { phone_no: string; otp: string }) =>
     patiently.post('API_URL', 'api/auth/employer/verify-otp/', body),
   );
 
-/** A phone without an account is sent a code. */
+/** If the phone number has no account, the service also sends it a code. */
 export const checkIfUserExists = (body: { phone_no: string }) =>
   read(record({ is_user: flag }), patiently.post('API_URL', 'api/auth/employer/check-user/', body));
 
@@ -98,7 +98,7 @@ export const checkIfPhoneRegisteredAsCandidate = (body: { phone: string }) =>
     post('API_AUTH', 'check-if-phone-registered-as-candidate/', body),
   );
 
-/** Follows a new employer's first job post, with the token of that post's answer. */
+/** Creates a new employer's wallet after the first job post. `token` is the access token from that post's answer. */
 export const creatUserWallet = (body: string, token: string) =>
   read(
     statusOnly,
@@ -108,7 +108,7 @@ export const creatUserWallet = (body: string, token: string) =>
 export const getUserInfoV2 = (ask = get) =>
   read(encoded(userConfig), ask('PAYMENT_API_URL', 'employer-configuration/', 'bearer'));
 
-/** Lies over the limits of the first part. It may be empty. */
+/** The second part of the configuration. Its fields replace those in the `employer_configuration` of the first part. */
 export const getUserInfoExtra = (ask = get) =>
   read(orNone(encoded(employerConfiguration)), ask('PAYMENT_API_URL', 'employer-configuration/extra/', 'bearer'));
 
@@ -116,7 +116,7 @@ const accountStatus = record({}, { modal_content: modalContent });
 
 export const getAccountStatus = () => read(accountStatus, get('ACCOUNT_MS', 'status/', 'bearer'));
 
-/** A refused account status can carry the restriction, too. */
+/** The text about a restricted account, which the body of a refused status request can contain, too. */
 export const restrictionIn = (body: unknown): ModalContent | undefined => accountStatus(body)?.modal_content;
 
 export const getProfileInfo = () => read(profileInfo, get('ACCOUNT_MS', 'profile/navbar/', 'bearer'));

@@ -7,7 +7,7 @@ import { getDatabasePagePreselectionData } from './candidateDatabase';
 import { getJobsV2, hideJob } from './jobPosts';
 import { getWalletExpiry } from './payments';
 
-// Some entries are odd on purpose.
+// Silences the log of entries that can't be read, which some tests send on purpose.
 jest.mock('@/core/utility/printLog');
 
 const marketplace = useMarketplace();
@@ -54,8 +54,8 @@ it.each([
   ['a wallet', wallet, { body: encoded({ expiring_wallet: null }) }, { data: {} }],
   ['a refused wallet', wallet, { body: { error: 'No' } }, { kind: 'refused', error: 'No' }],
   ['a web page in place of an encoded text', wallet, { body: '<html>' }, { kind: 'unreadable', data: null }],
-  ['an empty text where nothing is read', () => callAPIs(hideJob(1)), { body: '' }, { status: 'success' }],
-  ['an empty text where something is', jobs, { body: '' }, { kind: 'unreadable', error: 'The answer is empty' }],
+  ['an empty body if only the status matters', () => callAPIs(hideJob(1)), { body: '' }, { status: 'success' }],
+  ['an empty body if data is expected', jobs, { body: '' }, { kind: 'unreadable', error: 'The answer is empty' }],
   [
     'job posts with fields of another kind',
     jobs,
@@ -63,7 +63,7 @@ it.each([
     { data: jobList({ id: 7, job_title: '5', new: [1] }) },
   ],
   [
-    'the choices of a filter, also those without a value',
+    'the options of a filter, also those without a value',
     () => callAPIs(getDatabasePagePreselectionData(1001)),
     { body: filters({ value: '' }, { value: null }, {}, { value: true }, { value: 0 }) },
     { data: filters({ value: '' }, { value: '' }, { value: '' }, { value: true }, { value: 0 }) },
@@ -79,21 +79,18 @@ it.each([
 it.each([
   [9, false],
   [10, true],
-])(
-  'goes on after a page that was sent with %i rows (%p), also when one of them can’t be read',
-  async (count, goesOn) => {
-    const rows = [{ name: 'No id' }, ...Array.from({ length: count - 1 }, (_, id) => ({ id: id + 1, ecs_id: id + 1 }))];
-    const next = '?offset=10&limit=10';
-    marketplace.fail('*', {
-      body: { results: { result: rows, next }, job_posts: { data: rows, next } },
-    });
-    const staff = await callAPIs(getAllStaffDetail());
-    expect(staff.data).toMatchObject({ result: rows.slice(1) });
-    expect([staff, await jobs()]).toMatchObject([
-      { data: { next: goesOn ? next : undefined } },
-      { data: { job_posts: { next: goesOn ? next : undefined } } },
-    ]);
-    marketplace.fail('*', { body: { results: rows } });
-    expect(await callAPIs(getATSList(''))).toMatchObject({ data: { isFull: goesOn } });
-  },
-);
+])('has a next page after one with %i rows: %p, even if one of the rows can’t be read', async (count, hasNext) => {
+  const rows = [{ name: 'No id' }, ...Array.from({ length: count - 1 }, (_, id) => ({ id: id + 1, ecs_id: id + 1 }))];
+  const next = '?offset=10&limit=10';
+  marketplace.fail('*', {
+    body: { results: { result: rows, next }, job_posts: { data: rows, next } },
+  });
+  const staff = await callAPIs(getAllStaffDetail());
+  expect(staff.data).toMatchObject({ result: rows.slice(1) });
+  expect([staff, await jobs()]).toMatchObject([
+    { data: { next: hasNext ? next : undefined } },
+    { data: { job_posts: { next: hasNext ? next : undefined } } },
+  ]);
+  marketplace.fail('*', { body: { results: rows } });
+  expect(await callAPIs(getATSList(''))).toMatchObject({ data: { isFull: hasNext } });
+});

@@ -18,7 +18,7 @@ import { get, type Id, path, patiently, post, read } from '../endpoint';
 
 // Applicant tracking
 
-/** A time that is told in UTC, also where its text doesn't say so. */
+/** A time in UTC, even if its text has no time zone. */
 const utcTime: Description<Date> = (value) =>
   typeof value === 'string' ? readDate(/(Z|[+-]\d{2}:?\d{2})$/i.test(value) ? value : `${value}Z`) : undefined;
 
@@ -35,7 +35,7 @@ const applicantPage = (value: unknown) => {
 };
 export type ApplicantPage = Described<typeof applicantPage>;
 
-/** In the query, `jobs` and `status` are ids and codes joined by ",", or nothing for all. */
+/** In `query`, `jobs` has ids and `status` has codes, both joined by ",". Empty means all. */
 export const getATSList = (query: string, ask = get) =>
   read(applicantPage, ask('API_ATS_URL', 'api/emp-ats/ecs/?' + query, 'bearer'));
 
@@ -50,7 +50,7 @@ export const getJobList = () =>
 export const updateATSStatus = (body: { current_status?: string; ecs_id?: Id } = {}) =>
   read(statusOnly, patiently.post('API_ATS_URL', 'api/emp-ats/ecs/update_ecs/', body, 'bearer'));
 
-const about = ({ ecs_id, ecsh_id, employer, candidate, job_id }: Applicant) => ({
+const identityOf = ({ ecs_id, ecsh_id, employer, candidate, job_id }: Applicant) => ({
   ecs_id,
   ecsh_id,
   employer,
@@ -58,9 +58,12 @@ const about = ({ ecs_id, ecsh_id, employer, candidate, job_id }: Applicant) => (
   job: job_id,
 });
 
-/** `response`: the codes of the reasons joined by ",". */
+/** `response` has the codes of the reasons, joined by ",". */
 export const postATSRejectFeedback = (applicant: Applicant, response: string | undefined) =>
-  read(statusOnly, patiently.post('API_ATS_URL', 'api/emp-ats/ecsf/', { response, ...about(applicant) }, 'bearer'));
+  read(
+    statusOnly,
+    patiently.post('API_ATS_URL', 'api/emp-ats/ecsf/', { response, ...identityOf(applicant) }, 'bearer'),
+  );
 
 export const postATSInterviewTiming = (applicant: Applicant, time: Date) =>
   read(
@@ -68,12 +71,12 @@ export const postATSInterviewTiming = (applicant: Applicant, time: Date) =>
     patiently.post(
       'API_ATS_URL',
       'api/emp-ats/eci/',
-      { interview_timing: time.toISOString(), ...about(applicant) },
+      { interview_timing: time.toISOString(), ...identityOf(applicant) },
       'bearer',
     ),
   );
 
-const day = (fromToday: number) => formatDate(localMidnight(fromToday), 'YYYY-MM-DD');
+const day = (daysFromToday: number) => formatDate(localMidnight(daysFromToday), 'YYYY-MM-DD');
 
 /** The interviews of today and tomorrow. */
 export const getInterviewData = () =>
@@ -86,15 +89,14 @@ export const getInterviewData = () =>
     ),
   );
 
-/** Brings the tracking data up to date. `success` 1: it is; until then one asks again. */
+/** Makes the service update its tracking data. Repeat the request until `success` is 1. */
 export const bulkUpdateAts = () =>
   read(
     orNone(record({}, { success: number })),
     post('API_URL', 'api/employer/v3/jobposts/bulk-update-ats-data/', {}, 'bearer'),
   );
 
-// How the staff service and the ledger list things
-
+/** Describes a page of a list, as the staff service and the ledger send it. */
 function pageOf<T, Totals extends Record<string, Description<unknown>>>(row: Description<T>, totals: Totals) {
   const answer = record({
     results: fullPages('result', record({ result: listOf(row) }, { next: text, ...totals })),
@@ -164,17 +166,17 @@ export const createAttendanceSchedule = (recurrences: string[]) =>
 export const updateAttendanceSchedule = (recurrences: string[]) =>
   read(statusOnly, patiently.put('API_STAFF_MANAGEMENT', 'attendance/schedule/', { recurrences }, 'bearer'));
 
-/** Without an id and a status, nothing is known of that day yet. */
+/** Without `id` and `status`, nobody has marked that day's attendance yet. */
 const attendanceEntry = record({ staff: id }, { id, staff_name: text, status: number, date: text });
 export type AttendanceEntry = Described<typeof attendanceEntry>;
 
 const attendance = record({}, { result: listOf(attendanceEntry) });
 
-/** Everybody's attendance on a day. */
+/** The attendance of all staff on one day. */
 export const geAttendance = (date: string, ask = get) =>
   read(attendance, ask('API_STAFF_MANAGEMENT', path`attendance/?date=${date}&limit=10000&offset=0`, 'bearer'));
 
-/** One person's attendance, both days included. */
+/** One person's attendance from the first to the last day, both included. */
 export const getStaffAttendance = (staff: Id, from: string, to: string) =>
   read(
     attendance,
@@ -182,7 +184,7 @@ export const getStaffAttendance = (staff: Id, from: string, to: string) =>
   );
 
 export interface AttendanceMark {
-  /** Null for a day that has no record yet. */
+  /** Null if the person has no record for that day yet. */
   id: Id | null;
   staff: Id;
   staff_name?: string;
@@ -213,7 +215,7 @@ export type NewCustomers = Described<typeof newCustomers>;
 export const createKhataCustomer = (customers: { name: string; phone_no: string }[]) =>
   read(newCustomers, patiently.post('API_KHATA', 'customer/', customers, 'ledgerBearer'));
 
-/** What an entry of the ledger says. */
+/** The content of a ledger entry. */
 export interface KhataEntry {
   date: string;
   amount: string | number | null;

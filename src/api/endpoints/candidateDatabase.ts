@@ -18,9 +18,9 @@ import type { Encoded } from './account';
 import { position, relevanceFeedback } from './candidateRecord';
 import { candidateList } from './candidates';
 
-/** The candidate database of one job post. What it shares with the older lists stands in `candidates.ts`. */
+// The candidate database of one job post. What it shares with the older candidate lists is in `candidates.ts`.
 
-/** What a filter asks for. "Show All" and the like ask for nothing: an empty text. */
+/** The value of a filter's option. Options such as "Show All" have none, which is read as an empty text. */
 const filterValue: Description<string | number | boolean> = (value) => id(value) ?? flag(value) ?? '';
 
 const suggestion = record(
@@ -28,7 +28,7 @@ const suggestion = record(
   {
     selected: flag,
     disabled: flag,
-    /** The tabs that don't show it, and the only ones that do. */
+    /** Positions of the tabs that hide this option, and of the only tabs that show it. */
     hideInTabs: listOf(number),
     visibleInTabsOverride: listOf(number),
   },
@@ -47,20 +47,20 @@ const filterOption = record(
             header: text,
             visibleInTabs: listOf(number),
             multiselect: flag,
-            /** A switch has to be on before a value can be chosen. */
+            /** The filter has a switch, which must be on before a value can be chosen. */
             showToggle: flag,
-            /** A lowest and a highest number are typed in, in place of suggestions. */
+            /** The filter has text fields for a minimum and a maximum instead of options. */
             isTextInput: flag,
           },
         ),
       },
     ),
-    /** Kept by the app: the filter is the open one, and its switch is on. */
+    /** Set by the app, not by the service: the filter is open, and its switch is on. */
     selected: flag,
     toggleEnabled: flag,
   },
 );
-/** What the service says of one filter, or of the sorting. */
+/** The service's description of one filter, or of the sorting. */
 export type DatabaseFilterOption = Described<typeof filterOption>;
 
 const preselection = record(
@@ -81,7 +81,7 @@ const preselection = record(
 
 const preselectionResponse = record(
   {
-    /** The facts of the job post, and a first value for each filter under the filter's name. */
+    /** Data of the job post, and the initial value of each filter under the filter's name. */
     preselection,
     options: mapOf(filterOption),
     optionsOrder: listOf(text),
@@ -99,7 +99,7 @@ export const getDatabasePagePreselectionData = (job_post_id: Id) =>
 export const getCandidatesV3 = (params: { search: string }, ask = get) =>
   read(candidateList, ask('VC_URL', 'v3/candidates/' + query(params), 'bearer', 'label'));
 
-/** By the job post's id. */
+/** The number of candidates in each tab, by the id of the job post. */
 const candidateTabCounts = mapOf(record({}, { responses_count: number, matched_count: number, unlock_count: number }));
 
 export const getDatabasePageCandidatesCount = (params: { job_post_id_list: Id[] }) =>

@@ -14,7 +14,7 @@ import {
 export const position = record({ lat: number, lon: number });
 export type Position = Described<typeof position>;
 
-/** A button, or with `ctaType` "dropdown" a picker of the candidate's status. */
+/** A button on a candidate's card, or with `ctaType` "dropdown" a picker for the candidate's status. */
 const cta = record(
   {},
   {
@@ -29,7 +29,7 @@ const cta = record(
 );
 export type CandidateCta = Described<typeof cta>;
 
-/** What the candidate database offers to do with a candidate, row by row. */
+/** The rows of buttons on a candidate's card in the candidate database. */
 export const candidateCtas = listOf(listOf(cta));
 
 const section = record({}, { key: text, label: text, values: listOf(record({ title: text }, { subtitle: text })) });
@@ -37,10 +37,10 @@ export type CandidateSection = Described<typeof section>;
 const sections = record({}, { data: listOf(section) });
 
 export const relevanceFeedback = record({}, { action_taken: text, feedback: text, feedback_id: id });
-/** How relevant the employer finds a candidate. Without a `feedback_id` there is no rating yet. */
+/** The employer's rating of how relevant a candidate is. Without a `feedback_id` there is none yet. */
 export type RelevanceFeedback = Described<typeof relevanceFeedback>;
 
-/** 1 none, 2 a little, 3 good, 4 fluent; 0 when nothing is told, -1 when it can't be read. */
+/** Level of English: 1 none, 2 a little, 3 good, 4 fluent; 0 if it is absent, -1 if it can't be read. */
 const english: Description<number> = (level) =>
   level === undefined ? 0 : typeof level === 'number' && level > 0 ? level : -1;
 
@@ -49,21 +49,21 @@ export const candidate = record(
   {
     full_name: text,
     profile_pic_path: text,
-    /** None while the candidate is locked for the employer. */
+    /** Absent until the employer has unlocked the candidate. */
     mobile_no: text,
     is_unlocked: flag,
-    /** None while the candidate is locked, or has no resume. */
+    /** Address of the resume. Absent until the candidate is unlocked, or if there is none. */
     candidate_resume: text,
     has_resume: flag,
     /** A key of `CandidateStatus`. */
     candidate_status: text,
     last_active: date,
     join_date: date,
-    /** Set when the candidate has told that the employer couldn't be reached. */
+    /** Set if the candidate has reported that the employer couldn't be reached. */
     last_ryc_response: anything,
-    /** Set when the candidate has tried to call the employer. */
+    /** Set if the candidate has tried to call the employer. */
     missed_call: anything,
-    /** Per cent */
+    /** In percent. */
     match_score: number,
     age: number,
     gender: text,
@@ -74,7 +74,7 @@ export const candidate = record(
     location: text,
     city: text,
     geo_location: position,
-    /** Rupees a month; "-" when it isn't told. */
+    /** In rupees a month; "-" if it isn't known. */
     current_salary: text,
     candidate_experience_string: text,
     candidate_experiences: listOf(
@@ -85,9 +85,9 @@ export const candidate = record(
     // Only in the candidate database.
     match_tags: listOf(text),
     matched_queries: anything,
-    /** To how many jobs of the same title the candidate has applied. */
+    /** Number of jobs with the same title to which the candidate has applied. */
     applied_job_count: number,
-    /** How the candidate has responded. */
+    /** How and when the candidate has responded to the job post. */
     responses_tab_ts_tag: text,
     unlocked_timestamp: date,
     unlocked_job_title: text,
@@ -99,5 +99,5 @@ export const candidate = record(
     candidate_feedback_configuration: relevanceFeedback,
   },
 );
-/** One candidate as the lists of a job post and the candidate database show him or her. */
+/** A candidate in the lists of a job post or in the candidate database. */
 export type CandidateRecord = Described<typeof candidate>;

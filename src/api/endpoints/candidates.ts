@@ -22,11 +22,11 @@ export type { CandidateRecord } from './candidateRecord';
 const textOrNumber: Description<string | number> = (value) =>
   typeof value === 'string' || typeof value === 'number' ? value : undefined;
 
-/** What a list of candidates is filtered and sorted by. Values are named by the titles of the choices. */
+/** The filters and the sorting of a candidate list. Lists hold the titles of the chosen options. */
 export const candidateSearchMap = record(
   {},
   {
-    /** Kilometres; 0 is anywhere in the city. */
+    /** In kilometres; 0 means anywhere in the city. */
     location_distance: textOrNumber,
     has_resume: flag,
     missed_call: flag,
@@ -39,7 +39,7 @@ export const candidateSearchMap = record(
     exclude_unlocked_duration: text,
     min_age: textOrNumber,
     max_age: textOrNumber,
-    /** Rupees */
+    /** In rupees. */
     min_salary: textOrNumber,
     max_salary: textOrNumber,
     show_new: anything,
@@ -59,22 +59,22 @@ export type RejectionReasonCard = Described<typeof rejectionReasonCard>;
 
 export const candidateList = record(
   {
-    /** `next`: the query of the next page; none on the last one. */
+    /** `next` is the query of the next page, absent on the last one. */
     candidates_data: record(
       { data: listOf(candidate) },
       { next: text, search_map: withSent(candidateSearchMap), count: number },
     ),
   },
   {
-    /** How the employer stands for this job post: see `VerificationStatus`. */
+    /** Whether the employer may unlock candidates of this job post: see `VerificationStatus`. */
     verification_status: text,
     industry: text,
-    /** All candidates of the tab that fit the filter. */
+    /** Number of candidates in the tab that match the filter. */
     count: number,
     /** The template of a message to a candidate. */
     sms_content: text,
     rejection_reason_card: rejectionReasonCard,
-    /** How many the filter has left out because they are unlocked already. */
+    /** `value` is the number of candidates that the filter leaves out because they are unlocked already. */
     search_stats: record({}, { exclusion_count: record({}, { unlocked: record({}, { value: number }) }) }),
     export_allowed: flag,
     card_version: number,
@@ -84,7 +84,7 @@ export const candidateList = record(
 /** One page of candidates. */
 export type CandidateListResponse = Described<typeof candidateList>;
 
-/** `page` as in the answer's `next`. */
+/** `page` is a query like the one in the answer's `next`. */
 export const getCandidates = (tab: string, job_post_id: Id, page: string, search?: object | '' | null, ask = get) =>
   read(
     encoded(candidateList),
@@ -112,23 +112,23 @@ export interface UnlockRequest {
 const candidateUnlockResponse = record(
   {},
   {
-    /** A key of `UnlockErrorCodes` when the unlock is refused. */
+    /** A key of `UnlockErrorCodes` if the unlock is refused. */
     verification_status: text,
     candidate_details: listOf(record({}, { candidate_id: id, mobile_no: text, resume: text, ctas: candidateCtas })),
   },
 );
-/** What an unlock reveals, by candidate. */
+/** What an unlock reveals about one candidate. */
 export type UnlockedDetails = NonNullable<Described<typeof candidateUnlockResponse>['candidate_details']>[number];
 
-/** The answer is encoded when `data` is. */
+/** The service encodes its answer if `data` is encoded. */
 export const unlockCandidate = (data: string | UnlockRequest) =>
   read(
     typeof data === 'string' ? encoded(candidateUnlockResponse) : candidateUnlockResponse,
     patiently.post('VC_URL', 'candidate-unlock/', { data }, 'bearer', 'label'),
   );
 
-/** Candidates by their ids. */
 export interface ChosenCandidates {
+  /** Ids of the candidates. */
   candidates: string[];
 }
 
@@ -153,9 +153,9 @@ const statusChange = record(
   {},
   {
     success: flag,
-    /** The answers to the question are about this change. */
+    /** Id of this change, which is sent with the answer to `response_question`. */
     status_history_id: id,
-    /** Empty when there is nothing to ask. */
+    /** A question about the change. Empty if there is none. */
     response_question: statusFeedbackQuestion,
   },
 );
@@ -165,7 +165,7 @@ export type StatusAnswer = Described<typeof statusChange>;
 export const markCandidateStatus = (body: Encoded) =>
   read(encoded(statusChange), patiently.post('VC_URL', '/mark-candidate-status/', body, 'bearer'));
 
-/** Whatever the answer holds, it is saved. */
+/** Any readable answer means that the feedback has been saved. */
 export const saveCandidateStatusFeedbck = (body: Encoded) =>
   read(encoded(anything), patiently.post('VC_URL', '/save-candidate-status-feedback/', body, 'bearer'));
 
@@ -180,7 +180,7 @@ export const sendBulkSMS = (job_post_id: Id, body: ChosenCandidates) =>
     ),
   );
 
-/** `phone_no` is the employer's own. */
+/** `phone_no` is the employer's own number. */
 export const exportCSV = (job_post_id: Id, phone_no: string, body: ChosenCandidates) =>
   read(
     statusOnly,

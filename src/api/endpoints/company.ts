@@ -3,7 +3,7 @@ import type { PickedFile } from '@/platform/interfaces';
 import { get, type Id, patiently, post, read } from '../endpoint';
 import { request } from '../serviceClients';
 
-// The token tells whose company it is. Some calls are handed the employer's id all the same.
+// The services identify the company by the access token. The `_employerId` that some functions take isn't sent.
 
 const companyMedia = record({ id, url: text });
 export type SavedMedia = Described<typeof companyMedia>;
@@ -11,11 +11,11 @@ export type SavedMedia = Described<typeof companyMedia>;
 const companyPerk = record(
   { id },
   {
-    /** Keys of perks and free texts, with "|" between them. */
+    /** Keys of perks and free texts, separated by "|". */
     perk: text,
   },
 );
-/** The perks of the company's jobs. */
+/** Perks that the company offers its staff. */
 export type CompanyPerk = Described<typeof companyPerk>;
 
 const companyProfile = record(
@@ -35,23 +35,23 @@ const companyProfile = record(
     perks: listOf(companyPerk),
   },
 );
-/** What candidates see of the company. */
+/** The company profile that candidates see. */
 export type CompanyProfileData = Described<typeof companyProfile>;
 
 export const getCompanyProfileData = (ask = get) => read(companyProfile, ask('PAYMENT_API_URL', 'profile/', 'bearer'));
 
-/** What a save answers matters only where the service has corrected the GST number. */
+/** The answer to a save. It matters only if the service has corrected the GST number. */
 const savedProfile: Description<{ gst_no?: string }> = (answer) => record({}, { gst_no: text })(answer) ?? {};
 
-/** Takes any of the profile's fields; the others stay as they are. */
+/** Saves the given fields of the profile. The others stay unchanged. */
 export const saveBasicCompanyDetails = (_employerId: Id, body: Partial<CompanyProfileData>) =>
   read(savedProfile, patiently.post('PAYMENT_API_URL', 'profile/', body, 'bearer'));
 
-/** Asks where an image may be put: the first of three steps, before `hitSignedUrl` and `uploadMedia`. */
+/** Requests the address for an image upload: the first of three steps, before `hitSignedUrl` and `uploadMedia`. */
 export const uploadOnS3 = ({ origin = 'employer_profile', file }: { origin?: string; file: string }) =>
   read(record({ signedUrl: text }), patiently.post('S3_URL', '', { origin, filename: file }));
 
-/** An image as the phone took it may have several megabytes, and the line may be slow. */
+/** Time limit (ms) of an upload: a photo may have several megabytes, and the line may be slow. */
 const UPLOAD_TIMEOUT = 180_000;
 
 export const hitSignedUrl = (signedUrl: string, image: PickedFile) =>
@@ -74,7 +74,7 @@ export const addPerks = (_employerId: Id, body: { id: Id; industry: 'all'; perk:
 // Hiring analytics
 
 const analysedJob = record({ id }, { job_title: text, verification_status: record({}, { label: text }) });
-/** A job post by whose figures the employer can look. */
+/** A job post that the employer can choose in the hiring analytics. */
 export type AnalysedJob = Described<typeof analysedJob>;
 
 const jobPostList = record({ job_posts: record({ count: number, data: listOf(analysedJob) }) });
@@ -84,7 +84,7 @@ export const getJobPostData = (query: string) =>
   read(jobPostList, get('API_URL', 'api/emp-ms/jobpost/dashboard/list/?' + query, 'bearer'));
 
 const distribution = listOf(record({ name: text, value: number }));
-/** How many calls came from whom. */
+/** Number of calls by group of candidates, e.g. by age. */
 export type Distribution = Described<typeof distribution>;
 
 const jobPostPerformance = record(

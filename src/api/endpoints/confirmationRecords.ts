@@ -1,9 +1,9 @@
 import { anything, type Described, flag, id, listOf, mapOf, number, record, text } from '@/core/describe';
 
-// What the services tell of a job post that has just been sent, and of better requirements for a posted one.
+// Records for the confirmation of a new job post, and for suggested changes to the requirements of a posted one.
 
 const segment = record({ value: text }, { action: text, action_value: text });
-/** Some words on the job post; "call" segments dial their `action_value`. */
+/** A part of a sentence about the job post. A tap on one whose `action` is "call" dials its `action_value`. */
 export type PointSegment = Described<typeof segment>;
 
 const point = record({}, { text: listOf(segment), sub_text: listOf(segment) });
@@ -22,7 +22,7 @@ const question = record(
     value: text,
     placeholder: text,
     options: listOf(option),
-    /** In the order in which the rules apply. */
+    /** The rules are checked in this order. */
     validation: record(
       {},
       { required: anything, max_length: number, min_length: number, max_value: number, min_value: number },
@@ -32,7 +32,7 @@ const question = record(
 export type IndustryQuestion = Described<typeof question>;
 
 const questionGroup = record({ inputs: listOf(question) }, { label: text, description: text, errorMessage: text });
-/** Questions that belong together. `errorMessage` is the app's own. */
+/** Questions that belong together. `errorMessage` is set by the app, not by the service. */
 export type IndustryQuestionGroup = Described<typeof questionGroup>;
 
 const confirmation = {
@@ -43,11 +43,11 @@ const confirmation = {
   is_paid_profile: flag,
   is_free_sector_job: flag,
   employer_availability_communication_messages: listOf(text),
-  /** Goes back with an edit that is made from the confirmation. */
+  /** Sent back with edits that are made on the confirmation page. */
   proxy_captcha_response: text,
   job_post: record({}, { experience: anything, qualification: anything, english_score: anything }),
 };
-/** May tell any of it anew. */
+/** The wallet's part of the confirmation. It can contain any field of the confirmation, and then replaces it. */
 export const walletDetails = record({}, confirmation);
 export const confirmDetailData = record({}, { ...confirmation, wallet_configuration: walletDetails });
 export type ConfirmDetailData = Described<typeof confirmDetailData>;
@@ -61,7 +61,7 @@ export type ConfirmedPost = Described<typeof confirmedPost>;
 const shownAmount = record({}, { display: text });
 const salarySuggestion = record({}, { min_salary: shownAmount, max_salary: shownAmount });
 export type SalarySuggestionRecord = Described<typeof salarySuggestion>;
-/** By the id of the job post. */
+/** By job post id. */
 export const salarySuggestions = mapOf(salarySuggestion);
 
 const jobRequirements = record(
@@ -84,7 +84,7 @@ export const suggestionConfig = record(
   {
     should_show_suggestion: flag,
     existing_config: jobRequirements,
-    /** Only what would be changed. */
+    /** Only the requirements for which a change is suggested. */
     suggestion_config: jobRequirements,
   },
 );

@@ -29,7 +29,7 @@ beforeEach(() => {
   AppConstants.SESSION_ID = 's1';
 });
 
-/** The request that a call has sent, whatever became of it. */
+/** The request that a call has sent, with some of its headers. The call itself may fail. */
 async function sentBy(call: () => Promise<unknown>) {
   await call().catch(() => {});
   const { headers, ...request } = marketplace.requests.at(-1)!;
@@ -83,17 +83,17 @@ it.each([
   ],
   ['the build of the app', () => getNpsEventV2(), { bearer, label: '12', build: '512' }],
   [
-    'an id that tries to be a path',
+    'an id that contains a path',
     () => hideJob('7/../../x?y=1'),
     { path: '/api/employer/jobposting/hide/7%2F..%2F..%2Fx%3Fy%3D1', query: {}, body: { source: 'app' } },
   ],
   [
-    'a typed text in a query',
+    'text with special characters in a query',
     () => getJobTitlesV2({ job_title: typed, limit: 6 }),
     { query: { api_key: Config.SUGGESTION_MS_API_KEY, search_term: typed, source: 'quenvar', size: '6' } },
   ],
   [
-    'a record as text in a query',
+    'a record as JSON in a query',
     () => getCandidates('matched', 5, 'offset=0&limit=10', { title: typed }),
     {
       path: '/api/employer/view-candidate/matched/',
@@ -101,7 +101,7 @@ it.each([
     },
   ],
   [
-    'an encoded question',
+    'an encoded record in a query',
     () => getPlansV2({ version: 1, source: 'app' }),
     { query: { data: PayloadCodec.getEncryptedData({ version: 1, source: 'app' }) } },
   ],
@@ -126,7 +126,7 @@ it.each([
     },
   ],
   [
-    'the payment vendor',
+    'a request to the payment vendor',
     () => getCardInfo('411111'),
     {
       path: '/cardbins/411111',
@@ -156,12 +156,12 @@ it.each([
     () => getAllStaffDetail('', 'A & B', 'limit=10'),
     { path: '/api/emp-staff/onboarding/staff/', query: { limit: '10', search_term: 'A & B' } },
   ],
-  ['one of the staff', () => getAllStaffDetail(3), { query: { staff_id: '3' } }],
+  ['a request for one member of the staff', () => getAllStaffDetail(3), { query: { staff_id: '3' } }],
 ])('sends %s', async (_, call, request) => {
   expect(await sentBy(call)).toMatchObject(request);
 });
 
-it('tells who asks at the moment of each request', async () => {
+it('reads the access token at the time of each request', async () => {
   jest.replaceProperty(Settings, 'LEDGER_FALLBACK_TOKEN', 'fallback');
   const write = () => saveTransaction([]);
   const read = () => getKhataTransactions('limit=1');
@@ -173,7 +173,7 @@ it('tells who asks at the moment of each request', async () => {
   ]);
 });
 
-it('asks for the interviews of two days, also at the end of a year', async () => {
+it('requests the interviews of today and tomorrow, also on the last day of a year', async () => {
   jest.useFakeTimers({ now: new Date(2026, 11, 31, 23, 59), doNotFake: ['nextTick', 'setImmediate', 'setTimeout'] });
   const { query } = await sentBy(getInterviewData);
   jest.useRealTimers();

@@ -13,9 +13,9 @@ const npsData = record(
   {},
   {
     action_id: id,
-    /** What kind of feedback it is; none when there is nothing to ask. */
+    /** The kind of feedback. Absent if there is nothing to ask. */
     nps: text,
-    /** `options`: by score, what can be the reason for it. */
+    /** `options` has the possible reasons for each score. */
     config: record({}, { title: text, question: text, options: mapOf(scoreReasons) }),
   },
 );
@@ -37,7 +37,7 @@ export const getNpsStatus = (job?: { jobId: Id; location: string }) =>
 export interface NpsAnswer {
   question: string;
   response: number | string;
-  /** "app_auto" when the app has asked by itself, "app_manual" when the employer has opened the question. */
+  /** "app_auto" if the app has opened the question, "app_manual" if the employer has. */
   source: string;
   open_feedback?: string;
 }
@@ -48,7 +48,7 @@ export const postNpsFeedback = (actionId: Id, body: NpsAnswer) =>
 export const postRatingFeedback = (body: { score: number; source: 'app' }) =>
   read(statusOnly, patiently.post('API_URL', 'api/employer/v3/nps-feedback/rating/', body, 'bearer'));
 
-/** The marketplace asks by itself no more. */
+/** Stops the marketplace from asking for ratings unprompted. */
 export const stopNPSGet = () =>
   read(statusOnly, put('API_URL', 'api/employer/v3/deactivate-nps-feedback/stop/', {}, 'bearer', 'source'));
 
@@ -57,7 +57,7 @@ interface EmployerFeedback {
   comment: string;
   source: 'app';
   action_type: 'activate_feedback' | 'deactivate_feedback';
-  /** Of the answer that this one continues. */
+  /** Id of an earlier answer that this one adds to. */
   feedback_id?: Id;
 }
 
@@ -73,7 +73,7 @@ const npsOption = record(
   { response_id: id },
   { response_constant: text, response_reason_question: text, response_reason_list: listOf(text) },
 );
-/** One face of the question, from very sad to very happy. */
+/** One of the faces to choose from, which go from very sad to very happy. */
 export type NpsOption = Described<typeof npsOption>;
 
 export const getNPSData = (action: Id) =>
@@ -93,7 +93,7 @@ const thanks = record(
   {},
   {
     description: text,
-    /** A word of the description that is the `target` of a link shows the link's label. */
+    /** If a word of the description is the `target` of a link, that link is shown instead, with its `label`. */
     link: listOf(record({ target: text, label: text, href: text })),
   },
 );
@@ -102,7 +102,7 @@ export type Thanks = Described<typeof thanks>;
 export const saveNPSResponse = (body: QuestionnaireAnswer) =>
   read(thanks, patiently.post('API_URL', 'api/nps/employer/save-responses/', body, 'bearer', 'label', 'appBuild'));
 
-/** What lies below a follow-up reason goes back with the answer as it came. */
+/** Its `response_reason_list` is sent back with the answer unchanged. */
 const followUpReason = record({ main_reason: text }, { response_reason_list: anything });
 export type FollowUpReason = Described<typeof followUpReason>;
 
@@ -137,7 +137,7 @@ const npsQuestion = record(
     question: text,
     /** "range" or "single_select" */
     response_type: text,
-    /** What a choice does: "show_multiselect" asks for its reasons, "save" ends the question. */
+    /** The effect of choosing an answer: "show_multiselect" asks for reasons, "save" saves it at once. */
     response_click_activity: text,
     response_list: listOf(npsResponseOption),
     nps_question_id: id,
@@ -147,7 +147,7 @@ const npsQuestion = record(
   },
 );
 
-/** An empty record when there is nothing to ask. */
+/** The answer is an empty record if there is nothing to ask. */
 export const getNPSDataV2 = (action: Id) =>
   read(npsQuestion, get('API_URL', path`api/nps/employer/get-questions-v2/${action}`, 'bearer', 'label', 'appBuild'));
 
@@ -157,7 +157,7 @@ export interface NpsSaveRequestV2 {
   response_list: [{ response_id: Id | null; response_reason_list: object[] | null }];
   raise_support_ticket: boolean;
   device_fingerprint: string;
-  /** 4 when the sheet was closed on its first question, else 2 */
+  /** 4 if the sheet was closed on its first question, otherwise 2. */
   current_status_type: 2 | 4;
 }
 
@@ -165,7 +165,7 @@ const npsSaveResult = record(
   {},
   {
     employer_type: text,
-    /** One text, or two with "||" between them. */
+    /** One text, or two separated by "||". */
     description: text,
     link: listOf(record({ target: text, label: text, href: text })),
     closure_icon: text,

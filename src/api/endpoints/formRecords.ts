@@ -1,30 +1,33 @@
 import { anything, type Described, type Description, flag, id, listOf, number, record, text } from '@/core/describe';
 
-// What the job-post form reads back from the services: posted jobs and drafts.
+// The records of posted jobs and drafts, as the job-post form reads them.
 
-/** Absent means no. */
-const yes: Description<boolean> = (value) => value === true;
-/** Absent means none. */
-const any =
+const isTrue: Description<boolean> = (value) => value === true;
+const listOrEmpty =
   <T>(entry: Description<T>): Description<T[]> =>
   (value) =>
     listOf(entry)(value) ?? [];
 
 const named = record({ label: text, value: text });
-const option = record({ label: text, value: text, is_custom: yes });
-const course = record({ label: text, value: text, children: any(option), specializations: any(option) });
+const option = record({ label: text, value: text, is_custom: isTrue });
+const course = record({
+  label: text,
+  value: text,
+  children: listOrEmpty(option),
+  specializations: listOrEmpty(option),
+});
 const skill = record({
   label: text,
   value: text,
-  is_custom: yes,
-  is_must_have: yes,
-  contexts: any(text),
-  // A job post has only the chosen ones.
+  is_custom: isTrue,
+  is_must_have: isTrue,
+  contexts: listOrEmpty(text),
+  // A job post contains only selected skills.
   selected: () => true,
 });
 
-const answer = record({ question: record({}, { name: text, title: text }), values: any(text) });
-/** Some drafts hold a list of answers. */
+const answer = record({ question: record({}, { name: text, title: text }), values: listOrEmpty(text) });
+/** Some drafts have a list of answers, of which the last one counts. */
 const lastAnswer: typeof answer = (value) => answer(Array.isArray(value) ? value.at(-1) : value);
 
 const jobFields = {
@@ -84,14 +87,13 @@ const jobFields = {
   preferred_qualifications: lastAnswer,
 };
 
-/** A posted job. */
 export const postedJob = record({ id }, { ...jobFields, skills_required: listOf(record({ value: text })) });
 export type PostedJob = Described<typeof postedJob>;
 
-/** A single value counts as a list of one. */
+/** A list of texts, or a single text, which is read as a list of one. */
 const texts: Description<string[]> = (value) => listOf(text)(Array.isArray(value) ? value : [value]);
 
-/** An unfinished job post. It has only what has been filled in. */
+/** An unfinished job post. Fields that the employer hasn't filled in are absent. */
 export const draftData = record(
   {},
   {
@@ -145,16 +147,18 @@ export type DraftData = Described<typeof draftData>;
 
 const answers = record({}, { id, ...jobFields, skills_required: listOf(text) });
 
-/** A part of a job post, as the phone keeps it. Null: the answer was taken back. */
+/**
+ * A part of a job post, as it is stored on the phone. Unlike in other records, null stays: it stands for a removed
+ * answer.
+ */
 export const partOfJob: typeof answers = (value) => {
   const read = answers(value);
   return read && { ...Object.fromEntries(Object.entries(Object(value)).filter(([, one]) => one === null)), ...read };
 };
 export type PartOfJob = Described<typeof partOfJob>;
 
-/** What comes of a job post. */
+/** The answer to a new job post, in which `data` is the job. */
 export const addedJob = record(
-  /** The new job. */
   { data: record({ id }, { employer_data: record({}, { user_association: text }) }) },
   {
     // Only for a new employer:

@@ -2,10 +2,12 @@ import type { Description } from '@/core/describe';
 
 export const PAGE_LENGTH = 10;
 
-/** What the service has sent counts: a row that can't be read doesn't make the last page of a full one. */
+/** Takes the rows as the service sent them: without unreadable rows, a full page could look like the last one. */
 export const isFullPage = (rows: unknown): boolean => Array.isArray(rows) && rows.length >= PAGE_LENGTH;
 
-/** Some pages name a next one though they are the last: a page that isn't full has none. */
+/**
+ * Describes a page with its `next`, but drops that if the page isn't full: some services send it on the last page, too.
+ */
 export const fullPages =
   <Page extends { next?: unknown }>(rows: string, content: Description<Page>): Description<Page> =>
   (value) => {

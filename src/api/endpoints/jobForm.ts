@@ -4,9 +4,9 @@ import { Config } from '@/settings';
 import { get, type Id, path, post, read } from '../endpoint';
 import { salarySuggestions, suggestionConfig } from './confirmationRecords';
 
+/** The suggestion service takes its API key in the query. */
 const key = Config.SUGGESTION_MS_API_KEY;
 
-/** The suggestion service takes its key in the query. */
 const suggest = (address: string) => get('SUGGESTION_MS_URL', address, 'bearer');
 
 const cityItem = record({ index: number, display_name: text, constant_name: text });
@@ -20,7 +20,7 @@ export const localityList = listOf(text);
 
 export const getLocalities = (city: string) => read(localityList, get('API_JP', path`/get-locations/?city=${city}`));
 
-/** Most places belong to no sub-city. */
+/** The answer is empty for places that don't belong to a sub-city, which are most. */
 export const getSubCites = (body: { city: string; location: string }) =>
   read(orNone(record({}, { sub_city: text })), post('API_JP', '/get-sub-city/', body));
 
@@ -34,11 +34,13 @@ const requirementConfig = record(
     jobEnglish: text,
     jobExperience: text,
     jobGender: text,
-    /** The key of a distance chip. Only a text chooses it, a number marks it as well. */
+    /** The key of a distance chip. The form marks that chip as ideal, but selects it only if this is text. */
     jobLocationFilter: id,
   },
 );
-/** What the marketplace finds ideal for a title in its sector and city, in the values of the job post. */
+/**
+ * The requirements that the marketplace recommends for a job title in its sector and city, as values of the job post.
+ */
 export type JobRequirementConfig = Described<typeof requirementConfig>;
 
 export const getIdealSectorConfig = (body: { city: string; sector: string; job_title: string }) =>
@@ -90,16 +92,16 @@ export const getJobCategoryForCustomJobTitle = ({ job_title }: { job_title: stri
 const suggestionItem = record(
   { label: text, value: text },
   {
-    /** The service proposes it as chosen already. */
+    /** Whether the form selects the option from the start. */
     default_is_selected: flag,
-    /** Of a skill, as the fields down to `contexts`. */
+    /** This field and those down to `contexts` belong to skills only. */
     default_is_must_have: flag,
     is_custom: flag,
     is_must_have: flag,
     contexts: listOf(text),
-    /** The group that the option stands in. */
+    /** The group in which the option is listed. */
     category: record({ value: text }, { label: text }),
-    /** Of a course. */
+    /** For courses only. */
     specializations: listOf(record({ label: text, value: text }, { default_is_selected: flag })),
   },
 );
@@ -154,7 +156,7 @@ export interface ReachMeterRequest {
   qualification: string;
   gender: string;
   max_distance: number | string;
-  /** The older form asks for a range by its name, the newer one for months. */
+  /** The older form sends the name of a range, the newer one its limits in months. */
   experience?: string;
   min_experience?: number;
   max_experience?: number;
@@ -164,13 +166,13 @@ const reachMeterConfig = record(
   {},
   { reach_percentage: number, frontend_config: record({}, { reach_meter_text: text, reach_meter_color: text }) },
 );
-/** What share of the candidates a job's requirements reach, and how that is shown. */
+/** The share of all candidates who meet a job's requirements, and how it is shown. */
 export type ReachMeterConfig = Described<typeof reachMeterConfig>;
 
 export const getCandidateReachMeterConfig = (body: ReachMeterRequest) =>
   read(reachMeterConfig, post('API_IQT', '/get-candidates-reach-meter-config/', body));
 
-/** What others pay for the work of a job post. */
+/** Loads the salaries that other employers pay for the same work. */
 export const getJobPostInfo = (id: Id) =>
   read(salarySuggestions, get('SERVICING_MS', path`suggestion/v1/?data=${toBase64(JSON.stringify([id]))}`, 'bearer'));
 

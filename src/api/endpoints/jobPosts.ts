@@ -18,7 +18,7 @@ import { confirmDetailData, confirmedPost } from './confirmationRecords';
 import { fullPages } from './fullPages';
 import { addedJob, draftData, postedJob } from './formRecords';
 
-/** A new employer has no token yet: the job-post token in the record tells who posts. */
+/** A new employer has no access token yet and is identified by the `job_post_token` in the job post. */
 export const jpAddJob = (jobPost: object, isNewUser = false) =>
   read(
     addedJob,
@@ -34,7 +34,7 @@ export const jobPostListItem = record(
   {
     job_title: text,
     company_name: text,
-    /** Where candidates call for this job. */
+    /** The number that candidates call about this job. */
     phone_no: text,
     address: text,
     location: text,
@@ -45,10 +45,10 @@ export const jobPostListItem = record(
     experience: text,
     english: text,
     created_at: text,
-    /** 0: the job is hidden. */
+    /** 0 if the job post is hidden. */
     visibility: number,
     plan: number,
-    /** "N.A" when there is no number yet. */
+    /** "N.A" if the number isn't known yet. */
     no_of_responses: text,
     no_of_missed_calls: number,
     no_of_matched_candidates: number,
@@ -61,20 +61,20 @@ export const jobPostListItem = record(
     dashboard_verification_status: text,
     rejection_reason: text,
     rejection_reason_text: text,
-    /** What a tap on "Activate" does: one of `JOBPOST_ACTIVATE_ACTIONS`. */
+    /** The effect of a tap on "Activate": one of `JOBPOST_ACTIVATE_ACTIONS`. */
     on_activate_pressed_action: text,
-    /** `type` "default" is a job post; else `on_click` tells the kind of draft: "recharge_redirect" or "edit_draft". */
+    /** `type` is "default" for a job post. For a draft, `on_click` is "recharge_redirect" or "edit_draft". */
     job_card: jobCard,
-    /** Set when the requirement suggestions of the page are known. */
+    /** Set by the app once it knows which job posts have requirement suggestions. */
     should_show_suggestion: flag,
   },
 );
-/** One job post, or one draft, as the job-posting service lists it. A draft has few of these fields. */
+/** A job post or a draft in the list of the job-posting service. A draft has few of these fields. */
 export type JobPostListItem = Described<typeof jobPostListItem>;
 
 const jobList = record(
   {
-    /** `next`: the query of the next page after a "?"; none on the last one. */
+    /** `next` is "?" and the query of the next page, absent on the last one. */
     job_posts: fullPages('data', record({ data: listOf(jobPostListItem) }, { next: text })),
   },
   {
@@ -83,7 +83,7 @@ const jobList = record(
     show_rejection_modal: flag,
   },
 );
-/** One page of the list. */
+/** One page of the employer's job posts and drafts. */
 export type JobListResponse = Described<typeof jobList>;
 
 /** `filterAndPage` begins with "?". */
@@ -99,7 +99,7 @@ export const getJobsV2 = (filterAndPage: string, ask = get) =>
     ),
   );
 
-/** An edit sends back what it doesn't change as it came. */
+/** Yields the job post also as it was `sent`, since an edit sends unchanged fields back like that. */
 export const getJobById = (id: Id, ask = get) => read(withSent(postedJob), ask('API_JP', path`/edit/${id}`, 'bearer'));
 
 export const editJob = (id: Id, changes: object, response?: string | null) =>
@@ -124,14 +124,14 @@ export const hideJob = (id: Id) =>
 export const unHideJob = (id: Id) =>
   read(statusOnly, patiently.post('API_JP', path`/unhide/${id}`, { source: 'app' }, 'bearer'));
 
-/** The words of the state are joined by "_" on the dashboard. */
+/** `job_post_state` is a `dashboard_verification_status` with blanks instead of "_". */
 export const getJobStatus = (id: Id, ask = get) =>
   read(
     record({}, { job_post_state: text, rejection_reason: text, rejection_reason_text: text }),
     ask('API_URL_NEW', path`/app/v1/jobposts/crud/state/${id}`, 'bearer'),
   );
 
-/** Answers what a tap on "Activate" does, for each job post. */
+/** Loads the `on_activate_pressed_action` of each job post, by its id. */
 export const refreshActivateActions = (jobpost_ids: Id[]) =>
   read(mapOf(text), post('API_JP', '/crud-actions/on-activate/', { jobpost_ids }, 'bearer'));
 
@@ -151,7 +151,7 @@ export const updateSalary = (id: Id, body: { action: 'salary'; data: unknown }) 
   );
 
 export interface FormLead {
-  /** Once the lead exists. */
+  /** Absent until the service has created the lead. */
   id?: Id;
   email_id: string;
   phone_no: string;

@@ -45,11 +45,11 @@ const freeTrial = record(
 );
 export type FreeTrial = Described<typeof freeTrial>;
 
-/** Answers an empty text when there is no free trial. */
+/** The answer is empty if there is no free trial. */
 export const getFreeTrial = (params: FreeTrialQuestion) =>
   read(orNone(encoded(freeTrial)), get('ACCOUNT_MS', path`free-trial/?data=${getEncryptedData(params)}`, 'bearer'));
 
-/** `data` is the encoded question for a hiring plan's price. */
+/** Loads the price of a hired plan. `data` is the encoded record of the plan and the number of people to hire. */
 export const getnewMacId = (data: string) =>
   read(
     encoded(record({ mac: text, plan_amount: number })),
@@ -64,7 +64,10 @@ const checkoutOrder = record(
 );
 export type CheckoutOrderResponse = Described<typeof checkoutOrder>;
 
-/** `order` is the plain Base64 of the order's JSON text. This form is for a plan that a link has named. */
+/**
+ * Creates the order for a plan that was opened by a link. All other plans go to `getOrderIdV2`. `order` is the order's
+ * JSON in Base64.
+ */
 export const getOrderId = (order: string) =>
   read(
     checkoutOrder,
@@ -94,7 +97,7 @@ const methodList = listOf(paymentMethodItem);
 
 const paymentsConfig = record(
   {
-    /** "CARD", "UPI", "WALLET" and "NB": the sections of the checkout. */
+    /** The order of the checkout's sections: "CARD", "UPI", "WALLET" and "NB" (net banking). */
     payment_method_order: listOf(text),
   },
   {
@@ -105,20 +108,20 @@ const paymentsConfig = record(
         UPI: listOf(anything),
         WALLET: methodList,
         NB: methodList,
-        /** All banks. */
+        /** All banks with net banking, not just the popular ones. */
         NB_DUMP: json(methodList),
       },
     ),
-    /** Package names of apps. */
+    /** Package names of UPI apps. */
     popular_upi_apps: listOf(text),
     disabled_upi_apps: listOf(text),
     popular_wallets: methodList,
     popular_net_banking_banks: methodList,
-    /** What stands behind the "@" of an id. */
+    /** Parts of UPI ids after the "@". */
     disabled_upi_handles: listOf(text),
     warn_disabled_upi_handles: listOf(text),
     disabled_card_networks: listOf(text),
-    /** Names of banks by card network. */
+    /** Names of the banks whose cards can't be used, by card network. */
     disabled_card_banks: mapOf(listOf(text)),
   },
 );
@@ -132,7 +135,7 @@ const savedCard = record(
   {
     brand: text,
     bank: text,
-    /** Masked. */
+    /** The masked card number. */
     number: text,
     tokenize: flag,
   },
@@ -143,7 +146,7 @@ const savedPaymentMethods = record(
   {},
   {
     cards: listOf(savedCard),
-    /** The ones that can't be used at the moment. */
+    /** Cards that can't be used at the moment. */
     disabled_cards: listOf(record({ token: text })),
     vpa: listOf(record({ vpa: text })),
   },
@@ -153,7 +156,7 @@ export type SavedPaymentMethods = Described<typeof savedPaymentMethods>;
 export const getSavedPaymentMethods = () =>
   read(savedPaymentMethods, get('API_URL', 'api/employer/account/saved-payment-methods/', 'bearer'));
 
-/** `isin` holds the first digits of the card. */
+/** `isin` has the first digits of the card number. */
 const listedCard = record({ token: text }, { isin: text });
 export type ListedCard = Described<typeof listedCard>;
 
@@ -163,7 +166,7 @@ export const getSavedCardList = (userId: Id) =>
     get('API_URL', path`api/employerapp/v3/get-saved-cards/?user_id=${userId}`, 'bearer'),
   );
 
-/** "VALID", or the id belongs to nobody. */
+/** Checks a UPI id. `status` is "VALID" if it exists. */
 export const verifyVpa = (vpa: string) =>
   read(record({}, { status: text }), get('API_URL', Config.API_PAYMENT_URL + path`/pg/api/verify-vpa/?vpa=${vpa}`));
 
@@ -203,11 +206,11 @@ export const getEmployerJuspayCustomerID = () =>
 
 // Payment status
 
-/** "pending", "success", "failure" or "unauthorized"; whatever else means that nothing is known yet. */
+/** "pending", "success", "failure" or "unauthorized". Any other status means that the outcome isn't known yet. */
 const paymentOrderStatus = record({}, { status: text });
 export type PaymentOrderStatus = Described<typeof paymentOrderStatus>;
 
-/** Whoever waits for this answer may pay once more without it. */
+/** Has a long time limit, since an employer who doesn't learn that a payment has succeeded may pay again. */
 export const getOrderStatusById = (orderId: Id) =>
   read(paymentOrderStatus, patiently.get('API_URL', path`api/employerapp/v3/get-payment-status/${orderId}`, 'bearer'));
 
@@ -229,9 +232,9 @@ export const getPaymentStatusConfiguration = (orderId: Id, version = 2) =>
 const walletTransaction = record(
   { transaction_date: text, transaction_type: text },
   {
-    /** "Priya Patil|Job:Cook" for a charge that concerns a job. */
+    /** For a charge that concerns a job post, e.g. "Priya Patil|Job:Cook". */
     transaction_details: text,
-    /** With a "-" when it was taken from the wallet. */
+    /** Begins with "-" if the amount was taken from the wallet. */
     transaction_amount_display: text,
     invoice_url: text,
   },

@@ -1,6 +1,6 @@
 import { hitSignedUrl } from './company';
 
-// A phone's request, up to where its native code takes over.
+// Runs React Native's own request code for phones, with a mock in place of its native module.
 const mockSend = jest.fn();
 jest.mock('react-native/Libraries/Network/RCTNetworking', () => ({
   default: { addListener: () => ({ remove: () => {} }), sendRequest: (...request: unknown[]) => mockSend(...request) },
@@ -10,7 +10,7 @@ jest.mock('@/platform/sendHttp', () => {
   return jest.requireActual('@/platform/sendHttp.android');
 });
 
-test('a phone’s file is uploaded from its address, with the same headers as its bytes', () => {
+test('a phone uploads a file by its address, with the headers that a browser sends', () => {
   const file = { uri: 'file:///cache/photo.jpg' };
   void hitSignedUrl('https://files.example/photo.jpg?signature=a%2Fb', file);
   const [method, , url, headers, body] = mockSend.mock.calls[0]!;

@@ -3,10 +3,10 @@ import { Settings } from '@/settings';
 import { get, query, read } from '../endpoint';
 
 const foundPlace = record({ description: text, place_id: text });
-/** An address that fits what was typed. */
+/** An address that matches the typed text. */
 export type FoundPlace = Described<typeof foundPlace>;
 
-/** Looks in India only. */
+/** Finds places in India only. */
 export const findPlaces = (input: string) =>
   read(
     record({ predictions: listOf(foundPlace) }),

@@ -20,7 +20,7 @@ const { getEncryptedData } = PayloadCodec;
 
 // Offers
 
-/** Milliseconds since the epoch, or an empty text. */
+/** A time in epoch milliseconds, or an empty text. */
 const moment: Description<number | string> = (value) => (value === '' ? '' : number(value));
 
 const offerBanner = record(
@@ -36,7 +36,7 @@ const offerBanner = record(
     mobile_image: text,
     icon_mobile_height: number,
     icon_mobile_width: number,
-    /** The home shows such an offer with a button. */
+    /** The home shows this offer as a banner with a button. */
     should_use_cta_banner: flag,
     cta_title: text,
     cta_sub_title: text,
@@ -53,7 +53,7 @@ const coupon = record(
     code: text,
     text: text,
     text_mobile: text,
-    /** Milliseconds since the epoch, or a date. */
+    /** Epoch milliseconds, or a date as text. */
     expiry: id,
     offer_name: text,
     is_festive_offer: flag,
@@ -68,7 +68,7 @@ export const paymentModeOffers = mapOf(record({}, { text, payment_mode_discount:
 /** By payment mode: "CARD", "UPI", "NB" or "WALLET". */
 export type PaymentModeOffers = Described<typeof paymentModeOffers>;
 
-// The plans of links and of the checkout, with the offers of the home
+// The older list of plans, which links and the older checkout use, and the offers on the home
 
 const listedPlan = record(
   {},
@@ -76,13 +76,13 @@ const listedPlan = record(
     offer_id: id,
     plan_id: id,
     plan_name: text,
-    /** Rupees without GST. A free plan has none. */
+    /** In rupees without GST. Absent for a free plan. */
     plan_amount: number,
     payment_category: text,
-    /** Ties the plan to its price: it goes back with the order. */
+    /** The service's signature of the plan and its price, which is sent back with the order. */
     mac: text,
     refund_banner_enabled: flag,
-    /** How many people a hired plan finds. */
+    /** For a hired plan, the number of people to hire. */
     count: number,
     free_plan_eligible: flag,
     free_plan_eligible_message: text,
@@ -114,7 +114,7 @@ export const getPackageListV3 = () =>
     get('PAYMENT_API_URL', path`plans/?data=${getEncryptedData({ version: 3 })}`, 'bearer', 'label'),
   );
 
-/** The service knows this question by its text: {"version":2,"job_post_id":"", "plans": 0 } in Base64. */
+/** The service expects exactly this text: {"version":2,"job_post_id":"", "plans": 0 } in Base64. */
 export const getPaymentOffers = () =>
   read(
     encoded(plansAndOffers),
@@ -128,7 +128,7 @@ export const getPaymentOffers = () =>
 
 // The plans of the pricing page
 
-/** What the checkout is opened with for one purchase. The service has written it and gets it back as it is. */
+/** The service's record of one purchase, with which the checkout is opened. It is sent back unchanged. */
 export interface PgData {
   /** JSON text: `readPaymentDetails` reads it. */
   payment_details: string;
@@ -145,7 +145,7 @@ const sku = record(
   {},
   {
     offer_id: id,
-    /** Rupees without GST, like the other prices. */
+    /** In rupees without GST, like the other prices. */
     amount: number,
     discounted_amount: number,
     gst_percent: number,
@@ -205,12 +205,12 @@ const skuCategory = record(
     plan_tip: record({}, { description: text, icon_url: text }),
     plan_description: text,
     sku_category_tags: listOf(record({}, { icon: text, text })),
-    /** By any value that isn't empty. */
+    /** True for any value that isn't empty. */
     is_recommended: Boolean,
     cta_text: text,
   },
 );
-/** Plans of one kind, such as wallet plans. */
+/** A category of plans, such as wallet plans. */
 export type SkuCategoryConfig = Described<typeof skuCategory>;
 
 const plansV2 = record(
@@ -244,7 +244,7 @@ const topUpConfig = record(
   {},
   {
     top_up_applicable: flag,
-    /** Rupees for one job post and for one unlock. */
+    /** Prices of one job post and of one unlock, in rupees. */
     per_jp_price: number,
     per_db_price: number,
     max_jp_allowed_per_top_up: number,
@@ -263,7 +263,7 @@ export interface TopUpOrder {
   source: 'app';
 }
 
-/** The payment details of the order, and what belongs beside them in a `PgData`. */
+/** The payment details of a top-up order. Its optional fields also go into the `PgData` of the checkout. */
 const topUpOrder = record({ amount: number }, { gst_percent: number, payment_category: text, mac: text });
 
 export const createTopUpOrderConfig = (body: TopUpOrder) =>

@@ -15,7 +15,7 @@ const refundConfig = record(
 );
 export type RefundConfig = Described<typeof refundConfig>;
 
-/** The pages that ask for it, each worded and switched by itself. */
+/** The pages that offer refunds. The service has a separate configuration for each. */
 export type RefundPage = 'pricing' | 'checkout' | 'dashboard' | 'job_post_form';
 
 export const getRefundConfig = (page_source: RefundPage | null = null, ask = get) =>
@@ -25,10 +25,10 @@ const refundField = record(
   { key: text },
   {
     label: text,
-    /** "text", "textarea" or "dropdown"; of any other only the label is shown. */
+    /** "text", "textarea" or "dropdown". For any other type only the label is shown. */
     type: text,
     placeholder: text,
-    /** Regular expressions: what a text must hold, and what is removed from it. */
+    /** Regular expressions: text must match the first one, and what matches the second one is removed. */
     validator: text,
     invalid_characters: text,
     validation_text: text,
@@ -44,9 +44,11 @@ export const getRefundTicketFormConfig = () =>
     get('ACCOUNT_MS', '/refund/form-config/', 'bearer'),
   );
 
-/** An answer without a ticket is a success all the same: who was told of a failure would ask again. */
+/**
+ * An answer without a ticket id is a success, too: an employer who is told of a failure would ask for a second refund.
+ */
 const ticket = (answer: unknown) => record({}, { ticket_id: text })(answer) ?? {};
 
-/** Without answers it is the request of one tap. */
+/** `answers` are those of the refund form. They are absent if the marketplace has no form. */
 export const initiateRefund = (answers?: object) =>
   read(ticket, patiently.post('ACCOUNT_MS', '/refund/initiate/', answers, 'bearer', 'label'));

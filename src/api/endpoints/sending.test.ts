@@ -15,10 +15,10 @@ import * as plans from './plans';
 import * as refunds from './refunds';
 import * as support from './support';
 
-/** Node sends them all at once. */
+// Starts every time limit at once. Unlike a browser, Node doesn't let requests wait for a free connection.
 jest.mock('@/platform/connections', () => ({
-  takeConnection: (_: string, onLeave: () => void) => {
-    onLeave();
+  takeConnection: (_: string, onSend: () => void) => {
+    onSend();
     return () => {};
   },
 }));
@@ -43,8 +43,8 @@ const families = [
 ];
 const exported = Object.entries(Object.assign({}, ...families) as Record<string, unknown>);
 
-/** They ask with a POST. */
-const questions = [
+/** Endpoints that change nothing although they use POST. */
+const readingPosts = [
   'bulkUpdateAts',
   'checkIfPhoneRegisteredAsCandidate',
   'confirmDetail',
@@ -59,11 +59,11 @@ const questions = [
   'refreshActivateActions',
 ];
 
-/** They change something with a GET. */
-const changingReads = ['getOrderId', 'getOrderIdV2', 'skipDBNPS'];
+/** Endpoints that change something although they use GET. */
+const changingGets = ['getOrderId', 'getOrderIdV2', 'skipDBNPS'];
 
-/** Nobody waits for them. */
-const unattended = [
+/** Endpoints that change something in the background, and so do without the long time limit. */
+const inBackground = [
   'draftInit',
   'postNpsFeedback',
   'saveDraft',
@@ -74,22 +74,22 @@ const unattended = [
   'updateOrder',
 ];
 
-/** What it holds doesn't matter: it passes as an id, an address, a time, a record and a file. */
+/** An argument that any endpoint accepts, as an id, an address, a time, a record or a file. */
 const value = Object.assign(Buffer.from('1'), { replace: () => '', toISOString: () => '' });
-/** Parameters that have a default keep it. */
+/** Calls an endpoint with dummy arguments, apart from parameters that have a default. */
 const call = (endpoint: unknown) => (endpoint as Endpoint)(...Array((endpoint as Endpoint).length).fill(value));
 
-/** Every endpoint that changes something, found by what it sends: a new one takes part by itself. */
+/** Finds the endpoints that change something by the requests that they send, so that new ones are included. */
 async function changes(): Promise<[name: string, endpoint: unknown][]> {
   const found: [string, unknown][] = [];
   marketplace.fail('*', { status: 400 });
   for (const [name, value] of exported) {
-    if (typeof value !== 'function' || questions.includes(name)) continue;
+    if (typeof value !== 'function' || readingPosts.includes(name)) continue;
     marketplace.requests.length = 0;
     const answer: unknown = call(value);
     if (!(answer instanceof Promise)) continue;
     await answer.catch(() => {});
-    if (marketplace.requests[0]?.method !== 'GET' || changingReads.includes(name)) found.push([name, value]);
+    if (marketplace.requests[0]?.method !== 'GET' || changingGets.includes(name)) found.push([name, value]);
   }
   return found;
 }
@@ -102,19 +102,23 @@ const outcomesAfter = async (failure: Failure) => {
 };
 
 it.each([
-  ['refused', 'refuses', { status: 400, body: { error: 'No' } }],
-  ['refused', 'refuses with the status of a success', { body: { error: 'No' } }],
-  ['refused', 'asks for patience', { status: 429 }],
-  ['unknown', 'breaks', { status: 502, body: '<html>Bad gateway</html>' }],
+  ['refused', 'refuses it', { status: 400, body: { error: 'No' } }],
+  ['refused', 'refuses it with status 200', { body: { error: 'No' } }],
+  ['refused', 'has too many requests', { status: 429 }],
+  ['unknown', 'has an error', { status: 502, body: '<html>Bad gateway</html>' }],
   ['unknown', 'ends the connection without an answer', { drop: true }],
-  ['unknown', 'is covered by the page of a hotel', { body: '<!doctype html><title>Free Wi-Fi</title>' }],
-] as const)('counts whatever is sent as %s when the service %s', async (outcome, _, failure) => {
+  [
+    'unknown',
+    'is replaced by the sign-in page of a public Wi-Fi',
+    { body: '<!doctype html><title>Free Wi-Fi</title>' },
+  ],
+] as const)('yields the outcome "%s" for every change if the service %s', async (outcome, _, failure) => {
   const results = await outcomesAfter(failure);
   expect(results.length).toBeGreaterThan(50);
   expect(results.filter((result) => result.outcome !== outcome)).toEqual([]);
 });
 
-it('waits long for what somebody waits for', async () => {
+it('has a long time limit for every change that the employer waits for', async () => {
   const results = await outcomesAfter({ delay: 3300, status: 400 });
-  expect(results.flatMap(({ name, kind }) => (kind === 'late' ? name : [])).sort()).toEqual(unattended);
+  expect(results.flatMap(({ name, kind }) => (kind === 'late' ? name : [])).sort()).toEqual(inBackground);
 });

@@ -19,9 +19,9 @@ const chatConfiguration = record(
     first_name: text,
     email: text,
     phone_no: text,
-    /** By which the chat service finds the employer's conversations. */
+    /** The id by which the chat service finds the employer's conversations. */
     user_id: id,
-    /** The support desk takes chats now. */
+    /** Whether the support desk takes chats at the moment. */
     isLive: flag,
     manager_phone_number: text,
   },
@@ -45,7 +45,7 @@ export const tipsAction = (body: NewTipComment) =>
 const tipComment = record({}, { employer_id: id, employer_name: text, comment_text: text, created_at: date });
 export type TipComment = Described<typeof tipComment>;
 
-/** `page` is a whole query text, such as "offset=0&limit=10"; `next` is the following one, empty after the last. */
+/** `page` is a query such as "offset=0&limit=10". `next` is that of the next page, empty on the last one. */
 export const tipsComments = (elementId: Id, page: string, ask = get) =>
   read(
     record({ result: listOf(tipComment) }, { next: text }),

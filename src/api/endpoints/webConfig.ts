@@ -3,7 +3,7 @@ import { getSelectedLanguageKey } from '@/core/session/sessionFacts';
 import { Config } from '@/settings';
 import { get, path, read } from '../endpoint';
 
-// The lookup tables of the job-post form. Callers keep them until the next midnight.
+// The lookup tables of the job-post form, which caches them for a day.
 
 const maps = `${Config.WEB_CONFIG_URL}/webconfig/`;
 

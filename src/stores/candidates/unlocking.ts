@@ -2,7 +2,7 @@ import { callAPIs } from '@/api/callAPIs';
 import { type Doubt, doubts } from '@/api/doubts';
 import { type Id, isSameId } from '@/api/endpoint';
 import { type CandidateRecord, unlockCandidate, type UnlockedDetails } from '@/api/endpoints/candidates';
-import { LOOK_AFTERWARDS } from '@/api/sendOnce';
+import { LOOK_TIMEOUT } from '@/api/sendOnce';
 import { type Failure, failed, STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { navigation } from '@/core/navigation/navigation';
@@ -128,7 +128,7 @@ export async function unlockCandidates(request: CandidateUnlockRequest, look: Lo
   if (!isLost)
     for (const { doubt } of sent) await (outcome.details.length ? doubts.endAll(doubt.about) : doubts.end(doubt));
   else if (outcome.failure?.kind !== 'signedOut') {
-    const lookBriefly = () => inTime(look(), LOOK_AFTERWARDS).catch((error: unknown) => failed(error, 'late'));
+    const lookBriefly = () => inTime(look(), LOOK_TIMEOUT).catch((error: unknown) => failed(error, 'late'));
     outcome.details = (await findOut(sent, lookBriefly)).details;
     if (locked.every((one) => isIn(outcome.details, one))) delete outcome.failure;
   }

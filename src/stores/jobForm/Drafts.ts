@@ -3,7 +3,7 @@ import { callAPIs } from '@/api/callAPIs';
 import type { Id } from '@/api/endpoint';
 import { type DraftData, partOfJob } from '@/api/endpoints/formRecords';
 import { getDraftById } from '@/api/endpoints/jobPosts';
-import { LOOK_AFTERWARDS } from '@/api/sendOnce';
+import { LOOK_TIMEOUT } from '@/api/sendOnce';
 import { type ApiResult, STATUS, success } from '@/core/ApiResult';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
@@ -92,7 +92,7 @@ export class Drafts {
   /** The key of the post that only a new form can lead back to, unless it has arrived without an answer. */
   async findInterrupted(): Promise<number | undefined> {
     const post = await unfinishedPosts.interrupted();
-    const hasArrived = post && (await inTime(endArrived(post), LOOK_AFTERWARDS).catch(() => false));
+    const hasArrived = post && (await inTime(endArrived(post), LOOK_TIMEOUT).catch(() => false));
     return hasArrived ? this.findInterrupted() : post?.key;
   }
 
