@@ -16,7 +16,7 @@ import { sendEdit } from './sendEdit';
 export interface DetailSection {
   key: SectionKey;
   label: string;
-  /** It is shown. */
+  /** Whether the section is open. */
   selected: boolean;
   is_mandatory: boolean;
 }
@@ -35,7 +35,7 @@ interface Form {
   editBody: () => Edit;
 }
 
-/** What can be told of the wanted candidates after the job has been posted. */
+/** The optional requirements, which are asked for after the job was posted. */
 export class AdditionalDetails {
   additionalDetailsConfig: Record<SectionKey, DetailSection> = {
     age: section(ADDITIONAL_INFO.KEY_AGE, 'Age'),
@@ -53,7 +53,7 @@ export class AdditionalDetails {
     observeFields(this);
   }
 
-  /** Asks which sections fit the job. */
+  /** Loads which sections are open at first. The service decides by the job. */
   async getAdditionalDetailsConfigFromApi(): Promise<void> {
     const { industry, qualification, work_experience } = this.#form.job.formInputJson;
     const { min_experience = '', max_experience = '' } = work_experience ?? {};
@@ -66,7 +66,7 @@ export class AdditionalDetails {
     }
   }
 
-  /** What is wrong with a range of ages; "" when nothing is. */
+  /** Returns the error message for an age range, or "" if it is valid, and shows it under the fields. */
   validateAge(age: AgeRange | null | undefined): string {
     const message = ageMessage(age ?? {});
     this.#form.job.formInputError.ageError = message;
@@ -77,7 +77,7 @@ export class AdditionalDetails {
     return this.validateAge(this.#form.job.formInputJson.age) === '';
   }
 
-  /** Sends the whole job post once more, now with the details. `screenKey`: of the page that asks for them. */
+  /** Sends the posted job again as an edit, with the optional requirements. `screenKey` is the key of their page. */
   async updateAdditionalInfo(navigateTo: NextPage, screenKey?: string): Promise<void> {
     const { job, variant, work, editBody } = this.#form;
     if (!this.validateAdditonalInfo()) return;

@@ -1,4 +1,4 @@
-/** The sections of the additional-requirements page. */
+/** The sections of the page with optional requirements. */
 export const ADDITIONAL_INFO = {
   KEY_AGE: 'age',
   KEY_LANGUAGE: 'language',
@@ -10,10 +10,10 @@ export const ADDITIONAL_INFO = {
 
 export type SectionKey = (typeof ADDITIONAL_INFO)[keyof typeof ADDITIONAL_INFO];
 
-/** As the page lays them out at first. */
+/** In the order in which the page shows them at first. */
 export const SECTION_KEYS_ARRAY: SectionKey[] = Object.values(ADDITIONAL_INFO);
 
-/** Under which name the suggestion service has the options of a section. */
+/** The names of the sections at the suggestion service, which has their options. */
 export const ADDITIONAL_INFO_FIELDS_CONTEXT = {
   KEY_ASSET: 'asset',
   KEY_WORK_INDUSTRY: 'work_industry',

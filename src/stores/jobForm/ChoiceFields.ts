@@ -10,14 +10,13 @@ const choices = {
   english_score: ['1', '2', '3', '4'],
 } satisfies Partial<Record<keyof JobPost, string[]>>;
 
-/** The value of an option of the experience lists is in months. */
 interface ExperienceOption {
+  /** In months. */
   value: number;
 }
 
 /**
- * Turns taps on chips and options into values of the record, from which the chips are drawn. The operations take the
- * position of the tapped one.
+ * Stores the answers to the form's choice questions in the job post. The methods take the position of the tapped chip.
  */
 export class ChoiceFields {
   readonly #job: JobPostRecord;
@@ -70,7 +69,7 @@ export class ChoiceFields {
     this.#setExperience({ max_experience: value });
   }
 
-  /** The chips are the call days; "custom" has the single days among its options. */
+  /** Stores the call days from their chips. The options of the chip "custom" are the single days. */
   getCallTimings(_index: number, chips: ChipItem[]): void {
     const chosen = chips.find(({ isSelected }) => isSelected);
     if (!chosen) return;
@@ -86,7 +85,7 @@ export class ChoiceFields {
     this.#job.formInputError.workFromHomeError = '';
   }
 
-  /** Amount and purpose belong to the answer: they begin anew with it. */
+  /** Stores whether there is a deposit. This also clears its amount and purpose. */
   selectDeselectAdditionalCharges(index: number): void {
     this.#job.formInputJson.additional_charges = { selected: index === 0 };
     this.#job.formInputError.additionalChargesError = '';

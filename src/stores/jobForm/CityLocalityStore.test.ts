@@ -46,7 +46,7 @@ it.each([
   expect(store.cityData.map(({ display_name }) => display_name)).toEqual(found);
 });
 
-it('fetches localities ahead without showing them', async () => {
+it('loads localities in advance without showing them', async () => {
   await store.callGetLocalityList('pune', false);
   expect(store.localityData).toEqual([]);
   marketplace.fail(localities);
@@ -57,7 +57,7 @@ it('fetches localities ahead without showing them', async () => {
 it.each([
   ['no connection', { drop: true }, 2],
   ['a broken service', { status: 500 }, 3],
-])('tells of %s and lets the employer try again', async (_, failure, type) => {
+])('shows an error for %s and allows a retry', async (_, failure, type) => {
   marketplace.fail(localities, failure);
   await store.callGetLocalityList('pune');
   expect(store).toMatchObject({ isLoading: false, showErrorValue: type, showTryAgain: true });

@@ -14,7 +14,7 @@ import { loadDaily } from './loadDaily';
 
 const { CITY_API_SUCCESS, CITY_API_ERROR, LOCALITY_API_SUCCESS, LOCALITY_API_ERROR } = AnalyticsEvents;
 
-/** Downloads a list and reports how it went. */
+/** Downloads a list and logs the event for success or failure. */
 async function download(
   request: Parameters<typeof callAPIs>[0],
   [success, failure]: [success: string, failure: string],
@@ -25,7 +25,7 @@ async function download(
   return result;
 }
 
-/** What one picker offers: the cities, or the localities of one. */
+/** The places in one picker: the cities, or the localities of one city. */
 export class CityLocalityStore extends ScreenBaseStore {
   /** The search text. */
   enteredText = '';
@@ -55,7 +55,7 @@ export class CityLocalityStore extends ScreenBaseStore {
     });
   }
 
-  /** Without `isShown` the localities are only fetched ahead. */
+  /** With `isShown` false, the localities are only loaded into the cache. */
   async callGetLocalityList(city: string, isShown = true): Promise<void> {
     const load = loadDaily(city + storageKeys.LOCALITY_LIST, localityList, () =>
       download(getLocalities(city.toLowerCase()), [LOCALITY_API_SUCCESS, LOCALITY_API_ERROR]),
@@ -64,7 +64,7 @@ export class CityLocalityStore extends ScreenBaseStore {
     await this.#show(load, (localities) => {
       this.originalLocalityList = localities;
     });
-    // Once more, without the error: the collector's counts rely on it.
+    // Sent a second time on purpose, without the error: the reports expect double counts.
     if (this.showErrorValue === errorTypes.SOMETHING_WENT_WRONG) AppAnalytics.logEvent(LOCALITY_API_ERROR);
   }
 

@@ -23,7 +23,7 @@ async function moveTo(sub_city: string | null) {
   await options.getSubCities();
 }
 
-it('offers the part of the city that the locality belongs to', async () => {
+it('offers the sub-city of the locality as a distance', async () => {
   await moveTo('noida');
   expect(options.callCandidatesWithInArray.map(({ title }) => title)).toEqual([
     'Nearby areas(up to 10 km)',
@@ -43,7 +43,7 @@ it('keeps a distance that is still offered', async () => {
   expect([distance(), selected()]).toEqual([['10', null], ['10']]);
 });
 
-it('has one chip for maids, and replaces it where it doesn’t belong', async () => {
+it('offers 5 km for maids only, and replaces that distance in other sectors', async () => {
   job.formInputJson.industry = 'maid';
   await moveTo('noida');
   expect(chips()).toEqual(['5', '10', '1', '999']);
@@ -57,12 +57,12 @@ it('has one chip for maids, and replaces it where it doesn’t belong', async ()
 });
 
 it.each([
-  ['a draft the one that is offered, since it doesn’t name its own', {}, '', 'noida', ['1000', 'noida']],
-  ['a draft the whole city for one that isn’t offered any more', {}, 'noida', null, ['999', null]],
-  ['a posted job its own', { id: 7 }, 'noida', 'gurgaon', ['1000', 'noida']],
-  ['a posted job its own, also without any there', { id: 7 }, 'noida', null, ['1000', 'noida']],
-  ['a posted job none where it has none', { id: 7 }, null, 'noida', ['1000', null]],
-])('gives %s as its part of the city', async (_, editData, sub_city, offered, result) => {
+  ['a draft without a sub-city to the offered one', {}, '', 'noida', ['1000', 'noida']],
+  ['a draft to the whole city if its sub-city is no longer offered', {}, 'noida', null, ['999', null]],
+  ['a posted job to its own sub-city', { id: 7 }, 'noida', 'gurgaon', ['1000', 'noida']],
+  ['a posted job to its own sub-city even if none is offered', { id: 7 }, 'noida', null, ['1000', 'noida']],
+  ['a posted job without a sub-city to none', { id: 7 }, null, 'noida', ['1000', null]],
+])('sets the distance of %s', async (_, editData, sub_city, offered, result) => {
   job.editData = editData;
   Object.assign(job.formInputJson, { max_distance_allowed_in_km: '1000', sub_city });
   marketplace.fail(SUB_CITY, { body: { sub_city: offered } });
@@ -71,14 +71,14 @@ it.each([
   expect(selected()).toEqual(result[0] === '999' ? ['999'] : result[1] ? ['1'] : []);
 });
 
-it('leaves a draft its distance when the service fails', async () => {
+it('keeps the distance of a draft if the service fails', async () => {
   Object.assign(job.formInputJson, { max_distance_allowed_in_km: '1000', sub_city: 'noida' });
   marketplace.fail(SUB_CITY);
   await options.getSubCities({});
   expect([distance(), selected()]).toEqual([['1000', 'noida'], ['1']]);
 });
 
-it('takes only the answer for the latest locality', async () => {
+it('ignores a late answer for an earlier locality', async () => {
   marketplace.fail(SUB_CITY, { body: { sub_city: 'noida' }, delay: 150 });
   const first = options.getSubCities();
   await new Promise((resolve) => setTimeout(resolve, 50));
@@ -98,7 +98,7 @@ it.each([
   ],
   [['whatsapp'], [false, false, true]],
   [[], [false, false, null]],
-])('asks in a city with %j', async (experiments, shown) => {
+])('shows the questions of a city with the experiments %j', async (experiments, shown) => {
   marketplace.fail(TIMINGS, { body: { experiments } });
   await options.checkCallTimings();
   const { showEmployerTimings, showEmployerTimingsTime, showWhatsappOption } = options;

@@ -10,9 +10,9 @@ import type { ChipItem } from '@/ui/widgets/choiceRecords';
 import type { LoadedJob } from './jobPost';
 import type { JobPostRecord } from './JobPostRecord';
 
-/** The distance of a job post for one sub-city; the chip of the sub-city has another key. */
+/** Value of `max_distance_allowed_in_km` for a sub-city, such as Noida. The chip of a sub-city has the key "1". */
 const SUB_CITY = '1000';
-const MAID = '5';
+const MAID_DISTANCE = '5';
 
 const distanceChip = (key: string, title: string, sub_city?: string | null): ChipItem => ({
   key,
@@ -21,7 +21,7 @@ const distanceChip = (key: string, title: string, sub_city?: string | null): Chi
   sub_city,
 });
 
-/** What the city and the locality decide: the distances to choose from, and how candidates may reach the employer. */
+/** What depends on the job's city and locality: the distances, and the questions on call times and WhatsApp. */
 export class CityOptions {
   readonly topCities = [
     'delhi',
@@ -39,16 +39,16 @@ export class CityOptions {
     'jaipur',
     'coimbatore',
   ];
-  /** The part of the city that the locality belongs to; most belong to none. */
+  /** The sub-city of the locality. Most localities have none. */
   subCity = '';
-  /** The days, and the hours, in which candidates may call are asked for. */
+  /** Whether the form asks on which days, and between which hours, candidates may call. */
   showEmployerTimings = false;
   showEmployerTimingsTime = false;
-  /** Null: this city has no such question. */
+  /** Whether the form asks for messages by WhatsApp. Null if this city doesn't have the question. */
   showWhatsappOption: boolean | null = false;
-  /** Null: the question is not answered. */
+  /** The answer to that question, or null. */
   whatsappSelected: boolean | null = null;
-  /** It is known which of these questions the city has. */
+  /** Whether the questions of this city have been loaded. */
   isCityKnown = false;
 
   readonly #job: JobPostRecord;
@@ -60,14 +60,14 @@ export class CityOptions {
     observeFields(this, { topCities: false });
   }
 
-  /** The distances to choose from. A posted job may have another part of the city than the one that is offered. */
+  /** The distance chips. A posted job may have another sub-city than its locality: then both are offered. */
   get callCandidatesWithInArray(): ChipItem[] {
     const { industry, max_distance_allowed_in_km: distance, sub_city } = this.#job.formInputJson;
     const own = distance === SUB_CITY ? sub_city : '';
     const subCities = [...new Set([this.subCity, own])].filter((name) => name);
     const chips = [
       // Maids live close to their work.
-      ...(industry === 'maid' ? [distanceChip(MAID, '5 Km')] : []),
+      ...(industry === 'maid' ? [distanceChip(MAID_DISTANCE, '5 Km')] : []),
       distanceChip('10', 'Nearby areas(up to 10 km)', null),
       ...subCities.map((name) => distanceChip('1', `All ${makeFirstLetterCaps(name)}`, name)),
       subCities.length ? distanceChip('999', 'All Delhi / NCR') : distanceChip('999', 'Anywhere in the city', null),
@@ -86,18 +86,24 @@ export class CityOptions {
     record.sub_city = chosen.sub_city;
   }
 
-  /** After another sector or locality was chosen: the whole city takes the place of a distance that has gone with it. */
+  /**
+   * Call this after a change of sector or locality. If the selected distance is no longer offered, selects the whole
+   * city.
+   */
   replaceLostDistance(): void {
     const record = this.#job.formInputJson;
     const { industry, max_distance_allowed_in_km: distance, sub_city } = record;
     const isOffered =
-      distance === SUB_CITY ? sub_city && sub_city === this.subCity : distance !== MAID || industry === 'maid';
+      distance === SUB_CITY ? sub_city && sub_city === this.subCity : distance !== MAID_DISTANCE || industry === 'maid';
     if (isOffered) return;
     record.sub_city = '';
     this.selectDeselectDistanceWithin(this.callCandidatesWithInArray.length - 1);
   }
 
-  /** Offers the part of the city that the locality belongs to. A posted job keeps what it was loaded with. */
+  /**
+   * Loads the sub-city of the locality. Pass the job or draft if it has just been loaded: a posted job keeps its
+   * distance.
+   */
   async getSubCities(loaded: LoadedJob | null = null): Promise<void> {
     const isWanted = this.#subCities.begin();
     const record = this.#job.formInputJson;
@@ -108,7 +114,7 @@ export class CityOptions {
     this.subCity = (isAnswered && result.data?.sub_city) || '';
     if (this.subCity) AppAnalytics.logEvent(AnalyticsEvents.SUB_CITY_SHOWN);
     if (loaded && (this.#job.isEdit || (!isAnswered && record.sub_city))) return;
-    // A draft doesn't tell its sub-city: it means the one that is offered.
+    // Drafts are stored without their sub-city, so it can only be the offered one.
     if (record.max_distance_allowed_in_km === SUB_CITY) record.sub_city ||= this.subCity;
     this.replaceLostDistance();
   }

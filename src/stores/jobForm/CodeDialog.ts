@@ -2,7 +2,7 @@ import { countDown } from '@/core/session/timers';
 import { observeFields } from '@/core/stores/observeFields';
 import { AppStrings } from '@/core/strings/AppStrings';
 
-const WAIT = 30;
+const RESEND_SECONDS = 30;
 
 /** The dialog that asks for the code of an SMS before the job is posted. */
 export class CodeDialog {
@@ -11,13 +11,13 @@ export class CodeDialog {
   otp = '';
   showOTPError = false;
   otpError = '';
-  /** Seconds until another code can be asked for. */
-  counter = WAIT;
-  /** It was opened for an employer who is signed in, not for a new one. */
+  /** Seconds until another code can be requested. */
+  counter = RESEND_SECONDS;
+  /** Whether the employer is signed in. If not, this is a new employer's first job post. */
   isExistingUser = false;
 
   #stopCounter = () => {};
-  /** The phone number that needs no other code, though its job post has failed. */
+  /** A phone number that was verified before its job post failed, so that the retry needs no new code. */
   #confirmed: string | undefined;
 
   constructor() {
@@ -28,14 +28,17 @@ export class CodeDialog {
     this.#confirmed = phone;
   }
 
-  /** It serves one more try. A service that refuses that one may want another code. */
+  /**
+   * Returns whether the number was verified. This counts for one retry only: if it fails, the service may want a new
+   * code.
+   */
   takeConfirmed(phone: string): boolean {
     const isConfirmed = this.#confirmed === phone;
     this.#confirmed = undefined;
     return isConfirmed;
   }
 
-  /** A code is on its way. */
+  /** Opens the dialog for a code that was just sent. */
   openFor({ isExistingUser }: { isExistingUser: boolean }): void {
     Object.assign(this, {
       isExistingUser,
@@ -51,7 +54,7 @@ export class CodeDialog {
     Object.assign(this, { otpError, showOTPError: true });
   }
 
-  /** An earlier try may have used the code up: another one can be asked for at once. */
+  /** Shows that an earlier attempt may have used up the code, and allows requesting another one at once. */
   refuseUsedUp(): void {
     this.refuse(AppStrings.otp_may_be_used);
     this.#stopCounter();
@@ -60,7 +63,7 @@ export class CodeDialog {
 
   startCounter(): void {
     this.#stopCounter();
-    this.#stopCounter = countDown(WAIT, (left) => {
+    this.#stopCounter = countDown(RESEND_SECONDS, (left) => {
       this.counter = left;
     });
   }

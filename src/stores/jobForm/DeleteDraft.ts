@@ -4,7 +4,7 @@ import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { sendDrafts } from './sendDrafts';
 import { isDraft, unfinishedPosts } from '@/stores/unfinishedPosts/unfinishedPosts';
 
-/** Ends an unfinished job post, on the phone and at the service: it is posted, or given up. Nobody waits for it. */
+/** Deletes an unfinished job post that was posted or given up. The service's copy is deleted in the background. */
 export function deletePost(key: number): void {
   const post = unfinishedPosts.get(key);
   if (!post) return;
@@ -14,7 +14,7 @@ export function deletePost(key: number): void {
   void sendDrafts();
 }
 
-/** The same by the number that the home knows, which may be that of a draft from another phone. */
+/** Deletes a draft by the id that the home shows. It may have been written on another phone. */
 export async function DeleteDraft(draftId: Id): Promise<void> {
   const post = await unfinishedPosts.find(draftId);
   if (post) deletePost(post.key);

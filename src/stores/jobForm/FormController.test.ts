@@ -27,7 +27,7 @@ beforeEach(async () => {
 
 const titles = () => form.callCandidatesWithInArray.map(({ title }) => title);
 
-it('begins with what is known of the employer', async () => {
+it('fills in the employer’s city and contact details', async () => {
   void form.prefill();
   void form.takeReferrer();
   await waitFor(() => expect(titles()).toContain('All North delhi'));
@@ -35,7 +35,7 @@ it('begins with what is known of the employer', async () => {
   expect(form.displayCity).toBe('Delhi');
 });
 
-it('leaves what was written before that came', async () => {
+it('does not overwrite what was typed before the details were loaded', async () => {
   void form.prefill();
   Object.assign(form.formInputJson, { city: 'pune', company_name: 'Spice Hut' });
   await waitFor(() => expect(form.formInputJson.contact_person).toBe('Asha Patil'));
@@ -53,13 +53,13 @@ it.each([
   await waitFor(() => expect(form.formInputJson.referrer).toBe(referrer));
 });
 
-it('marks the steps up to the one that is shown', () => {
+it('marks the steps up to the current one', () => {
   form.togglePosition(2);
   expect(form.progressHeaders.map(({ isSelected }) => isSelected)).toEqual([true, true, false]);
   expect(form.progress).toBe(0.6666666666666666);
 });
 
-it('tells once who has begun a job post, and again only after a failure', async () => {
+it('sends the lead once, and again only after a failure', async () => {
   const LEAD = '/api/employer/save-form-lead/';
   fillIn(form);
   marketplace.fail(LEAD);

@@ -87,8 +87,8 @@ function createParts() {
 }
 
 /**
- * The store of one job post, from the first field to the pages after it. The screens write the record (`formInputJson`)
- * and clear the errors (`formInputError`) of the fields that are typed into.
+ * Store of one job post, for the form and the pages after it. The screens write directly to the job post
+ * (`formInputJson`) and clear the error of a field (`formInputError`) when it changes.
  */
 export class FormController extends frontOf<ReturnType<typeof createParts>>() {
   static readonly isOfVisit = true;
@@ -101,7 +101,7 @@ export class FormController extends frontOf<ReturnType<typeof createParts>>() {
     this.formInputJson.referrer = await findReferrer().catch(() => '');
   }
 
-  /** Fills in what is known of the employer. */
+  /** Fills in the employer's city and contact details. */
   async prefill(): Promise<void> {
     await prefill(this.job, this.cityOptions);
     await this.newDataCollectSectorV2Check();

@@ -27,7 +27,7 @@ interface Form {
   presets: RequirementPresets;
 }
 
-/** The four tables that the form works with: titles, questions and skills of the sectors, and presets. */
+/** Loads the tables that the form needs: job titles, the questions and skills of each sector, and presets. */
 export class FormDocuments {
   readonly #form: Form;
   readonly #loads = new Latest();
@@ -37,8 +37,8 @@ export class FormDocuments {
   }
 
   /**
-   * Puts each table into its place, from the day's copy or anew, and tells about a failure. It is done when each has
-   * come or failed: a job or a draft is loaded after it, a new post needn't wait.
+   * Loads each table, from today's cache if possible, and shows a toast if one fails. It resolves when all have loaded
+   * or failed. Jobs and drafts have to wait for that, a new post doesn't.
    */
   async loadDocuments(): Promise<void> {
     const isWanted = this.#loads.begin();
@@ -75,7 +75,7 @@ export class FormDocuments {
         (table) => (presets.titlePresets = table),
       ),
     ];
-    // With roles, titles come from the suggestion service.
+    // A form that asks for department and role gets its titles from the suggestion service.
     await variant.newDataCollectSectorV2Check();
     if (!variant.role_category_collection) {
       loads.push(
@@ -95,7 +95,7 @@ export class FormDocuments {
     if (isWanted()) this.#catchUp();
   }
 
-  /** Gives a title that was chosen before the tables came its questions and presets. */
+  /** Applies the presets and questions to a title that was chosen before the tables had loaded. */
   #catchUp(): void {
     const { job, questions, presets } = this.#form;
     if (!job.formInputJson.job_title) return;

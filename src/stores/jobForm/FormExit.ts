@@ -4,11 +4,11 @@ import { showToast } from '@/core/showToast';
 import type { FormVariant } from './FormVariant';
 import type { JobPostRecord } from './JobPostRecord';
 
-/** Where the form leads to. */
+/** Opens the page that follows the form. */
 export class FormExit {
   readonly #job: JobPostRecord;
   readonly #variant: FormVariant;
-  /** Nobody is led on any more: the form has been closed before. */
+  /** Whether the form was closed. Then no page follows. */
   isClosed = false;
 
   constructor(job: JobPostRecord, variant: FormVariant) {
@@ -16,7 +16,10 @@ export class FormExit {
     this.#variant = variant;
   }
 
-  /** The newer form asks for more requirements first. `news` is told when another screen has come meanwhile. */
+  /**
+   * Opens the next page. The newer form opens the page with optional requirements before it. If the form isn't in front
+   * any more, `news` is shown as a toast.
+   */
   checkForNavigation(next: NextPage, news: string): void {
     if (this.isClosed) return showToast(news);
     const { screenKey, newSkillsForm } = this.#variant;

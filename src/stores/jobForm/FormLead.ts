@@ -8,21 +8,21 @@ import { LoginModel } from '@/core/session/LoginModel';
 import type { JobPostRecord } from './JobPostRecord';
 import { errorInAnswer } from './refusals';
 
-/** Tells the marketplace once in a visit who has begun a job post. */
+/** Sends the marketplace a lead: who has begun a job post, and what is filled in. This happens once per form. */
 export class FormLead {
   readonly #job: JobPostRecord;
-  #isTold = false;
+  #isSent = false;
 
   constructor(job: JobPostRecord) {
     this.#job = job;
   }
 
   callSaveFormLead(is_job_posted = false): void {
-    if (!this.#isTold) void this.#send(is_job_posted);
+    if (!this.#isSent) void this.#send(is_job_posted);
   }
 
   async #send(is_job_posted: boolean): Promise<void> {
-    this.#isTold = true;
+    this.#isSent = true;
     const record = this.#job.formInputJson;
     const { email: email_id, phone_no } = record;
     const { userId: user_id } = LoginModel.data;
@@ -34,8 +34,8 @@ export class FormLead {
       return;
     }
     AppAnalytics.logEvent(AnalyticsEvents.SAVE_FORM_LEAD_API_FAILURE, { error: String(result.error) });
-    // What the service has answered, it has taken note of.
+    // Any answer means that the service has received the lead. It is sent again only if there was none.
     const isAnswered = result.kind === 'unreadable' || errorInAnswer(result) !== null;
-    this.#isTold = isAnswered;
+    this.#isSent = isAnswered;
   }
 }

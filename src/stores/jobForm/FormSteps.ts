@@ -7,7 +7,7 @@ const headersUpTo = (position: number) =>
     isSelected: index < position,
   }));
 
-/** Which of the three steps is shown. */
+/** The current step of the form, and the progress in its header. */
 export class FormSteps {
   /** 1 job details, 2 candidate requirements, 3 company and contact details */
   currentPosition = 1;

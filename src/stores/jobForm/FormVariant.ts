@@ -9,23 +9,26 @@ import { reportJobPostAnalytics } from './reportJobPostAnalytics';
 
 const { EMPLOYER_DATA_COLLECT_QV, ROLE_CATEGORY_COLLECTION, CATEGORY_ROLE_COMBINED } = FLAGSMITH_FEATURES;
 
-/** Who fills in the form, and which of its variants. */
+/** Who uses this form, and which experiments change its questions. */
 export class FormVariant {
-  /** Of the form's screen. The pages after it share its stores. */
+  /** Key of the form's screen. The pages after the form use it to find its stores. */
   screenKey: string | undefined = undefined;
-  /** Goes along with every event of the form. */
+  /** Id that all analytics events of one form have in common. */
   jobPostSessionId = '';
   /** A new employer signs up with this job post. */
   fromCreateUserGlobal = false;
   isEditPage = false;
-  /** The event that reports a successful add; the steps set it. */
+  /** The event to log when the job is posted. Each step sets it. */
   job_posted_event = '';
   showCustomerSupport = false;
-  /** The newer requirements: a range of experience, a search for skills, and a page of its own after the post. */
+  /**
+   * Whether this is the newer form. It has a range of experience, a search for skills, and a page with optional
+   * requirements after it.
+   */
   newSkillsForm = false;
-  /** Department and role are asked for, not the sector. */
+  /** Whether the form asks for department and role instead of the sector. */
   role_category_collection = false;
-  /** One list for both. */
+  /** Whether department and role are chosen from one list. */
   role_category_combined = false;
 
   readonly #job: JobPostRecord;
@@ -39,13 +42,13 @@ export class FormVariant {
     this.jobPostSessionId = uuid();
   }
 
-  /** Reports what an employer does on a step of the form. */
+  /** Logs an analytics event of the form. */
   report(event: string, attributes: object = {}): void {
     const { fromCreateUserGlobal, jobPostSessionId } = this;
     reportJobPostAnalytics(fromCreateUserGlobal, event, { jobPostSessionId, ...attributes });
   }
 
-  /** An edited job keeps the variant that it was posted with. */
+  /** Reads the feature flags of the form. An edited job keeps the variant that it was posted with. */
   async checkForExperiments(isEdit: boolean): Promise<void> {
     this.isEditPage = isEdit;
     await Promise.all([
@@ -66,7 +69,7 @@ export class FormVariant {
     if (isOn && !this.isEditPage) this.role_category_collection = true;
   }
 
-  /** The variants can depend on the city: a new employer is known by nothing else. */
+  /** Reports the city of a new employer to the feature flags, which may depend on it, and reads them again. */
   async markCityTraitOnFlagSmithForSignedOut(city: string): Promise<void> {
     if (getToken()) return;
     await markTraitForInFlagSmith({ key: 'city', value: city });

@@ -3,9 +3,11 @@ import { observeFields } from '@/core/stores/observeFields';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { captureException } from '@/platform/crashReports';
 
-/** One request of the form at a time: a second tap, or a code that the phone reads meanwhile, sends nothing. */
+/**
+ * Lets the form do one thing at a time. A second tap, or a code that the phone reads from an SMS meanwhile, is ignored.
+ */
 export class FormWork {
-  /** The screen is covered. */
+  /** Whether a request is under way. A spinner covers the screen then. */
   isLoading = false;
 
   constructor() {

@@ -22,7 +22,7 @@ it('suggests only texts that the form accepts', () => {
   expect(refused).toEqual([]);
 });
 
-it('suggests no cleared text any more', () => {
+it('no longer suggests a text that was cleared', () => {
   const suggested = () => JobDescriptionSuggestions.descriptionFor('Accountant', 'accounts');
   JobDescriptionSuggestions.clear({ job_titles: ['Accountant', 'Lion Tamer'], job_sectors: null });
   expect(suggested()).toBe(accounts);

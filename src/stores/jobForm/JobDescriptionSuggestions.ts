@@ -1,6 +1,6 @@
 import builtIn from './jobDescriptions.json';
 
-/** Titles that share a text stand together in the file, with commas between them. */
+/** The descriptions by title. In the file, titles with the same text share one key, separated by commas. */
 const textsByTitle = Object.entries(builtIn.titles).flatMap(([titles, text]) =>
   titles.split(', ').map((title): [string, string] => [title, text]),
 );
@@ -15,14 +15,14 @@ class DescriptionSuggestions {
   readonly jobDescriptionEnglishSuggestionMap = new Map(textsByTitle);
   readonly jobDescriptionSectorMap = new Map(Object.entries(builtIn.sectors));
 
-  /** The title counts as it is written, but for blanks after it; without a text for it the sector's is taken. */
+  /** Returns the description for a title or, if there is none, for its sector. Titles are case-sensitive. */
   descriptionFor(title: string, industry: string): string {
     return (
       this.jobDescriptionEnglishSuggestionMap.get(title.trimEnd()) || this.jobDescriptionSectorMap.get(industry) || ''
     );
   }
 
-  /** Takes texts out until the app starts anew. Throws at what is no list. */
+  /** Removes descriptions until the app is restarted. Throws if a value isn't a list. */
   clear({ job_titles, job_sectors }: ClearedDescriptions): void {
     job_sectors?.forEach((sector) => this.jobDescriptionSectorMap.set(sector, ''));
     job_titles?.forEach((title) => this.jobDescriptionEnglishSuggestionMap.set(title, ''));

@@ -4,48 +4,48 @@ import { observeFields } from '@/core/stores/observeFields';
 import { noErrors } from './formErrors';
 import { type JobPost, type LoadedJob, newJobPost, ownFields } from './jobPost';
 
-/** A posted job as it came, and what the form showed for it at first. */
+/** A posted job as the service has sent it, and the values that the form made of it. */
 interface Arrival {
   sent: Record<string, unknown>;
   record: JobPost;
   hasBonus: boolean;
 }
 
-/** The job post that is being written, and what is wrong with it. */
+/** The job post in the form, with the error messages of its fields. */
 export class JobPostRecord {
   formInputJson = newJobPost();
   formInputError = noErrors();
-  /** Whether a bonus is paid: the record itself has only its terms. */
+  /** Whether a bonus is paid. The job post itself has only the bonus's amount and purpose. */
   hasBonus = false;
-  /** The job or the draft as it was loaded; a new post has none. Nothing is written into it. */
+  /** The loaded job or draft, which is never changed. Undefined for a new post. */
   editData: LoadedJob | undefined = undefined;
-  /** The job that was added or edited: the pages after the form read it. */
+  /** Id of the job that was posted or edited, for the pages after the form. */
   job_post_id: Id = '';
-  /** The city as step 1 shows it. */
+  /** Name of the city, as shown in step 1. */
   displayCity = '';
-  /** It has let a new employer's job post through. The sign-in record that held it is another one after that. */
+  /** Token that authorised a new employer's first post. It is kept here because the sign-in record is replaced. */
   token: unknown = undefined;
-  /** The job post is on the marketplace as it stands here. */
+  /** Whether the job was posted or edited from this form. */
   isPosted = false;
-  /** An edit has no answer: the employer is asked to look whether it is there. */
+  /** Whether the answer to an edit got lost, so that it isn't known if the job was changed. */
   isInDoubt = false;
   #arrival: Arrival | undefined;
-  /** The record as the marketplace has it, as soon as it has one. */
-  #there: Pick<Arrival, 'record' | 'hasBonus'> = { record: newJobPost(), hasBonus: false };
+  /** The job post as the marketplace has it. Empty until it is posted. */
+  #onMarketplace: Pick<Arrival, 'record' | 'hasBonus'> = { record: newJobPost(), hasBonus: false };
 
   constructor() {
     observeFields(this);
   }
 
-  /** A posted job is being edited. A continued draft counts as a new post. */
+  /** Whether a posted job is being edited. A continued draft counts as a new post. */
   get isEdit(): boolean {
     return this.editData?.id !== undefined;
   }
 
-  /** The record shows a posted job by now: what differs from here on was changed by the employer. */
+  /** Call this once the form shows a posted job. Later differences count as changes by the employer. */
   markArrival(sent: Record<string, unknown>): void {
     this.#arrival = { sent, record: toJS(this.formInputJson), hasBonus: this.hasBonus };
-    this.#there = this.#arrival;
+    this.#onMarketplace = this.#arrival;
   }
 
   get arrival(): Arrival | undefined {
@@ -55,12 +55,12 @@ export class JobPostRecord {
   markPosted(id: Id): void {
     this.job_post_id = id;
     this.isPosted = true;
-    this.#there = { record: toJS(this.formInputJson), hasBonus: this.hasBonus };
+    this.#onMarketplace = { record: toJS(this.formInputJson), hasBonus: this.hasBonus };
   }
 
-  /** What the marketplace doesn't have yet as it stands here. */
+  /** The fields that differ from the job post on the marketplace. */
   get changedFields(): (keyof JobPost)[] {
-    const { record, hasBonus } = this.#there;
+    const { record, hasBonus } = this.#onMarketplace;
     const fields = Object.keys(record) as (keyof JobPost)[];
     return fields.filter(
       (field) =>

@@ -37,14 +37,14 @@ it('collects the chips of all rows of a title, up to the first row without any',
   expect(titles(table.getRequiredSkillsFromTitle('Guard'))).toBeUndefined();
 });
 
-it('knows nothing of a title that is in no row', () => {
+it('finds nothing for an unknown title', () => {
   expect(table.getJobIndustryFromTitle('Pilot')).toBeUndefined();
   expect(table.getSkillSetsFromTitle('Pilot')).toEqual([]);
   expect(table.getAutoAppliedSkills('Pilot')).toEqual([]);
   expect(table.getRequiredSkillsFromTitle('Pilot')).toEqual([]);
 });
 
-it('reports a broken group of requirements and goes on without it', () => {
+it('reports a broken group of requirements and skips it', () => {
   const report = jest.spyOn(crashReports, 'captureException');
   expect(table.getRequiredSkillsFromTitle('Driver')).toEqual([]);
   expect(report).toHaveBeenCalledWith('error in getRequiredSkillsFromTitle() for title Driver');

@@ -11,10 +11,10 @@ import { storage } from '@/platform/storage';
 import type { ChipItem } from '@/ui/widgets/choiceRecords';
 import { loadDaily } from './loadDaily';
 
-/** Chip keys by group; what a requirement's key leads to is not read. */
+/** Groups of chips: each key has a label. For requirements, the key itself is the label. */
 type ChipGroups = Record<string, Record<string, unknown> | null | false | ''>;
 
-/** A job title, its sector, its skill groups and requirement groups, and the skills that go along without a chip. */
+/** A job title with its sector, its groups of skills and requirements, and the skills that are added without asking. */
 export type TitleRow = [
   title: string,
   sector: string,
@@ -39,7 +39,7 @@ export class JobTitleSkillsMap {
   data: TitleRow[] = [];
   /** All titles, for suggestions. */
   jobTitles: string[] = [];
-  /** A broken row is reported once. */
+  /** Titles whose broken row was reported already. */
   readonly #reported = new Set<string>();
   #load: Promise<void> | undefined;
 
@@ -47,7 +47,7 @@ export class JobTitleSkillsMap {
     observeFields(this, { data: observableRef, jobTitles: observableRef });
   }
 
-  /** Takes the phone's copy, whatever its day, or else loads the table. Without either nothing changes. */
+  /** Reads the table from the cache, even if it is outdated, or else downloads it. Changes nothing if both fail. */
   load(): Promise<void> {
     return (this.#load ??= this.#find().finally(() => {
       this.#load = undefined;
@@ -71,7 +71,7 @@ export class JobTitleSkillsMap {
     return this.data.find(isTitle(title))?.[1];
   }
 
-  /** A title may have several rows: the chips of all are collected, up to the first without any. */
+  /** Collects the chips of all rows with this title, up to the first row without chips. */
   getSkillSetsFromTitle(title: string): ChipItem[] {
     const chips: ChipItem[] = [];
     for (const [, , groups] of this.data.filter(isTitle(title))) {
@@ -95,7 +95,9 @@ export class JobTitleSkillsMap {
     return keys.map((key) => ({ key }));
   }
 
-  /** Only the first group of requirements is offered. Without any the sector's take their place. */
+  /**
+   * Takes only the first group of each row. Undefined if a row has none: the sector's requirements are offered then.
+   */
   getRequiredSkillsFromTitle(title: string): ChipItem[] | undefined {
     const chips: ChipItem[] = [];
     for (const [, , groups] of this.data.filter(isTitle(title))) {

@@ -24,7 +24,7 @@ beforeEach(() => {
 const record = () => form.formInputJson;
 const noRole = { industry: '', jobcategory_constant_value: '', rolecategory_constant_value: '' };
 
-it('searches when the employer pauses, and takes a title that is offered', async () => {
+it('searches after a pause in typing, and accepts the typed title if it was found', async () => {
   for (const job_title of ['Tele', 'Telecalle', 'Telecaller']) form.debouncedJobTitleSearch({ job_title });
   await found('Telecaller');
   expect(searches()).toEqual(['Telecaller']);
@@ -37,7 +37,7 @@ it('searches when the employer pauses, and takes a title that is offered', async
   expect(record()).toMatchObject({ job_title: 'Tele', jobtitle_constant_value: 'tele' });
 });
 
-it('chooses a single department with a single role by itself', async () => {
+it('selects a single department with a single role automatically', async () => {
   record().job_title = 'Telecaller';
   await form.fetchJobCategoryForCustomTitle({ job_title: 'Telecaller' });
   expect(record()).toMatchObject({
@@ -47,7 +47,7 @@ it('chooses a single department with a single role by itself', async () => {
   });
 });
 
-it('has a department for a title that nobody knows', async () => {
+it('offers a department for an unknown title', async () => {
   form.debouncedJobTitleSearch({ job_title: 'Lion Tamer' });
   await found('Lion Tamer');
   await form.setJobTitleObject({ job_title: 'Lion Tamer', jobTitles: form.jobTitlesList });
@@ -60,14 +60,14 @@ it('has a department for a title that nobody knows', async () => {
   });
 });
 
-it('falls back to the departments of the first usual title when the service fails', async () => {
+it('offers the departments of the first default title if the service fails', async () => {
   await form.fetchDefaultTitleList();
   marketplace.fail(DEPARTMENTS);
   await form.fetchJobCategoryForCustomTitle({ job_title: 'Cook' });
   expect(form.jobCategoryList.length).toBeGreaterThan(5);
 });
 
-it('lets neither a search nor the departments of an earlier title change the latest one', async () => {
+it('ignores late answers for an earlier title', async () => {
   marketplace.fail(DEPARTMENTS, { delay: 100 });
   const typed = form.fetchJobCategoryForCustomTitle({ job_title: 'Cook' });
   form.debouncedJobTitleSearch({ job_title: 'Driver' });

@@ -22,9 +22,10 @@ import type { RequirementPresets } from './RequirementPresets';
 
 const { selected_department_on_jpf, selected_role_category_on_jpf } = FeatureAnalyticsEvents.job_post_form.job_detail;
 
-const PAUSE_IN_TYPING = 500;
+/** In milliseconds. */
+const SEARCH_DEBOUNCE = 500;
 
-// A failure counts as nothing found.
+// Both requests return an empty list if they fail.
 async function getJobTitlesList(job_title: string): Promise<JobTitleObject[]> {
   const result = await callAPIs(getJobTitlesV2({ job_title, limit: 6 }));
   return result.status === STATUS.SUCCESS ? getJobTitlesV2DTO(result.data.data) : [];
@@ -41,18 +42,18 @@ interface Form {
   presets: RequirementPresets;
 }
 
-/** Titles that match what is typed, with their departments and roles. */
+/** Job titles that are suggested for the typed text, with their departments and roles. */
 export class JobTitles {
   jobTitlesList: JobTitleObject[] = [];
   jobTitlesLoading = false;
-  /** For an empty search. */
+  /** The titles that the service suggests for an empty text. */
   defaultJobTitlesList: JobTitleObject[] = [];
   jobCategoryList: JobCategory[] = [];
   roleCategoryList: RoleCategory[] = [];
   roleCategoryFlatList: RoleCategoryRow[] = [];
 
   readonly #form: Form;
-  /** What is typed, picked or loaded last is the title: whatever was on its way for another one is dropped. */
+  /** Drops late answers for an earlier title. */
   readonly #titles = new Latest();
   #stopSearch = () => {};
 
@@ -71,15 +72,14 @@ export class JobTitles {
     return this.#form.job.formInputJson;
   }
 
-  /** Searches half a second after the last call. */
   debouncedJobTitleSearch({ job_title }: { job_title: string }): void {
     const isWanted = this.#beginTitle();
-    this.#stopSearch = later(PAUSE_IN_TYPING, () => {
+    this.#stopSearch = later(SEARCH_DEBOUNCE, () => {
       if (isWanted()) void this.#search(job_title, isWanted);
     });
   }
 
-  /** Takes a title that was picked. */
+  /** Stores a picked title and offers its departments. */
   async setJobTitleObject({ job_title, jobTitles }: { job_title: string; jobTitles: JobTitleObject[] }): Promise<void> {
     const isWanted = this.#beginTitle();
     if (!this.defaultJobTitlesList.length) await this.fetchDefaultTitleList();
@@ -90,7 +90,7 @@ export class JobTitles {
     this.#chooseForTitle();
   }
 
-  /** Takes a title that was typed. */
+  /** Loads the departments for a typed title. */
   async fetchJobCategoryForCustomTitle({ job_title }: { job_title: string }): Promise<void> {
     const isWanted = this.#beginTitle();
     this.#clearDepartment();
@@ -101,7 +101,10 @@ export class JobTitles {
     this.#chooseForTitle();
   }
 
-  /** Offers the departments of a loaded job's title. A draft without a role goes on like a new post. */
+  /**
+   * Loads the departments for the title of a loaded job. If a draft has no role, a single one is selected as in a new
+   * post.
+   */
   async loadDepartments(): Promise<void> {
     const isWanted = this.#beginTitle();
     const departments = await getJobCategoryForCustomTitle(this.#record.job_title);
@@ -121,7 +124,7 @@ export class JobTitles {
     this.roleCategoryList = getRoleCategoriesFromJobCategory(this.jobCategoryList, jobcategory_constant_value);
   }
 
-  /** Offers the roles of the chosen department. */
+  /** Offers the roles of the selected department, and selects the role if there is only one. */
   setRoleCategory(): void {
     const record = this.#record;
     this.#offerRoles();
@@ -162,7 +165,7 @@ export class JobTitles {
     return getJobTitleObject(titles, name, getOthersJobCategory(this.defaultJobTitlesList));
   }
 
-  /** Only a title that is offered counts until the typed one is taken. */
+  /** Stores a suggested title. Any other typed title is stored only when the employer leaves the field. */
   #takeTitle(title: JobTitleObject | undefined): void {
     this.#record.job_title = title?.name ?? '';
     this.#record.jobtitle_constant_value = title?.value ?? '';
@@ -182,7 +185,9 @@ export class JobTitles {
     this.roleCategoryFlatList = [];
   }
 
-  /** A title without departments can have any. */
+  /**
+   * Offers the departments of a title. If it has none, offers all of them: the first default title has the full list.
+   */
   #offerDepartments(departments: JobCategory[] = []): void {
     this.jobCategoryList = departments.length ? departments : (this.defaultJobTitlesList[0]?.jobCategories ?? []);
     if (this.#form.variant.role_category_combined) {

@@ -2,7 +2,9 @@ import { callAPIs } from '@/api/callAPIs';
 import { getRefundConfig, type RefundConfig } from '@/api/endpoints/refunds';
 import { STATUS } from '@/core/ApiResult';
 
-/** Whether the job form offers the money-back guarantee. The last answer is kept for the form's next opening. */
+/**
+ * Settings of the money-back banner in the job form. They are kept, so that the next form can show the banner at once.
+ */
 export class MoneyBackOffer {
   config: RefundConfig = {};
 

@@ -40,7 +40,7 @@ const submit = async () => {
   await waitFor(() => expect(form.isLoading).toBe(false));
 };
 
-it('verifies the number, posts the job and has a password created', async () => {
+it('verifies the phone number, posts the job and asks for a password', async () => {
   await submit();
   expect(form).toMatchObject({ showOtpVerificationDialog: true, isExistingUser: false, counter: 30 });
   form.otp = marketplace.codeSentTo(NEW_PHONE)!;
@@ -61,7 +61,7 @@ it('verifies the number, posts the job and has a password created', async () => 
   });
   expect(await storage.get(storageKeys.REF_CODE)).toBe('');
 
-  // The sign-in that follows brings another record.
+  // The sign-in that follows replaces the sign-in record.
   const { job_post_token } = add!.body as { job_post_token: string };
   LoginModel.setDataWithoutFlagSmith({
     ...signedOutRecord(),
@@ -73,7 +73,7 @@ it('verifies the number, posts the job and has a password created', async () => 
   expect(job_post_token).toBeTruthy();
 });
 
-it('asks for no second code when the sign-in has verified the number', async () => {
+it('sends no code if the phone number was verified at the sign-in', async () => {
   const body = { phone_no: NEW_PHONE };
   await fetch(`${process.env.EXPO_PUBLIC_MARKETPLACE_URL}${CHECK}`, { method: 'POST', body: JSON.stringify(body) });
   marketplace.state.jobPostTokens.set(NEW_PHONE, 'jpt-1');
@@ -82,14 +82,14 @@ it('asks for no second code when the sign-in has verified the number', async () 
   marketplace.fail(WALLET);
   await submit();
   expect(sentTo(CHECK)).toEqual([]);
-  // The account goes on without a wallet.
+  // A failure to create the wallet is ignored.
   expect(form.showPassowordDialog).toBe(true);
 });
 
 it.each([
   ['with a password', 'quenvar123'],
-  ['without one yet, since nobody has shown that the number is theirs', null],
-])('sends the owner of an account %s to the sign-in', async (_, password) => {
+  ['without a password, since the phone number isn’t verified', null],
+])('opens the sign-in for the owner of an account %s', async (_, password) => {
   marketplace.state.employers.find(({ phone }) => phone === EMPLOYER)!.password = password;
   form.formInputJson.phone_no = EMPLOYER;
   await submit();
@@ -100,9 +100,9 @@ it.each([
 
 it.each([
   ['and opens the sign-in', false, {}],
-  ['also when the account can only be seen later', true, {}],
-  ['and says when later changes aren’t in it', true, { min_salary: '19000' }],
-])('posts the first job once when its answer gets lost, %s', async (_, isBlind, changes) => {
+  ['even if the account is found only at the next attempt', true, {}],
+  ['and says that later changes are missing in it', true, { min_salary: '19000' }],
+])('posts the first job only once if the answer gets lost, %s', async (_, isBlind, changes) => {
   await submit();
   form.otp = marketplace.codeSentTo(NEW_PHONE)!;
   marketplace.fail(ADD, { lost: true });
@@ -124,7 +124,7 @@ it.each([
   expect(sentTo(ADD)).toHaveLength(1);
 });
 
-it('asks for no other code when the first job post has failed', async () => {
+it('needs no new code for a retry after the first job post has failed', async () => {
   await submit();
   form.otp = marketplace.codeSentTo(NEW_PHONE)!;
   marketplace.fail(ADD);
@@ -136,7 +136,7 @@ it('asks for no other code when the first job post has failed', async () => {
   expect(showToast).toHaveBeenLastCalledWith('');
 });
 
-it('keeps the referral and the form when the post fails', async () => {
+it('keeps the referral code if the job post fails', async () => {
   form.formInputJson.phone_no = EMPLOYER;
   marketplace.fail(ADD);
   await submit();
@@ -147,7 +147,7 @@ it('keeps the referral and the form when the post fails', async () => {
   expect(showToast).toHaveBeenLastCalledWith('Internet connection seems missing, please try again later.');
 });
 
-it('counts down to the next code, one second at a time', () => {
+it('counts down by one each second, even if it is started twice', () => {
   jest.useFakeTimers();
   form.startCounter();
   form.startCounter();

@@ -34,9 +34,9 @@ interface Form {
   requestBody: () => Body;
 }
 
-/** The way of a new employer, whose first job post creates the account. */
+/** Posts the first job of a new employer, which also creates the account. */
 export class NewEmployer {
-  /** The account has a password already. */
+  /** Whether the account has a password already. */
   isAlreadyLoggedIn = false;
   showPassowordDialog = false;
 
@@ -47,7 +47,7 @@ export class NewEmployer {
     observeFields(this);
   }
 
-  /** Posts the job if the number was verified at the sign-in. Otherwise it is verified now. */
+  /** Posts the job if the phone number is verified. Otherwise sends a code to it and opens the dialog for that. */
   callValidateUser(): Promise<void> {
     const { job, work, codeDialog } = this.#form;
     return work.whileLoading(async () => {
@@ -67,7 +67,7 @@ export class NewEmployer {
     });
   }
 
-  /** Posts the job, which creates the account. Only whoever has the phone may give the account a password. */
+  /** Posts the job, which creates the account. Its password can be set only if the phone number is verified. */
   async callCreatUserAPI({ isVerified = true } = {}): Promise<void> {
     const { job, variant, drafts, codeDialog, lead } = this.#form;
     AppAnalytics.sendEventToMetabase(AnalyticsEvents.JP_DATA_SENT);
@@ -90,7 +90,7 @@ export class NewEmployer {
     }
 
     const { data: answer } = result;
-    // What an earlier tap has told goes.
+    // Hides the toast of an earlier attempt.
     showToast('');
     job.markPosted(answer?.data.id ?? '');
     job.token = body.job_post_token;
@@ -116,7 +116,7 @@ export class NewEmployer {
     leadOn(this.#form.variant.screenKey, { className: RouteNames.EnterPasswordScreen, pageParams: { userId } }, news);
   }
 
-  /** A first post that was only found has no answer. */
+  /** `answer` is undefined if it got lost and the job was found on the marketplace instead. */
   #attributesOf(answer?: AddedJob) {
     const { jobPostSessionId } = this.#form.variant;
     return { job_post_id: answer?.data.id, userId: answer?.userId, jobPostSessionId, isUserSignedIn: false };
@@ -140,7 +140,7 @@ export class NewEmployer {
     const { id, employer_data } = answer.data;
     if (employer_data?.user_association === 'New-New') this.#reportNewRegister(answer);
     const token = answer.token?.access_token;
-    // The account goes on without a wallet: the service makes it when it is needed.
+    // A failure is ignored, since the service creates a missing wallet when it is needed.
     if (token) await callAPIs(creatUserWallet(`{"jobpost" : ${JSON.stringify(id)}}`, token));
     this.showPassowordDialog = true;
   }

@@ -20,7 +20,7 @@ const chosenIn = ({ rows }: OptionSelection) =>
 const find = ({ rows }: OptionSelection, value: string) =>
   rows.find((row): row is SelectionOption => 'value' in row && row.value === value)!;
 
-it('ticks a course with its first specialisation, and takes it back with the last', () => {
+it('selects a course with its first specialisation, and deselects it with its last one', () => {
   const given = courses();
   const selection = new OptionSelection(given);
   selection.updatePrimaryData(find(selection, 'B.Com (Hons)'));
@@ -41,13 +41,13 @@ it.each([
   ['it#i', 'ITI'],
   ['#', 'B.Com (Hons) Diploma ITI *'],
   ['nothing like it', ''],
-])('lists for %p: %s', (text, listed) => {
+])('lists for the search text %p: %s', (text, listed) => {
   const selection = new OptionSelection(courses());
   selection.search(text);
   expect(selection.listed.map((row) => ('text' in row ? row.text : row.value)).join(' ')).toBe(listed);
 });
 
-it('takes a typed text where that is allowed', () => {
+it('adds a typed text as an option where that is allowed', () => {
   const selection = new OptionSelection(courses(), true);
   selection.search(`${'x'.repeat(40)}#`);
   expect(selection.offeredText).toBe('x'.repeat(35));

@@ -10,13 +10,13 @@ import {
   type SelectionRow,
 } from './optionLists';
 
-const LONGEST = 35;
+const MAX_LENGTH = 35;
 
-/** What is chosen in a long list of options while its sheet is open. It works on a copy of the caller's rows. */
+/** State of the bottom sheet for a long list of options. It works on a copy of the caller's rows. */
 export class OptionSelection {
   rows: SelectionRow[];
   searchText = '';
-  /** The option that was ticked or opened last; its specialisations are shown. */
+  /** The option that was ticked or opened last. Its specialisations are shown beside the list. */
   current: SelectionOption | undefined = undefined;
   isTextOffered = false;
   readonly #takesText: boolean;
@@ -28,7 +28,7 @@ export class OptionSelection {
   }
 
   get #wanted(): string {
-    return textCleaner(this.searchText).slice(0, LONGEST);
+    return textCleaner(this.searchText).slice(0, MAX_LENGTH);
   }
 
   /** The rows that match the search. */
@@ -38,12 +38,12 @@ export class OptionSelection {
     return optionsIn(this.rows).filter(({ label, value }) => [label, value].some((text) => holds(text, wanted)));
   }
 
-  /** The specialisations of the current option, while that is listed. */
+  /** The specialisations of the current option, unless the search hides that option. */
   get secondaryList(): SelectionOption[] {
     return (this.current && this.listed.includes(this.current) && this.current.secondaryList) || [];
   }
 
-  /** The typed text, where it can be chosen itself. */
+  /** The search text, if it can be added as an option of its own. */
   get offeredText(): string {
     return this.#takesText && this.isTextOffered ? this.#wanted : '';
   }

@@ -17,7 +17,7 @@ beforeEach(() => {
 
 const sent = () => marketplace.requests.findLast(({ path }) => path === reach)?.body;
 
-it('asks with the experience as the form has it, once title, sector and city are known', async () => {
+it('sends the experience in the format of each form, and no request without a city', async () => {
   await form.setCandidateReachMeterConfig();
   expect(sent()).toMatchObject({ sector: 'cook', experience: '1_2_years' });
 
@@ -31,7 +31,7 @@ it('asks with the experience as the form has it, once title, sector and city are
   expect(marketplace.requests.filter(({ path }) => path === reach)).toHaveLength(2);
 });
 
-it('shows the answer to the latest choice, and keeps it when a later one fails', async () => {
+it('ignores a late answer to an earlier request, and keeps the last answer after a failure', async () => {
   marketplace.fail(reach, { status: 200, delay: 100, body: { reach_percentage: 1 } });
   const early = form.setCandidateReachMeterConfig();
   await new Promise((resolve) => setTimeout(resolve, 30));

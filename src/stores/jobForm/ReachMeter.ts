@@ -8,7 +8,7 @@ import { getWorkExperienceForReachMeter } from './experience';
 import type { FormVariant } from './FormVariant';
 import type { JobPostRecord } from './JobPostRecord';
 
-/** How many candidates the requirements of the job post reach. */
+/** Loads what share of the candidates meets the requirements of the job post. */
 export class ReachMeter {
   /** Empty until the first answer. */
   reach_meter_config: ReachMeterConfig = {};
@@ -23,7 +23,7 @@ export class ReachMeter {
     observeFields(this);
   }
 
-  /** What is asked; nothing until title, sector and city are known. */
+  /** Body of the request. Undefined as long as title, sector or city is missing. */
   get reachMeterRequest(): ReachMeterRequest | undefined {
     const record = this.#job.formInputJson;
     const { job_title, industry, city, english_score, qualification, gender, max_distance_allowed_in_km } = record;

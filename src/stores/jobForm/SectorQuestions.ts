@@ -8,18 +8,18 @@ export interface SectorQuestion {
     name: string;
     title: string;
     values: string[];
-    /** "checkbox": several answers are allowed. */
+    /** "checkbox" if several answers are allowed. */
     type?: string;
     optional?: boolean;
-    /** The chips of the values, once the question has been shown. */
+    /** The values as chips. Missing until the question is shown for the first time. */
     options?: ChipItem[];
   };
   show?: boolean;
 }
 
-/** What only some sectors are asked. */
+/** Questions that depend on the job's sector. */
 export class SectorQuestions {
-  /** By sector. */
+  /** The questions of all sectors, by sector. */
   jobSpecificQuestion: Record<string, SectorQuestion[]> | null = null;
 
   readonly #job: JobPostRecord;

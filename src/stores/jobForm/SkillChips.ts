@@ -5,13 +5,13 @@ import type { ChipItem } from '@/ui/widgets/choiceRecords';
 import type { JobPostRecord } from './JobPostRecord';
 import { JobTitleSkillsMap } from './JobTitleSkillsMap';
 
-/** Chips by sector and group; the first group are skills, the second requirements. */
+/** Chips by sector and group. The first group holds skills, the second one requirements. */
 export type SectorSkills = Record<string, Record<string, Record<string, unknown>>>;
 
-/** What stands in the job post for a chip: requirements of a title have no key. */
+/** The value of a chip in the job post. The requirements of a title have no key, so their label is stored. */
 export const skillOf = ({ key, title }: ChipItem): string => String(key || title);
 
-/** The skills and requirements to tick for a title, or for its sector. The record says which of them are ticked. */
+/** Chips with the skills and requirements of a title or its sector. They are selected if the job post has them. */
 export class SkillChips {
   sectorSkill: SectorSkills | null = null;
 
@@ -26,19 +26,19 @@ export class SkillChips {
     return getStore(JobTitleSkillsMap);
   }
 
-  /** The skills of the title, else of the sector. */
+  /** The skills of the title or, if it has none, of the sector. */
   get skillsData(): ChipItem[] {
     const ofTitle = this.#titles.getSkillSetsFromTitle(this.#job.formInputJson.job_title);
-    return this.#ticked(ofTitle.length ? ofTitle : this.getSkillsFromIndustryDropDown());
+    return this.#withSelection(ofTitle.length ? ofTitle : this.getSkillsFromIndustryDropDown());
   }
 
-  /** The requirements of the title, else of the sector. */
+  /** The requirements of the title or, if it has none, of the sector. */
   get requirementsData(): ChipItem[] {
     const ofTitle = this.#titles.getRequiredSkillsFromTitle(this.#job.formInputJson.job_title);
-    return this.#ticked(ofTitle?.length ? ofTitle : this.getRequiredSkillsFromIndustry());
+    return this.#withSelection(ofTitle?.length ? ofTitle : this.getRequiredSkillsFromIndustry());
   }
 
-  /** They go along with every post of a title that has chips of its own, without one for them. */
+  /** Skills that are added to the job post without asking. Only titles with chips of their own have them. */
   get autoAppliedSkillsData(): { key: string }[] {
     const { job_title } = this.#job.formInputJson;
     const hasOwnChips =
@@ -55,7 +55,7 @@ export class SkillChips {
     return this.#chipsOfSector(1);
   }
 
-  /** Takes what is ticked into the record, in which skills without a chip stay. */
+  /** Stores the selected chips in the job post. Skills without a chip stay in it. */
   getSkills(skills: ChipItem[] = [], requirements: ChipItem[] = []): void {
     const record = this.#job.formInputJson;
     const chips = [...skills, ...requirements];
@@ -67,7 +67,10 @@ export class SkillChips {
     ];
   }
 
-  /** For another title: what was proposed for the former one goes with it, unless this one has it, too. */
+  /**
+   * Call this after a change of title. Removes the skills of the former title, unless the new one has them, too, or
+   * they were typed.
+   */
   dropFormerSkills(): void {
     const record = this.#job.formInputJson;
     const offered = new Set([...this.skillsData, ...this.requirementsData].map(skillOf));
@@ -75,7 +78,7 @@ export class SkillChips {
     record.skills_v2 = record.skills_v2.filter(({ is_custom }) => is_custom);
   }
 
-  #ticked(chips: ChipItem[]): ChipItem[] {
+  #withSelection(chips: ChipItem[]): ChipItem[] {
     const skills = new Set(this.#job.formInputJson.skills_required.map(({ value }) => value));
     return chips.map((chip) => ({ ...chip, isSelected: skills.has(skillOf(chip)) }));
   }

@@ -32,7 +32,7 @@ async function searchFor(...texts: string[]) {
   await waitFor(() => expect(search.isListShown).toBe(true));
 }
 
-it('searches once for what is typed, and offers the typed text itself even when the service fails', async () => {
+it('searches once after a pause in typing, and offers the typed text itself even if the service fails', async () => {
   await searchFor('c', 'co', 'Cold#');
   expect(search.searchText).toBe('Cold');
   expect(labels(search.hits)).toEqual(['Cold', 'Cold calling']);
@@ -46,7 +46,7 @@ it('searches once for what is typed, and offers the typed text itself even when 
   expect([search.searchText, search.isListShown]).toEqual(['', false]);
 });
 
-it('proposes skills for the job, then what goes with the last one, and takes none twice', async () => {
+it('suggests skills for the job, then skills related to the last one, and adds none twice', async () => {
   await search.suggestForJob(job);
   const [first, second] = search.suggestedSkills;
   expect(labels(search.suggestedSkills)).toEqual(['Lead generation', 'Cold calling', 'Negotiation']);
@@ -60,7 +60,7 @@ it('proposes skills for the job, then what goes with the last one, and takes non
   expect(labels(search.suggestedSkills)).toEqual(['Cold calling', 'Negotiation']);
 });
 
-it('keeps the suggestions of the latest question', async () => {
+it('ignores late suggestions for an earlier request', async () => {
   marketplace.fail('*preselection*', { status: 200, delay: 150, body: { data: [{ label: 'Late', value: 'late' }] } });
   const early = search.suggestForJob(job);
   await search.suggestFurther(job);
@@ -68,7 +68,7 @@ it('keeps the suggestions of the latest question', async () => {
   expect(labels(search.suggestedSkills)).not.toContain('Late');
 });
 
-it('opens the help by itself once, until a skill is starred or there are three', () => {
+it('opens the help automatically once, and closes it after a star or the third skill', () => {
   const add = (value: string) => search.addToSelectedSkill(skill(value), job);
   add('a');
   expect(search.isHelpShown).toBe(true);

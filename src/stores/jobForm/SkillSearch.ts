@@ -13,21 +13,22 @@ import { observeFields } from '@/core/stores/observeFields';
 import { textCleaner } from './inputCleaners';
 import type { SkillDTO } from './jobPost';
 
-const LONGEST = 50;
-const PAUSE_IN_TYPING = 500;
+const MAX_LENGTH = 50;
+/** In milliseconds. */
+const SEARCH_DEBOUNCE = 500;
 const SHOWN_HITS = 6;
-/** So many skills, or a starred one, show that the employer knows how it is done. */
-const ENOUGH = 3;
+/** Number of skills from which on the help closes. The employer knows by then how to add them. */
+const SKILLS_WITHOUT_HELP = 3;
 
 type Found = ReturnType<typeof getSkillSuggestion>;
 
-/** A failure counts as nothing found. */
+/** Returns an empty list if the request fails. */
 async function find(request: Found): Promise<SuggestionItem[]> {
   const result = await callAPIs(request);
   return result.status === STATUS.SUCCESS ? result.data.data : [];
 }
 
-/** Also what the service would choose isn't chosen until the employer takes it. */
+/** Suggestions are never selected, even if the service preselects them: the employer has to add them. */
 const proposed = ({ label, value, default_is_must_have = false, contexts = [] }: SuggestionItem): SkillDTO => ({
   selected: false,
   label,
@@ -62,7 +63,7 @@ const typed = (text: string): SkillDTO => ({
 
 const isSame = (one: SkillDTO, other: SkillDTO) => one.value.trim().toLowerCase() === other.value.trim().toLowerCase();
 
-/** The job whose skills are chosen; `selectedSkills` is the record's own list. */
+/** The job to find skills for. `selectedSkills` is the job post's own list, which is changed in place. */
 export interface SkilledJob {
   jobTitle: string;
   sector: string;
@@ -72,7 +73,7 @@ export interface SkilledJob {
 const isChosen = (skill: SkillDTO, { selectedSkills }: SkilledJob) =>
   selectedSkills.some((other) => isSame(other, skill));
 
-/** Finds skills for a job: those that fit it, those that go with the last one chosen, and those that match a text. */
+/** Finds skills for a job: suggestions for the job, skills related to the last added one, and matches for a text. */
 export class SkillSearch {
   searchText = '';
   suggestedSkills: SkillDTO[] = [];
@@ -89,7 +90,7 @@ export class SkillSearch {
     observeFields(this);
   }
 
-  /** What fits the job, or else what goes with its skills. */
+  /** Suggests skills for the job or, if there are none, skills related to the last added one. */
   suggestForJob(job: SkilledJob): Promise<void> {
     return this.#suggest(job, async () => {
       const [forJob, further] = await Promise.all([
@@ -100,7 +101,7 @@ export class SkillSearch {
     });
   }
 
-  /** What goes with the skill that was chosen last. */
+  /** Suggests skills related to the last added one. */
   suggestFurther(job: SkilledJob): Promise<void> {
     return this.#suggest(job, () => this.#furtherSkills(job));
   }
@@ -120,13 +121,13 @@ export class SkillSearch {
   }
 
   type(text: string): void {
-    this.searchText = textCleaner(text).slice(0, LONGEST);
+    this.searchText = textCleaner(text).slice(0, MAX_LENGTH);
     this.#searches.drop();
     this.#stopSearch();
-    this.#stopSearch = later(PAUSE_IN_TYPING, () => void this.#search(this.searchText));
+    this.#stopSearch = later(SEARCH_DEBOUNCE, () => void this.#search(this.searchText));
   }
 
-  /** The typed text itself comes first: it can always be added. */
+  /** The first hit is always the typed text itself. */
   async #search(text: string): Promise<void> {
     const isWanted = this.#searches.begin();
     this.isListShown = false;
@@ -142,7 +143,7 @@ export class SkillSearch {
     this.isListShown = false;
   }
 
-  /** Takes one of the hits. */
+  /** Adds one of the hits. */
   pick(skill: SkillDTO, job: SkilledJob): void {
     this.closeList();
     this.#add(skill, job);
@@ -150,7 +151,7 @@ export class SkillSearch {
     this.#decideOnHelp(job);
   }
 
-  /** Takes one of the suggestions. False: the job has it already. */
+  /** Adds one of the suggestions. Returns false if the job has it already. */
   addToSelectedSkill(skill: SkillDTO, job: SkilledJob): boolean {
     this.suggestedSkills = this.suggestedSkills.filter((other) => other !== skill);
     const isNew = this.#add({ ...skill, selected: true }, job);
@@ -175,9 +176,9 @@ export class SkillSearch {
     void this.suggestFurther(job);
   }
 
-  /** The help opens by itself once while the app runs. */
+  /** Opens the help at the first skill since the app was started, and closes it when it is no longer needed. */
   #decideOnHelp({ selectedSkills }: SkilledJob): void {
-    if (selectedSkills.length >= ENOUGH || selectedSkills.some(({ is_must_have }) => is_must_have)) {
+    if (selectedSkills.length >= SKILLS_WITHOUT_HELP || selectedSkills.some(({ is_must_have }) => is_must_have)) {
       this.isHelpShown = false;
     } else if (!AppConstants.IS_SKILL_HELP_SHOWN) {
       AppConstants.IS_SKILL_HELP_SHOWN = true;

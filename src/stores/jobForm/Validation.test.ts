@@ -11,7 +11,7 @@ beforeEach(() => {
   fillIn(form);
 });
 
-/** The messages after the step was checked with these answers. */
+/** Checks a step with these answers, and returns the error messages. */
 function messagesAt(step: number, answers: Partial<JobPost>): Partial<FormErrors> {
   Object.assign(form.formInputJson, answers);
   form.togglePosition(step);
@@ -68,12 +68,12 @@ it.each<[Partial<JobPost>, string | undefined]>([
 it.each([
   [false, ['jobCategoryError', 'roleCategoryError']],
   [true, ['jobCategoryError', 'jobAndRoleCategoryError']],
-])('asks for department and role, in one list: %s', (isCombined, fields) => {
+])('requires department and role (in one list: %s)', (isCombined, fields) => {
   Object.assign(form, { role_category_collection: true, role_category_combined: isCombined });
   expect(Object.keys(messagesAt(1, {}))).toEqual(fields);
 });
 
-it('keeps the message that a field got while it was typed into', () => {
+it('keeps the error message that a field got while typing', () => {
   form.formInputError.jobTitleError = 'Too short';
   expect(messagesAt(1, {})).toEqual({ jobTitleError: 'Too short' });
 });
@@ -105,7 +105,7 @@ it.each<[Partial<JobPost>, string | undefined]>([
   expect(messagesAt(2, answers).employerAvailabilityTime).toBe(message);
 });
 
-it('asks for the call days, and for the single ones', () => {
+it('requires the call days, and the single days after "Custom"', () => {
   form.showEmployerTimings = true;
   expect(messagesAt(2, {})).toEqual({ employerAvailability: 'Please select one from above' });
   form.resetError();
@@ -124,11 +124,11 @@ it.each<[Partial<JobPost>, string | undefined]>([
   [range(0, 6), undefined],
 ])('the newer form with an experience of %j: %s', (answers, message) => {
   form.newSkillsForm = true;
-  // Its chips aren't shown there.
+  // `experience` belongs to the older form only.
   expect(messagesAt(2, { ...answers, experience: '' })).toEqual(message ? { experienceError: message } : {});
 });
 
-it('names the first question of the sector that has to be answered', () => {
+it('names the first mandatory question of the sector', () => {
   const question = (title: string, optional: boolean) => ({
     questions: { name: title, title, values: ['A'], optional },
   });
@@ -140,7 +140,7 @@ it('names the first question of the sector that has to be answered', () => {
   expect(messagesAt(2, {})).toEqual({ jobSpecificQuestionError: 'Please select Cuisine' });
 });
 
-it('asks what a deposit is for', () => {
+it('requires the amount and the purpose of a deposit', () => {
   form.selectDeselectAdditionalCharges(0);
   expect(messagesAt(2, {})).toEqual({
     additionalDepositAmountError: 'Please enter additional charges',
@@ -201,7 +201,7 @@ it.each([
   ['a fresher', true, { industry: 'cook', ...range(0, 6) }, false],
   ['an exempt sector', true, { industry: 'maid', ...range(12, 24) }, false],
   ['any job while the flag is off', false, { industry: 'cook', ...range(12, 24) }, false],
-])('asks for skills: %s', async (_, isOn, answers, isMandatory) => {
+])('decides whether skills are mandatory for %s', async (_, isOn, answers, isMandatory) => {
   jest.spyOn(featureFlags, 'hasFeature').mockReturnValue(isOn);
   const value = { non_compulsory_skills_industries: ['maid'], work_experience: { min: 0, max: 6 } };
   jest.spyOn(featureFlags, 'getValue').mockReturnValue(JSON.stringify(value));

@@ -26,7 +26,7 @@ interface Form {
   presets: RequirementPresets;
 }
 
-/** Decides whether a step can be left, and says under its fields why not. */
+/** Checks the answers of a step before the next one opens, and sets the error messages of its fields. */
 export class Validation {
   readonly MAX_JOB_DESCRIPTION_CHAR_LIMIT = MAX_JOB_DESCRIPTION_CHAR_LIMIT;
   isSkillsMandatory = false;
@@ -39,14 +39,17 @@ export class Validation {
     observeFields(this, { MAX_JOB_DESCRIPTION_CHAR_LIMIT: false });
   }
 
-  /** Messages stay until their field changes or the step is left: nothing is taken away here. */
+  /**
+   * Checks the current step. This only adds error messages: they are removed when the field changes or the step is
+   * left.
+   */
   validateData(): boolean {
     const messages = broken(this.#checks());
     Object.assign(this.#form.job.formInputError, messages);
     return Object.keys(messages).length === 0;
   }
 
-  /** Once both ends are chosen. */
+  /** Checks the range of experience as soon as both ends are chosen. */
   checkWorkExperience(): void {
     const { formInputJson: record, formInputError } = this.#form.job;
     const { min_experience, max_experience } = record.work_experience ?? {};

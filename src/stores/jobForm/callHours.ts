@@ -2,11 +2,11 @@ const HOURS = Array.from({ length: 24 }, (_, hour) => hour);
 
 const periodOf = (hour: number) => (hour < 12 ? 'AM' : 'PM');
 
-/** An hour of the 24-hour clock, as a number or a text, in words. */
+/** Converts an hour of the 24-hour clock to a label such as "9 AM". */
 export const twentyFourToTwelve = (hour: number | string): string =>
   `${Number(hour) % 12 || 12} ${periodOf(Number(hour))}`;
 
-/** The hours to choose from, from midnight on. The record takes the value as a text of two digits. */
+/** The options for an hour, from midnight on. The job post stores `value`, a text of two digits. */
 export const hourOptions = HOURS.map((hour) => ({
   label: twentyFourToTwelve(hour),
   value: String(hour).padStart(2, '0'),

@@ -1,13 +1,13 @@
 import { FLAGSMITH_FEATURES, getFeatureValuesAsJson, isFeatureEnabled } from '@/core/flags/FlagSmithSetup';
 import type { WorkExperience } from './jobPost';
 
-/** In months. */
+/** A range of experience in months. */
 interface Range {
   min?: number;
   max?: number;
 }
 
-/** The job asks for more than a fresher has. */
+/** Whether the job asks for more experience than a fresher has. */
 export function isExperiencedJob(job: { fresher_range?: Range; work_experience: WorkExperience | null }): boolean {
   const { min, max } = job.fresher_range ?? {};
   const { min_experience, max_experience } = job.work_experience ?? {};
@@ -17,7 +17,7 @@ export function isExperiencedJob(job: { fresher_range?: Range; work_experience: 
 
 interface CompulsorySkills {
   non_compulsory_skills_industries: string[] | null;
-  /** What counts as a fresher. */
+  /** The experience that still counts as a fresher's. */
   work_experience: Range;
 }
 

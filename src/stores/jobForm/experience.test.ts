@@ -26,6 +26,6 @@ it.each([
   [true, { min_experience: 0, max_experience: 0 }, { min_experience: 0, max_experience: 6 }],
   [true, { min_experience: 12, max_experience: 36 }, { min_experience: 12, max_experience: 36 }],
   [false, { min_experience: 12, max_experience: 36 }, { experience: '1_2_years' }],
-])('asks for the reach (newer form: %p) of %p', (newSkillsForm, work_experience, asked) => {
+])('converts the experience for the reach meter (newer form: %p): %p', (newSkillsForm, work_experience, asked) => {
   expect(getWorkExperienceForReachMeter({ newSkillsForm, experience: '1_2_years', work_experience })).toEqual(asked);
 });

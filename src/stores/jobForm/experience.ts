@@ -4,7 +4,7 @@ const YEAR = 12;
 
 const counted = (count: number, unit: string) => `${count} ${unit}${count === 1 ? '' : 's'}`;
 
-/** A number of months in words. */
+/** Puts a number of months into words, such as "2 years 6 months". */
 export function getMonthsAndYearText(months: unknown): string | undefined {
   if (typeof months !== 'number' || Number.isNaN(months)) return undefined;
   if (months === 0) return 'Fresher';
@@ -20,10 +20,10 @@ export function getMonthsAndYearText(months: unknown): string | undefined {
 
 const months = [0, 6, ...Array.from({ length: 15 }, (_, index) => (index + 1) * YEAR)];
 
-/** What can be chosen as either end of a range of experience, in months. */
+/** The options for both ends of a range of experience, in months. */
 export const experienceOptions = months.map((value) => ({ label: getMonthsAndYearText(value) ?? '', value }));
 
-/** The options between two bounds; from 0 on that includes freshers. */
+/** The options between two limits (months, exclusive). With a lower limit of 0, freshers are included. */
 export const getFilteredExperienceList = (above: number, below: number) =>
   experienceOptions.filter(({ value }) => (value > above && value < below) || (value === 0 && above === 0));
 
@@ -33,7 +33,7 @@ interface AskedExperience {
   work_experience: WorkExperience | null;
 }
 
-/** The experience as the reach meter takes it: the newer form has a range of months, the older one a name. */
+/** The experience in the format of the reach meter: a range in months for the newer form, a name for the older one. */
 export const getWorkExperienceForReachMeter = ({ newSkillsForm, experience, work_experience }: AskedExperience) =>
   newSkillsForm
     ? {

@@ -26,7 +26,7 @@ const jobPost = {
   max_distance_allowed_in_km: '10',
 };
 
-/** A job post that only waits to be submitted. */
+/** Fills in a complete job post and opens the last step. */
 export function fillIn(form: FormController, more: Partial<FormController['formInputJson']> = {}): void {
   Object.assign(form.formInputJson, jobPost, more);
   form.selectDeselectAdditionalCharges(1);

@@ -40,7 +40,7 @@ const keys = [
 ] as const;
 
 export type FormErrorKey = (typeof keys)[number];
-/** What stands under the fields; "" is no error. */
+/** The error message of each field, or "" if it has none. */
 export type FormErrors = Record<FormErrorKey, string>;
 
 export const noErrors = (): FormErrors => Object.fromEntries(keys.map((key) => [key, ''])) as FormErrors;

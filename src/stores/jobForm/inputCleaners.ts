@@ -1,6 +1,6 @@
 /**
- * Drops the characters that the marketplace refuses in titles, skills and descriptions. Blanks alone count as empty:
- * they are all that is left of a text in Hindi or Tamil.
+ * Drops the characters that the marketplace refuses in titles, skills and descriptions. If only blanks are left, as of
+ * a text in Hindi, the result is empty.
  */
 export function textCleaner(text: string): string {
   const kept = text.replace(/[^A-Za-z0-9.,&/ :()-]/g, '');

@@ -2,7 +2,7 @@ import type { Id } from '@/api/endpoint';
 import { AppConstants } from '@/core/AppConstants';
 
 export interface Charges {
-  /** Whether the employer takes a deposit; absent: not answered. */
+  /** Whether candidates pay a deposit. Undefined if that isn't answered. */
   selected?: boolean;
   amount?: string;
   purpose?: string;
@@ -10,11 +10,10 @@ export interface Charges {
 
 export interface Bonus {
   amount?: string;
-  /** What the bonus is for. */
   purpose?: string;
 }
 
-/** In months; 0 is a fresher. */
+/** Experience in months. 0 is a fresher. */
 export interface WorkExperience {
   min_experience?: number;
   max_experience?: number;
@@ -36,7 +35,7 @@ export interface ChosenOption extends NamedValue {
 }
 
 export interface ChosenCourse extends NamedValue {
-  /** Both hold the same: older readers know the first. */
+  /** The same as `specializations`, for programs that know only the older name. */
   children: ChosenOption[];
   specializations: ChosenOption[];
 }
@@ -53,22 +52,22 @@ export interface RequiredSkill {
   type: 'industry';
 }
 
-/** A question of the sector with the titles of the chosen answers. */
+/** A question of the sector, with the titles of the selected answers. */
 export interface PreferredQualifications {
   question: { name?: string; title?: string; [more: string]: unknown };
   values: string[];
 }
 
 /**
- * The job post as the form holds it, and as it is sent but for the keys that `requestBody` takes out. The service
- * tells "", null and an empty list apart: what isn't filled in goes as it stands here.
+ * The job post in the form. `requestBody` makes the request from it. The service distinguishes between "", null and an
+ * empty list, so an empty field has to keep its initial value.
  */
 export interface JobPost {
   job_title: string;
   jobtitle_constant_value: string;
   city: string;
   location: string;
-  /** In rupees a month, as digits. */
+  /** In rupees per month, digits only. */
   min_salary: string;
   max_salary: string;
   device_fingerprint: string;
@@ -109,18 +108,18 @@ export interface JobPost {
   employer_availability_to_time: number | string | null;
   job_timings: string;
   skills: unknown;
-  /** The employer is fine with 20 calls a day. */
+  /** Whether 20 calls a day are okay for the employer. */
   should_tap_off_job: boolean;
   terms: boolean;
   referrer: string;
   /** The key of a distance chip, or "1000" for the sub-city. */
   max_distance_allowed_in_km: string;
-  /** The sub-city of the chosen distance; some distances have none to tell. */
+  /** The sub-city, if it was selected as the distance. */
   sub_city?: string | null;
   is_work_from_home_job: boolean | '' | null;
   additional_charges: Charges;
   salary_bonus: Bonus | '';
-  /** "NOT_SELECTED" when the employer wants no messages. */
+  /** "NOT_SELECTED" if the employer wants no messages by WhatsApp. */
   whatsapp_no: string | null;
   age: AgeRange | null;
   course_and_specialization: ChosenCourse[];
@@ -134,7 +133,7 @@ export interface JobPost {
   preferred_qualifications: PreferredQualifications | null;
 }
 
-/** A job post that was loaded to be edited, or a draft: it has no id. */
+/** A loaded job or draft. Only a posted job has an `id`. */
 export interface LoadedJob extends Partial<Omit<JobPost, 'skills_required'>> {
   id?: Id;
   skills_required?: string[];
@@ -143,7 +142,7 @@ export interface LoadedJob extends Partial<Omit<JobPost, 'skills_required'>> {
   salary_bonus_type?: string;
 }
 
-/** These are the form's own, whatever a loaded job says. */
+/** Fields that the form sets itself. They are never taken from a loaded job. */
 export const ownFields: (keyof JobPost)[] = [
   'device_fingerprint',
   'added_from',
@@ -151,7 +150,7 @@ export const ownFields: (keyof JobPost)[] = [
   'jobSpecificQuestionError',
 ];
 
-/** What every visit of the form begins with. */
+/** The initial values of the form. */
 export const newJobPost = (): JobPost => ({
   job_title: '',
   jobtitle_constant_value: '',
@@ -211,7 +210,7 @@ export const newJobPost = (): JobPost => ({
   preferred_qualifications: null,
 });
 
-/** The keys of the record with what a loaded job has for them. */
+/** Converts a loaded job to the form's record. Missing fields get their initial values. */
 export function recordOf(job: LoadedJob): JobPost {
   const record = newJobPost();
   const known = Object.entries(job).filter(([key]) => key in record && !ownFields.includes(key as keyof JobPost));

@@ -24,11 +24,11 @@ export const getJobTitlesV2DTO = (items: TitleItem[] = []): JobTitleObject[] =>
 
 const isOthers = ({ name, value }: JobCategory) => name === 'Others' && value === 'others';
 
-/** The department that fits any title. The first of the default titles has it. */
+/** Returns the department "Others", which fits any title. The first default title has it. */
 export const getOthersJobCategory = ([first]: JobTitleObject[]): JobCategory | null =>
   first?.jobCategories.find(isOthers) ?? null;
 
-/** The title of exactly that name, with the department for everything else where the service wants it. */
+/** Finds a title by its exact name, and adds the department "Others" if the service asks for it. */
 export function getJobTitleObject(
   titles: JobTitleObject[],
   name: string,
@@ -42,13 +42,13 @@ export function getJobTitleObject(
 export const getRoleCategoriesFromJobCategory = (departments: JobCategory[], department: string): RoleCategory[] =>
   departments.find(({ value }) => value === department)?.roleCategories ?? [];
 
-/** Each department as a heading, with its roles below. */
+/** Rows for one list, with each department as the heading of its roles. */
 export const getRoleCategoryFlatListFromJobCategories = (departments: JobCategory[]): RoleCategoryRow[] =>
   departments.flatMap(({ name, value, roleCategories }) =>
     [null, ...roleCategories].map((child) => ({ parent: { name, value }, child })),
   );
 
-/** The roles with the text in their names, below their departments. */
+/** The roles whose names contain the text, with their departments as headings. */
 export function getFilteredFlatList(rows: RoleCategoryRow[], text: string): RoleCategoryRow[] {
   const matches = rows.filter(({ child }) => child && holds(child.name, text));
   const departments = new Set(matches.map(({ parent }) => parent.value));

@@ -12,17 +12,17 @@ export interface JobCategory {
   roleCategories: RoleCategory[];
 }
 
-/** A title that is offered. */
+/** A suggested job title. */
 export interface JobTitleObject {
   name: string;
   value: string;
   jobCategories: JobCategory[];
-  /** Not among the known titles: it is offered with "+ Add". */
+  /** Whether this is the typed text itself, which is shown as "+ Add …". */
   isCustomTitle: boolean;
   appendOthersJobCategory: boolean;
 }
 
-/** A row of the list of departments and roles; without a child it heads its department. */
+/** A row of the list of departments and roles. Without `child`, it is the heading of its department. */
 export interface RoleCategoryRow {
   parent: { name: string; value: string };
   child: RoleCategory | null;

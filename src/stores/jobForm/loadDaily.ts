@@ -2,7 +2,7 @@ import { type ApiResult, failed, STATUS, success } from '@/core/ApiResult';
 import type { Description } from '@/core/describe';
 import { getLocalCacheJson, setLocalCacheItem } from '@/core/utility/localCache';
 
-/** What is kept under the key for today, or else is downloaded and kept. */
+/** Returns the cached value if it is from today. Otherwise downloads and caches it. */
 export async function loadDaily<T>(
   key: string,
   content: Description<T>,

@@ -27,7 +27,7 @@ it.each([
   expect(getStringFromSelectionList(rows)).toBe(words);
 });
 
-it('lists what is chosen first, then the rest under the headings of its groups', () => {
+it('sorts selected options to the top, and the others into groups with headings', () => {
   const office = { value: 'office', label: 'Office' };
   const field = { value: 'field', label: 'Field' };
   const rows = moveSelectedItemsToTop([
@@ -41,7 +41,7 @@ it('lists what is chosen first, then the rest under the headings of its groups',
   expect(rows.map((row) => ('text' in row ? row.text : row.value))).toEqual(['b', 'Office', 'a', 'c', 'Field', 'd']);
 });
 
-it('keeps "any" and the other options apart', () => {
+it('does not allow "any" together with other options', () => {
   const any = option('*');
   const options = [option('a', { selected: true }), option('b', { selected: true }), any];
   any.selected = true;
@@ -53,7 +53,7 @@ it('keeps "any" and the other options apart', () => {
   expect(selectedIn(options)).toEqual(['b']);
 });
 
-it('brings back the certifications and courses of a job post', () => {
+it('selects the certifications and courses of a job post', () => {
   const [typed, other] = ['Typed', 'Other'].map((value) => ({ label: value, value, is_custom: true }));
   const known = { label: 'Known', value: 'Known', is_custom: false };
   const certifications = getCertificationsFromState([typed!, known, other!], [option('x'), option('Known')]);

@@ -1,23 +1,24 @@
 import type { SuggestionItem } from '@/api/endpoints/jobForm';
 import type { ChosenCourse, ChosenOption, NamedValue } from './jobPost';
 
-// The optional requirements: from the suggestion service's lists to what the page shows, and on to the record.
+// Conversions for the optional requirements: from the suggestion service's lists to the options on the page, and from
+// the selected options to the job post.
 
-/** An option that is drawn as a chip. */
+/** An option that is shown as a chip. */
 export interface ChoiceChip {
   title: string;
   value: string;
   isSelected: boolean;
 }
 
-/** An option of a long list. */
+/** An option that is shown in the bottom sheet, for lists that are too long for chips. */
 export interface SelectionOption {
   label: string;
   value: string;
   selected: boolean;
-  /** The group that it stands in; "default" when the employer has typed it. */
+  /** The option's group, or "default" if the employer has typed the option. */
   category?: { value: string; label?: string } | 'default';
-  /** Its place in the service's list. */
+  /** The option's position in the service's list. */
   index?: number;
   /** Typed by the employer. */
   is_custom?: boolean;
@@ -25,7 +26,7 @@ export interface SelectionOption {
   secondaryList?: SelectionOption[];
 }
 
-/** Stands above the options of a group. */
+/** The heading of a group of options. */
 export interface SelectionHeaderRow {
   text: string;
   type: 'header';
@@ -38,7 +39,7 @@ export const isHeader = (row: SelectionRow): row is SelectionHeaderRow => 'type'
 export const optionsIn = (rows: readonly SelectionRow[]): SelectionOption[] =>
   rows.filter((row): row is SelectionOption => !isHeader(row));
 
-/** A copy that shares nothing with the original. Both may be observed. */
+/** Deep copy that also works for MobX observables. */
 export const copyOf = <Lists>(lists: Lists): Lists => JSON.parse(JSON.stringify(lists)) as Lists;
 
 export const getChips = (items: SuggestionItem[]): ChoiceChip[] =>
@@ -87,20 +88,20 @@ export const getCourserAndSpecialisationListForForm = (rows: readonly SelectionR
 
 const isAmong = (entries: NamedValue[], { value }: { value: string }) => entries.some((entry) => entry.value === value);
 
-/** What the job post has beside the service's own: it stays chosen. */
+/** Choices of the job post that the service doesn't offer. */
 const othersOf = <Entry extends NamedValue>(chosen: Entry[], offered: { value: string }[]): Entry[] =>
   chosen.filter(({ value }) => !offered.some((option) => option.value === value));
 
 const otherChips = (chosen: NamedValue[], chips: ChoiceChip[]): ChoiceChip[] =>
   othersOf(chosen, chips).map(({ label, value }) => ({ title: label, value, isSelected: true }));
 
-/** Selects what the job post has, and keeps what the service proposes. */
+/** Selects the assets of the job post in addition to the preselected ones. */
 export const getAssetsStateFromForm = (chosen: NamedValue[], chips: ChoiceChip[]): ChoiceChip[] => [
   ...chips.map((chip) => (isAmong(chosen, chip) ? { ...chip, isSelected: true } : chip)),
   ...otherChips(chosen, chips),
 ];
 
-/** Selects what the job post has, and only that if it has anything. */
+/** Selects the languages of the job post. Preselected ones count only if it has none. */
 export const getLanguagesStateFromForm = (chosen: NamedValue[], chips: ChoiceChip[]): ChoiceChip[] =>
   chosen.length
     ? [...chips.map((chip) => ({ ...chip, isSelected: isAmong(chosen, chip) })), ...otherChips(chosen, chips)]
@@ -135,7 +136,7 @@ export const getCourserAndSpecialisationFromForm = (
   })),
 ];
 
-/** Those that were typed stand in front of the service's own, the last one first. */
+/** Selects the certifications of the job post. Typed ones come first, starting with the latest. */
 export const getCertificationsFromState = (chosen: ChosenOption[], options: SelectionOption[]): SelectionOption[] => [
   ...othersOf(chosen, options)
     .map((entry) => ({ ...entry, selected: true }))
@@ -151,10 +152,10 @@ export const createCustomItemForBottomSheet = (text: string): SelectionOption =>
   category: 'default',
 });
 
-/** Stands for any choice, so that it excludes the others. */
+/** Value of the option "any". It can't be selected together with others. */
 const ANY = '*';
 
-/** Call it after an option's flag has changed. */
+/** Call this after an option was selected. Deselects the options that can't be combined with it. */
 export function mutuateSelections(options: SelectionOption[], changed: SelectionOption): void {
   if (!changed.selected) return;
   for (const option of options) {
@@ -164,7 +165,7 @@ export function mutuateSelections(options: SelectionOption[], changed: Selection
 
 const groupOf = ({ category }: SelectionOption) => (category === 'default' ? undefined : category);
 
-/** What is chosen comes first, the rest in its groups. */
+/** Sorts selected options to the top, and the others into groups with headings. */
 export function moveSelectedItemsToTop(rows: readonly SelectionRow[]): SelectionRow[] {
   const options = optionsIn(rows);
   const rest = options.filter(({ selected }) => !selected).sort((one, other) => (one.index ?? 0) - (other.index ?? 0));
@@ -175,18 +176,18 @@ export function moveSelectedItemsToTop(rows: readonly SelectionRow[]): Selection
     const header: SelectionRow[] = group.label ? [{ text: group.label, type: 'header' }] : [];
     groups.set(group.value, [...(groups.get(group.value) ?? header), option]);
   }
-  // Groups with a number for a name come first, in rising order, as in any record.
+  // As in any object, groups with a numeric name come first, in ascending order.
   const grouped = Object.values(Object.fromEntries(groups)).flat();
   return [...options.filter(({ selected }) => selected), ...(grouped.length ? grouped : rest)];
 }
 
-const LONGEST_SUMMARY = 24;
+const MAX_SUMMARY_LENGTH = 24;
 
-/** The chosen options in a few words. */
+/** Sums up the selected options, such as "ITI and 2 more". */
 export function getStringFromSelectionList(rows: readonly SelectionRow[]): string {
   const labels = getChosenOptions(rows).map(({ label }) => label);
   const last = labels.pop();
   if (last === undefined) return '';
   const all = labels.length ? `${labels.join(', ')} and ${last}` : last;
-  return !labels.length || all.length <= LONGEST_SUMMARY ? all : `${last} and ${labels.length} more`;
+  return !labels.length || all.length <= MAX_SUMMARY_LENGTH ? all : `${last} and ${labels.length} more`;
 }

@@ -4,7 +4,7 @@ import { makeFirstLetterCaps } from '@/core/utility/labels';
 import type { CityOptions } from './CityOptions';
 import type { JobPostRecord } from './JobPostRecord';
 
-/** Fills in what is known of the employer, but nothing over what has been written meanwhile. */
+/** Fills in the employer's city and contact details. Doesn't overwrite what was typed while they were loading. */
 export async function prefill(job: JobPostRecord, cityOptions: CityOptions): Promise<void> {
   const record = job.formInputJson;
   const config = await whileSignedIn(UserConfigurationModel.restore());

@@ -1,7 +1,10 @@
 import { EventTransfer } from '@/platform/eventTransfer';
 import { Settings } from '@/settings';
 
-/** Through which campaign a job post has come; after the first post, and without a campaign, through the app. */
+/**
+ * Returns the campaign that has led to the employer's first job post. For later posts, or without a campaign, it is the
+ * app itself.
+ */
 export async function findReferrer(): Promise<string> {
   const { jobPosted } = await EventTransfer.checkIfJobPosted();
   const campaign = jobPosted ? null : (await EventTransfer.passCampaignData()).campaignData;

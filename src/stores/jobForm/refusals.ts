@@ -6,7 +6,7 @@ import type { FailureWords } from '@/ui/failures';
 export const errorInAnswer = ({ kind, statusCode, error }: Failure): unknown =>
   kind === 'refused' && !statusCode ? error : null;
 
-/** What to say when a phone number or a code couldn't be checked: the service's own words for its refusal, if any. */
+/** The toast if a phone number or a code couldn't be checked. If the service has given a reason, it is shown. */
 export function checkFailureWords(failure: Failure): FailureWords {
   const error = errorInAnswer(failure);
   return {

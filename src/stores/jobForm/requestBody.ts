@@ -15,12 +15,12 @@ interface Form {
   presets: RequirementPresets;
 }
 
-/** The keys of a job post. What an edited job has for them goes back as it came, whatever that is. */
+/** The body of the request. Its values can be anything: unchanged fields of an edited job are sent back as received. */
 export type Body = Partial<
   Record<keyof JobPost | 'job_post_token' | 'salary_bonus_value' | 'salary_bonus_type', unknown>
 >;
 
-/** The form sends these where a posted job hasn't got them. */
+/** Fields that are always sent, even if an edited job was received without them. */
 const constants: (keyof JobPost)[] = ['terms', 'contact_info_type'];
 
 const callDays = ['employer_availability', 'employer_availability_days'] as const;
@@ -39,14 +39,14 @@ const departmentAndRole = [
   'rolecategory_display_value',
 ] as const;
 
-/** What the city doesn't ask. */
+/** The fields whose questions aren't asked in this city. */
 const notAskedIn = ({ showWhatsappOption, showEmployerTimings, showEmployerTimingsTime }: CityOptions) => [
   ...(showWhatsappOption === null ? (['whatsapp_no'] as const) : []),
   ...(showEmployerTimings ? [] : callDays),
   ...(showEmployerTimingsTime ? [] : callHours),
 ];
 
-/** Puts into the body what a posted job came with: a key that it doesn't have isn't sent. */
+/** Resets fields to the values received with the posted job. Fields that it came without are removed. */
 function restore(body: Body, fields: readonly (keyof Body)[], sent: Record<string, unknown>): void {
   for (const field of fields) {
     if (field in sent) body[field] = sent[field];
@@ -54,7 +54,7 @@ function restore(body: Body, fields: readonly (keyof Body)[], sent: Record<strin
   }
 }
 
-/** The record as it is written, and of an edited job only what the employer has changed. */
+/** The fields as the form has them. Those of an edited job that weren't changed are sent back as received. */
 function written({ formInputJson, arrival }: JobPostRecord): Body {
   const body: Body = toJS(formInputJson);
   if (!arrival) return body;
@@ -63,7 +63,7 @@ function written({ formInputJson, arrival }: JobPostRecord): Body {
   const fields = (Object.keys(record) as (keyof JobPost)[])
     .filter(isUntouched)
     .filter((field) => !ownFields.includes(field) && (field in sent || !constants.includes(field)));
-  // Who changes one end of the call hours sees the other, and means it, too.
+  // If one end of the call hours was changed, both are sent as shown.
   const hours: readonly string[] = callHours.every(isUntouched) ? [] : callHours;
   restore(
     body,
@@ -73,8 +73,8 @@ function written({ formInputJson, arrival }: JobPostRecord): Body {
   return body;
 }
 
-/** The terms of a bonus stand in the record together, and are sent apart. */
-function tellBonus(body: Body, { formInputJson: { salary_bonus }, hasBonus, arrival }: JobPostRecord): void {
+/** Adds the bonus. The form has its amount and purpose in one record, the service expects two fields. */
+function addBonus(body: Body, { formInputJson: { salary_bonus }, hasBonus, arrival }: JobPostRecord): void {
   const isUntouched = hasBonus === arrival?.hasBonus && compareStructural(salary_bonus, arrival.record.salary_bonus);
   const { amount = null, purpose = null } = (hasBonus && salary_bonus) || {};
   Object.assign(body, { salary_bonus_value: amount, salary_bonus_type: purpose });
@@ -82,17 +82,17 @@ function tellBonus(body: Body, { formInputJson: { salary_bonus }, hasBonus, arri
   if (hasBonus) delete body.salary_bonus;
 }
 
-/** The job post as it is sent. The form's own record stays whole. */
+/** Creates the body of the request that posts the job. It doesn't change the form's own record. */
 export function requestBody({ job, variant, cityOptions, skillChips, presets }: Form): Body {
   const body = written(job);
   const { formInputJson: record, arrival } = job;
 
   const notAsked = notAskedIn(cityOptions);
-  // As long as it isn't known what the city asks, an edited job keeps what it has.
+  // An edited job keeps these fields as long as the city's questions haven't been loaded.
   if (arrival && !cityOptions.isCityKnown) restore(body, notAsked, arrival.sent);
   else for (const field of notAsked) body[field] = null;
 
-  // The answer that is shown may come from the job's type: the job then has no field of this name, or another value in it.
+  // Always sent as shown: the form may have read the answer of a posted job from `job_post_type` instead of this field.
   if (presets.showWFH) body.is_work_from_home_job = record.is_work_from_home_job;
   else delete body.is_work_from_home_job;
   if (!variant.role_category_collection) for (const field of departmentAndRole) delete body[field];
@@ -104,7 +104,7 @@ export function requestBody({ job, variant, cityOptions, skillChips, presets }: 
       ? { ...Object(body.additional_charges), selected }
       : { amount: 0, purpose: 'NO_CHARGES' };
 
-  tellBonus(body, job);
+  addBonus(body, job);
   if (!job.isEdit) {
     const skills = skillChips.autoAppliedSkillsData.map(({ key }) => ({ value: key, type: 'industry' }));
     body.skills_required = [...record.skills_required, ...skills];
@@ -117,11 +117,11 @@ export function requestBody({ job, variant, cityOptions, skillChips, presets }: 
 
 export interface Edit {
   body: Body;
-  /** What of it the marketplace doesn't have yet. */
+  /** The part of the body that differs from the job post on the marketplace. */
   changes: Body;
 }
 
-/** An edit tells nothing of where the job post came from. */
+/** Creates the body of the request that edits the job. It has no referrer. */
 export function editBody(form: Form): Edit {
   const body = requestBody(form);
   delete body.referrer;

@@ -25,7 +25,7 @@ beforeEach(() => {
   form.updateJobSpecificQuestion();
 });
 
-it('keeps the answer to the last question that has one', () => {
+it('stores the answer to the last question that has one', () => {
   choose(0, '2 wheeler', '4 wheeler');
   expect(answer()).toEqual(['licence', '2 wheeler', '4 wheeler']);
   choose(1, 'Night');
@@ -36,7 +36,7 @@ it('keeps the answer to the last question that has one', () => {
   expect(form.formInputJson.preferred_qualifications).toBeNull();
 });
 
-it('shows the kept answer again', () => {
+it('selects the stored answer again', () => {
   choose(0, '4 wheeler');
   const kept = form.formInputJson.preferred_qualifications;
   choose(0);
@@ -45,7 +45,7 @@ it('shows the kept answer again', () => {
   expect(shownQuestions(form)[0]!.questions.options!.map(({ isSelected }) => isSelected)).toEqual([false, true]);
 });
 
-it('asks what fits the job by now, and drops the answer to anything else', () => {
+it('hides a question that another city does not have, and removes its answer', () => {
   form.jobSpecificQuestion!.delivery![0]!.conditions = { cities: ['mumbai'] };
   form.formInputJson.city = 'mumbai';
   restoreSectorAnswer(form);
@@ -58,7 +58,7 @@ it('asks what fits the job by now, and drops the answer to anything else', () =>
   expect(answer()).toBeUndefined();
 });
 
-it('leaves a posted job its answer', () => {
+it('keeps the answer of a posted job', () => {
   choose(0, '2 wheeler');
   form.editData = { id: 1 };
   form.jobSpecificQuestion = {};

@@ -1,7 +1,7 @@
 import type { FormController } from './FormController';
 import type { SectorQuestion } from './SectorQuestions';
 
-/** The questions of the sector that are asked for this job post. */
+/** The sector's questions that are shown for this job post. */
 export const shownQuestions = ({ jobSpecificQuestion }: FormController): SectorQuestion[] =>
   Object.values(jobSpecificQuestion ?? {})
     .flat()
@@ -10,7 +10,7 @@ export const shownQuestions = ({ jobSpecificQuestion }: FormController): SectorQ
 const answersTo = ({ questions }: SectorQuestion): string[] =>
   (questions.options ?? []).filter(({ isSelected }) => isSelected).map(({ title }) => title);
 
-/** Takes the answers into the record, which has room for one question: the last that is answered. */
+/** Stores the answer in the job post. That can hold only one, so it is the one to the last answered question. */
 export function keepSectorAnswer(form: FormController): void {
   const answered = shownQuestions(form).findLast((question) => answersTo(question).length > 0);
   form.formInputJson.preferred_qualifications = answered
@@ -18,12 +18,15 @@ export function keepSectorAnswer(form: FormController): void {
     : null;
 }
 
-/** Before the step is left: an answer goes when its question isn't asked any more. A posted job keeps its own. */
+/**
+ * Call this before the step is left. Removes the answer to a question that is no longer shown, but not from a posted
+ * job.
+ */
 export function dropHiddenAnswer(form: FormController): void {
   if (form.jobSpecificQuestion && !form.isEdit) keepSectorAnswer(form);
 }
 
-/** Selects the answer that the record holds. A posted job without one isn't asked. */
+/** Selects the stored answer. A posted job without an answer doesn't get the questions. */
 export function restoreSectorAnswer(form: FormController): void {
   const answer = form.formInputJson.preferred_qualifications;
   if (answer || !form.isEdit) form.updateJobSpecificQuestion();

@@ -1,4 +1,4 @@
-/** The sectors as the job category list names them; some share a value. */
+/** The entries of the job category list, with their sectors. Some entries have the same sector. */
 const sectors: [name: string, value: string][] = [
   ['Accounts', 'accounts'],
   ['Admin / Office Assistant', 'back_office'],

@@ -9,7 +9,7 @@ import { AppStrings } from '@/core/strings/AppStrings';
 import { toastFailure } from '@/ui/failures';
 import type { Edit } from './requestBody';
 
-/** Sends a changed job post, and tells how it went. */
+/** Sends an edited job post, and shows the result as a toast. */
 export async function sendEdit(
   job_id: Id,
   { body, changes }: Edit,
@@ -17,7 +17,7 @@ export async function sendEdit(
   praise: string,
 ): Promise<Outcome> {
   const result = await callEditJob(job_id, body, changes);
-  // Also without an answer: the employer is asked to look.
+  // Makes the home reload its jobs, also after a lost answer: the employer is asked to check there.
   if (result.outcome !== 'refused') AppConstants.IS_JOB_ADDED_EDITED = true;
   if (result.status === STATUS.ERROR) {
     const refused = result.kind === 'offline' ? undefined : 'Something went wrong';

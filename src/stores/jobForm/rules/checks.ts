@@ -1,9 +1,9 @@
 import type { FormErrorKey, FormErrors } from '../formErrors';
 
-/** One rule: the message stands under the field when the rule is broken. */
+/** A rule for one field, with the error message to show if it is broken. */
 export type Check = [key: FormErrorKey, isBroken: boolean, message: string];
 
-/** A field that already has a message, from the time of typing, keeps it and isn't in order. */
+/** Creates rules for fields that are also checked while typing. An error from then counts, and keeps its message. */
 export const keeping =
   (standing: FormErrors) =>
   (key: FormErrorKey, isBroken: boolean, message: string): Check => [
@@ -12,16 +12,16 @@ export const keeping =
     standing[key] || message,
   ];
 
-/** All rules are looked at; the last one that a field breaks gives its message. */
+/** The error messages of all broken rules. If a field breaks several rules, the last one counts. */
 export const broken = (checks: Check[]): Partial<FormErrors> =>
   Object.fromEntries(checks.filter(([, isBroken]) => isBroken).map(([key, , message]) => [key, message]));
 
 export const isBlank = (text?: string | null): boolean => !text?.trim();
 
-/** Not a number for a text without one: it is neither above nor below anything. */
+/** Returns NaN for a text without a number. All comparisons with it are false, so no limit is exceeded. */
 export const numberIn = (text: unknown): number => parseInt(String(text), 10);
 
 export const isOutside = (value: number, lowest: number, highest: number): boolean => value < lowest || value > highest;
 
-/** A stretch of 10 to 14 digits, blanks and hyphens that begins and ends with a digit. */
+/** Looks for 10 to 14 digits, blanks and hyphens in a row, with a digit at both ends. */
 export const isPhoneNoPresentInText = (text?: string | null): boolean => /\d[\d -]{8,12}\d/.test(text ?? '');

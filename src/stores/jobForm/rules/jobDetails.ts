@@ -4,7 +4,7 @@ import type { JobPost } from '../jobPost';
 import { type Check, isBlank, isOutside, keeping, numberIn } from './checks';
 
 interface Shown {
-  /** Department and role are asked for, in one list or in two. */
+  /** Whether the form asks for department and role. */
   role_category_collection: boolean;
   role_category_combined: boolean;
   hasBonus: boolean;
@@ -14,7 +14,7 @@ const RANGE = `between ${inRupees(LOWEST_SALARY)} and ${inRupees(HIGHEST_SALARY)
 
 function bonusChecks({ salary_bonus }: JobPost): Check[] {
   const { amount, purpose } = salary_bonus || {};
-  // An amount that was typed and erased counts as none at all.
+  // An amount that was typed and deleted counts as 0.
   const value = amount === '' ? 0 : numberIn(amount);
   return [
     ['additionalBonusAmountError', !amount, 'Please enter Maximum bonus amount'],

@@ -12,7 +12,7 @@ interface Shown {
   showEmployerTimings: boolean;
   showEmployerTimingsTime: boolean;
   newSkillsForm: boolean;
-  /** The chips of the older form. */
+  /** Whether the older form shows its chips for the experience. */
   showExp: boolean;
   isSkillsMandatory: boolean;
   showWFH: boolean;
@@ -21,7 +21,7 @@ interface Shown {
 
 const SELECT_ONE = 'Please select one from above';
 
-/** Only the first question that has to be answered is looked at. */
+/** Checks only the first mandatory question. */
 function questionChecks(questions: SectorQuestion[]): Check[] {
   const asked = questions.find(({ show, questions: { optional } }) => show && optional === false)?.questions;
   if (!asked) return [];
@@ -46,7 +46,7 @@ function callHourChecks(record: JobPost): Check[] {
   ];
 }
 
-/** What is wrong with a range of experience; "" when nothing is. */
+/** The error message for a range of experience, or "" if it is valid. */
 export function experienceMessage({ work_experience }: Pick<JobPost, 'work_experience'>): string {
   if (!work_experience) return 'Please select work experience';
   const { min_experience: min, max_experience: max } = work_experience;
