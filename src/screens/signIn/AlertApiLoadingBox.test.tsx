@@ -30,20 +30,23 @@ const playToEnd = () => {
 it.each([
   [true, 'Password sent', [239, 386]],
   [false, 'Something went wrong', [658, 819]],
-])('waits for the request and then plays how it ended (success: %s) before it says so', (isSuccess, title, result) => {
-  render(box());
-  expect([playToEnd(), playToEnd()]).toEqual([
-    [0, 120],
-    [4, 120],
-  ]);
+])(
+  'plays the animation of the result (success: %s) before it shows the text and the button',
+  (isSuccess, title, result) => {
+    render(box());
+    expect([playToEnd(), playToEnd()]).toEqual([
+      [0, 120],
+      [4, 120],
+    ]);
 
-  screen.rerender(box({ title, isSuccess }));
-  expect(playToEnd()).toEqual([4, 120]);
-  screen.getByText('Please wait');
-  expect(screen.queryByRole('button', { name: 'OK' })).toBeNull();
+    screen.rerender(box({ title, isSuccess }));
+    expect(playToEnd()).toEqual([4, 120]);
+    screen.getByText('Please wait');
+    expect(screen.queryByRole('button', { name: 'OK' })).toBeNull();
 
-  expect(playToEnd()).toEqual(result);
-  screen.getByText(title);
-  fireEvent.press(screen.getByRole('button', { name: 'OK' }));
-  expect(onOk).toHaveBeenCalled();
-});
+    expect(playToEnd()).toEqual(result);
+    screen.getByText(title);
+    fireEvent.press(screen.getByRole('button', { name: 'OK' }));
+    expect(onOk).toHaveBeenCalled();
+  },
+);

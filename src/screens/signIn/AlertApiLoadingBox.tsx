@@ -10,6 +10,7 @@ import sendingAnimation from './sendingAnimation.json';
 type Frames = readonly [from: number, to: number];
 
 const INTRO: Frames = [0, 120];
+/** A new array each time, so that the animation plays again. */
 const waiting = (): Frames => [4, 120];
 const SUCCESS: Frames = [239, 386];
 const FAILURE: Frames = [658, 819];
@@ -24,8 +25,8 @@ interface AlertApiLoadingBoxProps {
 }
 
 /**
- * Shows that a request runs and how it ends. What the animation has begun it plays to the end; the answer's
- * words and the button come after it.
+ * Dialog with an animation for a running request and its result. Each part of the animation plays to its end, so the
+ * text and the button of the result appear only after it.
  */
 export function AlertApiLoadingBox({
   title,
@@ -92,6 +93,6 @@ const styles = StyleSheet.create({
   },
   animation: { width: '100%', height: 100 },
   title: { marginTop: 12, fontSize: 14, textAlign: 'center' },
-  // It keeps its room, so that the card doesn't grow.
+  // The hidden button still takes up space, so that the card doesn't grow later.
   later: { opacity: 0 },
 });

@@ -9,7 +9,7 @@ const codeInput = (readCode = '') => (
 const cell = (position: number) => screen.getByLabelText(`Code ${position}`);
 const shown = () => [1, 2, 3, 4].map((position) => cell(position).props.value || '_').join('');
 
-/** As a phone does it: entering a cell comes before writing into it. */
+/** Focuses a cell before typing into it, as on a phone. */
 const type = (position: number, character: string) => {
   fireEvent(cell(position), 'focus');
   fireEvent.changeText(cell(position), character);
@@ -20,7 +20,7 @@ beforeEach(() => {
   render(codeInput());
 });
 
-it('reports the code as it grows, and empties what follows the cell that is entered', () => {
+it('reports each change of the code, and empties a focused cell with those after it', () => {
   ['4', '8', '2', '1'].forEach((digit, at) => type(at + 1, digit));
   expect(shown()).toBe('4821');
   expect(onFulfill).toHaveBeenLastCalledWith('4821');
@@ -34,13 +34,13 @@ it('reports the code as it grows, and empties what follows the cell that is ente
   expect(onFulfill).toHaveBeenLastCalledWith('49');
 });
 
-it('takes a pasted code whole', () => {
+it('spreads a pasted code over the cells', () => {
   type(1, '48 21');
   expect(shown()).toBe('4821');
   expect(onFulfill).toHaveBeenLastCalledWith('4821');
 });
 
-it('shows a code that the phone has read, once', () => {
+it('shows a code that the phone has read, without overwriting later changes', () => {
   screen.rerender(codeInput('4821'));
   expect(shown()).toBe('4821');
   expect(onFulfill).not.toHaveBeenCalled();

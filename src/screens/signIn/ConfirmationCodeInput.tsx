@@ -12,7 +12,7 @@ import {
 } from 'react-native';
 import { appFont } from '@/ui/theme/appFont';
 
-/** How the cells lie in their row, and the room that each of them keeps. */
+/** Alignment of the cells in their row, and the margin of each cell. */
 const positions = {
   left: { justifyContent: 'flex-start', room: (space: number) => ({ marginRight: space }) },
   center: { justifyContent: 'center', room: (space: number) => ({ marginHorizontal: space / 2 }) },
@@ -29,7 +29,7 @@ const borders = {
   'border-l-r': (width: number) => ({ borderLeftWidth: width, borderRightWidth: width }),
 };
 
-/** What isn't named here goes to the text input of every cell. */
+/** All other properties are passed to the text input of each cell. */
 interface ConfirmationCodeInputProps extends TextInputProps {
   codeLength?: number;
   inputPosition?: keyof typeof positions;
@@ -43,13 +43,13 @@ interface ConfirmationCodeInputProps extends TextInputProps {
   inactiveColor?: ColorValue;
   codeInputStyle?: StyleProp<TextStyle>;
   containerStyle?: StyleProp<ViewStyle>;
-  /** Gets the code as far as it is there, after every change and whenever a cell is entered. */
+  /** Called with the code, even if it is incomplete, after each change and when a cell gets the focus. */
   onFulfill: (code: string) => void;
-  /** A code that was read elsewhere: it is shown, and not reported. */
+  /** A code that the phone has read. It is shown, but not reported to `onFulfill`. */
   autoOtpFill: string;
 }
 
-/** A code with a cell for each character. Entering a cell empties it and those after it. */
+/** Input for a code, with a cell for each character. Focusing a cell empties it and those after it. */
 export const ConfirmationCodeInput = observer(function ConfirmationCodeInput({
   codeLength = 5,
   inputPosition = 'center',
@@ -67,14 +67,14 @@ export const ConfirmationCodeInput = observer(function ConfirmationCodeInput({
   accessibilityLabel = 'Code',
   ...input
 }: ConfirmationCodeInputProps) {
-  // Not React's state: entering the next cell reads what the change before it has written.
+  // Observable instead of React state: when the next cell gets the focus, it has to read the last change at once.
   const cells = useLocalObservable(() => ({
     codeArr: Array<string>(codeLength).fill(''),
     currentIndex: -1,
     fill(code: string) {
       this.codeArr = this.codeArr.map((_, at) => code[at] ?? '');
     },
-    /** A code that is pasted into one cell goes on into those after it. */
+    /** Spreads a pasted code over this cell and those after it. */
     write(cell: number, text: string) {
       this.codeArr = this.codeArr.map((character, at) => text[at - cell] ?? (at === cell ? '' : character));
       if (text) this.currentIndex = cell + text.length;

@@ -18,7 +18,7 @@ const code = () =>
     .map((box) => box.props.value)
     .join('');
 
-it('shows what every SMS brings, and opens with empty boxes after a code that was refused', async () => {
+it('shows the code of each SMS, and is empty when it is opened again after a refused code', async () => {
   const listen = jest.spyOn(EventTransfer, 'addListener');
   const { unmount } = render(<EnterOtpScreen />);
   const [, read] = listen.mock.lastCall ?? [];

@@ -19,7 +19,7 @@ import { PhoneSignInPage } from './PhoneSignInPage';
 
 declare module '@/core/navigation/routeParams' {
   interface RouteParameters {
-    /** `fromNewUser`: by way of a first job post. */
+    /** `fromNewUser`: the screen was opened by a first job post. */
     EnterOtpScreen: { userId: string; fromNewUser?: boolean };
   }
 }
@@ -35,7 +35,7 @@ const existingUserEvents = {
   verify: AnalyticsEvents.CLICK_VERIFY_OTP_EXISTING_USER,
 };
 
-/** Signs in with the code of an SMS, typed or read by the phone. */
+/** Screen to sign in with the code from an SMS, which is typed or read by the phone. */
 const EnterOtpScreen = observer(function EnterOtpScreen() {
   const store = useStore(EnterOtpScreenStore);
   const { userId, fromNewUser } = useRoute<RouteProp<StackParams, 'EnterOtpScreen'>>().params;
@@ -46,7 +46,7 @@ const EnterOtpScreen = observer(function EnterOtpScreen() {
     AppAnalytics.logEvent(AnalyticsEvents.LAND_ON_OTP_SCREEN);
     store.startTimer();
     store.userId = userId;
-    // Now, not at the next opening: its boxes would take the code that this one has read.
+    // Reset on closing rather than on opening: the next screen would still show the code that this one has read.
     return () => store.resetValues();
   }, [store, userId]);
 

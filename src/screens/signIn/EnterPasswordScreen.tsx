@@ -25,7 +25,10 @@ declare module '@/core/navigation/routeParams' {
 
 const goToSignIn = () => void navigation.navigateAndReset(RouteNames.Login);
 
-/** Asks for the password of an account that a job post was made for without signing in. */
+/**
+ * Screen for the password of an existing account. It opens after somebody has posted a job with its phone number
+ * without signing in.
+ */
 const EnterPasswordScreen = observer(function EnterPasswordScreen() {
   const store = useStore(EnterPasswordScreenStore);
   const { userId } = useRoute<RouteProp<StackParams, 'EnterPasswordScreen'>>().params;

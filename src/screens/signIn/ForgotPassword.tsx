@@ -44,7 +44,7 @@ const TextLink = ({ title, onPress }: { title: string; onPress: () => void }) =>
   </AppTextView>
 );
 
-/** Sets a new password with the code of an SMS. */
+/** Screen to set a new password with the code from an SMS. */
 const ForgotPassword = observer(function ForgotPassword() {
   const { phoneNumber } = useRoute<RouteProp<StackParams, 'ForgotPassword'>>().params;
   const [reset] = useState(() => new PasswordReset(phoneNumber));

@@ -1,6 +1,8 @@
 import { Dimensions } from 'react-native';
 
-/** Scales lengths of the pictures' design canvas to the window of the moment at which it is made. */
+/**
+ * Scales lengths from the canvas on which the pictures were designed to the window. It keeps the window's first size.
+ */
 export class ImageResizer {
   private readonly window = Dimensions.get('window');
   private readonly canvas =

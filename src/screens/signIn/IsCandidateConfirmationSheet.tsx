@@ -10,7 +10,10 @@ interface IsCandidateConfirmationSheetProps {
   onConfirmEmployer: () => void;
 }
 
-/** Asks somebody who is known from the app for job seekers what they have come for. Only an answer closes it. */
+/**
+ * Asks whether somebody is looking for a job, if their phone number is registered in the app for job seekers. Only an
+ * answer closes the sheet.
+ */
 export function IsCandidateConfirmationSheet({
   onConfirmCandidate,
   onConfirmEmployer,

@@ -39,8 +39,8 @@ interface LangaugeSelectionSheetProps {
 }
 
 /**
- * The choice among all languages that the marketplace offers. A screen that keeps it in its layout
- * has the list ready when somebody opens the sheet.
+ * Sheet to choose one of the languages that the marketplace offers. It loads their list on mount, even if it isn't
+ * shown yet.
  */
 export const LangaugeSelectionSheet = observer(function LangaugeSelectionSheet({
   showLanguageSelection,
@@ -58,7 +58,7 @@ export const LangaugeSelectionSheet = observer(function LangaugeSelectionSheet({
     if (!showLanguageSelection) return;
     let isCurrent = true;
     void list.load().then(() => {
-      // Closed, the sheet can be asked for again, which tries the download again.
+      // Closes the sheet after a failed download, so that opening it again retries.
       if (isCurrent && !list.all) setShowLanguageSelection(false);
     });
     return () => {

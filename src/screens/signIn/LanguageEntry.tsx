@@ -6,13 +6,13 @@ import { ServedIcon } from '@/ui/icons/ServedIcon';
 import { Touchable } from '@/ui/widgets/Touchable';
 
 interface LanguageEntryProps {
-  /** The screen that shows it, for the event. */
+  /** The screen with this button, for the analytics event. */
   screen: 'Login' | 'Prelogin';
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
-/** The way to another language, for somebody who can't read this one. */
+/** Button that opens the choice of languages. It has only an icon, for people who can't read the current language. */
 export function LanguageEntry({ screen, onPress, style }: LanguageEntryProps) {
   const open = () => {
     AppAnalytics.logEvent(FeatureAnalyticsEvents.signup_flow.clicked_on_open_language_selection, { screen });

@@ -30,7 +30,7 @@ declare module '@/core/navigation/routeParams' {
   }
 }
 
-/** The choice of the app's language: from the drawer, or before the first sign-in. */
+/** Screen to choose the app's language. It opens from the side menu, or before the first sign-in. */
 const LanguageSelection = observer(function LanguageSelection() {
   const store = useStore(LanguageSelectionStore);
   const { selectedLanguage, setSelectedLanguage, getContent } = useContext(LanguageAndContentContext);

@@ -18,11 +18,11 @@ const button = (name: string) => screen.getByRole('button', { name });
 
 beforeEach(async () => {
   render(<LoginV2 />);
-  // The languages to choose from.
+  // Waits until the screen has loaded the list of languages.
   await waitFor(async () => expect(await getLocalCacheItem('available-languages')).not.toBeNull());
 });
 
-it('takes the ten digits of a number, however it is written', () => {
+it('accepts a phone number in any notation', () => {
   for (const [typed, digits] of [
     ['98765-4321', '987654321'],
     ['98765 43210', '9876543210'],
@@ -39,7 +39,7 @@ it('takes the ten digits of a number, however it is written', () => {
   expect(phoneField().props.value).toBe('9876543210');
 });
 
-it('signs in by the code of an SMS, without a tap', async () => {
+it('signs in without a tap after the phone has read the code from an SMS', async () => {
   const listen = jest.spyOn(EventTransfer, 'addListener');
   fireEvent.changeText(phoneField(), '9876543210');
   fireEvent.press(button('Proceed'));

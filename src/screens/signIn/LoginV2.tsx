@@ -18,7 +18,7 @@ import type { OtpInputHandle } from './OtpInput';
 import { SignInPanel } from './SignInPanel';
 import { SignInWelcome } from './SignInWelcome';
 
-/** Where everybody starts who is not signed in. */
+/** Sign-in screen, which is the first screen for everybody who isn't signed in. */
 const LoginV2 = observer(function LoginV2() {
   const [flow] = useState(() => new SignInFlow());
   const codeBoxes = useRef<OtpInputHandle>(null);
@@ -39,11 +39,11 @@ const LoginV2 = observer(function LoginV2() {
     };
   }, [flow]);
 
-  // A screen above this one ends everybody's listening when it closes: each step here begins it anew.
+  // Added again at each step, since a screen above this one removes all listeners when it closes.
   useEffect(
     () =>
       EventTransfer.addListener('AutoOtpDetect', ({ otp }) => {
-        // It belongs to the screen above, where a password is reset.
+        // The code belongs to the screen above, in which a password is being reset.
         if (!isInFront) return;
         const code = String(otp);
         Keyboard.dismiss();
@@ -53,7 +53,7 @@ const LoginV2 = observer(function LoginV2() {
     [flow, flow.phoneNumber, flow.isRegistered, flow.step, isInFront],
   );
 
-  /** The keyboard has taken room: what remains belongs to the field and its button, at the end of the page. */
+  /** Scrolls to the end of the page when the keyboard opens: the field and its button are there. */
   const keepPanelInSight = ({ nativeEvent }: LayoutChangeEvent) => {
     const { height } = nativeEvent.layout;
     if (height < pageHeight.current) page.current?.scrollToEnd({ animated: false });

@@ -14,7 +14,7 @@ interface OnboardingCardProps {
   onPress: () => void;
 }
 
-/** One of the two answers to what somebody has come for. */
+/** Card for one of the two choices on the first screen: looking for a job, or hiring. */
 export function OnboardingCard({ picture, width, title, icon, caption, onPress }: OnboardingCardProps) {
   return (
     <Touchable label={`${title}. ${caption}`} onPress={onPress}>
@@ -36,7 +36,7 @@ export function OnboardingCard({ picture, width, title, icon, caption, onPress }
 
 type CardPictureProps = Pick<OnboardingCardProps, 'picture' | 'width'> & { children?: ReactNode };
 
-/** The card before its texts are there. Long ones make it higher. */
+/** The card without its texts, which may still be loading. Long texts make it higher. */
 export const CardPicture = ({ picture, width, children }: CardPictureProps) => (
   <View
     style={[styles.card, { width, minHeight: 0.56 * width, paddingLeft: 0.42 * width, paddingRight: 0.06 * width }]}

@@ -17,7 +17,7 @@ afterEach(() => jest.useRealTimers());
 const box = (position: number) => screen.getByLabelText(`Enter OTP ${position}`);
 const shown = () => [1, 2, 3, 4].map((position) => box(position).props.value).join('');
 
-it('joins what is typed, spreads a pasted code over the boxes and lets a digit be corrected', () => {
+it('joins the typed digits, spreads a pasted code over the boxes, and lets a digit be corrected', () => {
   fireEvent.changeText(box(1), '4');
   fireEvent.changeText(box(3), '2');
   expect(setOtp).toHaveBeenLastCalledWith('42');
@@ -32,13 +32,13 @@ it('joins what is typed, spreads a pasted code over the boxes and lets a digit b
   expect(shown()).toBe('4721');
 });
 
-it('takes a code from outside without reporting it', () => {
+it('shows a code that its parent sets, without reporting it', () => {
   act(() => ref.current?.setOTPArr('4821'));
   expect(shown()).toBe('4821');
   expect(setOtp).not.toHaveBeenCalled();
 });
 
-it('offers a new code after 30 seconds and then counts anew', () => {
+it('offers a new code after 30 seconds, and then restarts the countdown', () => {
   const resend = () => fireEvent.press(screen.getByText('Resend OTP'));
   const pass = (seconds: number) => {
     for (let second = 0; second < seconds; second++) act(() => jest.advanceTimersByTime(1000));

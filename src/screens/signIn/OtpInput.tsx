@@ -8,7 +8,7 @@ import { inputStyles } from './inputStyles';
 import { useResendCountdown } from './useResendCountdown';
 
 export interface OtpInputHandle {
-  /** Puts a code into the boxes. The owner knows it already: `setOtp` is not called. */
+  /** Shows a code in the boxes, without calling `setOtp`. */
   setOTPArr: (code: string) => void;
 }
 
@@ -20,16 +20,16 @@ interface OtpInputProps {
   resendOtp: () => void;
   otpError: string | undefined;
   setOtpError: (error: string | undefined) => void;
-  /** The owner has dropped the code: the boxes are empty, and ready for the next one. */
+  /** Whether the code was refused. The boxes are emptied then, and the first one gets the focus. */
   isRefused?: boolean;
-  /** Another code can be asked for at once. */
+  /** Whether another code can be requested at once, without waiting for the countdown. */
   isCodeUseless?: boolean;
-  /** Enter, or the keyboard's key for it. */
+  /** Called by the Enter key. */
   onSubmit?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
-/** One box for each digit of a one-time code, and the way to a new code after a while. */
+/** Input for a one-time code with a box for each digit, and a link to request another code after a countdown. */
 export function OtpInput(props: OtpInputProps) {
   const { ref, label = 'Enter OTP', codeLength = CODE_LENGTH, setOtp, resendOtp, onSubmit, style } = props;
   const { otpError, setOtpError, isRefused, isCodeUseless } = props;
@@ -37,7 +37,7 @@ export function OtpInput(props: OtpInputProps) {
   const [digits, setDigits] = useState<string[]>([]);
   const [secondsLeft, restartCountdown] = useResendCountdown(isCodeUseless);
   const boxes = useRef<(TextInput | null)[]>([]);
-  /** The focus has come to a box with a digit in it, to change that digit. */
+  /** Whether the focused box had a digit when it got the focus. The next digit replaces it then. */
   const corrects = useRef(false);
   const positions = Array.from({ length: codeLength }, (_, position) => position);
 
@@ -61,7 +61,7 @@ export function OtpInput(props: OtpInputProps) {
     const isCorrected = entered.length === 2 && (corrects.current || entered === former + former);
     const typed = isCorrected ? entered.replace(former, '') : entered;
     corrects.current = false;
-    // A pasted code, or digits typed faster than the focus moves, go on into the boxes that follow.
+    // Spreads a pasted code, or digits that were typed faster than the focus moves, over the boxes that follow.
     const edited = positions.map((at) => typed[at - position] ?? (at === position ? '' : (digits[at] ?? '')));
     setDigits(edited);
     setOtpError(undefined);
@@ -70,7 +70,7 @@ export function OtpInput(props: OtpInputProps) {
   };
 
   const goBack = (position: number) => {
-    // Also the digit behind the cursor.
+    // Deletes the digit in this box even if the cursor stands before it.
     edit(position, '');
     boxes.current[position - 1]?.focus();
   };
@@ -102,10 +102,10 @@ export function OtpInput(props: OtpInputProps) {
             onKeyPress={({ nativeEvent }) => {
               const isTypedAgain = nativeEvent.key === digits[position];
               if (isTypedAgain) corrects.current = false;
-              // Afterwards, or the key would act in the box that the focus moves to.
+              // Waits for the key to take effect, or it would do so in the box that gets the focus.
               setTimeout(() => {
                 if (nativeEvent.key === 'Backspace') goBack(position);
-                // A digit that was there already is told as no change.
+                // `onChangeText` isn't called if the same digit is typed again, so the focus moves on here.
                 else if (isTypedAgain && boxes.current[position]?.isFocused()) goOn(position);
               }, 0);
             }}

@@ -14,10 +14,10 @@ interface PasswordInputProps {
   label: string;
   value: string;
   setValue: (value: string) => void;
-  /** The hint under a field that was left empty. */
+  /** The hint that is shown if the field was left empty. */
   validatorText: string;
   placeholder: string;
-  /** Enter, or the keyboard's key for it. */
+  /** Called by the Enter key. */
   onSubmit: () => void;
   style?: StyleProp<ViewStyle>;
 }

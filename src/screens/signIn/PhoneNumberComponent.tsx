@@ -10,7 +10,7 @@ import { inputStyles } from './inputStyles';
 interface PhoneNumberComponentProps {
   phoneNumber: string;
   setPhoneNumber: (phoneNumber: string) => void;
-  /** Enter, or the keyboard's key for it. */
+  /** Called by the Enter key. */
   onSubmit: () => void;
   style?: StyleProp<ViewStyle>;
 }

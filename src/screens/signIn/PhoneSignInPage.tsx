@@ -15,7 +15,7 @@ interface PhoneSignInPageProps {
   storeObject: PhoneSignInStore;
   picture: ImageSourcePropType;
   title: string;
-  /** What is asked for, with the phone number in the middle. */
+  /** The sentence below the title, with the phone number in the middle. */
   question: [before: string, phoneNumber: string, after?: string];
   buttonTitle: string;
   onButtonPress: () => void;
@@ -24,7 +24,7 @@ interface PhoneSignInPageProps {
   children: ReactNode;
 }
 
-/** The layout of the screens that sign a known phone number in. */
+/** Layout of the screens for password and code, which sign in with a given phone number. */
 export function PhoneSignInPage({
   storeObject,
   picture,
@@ -36,7 +36,7 @@ export function PhoneSignInPage({
   children,
 }: PhoneSignInPageProps) {
   const { height } = useWindowDimensions();
-  // Measured anew with the window, which a keyboard or a turned phone can change.
+  // Created on each render, since the keyboard or turning the phone changes the window's size.
   const pictureHeight = new ImageResizer().getHeight(820);
 
   useEffect(

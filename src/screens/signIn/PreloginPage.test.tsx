@@ -24,7 +24,7 @@ beforeEach(() => {
   Object.assign(languageAndContent, { selectedLanguage: null, productContent: null, hasContentFailed: false });
 });
 
-it('asks for a language first, and then in that language what somebody has come for', async () => {
+it('asks for a language first, and then shows the cards in that language', async () => {
   show();
   fireEvent.press(await screen.findByRole('radio', { name: 'Hindi' }));
   expect(employerCard()).toBeNull();
@@ -37,13 +37,13 @@ it('asks for a language first, and then in that language what somebody has come 
   expect(await storage.get('onboarding-completed')).toBe('true');
 });
 
-it('asks in English when there is no list of languages', async () => {
+it('shows the cards in English if the list of languages fails to load', async () => {
   marketplace.fail('/employer/config/*', { drop: true });
   show();
   await waitFor(() => expect(employerCard()).not.toBeNull());
 });
 
-it('asks in English as soon as it is known that the texts can’t be had', async () => {
+it('shows the cards in English as soon as the texts have failed to load', async () => {
   marketplace.fail('/employer/config/content/*', { status: 500 });
   languageAndContent.selectedLanguage = 'hi';
   show();
@@ -52,7 +52,7 @@ it('asks in English as soon as it is known that the texts can’t be had', async
   await waitFor(() => expect(employerCard()).not.toBeNull());
 });
 
-it('does not wait for texts that take too long', () => {
+it('shows the cards in English if the texts take too long', () => {
   jest.useFakeTimers();
   jest.spyOn(globalThis, 'fetch').mockReturnValue(new Promise(() => {}));
   languageAndContent.selectedLanguage = 'hi';

@@ -24,14 +24,14 @@ import { ZentroviaLogo } from './ZentroviaLogo';
 
 const events = FeatureAnalyticsEvents.signup_flow;
 
-/** How long the cards wait for texts in the chosen language before they speak English. */
-const PATIENCE = 4000;
+/** How long (ms) the cards wait for texts in the chosen language before they are shown in English. */
+const TEXTS_TIMEOUT = 4000;
 
-/** Begins anew with each change of `since`. */
-function usePatience(since: unknown): boolean {
+/** Whether that time is over. It restarts with each change of `since`. */
+function useTextsTimeout(since: unknown): boolean {
   const [ended, setEnded] = useState<unknown>();
   useEffect(() => {
-    const timer = setTimeout(() => setEnded(since), PATIENCE);
+    const timer = setTimeout(() => setEnded(since), TEXTS_TIMEOUT);
     return () => clearTimeout(timer);
   }, [since]);
   return ended === since;
@@ -48,15 +48,15 @@ function hire(): void {
   storage.keep(storageKeys.ONBOARDING_COMPLETED, 'true');
 }
 
-/** The height by the width of a card's picture. */
-const CARD = 0.56;
-/** What stands above the cards. */
-const ABOVE = 170;
+/** Height of a card divided by its width. */
+const CARD_RATIO = 0.56;
+/** Height (px) of the page above the cards. */
+const HEADER_HEIGHT = 170;
 
-/** Both cards are in view: beside each other in a low, wide window. */
+/** The width at which both cards are visible. In a wide window they are side by side. */
 function useCardWidth(): number {
   const { width, height } = useWindowDimensions();
-  if (width > height) return Math.min(0.49 * width, (height - ABOVE) / CARD);
+  if (width > height) return Math.min(0.49 * width, (height - HEADER_HEIGHT) / CARD_RATIO);
   return Math.min(0.99 * width, 600);
 }
 
@@ -91,14 +91,14 @@ function Cards({ areTextsHere }: { areTextsHere: boolean }) {
   );
 }
 
-/** Tells job seekers and employers apart, once for each phone. */
+/** First screen on a new phone. It asks whether somebody is looking for a job or hiring. */
 export default observer(function PreloginPage() {
   const { selectedLanguage, productContent } = useContext(LanguageAndContentContext);
   const { hasContentFailed } = languageAndContent;
   const [showLanguageSelection, setShowLanguageSelection] = useState(!selectedLanguage);
-  // The sheet leaves only without a language when there is no list to choose from.
+  // The sheet closes without a choice only if the list of languages has failed to load.
   const isWithoutLanguages = !showLanguageSelection && !selectedLanguage;
-  const isPatienceOver = usePatience(showLanguageSelection);
+  const isTimeOver = useTextsTimeout(showLanguageSelection);
 
   useOnMount(() => AppAnalytics.logEvent(events.landed_on_new_prelogin_screen));
 
@@ -113,7 +113,7 @@ export default observer(function PreloginPage() {
           India's #1 Blue & Grey Collar Job Portal
         </AppTextView>
         <View style={styles.cards}>
-          <Cards areTextsHere={Boolean(productContent) || hasContentFailed || isWithoutLanguages || isPatienceOver} />
+          <Cards areTextsHere={Boolean(productContent) || hasContentFailed || isWithoutLanguages || isTimeOver} />
         </View>
         <LangaugeSelectionSheet
           showLanguageSelection={showLanguageSelection}

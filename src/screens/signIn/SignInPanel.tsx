@@ -41,7 +41,7 @@ interface SignInPanelProps {
   codeBoxes: Ref<OtpInputHandle>;
 }
 
-/** Asks for the phone number, and then for what the service wants to see for it. */
+/** The form of the sign-in screen: first for the phone number, then for a password or a code. */
 export const SignInPanel = observer(function SignInPanel({ flow, codeBoxes }: SignInPanelProps) {
   const productText = useProductText();
   const withNumber = (sentence: string) => productText(sentence).replace('9999999999', `+91 ${flow.phoneNumber}`);

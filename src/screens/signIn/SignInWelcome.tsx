@@ -7,7 +7,7 @@ import { LangaugeSelectionSheet } from './LangaugeSelectionSheet';
 import { LanguageEntry } from './LanguageEntry';
 import { ZentroviaLogo } from './ZentroviaLogo';
 
-/** What Zentrovia offers, and the way to another language. */
+/** The upper part of the sign-in screen, with what Zentrovia offers and the button for languages. */
 export function SignInWelcome() {
   const productText = useProductText();
   const isTall = useWindowDimensions().height > 740;
@@ -55,6 +55,6 @@ const styles = StyleSheet.create({
   promise: { fontSize: 15, lineHeight: 22, color: Colors.greyNew },
   largePromise: { fontSize: 17, lineHeight: 27 },
   languageSheet: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
-  // It loads its list ahead, which nobody waits for before the sheet is asked for.
+  // Mounted but hidden: the sheet loads its list in advance, and its loading placeholder isn't shown.
   hidden: { display: 'none' },
 });

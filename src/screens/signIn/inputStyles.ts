@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { appFont } from '@/ui/theme/appFont';
 import { Colors } from '@/ui/theme/Colors';
 
-/** What the fields of sign-in have in common. */
+/** Styles that the fields of the sign-in screens share. */
 export const inputStyles = StyleSheet.create({
   label: { fontSize: 14, fontWeight: '500', color: Colors.greyText },
   frame: {

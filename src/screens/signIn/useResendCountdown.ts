@@ -4,8 +4,8 @@ import { countDown } from '@/core/session/timers';
 const SECONDS = 30;
 
 /**
- * Seconds until another one-time code can be asked for, from the first drawing on and again from each restart. None
- * when the latest one didn't come, or may be used up.
+ * Counts the seconds until another one-time code can be requested, from mount and from each restart. 0 if the latest
+ * code wasn't sent or may be used up.
  */
 export function useResendCountdown(isCodeUseless = false): [left: number, restart: () => void] {
   const [left, setLeft] = useState(SECONDS);

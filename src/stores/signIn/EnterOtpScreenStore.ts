@@ -7,22 +7,22 @@ import { AppStrings } from '@/core/strings/AppStrings';
 import { CODE_LENGTH, mayBeUsedUp } from '@/core/utility/oneTimeCode';
 import { PhoneSignInStore } from './PhoneSignInStore';
 
-/** The code screen: signs in with the code of an SMS, and has another one sent after a while. */
+/** Store of the code screen, which signs in with the code from an SMS and can request another one after a countdown. */
 export class EnterOtpScreenStore extends PhoneSignInStore {
   readonly counterInitialValue = 15;
-  /** Seconds until another code can be asked for. */
+  /** Seconds until another code can be requested. */
   counter = 15;
-  /** What is left of the countdown. */
+  /** The remaining part of the countdown. */
   percentage = 100;
   isResendShow = false;
   showOTPError = false;
   otpError = '';
   /** The code that the phone read from the SMS, for the boxes. */
   autoOtpDetect = '';
-  /** The number that the latest code belongs to, where the service named one. */
+  /** The phone number for which the latest code is valid, if the service has returned one. */
   authentication_phone_no = '';
   finalOtp = '';
-  /** The code that is on its way to the service, which takes each code once. */
+  /** The code that is being checked. It isn't sent twice, since the service accepts each code only once. */
   private sentOtp = '';
   #endTimer = () => {};
 
@@ -58,7 +58,7 @@ export class EnterOtpScreenStore extends PhoneSignInStore {
 
   startTimer(): void {
     this.stopTimer();
-    // The empty ring is seen for a second before the button takes its place.
+    // One second longer, in which the ring is empty before the button replaces it.
     this.#endTimer = countDown(this.counterInitialValue + 1, (left) => {
       this.counter = Math.max(0, left - 1);
       this.calculatePercentage();
@@ -75,7 +75,7 @@ export class EnterOtpScreenStore extends PhoneSignInStore {
     this.startTimer();
   }
 
-  /** Takes what the boxes hold, or the phone has read. A whole code signs in without a tap. */
+  /** Stores a code that is being typed or was read by the phone. A complete code signs in without a tap. */
   async sendOtpToValidation(code: string): Promise<void> {
     this.showError('');
     this.finalOtp = code;
@@ -102,7 +102,7 @@ export class EnterOtpScreenStore extends PhoneSignInStore {
         },
       },
     );
-    // The phone may have read another one meanwhile.
+    // Meanwhile the phone may have read another code, which is being checked now.
     if (this.sentOtp === finalOtp) this.sentOtp = '';
   }
 
@@ -116,7 +116,7 @@ export class EnterOtpScreenStore extends PhoneSignInStore {
   callLoginWithOtp(): Promise<void> {
     return this.sendCode(({ authentication_phone_no = '' }) => {
       this.authentication_phone_no = authentication_phone_no;
-      // The SMS may bring the same code once more, for boxes that have been emptied since.
+      // Reset, so that the boxes are filled again even if the next SMS has the same code.
       this.autoOtpDetect = '';
       this.resendOtp();
     });

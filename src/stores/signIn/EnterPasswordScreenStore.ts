@@ -14,18 +14,20 @@ import { PhoneSignInStore } from './PhoneSignInStore';
 
 const SENDING = 'Sending login credential\nplease wait...';
 
-/** The password screen: for who posted a first job with the phone number of an account that has a password. */
+/**
+ * Store of the password screen, which opens after a first job was posted with the phone number of an existing account.
+ */
 export class EnterPasswordScreenStore extends PhoneSignInStore {
   password = '';
   isSecureEntry = true;
   showPasswordError = false;
   passwordError = '';
-  /** The dialog in which the marketplace is asked to send the password. */
+  /** Whether the dialog for a forgotten password is open. It makes the marketplace send the password. */
   showFPAlert = false;
   isApiLoadingDone = false;
   isApiSuccess = false;
   isApiMessage = SENDING;
-  /** An answer for an earlier opening of the dialog comes too late. */
+  /** Drops late answers for a dialog that was closed. */
   readonly #openings = new Latest();
 
   constructor() {

@@ -8,7 +8,7 @@ const showToast = jest.spyOn(toast, 'showToast').mockImplementation(() => {});
 
 beforeEach(() => localStorage.clear());
 
-it('loads again after a failed download, and keeps the list for the day', async () => {
+it('retries after a failed download, and caches the list for the day', async () => {
   marketplace.fail(config, { drop: true });
   const list = new LanguageList();
   await list.load();

@@ -2,7 +2,7 @@ import { getAvailableLanguages, type Language } from '@/api/staticContent';
 import { observeFields } from '@/core/stores/observeFields';
 import { loadOnceADay } from '@/core/utility/localCache';
 
-/** The languages to choose from, and the search among them. */
+/** The languages that the marketplace offers, with a search. */
 export class LanguageList {
   all: Language[] | null = null;
   isLoading = false;
@@ -22,7 +22,7 @@ export class LanguageList {
     this.search = text.trim();
   }
 
-  /** Ends when the list is there or couldn't be had; the next call then tries again. */
+  /** Resolves when the list has loaded or failed to load. After a failure, the next call retries. */
   load(): Promise<void> {
     if (!this.all) this.loading ??= this.fetch();
     return this.loading ?? Promise.resolve();

@@ -5,7 +5,7 @@ import { storage } from '@/platform/storage';
 
 const row = (key: string, header: string, engText: string) => ({ key, header, engText, isSelected: false });
 
-/** The languages of the app's fixed texts, as the language screen lists them. */
+/** Store of the language screen, with the languages of the app's fixed texts. */
 export class LanguageSelectionStore extends BaseStore {
   languages = [
     row('en', 'ENGLISH', 'English'),
@@ -15,7 +15,7 @@ export class LanguageSelectionStore extends BaseStore {
     row('ta', 'தமிழ்', 'Tamil'),
     row('te', 'తెలుగు', 'Telugu'),
   ];
-  /** The language chosen last on the screen. */
+  /** The language that was selected last on the screen. */
   selectedLanguage = 'en';
 
   constructor() {
@@ -23,7 +23,7 @@ export class LanguageSelectionStore extends BaseStore {
     observeFields(this);
   }
 
-  /** Chooses the language at a position of the list, also for the next start. */
+  /** Selects the language at this position, and stores it for the next start. */
   updateList(position: number): void {
     const chosen = this.languages[position];
     if (!chosen) return;
@@ -37,6 +37,6 @@ export class LanguageSelectionStore extends BaseStore {
     for (const language of this.languages) language.isSelected = language.key === key;
   }
 
-  /** The page frame asks for it; the choice outlives the screen. */
+  /** The page frame calls this when the screen closes. The choice has to stay. */
   resetValues(): void {}
 }

@@ -28,21 +28,21 @@ beforeEach(async () => {
 async function submit(password: string | undefined, confirmPassword = password) {
   if (password !== undefined) controller.setPassword(password);
   if (confirmPassword !== undefined) controller.setConfirmPassword(confirmPassword);
-  // An impatient second tap comes before the window that blocks it.
+  // The second call is a double tap, before the spinner covers the button.
   controller.callSignUpAPI(NEW_EMPLOYER);
   controller.callSignUpAPI(NEW_EMPLOYER);
   while (controller.isLoading) await new Promise((resolve) => setTimeout(resolve, 5));
   return [controller.passwordError, controller.confirmPasswordError];
 }
 
-it('creates the password, signs in and goes on to the confirmation of the job post', async () => {
+it('creates the password, signs in and opens the next page', async () => {
   expect(await submit('secret')).toEqual([undefined, undefined]);
   expect(LoginModel.data.userId).toBe(5001);
   expect(leadOn).toHaveBeenCalledTimes(1);
   expect(await secureStorage.get('login_data')).toContain(NEW_EMPLOYER);
 });
 
-it('asks for two equal passwords, and no message outlives its try', async () => {
+it('requires two equal passwords, and clears the errors at the next attempt', async () => {
   const missing = ['Please enter password', 'Please enter confirm password'];
   expect(await submit(undefined)).toEqual(missing);
   expect(await submit('')).toEqual(missing);
@@ -57,31 +57,31 @@ it.each([
   ['an error status', { status: 500 }, TRY_LATER],
   ['a refusal', { status: 202, body: { error: 'No' } }, TRY_LATER],
   ['an answer without a record', { body: {} }, TRY_LATER],
-])('says that there is no password yet after %s', async (_, failure, words) => {
+])('shows an error after %s', async (_, failure, words) => {
   marketplace.fail(generate, failure);
   expect(await submit('secret')).toEqual([undefined, words]);
   expect(LoginModel.data.userId).toBe(0);
 });
 
-it('goes on from a created password when the next step has failed', async () => {
+it('does not create the password again if only the step after it has failed', async () => {
   marketplace.fail('/api/employer/payments/*', { drop: true });
   expect(await submit('secret')).toEqual(['Something went wrong, please try again later.', undefined]);
   expect([await secureStorage.has('login_data'), leadOn.mock.calls]).toEqual([false, []]);
 
-  // Without an answer there is no way on: a slow one is waited for.
+  // The configuration is required here, so even a slow answer is waited for.
   marketplace.fail('/api/employer/payments/*', { delay: 3300 });
   expect(await submit('secret')).toEqual([undefined, undefined]);
   expect(leadOn).toHaveBeenCalledTimes(1);
 });
 
-it('signs in with the password whose answer got lost', async () => {
+it('signs in with the new password if the answer to it got lost', async () => {
   marketplace.fail(generate, { lost: true });
   expect(await submit('secret')).toEqual([undefined, undefined]);
   expect(LoginModel.data.userId).toBe(5001);
   expect(leadOn).toHaveBeenCalledTimes(1);
 });
 
-it('signs in with the first password when the account refuses another one', async () => {
+it('signs in with the first password if the account refuses another one', async () => {
   const showToast = jest.spyOn(toasts, 'showToast').mockImplementation(() => {});
   marketplace.fail(generate, { lost: true });
   marketplace.fail(SIGN_IN);

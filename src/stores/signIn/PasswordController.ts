@@ -25,7 +25,7 @@ interface Credentials {
 /** The page that follows a first job post. */
 export type AfterJobPost = typeof RouteNames.AdditionalInfo | typeof RouteNames.JobPostInfo;
 
-/** Gives the account that a first job post has created a password, and signs its employer in. */
+/** Creates the password for an account that was created by a first job post, and signs in. */
 export class PasswordController {
   isLoading = false;
   password: string | undefined = undefined;
@@ -34,14 +34,17 @@ export class PasswordController {
   confirmPasswordError: string | undefined = undefined;
   isPasswordSecureText = true;
   isConfirmPasswordSecureText = true;
-  /** The account takes a first password only once: a try after this one goes on from there. */
+  /**
+   * The password that was created already. An account accepts a first password only once, so a retry skips that
+   * request.
+   */
   private createdPassword: string | undefined = undefined;
   private readonly sentPasswords = new SentPasswords();
 
   private readonly navigateTo: AfterJobPost;
   private readonly leadOn: () => void;
 
-  /** `leadOn` opens that page, once the employer is signed in. */
+  /** `leadOn` opens the page `navigateTo` after the sign-in. */
   constructor(navigateTo: AfterJobPost, leadOn: () => void) {
     this.navigateTo = navigateTo;
     this.leadOn = leadOn;
@@ -85,7 +88,7 @@ export class PasswordController {
       return true;
     }
     if (result.outcome === 'unknown') this.sentPasswords.add(password);
-    // A refused password can mean that an earlier one was taken.
+    // If a password is refused, the account may have accepted an earlier one whose answer got lost.
     const found = await this.sentPasswords.signIn(username);
     if (found) {
       await this.takePassword(found.password, found.record);
@@ -94,7 +97,7 @@ export class PasswordController {
     }
     const { kind, error } = result;
     AppAnalytics.logEvent(AnalyticsEvents.PASSWORD_DIALOG_API_ERROR, { error: String(error) });
-    // The service has answered when it refuses with the status of a success.
+    // A refusal with a success status doesn't count as a failure here.
     if (kind !== 'refused' || result.statusCode) AppAnalytics.sendEventToMetabase(AnalyticsEvents.JP_PASSWORD_FAILURE);
     this.confirmPasswordError = kind === 'offline' ? failureWords(error) : AppConstants.api_erro_message;
     return false;
@@ -116,7 +119,7 @@ export class PasswordController {
     if (install_referrer) AppAnalytics.logEvent(AnalyticsEvents.install_referrer_captured, { install_referrer });
   }
 
-  /** The pages after the job post need the configuration, unlike the home. */
+  /** Opens the next page. Unlike the home, it needs the employer's configuration. */
   private async goOn(): Promise<void> {
     const configuration = await callGetUserConfigAPI(false, patiently.get);
     if (configuration.status === STATUS.ERROR) {

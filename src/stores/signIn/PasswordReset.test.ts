@@ -51,7 +51,7 @@ it.each([
   ['a code that is too short', { code: '482' }, 'Please enter a valid OTP'],
   ['an empty confirmation', { confirmation: '' }, 'Please enter a valid OTP'],
   ['another confirmation', { confirmation: 'New password' }, 'Password and confirm password do not match'],
-])('asks again after %s, and reports it once', async (_, typed, words) => {
+])('shows an error for %s and logs it once', async (_, typed, words) => {
   await fillIn();
   Object.assign(reset, typed);
   await reset.resetPassword();
@@ -64,9 +64,9 @@ it.each([
 it.each([
   ['without a connection', { drop: true }, 'Network Error'],
   ['after an error status', { status: 500 }, 'Something went wrong'],
-  ['after an answer that nobody can read', { body: { data: '%' } }, 'Something went wrong'],
+  ['after an unreadable answer', { body: { data: '%' } }, 'Something went wrong'],
   ['after a refusal', { body: { error: 'User not found' } }, 'User not found'],
-])('says that no code was sent or taken %s', async (_, failure, words) => {
+])('shows an error if the code could not be sent or checked %s', async (_, failure, words) => {
   marketplace.fail(initiate, failure);
   await reset.initiateForgotPassword();
   expect(reset).toMatchObject({ error: words, latestCode: 'useless' });
@@ -80,7 +80,7 @@ it.each([
   expect(LoginModel.data.userId).toBe(0);
 });
 
-it('signs in with the new password when the answer to it gets lost', async () => {
+it('signs in with the new password if the answer to it gets lost', async () => {
   await fillIn();
   marketplace.fail(verify, { lost: true });
   await reset.resetPassword();
@@ -88,7 +88,7 @@ it('signs in with the new password when the answer to it gets lost', async () =>
   expect(LoginModel.data.userId).toBe(4211);
 });
 
-it('signs in with the first password when that holds, and says so; until then another code can be asked for', async () => {
+it('signs in with an earlier password if the account has accepted that one, and says so', async () => {
   const showToast = jest.spyOn(toasts, 'showToast').mockReturnValue();
   await fillIn();
   marketplace.fail(verify, { lost: true });
@@ -107,7 +107,7 @@ it('signs in with the first password when that holds, and says so; until then an
   expect(showToast.mock.calls).toEqual([[AppStrings.first_password_holds]]);
 });
 
-it('tries no further password with a service that hangs', async () => {
+it('stops trying passwords after a timeout', async () => {
   const requestSignIn = jest.spyOn(requests, 'requestSignIn').mockResolvedValue(failed('timeout', 'late'));
   const sent = new SentPasswords();
   for (const password of ['first', 'second']) sent.add(password);
@@ -116,7 +116,7 @@ it('tries no further password with a service that hangs', async () => {
   requestSignIn.mockRestore();
 });
 
-it('signs nobody in who has left', async () => {
+it('does not sign in after the screen was closed', async () => {
   await fillIn();
   const answered = reset.resetPassword();
   reset.leave();

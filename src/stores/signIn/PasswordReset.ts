@@ -17,8 +17,8 @@ import { coded } from './signInRequests';
 const events = FeatureAnalyticsEvents.reset_password;
 
 /**
- * The way from a forgotten password over a one-time code to a new one, which ends signed in. Each showing
- * of the screen walks through one of its own.
+ * Replaces a forgotten password with the help of a one-time code, and signs in. A new instance is created each time the
+ * screen opens.
  */
 export class PasswordReset {
   code = '';
@@ -27,10 +27,10 @@ export class PasswordReset {
   error = '';
   showLoader = false;
   latestCode: LatestCode = 'asked';
-  /** What the service wants to see again with the code. */
+  /** Signature from the service, which has to be sent back with the code. */
   private signature: string | null = null;
   private readonly sentPasswords = new SentPasswords();
-  /** The screen has closed: nobody waits for an answer any more. */
+  /** Whether the screen was closed. Later answers are ignored then. */
   private isLeft = false;
 
   constructor(private readonly phoneNumber: string) {
@@ -46,7 +46,7 @@ export class PasswordReset {
     this.isLeft = true;
   }
 
-  /** Has a code sent. */
+  /** Requests a code by SMS. */
   async initiateForgotPassword(): Promise<void> {
     this.setError('');
     this.latestCode = 'asked';

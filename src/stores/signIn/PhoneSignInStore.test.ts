@@ -40,7 +40,7 @@ describe('the password screen', () => {
     expect(store.isIntrusiveLoading).toBe(false);
   });
 
-  it('says what is wrong until somebody types or comes again', async () => {
+  it('shows an error until the password changes or the screen is opened again', async () => {
     await store.callSignInUserAPI();
     expect(error()).toBe('Please enter your password');
     expect(marketplace.requests).toHaveLength(0);
@@ -54,7 +54,7 @@ describe('the password screen', () => {
     expect(error()).toBeNull();
   });
 
-  it('leads to the code screen when a code was sent, and says so when not', async () => {
+  it('opens the code screen after a code was sent, or else shows an error', async () => {
     marketplace.fail(verifyUser, { drop: true });
     await store.callLoginWithOtp();
     expect(error()).toBe('Network Error');
@@ -67,7 +67,7 @@ describe('the password screen', () => {
     expect(navigate).toHaveBeenCalledWith('EnterOtpScreen', { userId: EMPLOYER, fromNewUser: true });
   });
 
-  it('asks for the password to be sent, and heeds the answer for the open dialog alone', async () => {
+  it('requests the forgotten password, and ignores a late answer for a closed dialog', async () => {
     marketplace.fail(sendPassword, { status: 500 });
     store.toggleFPDialog(true);
     store.toggleFPDialog(false);
@@ -99,7 +99,7 @@ describe('the code screen', () => {
     jest.useRealTimers();
   });
 
-  it('signs in as soon as the code is whole', async () => {
+  it('signs in as soon as the code is complete', async () => {
     await store.callLoginWithOtp();
     const code = marketplace.codeSentTo(EMPLOYER) ?? '';
     await store.sendOtpToValidation(code.slice(0, 3));
@@ -109,7 +109,7 @@ describe('the code screen', () => {
 
     await store.sendOtpToValidation('0000');
     expect(store.otpError).toBe('OTP is invalid or expired');
-    // Typed, and read from the SMS at the same moment.
+    // The code is typed, and read from the SMS at the same moment.
     await Promise.all([store.sendOtpToValidation(code), store.sendOtpToValidation(code)]);
     expect(store.showOTPError).toBe(false);
     expect(LoginModel.data.userId).toBe(4211);
@@ -129,7 +129,7 @@ describe('the code screen', () => {
     expect(store).toMatchObject({ otpError: AppStrings.otp_may_be_used, isResendShow: true });
   });
 
-  it('forgets the number that a code belonged to when it opens for another one', async () => {
+  it('resets the phone number of the last code when it is opened for another one', async () => {
     await store.callLoginWithOtp();
     expect(store.authentication_phone_no).toBe(EMPLOYER);
 
@@ -140,7 +140,7 @@ describe('the code screen', () => {
     expect(LoginModel.data.userId).toBe(4213);
   });
 
-  it('offers another code in the 16th second, also to who leaves and comes back', async () => {
+  it('offers another code after 16 seconds, and counts anew each time it is opened', async () => {
     jest.useFakeTimers();
     store.startTimer();
     jest.advanceTimersByTime(5000);

@@ -9,11 +9,11 @@ import { completeSignIn, type SignInPath } from './completeSignIn';
 import { requestCode, requestSignIn, type SignInRequest } from './signInRequests';
 
 interface CodeAnswer {
-  /** The number that the code belongs to. */
+  /** The phone number for which the code is valid. */
   authentication_phone_no?: string;
 }
 
-/** What the screens share that are opened for one phone number and sign it in. */
+/** Base of the stores that sign in with a given phone number, by password or by code. */
 export abstract class PhoneSignInStore extends ScreenBaseStore {
   /** The phone number. */
   userId = '';
@@ -23,7 +23,7 @@ export abstract class PhoneSignInStore extends ScreenBaseStore {
     observeFields(this);
   }
 
-  /** Shows the line under the field; without words it goes. */
+  /** Shows an error under the field, or hides it if the text is empty. */
   protected abstract showError(words: string): void;
 
   toggleLoading(isShown: boolean, message = ''): void {
@@ -35,8 +35,8 @@ export abstract class PhoneSignInStore extends ScreenBaseStore {
     this.showError(failureWords(error));
   }
 
-  /** Covers the screen while the work runs. */
-  private async cover(message: string, work: () => Promise<void>): Promise<void> {
+  /** Runs the work while a spinner covers the screen. */
+  private async withSpinner(message: string, work: () => Promise<void>): Promise<void> {
     this.showError('');
     this.toggleLoading(true, message);
     try {
@@ -50,16 +50,16 @@ export abstract class PhoneSignInStore extends ScreenBaseStore {
   }
 
   protected signIn(credentials: SignInRequest, path: SignInPath): Promise<void> {
-    return this.cover(AppConstants.LOGGING_IN, async () => {
+    return this.withSpinner(AppConstants.LOGGING_IN, async () => {
       const result = await requestSignIn(credentials);
       if (result.status === STATUS.SUCCESS) await completeSignIn(result.data, path);
       else this.tellFailure(result, credentials.password);
     });
   }
 
-  /** Has a code sent to the phone, which reads it from the SMS. */
+  /** Requests a code by SMS, and makes the phone read it from there. */
   protected sendCode(onSent: (answer: CodeAnswer) => void): Promise<void> {
-    return this.cover(AppConstants.SEND_OTP, async () => {
+    return this.withSpinner(AppConstants.SEND_OTP, async () => {
       const result = await requestCode(this.userId);
       if (result.status === STATUS.ERROR) return this.showError(failureWords(result.error));
       EventTransfer.setOtpAutoReadListener();

@@ -2,7 +2,10 @@ import { STATUS } from '@/core/ApiResult';
 import type { LoginData } from '@/core/session/LoginData';
 import { requestSignIn } from './signInRequests';
 
-/** New passwords whose answer got lost. Each of them may be the account's by now, and only a sign-in tells. */
+/**
+ * New passwords that were sent without an answer. The account may have accepted any of them, which only a sign-in can
+ * tell.
+ */
 export class SentPasswords {
   readonly #all = new Set<string>();
 
@@ -10,12 +13,12 @@ export class SentPasswords {
     this.#all.add(password);
   }
 
-  /** Signs in with the one that holds, if any does. */
+  /** Tries to sign in with each of them, and returns the one that was accepted. */
   async signIn(username: string): Promise<{ password: string; record: LoginData } | undefined> {
     for (const password of this.#all) {
       const result = await requestSignIn({ username, phone_no: username, login_type: 'password', password });
       if (result.status === STATUS.SUCCESS) return { password, record: result.data };
-      // Each of the others would be waited for as long.
+      // After a timeout, the other passwords would only take as long again.
       if (result.kind === 'late') break;
     }
     return undefined;

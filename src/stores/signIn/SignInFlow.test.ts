@@ -48,7 +48,7 @@ async function enterPassword(password: string) {
 }
 
 describe('a registered employer', () => {
-  it('signs in with the password and lands on the home, with the configuration at hand', async () => {
+  it('signs in with the password, loads the configuration and opens the home', async () => {
     await enterPassword('quenvar123');
 
     expect(LoginModel.data).toMatchObject({ userId: 4211, token: { access_token: expect.any(String) } });
@@ -57,7 +57,7 @@ describe('a registered employer', () => {
     expect(flow.isBusy).toBe(false);
   });
 
-  it('finds nothing of a former one, also at the next start, when the phone can’t keep the sign-in', async () => {
+  it('finds no data of a former employer, even if the phone can’t store the new sign-in', async () => {
     for (const key of [storageKeys.LOGIN_DATA, storageKeys.UPI_DATA]) await secureStorage.set(key, '{"userId":4213}');
     await storage.set(storageKeys.NOTIFICATION_TOKEN, '"accepted for 4213"');
     const set = jest.spyOn(secureStorage, 'set').mockRejectedValue(new Error('The key store has failed'));
@@ -82,13 +82,13 @@ describe('a registered employer', () => {
     expect(LoginModel.data.userId).toBe(4211);
   });
 
-  it('lands on the home without a configuration when that service is down', async () => {
+  it('opens the home even if the configuration fails to load', async () => {
     marketplace.fail('/api/employer/payments/*', { drop: true });
     await enterPassword('quenvar123');
     expect(goHome).toHaveBeenCalledWith('Drawer');
   });
 
-  it('is not led home when the configuration refuses the new token', async () => {
+  it('does not get to the home if the configuration refuses the new token', async () => {
     marketplace.fail('/api/employer/payments/*', { status: 401 });
     await enterPassword('quenvar123');
     expect(LoginModel.data.userId).toBe(0);
@@ -96,7 +96,7 @@ describe('a registered employer', () => {
     expect(showToast).toHaveBeenCalledWith('Something went wrong');
   });
 
-  it('learns of a restriction, also from a refusal', async () => {
+  it('sees that the account is restricted, even if that comes with a refusal', async () => {
     marketplace.fail('/api/employer/account/status/', { status: 403, body: { modal_content: { title: 'On hold' } } });
     await enterPassword('quenvar123');
     await waitFor(() => expect(_rootStore.restrictUserModalContent).toEqual({ title: 'On hold' }));
@@ -105,11 +105,11 @@ describe('a registered employer', () => {
 
 describe('a refused sign-in', () => {
   it.each([
-    ['the words of the service', undefined, 'Invalid password'],
-    ['general words for an error status', { status: 500 }, 'Something went wrong'],
-    ['general words for an answer without a record', { body: {} }, 'Something went wrong'],
-    ['general words for an empty answer', { body: null }, 'Something went wrong'],
-    ['general words for a web page', { body: '<html></html>' }, 'Something went wrong'],
+    ['the message of the service', undefined, 'Invalid password'],
+    ['a general message for an error status', { status: 500 }, 'Something went wrong'],
+    ['a general message for an answer without a record', { body: {} }, 'Something went wrong'],
+    ['a general message for an empty answer', { body: null }, 'Something went wrong'],
+    ['a general message for a web page', { body: '<html></html>' }, 'Something went wrong'],
     ['that there is no connection', { drop: true }, 'Network Error'],
   ])('shows %s', async (_, failure, words) => {
     if (failure) marketplace.fail(signIn, failure);
@@ -128,7 +128,7 @@ describe('a refused sign-in', () => {
     expect(flow.passwordError).toBeUndefined();
   });
 
-  it('shows its words over the screen when the field has gone', async () => {
+  it('shows a toast if its field is no longer on the screen', async () => {
     await proceedWith(EMPLOYER);
     await flow.takeDetectedCode('0000');
     expect(showToast).toHaveBeenCalledWith('OTP is invalid or expired');
@@ -136,7 +136,7 @@ describe('a refused sign-in', () => {
 });
 
 describe('a new phone', () => {
-  it('is verified by its code and handed to the first job post', async () => {
+  it('is verified with a code and continues with the first job post', async () => {
     await proceedWith(NEW_PHONE);
     expect(flow).toMatchObject({ step: 'code', isRegistered: false });
 
@@ -181,7 +181,7 @@ it.each([
   },
 );
 
-it('offers another code at once when none could be sent', async () => {
+it('offers another code at once if none could be sent', async () => {
   await proceedWith(EMPLOYER);
   marketplace.fail(`${auth}/verify-username/`);
   const sent = flow.generateCode();
@@ -191,7 +191,7 @@ it('offers another code at once when none could be sent', async () => {
 });
 
 describe('the question before the sign-in', () => {
-  it('asks somebody known as a job seeker what they have come for', async () => {
+  it('asks whether a registered job seeker wants to hire', async () => {
     await proceedWith(JOB_SEEKER);
     expect(flow.asksForIntent).toBe(true);
     expect(requestsTo(`${auth}/check-user/`)).toHaveLength(0);
@@ -200,7 +200,7 @@ describe('the question before the sign-in', () => {
     expect(flow).toMatchObject({ asksForIntent: false, step: 'code' });
   });
 
-  it('goes on without an answer about job seekers', async () => {
+  it('continues if the check for job seekers fails', async () => {
     marketplace.fail(`${auth}/check-if-phone-registered-as-candidate/`);
     await proceedWith(EMPLOYER);
     expect(flow).toMatchObject({ step: 'password', isRegistered: true });
@@ -219,7 +219,7 @@ describe('the question before the sign-in', () => {
   });
 });
 
-it('sends nothing for a second tap, and forgets the answer for a number that was changed', async () => {
+it('ignores a second tap, and the answer for a number that was changed', async () => {
   flow.setPhoneNumber(EMPLOYER);
   const first = flow.proceed();
   await flow.proceed();
@@ -231,7 +231,7 @@ it('sends nothing for a second tap, and forgets the answer for a number that was
   expect(flow).toMatchObject({ step: 'phone', isRegistered: false });
 });
 
-it('takes no code from an SMS while a number is being typed', async () => {
+it('ignores the code from an SMS while a phone number is being typed', async () => {
   flow.setPhoneNumber('98765');
   await flow.takeDetectedCode('1234');
   expect(marketplace.requests).toHaveLength(0);

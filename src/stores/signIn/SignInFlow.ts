@@ -24,35 +24,37 @@ import { requestCode, requestSignIn } from './signInRequests';
 const events = FeatureAnalyticsEvents.signup_flow;
 const logEvent = (name: string, attributes?: object) => AppAnalytics.logEvent(name, attributes);
 
-/** A sign-in or the check of a new phone; or a question that only leads on to one. */
+/** A "submission" signs in or verifies a new phone number. A "question" only prepares that. */
 type Kind = 'submission' | 'question';
 type IsCurrent = () => boolean;
 
 /**
- * The way from a phone number to the signed-in home, or to the first job post of a new employer.
- * Each showing of the sign-in screen walks through one of its own.
+ * State of the sign-in screen. It leads from the phone number to the home, or to the first job post of a new employer.
+ * A new instance is created each time the screen opens.
  */
 export class SignInFlow {
   step: 'phone' | 'password' | 'code' = 'phone';
   phoneNumber = '';
-  /** The phone number belongs to an employer who has an account. */
+  /** Whether the phone number belongs to an employer with an account. */
   isRegistered = false;
   password = '';
   passwordError: string | undefined = undefined;
   code = '';
   codeError: string | undefined = undefined;
   latestCode: LatestCode = 'asked';
-  /** The phone number is known from the app for job seekers: its owner says which of the two they are. */
+  /**
+   * Whether to ask if somebody is looking for a job, since their phone number is registered in the app for job seekers.
+   */
   asksForIntent = false;
-  /** Requests under way. A new set takes the place of this one when nobody waits for their answers any more. */
-  private underWay = new Set<Kind>();
+  /** The kinds of requests that are running. Replacing the set makes the app ignore their answers. */
+  private running = new Set<Kind>();
 
   constructor() {
     observeFields(this);
   }
 
   get isBusy(): boolean {
-    return this.underWay.size > 0;
+    return this.running.size > 0;
   }
 
   private get userType() {
@@ -78,9 +80,9 @@ export class SignInFlow {
     this.codeError = error;
   }
 
-  /** Answers that are still to come change nothing any more. */
+  /** Ignores the answers to all running requests. */
   dropAnswers(): void {
-    this.underWay = new Set();
+    this.running = new Set();
   }
 
   private startOver(): void {
@@ -104,20 +106,20 @@ export class SignInFlow {
     this.setCode('');
   }
 
-  /** Runs one request of a kind at a time, so that an impatient second tap sends nothing. */
+  /** Runs one request of each kind at a time, so that a second tap is ignored. */
   private async run(kind: Kind, work: (isCurrent: IsCurrent) => Promise<void>): Promise<void> {
-    const { underWay } = this;
-    if (underWay.has(kind)) return;
-    underWay.add(kind);
+    const { running } = this;
+    if (running.has(kind)) return;
+    running.add(kind);
     this.forgetErrors();
-    const isCurrent = () => this.underWay === underWay;
+    const isCurrent = () => this.running === running;
     try {
       await work(isCurrent);
     } catch (error) {
       captureException(error);
       if (isCurrent()) showToast(productText('Something went wrong'));
     } finally {
-      underWay.delete(kind);
+      running.delete(kind);
     }
   }
 
@@ -157,14 +159,14 @@ export class SignInFlow {
     openUrl(AppConstants.CANDIDATE_FRICTION_LINK);
   }
 
-  /** Finds out whether the phone has an account. To one that has none the service sends a code with its answer. */
+  /** Checks whether the phone number has an account. If it has none, the service also sends a code to it. */
   private async checkUser(isCurrent: IsCurrent): Promise<void> {
     const phone_number = this.phoneNumber;
     this.latestCode = 'asked';
     const result = await callAPIs(checkIfUserExists({ phone_no: phone_number }));
     if (result.status === STATUS.ERROR) {
       logEvent(events.api_check_user, { status: 'failed', phone_number });
-      if (isCurrent()) this.missCode(failureWords(result.error));
+      if (isCurrent()) this.onCodeFailed(failureWords(result.error));
       return;
     }
     const isUser = result.data.is_user;
@@ -174,7 +176,7 @@ export class SignInFlow {
     if (isUser) {
       this.step = 'password';
     } else {
-      this.takeSent();
+      this.onCodeSent();
       this.enterCodeStep();
     }
   }
@@ -205,17 +207,17 @@ export class SignInFlow {
       const isSent = status === STATUS.SUCCESS;
       logEvent(events.api_send_otp_to_existing_user, { status: isSent ? 'successful' : 'failure' });
       if (!isCurrent()) return;
-      if (isSent) this.takeSent();
-      else this.missCode(productText('Something went wrong'));
+      if (isSent) this.onCodeSent();
+      else this.onCodeFailed(productText('Something went wrong'));
     });
   }
 
-  private missCode(words: string): void {
+  private onCodeFailed(words: string): void {
     this.latestCode = 'useless';
     showToast(words);
   }
 
-  private takeSent(): void {
+  private onCodeSent(): void {
     this.latestCode = 'sent';
     EventTransfer.setOtpAutoReadListener();
   }
@@ -231,7 +233,7 @@ export class SignInFlow {
     navigation.navigate('ForgotPassword', { phoneNumber: this.phoneNumber });
   }
 
-  /** The main button behind the phone number. */
+  /** Handles the main button after the step for the phone number. */
   submit(): Promise<void> {
     const withPassword = this.step === 'password';
     logEvent(events.clicked_on_login_as_recruiter, {
@@ -242,7 +244,10 @@ export class SignInFlow {
     return withPassword ? this.signIn('password', this.password) : this.submitCode();
   }
 
-  /** The phone has read a code from an SMS. While a number is being typed no code was asked for. */
+  /**
+   * Handles a code that the phone has read from an SMS. It is ignored while a phone number is typed, since no code was
+   * requested for that.
+   */
   async takeDetectedCode(code: string): Promise<void> {
     if (this.step === 'phone') return;
     this.setCode(code);
@@ -265,9 +270,9 @@ export class SignInFlow {
       logEvent(events.user_authentication, { status, login_type, user_type: 'old', phone_number, error: result.error });
       if (result.status === STATUS.SUCCESS) return completeSignIn(result.data, { afterHome: checkAccountStatus });
       const words = failureWords(result.error);
-      if (login_type === 'password') this.tellAt('password', words);
+      if (login_type === 'password') this.showError('password', words);
       else if (result.kind === 'refused') this.refuseCode(password, words, isUsedUp);
-      else this.tellAt('code', words);
+      else this.showError('code', words);
     });
   }
 
@@ -301,14 +306,14 @@ export class SignInFlow {
   }
 
   private refuseCode(code: string, words: string, isUsedUp: boolean): void {
-    // Masked digits can't be corrected: the next code is typed into empty boxes. It may be there already.
+    // Empties the boxes for the next code, since masked digits can't be corrected. They may already hold the next code.
     if (this.code === code) this.setCode('');
     if (isUsedUp) this.latestCode = 'useless';
-    this.tellAt('code', isUsedUp ? AppStrings.otp_may_be_used : words);
+    this.showError('code', isUsedUp ? AppStrings.otp_may_be_used : words);
   }
 
-  /** Says it under its field, or over the screen when another one is shown by now. */
-  private tellAt(field: 'password' | 'code', words: string): void {
+  /** Shows an error under its field, or as a toast if that field is no longer on the screen. */
+  private showError(field: 'password' | 'code', words: string): void {
     if (this.step !== field) showToast(words);
     else if (field === 'code') this.setCodeError(words);
     else this.passwordError = words;

@@ -7,25 +7,25 @@ import { beforeSignIn } from '@/core/session/StorageKeys';
 import { showToast } from '@/core/showToast';
 import { productText } from '@/ui/language/languageAndContent';
 
-/** What a way of signing in does between the steps that all of them share. */
+/** Actions between the steps of `completeSignIn`, which differ between the ways to sign in. */
 export interface SignInPath {
   onAccepted?: () => void;
-  /** The record is held: requests carry the new token from here on. */
+  /** Called once requests are sent with the new token. */
   onSignedIn?: () => void;
   beforeHome?: () => void;
   afterHome?: () => void;
 }
 
-/** Takes the auth service's record and ends on the employer's home. */
+/** Signs in with the record from the auth service, and opens the home. */
 export async function completeSignIn(record: LoginData, path: SignInPath = {}): Promise<void> {
   await beforeSignIn();
   path.onAccepted?.();
   await LoginModel.setData(record);
   path.onSignedIn?.();
   void LoginModel.saveToken();
-  // The home takes its variant from the configuration, but opens without one as well.
+  // The configuration decides which home is shown, but it isn't required.
   await callGetUserConfigAPI();
-  // A refused configuration has logged the employer out, which ends on the sign-in screen.
+  // If the configuration was refused, the employer has been logged out and sees the sign-in screen.
   if (!LoginModel.data.userId) return showToast(productText('Something went wrong'));
   path.beforeHome?.();
   await navigation.navigateAndReset(RouteNames.HomeNew);

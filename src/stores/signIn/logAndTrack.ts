@@ -1,6 +1,6 @@
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 
-/** Reports a step of the sign-up to the campaigns as well. */
+/** Logs an event of the sign-up, and also reports it to the install attribution. */
 export function logAndTrack(name: string, attributes?: object): void {
   AppAnalytics.logEvent(name, attributes);
   AppAnalytics.trackSingularEvent(name, attributes);

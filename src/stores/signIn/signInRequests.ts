@@ -7,20 +7,20 @@ export interface SignInRequest {
   username: string;
   phone_no: string;
   login_type: 'password' | 'otp';
-  /** Or the code. */
+  /** The password, or the code if `login_type` is "otp". */
   password: string;
 }
 
-/** Makes the auth service send a one-time code to a registered phone. */
+/** Requests a one-time code for a registered phone number. */
 export interface VerifyUserRequest {
   username: string;
   login_type: 'otp';
 }
 
-/** How the auth service takes a record. */
+/** Encodes a record in the way that the auth service expects. */
 export const coded = (record: object) => ({ data: PayloadCodec.getEncryptedData(record) });
 
-/** A success brings the record of an employer who is signed in. */
+/** Signs in. The answer has the record of the employer. */
 export const requestSignIn = (credentials: SignInRequest) => callAPIs(signInUser(coded(credentials)));
 
 export const requestCode = (phoneNumber: string) =>
