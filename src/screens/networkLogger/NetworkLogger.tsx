@@ -1,7 +1,7 @@
 import { BaseViewV2 } from '@/ui/frames/BaseViewV2';
 import { ErrorNoData } from '@/ui/widgets/ErrorNoData';
 
-/** The list of logged network requests. The app logs none. */
+/** Screen for logged network requests. It is always empty, since the app logs none. */
 export default function NetworkLogger() {
   return (
     <BaseViewV2 pageName="Network Requests" showBack>

@@ -11,7 +11,7 @@ const listen = jest.spyOn(AppState, 'addEventListener');
 const openTab = jest.spyOn(links, 'openInAppTab').mockResolvedValue();
 const BANNER = '/api/employer/jobposting/document-banner-details/';
 
-it('asks for the status anew from the second change of the app on, and shows the new reason alone', () => {
+it('reloads the status when the app comes back to the front, and shows only the new reason', () => {
   const refetchStatus = jest.fn();
   const sheet = (content: object) => (
     <RestrictedAccess modalContent={content} closeModal={() => {}} refetchStatus={refetchStatus} />
@@ -33,7 +33,7 @@ it('asks for the status anew from the second change of the app on, and shows the
   expect(screen.queryByText('No papers')).toBeNull();
 });
 
-it('says that the upload page is unknown, asks again on a tap, and logs out', async () => {
+it('requests the upload page again on a tap if that has failed, and logs out', async () => {
   marketplace.fail(BANNER);
   const closeModal = jest.fn();
   const logOut = jest.spyOn(StorageKeys, 'clearAllData').mockReturnValue();

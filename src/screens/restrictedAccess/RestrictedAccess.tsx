@@ -20,7 +20,7 @@ import { BottomSheet } from '@/ui/widgets/BottomSheet';
 import { ButtonV2 } from '@/ui/widgets/ButtonV2';
 import { Touchable } from '@/ui/widgets/Touchable';
 
-/** Where the employer can upload documents, if the service tells. */
+/** Loads the address of the page for uploading documents. Undefined if there is none. */
 async function findUploadPage(): Promise<string | undefined> {
   const { status, data } = await callAPIs(getDocumentUploadBannerDetails());
   if (status === STATUS.SUCCESS) return data?.redirect_url;
@@ -54,8 +54,8 @@ interface RestrictedAccessProps {
 }
 
 /**
- * Lies over every screen while the marketplace restricts the account, and tells why. The employer can
- * only log out, or mend the reason: each return to the app asks for the status anew.
+ * Sheet with the reason why the marketplace restricts the account. It covers every screen, and the employer can only
+ * log out or remove the reason. The status is therefore reloaded whenever the app comes back to the front.
  */
 export default function RestrictedAccess({ modalContent, closeModal, refetchStatus }: RestrictedAccessProps) {
   const productText = useProductText();

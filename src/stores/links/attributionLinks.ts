@@ -13,7 +13,7 @@ import { leadTo, type LinkParams, type LinkRoute, routeOf, type Target } from '.
 import { openSignIn } from './openAbove';
 import { once } from './once';
 
-/** What an attribution link asks for. One that can't be decoded asks for nothing. */
+/** Returns the query of an attribution link. It is empty if the link can't be decoded. */
 export function queryOf(link: string): Record<string, string | undefined> {
   try {
     return getParamsFromURL(decodeURIComponent(link));
@@ -22,7 +22,7 @@ export function queryOf(link: string): Record<string, string | undefined> {
   }
 }
 
-/** Links carry their parameters as JSON with single quotes; nothing when it can't be read. */
+/** Parses the parameters of a link, which are JSON with single quotes. Undefined if they are invalid. */
 function readParams(text: string | undefined): LinkParams | undefined {
   if (!text) return {};
   try {
@@ -66,7 +66,7 @@ function olderTargetOf(route: LinkRoute, params: LinkParams): Target {
   return { route, params: route === RouteNames.ViewCandidates ? { ...params, ...pageOf(params) } : params };
 }
 
-/** Follows a campaign's link that has waited for the splash of an opened notification. */
+/** Follows a campaign link that had to wait for the splash screen of an opened notification. */
 export async function navigateSingularDeepLink(link: string): Promise<void> {
   const { hash, ...query } = queryOf(link);
   const route = routeOf((query.activity ?? '').toLowerCase());

@@ -23,7 +23,7 @@ export const navigateToCheckoutOrPaymentStatusFromSingularDLOrNotificationDL = (
 ): Promise<void> =>
   follow(async (isLatest) => {
     const order_id = id(link.order_id);
-    // Who has paid wants to know what came of it, not to choose a plan.
+    // A link with an order but no plan asks only for the status of its payment.
     if (target === RouteNames.PaymentStatusScreen && order_id !== undefined && id(link.offer_id) === undefined) {
       return openAbove(target, { order_id });
     }
@@ -36,7 +36,7 @@ export const navigateToCheckoutOrPaymentStatusFromSingularDLOrNotificationDL = (
     if (!config || !plans.length) return showToast(AppStrings.something_went_wrong);
 
     const plan = plans.find(({ offer_id }) => offer_id !== undefined && offer_id === link.offer_id);
-    // Nobody pays for another plan than the one that was offered.
+    // If the plan is no longer on sale, the employer has to choose another one.
     if (!plan) return openAbove(RouteNames.PackageList, { showBack: true });
 
     openAbove(target, {

@@ -12,7 +12,7 @@ import { lastPieceOf, navigateDeeplinks } from './navigateDeeplinks';
 import { openSignIn } from './openAbove';
 import { once } from './once';
 
-/** Screens whose links go on with an id. */
+/** Paths that are followed by an id, with the names of their screens. */
 const withId = [
   ['view-candidates', 'view-candidates'],
   ['jobposts/edit', 'jobpost-edit'],
@@ -25,7 +25,7 @@ function screenOf(link: string): string {
   return withId.find(([piece]) => address.includes(piece))?.[1] ?? lastPieceOf(link);
 }
 
-/** Reports which campaign a link belongs to. */
+/** Logs which campaign a link belongs to. */
 export function setUtmParams(link: string): void {
   const valueOf = (name: string) => getParameterByName(name, link) || 'NA';
   AppAnalytics.logEvent(AnalyticsEvents.CLICK_ON_DEEPLINK, {

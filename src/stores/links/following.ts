@@ -5,14 +5,14 @@ import { logoutEnded } from '@/core/session/StorageKeys';
 import { captureException } from '@/platform/crashReports';
 import { toastFailure } from '@/ui/failures';
 
-/**
- * Links and notifications are followed one at a time, and only once it is known who is signed in: a
- * request without the employer's token would end the session. The screen that one opens finds the feature
- * flags there. The newest wins: one that it overtakes opens nothing any more.
- */
 let latest: Promise<void> = Promise.resolve();
 let settled: Promise<unknown> = sessionRestored;
 
+/**
+ * Runs `way`, which opens the target of a link or a notification. It first waits until the session is restored, since a
+ * request without the employer's token would end that, and until the feature flags are loaded. If another link comes
+ * meanwhile, only that one is followed.
+ */
 export function follow(way: (isLatest: () => boolean) => Promise<void> | void): Promise<void> {
   const isLatest = () => latest === own;
   const own: Promise<void> = settled
@@ -27,7 +27,7 @@ export function follow(way: (isLatest: () => boolean) => Promise<void> | void): 
   return own;
 }
 
-/** Whatever is followed next waits for the end of this work: of a sign-in, say. */
+/** Makes the next links wait for the end of this work, such as a sign-in. */
 export function holdLinks<T>(work: Promise<T>): Promise<T> {
   settled = work.catch(() => {});
   return work;
@@ -35,14 +35,17 @@ export function holdLinks<T>(work: Promise<T>): Promise<T> {
 
 let report: () => void;
 
-/** Done when the link that has started the app is on its way, or there is none. The phone tells it late when it is busy. */
+/**
+ * Resolves when the link that has started the app is being followed, or when it is clear that there is none. A busy
+ * phone reports that link late.
+ */
 export const openingLinkTaken = new Promise<void>((resolve) => {
   report = resolve;
 });
 
 export const reportOpeningLink = (): void => report();
 
-/** Done when no link is on its way any more. A splash stays until then. */
+/** Resolves when no link is being followed any more. The splash screen stays until then. */
 export async function linksFollowed(): Promise<void> {
   for (let followed; followed !== latest;) {
     followed = latest;

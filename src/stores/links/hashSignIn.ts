@@ -27,9 +27,9 @@ import { showWait } from '@/core/navigation/showWait';
 const logOutcome = (status: 'successful' | 'failed') =>
   AppAnalytics.logEvent(FeatureAnalyticsEvents.hash_login_via_deeplink, { status });
 
-const sayItFailed = () => showToast(productText('Something went wrong'));
+const toastFailed = () => showToast(productText('Something went wrong'));
 
-/** The next employer meets nothing of the former one: neither the screens below the link's nor what was kept. */
+/** Removes the stored data and closes the screens of the former employer, before another one is signed in. */
 async function leaveFormerAccount(): Promise<void> {
   forgetStoredAccount();
   EventTransfer.clearDataBase();
@@ -45,15 +45,15 @@ async function takeRecord(record: LoginData): Promise<void> {
   await callGetUserConfigAPI();
 }
 
-/** Whether the employer whom the hash stands for is signed in now. */
+/** Signs in with the hash of a link. Returns whether the employer of that link is signed in now. */
 async function signIn(hash: string): Promise<boolean> {
   const former = LoginModel.data.userId;
   const answer = await showWait(callAPIs(legacySignInUser({ login_type: 'hash', hash })));
-  // Who signed in or out meanwhile did so later than the link was opened.
+  // A sign-in or logout during the request is newer than the link, so it counts.
   if (LoginModel.data.userId !== former) return false;
   if (answer.status !== STATUS.SUCCESS || !answer.data.userId) {
     logOutcome('failed');
-    sayItFailed();
+    toastFailed();
     return false;
   }
   if (former && former !== answer.data.userId) {
@@ -62,9 +62,9 @@ async function signIn(hash: string): Promise<boolean> {
   }
   if (!former) forgetStoredAccount();
   await showWait(takeRecord(answer.data));
-  // A refused configuration has signed the employer out again.
+  // If the configuration was refused, the employer has been signed out again.
   if (!LoginModel.data.userId) {
-    sayItFailed();
+    toastFailed();
     return false;
   }
   AppConstants.DONT_SHOW_TOOL_TIP = true;
@@ -80,7 +80,9 @@ async function openTarget(target: StackRoute | undefined, params: Record<string,
   navigation.signedInNavigateDLOnAppOpen(target, params);
 }
 
-/** Signs in with the hash of a link and opens its target; without one, the screen of the last dynamic link. */
+/**
+ * Signs in with the hash of a link and opens the target. Without a target, opens the screen of the last dynamic link.
+ */
 export async function loginViaUserHash(
   hash: string,
   target?: StackRoute,
@@ -94,7 +96,7 @@ export async function loginViaUserHash(
     });
     if ((await holdLinks(signedIn)) && isLatest()) await openTarget(target, params);
   });
-  // The link may have opened nothing, but the sign-in is over.
+  // If no link has opened a screen, the home replaces the sign-in screen.
   await linksFollowed();
   if (LoginModel.data.userId && isSignInShown()) await navigation.navigateAndReset(RouteNames.HomeNew);
 }

@@ -22,24 +22,25 @@ export interface Target {
   params?: LinkParams;
 }
 
-/** The screen that an activity (in lower case) stands for. */
+/** Returns the screen for the activity in a link. The activity has to be in lower case. */
 export const routeOf = (activity: string): LinkRoute | undefined =>
   Object.hasOwn(DEEPLINK_SCREEN_CONSTANTS, activity)
     ? DEEPLINK_SCREEN_CONSTANTS[activity as keyof typeof DEEPLINK_SCREEN_CONSTANTS]
     : undefined;
 
-/** For the company profile the sign-in comes a moment after the tap. */
-const PROFILE_SIGN_IN_AFTER = 200;
+/** Delay (ms) before a link to the company profile opens the sign-in. */
+const PROFILE_SIGN_IN_DELAY = 200;
 
 /**
- * Opens the target of a link or a notification; a screen above the current one comes after `delay`.
- * Who is signed out is signed in by the hash first, behind a splash, or has to do it.
+ * Opens the target of a link or a notification. If nobody is signed in, this first signs in with the hash, behind a
+ * splash screen, or opens the sign-in if there is no hash. `delay` (ms) applies to screens that open above the current
+ * one.
  */
 export const leadTo = ({ route, params }: Target, hash: string | null | undefined, delay = 0): Promise<void> =>
   follow(async (isLatest) => {
     if (!LoginModel.data.userId) {
       if (!hash) {
-        if (route === RouteNames.CompanyProfile) await pause(PROFILE_SIGN_IN_AFTER);
+        if (route === RouteNames.CompanyProfile) await pause(PROFILE_SIGN_IN_DELAY);
         return isLatest() ? openSignIn() : undefined;
       }
       navigation.signedOutNavigateToSplashScreenForLoading();

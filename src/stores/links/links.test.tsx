@@ -37,7 +37,7 @@ const Stack = createNativeStackNavigator<StackParams>();
 const Screen = () => null;
 const screens = Object.values(RouteNames).filter((name) => name !== 'SplashScreenV2');
 
-/** The app's screens without what is on them, but with the real splash. */
+/** Renders the app's navigator with empty screens, except for the splash screen. */
 function open(first: StackRoute) {
   render(
     <NavigationContainer ref={navigationRef}>
@@ -57,7 +57,7 @@ const routes = () => navigationRef.getRootState()?.routes.map(({ name, params })
 const leadsTo = (expected: Routes) => waitFor(() => expect(routes()).toEqual(expected));
 
 const signIn = () => LoginModel.setData({ userId: 4211, token: { access_token: 'tok-4211' } });
-/** The attributes of the events of that name that the collector has received. */
+/** The attributes of all analytics events with this name. */
 const reported = (name: string) =>
   marketplace.requests.flatMap(({ body }) => {
     const event = body as Partial<EventEnvelope> | undefined;
@@ -100,7 +100,7 @@ test.each<[string, Routes]>([
   await leadsTo(expected);
 });
 
-test('a screen that a link opens at the start finds the feature flags there', async () => {
+test('a link at the start of the app waits for the feature flags', async () => {
   await signIn();
   open('Drawer');
   marketplace.fail('/api/flags/external/*', { delay: 50 });
@@ -117,7 +117,7 @@ test('a screen that a link opens at the start finds the feature flags there', as
   expect(foundThem).toBe(true);
 });
 
-/** It begins, and never ends. */
+/** Makes the flag service send an answer that never ends. */
 function hangAnswer() {
   const { fetch } = globalThis;
   return jest
@@ -130,7 +130,7 @@ function hangAnswer() {
 test.each([
   ['answer', hangAnswer],
   ['client', () => jest.spyOn(featureFlags, 'start').mockReturnValueOnce(new Promise(() => {}))],
-])('links are followed although the %s of the flag service never comes', async (_, hang) => {
+])('links are followed even if the %s of the flag service never responds', async (_, hang) => {
   await initialiseFlagSmith();
   open('LoginV2');
   const hanging = hang();
@@ -143,7 +143,7 @@ test.each([
   expect(await isFeatureEnabled(FLAGSMITH_FEATURES.SUPPORT_CONTACT_NUMBER)).toBe(true);
 });
 
-test('a link names a tab of the home, but doesn’t take its place', async () => {
+test('a link can open a tab of the home, but not set the state of the navigator', async () => {
   await signIn();
   open('MyTransactions');
   const state = "'state':{'routes':[null]}";
@@ -184,7 +184,7 @@ test.each<[string, Routes]>([
   }
 });
 
-test('who has paid sees what came of it, without any plans', async () => {
+test('a link with an order opens its payment status without loading the plans', async () => {
   await signIn();
   open('Drawer');
   await act(() => navigateNotificationDeeplink('paymentstatus', { order_id: 77 }));
@@ -260,7 +260,7 @@ test('a link that signs in is reported without its hash', async () => {
   expect(await storage.get(storageKeys.REF_CODE)).toBe('R1');
 });
 
-test('nobody goes back from a link to what was there before its sign-in', async () => {
+test('a link that signs in closes all screens from before, and removes the data of a former employer', async () => {
   const link = `${site}/jobposts/edit/77?hash=hash-4211`;
   const expected: Routes = [['Drawer'], ['FormMain', { job_id: '77' }]];
   open('LoginV2');
@@ -297,7 +297,7 @@ test('nobody goes back from a link to what was there before its sign-in', async 
 test.each([
   ['is slow', 100],
   ['doesn’t answer', undefined],
-])('a link signs in after the logout that is under way, also when the key store %s', async (_, delay) => {
+])('a link waits for the end of a logout before it signs in, even if the key store %s', async (_, delay) => {
   await LoginModel.setData({ userId: 4213, token: { access_token: 'tok-4213' } });
   open('Drawer');
   const signedInAtReset: number[] = [];
@@ -312,7 +312,7 @@ test.each([
   expect(routes()).toEqual([['MyTransactions', { fromDeeplink: true }]]);
 });
 
-test('an employer who signs in once more by a link loses nothing that is loading', async () => {
+test('a link that signs in the same employer again keeps running requests', async () => {
   await signIn();
   open('Drawer');
   const former = LoginModel.data;
@@ -323,14 +323,14 @@ test('an employer who signs in once more by a link loses nothing that is loading
   expect(await answer).toBe('loaded');
 });
 
-test('the way to the home leads back from the screens above it', async () => {
+test('navigating to the home closes the screens above it', async () => {
   open('Drawer');
   act(() => navigation.navigate('MyTransactions'));
   act(() => navigation.navigate('Drawer'));
   expect(routes()).toEqual([['Drawer']]);
 });
 
-test('without a sign-in or a hash a link of the web site leads to the sign-in', async () => {
+test('a link of the web site without a hash opens the sign-in if nobody is signed in', async () => {
   open('MyTransactions');
   void openScreenBasedOnLink(`${site}/rehash/pricing`);
   await leadsTo([['LoginV2', {}]]);
@@ -341,7 +341,7 @@ test.each<[string, () => Promise<void>]>([
   ['the web site', () => openScreenBasedOnLink(`${site}/pricing`)],
   ['the app itself', () => openSchemeLink('zentrovia-recruiter://open')],
   ['a notification', () => navigateNotificationDeeplink('profile')],
-])('a link of %s without a hash leaves the sign-in as it is, with what is typed', async (_, follow) => {
+])('a link of %s without a hash does not replace an open sign-in', async (_, follow) => {
   open('LoginV2');
   act(() => navigation.navigate('FormMain', { fromCreateUser: true }));
   const before = routes();
@@ -351,7 +351,7 @@ test.each<[string, () => Promise<void>]>([
   expect(navigationRef.getRootState()?.routes[0]?.key).toBe(signInPage!.key);
 });
 
-test('a link that only opens the app leaves the employer where he or she is', async () => {
+test('a link that only opens the app does not change the current screen', async () => {
   await signIn();
   open('Drawer');
   act(() => navigation.navigate('CompanyProfile'));
@@ -359,7 +359,7 @@ test('a link that only opens the app leaves the employer where he or she is', as
   expect(routes()).toEqual([['Drawer'], ['CompanyProfile']]);
 });
 
-test('a link that comes while another one signs in is the one that opens', async () => {
+test('a link that comes while another one signs in is followed instead of that one', async () => {
   marketplace.fail('/api/employerapp/v3/auth/login/verify-username-secret', { delay: 100 });
   open('LoginV2');
   void navigateSingularDLV2(campaign('activity=pricing'));
@@ -369,7 +369,7 @@ test('a link that comes while another one signs in is the one that opens', async
   expect(LoginModel.data.userId).toBe(4211);
 });
 
-test('a notification does not cover what was opened after it', async () => {
+test('a notification does not cover a screen that was opened after the tap', async () => {
   await signIn();
   open('MyTransactions');
   const first = navigateNotificationDeeplink('pricing');
@@ -382,7 +382,7 @@ test('a notification does not cover what was opened after it', async () => {
 test.each([
   ['in front', [], []],
   ['below another screen, which stays', [['MyTransactions']], [['MyTransactions']]],
-])('the web checkout hands its plan on to the status of the payment: %s', async (_, above, left) => {
+])('the payment status replaces the web checkout and takes over its plan: %s', async (_, above, left) => {
   await signIn();
   open('Drawer');
   act(() => navigation.navigate('MwebCheckoutPage', { mwebCheckoutUrl: 'https://pay.test', gstPercent: 18 }));

@@ -8,7 +8,7 @@ import { openAbove } from './openAbove';
 
 const { HomeNew } = RouteNames;
 
-/** The last piece of the link's path, which names a screen or what it is about. */
+/** The last segment of a link's path: the name of a screen, or an id. */
 export const lastPieceOf = (link: string): string => (link.split('?')[0] ?? '').split('/').at(-1) ?? '';
 
 const screens: Record<string, (link: string) => Promise<void> | void> = {

@@ -5,8 +5,11 @@ import { leadTo, type LinkParams, routeOf, type Target } from './leadTo';
 import { openSignIn } from './openAbove';
 import { once } from './once';
 
-/** The tap may have to bring the app to the front first: by then the screen that it left is drawn again. */
-const AFTER_RETURN = 1500;
+/**
+ * Delay (ms) before the target opens. The tap may first have to bring the app to the front, which redraws its last
+ * screen.
+ */
+const RETURN_DELAY = 1500;
 
 function targetOf(activity: string, params: LinkParams): Target | undefined {
   const route = routeOf(activity);
@@ -18,7 +21,7 @@ function targetOf(activity: string, params: LinkParams): Target | undefined {
 
 function openTarget(activity: string, params: LinkParams, userHash?: string | null): Promise<void> {
   const target = targetOf(activity, params);
-  const open = async () => target && leadTo(target, userHash, AFTER_RETURN);
+  const open = async () => target && leadTo(target, userHash, RETURN_DELAY);
   if (userHash !== '') return open();
   return follow(() => {
     if (LoginModel.data.userId) return open();
@@ -27,8 +30,8 @@ function openTarget(activity: string, params: LinkParams, userHash?: string | nu
 }
 
 /**
- * Follows a tapped notification. Its activity is in lower case. With an empty hash, other than without any, it
- * leads somebody who is signed out to the sign-in for a job post and nowhere else.
+ * Opens the target of a tapped notification. `activity` has to be in lower case. If nobody is signed in, a notification
+ * without a hash opens the sign-in. One with an empty hash does so only for a job post.
  */
 export const navigateNotificationDeeplink = (
   activity: string,

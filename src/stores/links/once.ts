@@ -1,6 +1,6 @@
 let opened: { link: string; way: Promise<void> } | undefined;
 
-/** A link that is opened once more while it is on its way doesn't begin again. */
+/** Follows a link, unless the same one is being followed already. */
 export function once(link: string, follow: () => Promise<void>): Promise<void> {
   if (opened?.link === link) return opened.way;
   const own = {

@@ -14,7 +14,7 @@ const screens = new Map([
   ['payment-status', RouteNames.PaymentStatusScreen],
 ]);
 
-/** The web checkout that has led back into the app: the one in front, or the only one that lies below other screens. */
+/** Finds the web checkout from which this link comes: the one in front, or the only one below other screens. */
 function webCheckoutOf(screen: RouteName, params: object) {
   if (screen !== RouteNames.PaymentStatusScreen || !navigationRef.isReady()) return undefined;
   const { routes = [] } = navigationRef.getRootState() ?? {};
@@ -27,16 +27,16 @@ function webCheckoutOf(screen: RouteName, params: object) {
 }
 
 /**
- * Follows an address such as zentrovia-recruiter://pricing. Its query becomes the parameters of the screen.
- * Who is signed out has nothing to see on these screens and goes on with the sign-in.
+ * Follows a link such as zentrovia-recruiter://pricing. Its query becomes the parameters of the screen. If nobody is
+ * signed in, only "open" has an effect.
  */
 export async function openSchemeLink(link: string): Promise<void> {
   const screen = screens.get(/^[^:]+:\/*([^/?#]*)/.exec(link)?.[1] ?? '');
   const names = Object.keys(getParamsFromURL(link));
-  // Only a query can ask more of the screen that is open already: the status of another payment.
+  // If the screen is open already, a link changes something only with a query, such as another order.
   if (!screen || (screen === navigation.currentRoute() && !names.length)) return;
   await follow(() => {
-    // It only opens the app: who is in the middle of something goes on with that.
+    // "open" only brings the app to the front. It doesn't interrupt a sign-in or close other screens.
     if (screen === RouteNames.SplashScreenV2)
       return isSigningIn() || navigation.canGoBack() ? undefined : navigation.navigateAndReset(screen);
     if (!LoginModel.data.userId) return;
@@ -44,7 +44,7 @@ export async function openSchemeLink(link: string): Promise<void> {
     const params = Object.fromEntries(names.map((name) => [name, getParameterByName(name, link)]));
     const checkout = webCheckoutOf(screen, params);
     if (!checkout) return openAbove(screen, params);
-    // It is over: nobody goes back to it. Its plan goes on to the status of the payment.
+    // The checkout is finished, so the payment status replaces it and takes over its plan.
     const { mwebCheckoutUrl, ...purchase } = checkout.params;
     navigation.replace(screen, { ...purchase, ...params }, checkout.key);
   });

@@ -7,7 +7,7 @@ const marketplace = useMarketplace();
 const STATUS_PATH = '/api/employer/account/status';
 const held = expect.objectContaining({ title: 'Account on hold' });
 
-it('knows of a restriction, also from a refusal, until the service says that it is over', async () => {
+it('keeps a restriction, which may come with a refusal, until the service lifts it', async () => {
   LoginModel.setDataWithoutFlagSmith({ userId: 4216, token: { access_token: 'tok-4216' } });
   const check = async () => {
     await checkAccountStatus();

@@ -5,8 +5,8 @@ import { getToken } from '@/core/session/sessionFacts';
 import { _rootStore } from '@/core/stores/rootStore';
 
 /**
- * Asks whether the marketplace restricts the account, which it may tell in a refusal, too. While it does, a sheet lies
- * over the whole app and the home sells nothing. Without an answer all stays as it is.
+ * Loads whether the marketplace restricts the account. The reason may also come with a refused request. A restricted
+ * account has a sheet over the whole app, and no offers on the home. If the request fails, nothing changes.
  */
 export async function checkAccountStatus(): Promise<void> {
   const token = getToken();
