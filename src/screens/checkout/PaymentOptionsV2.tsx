@@ -32,7 +32,7 @@ const sections = new Map<string, ComponentType<SectionProps>>([
   [MODE.NB, NetBankingMethod],
 ]);
 
-/** Lies over the page alone: the way back stays open, also while an order or the vendor takes long. */
+/** Covers the page, but not its header: the employer can go back while an order or the payment vendor takes long. */
 const Wait = () => (
   <View style={styles.cover}>
     <ActivityIndicator size="large" color={Colors.primary} />
@@ -42,7 +42,7 @@ const Wait = () => (
   </View>
 );
 
-/** The checkout of the app: the chosen plan, its price, and the ways to pay. */
+/** The app's own checkout: the chosen plan with its price, and the payment methods. */
 const PaymentOptionsV2 = observer(function PaymentOptionsV2() {
   const params = useRouteParams(checkoutParams);
   const [checkout] = useState(() => new CheckoutStore(params));

@@ -20,7 +20,7 @@ it.each([
   ],
   [card('378282246310005', '5', '12345', 'आशा Rao'), ['3782 822463 10005', '05', '1234', ' Rao']],
   [card('41', '1'), ['41', '1', '', '']],
-])('puts a card into its groups (%#)', (store, fields) => {
+])('formats a card while it is typed (%#)', (store, fields) => {
   const { formatedCardNumber, formatedCardExpiry, formatedCvv, cardName } = store;
   expect([formatedCardNumber, formatedCardExpiry, formatedCvv, cardName]).toEqual(fields);
 });
@@ -36,11 +36,11 @@ it.each([
   [card(visa, `12${year}`, '123'), 'Please enter name'],
   [card(visa, `12${year}`, '123', 'Asha'), 'Pay'],
   [card('8172000000000005', `12${year}`, '123', 'Asha'), 'Pay'],
-])('says what is missing: %#', (store, text) => {
+])('asks on the button for the first field that is missing or invalid (%#)', (store, text) => {
   expect([store.buttonText, store.isCardValid]).toEqual([text, text === 'Pay']);
 });
 
-it('pays with what was typed', () => {
+it('puts the typed card into the payment request', () => {
   const store = card(visa, `12${year}`, '123', 'Asha');
   store.isCardSave = true;
   expect(store.getPaymentNewCardPayload({ order_id: 'o1', client_auth_token: 'c1' }).payload).toMatchObject({
@@ -57,7 +57,7 @@ it('pays with what was typed', () => {
 
 const lookups = () => marketplace.requests.filter(({ path }) => path.startsWith('/cardbins/')).length;
 
-it('looks a card up once for each bank, and refuses it while its bank or network is out of order', async () => {
+it('looks up each bank only once, and reports an outage of the card’s bank or network', async () => {
   const store = card('');
   const disabled = { disabled_card_networks: ['AMEX'], disabled_card_banks: { VISA: ['HDFC Bank'] } };
   const type = (number: string) => {
@@ -75,7 +75,7 @@ it('looks a card up once for each bank, and refuses it while its bank or network
   expect(store.outage).toBeUndefined();
 });
 
-it('takes what the camera reads', async () => {
+it('fills in the form from a scanned card', async () => {
   jest.spyOn(cardScanner, 'scan').mockResolvedValueOnce({ cardNumber: visa, expiryMonth: 5, expiryYear: 2031 });
   const store = card('');
   const moves: string[] = [];

@@ -12,23 +12,24 @@ import { formatCardNumber, formatCode, formatExpiry, isCardNumber, readExpiry } 
 import { type CardOutage, type DisabledCards, outageOf } from './cardOutages';
 import { type OpenOrder, type PaymentSdkRequest, sdkRequest } from './paymentRequests';
 
-/** So many digits tell the bank and the network of a card. */
+/** Number of digits that identify a card's bank and network. */
 const PREFIX_LENGTH = 6;
 
 export type CardField = 'number' | 'expiry' | 'code';
 
-/** A card that is typed in. It is known here only while its sheet is open. */
+/** The form for a new card. `resetValue` erases the card's data when the sheet closes. */
 export class AddCardStore {
   static readonly isOfVisit = true;
   formatedCardNumber = '';
   formatedCardExpiry = '';
   formatedCvv = '';
   cardName = '';
-  /** Stays as it was chosen from one card to the next. */
+  /** Whether to save the card. Unlike the card's data, this isn't reset. */
   isCardSave = false;
-  /** By the first digits of the number. */
+  /** By the first digits of the card number. */
   newCardOutageCache = observable.map<string, CardOutage>({}, { deep: false });
-  readonly #asked = new Set<string>();
+  /** First digits of the card numbers that have been looked up. */
+  readonly #lookedUp = new Set<string>();
 
   constructor() {
     observeFields(this, { newCardOutageCache: observableRef });
@@ -40,7 +41,7 @@ export class AddCardStore {
     this.formatedCvv = '';
     this.cardName = '';
     this.newCardOutageCache.clear();
-    this.#asked.clear();
+    this.#lookedUp.clear();
   }
 
   _formateCardNumber(text: string): void {
@@ -59,8 +60,8 @@ export class AddCardStore {
     this.cardName = text.replace(/[^A-Za-z ]/g, '');
   }
 
-  /** What is still missing; nothing when the card can be used. */
-  get #lack(): string | undefined {
+  /** Asks for the first field that is missing or invalid. Undefined if the form is complete. */
+  get #hint(): string | undefined {
     if (!this.formatedCardNumber) return AppStrings.please_enter_card_number;
     if (!isCardNumber(this.formatedCardNumber)) return 'Please enter valid card number';
     if (!this.formatedCardExpiry) return 'Please enter date of expiry';
@@ -70,33 +71,33 @@ export class AddCardStore {
   }
 
   get isCardValid(): boolean {
-    return !this.#lack;
+    return !this.#hint;
   }
 
   get buttonText(): string {
-    return this.#lack ?? 'Pay';
+    return this.#hint ?? 'Pay';
   }
 
   get #prefix(): string {
     return this.formatedCardNumber.replaceAll(' ', '').slice(0, PREFIX_LENGTH);
   }
 
-  /** Set while the card in the field can't be used. */
+  /** Set if the typed card can't be used at the moment. */
   get outage(): CardOutage | undefined {
     const known = this.newCardOutageCache.get(this.#prefix);
     return known?.outage ? known : undefined;
   }
 
-  /** Looks the card's bank up as soon as the number tells it, once for each bank. */
+  /** Checks for an outage once the typed digits identify the card's bank. The same digits are looked up only once. */
   async checkOutage(disabled: DisabledCards, order_id: string | null): Promise<void> {
     const prefix = this.#prefix;
-    if (prefix.length < PREFIX_LENGTH || this.#asked.has(prefix)) return this.#logOutage(order_id);
-    this.#asked.add(prefix);
+    if (prefix.length < PREFIX_LENGTH || this.#lookedUp.has(prefix)) return this.#logOutage(order_id);
+    this.#lookedUp.add(prefix);
     const answer = await callAPIs(getCardInfo(prefix));
-    // The sheet has been opened anew meanwhile.
-    if (!this.#asked.has(prefix)) return;
+    // The form was reset during the request.
+    if (!this.#lookedUp.has(prefix)) return;
     if (answer.status === STATUS.ERROR) {
-      this.#asked.delete(prefix);
+      this.#lookedUp.delete(prefix);
       return;
     }
     this.newCardOutageCache.set(prefix, outageOf(answer.data, disabled));
@@ -110,7 +111,7 @@ export class AddCardStore {
     AppAnalytics.logEvent(AnalyticsEvents.NEW_CARD_OUTAGE_MESSAGE_SHOWN, details);
   }
 
-  /** Fills in what the camera reads. `moveTo` puts the cursor into a field. */
+  /** Scans the card with the camera and fills in the form. `moveTo` puts the cursor into a field. */
   async scanCard(disabled: DisabledCards, order_id: string | null, moveTo: (field: CardField) => void): Promise<void> {
     const card = await cardScanner.scan().catch(() => undefined);
     if (!card) return;

@@ -1,6 +1,6 @@
 import { observeFields } from '@/core/stores/observeFields';
 
-/** Holds the security code that is typed for a saved card, until the payment or another choice. */
+/** The security code that is typed for the selected saved card. */
 export class CardListStore {
   cvv = '';
 
@@ -13,5 +13,5 @@ export class CardListStore {
   }
 }
 
-/** How many digits the code of a card has. */
+/** Number of digits in a card's security code. */
 export const codeLengthOf = (brand?: string): number => (brand?.toLowerCase() === 'american express' ? 4 : 3);

@@ -17,27 +17,27 @@ import { generateOrder, type OrderExtras, orderText, paymentDetails } from './or
 import type { OpenOrder } from './paymentRequests';
 import { initiateHyperSDK } from './PaymentSdkSession';
 
-interface OrderWay extends OrderExtras {
+interface OrderOptions extends OrderExtras {
   isFromLink: boolean;
 }
 
-/** The plan of a checkout, its price, and the one order that is paid. */
+/** The plan of a checkout with its price, and the order that is created for it. */
 export class CheckoutOrder {
-  /** Without GST. A hired plan gets the newest price together with its order. */
+  /** In rupees without GST. For a hired plan, creating the order updates it to the current price. */
   baseAmount: number;
   open: OpenOrder | null = null;
   isCreating = false;
-  /** Done when the payment vendor knows who pays. */
+  /** Resolves when the payment vendor's client has been initialised for this employer, or can't be. */
   vendorIsReady: Promise<void> = Promise.resolve();
-  readonly #way: OrderWay;
+  readonly #options: OrderOptions;
   readonly #frame: ErrorFrame;
 
   constructor(
     readonly plan: CheckoutPlan | undefined,
-    way: OrderWay,
+    options: OrderOptions,
     frame: ErrorFrame,
   ) {
-    this.#way = way;
+    this.#options = options;
     this.#frame = frame;
     this.baseAmount = plan?.amount ?? 0;
     observeFields(this, { plan: false, vendorIsReady: false, open: observableRef });
@@ -47,11 +47,11 @@ export class CheckoutOrder {
     return withGst(this.baseAmount, this.plan?.gst_percent);
   }
 
-  /** `isWanted` tells whether the checkout is still there. */
+  /** `isWanted` tells whether the checkout is still open. */
   async createCheckoutOrder(isWanted: () => boolean): Promise<void> {
     const { plan } = this;
-    const { isFromLink, ...extras } = this.#way;
-    // "Retry" may be about something else. A second order would take the place of the one that is being paid.
+    const { isFromLink, ...extras } = this.#options;
+    // "Retry" also reloads the payment methods, and may be pressed while the order is still being created.
     if (this.isCreating) return;
     if (!plan?.offerId) return this.#frame.showError(errorTypes.SOMETHING_WENT_WRONG, false, false);
     const trace = startTransaction('payment-option');
@@ -64,7 +64,7 @@ export class CheckoutOrder {
       const answer = await callAPIs(ask(orderText(request)));
       if (!isWanted()) return;
       if (answer.status === STATUS.ERROR) {
-        // A refusal stays one; whatever else has happened may go well the next time.
+        // There is no "Retry" after a refusal, since the service would refuse the same order again.
         return this.#frame.showError(errorTypeOf(answer), false, answer.kind !== 'refused');
       }
       const { order_id, juspay_customer_id } = answer.data;

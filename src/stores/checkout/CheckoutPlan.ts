@@ -2,33 +2,33 @@ import type { Id } from '@/api/endpoint';
 import { readPaymentDetails } from './pgData';
 import type { CheckoutRouteParams } from './routeParams';
 
-/** The plan that is being bought, from whichever form the checkout was opened with. */
+/** The plan that is being bought, whether the checkout was opened with `pgData` or with a `package_item`. */
 export interface CheckoutPlan {
   planName: string;
-  /** Rupees without GST. */
+  /** In rupees without GST. */
   amount: number;
   gst_percent?: number;
   is_gst_enabled: boolean;
   offerId?: Id;
-  /** Its id on the pricing page, where the order of a plan from a link names another one. */
+  /** The plan's id on the pricing page. Set for a plan from a link, for which `offerId` is another id. */
   pricingId?: Id;
   payment_category?: string;
-  /** Ties the plan to its price. */
+  /** The service's signature of the plan and its price. */
   mac?: string;
-  /** How many people a hired plan finds. */
+  /** For a hired plan, the number of people to hire. */
   count?: number;
 }
 
-/** Only a plan that a link has named comes as an item of the older list. */
+/** Whether a link has opened the checkout. Only then is the plan a `package_item`, from the older list of plans. */
 export const isFromLink = ({ pgData, package_item }: CheckoutRouteParams): boolean => !pgData && Boolean(package_item);
 
-/** The plan alone, as a checkout takes it. Nothing when there is none. */
+/** The parameters that hold the plan, without all others. Undefined if there is no plan. */
 export function planIn({ pgData, gstPercent, package_item }: CheckoutRouteParams): CheckoutRouteParams | undefined {
   if (pgData) return { pgData, gstPercent };
   return package_item && { package_item };
 }
 
-/** Nothing when there is no plan, or none that has a price. */
+/** Undefined if there is no plan, or if its price is missing. */
 export function checkoutPlanOf({ pgData, gstPercent, package_item }: CheckoutRouteParams): CheckoutPlan | undefined {
   if (pgData) {
     const details = readPaymentDetails(pgData);

@@ -19,12 +19,13 @@ beforeEach(() => {
   toast.text = '';
 });
 
-const on = (...dates: string[]) => dates.map((transaction_date) => ({ transaction_date, transaction_type: 'Bonus' }));
+const bonusesOn = (...dates: string[]) =>
+  dates.map((transaction_date) => ({ transaction_date, transaction_type: 'Bonus' }));
 const listed = () => store.groups.items.flatMap(({ dateArray }) => dateArray).length;
 
-it('groups what follows one another on a day', () => {
+it('groups consecutive transactions of the same day', () => {
   const groups = store.segregateListDateWise(
-    on('2026-12-20T14:05:00', '2026-12-20T09:00:00', '2026-12-19T09:00:00', '2026-12-20T08:00:00'),
+    bonusesOn('2026-12-20T14:05:00', '2026-12-20T09:00:00', '2026-12-19T09:00:00', '2026-12-20T08:00:00'),
   );
   expect(groups.map(({ date, dateArray }) => [date, dateArray.length])).toEqual([
     ['20 December 2026', 2],
@@ -33,14 +34,14 @@ it('groups what follows one another on a day', () => {
   ]);
 });
 
-it('takes an empty page for the end, also when it names a next one', async () => {
+it('treats an empty page as the last one, even if it has a next page', async () => {
   await store.load();
   marketplace.fail(PATH, { body: { balance: {}, data: [], next: '?offset=20&limit=10' } });
   await store.loadMore();
   expect([listed(), store.groups.hasMore]).toEqual([10, false]);
 });
 
-it('lists the whole history page by page, and only what the latest filter asks for', async () => {
+it('loads the history page by page, and shows only the results of the latest filter', async () => {
   await store.load();
   expect([store.availableAmt, listed(), store.groups.hasMore]).toEqual(['250', 10, true]);
   marketplace.fail(PATH, { status: 500 });
@@ -63,7 +64,7 @@ it.each([
   ['a wallet without an amount', { body: { balance: {}, data: [], next: '' } }, 1, false, '0'],
   ['no connection', { drop: true }, 2, true, ''],
   ['an unreadable answer', { body: {} }, 3, true, ''],
-])('says why there is nothing to see: %s', async (_, answer, showErrorValue, showTryAgain, availableAmt) => {
+])('shows why the list is empty: %s', async (_, answer, showErrorValue, showTryAgain, availableAmt) => {
   LoginModel.data.is_wallet_user = true;
   UserConfigurationModel.setBalance(900);
   marketplace.fail(PATH, answer);
@@ -71,7 +72,7 @@ it.each([
   expect(store).toMatchObject({ showErrorValue, showTryAgain, isLoading: false, availableAmt });
 });
 
-it('tells the rest of the app the balance that comes with the list', async () => {
+it('updates the balance in the whole app from the answer', async () => {
   await callGetUserConfigAPI();
   marketplace.fail(PATH, { body: { balance: { wallet_amount: '180.50' }, data: [], next: '' } });
   await store.load();
@@ -96,6 +97,6 @@ it.each([
     { transaction_type: 'Refund', transaction_details: 'Starter', invoice_url: 'https://a/1' },
     { description: 'Starter', invoice: undefined },
   ],
-])('words an entry: %p', (entry, texts) => {
+])('creates the texts for %p', (entry, texts) => {
   expect(transactionTexts({ transaction_date: '', ...entry })).toMatchObject(texts);
 });

@@ -15,7 +15,7 @@ import { runsOf } from '@/core/utility/runsOf';
 import { toastFailure } from '@/ui/failures';
 import { errorTypes } from '@/ui/widgets/errorTypes';
 
-/** What follows one another on one day. */
+/** Consecutive transactions of one day. */
 export interface TransactionDateGroup {
   id: number;
   date: string;
@@ -28,24 +28,24 @@ const filters = [
   { header: 'Candidate Charges', type: 'debit', value: 'CANDIDATE CHARGES' },
 ] as const;
 
-/** Where the placeholder of an error begins, below the balance. */
+/** Distance (px) of an error from the top of the page, which leaves room for the balance. */
 const ERROR_TOP = 150;
 
 const hasWallet = ({ user_id, is_wallet_user }: UserConfig) =>
   Boolean(user_id ? is_wallet_user : LoginModel.data.is_wallet_user);
 
-/** Without an amount a wallet is empty. */
+/** Updates the balance from a page of transactions. If a wallet has no amount there, it is empty. */
 function takeBalance({ balance }: WalletTransactionPage): void {
   const amount = balance.wallet_amount ?? (hasWallet(UserConfigurationModel.response) ? 0 : undefined);
   if (amount !== undefined) UserConfigurationModel.setBalance(amount);
 }
 
-/** The balance of the wallet, and what went into it and out of it, day by day. */
+/** The wallet's balance, and its transactions by day. */
 export class MyTransactionsStore extends ScreenBaseStore {
   showFilter = false;
   isFilterApplied = false;
   isFilterDisplay = true;
-  /** The chosen filter; -1 for none. */
+  /** Position of the chosen filter, -1 for none. */
   filter = -1;
   readonly groups: PagedList<TransactionDateGroup, WalletTransactionPage>;
   #lastId = 0;
@@ -54,7 +54,7 @@ export class MyTransactionsStore extends ScreenBaseStore {
     super();
     const firstPage = () => `offset=0&limit=10&trx_type=${filters[this.filter]?.type ?? 'both'}`;
     this.groups = new PagedList<TransactionDateGroup, WalletTransactionPage>({
-      ask: (page) => this.#ask(page),
+      ask: (page) => this.#request(page),
       pageIn: ({ data, next = '' }) => ({
         items: this.segregateListDateWise(data),
         next: data.length && next.includes('offset') ? next : undefined,
@@ -71,12 +71,12 @@ export class MyTransactionsStore extends ScreenBaseStore {
     return hasWallet(this.userConfig);
   }
 
-  /** What is in the wallet, in rupees as they were sent. Above a failure there is no figure. */
+  /** The wallet's balance in rupees, as the service sent it. Empty while the page shows a failure. */
   get availableAmt(): string {
     return this.showTryAgain ? '' : String(this.userConfig.employer_configuration?.wallet_balance ?? '');
   }
 
-  /** For the list on the screen. */
+  /** The properties of `groups` that the screen's list needs, with a `loadMore` that also updates the balance. */
   get pages() {
     const { items, hasMore, isLoadingMore, keyOf } = this.groups;
     return { items, hasMore, isLoadingMore, keyOf, loadMore: () => this.loadMore() };
@@ -94,8 +94,8 @@ export class MyTransactionsStore extends ScreenBaseStore {
     this.filter = -1;
   }
 
-  async #ask(page: string): Promise<ApiResult<WalletTransactionPage>> {
-    // A link may have led here before anything else has asked for the account.
+  async #request(page: string): Promise<ApiResult<WalletTransactionPage>> {
+    // A link may have opened this page before the account was loaded.
     await UserConfigurationModel.restore();
     const trace = startTransaction('my-transaction');
     const result = await callAPIs(getMyTransactions(page));
@@ -121,14 +121,14 @@ export class MyTransactionsStore extends ScreenBaseStore {
     if (!this.groups.items.length) this.showError(errorTypes.NO_DATA_FOUND, false);
   }
 
-  /** Appends the next page. What is listed stays when it doesn't come, and the next scrolling asks again. */
+  /** Appends the next page. If that fails, the list stays, and the next scrolling tries again. */
   async loadMore(): Promise<void> {
     const result = await this.groups.loadMore();
     if (result?.status === STATUS.SUCCESS) takeBalance(result.data);
     else if (result) toastFailure(result);
   }
 
-  /** A day that goes on over the end of a page begins once more there. */
+  /** Groups transactions by day. A day that continues on the next page gets a second group there. */
   segregateListDateWise(transactions: WalletTransaction[]): TransactionDateGroup[] {
     const dayOf = ({ transaction_date }: WalletTransaction) =>
       DateTimeUtility.convertDateToDateFormat(transaction_date, 'DD MMMM YYYY');
@@ -139,7 +139,7 @@ export class MyTransactionsStore extends ScreenBaseStore {
     }));
   }
 
-  /** -1 shows everything again. */
+  /** `index` is a position in `filterData`; -1 removes the filter. */
   async onFilterApplied(index: number): Promise<void> {
     this.showFilter = false;
     this.filter = index;

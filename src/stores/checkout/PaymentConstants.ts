@@ -1,7 +1,7 @@
 import type { PaymentMethodItem } from '@/api/endpoints/payments';
 import { Config } from '@/settings';
 
-/** What a payment is made with: the kinds of a choice and of a payment request. */
+/** Payment methods: the kinds of a `Selection` and of a `PaymentChoice`. */
 export const PAYMENT_TYPES = {
   CARD_OPTION: 'CARD_OPTION',
   NET_BANKING: 'NET_BANKING',
@@ -39,7 +39,7 @@ const wallet = (description: string, name: string): PaymentMethodItem => ({
   extra_data: { icon_url: paymentIcon('wallets', name) },
 });
 
-/** What a section shows, dimmed, while nothing in it can be used. */
+/** Examples that a section shows dimmed while none of its banks or wallets can be used. */
 export const CONFIG_ON_EMPTY_PAYMENT_METHOD: Record<'NB' | 'WALLET', PaymentMethodItem[]> = {
   NB: [bank('Kotak', 'kotak'), bank('AXIS', 'axis'), bank('HDFC', 'hdfc'), bank('ICICI', 'icici'), bank('SBI', 'sbi')],
   WALLET: [wallet('PAYTM', 'paytm'), wallet('Amazon Pay', 'amazonpay'), wallet('Phonepe', 'phonepe')],

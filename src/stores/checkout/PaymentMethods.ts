@@ -15,7 +15,7 @@ import { EventTransfer } from '@/platform/eventTransfer';
 import type { InstalledUpiApp } from '@/platform/interfaces';
 import { errorTypeOf } from '@/ui/failures';
 
-/** What can be paid with, as the payments service, the employer's account and the phone tell. */
+/** The available payment methods: those of the payments service, the saved ones, and the UPI apps on the phone. */
 export class PaymentMethods {
   paymentsConfig: PaymentsConfig | null = null;
   savedPaymentMethods: SavedPaymentMethods | null = null;
@@ -32,7 +32,7 @@ export class PaymentMethods {
     });
   }
 
-  /** The apps that are offered: popular ones first, and then whatever else is there and works. */
+  /** The UPI apps to offer: popular ones first, then the other installed ones that aren't disabled. */
   get allUpisToRender(): InstalledUpiApp[] {
     const { popular_upi_apps = [], disabled_upi_apps = [] } = this.paymentsConfig ?? {};
     const popular = popular_upi_apps
@@ -42,7 +42,7 @@ export class PaymentMethods {
     return [...popular, ...others];
   }
 
-  /** Asks for what isn't known yet. */
+  /** Loads what hasn't been loaded yet. */
   load(): void {
     const isWanted = this.#loads.begin();
     if (!this.savedPaymentMethods) void this.#loadSavedMethods(isWanted);
@@ -55,12 +55,12 @@ export class PaymentMethods {
     );
   }
 
-  /** What is on its way isn't wanted any more. */
+  /** Ignores the answers to requests that are still under way. */
   drop(): void {
     this.#loads.drop();
   }
 
-  /** Without them there are other ways to pay. */
+  /** A failure isn't shown, since the employer can pay without saved methods. */
   async #loadSavedMethods(isWanted: () => boolean): Promise<void> {
     const answer = await callAPIs(getSavedPaymentMethods());
     if (isWanted() && answer.status === STATUS.SUCCESS) this.savedPaymentMethods = answer.data;

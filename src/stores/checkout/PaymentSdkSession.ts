@@ -10,16 +10,16 @@ import { captureException } from '@/platform/crashReports';
 import { hostedCheckout } from '@/platform/hostedCheckout';
 import { initiateRequest, type PaymentSdkRequest } from './paymentRequests';
 
-async function askCustomerId(): Promise<string | undefined> {
+async function loadCustomerId(): Promise<string | undefined> {
   const answer = await callAPIs(getEmployerJuspayCustomerID());
   return answer.status === STATUS.SUCCESS ? answer.data.juspay_customer_id : undefined;
 }
 
-/** Tells the payment vendor who will pay. It is told once in a session. */
+/** Initialises the payment vendor's client for the employer, unless that has been done since the sign-in. */
 export async function initiateHyperSDK(token: string | undefined, customerId = '', order_id = ''): Promise<void> {
   if (!token) return;
   const { userId } = LoginModel.data;
-  const customer = customerId || (await askCustomerId());
+  const customer = customerId || (await loadCustomerId());
   if (!customer) return;
   try {
     const isInitialised = await hostedCheckout.isInitialised();
@@ -33,8 +33,8 @@ export async function initiateHyperSDK(token: string | undefined, customerId = '
 }
 
 /**
- * Hands a payment over to the vendor, if it is still wanted then. False: the vendor hasn't taken it, and no outcome
- * will follow.
+ * Hands a payment over to the vendor's client, if it is still wanted. Returns false if the client hasn't taken it, so
+ * that no outcome will follow.
  */
 export async function ProcessHyperSdk(
   request: PaymentSdkRequest,

@@ -14,7 +14,7 @@ it.each([
   ['asha@upi@upi', false],
   ['asha@okdown', false],
   ['asha@dow', true],
-])('may ask %s: %p', (id, isUsable) => {
+])('can pay with %s: %p', (id, isUsable) => {
   expect(entry(id)).toMatchObject({ isUsable, warnedHandles: ['slow'] });
 });
 
@@ -22,7 +22,7 @@ it.each([
   [{ body: { status: 'VALID' } }, 'asha@upi'],
   [{ status: 500 }, 'asha@upi'],
   [{ body: { status: 'INVALID' } }, undefined],
-])('verifies an id with %p', async (answer, id) => {
+])('verifies an id by the answer %p', async (answer, id) => {
   marketplace.fail('/pg/api/verify-vpa', answer);
   const typed = entry('asha@upi');
   expect(await typed.verify()).toBe(id);
@@ -31,7 +31,7 @@ it.each([
   expect(typed.isUsable).toBe(true);
 });
 
-it('pays nothing once its sheet is closed', async () => {
+it('yields no id for a payment once its sheet has been closed', async () => {
   const typed = entry('asha@upi');
   const verified = typed.verify();
   await waitFor(() => expect(typed.isVerifying).toBe(true));

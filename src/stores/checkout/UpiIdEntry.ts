@@ -6,10 +6,10 @@ import { isValidUPIDFormat } from '@/core/utility/values';
 
 type Handles = Pick<PaymentsConfig, 'disabled_upi_handles' | 'warn_disabled_upi_handles'>;
 
-/** The UPI id that is typed into the UPI sheet, from its opening to its end. */
+/** The UPI id that is typed into the UPI sheet. It is created anew each time the sheet opens. */
 export class UpiIdEntry {
   id: string;
-  /** The service knows no such id. */
+  /** The service has answered that the id doesn't exist. */
   isInvalid = false;
   isVerifying = false;
   readonly #handles: Handles;
@@ -26,7 +26,7 @@ export class UpiIdEntry {
     this.isInvalid = false;
   }
 
-  /** The bank behind the "@" doesn't work at the moment. */
+  /** Whether the id's bank, named after the "@", has an outage. */
   get isBlocked(): boolean {
     const handle = this.id.slice(this.id.indexOf('@') + 1);
     return this.id.includes('@') && (this.#handles.disabled_upi_handles ?? []).some((one) => handle.includes(one));
@@ -42,8 +42,8 @@ export class UpiIdEntry {
   }
 
   /**
-   * Yields the id when a payment may ask for it. Without an answer it may: the payment itself will tell. Once the
-   * sheet is closed it may not.
+   * Checks whether the id exists, and yields it if it can be paid with. A failed request doesn't stop the payment,
+   * which will itself tell whether the id exists. Yields undefined if the sheet has been closed in the meantime.
    */
   async verify(): Promise<string | undefined> {
     const { id } = this;

@@ -15,7 +15,7 @@ import type { PaymentSdkRequest } from './paymentRequests';
 import { ProcessHyperSdk } from './PaymentSdkSession';
 import type { CheckoutRouteParams } from './routeParams';
 
-/** What the start of a payment is called in its event, by the action of its request. */
+/** Names of the payment methods in the event that a payment has started, by the `action` of its request. */
 const kinds: Partial<Record<string, string>> = {
   cardTxn: 'card',
   nbTxn: 'net_banking',
@@ -23,18 +23,18 @@ const kinds: Partial<Record<string, string>> = {
   walletTxn: 'wallet',
 };
 
-/** The payment of a checkout's order, which the vendor takes: one at a time. */
+/** The payment of a checkout's order through the payment vendor's client. There is one at a time. */
 export class VendorPayment {
-  /** The vendor asks to wait. */
+  /** Whether the vendor's client wants the app to show that it is busy. */
   isVendorBusy = false;
-  /** From the start of a payment until the vendor tells that it has ended. */
+  /** True from the start of a payment until the vendor reports its end. */
   isPaying = false;
-  /** Until the vendor has taken it. */
+  /** True from the start of a payment until the vendor has taken it. */
   isPreparing = false;
 
   readonly #params: CheckoutRouteParams;
   readonly #order: CheckoutOrder;
-  /** Of the checkout: another screen may lie above it when a payment ends. */
+  /** Key of the checkout's screen, above which another screen may lie when a payment ends. */
   #screenKey: string | undefined;
   readonly #payments = new Latest();
 
@@ -48,29 +48,29 @@ export class VendorPayment {
     return this.#order.open?.order_id;
   }
 
-  /** Listens to the vendor, on the screen with this key; the result ends it. */
+  /** Begins to listen to the vendor's events. Returns the function that ends this and leaves the payment page. */
   open(screenKey?: string): () => void {
     this.#screenKey = screenKey;
     const stopListening = hostedCheckout.addListener('HyperEvent', (text) => this.#onPaymentEvent(text));
     return () => {
       this.#payments.drop();
       stopListening();
-      // A link has led away from the vendor's page. Nobody would hear any more how the payment ends.
+      // A link may have led away from the vendor's page. Once the checkout is closed, nothing would handle its outcome.
       this.goBack();
     };
   }
 
-  /** Tells whether the payment's own page takes the way back for itself. */
+  /** Passes Back on to the vendor's payment page. Returns whether that has handled it. */
   goBack(): boolean {
     return this.isPaying && !hostedCheckout.isNull() && hostedCheckout.onBackPressed();
   }
 
-  /** False: the vendor hasn't taken it, and the employer may try again. Without an order there is nothing to pay for. */
+  /** Starts a payment. Returns false if the vendor hasn't taken it, so that the employer may try again. */
   async processJuspayPayment(request: PaymentSdkRequest): Promise<boolean> {
     const orderId = this.#orderId;
     if (this.isPaying || !orderId) return true;
     const isLatest = this.#payments.begin();
-    // The vendor's page lies over everything.
+    // The vendor's page would cover any screen that has opened above the checkout.
     const isWanted = () => isLatest() && navigation.isInFront(this.#screenKey);
     this.isPaying = true;
     this.isPreparing = true;
@@ -92,7 +92,10 @@ export class VendorPayment {
     return isTaken;
   }
 
-  /** A payment from before may have arrived meanwhile: nobody pays for the same plan twice without knowing it. */
+  /**
+   * Whether the plan still has to be paid for. If an earlier payment for it may have arrived, the employer is asked, so
+   * that nobody pays twice without knowing it.
+   */
   async #isUnpaid(isWanted: () => boolean): Promise<boolean> {
     const { plan } = this.#order;
     const settled = plan && (await ordersInDoubt.settle(plan, isWanted, this.#params.isNewUser));
@@ -102,20 +105,20 @@ export class VendorPayment {
   }
 
   #onPaymentEvent(text: string): void {
-    let told: { event?: string; error?: unknown } | null;
+    let report: { event?: string; error?: unknown } | null;
     try {
-      told = JSON.parse(text) as typeof told;
+      report = JSON.parse(text) as typeof report;
     } catch {
       return;
     }
     const order_id = this.#orderId ?? null;
-    // A link may have opened the checkout of another plan above this one: both are told everything.
+    // A link may have opened the checkout of another plan above this one. Both receive all events.
     const isAboutThis = this.isPaying || navigation.isInFront(this.#screenKey);
     try {
-      if (told?.event === 'show_loader') this.isVendorBusy = true;
-      if (told?.event === 'hide_loader') this.isVendorBusy = false;
-      if (told?.event === 'process_result' && this.isPaying) this.#RedirectToPaymentStatusPage();
-      if (told?.error && isAboutThis) {
+      if (report?.event === 'show_loader') this.isVendorBusy = true;
+      if (report?.event === 'hide_loader') this.isVendorBusy = false;
+      if (report?.event === 'process_result' && this.isPaying) this.#RedirectToPaymentStatusPage();
+      if (report?.error && isAboutThis) {
         AppAnalytics.logEvent(AnalyticsEvents.HYPERSDK_TRANSACTION_ERROR, { errorData: text, order_id });
       }
     } catch (errorData) {
@@ -125,15 +128,15 @@ export class VendorPayment {
     }
   }
 
-  /** The employer leaves the checkout. What the vendor has taken may still be paid. */
+  /** Leaves the checkout. A payment that the vendor has taken may still succeed, so its status page opens. */
   leave(): void {
     if (this.isPaying && !this.isPreparing) return this.#RedirectToPaymentStatusPage();
     this.#end();
     navigation.pop();
   }
 
-  /** The next purchase begins somewhere else. */
   #end(): void {
+    // Forgets the page on which this purchase began, since the next one may begin elsewhere.
     AppConstants.PAYMENT_REFERRER = '';
     AppConstants.PAYMENT_SOURCE = '';
     this.#payments.drop();
@@ -142,7 +145,10 @@ export class VendorPayment {
     this.isVendorBusy = false;
   }
 
-  /** How a payment has ended, or whether it has, tells the marketplace. */
+  /**
+   * Opens the status page, which asks the marketplace for the outcome. `paidBefore` is an earlier order for the same
+   * plan that turned out to be paid.
+   */
   #RedirectToPaymentStatusPage(paidBefore?: Id): void {
     this.#end();
     const { coupon_code, isNewUser } = this.#params;

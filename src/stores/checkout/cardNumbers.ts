@@ -1,6 +1,6 @@
 import validator from 'card-validator';
 
-// The validator's table lacks the numbers of India's own card network that no other network shares.
+// Adds the prefixes that only India's own card network RuPay uses, since the validator doesn't know them.
 validator.creditCardType.addCard({
   niceType: 'RuPay',
   type: 'rupay',
@@ -12,13 +12,13 @@ validator.creditCardType.addCard({
 
 const digitsOf = (text: string) => text.replace(/\D/g, '');
 
-/** What is assumed while the number doesn't tell its network yet. */
+/** The format that is assumed until the typed digits identify the card's network. */
 const anyCard = { gaps: [4, 8, 12], lengths: [16], code: { size: 3 } };
 const cardOf = (number: string) => validator.number(number).card ?? anyCard;
 
 export const isCardNumber = (number: string): boolean => validator.number(number).isValid;
 
-/** In the groups in which it stands on the card. */
+/** Groups the digits as they are printed on the card. */
 export function formatCardNumber(text: string): string {
   const { gaps, lengths } = cardOf(text);
   const digits = digitsOf(text).slice(0, Math.max(...lengths));
@@ -28,14 +28,14 @@ export function formatCardNumber(text: string): string {
 
 export const formatCode = (text: string, number: string): string => digitsOf(text).slice(0, cardOf(number).code.size);
 
-/** "MM/YY" */
+/** Formats an expiry date as "MM/YY" while it is typed. */
 export function formatExpiry(text: string): string {
   const digits = digitsOf(text).slice(0, 4);
   if (/^[2-9]$/.test(digits)) return `0${digits}`;
   return digits.length > 2 ? `${digits.slice(0, 2)}/${digits.slice(2)}` : digits;
 }
 
-/** The month and the full year of an expiry that hasn't passed. */
+/** The month and the four-digit year of an expiry date. Undefined if it is invalid or has passed. */
 export function readExpiry(text: string): { month: string; year: string } | undefined {
   const { isValid, month, year } = validator.expirationDate(text);
   if (!isValid || !month || !year) return undefined;

@@ -1,6 +1,6 @@
 import type { CardIssuer, PaymentsConfig, VendorMethod } from '@/api/endpoints/payments';
 
-/** Whether a card can be used at the moment, with the words that name it in the notice. */
+/** Whether a card has an outage. `bankName` and `brand` name the card in the notice about it. */
 export interface CardOutage {
   outage: boolean;
   bankName: string;
@@ -9,14 +9,14 @@ export interface CardOutage {
 
 export type DisabledCards = Pick<PaymentsConfig, 'disabled_card_networks' | 'disabled_card_banks'>;
 
-/** Whether the payment vendor reports that the bank's cards don't work, or its net banking ("NB"). */
+/** Whether the payment vendor reports an outage of a bank's cards, or of its net banking ("NB"). */
 export const isBankDown = (
   outages: readonly VendorMethod[],
   { juspay_bank_code: code }: CardIssuer,
   type: 'CARD' | 'NB' = 'CARD',
 ): boolean => outages.some((one) => one.payment_method_type === type && code && one.juspay_bank_code === code);
 
-/** A bank whose cards of that network are switched off counts before the network itself. */
+/** Finds an outage of the card's bank, of its network, or one that the payment vendor reports, in this order. */
 export function outageOf(
   issuer: CardIssuer,
   { disabled_card_networks, disabled_card_banks }: DisabledCards,

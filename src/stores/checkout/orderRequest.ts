@@ -9,14 +9,14 @@ import { LoginModel } from '@/core/session/LoginModel';
 import { toBase64 } from '@/core/utility/base64';
 import type { CheckoutPlan } from './CheckoutPlan';
 
-/** What an order may name beside its plan. */
+/** Optional parts of an order. */
 export interface OrderExtras {
   coupon_code?: string;
-  /** What the ways to pay take off. */
+  /** The discounts of the payment methods. */
   payment_mode_specific_offer?: PaymentModeOffers;
 }
 
-/** What is bought, by whom, and how the employer came to it. */
+/** The plan that is bought, the employer, and the page on which the purchase began. */
 export interface PaymentDetailsModel extends OrderExtras {
   amount: number;
   user_id?: number;
@@ -35,11 +35,10 @@ export interface GenerateOrderModel {
   client_auth_token_required: true;
   mac: string;
   is_gst_enabled: boolean;
-  /** Only for a hired plan: the price that the plans service has just told. */
+  /** Only for a hired plan: its current price. */
   amount?: number;
 }
 
-/** Both are written anew for each order, so that nothing of an earlier one gets into it. */
 export const paymentDetails = (
   plan: CheckoutPlan,
   { coupon_code, payment_mode_specific_offer }: OrderExtras,
@@ -56,7 +55,7 @@ export const paymentDetails = (
   payment_mode_specific_offer,
 });
 
-/** A hired plan's price depends on the number of people, and its order needs the newest. */
+/** Loads the current price of a hired plan, which depends on the number of people to hire. Its order must have it. */
 async function priceOfHiredPlan({ offerId, count }: CheckoutPlan) {
   const question = { source: 'app', version: 3, offer_id: offerId, hired_requirements: count || null };
   const answer = await callAPIs(getnewMacId(PayloadCodec.getEncryptedData(question)));
@@ -74,5 +73,5 @@ export async function generateOrder(plan: CheckoutPlan, details: PaymentDetailsM
   };
 }
 
-/** The order as it goes into the query of its request. */
+/** Encodes an order for the query of its request. */
 export const orderText = (order: GenerateOrderModel): string => toBase64(JSON.stringify(order));

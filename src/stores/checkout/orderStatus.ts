@@ -6,19 +6,22 @@ import { forgetOnLogout } from '@/core/session/accountData';
 import { notePayment, type Payer } from './paymentReport';
 import { CheckoutRedirectionToWebEnabled } from './webCheckout';
 
-/** Only an order's own status tells that it was paid, or that its payment has failed. */
+/** The outcome of a payment. It is pending until the order's status says otherwise, also after a failed request. */
 export function outcomeOf(answer: ApiResult<PaymentOrderStatus>): 'pending' | 'successful' | 'failed' {
   const status = answer.status === STATUS.SUCCESS ? answer.data.status : undefined;
   if (status === 'success') return 'successful';
   return status === 'failure' || status === 'unauthorized' ? 'failed' : 'pending';
 }
 
-/** The orders that are known to be paid, whoever has asked for them. */
+/** Ids of the orders that are known to be paid. */
 const paid = new Set<string>();
 forgetOnLogout(() => paid.clear());
 export const isPaid = (orderId: Id): boolean => paid.has(String(orderId));
 
-/** How an order stands at the marketplace. A payment is reported once, and then not asked for any more. */
+/**
+ * Loads the status of an order. When it is paid for the first time, the payment is reported. After that, there are no
+ * more requests for this order.
+ */
 export async function askForOrder(orderId: Id, payer: Payer): Promise<ApiResult<PaymentOrderStatus>> {
   if (isPaid(orderId)) return success({ status: 'success' });
   const ask = CheckoutRedirectionToWebEnabled() ? getOrderStatusByIdV2 : getOrderStatusById;

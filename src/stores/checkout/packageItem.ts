@@ -1,11 +1,11 @@
 import type { ListedPlan } from '@/api/endpoints/plans';
 
-/** A plan of the older list, as it is shown and handed to the checkout. */
+/** A plan of the older list, in the form that its page shows and the checkout takes. */
 export interface PackageItem extends Omit<ListedPlan, 'features'> {
   gst_percent?: number;
   features?: unknown;
   showMore: boolean;
-  /** Only of a free plan: whether the employer can't have it, and why. */
+  /** Only for a free plan: whether the employer can't have it, and the reason. */
   overlay?: boolean;
   overlayMessage?: string;
 }

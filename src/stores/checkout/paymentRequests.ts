@@ -2,7 +2,7 @@ import type { PaymentModeOffers } from '@/api/endpoints/plans';
 import { AppConstants } from '@/core/AppConstants';
 import { uuid } from '@/platform/uuid';
 
-/** The envelope of everything that the payment vendor is asked; it is handed over as JSON text. */
+/** A request to the payment vendor's client, which takes it as JSON text. */
 export interface PaymentSdkRequest<Payload extends object = ProcessPayload> {
   requestId: string;
   service: string;
@@ -36,20 +36,20 @@ export const initiateRequest = (customerId: string) =>
 /** An order that can be paid. */
 export interface OpenOrder {
   order_id: string;
-  /** Entitles the vendor's client to take the payment. */
+  /** Authorises the vendor's client to take the payment. */
   client_auth_token: string;
-  /** Who pays, as the vendor knows him or her. */
+  /** The employer's id at the payment vendor. */
   juspay_customer_id?: string;
-  /** What the ways to pay take off. */
+  /** The discounts of the payment methods. */
   payment_mode_specific_offer?: PaymentModeOffers;
 }
 
-/** What is paid with, by the `PAYMENT_TYPES` of the kind. */
+/** The chosen payment method with its data. `kind` is one of `PAYMENT_TYPES`. */
 export type PaymentChoice =
   | { kind: 'CARD_OPTION'; cardToken: string; cvvNumber: string; tokenize?: boolean }
   | { kind: 'WALLET' | 'NET_BANKING'; paymentMethod: string }
   | { kind: 'UPI_VPA'; custVpa: string }
-  /** Without an app, the vendor asks which one is to pay. */
+  /** Without `packageName`, the vendor's client lets the employer choose a UPI app. */
   | { kind: 'UPI_INTENT'; packageName?: string };
 
 function fieldsOf(choice: PaymentChoice, clientAuthToken: string) {
@@ -79,7 +79,7 @@ function fieldsOf(choice: PaymentChoice, clientAuthToken: string) {
   }
 }
 
-/** Asks the vendor to take the payment of an order. */
+/** Creates the request to pay an order. */
 export const getPaymentPayload = (order: OpenOrder, choice: PaymentChoice): PaymentSdkRequest =>
   sdkRequest({
     orderId: order.order_id,

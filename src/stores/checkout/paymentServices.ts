@@ -4,7 +4,7 @@ import { signInEffects } from '@/core/session/LoginModel';
 import { captureException } from '@/platform/crashReports';
 import { hostedCheckout } from '@/platform/hostedCheckout';
 
-/** Makes the payment vendor's checkout ready for whoever signs in. A failure is reported and ends nothing else. */
+/** Starts the payment vendor's client. A failure is reported as a crash, but otherwise ignored. */
 export function startPaymentServices(): void {
   try {
     hostedCheckout.createHyperServices();
@@ -21,7 +21,7 @@ signInEffects.initiatePayments = async (token) => {
   await initiateHyperSDK(token);
 };
 
-/** The vendor would save the next employer's cards under the former one's id. */
+// Restarts the vendor's client at a logout. It would save the next employer's cards under the former one's id.
 forgetOnLogout(() => {
   hostedCheckout.terminate();
   startPaymentServices();

@@ -4,22 +4,22 @@ import type { ParamsOf } from '@/core/navigation/useRouteParams';
 import { isObject } from '@/core/utility/values';
 import type { PackageItem } from './packageItem';
 
-/** Only `packageItem` makes them. */
+/** Any object is accepted, since only `packageItem` creates this parameter. */
 const isPackageItem = (value: unknown): value is PackageItem => isObject(value);
 const package_item: Description<PackageItem> = (value) => (isPackageItem(value) ? value : undefined);
 
-/** The checkout is opened for a `pgData` with its GST, or for a `package_item`. */
+/** The plan is in `pgData` and `gstPercent`, or in `package_item`. */
 export const checkoutParams = {
   pgData,
   gstPercent: number,
   package_item,
   coupon_code: text,
   payment_mode_specific_offer: orNone(paymentModeOffers),
-  /** The first purchase of a new employer. */
+  /** Whether it is the first purchase of a new employer. */
   isNewUser: flag,
-  /** From a link. */
+  /** Set by links. */
   order_id: id,
-  /** Back from a failed payment, with the id of its order. */
+  /** Set when a failed payment leads back to the checkout, with the id of its order. */
   showPaymentFailure: flag,
   previousOrderId: id,
 };
@@ -28,7 +28,7 @@ export type CheckoutRouteParams = ParamsOf<typeof checkoutParams>;
 declare module '@/core/navigation/routeParams' {
   interface RouteParameters {
     PaymentOptions: CheckoutRouteParams;
-    /** The plan that is paid there goes on to the status of its payment. */
+    /** The checkout's parameters are passed on to the status page when the payment has ended. */
     MwebCheckoutPage: CheckoutRouteParams & { mwebCheckoutUrl: string };
   }
 }

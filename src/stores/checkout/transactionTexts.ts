@@ -5,7 +5,7 @@ const charges: Partial<Record<string, string>> = {
   'Charged For Candidate Response': 'Candidate Call for',
 };
 
-/** What the row of a wallet's entry says. */
+/** The texts of one row in the list of wallet transactions. */
 export function transactionTexts({
   transaction_type,
   transaction_details = '',
@@ -17,7 +17,7 @@ export function transactionTexts({
   return {
     label: charge ?? transaction_type,
     jobTitle: job.trim().replace('Job', '').replace(':', '').trim(),
-    /** Of a charge: whom it was for. */
+    /** For a charge, the candidate for whom it was made. */
     description: charge ? description.trim() : transaction_details.replace(/\|.*/, '').trim(),
     invoice: !charge && !transaction_details ? invoice_url : undefined,
     amount: transaction_amount_display,

@@ -6,7 +6,7 @@ import { PayWithRenderer } from './PayWithRenderer';
 import { RowCard } from './RowCard';
 import type { SectionProps } from './sections';
 
-/** The employer's saved cards, which can be chosen whatever the state of the section, and the way to a new one. */
+/** The saved cards, which can be chosen even while new cards can't be used, and a row for paying with a new card. */
 export const CardPaymentMethod = observer(function CardPaymentMethod({ checkout }: SectionProps) {
   const { cardListStore, selectedCard } = checkout;
   const { paymentsConfig, savedPaymentMethods } = checkout.methods;

@@ -3,7 +3,7 @@ import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 
-/** Says that something can't be paid with at the moment. */
+/** A notice that a card or a payment method doesn't work at the moment. */
 export const IssueLine = ({ text, style }: { text: string; style?: StyleProp<ViewStyle> }) => (
   <View style={[styles.line, style]}>
     <MaterialCommunityIcons name="alert-circle" size={16} color={Colors.text_red} />

@@ -2,11 +2,11 @@ import { observer } from 'mobx-react-lite';
 import { CONFIG_ON_EMPTY_PAYMENT_METHOD, PAYMENT_TYPES } from '@/stores/checkout/PaymentConstants';
 import { PaymentMethodsRenderer } from './PaymentMethodsRenderer';
 import { RenderItems } from './RenderItems';
-import { placeIn, type SectionProps } from './sections';
+import { type SectionProps, selectedIndexIn } from './sections';
 
 const kind = PAYMENT_TYPES.NET_BANKING;
 
-/** Popular banks; a sheet holds them all. */
+/** The popular banks. "View All" opens a sheet with all of them. */
 export const NetBankingMethod = observer(function NetBankingMethod({ checkout }: SectionProps) {
   const { popular_net_banking_banks: popular = [], payment_methods } = checkout.methods.paymentsConfig ?? {};
   const banks = payment_methods?.NB ?? [];
@@ -21,7 +21,7 @@ export const NetBankingMethod = observer(function NetBankingMethod({ checkout }:
     >
       <RenderItems
         items={isDisabled ? CONFIG_ON_EMPTY_PAYMENT_METHOD.NB : popular}
-        selected={placeIn(checkout, kind)}
+        selected={selectedIndexIn(checkout, kind)}
         disabled={isDisabled}
         handleClick={({ payment_method }, index) => checkout.payWith({ kind, paymentMethod: payment_method }, index)}
       />

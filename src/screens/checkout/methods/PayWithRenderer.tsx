@@ -11,7 +11,7 @@ interface PayWithRendererProps {
   onClick: () => void;
 }
 
-/** Opens a sheet in which the employer types what to pay with. */
+/** A row that opens the sheet for a new card or a UPI id. */
 export const PayWithRenderer = ({ title, icon, onClick }: PayWithRendererProps) => (
   <Touchable label={title} style={styles.row} onPress={onClick}>
     <MaterialCommunityIcons name={icon} size={25} color={Colors.primary} />

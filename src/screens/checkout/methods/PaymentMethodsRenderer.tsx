@@ -8,14 +8,14 @@ import { IssueLine } from './IssueLine';
 
 interface PaymentMethodsRendererProps {
   header: string;
-  /** Without it there is no "View All". */
+  /** Opens the list of all banks, wallets or apps. Without it there is no "View All" link. */
   onShowViewAll?: () => void;
-  /** Dims the section and says why. What a tap does is the section's own matter. */
+  /** Dims the section and shows a notice. The section's content must ignore taps by itself. */
   disableSection?: boolean;
   children: ReactNode;
 }
 
-/** The frame of one way to pay. */
+/** The frame of a payment method's section, with its header. */
 export const PaymentMethodsRenderer = ({
   header,
   onShowViewAll,

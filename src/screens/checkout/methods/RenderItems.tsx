@@ -9,7 +9,7 @@ import { Touchable } from '@/ui/widgets/Touchable';
 
 interface RenderItemsProps<Item> {
   items: readonly Item[];
-  /** The position of the chosen one. */
+  /** Position of the selected item. */
   selected: number | null;
   disabled?: boolean;
   handleClick: (item: Item, index: number) => void;
@@ -28,7 +28,7 @@ const describe = (item: PaymentMethodItem | InstalledUpiApp) =>
 
 export const appIcon = ({ icon }: InstalledUpiApp): string => `data:image/png;base64,${icon}`;
 
-/** A row of wallets, banks or apps. */
+/** A row of wallets, banks or UPI apps to choose from. */
 export const RenderItems = <Item extends PaymentMethodItem | InstalledUpiApp>({
   items,
   selected,

@@ -23,7 +23,7 @@ function Line({ label, note, amount, isTotal }: { label: string; note?: string; 
   );
 }
 
-/** The chosen plan, and what it comes to. */
+/** The chosen plan with its price, GST and total. */
 export const RenderPricingBreakup = ({
   planName,
   gstPercent,

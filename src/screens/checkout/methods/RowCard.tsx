@@ -17,13 +17,13 @@ interface RowCardProps {
   isSelected: boolean;
   /** The card can't be used at the moment. */
   outage: boolean;
-  /** The security code as far as it is typed. */
+  /** The digits of the security code that have been typed so far. */
   cvv: string;
   onCardClicked: () => void;
   onChange: (cvv: string) => void;
 }
 
-/** A saved card. Once chosen it asks for its security code. */
+/** A saved card. While it is selected, it has a field for the security code. */
 export function RowCard({ item, isSelected, outage, cvv, onCardClicked, onChange }: RowCardProps) {
   const { brand = '', bank = '', number = '' } = item;
   useOnMount(() => {
@@ -73,7 +73,7 @@ export function RowCard({ item, isSelected, outage, cvv, onCardClicked, onChange
 const styles = StyleSheet.create({
   card: { paddingHorizontal: 16, paddingVertical: 2 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  // As high as the field for the code, which comes with the choice: the cards below stay where they are.
+  // As high as the CVV field, so that the cards below don't move when it appears.
   choice: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 62 },
   logo: { width: 25, height: 25 },
   number: { flex: 1, fontSize: 14, color: Colors.text_dark },

@@ -6,9 +6,9 @@ import { PAYMENT_TYPES } from '@/stores/checkout/PaymentConstants';
 import { PaymentMethodsRenderer } from './PaymentMethodsRenderer';
 import { PayWithRenderer } from './PayWithRenderer';
 import { RenderItems } from './RenderItems';
-import { placeIn, type SectionProps } from './sections';
+import { type SectionProps, selectedIndexIn } from './sections';
 
-/** The payment apps of the phone; without any, the way to a UPI id. */
+/** The phone's UPI apps. If there are none, a row opens the sheet in which a UPI id is typed. */
 export const UPIPaymentMethod = observer(function UPIPaymentMethod({ checkout }: SectionProps) {
   const { orderId } = checkout;
   const { allUpisToRender, upiList, paymentsConfig } = checkout.methods;
@@ -31,7 +31,7 @@ export const UPIPaymentMethod = observer(function UPIPaymentMethod({ checkout }:
       {allUpisToRender.length ? (
         <RenderItems
           items={allUpisToRender}
-          selected={placeIn(checkout, kind)}
+          selected={selectedIndexIn(checkout, kind)}
           disabled={disabled}
           handleClick={({ packageName }, index) => checkout.payWith({ kind, packageName }, index)}
         />

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { CONFIG_ON_EMPTY_PAYMENT_METHOD, PAYMENT_TYPES } from '@/stores/checkout/PaymentConstants';
 import { PaymentMethodsRenderer } from './PaymentMethodsRenderer';
 import { RenderItems } from './RenderItems';
-import { placeIn, type SectionProps } from './sections';
+import { type SectionProps, selectedIndexIn } from './sections';
 
 const kind = PAYMENT_TYPES.WALLET;
 
@@ -23,7 +23,7 @@ export const WalletMethod = observer(function WalletMethod({ checkout }: Section
     >
       <RenderItems
         items={isDisabled ? CONFIG_ON_EMPTY_PAYMENT_METHOD.WALLET : wallets}
-        selected={placeIn(checkout, kind)}
+        selected={selectedIndexIn(checkout, kind)}
         disabled={isDisabled}
         handleClick={({ payment_method }, index) => checkout.payWith({ kind, paymentMethod: payment_method }, index)}
       />

@@ -8,7 +8,7 @@ import { RenderPricingBreakup } from './RenderPricingBreakup';
 import { UPIPaymentMethod } from './UPIPaymentMethod';
 import { WalletMethod } from './WalletMethod';
 
-const way = (payment_method: string, description = payment_method) => ({ payment_method, description });
+const method = (payment_method: string, description = payment_method) => ({ payment_method, description });
 
 function checkoutWith(config: PaymentsConfig): CheckoutStore {
   const checkout = new CheckoutStore({});
@@ -27,7 +27,7 @@ function checkoutWith(config: PaymentsConfig): CheckoutStore {
 const labels = () =>
   screen.queryAllByRole('button').map(({ props }) => (props as { accessibilityLabel?: string }).accessibilityLabel);
 
-it('shows what can not be used, says so, and pays with none of it', () => {
+it('shows a notice in sections that can’t be used, and ignores taps there', () => {
   const checkout = checkoutWith({ payment_method_order: [] });
   render(
     <View>
@@ -47,19 +47,19 @@ it('shows what can not be used, says so, and pays with none of it', () => {
   ]);
   expect(checkout.payWith).not.toHaveBeenCalled();
 
-  // A saved card needs no section.
+  // Saved cards can be chosen all the same, apart from those with an outage.
   fireEvent.press(screen.getByText('XX22'));
   expect(checkout.selectedCard).toBeUndefined();
   fireEvent.press(screen.getByText('XX11'));
   expect(checkout.selectedCard?.token).toBe('a');
 });
 
-it('lists a popular wallet once, and all banks in their sheet', () => {
+it('lists each wallet once, popular ones first, and opens the sheet with all banks', () => {
   const checkout = checkoutWith({
     payment_method_order: [],
-    popular_wallets: [way('B')],
-    popular_net_banking_banks: [way('NB_SBI', 'State Bank of India')],
-    payment_methods: { WALLET: [way('A'), way('B')], NB: [way('NB_SBI'), way('NB_X')] },
+    popular_wallets: [method('B')],
+    popular_net_banking_banks: [method('NB_SBI', 'State Bank of India')],
+    payment_methods: { WALLET: [method('A'), method('B')], NB: [method('NB_SBI'), method('NB_X')] },
   });
   render(
     <View>
@@ -71,7 +71,7 @@ it('lists a popular wallet once, and all banks in their sheet', () => {
   fireEvent.press(screen.getByLabelText('View All: Net Banking'));
   expect(checkout.showAll).toEqual({
     title: 'Bank List',
-    data: [way('NB_SBI'), way('NB_X')],
+    data: [method('NB_SBI'), method('NB_X')],
     method: 'NET_BANKING',
   });
 });
@@ -79,7 +79,7 @@ it('lists a popular wallet once, and all banks in their sheet', () => {
 it.each([
   [18, ['Plan Price', '₹499', 'GST @ 18%', '₹89.82', 'Amount Payable', '₹588.82']],
   [0, ['₹499']],
-])('breaks the price up with a GST of %p', (gstPercent, texts) => {
+])('shows the price breakdown for a GST of %p percent', (gstPercent, texts) => {
   const total = gstPercent ? 588.82 : 499;
   render(<RenderPricingBreakup planName="Starter" gstPercent={gstPercent} baseAmount={499} grandTotalAmount={total} />);
   for (const text of ["You've Selected: Starter", ...texts]) screen.getByText(text);

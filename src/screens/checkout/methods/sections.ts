@@ -5,6 +5,6 @@ export interface SectionProps {
   checkout: CheckoutStore;
 }
 
-/** The position of what is chosen, in the section of its kind. */
-export const placeIn = ({ selectedMethod }: CheckoutStore, kind: PaymentType): number | null =>
+/** Position of the selected item in the section of this kind. Null if nothing is selected there. */
+export const selectedIndexIn = ({ selectedMethod }: CheckoutStore, kind: PaymentType): number | null =>
   selectedMethod.method === kind ? selectedMethod.index : null;

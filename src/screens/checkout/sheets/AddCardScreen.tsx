@@ -27,7 +27,7 @@ interface AddCardScreenProps {
   onRequestClose: () => void;
 }
 
-/** Pays with a card that is typed in. */
+/** The sheet for paying with a new card. */
 export const AddCardScreen = observer(function AddCardScreen({
   order,
   totalAmount,
@@ -76,7 +76,7 @@ export const AddCardScreen = observer(function AddCardScreen({
           value={addCardStore.formatedCardNumber}
           keyboardType="numeric"
           autoComplete="cc-number"
-          // A browser may send what it checks to a service of its own.
+          // Keeps the card number from the browser's spell checker, which may send it to a server.
           spellCheck={false}
           autoCorrect={false}
           submitBehavior="submit"

@@ -8,13 +8,13 @@ import { ButtonV2 } from '@/ui/widgets/ButtonV2';
 
 interface BackButtonFrictionSheetProps {
   paymentOptionsStore: { orderId: string | null };
-  /** Stays on the page. */
+  /** Stays on the checkout. */
   primaryClick: () => void;
-  /** Leaves it. */
+  /** Leaves the checkout. */
   secondaryClick: () => void;
 }
 
-/** Asks before the checkout is left. Only its buttons answer. */
+/** Asks for confirmation before the employer leaves the checkout. Only its buttons close it. */
 export function BackButtonFrictionSheet({
   paymentOptionsStore,
   primaryClick,

@@ -18,7 +18,7 @@ interface BankListPopUpProps {
   onRequestClose: () => void;
 }
 
-/** All wallets or all banks. A tap pays with one. */
+/** The sheet with all wallets or all banks. A tap on one starts the payment. */
 export function BankListPopUp({
   title = 'Bank List',
   data,

@@ -6,7 +6,7 @@ import { BankListPopUp } from './BankListPopUp';
 import { PaymentFailureRedirectionSheet } from './PaymentFailureRedirectionSheet';
 import { UPIPaymentPopup } from './UPIPaymentPopup';
 
-/** What lies over the checkout. */
+/** The sheets that the checkout can open. */
 export const CheckoutSheets = observer(function CheckoutSheets({ checkout }: SectionProps) {
   const { order, orderId, showAll } = checkout;
   const { allUpisToRender, savedPaymentMethods, paymentsConfig } = checkout.methods;

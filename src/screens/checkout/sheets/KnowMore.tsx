@@ -17,7 +17,7 @@ const LINES = [
   'You can delete your saved card from Checkout page on Zentrovia website / App.',
 ];
 
-/** What it means to save a card. */
+/** The sheet that explains what saving a card means. */
 export function KnowMore({ setModal, orderId }: { setModal: (isShown: boolean) => void; orderId: string | null }) {
   const log = (event: string) => AppAnalytics.logEvent(event, { order_id: orderId });
   useOnMount(() => log(AnalyticsEvents.SAVE_CARD_KNOW_MORE_BOTTOM_SHEET_SHOWN));

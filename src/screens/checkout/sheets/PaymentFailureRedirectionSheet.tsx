@@ -8,14 +8,14 @@ import { BottomSheet } from '@/ui/widgets/BottomSheet';
 import { ButtonV2 } from '@/ui/widgets/ButtonV2';
 
 interface PaymentFailureRedirectionSheetProps {
-  /** Of the payment that has failed. */
+  /** The order whose payment has failed. */
   orderId?: Id;
   onPrimaryClick: () => void;
   onSecondaryClick: () => void;
   onOutsideClick: () => void;
 }
 
-/** Back on the checkout after a failed payment. */
+/** The sheet that is shown when a failed payment leads back to the checkout. */
 export const PaymentFailureRedirectionSheet = ({
   orderId = '',
   onPrimaryClick,

@@ -13,12 +13,15 @@ interface PaymentMethodUnavailableSheetProps {
     chosenOutageMethodType: string | null;
   };
   orderId: string | null;
-  /** Closes the sheet: another method is chosen on the page. */
+  /** Closes the sheet, so that another payment method can be chosen. */
   primaryClick: () => void;
   secondaryClick: () => void;
 }
 
-/** Says that the chosen bank or wallet doesn't work at the moment. Only its own controls close it. */
+/**
+ * The sheet which says that the chosen bank or wallet doesn't work at the moment. Only its own controls close it. No
+ * screen opens it yet.
+ */
 export const PaymentMethodUnavailableSheet = ({
   paymentOptionsStore: { chosenOutageMethod, chosenOutageBankOrWallet, chosenOutageMethodType },
   orderId,

@@ -22,7 +22,7 @@ import { appIcon } from '../methods/RenderItems';
 interface UPIPaymentPopupProps {
   data: InstalledUpiApp[];
   orderId: string | null;
-  /** A saved UPI id to begin with. */
+  /** A saved UPI id, with which the field is filled at first. */
   vpa: string;
   handles: Pick<PaymentsConfig, 'disabled_upi_handles' | 'warn_disabled_upi_handles'>;
   handleItemClickV2: (app: InstalledUpiApp) => void;
@@ -45,7 +45,7 @@ const Apps = ({ data, onPick }: { data: InstalledUpiApp[]; onPick: (app: Install
     <AppTextView style={styles.noApps}>No UPI apps found</AppTextView>
   );
 
-/** Pays with an app of the phone, or by a request that goes to a UPI id. */
+/** The sheet for paying by UPI: with an installed app, or by a payment request to a UPI id. */
 export const UPIPaymentPopup = observer(function UPIPaymentPopup({
   data,
   orderId: order_id,

@@ -27,7 +27,7 @@ const show = (initialParams: object) =>
     </NavigationContainer>,
   );
 
-it('asks once more for a payment that hangs when the employer comes back from the bank’s app', async () => {
+it('checks a pending payment again when the employer returns from the bank’s app', async () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   signInAs(4211);
   const { id: order_id } = createOrder(marketplace.state, { userId: 4211, offerId: '7', amount: 499 });
@@ -40,7 +40,7 @@ it('asks once more for a payment that hangs when the employer comes back from th
   await waitFor(() => screen.getByText('Payment Successful'));
 });
 
-it('shows at once what is known by now when a purchase leads back to it', async () => {
+it('comes back to the front with the outcome that another page has found out meanwhile', async () => {
   signInAs(4211);
   const { id: order_id } = createOrder(marketplace.state, { userId: 4211, offerId: '7', amount: 499 });
   marketplace.fail('*/get-payment-status/*', { delay: 300 });
@@ -54,17 +54,17 @@ it('shows at once what is known by now when a purchase leads back to it', async 
 });
 
 it.each([
-  ['home after a plan was bought, also one that a link has offered', { package_item: { plan_amount: 499 } }, 'home'],
-  ['to where the employer was from an order that a link names', {}, 'back'],
+  ['home after the purchase of a plan', { package_item: { plan_amount: 499 } }, 'home'],
+  ['to the previous screen if a link has opened the order', {}, 'back'],
 ])('leads %s', async (_, plan, expected) => {
-  const ways: string[] = [];
-  jest.spyOn(navigation, 'goBack').mockImplementation(() => void ways.push('back'));
-  jest.spyOn(navigation, 'navigateAndReset').mockImplementation(async () => void ways.push('home'));
+  const destinations: string[] = [];
+  jest.spyOn(navigation, 'goBack').mockImplementation(() => void destinations.push('back'));
+  jest.spyOn(navigation, 'navigateAndReset').mockImplementation(async () => void destinations.push('home'));
   signInAs(4211);
   const { id: order_id } = createOrder(marketplace.state, { userId: 4211, offerId: '7', amount: 499 });
   settleOrder(marketplace.state, order_id, 'success');
   show({ ...plan, order_id });
   await screen.findByText('Payment Successful');
   fireEvent.press(screen.getByRole('button', { name: 'Back' }));
-  expect(ways).toEqual([expected]);
+  expect(destinations).toEqual([expected]);
 });

@@ -75,24 +75,24 @@ const StatusCard = observer(function StatusCard() {
   );
 });
 
-/** How a payment went, and what can be done next. */
+/** The status of a payment, and what the employer can do next. */
 const PaymentStatusNew = observer(function PaymentStatusNew() {
   const params = useRouteParams(paymentStatusParams);
   const { key } = useRoute();
   const paymentStatusStore = useStore(PaymentStatusStore);
 
-  // A link to the same order brings the page to the front as it is.
+  // Keeps the first parameters: a link to the same order brings this page to the front with new ones, without the plan.
   const [opened] = useState(params);
   useLayoutEffect(() => paymentStatusStore.open(opened, key), [paymentStatusStore, opened, key]);
   const isFocused = useIsFocused();
   useEffect(() => {
     if (!isFocused) return;
     paymentStatusStore.comeBack();
-    // Perhaps from the bank's app.
+    // The employer may be returning from the bank's app.
     return onForeground(() => paymentStatusStore.comeBack());
   }, [paymentStatusStore, isFocused, params]);
-  // Who has bought a plan is done with it, and the screens below may still ask for one. The status of an order that a
-  // link names leads back to where the employer was.
+  // After a purchase, Back leads home, since the screens below may still ask for a plan. If a link has opened the page,
+  // it leads to the previous screen.
   const leave = planIn(opened) ? goHome : navigation.goBack;
   useBackKey(leave);
 

@@ -25,7 +25,6 @@ const Retry = ({ isRetrying, onRetry }: Omit<RetryProps, 'orderId'>) => (
   />
 );
 
-/** Nothing is known yet. */
 export const PendingCard = ({ orderId, ...retry }: RetryProps) => (
   <>
     <AppTextView style={styles.text}>

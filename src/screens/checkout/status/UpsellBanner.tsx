@@ -13,7 +13,7 @@ interface UpsellBannerProps {
   upgradePressSideEffect?: () => void;
 }
 
-/** Offers a larger plan, which the pricing page then buys at once. */
+/** Offers a larger plan. A tap opens the pricing page, which begins the purchase at once. */
 export function UpsellBanner({ skuId, upsellText, paymentSource, upgradePressSideEffect }: UpsellBannerProps) {
   const upgrade = () => {
     upgradePressSideEffect?.();

@@ -33,7 +33,7 @@ function Row({ transaction }: { transaction: WalletTransaction }) {
   );
 }
 
-/** What went into the wallet and out of it on one day. */
+/** The wallet's transactions of one day. */
 export const MyTransactionItem = memo(function MyTransactionItem({ item }: { item: TransactionDateGroup }) {
   return (
     <ShadowCard style={styles.card}>

@@ -31,7 +31,7 @@ declare module '@/core/navigation/routeParams' {
   }
 }
 
-/** Up to this balance the employer is offered to recharge. */
+/** Highest balance (rupees) at which the page offers to recharge the wallet. */
 const LOW_BALANCE = 200;
 
 const recharge = () => {
@@ -66,7 +66,7 @@ const ListHeader = observer(function ListHeader() {
 
 const renderGroup = ({ item }: { item: TransactionDateGroup }) => <MyTransactionItem item={item} />;
 
-/** The wallet: what is in it, and where the rest went. */
+/** The wallet's balance and transactions. */
 const MyTransactions = observer(function MyTransactions() {
   const mtStore = useStore(MyTransactionsStore);
   const { fromDeeplink } = useRouteParams(transactionsParams);
@@ -84,7 +84,7 @@ const MyTransactions = observer(function MyTransactions() {
 
   useFocusEffect(
     useCallback(() => {
-      // A payment was made meanwhile.
+      // A payment since the last visit has changed the balance.
       if (AppConstants.IS_PAYMENT_DONE) reload();
     }, [reload]),
   );

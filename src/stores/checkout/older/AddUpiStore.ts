@@ -2,7 +2,7 @@ import { observeFields } from '@/core/stores/observeFields';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { SavedUpiModel } from './SavedUpiModel';
 
-/** The UPI id that is typed in the earlier design of the checkout. */
+/** The form for a new UPI id in the earlier checkout. */
 export class AddUpiStore {
   UpiId = '';
 
@@ -14,7 +14,7 @@ export class AddUpiStore {
     this.UpiId = id;
   }
 
-  /** Leaves nothing to do: the button is up to date at any time. */
+  /** Does nothing, since `isButtonEnable` is always up to date. */
   _EnableButton(): void {}
 
   get isButtonEnable(): boolean {
@@ -26,7 +26,7 @@ export class AddUpiStore {
     return this.isButtonEnable ? 'PAY' : 'Please enter valid UPI ID';
   }
 
-  /** The payment vendor's older form of a request. The id is remembered for the next time. */
+  /** The payment request in the vendor's older format. Also saves the id for the next payment. */
   getUpiPaymentPayload() {
     void this._saveUpiId();
     return {

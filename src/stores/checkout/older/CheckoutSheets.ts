@@ -1,6 +1,6 @@
 import { observeFields } from '@/core/stores/observeFields';
 
-/** What lies over the checkout. Only its screens open it; a new choice closes all. */
+/** Which sheets of the earlier checkout are open. `PaymentOptionsStore.resetValue` closes them all. */
 export class CheckoutSheets {
   isApiLoading = false;
   showUPIPaymentPopup = false;
@@ -8,7 +8,7 @@ export class CheckoutSheets {
   showFrictionSheet = false;
   showPaymentMethodUnavailableSheet = false;
   paymentDowntimeEnabled = false;
-  /** What can't be paid with at the moment. */
+  /** The chosen payment method, if it has an outage. */
   chosenOutageBankOrWallet: string | null = null;
   chosenOutageMethodType: string | null = null;
   chosenOutageMethod: string | null = null;

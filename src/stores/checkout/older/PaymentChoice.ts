@@ -3,12 +3,12 @@ import { observeFields } from '@/core/stores/observeFields';
 import { MODE } from '../PaymentConstants';
 import { getPaymentPayload, type PaymentChoice as PaidWith, type PaymentSdkRequest } from '../paymentRequests';
 import { markOnly } from './marks';
-import type { OtherWays } from './OtherWays';
+import type { OtherMethods } from './OtherMethods';
 import type { PlanPrice } from './PlanPrice';
 import type { SavedUpiEntry } from './SavedUpiModel';
-import type { SavedWays } from './SavedWays';
+import type { SavedMethods } from './SavedMethods';
 
-/** The ways to pay, by the codes of the earlier design. */
+/** Codes of the payment methods in the earlier checkout. */
 export const OPTIONS = {
   UPI_OPTION_SELECTED: 1,
   CARD_OPTION_SELECTED: 2,
@@ -20,7 +20,7 @@ export const OPTIONS = {
 
 const NONE = -1;
 
-/** What is chosen to pay with, and the request that pays. */
+/** The selected payment method, and the payment request for it. */
 export class PaymentChoice {
   paymentOptionSelected: number = NONE;
   isPayButtonEnable = false;
@@ -35,10 +35,10 @@ export class PaymentChoice {
   isAddUpiPopupShow = false;
   readonly #frame: ErrorFrame;
   readonly #price: PlanPrice;
-  readonly #saved: SavedWays;
-  readonly #other: OtherWays;
+  readonly #saved: SavedMethods;
+  readonly #other: OtherMethods;
 
-  constructor(frame: ErrorFrame, price: PlanPrice, saved: SavedWays, other: OtherWays) {
+  constructor(frame: ErrorFrame, price: PlanPrice, saved: SavedMethods, other: OtherMethods) {
     this.#frame = frame;
     this.#price = price;
     this.#saved = saved;
@@ -74,7 +74,7 @@ export class PaymentChoice {
     }
   }
 
-  /** The card is paid with once its security code is there. */
+  /** Marks a saved card. `savedPaymentOptionSelected` selects it for the payment once its security code is typed. */
   cardSelected(position: number): void {
     this.#saved.saveCardList = markOnly(this.#saved.saveCardList, 'card_selected', position);
     this.paymentOptionSelected = NONE;
@@ -133,14 +133,14 @@ export class PaymentChoice {
     this.#frame.isLoading = isLoading;
   }
 
-  /** `more`: what this design tells beside it. */
+  /** `more` has the fields that only the earlier checkout sends. */
   #request(choice: PaidWith, more = {}): PaymentSdkRequest {
     const order = { order_id: this.#price.orderId, client_auth_token: this.#price.sessionToken };
     const { payload, ...request } = getPaymentPayload(order, choice);
     return { ...request, payload: { ...payload, ...more } };
   }
 
-  /** Nothing while nothing is chosen. */
+  /** Undefined if no payment method is selected. */
   getPaymentPayload(): PaymentSdkRequest | undefined {
     const { cardToken, cardCvv: cvvNumber } = this;
     const { sessionToken: clientAuthToken } = this.#price;
@@ -171,7 +171,7 @@ export class PaymentChoice {
     return this.#request({ kind: 'NET_BANKING', paymentMethod }, { clientAuthToken: this.#price.sessionToken });
   }
 
-  /** The vendor asks which app is to pay. */
+  /** Lets the employer choose the UPI app on the vendor's page. */
   upiIntentPayload(): PaymentSdkRequest {
     return this.#request({ kind: 'UPI_INTENT' }, { displayNote: 'UPI Intent' });
   }

@@ -20,7 +20,7 @@ beforeEach(() => {
 
 const starter = { plan_id: 7, plan_amount: 499, gst_percent: 18, mac: macOf(7, 499), showMore: false };
 
-it('orders a plan at its price, less what the way to pay takes off', async () => {
+it('applies the card discount only while the card sheet is open, and orders the plan at its price', async () => {
   store.setPackageItem(starter);
   store.setOfferData({ CARD: { payment_mode_discount: 50 } });
   store.toggleAddCardPopup(true);
@@ -34,7 +34,7 @@ it('orders a plan at its price, less what the way to pay takes off', async () =>
   expect([store.grandTotalAmount, store.offerId, store.showFrictionSheet]).toEqual([0, 7, false]);
 });
 
-it('orders a top-up, and applies the offers that come with its order', async () => {
+it('orders a top-up, and applies the discounts from the answer', async () => {
   const offers = { CARD: { payment_mode_discount: 20 } };
   marketplace.fail('*/pg/api/checkout/v2', { body: { order_id: 'top-up', payment_mode_specific_offer: offers } });
   store.setPackageItemV2({ payment_details: '{"amount": 500, "offer_id": 7}', mac: 'beside' }, 18);
@@ -45,7 +45,7 @@ it('orders a top-up, and applies the offers that come with its order', async () 
   expect([store.orderId, store.amount]).toEqual(['top-up', 480]);
 });
 
-it('pays with what was chosen last', async () => {
+it('pays with the payment method that was selected last', async () => {
   await store.callGetUserSavedCards();
   expect(store._setList()).toMatchObject([{ bank: 'HDFC Bank' }, { bank: 'American Express' }, { bank: 'ICICI Bank' }]);
   store.cardSelected(1);
@@ -59,7 +59,7 @@ it('pays with what was chosen last', async () => {
   expect(new PaymentOptionsStore().getPaymentPayload()).toBeUndefined();
 });
 
-it('puts the preferred payment apps first', () => {
+it('lists the preferred UPI apps first', () => {
   const apps = (...names: string[]) => names.map((packageName) => ({ packageName, name: '', icon: '' }));
   store.definedUPILIST = ['c', 'x', 'd'];
   store.excludeUPIList = ['e'];
@@ -67,7 +67,7 @@ it('puts the preferred payment apps first', () => {
   expect(store.intentUpiList).toEqual(apps('c', 'd', 'a', 'b'));
 });
 
-it('marks the banks that the payment vendor reports as out of order', async () => {
+it('marks the banks for which the payment vendor reports an outage', async () => {
   const nb = (payment_method: string, juspay_bank_code?: string) => ({
     payment_method,
     payment_method_type: 'NB',
@@ -86,7 +86,7 @@ it('marks the banks that the payment vendor reports as out of order', async () =
   ]);
 });
 
-it('remembers each UPI id once, also when several come at a time', async () => {
+it('saves each UPI id once, also when several are saved at the same time', async () => {
   const upi = getStore(AddUpiStore);
   const pay = (id: string) => {
     upi._setUpiId(id);
@@ -109,7 +109,7 @@ it.each([
   ['as@upi', 'Please enter valid UPI ID'],
   ['asha@up', 'Please enter valid UPI ID'],
   ['a.sha@upi', 'PAY'],
-])('says of the UPI id "%s": %s', (id, text) => {
+])('shows for the UPI id "%s" the button "%s"', (id, text) => {
   const upi = new AddUpiStore();
   upi._setUpiId(id);
   expect([upi.buttonText, upi.isButtonEnable]).toEqual([text, text === 'PAY']);

@@ -1,10 +1,10 @@
 import { ErrorFrame } from '@/core/stores/ErrorFrame';
 import { frontOf } from '@/core/stores/frontOf';
 import { CheckoutSheets } from './CheckoutSheets';
-import { OtherWays } from './OtherWays';
+import { OtherMethods } from './OtherMethods';
 import { PaymentChoice } from './PaymentChoice';
 import { PlanPrice } from './PlanPrice';
-import { SavedWays } from './SavedWays';
+import { SavedMethods } from './SavedMethods';
 
 export { MODE } from '../PaymentConstants';
 export { OPTIONS } from './PaymentChoice';
@@ -12,13 +12,13 @@ export { OPTIONS } from './PaymentChoice';
 function createParts() {
   const frame = new ErrorFrame();
   const price = new PlanPrice(frame);
-  const saved = new SavedWays(frame);
-  const other = new OtherWays(saved);
+  const saved = new SavedMethods(frame);
+  const other = new OtherMethods(saved);
   const choice = new PaymentChoice(frame, price, saved, other);
   return { frame, price, saved, other, choice, sheets: new CheckoutSheets() };
 }
 
-/** What a new choice begins anew. The plan, the coupon and the lists of banks, wallets and apps stay. */
+/** The fields that `resetValue` resets. The plan, the coupon and the lists of banks, wallets and apps stay. */
 const choiceFields = [
   'isPayButtonEnable',
   'paymentOptionSelected',
@@ -40,7 +40,7 @@ const choiceFields = [
   'payment_mode_specific_offer',
 ] as const satisfies readonly (keyof PaymentOptionsStore)[];
 
-/** The checkout in its earlier design, which no screen shows. */
+/** The store of the earlier checkout. No screen shows it. */
 export class PaymentOptionsStore extends frontOf<ReturnType<typeof createParts>>() {
   constructor() {
     super(createParts());

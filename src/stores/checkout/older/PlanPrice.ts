@@ -28,11 +28,11 @@ const noPlan = {
   mac: '',
 } satisfies CheckoutPlan;
 
-/** The plan that is bought, what is taken off its price for the way it is paid, and its order. */
+/** The plan that is bought, the discount for the chosen payment method, and the order. */
 export class PlanPrice implements CheckoutPlan {
   currentPlan: PackageItem | null = null;
   baseAmount = 0;
-  /** What the order names: less a discount while one is applied. */
+  /** The price in the order: `baseAmount` less the discount. */
   amount = 0;
   discount: number | null = null;
   gst_percent: number | undefined = undefined;
@@ -44,12 +44,12 @@ export class PlanPrice implements CheckoutPlan {
   count: number | undefined = undefined;
   refundBannerEnabled = false;
   coupon_code = '';
-  /** A link has named the plan. */
+  /** Whether a link has opened the checkout. */
   isFromLink = false;
   payment_mode_specific_offer: PaymentModeOffers | null = null;
 
   orderId = '';
-  /** Entitles the vendor's client to take the payment. */
+  /** Authorises the vendor's client to take the payment. */
   sessionToken = '';
   customerId = '';
   readonly #frame: ErrorFrame;
@@ -71,7 +71,7 @@ export class PlanPrice implements CheckoutPlan {
 
   setPackageItemV2(pgData: PgData, gstPercent?: number): void {
     this.#take(checkoutPlanOf({ pgData, gstPercent }), readPaymentDetails(pgData)?.refund_banner_enabled);
-    // A top-up has it beside its details, too.
+    // For a top-up, `mac` isn't in the payment details but beside them.
     this.mac = pgData.mac ?? this.mac;
   }
 
@@ -102,12 +102,12 @@ export class PlanPrice implements CheckoutPlan {
     this.amount = this.baseAmount;
   }
 
-  /** Tells the payments service how the order will be paid. */
+  /** Tells the payments service with which method the order will be paid. */
   updateOfferAmount(mode: string): void {
     void callAPIs(updateOrder(this.orderId, mode));
   }
 
-  async #offers(): Promise<PaymentModeOffers | undefined> {
+  async #loadOffers(): Promise<PaymentModeOffers | undefined> {
     if (this.payment_mode_specific_offer) return this.payment_mode_specific_offer;
     const answer = await callAPIs(getPackageListV3());
     return answer.status === STATUS.SUCCESS ? answer.data.recharge_config.payment_mode_specific_offer : undefined;
@@ -122,12 +122,12 @@ export class PlanPrice implements CheckoutPlan {
     const isWanted = this.#orders.begin();
     this.#frame.isLoading = true;
     this.#frame.clearError();
-    const way = {
+    const options = {
       isFromLink: this.isFromLink,
       coupon_code: this.coupon_code,
-      payment_mode_specific_offer: await this.#offers(),
+      payment_mode_specific_offer: await this.#loadOffers(),
     };
-    const order = new CheckoutOrder(this, way, this.#frame);
+    const order = new CheckoutOrder(this, options, this.#frame);
     await order.createCheckoutOrder(isWanted);
     if (!isWanted()) return;
     this.#frame.isLoading = false;

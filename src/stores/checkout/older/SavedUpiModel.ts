@@ -14,20 +14,23 @@ export type SavedUpiEntry = Described<typeof savedUpiEntry>;
 const savedIds = json(record({ upi_id: listOf(savedUpiEntry) }));
 const inTurn = createQueue();
 
-/** The UPI ids that the phone remembers until the logout. */
+/** The UPI ids that are stored on the phone until the logout. */
 export const SavedUpiModel = {
-  /** Nothing when there is no list, or none that can be read. */
+  /** Undefined if there is no list, or if it can't be read. */
   read: (): Promise<SavedUpiEntry[] | undefined> =>
     secureStorage.get(storageKeys.UPI_DATA).then(
       (text) => savedIds(text)?.upi_id,
       () => undefined,
     ),
 
-  /** A write that fails is dropped. */
+  /** A failed write is ignored. */
   saveUpiList: (upi_id: SavedUpiEntry[]): Promise<void> =>
     secureStorage.set(storageKeys.UPI_DATA, JSON.stringify({ upi_id })).catch(() => {}),
 
-  /** One id after the other, so that none is lost. Only the very first is the default. */
+  /**
+   * Adds an id. Calls run one after the other, so that no id is lost. An id is the default only while it is the first
+   * one.
+   */
   remember: (id: string): Promise<void> =>
     inTurn(async () => {
       const known = await whileSignedIn(SavedUpiModel.read().then((list) => ({ list })));

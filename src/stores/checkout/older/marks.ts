@@ -1,4 +1,4 @@
-/** The list with a mark on the entry of that position alone; without a position on none. */
+/** Copies a list and sets the field `name` to true for the entry at `position`, and to false for all others. */
 export const markOnly = <Entry extends object, Name extends string>(
   list: readonly Entry[],
   name: Name,

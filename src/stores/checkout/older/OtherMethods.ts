@@ -8,9 +8,9 @@ import { observeFields } from '@/core/stores/observeFields';
 import type { InstalledUpiApp } from '@/platform/interfaces';
 import { isBankDown } from '../cardOutages';
 import { paymentIcon } from '../PaymentConstants';
-import type { SavedWays } from './SavedWays';
+import type { SavedMethods } from './SavedMethods';
 
-interface QuickWay {
+interface QuickMethod {
   id: string;
   name: string;
   imageSource: { uri: string };
@@ -19,17 +19,17 @@ interface QuickWay {
   outage?: boolean;
 }
 
-const quickWay =
-  (type: QuickWay['type'], folder: 'banks' | 'wallets') =>
-  (id: string, name: string, icon: string): QuickWay => ({
+const quickMethod =
+  (type: QuickMethod['type'], folder: 'banks' | 'wallets') =>
+  (id: string, name: string, icon: string): QuickMethod => ({
     id,
     name,
     imageSource: { uri: paymentIcon(folder, icon) },
     type,
     isSelected: false,
   });
-const bank = quickWay('NB', 'banks');
-const wallet = quickWay('WALLET', 'wallets');
+const bank = quickMethod('NB', 'banks');
+const wallet = quickMethod('WALLET', 'wallets');
 
 const moreWallets = [
   { bank_code: 'PAYTM', bank_name: 'PayTm' },
@@ -43,10 +43,10 @@ const moreWallets = [
 
 const lowerName = ({ description = '' }: VendorMethod) => description.toLowerCase();
 
-/** Banks, wallets and the payment apps of the phone. */
-export class OtherWays {
-  wallets: readonly QuickWay[] = [wallet('PAYTM', 'PayTm', 'paytm'), wallet('AMAZONPAY', 'Amazon Pay', 'amazonpay')];
-  banks: readonly QuickWay[] = [
+/** Banks, wallets and the phone's UPI apps. */
+export class OtherMethods {
+  wallets: readonly QuickMethod[] = [wallet('PAYTM', 'PayTm', 'paytm'), wallet('AMAZONPAY', 'Amazon Pay', 'amazonpay')];
+  banks: readonly QuickMethod[] = [
     bank('NB_HDFC', 'HDFC', 'hdfc'),
     bank('NB_AXIS', 'AXIS', 'axis'),
     bank('NB_SBI', 'SBI', 'sbi'),
@@ -55,7 +55,7 @@ export class OtherWays {
   moreBanks: readonly (VendorMethod & { outage: boolean })[] = [];
 
   intentUpiList: readonly InstalledUpiApp[] = [];
-  /** Package names: which apps come first, and which are never offered. */
+  /** Package names of the UPI apps that come first, and below of those that are never offered. */
   definedUPILIST: readonly string[] = [
     'com.google.android.apps.nbu.paisa.user',
     'in.org.npci.upiapp',
@@ -64,14 +64,14 @@ export class OtherWays {
   ];
   excludeUPIList: readonly string[] = ['com.axis.mobile'];
 
-  /** The sheet with all wallets (1) or all banks (2). */
+  /** Whether the sheet with all wallets (`viewAllFrom` 1) or all banks (2) is open. */
   isBankListPopupShow = false;
   viewAllFrom = 1;
   viewAllTitle = '';
   viewAllData: readonly object[] = [];
-  readonly #saved: SavedWays;
+  readonly #saved: SavedMethods;
 
-  constructor(saved: SavedWays) {
+  constructor(saved: SavedMethods) {
     this.#saved = saved;
     observeFields(this, {
       wallets: observableRef,
@@ -91,15 +91,15 @@ export class OtherWays {
     this.excludeUPIList = file.upi_exclude_list ?? [];
   }
 
-  /** Each preferred app changes places with the one that stands where it belongs. */
+  /** Moves the preferred apps to the front. Each swaps places with the app that was there. */
   setIntentUpiList(apps: readonly InstalledUpiApp[]): void {
     const list = apps.filter(({ packageName }) => !this.excludeUPIList.includes(packageName));
-    let front = 0;
+    let next = 0;
     for (const name of this.definedUPILIST) {
       const place = list.findIndex(({ packageName }) => packageName === name);
       if (place < 0) continue;
-      [list[front], list[place]] = [list[place]!, list[front]!];
-      front += 1;
+      [list[next], list[place]] = [list[place]!, list[next]!];
+      next += 1;
     }
     this.intentUpiList = list;
   }

@@ -20,10 +20,10 @@ export interface KnownCard extends ListedCard {
 }
 
 /** The cards and UPI ids that the employer has paid with. */
-export class SavedWays {
+export class SavedMethods {
   saveCardList: readonly KnownCard[] = [];
   saveUpiList: readonly SavedUpiEntry[] = [];
-  /** What the payment vendor reports as out of order: cards and banks. */
+  /** The outages of cards and banks that the payment vendor reports. */
   outages: readonly VendorMethod[] = [];
   readonly #frame: ErrorFrame;
   readonly #loads = new Latest();
@@ -40,7 +40,7 @@ export class SavedWays {
     this.#frame.isLoading = false;
   }
 
-  /** Looks up the bank of each card, one after the other. */
+  /** Loads the bank of each card, one after the other. */
   async _setSavedCardList({ cards }: { cards: ListedCard[] }): Promise<readonly KnownCard[]> {
     const isWanted = this.#loads.begin();
     const known: KnownCard[] = [];
