@@ -17,11 +17,11 @@ import type { HomeStore } from '@/stores/dashboard/HomeStore';
 import type { JobPostListItem } from '@/stores/dashboard/JobPostListItem';
 import type { CardActions, DashboardState } from './types';
 
-/** The tabs of a job post's candidates. */
+/** Positions of the tabs on the screen with a job post's candidates. */
 const RESPONSES = 0;
 const DATABASE = 1;
 
-/** What the taps on a dashboard's cards do, and the job post that its dialogs speak of. */
+/** Handles the taps on a dashboard's cards, and keeps the job post that was tapped last for the dialogs. */
 export abstract class CardTaps implements CardActions, DashboardState {
   _model: JobPostListItem | undefined = undefined;
   _isActive = false;
@@ -29,7 +29,7 @@ export abstract class CardTaps implements CardActions, DashboardState {
   supportNumber: string | null = null;
   topUpEnabled = false;
   showTopUpOnRejectionModal = false;
-  /** What was waited for may come after the employer has left. */
+  /** Whether the dashboard is still open. Checked after each wait. */
   protected isOpen = false;
 
   constructor(readonly homeStore: HomeStore) {
@@ -49,13 +49,13 @@ export abstract class CardTaps implements CardActions, DashboardState {
     return this._model?.no_of_matched_candidates ?? '';
   }
 
-  /** Opens the candidates of a job post, on one of their tabs; `filter` is what they are searched by at first. */
+  /** Opens the candidates of a job post on one of the tabs. `filter` is set at first. */
   protected abstract openCandidates(item: JobPostListItem, tab: number, filter?: ViewCandidatesParams['params']): void;
 
-  /** Says why a job post was rejected. */
+  /** Shows why a job post was rejected. */
   abstract onReasonClick(item: JobPostListItem): void;
 
-  /** Opens a screen that shows the candidates of one job post. */
+  /** Opens one of the screens that show the candidates of a single job post. */
   protected _openViewCandidates(
     screen: typeof RouteNames.ViewCandidates | typeof RouteNames.HiredPlanViewCandidatesNew,
     item: JobPostListItem,
@@ -154,16 +154,16 @@ export abstract class CardTaps implements CardActions, DashboardState {
     navigation.navigate(RouteNames.Suggestions, { jpId: id });
   }
 
-  /** Goes on with a draft: to the plans when that is all it lacks, else to the job form. */
+  /** Continues a draft in the job form. If it only lacks a plan, the plans are opened instead. */
   async ctaClick({ id, job_card }: JobPostListItem): Promise<void> {
     if (job_card?.cta?.primary?.on_click !== 'recharge_redirect') {
-      // Below zero it is the phone's own.
+      // A negative id is used on this phone only, until the service has the draft.
       AppAnalytics.logEvent(AnalyticsEvents.JOB_CARD_DRAFT_CONTINUE, { draft_id: id > 0 ? id : undefined });
       navigation.navigate(RouteNames.FormMain, { draft_id: id });
       return;
     }
     AppAnalytics.logEvent(AnalyticsEvents.CHOOSE_PLAN_NAVIGATE_TO_PRICING, { draftId: id });
-    // The payment will look there for the job post to publish.
+    // After the payment, the job post with this id is published.
     await employerStorage.set(storageKeys.CHOOSE_PLAN_DRAFT, String(id)).catch(captureException);
     if (this.isOpen) openPricing(AppConstants.PAYMENT_FROM_CHOOSE_PLAN_DRAFT);
   }

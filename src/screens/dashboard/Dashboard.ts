@@ -9,16 +9,18 @@ import { endAllArrived } from '@/stores/jobForm/postOnce';
 import { sendDrafts } from '@/stores/jobForm/sendDrafts';
 import { CardTaps } from './CardTaps';
 
-/** The first focus comes with the opening, or ends the splash: what has been loaded since the opening is new enough. */
+/**
+ * Time (ms) after the opening in which a focus doesn't reload the account. The screen always gets its first focus then.
+ */
 const JUST_OPENED = 3000;
 
-/** One visit to the signed-in home: what it loads when it opens, comes to the front, is pulled down or reaches its end. */
+/** Base of both dashboards. It loads the data of the home when the screen opens, gets the focus or is pulled down. */
 export abstract class Dashboard extends CardTaps {
   private openedAt = -Infinity;
-  /** The first load of the account; the result tells whether it has come. */
+  /** The first load of the account. Resolves to whether it has succeeded. */
   private account = Promise.resolve(false);
 
-  /** The frame has reset the store before. Nothing here waits for what it starts. */
+  /** Call this when the screen is mounted, after the page frame has reset the store. All loads run in parallel. */
   open(): void {
     const { homeStore } = this;
     this.isOpen = true;
@@ -31,8 +33,10 @@ export abstract class Dashboard extends CardTaps {
     storage.keep(storageKeys.IS_PRE_LOGIN_PAGE_SHOW, 'true');
   }
 
-  /** Once it is seen: reports the visit, and decides on what the home shows by itself. */
-  greet(): void {
+  /**
+   * Call this when the screen is seen for the first time. Logs that, and shows the dialogs and tooltips that are due.
+   */
+  onFirstSeen(): void {
     void this.homeStore.checkVideoDialog();
     void this.homeStore.callCheckUpdateAPI();
     void this.reportAppOpen();
@@ -46,7 +50,9 @@ export abstract class Dashboard extends CardTaps {
     return this.homeStore.callUserInfoAPI();
   }
 
-  /** The next visit doesn't know which job post was tapped in this one, so the dialogs that ask about it end here. */
+  /**
+   * Call this when the screen is unmounted. Closes the dialogs about the tapped job post, which isn't known after that.
+   */
   close(): void {
     this.isOpen = false;
     this.homeStore.toggleHideUnhideSheet(false);
@@ -55,7 +61,8 @@ export abstract class Dashboard extends CardTaps {
   }
 
   async onFocus(): Promise<void> {
-    // A purchase counts for a notification until the employer comes home. The home may open below the plans.
+    // Purchases are attributed to the opened notification until the home gets the focus. On mount it may still be below
+    // the plans.
     storage.keep(storageKeys.NOTIF_REF, '');
     if (performance.now() - this.openedAt > JUST_OPENED) {
       afterFrame(() => {
@@ -70,14 +77,14 @@ export abstract class Dashboard extends CardTaps {
     await this.showNewDrafts();
   }
 
-  /** Whatever the job form has sent before is in this list. */
+  /** Loads the list. It contains everything that the job form has sent before, so its marks are reset. */
   private loadJobs(): void {
     AppConstants.IS_JOB_ADDED_EDITED = false;
     AppConstants.REFETCH_JOBPOST_HOME = false;
     void this.homeStore.getPaymentOffers();
   }
 
-  /** Whatever the job form has left on the phone is listed and sent now. */
+  /** Lists the drafts that the job form has stored on the phone, and sends them to the service. */
   private async showNewDrafts(): Promise<void> {
     await this.homeStore.listUnsentDrafts();
     await endAllArrived().catch(captureException);

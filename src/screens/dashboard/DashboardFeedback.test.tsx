@@ -8,7 +8,7 @@ import { DashboardFeedback } from './DashboardFeedback';
 
 const marketplace = useMarketplace();
 
-it('asks how it went once the question about notifications is answered', async () => {
+it('shows the survey only after the question about notifications is answered', async () => {
   signInAs(4211);
   const homeStore = getStore(HomeStore);
   Object.assign(homeStore, { npsEvent: 'deactivate_job', showNPSv2: true, showRequestNotificationPermission: true });

@@ -8,7 +8,10 @@ interface DashboardFeedbackProps {
   isHiredPlan?: boolean;
 }
 
-/** What a dashboard asks the employer. It stands beside the page: a half-given answer outlives a reload of the list. */
+/**
+ * The surveys of a dashboard. They are outside the page frame, so that reloading the list doesn't reset an unfinished
+ * answer.
+ */
 export const DashboardFeedback = observer(function DashboardFeedback({
   homeStore,
   isHiredPlan = false,
@@ -18,7 +21,7 @@ export const DashboardFeedback = observer(function DashboardFeedback({
     homeStore.showNPSv2 = false;
     homeStore.npsEvent = null;
   };
-  // There the rating waits until the employer has read what has happened.
+  // On the dashboard of the hired plan, the rating waits until these dialogs are closed.
   const isLater =
     isHiredPlan &&
     (homeStore.showReasonDialog || homeStore.showUpdateDialog || homeStore.showActiveJobPostMessagePopup);

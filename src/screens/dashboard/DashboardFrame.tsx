@@ -24,7 +24,7 @@ interface DashboardFrameProps {
   children: ReactNode;
 }
 
-/** The page around a dashboard. */
+/** Page frame of both dashboards, with the header. */
 export function DashboardFrame({ dashboard, children }: DashboardFrameProps) {
   const { homeStore } = dashboard;
   return (

@@ -47,7 +47,7 @@ it.each([
   ['another digit is listed', { control: [3] }, false],
   ['the experiment has no list', {}, false],
   ['the experiment is not known', null, false],
-])('opens the candidates of a job post for an employer when %s', (_, config, isOneJobPost) => {
+])('opens the right candidate screen for an employer if %s', (_, config, isOneJobPost) => {
   AppConstants.DATABASE_PAGE_EXPERIMENT_CONFIG = config;
   dashboard.onViewCandidatePress(unlisted);
   dashboard.onResponseClick(unlisted);
@@ -59,7 +59,7 @@ it.each([
   expect(navigate.mock.calls).toEqual([opened(1), opened(0), opened(0, { params: { missed_call: true } })]);
 });
 
-it('reminds of an expired plan before a job post is changed or a purchase begins', () => {
+it('shows that the plan has expired instead of changing a job post or opening the plans', () => {
   UserConfigurationModel.response = { user_id: 4214, employer_type: 'corporate_expired' };
   dashboard.onActiveDeactivePress(true, unlisted);
   dashboard.onShowRechargePopup();
@@ -70,7 +70,7 @@ it('reminds of an expired plan before a job post is changed or a purchase begins
   expect(homeStore.showActivateDeactivateAlert).toBe(true);
 });
 
-it('activates and deactivates what the employer has confirmed, and reports activations to the campaigns', async () => {
+it('activates and deactivates the confirmed job post, and reports activations to the install attribution', async () => {
   const track = jest.spyOn(attribution, 'trackEvent').mockReturnValue();
   UserConfigurationModel.response = {
     user_id: 4212,
@@ -92,28 +92,26 @@ it.each([
   [AppConstants.CORPORATE_LIMIT_EXCEED_CHECK, true, true],
   [AppConstants.CORPORATE_LIMIT_EXCEED_CHECK, false, false],
   ['salary_check', true, false],
-])('explains the rejection "%s"; while top-ups are sold (%s) with one: %s', (rejection_reason, isSold, isOffered) => {
-  dashboard.topUpEnabled = isSold;
-  dashboard.onReasonClick({ ...unlisted, rejection_reason, rejection_reason_text: 'Because' });
-  expect(homeStore).toMatchObject({ showReasonDialog: true, showReasonTitle: 'Rejection Reason' });
-  expect(dashboard.showTopUpOnRejectionModal).toBe(isOffered);
-});
+])(
+  'explains the rejection "%s"; with top-ups on sale (%s) it offers one: %s',
+  (rejection_reason, isSold, isOffered) => {
+    dashboard.topUpEnabled = isSold;
+    dashboard.onReasonClick({ ...unlisted, rejection_reason, rejection_reason_text: 'Because' });
+    expect(homeStore).toMatchObject({ showReasonDialog: true, showReasonTitle: 'Rejection Reason' });
+    expect(dashboard.showTopUpOnRejectionModal).toBe(isOffered);
+  },
+);
 
 it.each([
-  [
-    'the account of the last time until it is loaded',
-    JSON.stringify({ user_id: 4212, company_name: 'Lotus' }),
-    'Lotus',
-    0,
-  ],
-  ['no account that can’t be read', '{"user_id":', '', 1],
-])('shows %s, and no tooltip after the sign-in by a link', async (_, text, company_name, reports) => {
+  ['the stored account until it is loaded', JSON.stringify({ user_id: 4212, company_name: 'Lotus' }), 'Lotus', 0],
+  ['no account if the stored one is unreadable', '{"user_id":', '', 1],
+])('shows %s, and no tooltip after a sign-in by link', async (_, text, company_name, reports) => {
   const report = jest.spyOn(crashReports, 'captureException').mockReturnValue();
   await secureStorage.set(storageKeys.USER_DATA, text);
   AppConstants.DONT_SHOW_TOOL_TIP = true;
   marketplace.fail('*/employer-configuration*');
   dashboard.open();
-  dashboard.greet();
+  dashboard.onFirstSeen();
   expect(AppConstants.DONT_SHOW_TOOL_TIP).toBe(false);
   await waitFor(() => {
     expect(homeStore.userConfig.company_name).toBe(company_name);
@@ -123,7 +121,7 @@ it.each([
   report.mockRestore();
 });
 
-it('notes which draft waits for a plan before the plans open', async () => {
+it('stores which draft needs a plan before the plans open', async () => {
   let noted = employerStorage.get(storageKeys.CHOOSE_PLAN_DRAFT);
   navigate.mockImplementationOnce(() => {
     noted = employerStorage.get(storageKeys.CHOOSE_PLAN_DRAFT);
@@ -143,14 +141,14 @@ it('notes which draft waits for a plan before the plans open', async () => {
   expect(AppConstants.PAYMENT_SOURCE).toBe(AppConstants.PAYMENT_FROM_CHOOSE_PLAN_DRAFT);
 });
 
-it('reports the opening of the app once in a visit, and forgets a notification once it is in front', async () => {
+it('logs the opening of the app once, and resets the opened notification when it gets the focus', async () => {
   const opened = () => marketplace.state.events.filter((event) => JSON.stringify(event).includes('app_open'));
   await storage.set(storageKeys.NOTIF_REF, 'r1');
   dashboard.open();
   await pause(20);
-  // It may have opened below the plans that the notification leads to.
+  // The home may have opened below the plans that the notification has opened.
   expect(await storage.read(storageKeys.NOTIF_REF)).toBe('r1');
-  dashboard.greet();
+  dashboard.onFirstSeen();
   await dashboard.onFocus();
   expect(await storage.read(storageKeys.NOTIF_REF)).toBe('');
   await waitFor(() => expect(opened()).toHaveLength(1));
@@ -162,7 +160,7 @@ it('reports the opening of the app once in a visit, and forgets a notification o
   expect(opened()).toHaveLength(1);
 });
 
-it('loads the list anew when a job post was added meanwhile, and shows what the job form has left on the phone', async () => {
+it('reloads the list after a job post was added, and lists and sends the drafts on the phone', async () => {
   await homeStore.callGetJobsAPI();
   const lists = () => calls('/jobposting/jobposts');
   marketplace.requests.length = 0;
@@ -199,7 +197,7 @@ it('loads the list anew when a job post was added meanwhile, and shows what the 
   expect([drafts(), marketplace.state.drafts.some(({ id }) => id === 504)]).toEqual([[], false]);
 });
 
-it('lists no draft of a job post that has arrived without an answer, unless somebody goes on with it', async () => {
+it('removes the draft of a job that was posted without an answer, unless it is open in a form', async () => {
   const [post, ...others] = marketplace.state.jobPosts.filter(({ employerId }) => employerId === 4212);
   const written = { draft_data: { jobTitle: post!.form.job_title }, beyond: {} };
   const { key } = unfinishedPosts.begin({ ...written, draft_id: 501 });
@@ -209,7 +207,7 @@ it('lists no draft of a job post that has arrived without an answer, unless some
   expect(await unfinishedPosts.all()).toHaveLength(1);
   expect(await doubts.of()).toHaveLength(1);
   openForms.delete(key);
-  // By then it may as well be another one.
+  // After an hour, a job post that looks the same may be another one.
   const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3_600_001);
   await dashboard.onFocus();
   expect(await unfinishedPosts.all()).toHaveLength(1);
@@ -218,7 +216,7 @@ it('lists no draft of a job post that has arrived without an answer, unless some
   expect([await unfinishedPosts.all(), await doubts.of()]).toEqual([[], []]);
 });
 
-it('asks about no job post that was tapped in another visit', () => {
+it('closes the dialogs about a tapped job post when the dashboard closes', () => {
   dashboard.onHidePress(unlisted);
   dashboard.onActiveDeactivePress(true, unlisted);
   homeStore.toggleHideAlert(true);
@@ -227,7 +225,7 @@ it('asks about no job post that was tapped in another visit', () => {
   expect([showHideUnhideSheet, showHideJobAlert, showActivateDeactivateAlert]).toEqual([false, false, false]);
 });
 
-it('lets a visit that is over change nothing', async () => {
+it('changes nothing after it was closed', async () => {
   dashboard.open();
   AppConstants.REFETCH_JOBPOST_HOME = true;
   const focused = dashboard.onFocus();

@@ -18,13 +18,16 @@ import { getRejectionMessage } from './dialogs/getRejectionMessage';
 
 const userId = () => LoginModel.data.userId || 0;
 
-/** An experiment, by the last digit of the employer's id: the listed ones keep the screen with one job post's candidates. */
+/**
+ * Whether an experiment leaves this employer the older screen with the candidates of one job post. It goes by the last
+ * digit of the employer's id.
+ */
 function keepsCandidateScreen(): boolean {
   const digits = AppConstants.DATABASE_PAGE_EXPERIMENT_CONFIG?.control;
   return Array.isArray(digits) && digits.includes(userId() % 10);
 }
 
-/** The dashboard of all employers but those of the hired plan. */
+/** The dashboard of all employers except those with the hired plan. */
 export class HomeDashboard extends Dashboard {
   override open(): void {
     const { homeStore } = this;
@@ -37,8 +40,8 @@ export class HomeDashboard extends Dashboard {
     void this.readFlags();
   }
 
-  override greet(): void {
-    super.greet();
+  override onFirstSeen(): void {
+    super.onFirstSeen();
     void this.homeStore.handleNps();
     AppAnalytics.logEvent(AnalyticsEvents.LAND_ON_DASHBOARD_SCREEN, { draft_expt_enabled: userId() % 2 === 0 });
     if (AppConstants.DONT_SHOW_TOOL_TIP) {

@@ -18,7 +18,7 @@ const Home = createStaticNavigation(createNativeStackNavigator({ screens: { Home
 beforeAll(initialiseFlagSmith);
 afterEach(forgetAccountData);
 
-it('begins its visit when it is seen, also when it has been drawn before', async () => {
+it('logs a visit only when it is seen, even if it was preloaded', async () => {
   signInAs(4213);
   const screens = { Splash: () => null, Home: HomeNew };
   const Start = createStaticNavigation(createNativeStackNavigator({ screens }));
@@ -41,7 +41,7 @@ it.each([
   [2, 'job profile job'],
   [3, 'job job profile job'],
   [4, 'job job profile job profile job'],
-])('reminds of the company profile between %d job posts', async (count, order) => {
+])('shows the card for the company profile between %d job posts', async (count, order) => {
   signInAs(4213);
   const { state } = marketplace;
   state.jobPosts = state.jobPosts.filter(({ employerId }) => employerId === 4213).slice(0, count);
@@ -59,7 +59,7 @@ it.each([
 it.each([
   [3, 1],
   [30, 0],
-])('offers the money back below the last of %d job posts', async (count, cards) => {
+])('offers a refund below the last of %d job posts', async (count, cards) => {
   signInAs(4213);
   const { state } = marketplace;
   state.jobPosts = state.jobPosts.filter(({ employerId }) => employerId === 4213).slice(0, count);

@@ -24,7 +24,7 @@ export function HomeNew() {
         dashboard={dashboard}
         item={item}
         hasProfileCard={index === 2 || index === dashboard.homeStore.data.length - 1}
-        // Below a page that is followed by another one it would move away under the finger.
+        // Only below the last page: the next page would push the card down under the finger.
         hasRefundCard={index === dashboard.homeStore.data.length - 1 && !dashboard.homeStore.pages.hasMore}
       />
     ),

@@ -8,22 +8,22 @@ import type { Dashboard } from './Dashboard';
 
 interface JobListProps {
   dashboard: Dashboard;
-  /** Scrolls with the cards. */
+  /** Shown above the cards. It scrolls with them. */
   header?: ReactElement | null;
   renderItem: ListRenderItem<JobPostListItem>;
 }
 
-/** As many cards as a phone shows. The others are drawn once these are seen. */
-const SEEN_AT_FIRST = 4;
+/** Number of cards in the first render, which fill a phone's screen. */
+const FIRST_CARDS = 4;
 
-/** The employer's job posts, page by page. */
+/** The list of the employer's job posts, which loads page by page. */
 export const JobList = observer(function JobList({ dashboard, header, renderItem }: JobListProps) {
   const { homeStore } = dashboard;
   return (
     <PagedFlatList
       list={homeStore.pages}
       renderItem={renderItem}
-      initialNumToRender={SEEN_AT_FIRST}
+      initialNumToRender={FIRST_CARDS}
       style={homeStore.data.length > 0 && styles.cards}
       contentContainerStyle={styles.content}
       ListHeaderComponent={header}
@@ -34,8 +34,8 @@ export const JobList = observer(function JobList({ dashboard, header, renderItem
 });
 
 const styles = StyleSheet.create({
-  // An empty list is as white as the page, on which the frame says why.
+  // An empty list stays white like the page, since the frame shows its message there.
   cards: { backgroundColor: Colors.view_light_grey },
-  // Clear of the button that sticks out of the tab bar.
+  // Keeps the last card clear of the button that sticks out of the tab bar.
   content: { paddingBottom: 24 },
 });

@@ -10,14 +10,14 @@ import type { JobItemProps } from './types';
 interface JobRowProps {
   dashboard: Dashboard;
   item: JobPostListItem;
-  /** What draws a job post. */
+  /** The component for a posted job. */
   Card?: ComponentType<JobItemProps>;
   hasProfileCard?: boolean;
-  /** The last entry is followed by the way to the money-back guarantee. */
+  /** Whether the card to request a refund follows. */
   hasRefundCard?: boolean;
 }
 
-/** One entry of the list. */
+/** One entry of the list: a job post or a draft. */
 export const JobRow = memo(function JobRow({
   dashboard,
   item,

@@ -3,12 +3,12 @@ import type { JobPostListItem } from '@/stores/dashboard/JobPostListItem';
 
 type OnItem = (item: JobPostListItem) => void;
 
-/** What a card asks of its dashboard. These functions stay the same for as long as the dashboard is open. */
+/** The handlers of a card's taps. They stay the same while the dashboard is open, so that they never cause a redraw. */
 export interface CardActions {
   onViewCandidatePress: OnItem;
   onResponseClick: OnItem;
   onMissedCallCLick: OnItem;
-  /** `isActive`: the job post is active now and is to be deactivated. */
+  /** `isActive`: whether the job post is active, and so will be deactivated. */
   onActiveDeactivePress: (isActive: boolean, item: JobPostListItem) => void;
   onShowRechargePopup: OnItem;
   onEditClick: OnItem;
@@ -32,35 +32,40 @@ export interface JobItemDraftProps {
   ctaClick: OnItem;
 }
 
-/** What a dashboard knows beside its store, all of it observable. The dialogs speak of the job post that was tapped last. */
+/**
+ * The observable state of a dashboard beside its store. It describes the job post that was tapped last, which the
+ * dialogs are about.
+ */
 export interface DashboardState {
   _jobId: number | '';
   _jobTitle: string;
-  /** The tap on "Activate" or "Deactivate": the job post was active. */
+  /** Whether the job post was active when "Activate" or "Deactivate" was tapped. */
   _isActive: boolean;
-  /** Its job post, as it was listed at the tap. */
+  /** The job post, as it was listed at the tap. */
   _model: JobPostListItem | undefined;
-  /** Matching candidates in the database. */
+  /** Number of matching candidates in the database. */
   _count: number | '';
-  /** The one row of the sheet that hides or unhides. */
+  /** The only row of the sheet to hide or unhide the job post. */
   _hideUnHideArray: { title: string; isSelected: boolean }[];
-  /** Null until it is known. */
+  /** Null until it is loaded. */
   supportNumber: string | null;
   topUpEnabled: boolean;
   showTopUpOnRejectionModal: boolean;
-  /** Sends the activation or deactivation that the employer has confirmed. */
+  /** Activates or deactivates the job post after the confirmation. */
   _activateDeactiveJob: () => void;
 }
 
-/** For `dialogs/DashboardDialogs`: every dialog and sheet over the list, each drawn while its field of the store holds. */
+/** For `dialogs/DashboardDialogs` and the dialogs in it. */
 export interface DashboardDialogsProps {
   homeStore: HomeStore;
   dashboard: DashboardState;
-  /** The dashboard of the hired plan has fewer dialogs, and a plain one for the rejection reason. */
+  /**
+   * Whether this is the dashboard of the hired plan. It has fewer dialogs, and a simpler one for the rejection reason.
+   */
   isHiredPlan?: boolean;
 }
 
-/** For `dialogs/getRejectionMessage`, which tells why a job post was rejected: a text, or what draws it. */
+/** For `dialogs/getRejectionMessage`. The result is a text or a component. */
 export type GetRejectionMessage = (
   item: JobPostListItem | undefined,
   dashboard: Pick<DashboardState, 'supportNumber'>,

@@ -5,7 +5,7 @@ import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { useHasBeenSeen } from '@/ui/useHasBeenSeen';
 import type { Dashboard } from './Dashboard';
 
-/** A dashboard that lives as long as its screen. */
+/** Creates the dashboard of a screen, and calls its methods when the screen opens, gets the focus or closes. */
 export function useDashboard<D extends Dashboard>(Kind: new (homeStore: HomeStore) => D): D {
   const homeStore = useStore(HomeStore);
   const [dashboard] = useState(() => new Kind(homeStore));
@@ -15,7 +15,7 @@ export function useDashboard<D extends Dashboard>(Kind: new (homeStore: HomeStor
   }, [dashboard]);
   const isSeen = useHasBeenSeen();
   useEffect(() => {
-    if (isSeen) dashboard.greet();
+    if (isSeen) dashboard.onFirstSeen();
   }, [dashboard, isSeen]);
   useFocusEffect(
     useCallback(() => {

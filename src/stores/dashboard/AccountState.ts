@@ -16,10 +16,12 @@ import { observeFields } from '@/core/stores/observeFields';
 import { DateTimeUtility } from '@/core/utility/DateTimeUtility';
 import type { HomeDialogs } from './HomeDialogs';
 
-/** The employer's account as the home shows it around the list: configuration, balance, refunds, documents. */
+/**
+ * The employer's account, for the header and the banners of the home: configuration, balance, refunds and documents.
+ */
 export class AccountState {
   isUserConfigLoading = false;
-  /** When a bonus in the wallet expires: amount and date in words. */
+  /** Text with the amount and the expiry date of a bonus in the wallet. */
   expiringWallet: string | null = null;
   documentBannerDetails: DocumentBannerDetails = { should_show_document_upload_cta: false };
   moneyBackExperimentSegment: string | null = null;
@@ -27,7 +29,7 @@ export class AccountState {
   refundBannerTextConfig: RefundConfig['refund_banner_text_config'] | null = null;
   refundFeatureEnabled = false;
   refundConfirmationRequired = false;
-  /** Of the last request; null: the marketplace names none, undefined: nobody has asked yet. */
+  /** Status of the last refund ticket. Null if there is none, undefined until it is loaded. */
   refundTicketStatus: string | null | undefined = undefined;
   dbMonetizeStatus = false;
 
@@ -38,7 +40,10 @@ export class AccountState {
     observeFields(this);
   }
 
-  /** Reads the employer configuration anew, and with it what depends on the account. The result tells whether it has come. */
+  /**
+   * Reloads the configuration and everything that depends on the account. Resolves to whether the configuration has
+   * loaded.
+   */
   async callUserInfoAPI(): Promise<boolean> {
     this.isUserConfigLoading = true;
     const result = await whileSignedIn(callGetUserConfigAPI(true));
@@ -52,7 +57,7 @@ export class AccountState {
     return true;
   }
 
-  /** The last day still counts. */
+  /** Whether the plan has expired. It is valid to the end of its last day. */
   isCorporatePlanExpried(): boolean {
     const { employer_type, employer_configuration } = UserConfigurationModel.response;
     return (
@@ -81,7 +86,7 @@ export class AccountState {
     this.refundTicketStatus = config.refund_ticket_status ?? null;
   }
 
-  /** Reports the opening of the app, in the envelope that the last event has left. */
+  /** Logs the opening of the app, with the general attributes of the last event. */
   async sendAppOpenCount(): Promise<void> {
     const envelope = MetabaseEventModel.response;
     const request = sendDataToMetabase({

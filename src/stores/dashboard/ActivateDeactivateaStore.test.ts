@@ -12,7 +12,7 @@ beforeEach(() => {
   store = new ActivateDeactivateaStore();
 });
 
-it('asks for a face and its reasons, saves them and says thanks', async () => {
+it('asks for a smiley and reasons, saves them and says thanks', async () => {
   await store.getNPS(1);
   expect(store).toMatchObject({ npsQuestionId: 12, showFeedbackSmiley: true, manualNPS: { length: 5 } });
   store.setOptionsArray(0);
@@ -38,7 +38,7 @@ it('asks for a face and its reasons, saves them and says thanks', async () => {
   expect(store).toMatchObject({ showThankyou: [], optionsList: [], npsQuestionId: 12, showFeedbackSmiley: true });
 });
 
-it('continues an answer with the id that the former one got', async () => {
+it('sends a further answer with the id of the first one', async () => {
   const path = '*/jobpost/action/employer_feedback/1001';
   marketplace.fail(path, { body: { feedback_id: 5 } });
   store.setData(true, 1001);
@@ -57,7 +57,7 @@ it.each([
   ['never', '', true],
   ['30 days ago', localMidnight(-30).toDateString(), true],
   ['29 days ago', localMidnight(-29).toDateString(), false],
-])('asks who has rated the app %s to rate it', async (_, day, asks) => {
+])('asks for a rating of the app if the last one was %s', async (_, day, asks) => {
   await storage.set(storageKeys.IS_RATED, day);
   await store.checkIsRated();
   expect(store.showRate).toBe(asks);

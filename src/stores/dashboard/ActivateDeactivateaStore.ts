@@ -28,7 +28,7 @@ const inRandomOrder = <T>(values: T[]): T[] =>
     .sort((a, b) => a.place - b.place)
     .map(({ value }) => value);
 
-/** What the employer has answered, and what came of it. */
+/** The fields that are reset for the next job post. */
 const answerFields = [
   'title',
   'showTitleIcon',
@@ -43,7 +43,7 @@ const answerFields = [
   'feedbackId',
 ] as const satisfies readonly (keyof ActivateDeactivateaStore)[];
 
-/** The older question for feedback after a job post was activated or deactivated: a face, its reasons, thanks. */
+/** The older survey after a job post was activated or deactivated: a smiley, reasons for it, and a thank-you. */
 export class ActivateDeactivateaStore {
   isFromActivate = false;
   jobPostId: Id = '';
@@ -54,7 +54,7 @@ export class ActivateDeactivateaStore {
   npsQuestionId: Id | null = null;
   manualNPS: NpsOption[] = [];
   showFeedbackSmiley = false;
-  /** The chosen face, 1 to 5. */
+  /** The selected smiley, from 1 to 5. */
   response = 3;
 
   showOptions = false;
@@ -64,7 +64,7 @@ export class ActivateDeactivateaStore {
   otherText = '';
 
   showRate = false;
-  /** Word by word. */
+  /** The words of the thank-you text. */
   showThankyou: string[] = [];
   showThankyouLink: NonNullable<Thanks['link']> = [];
   feedbackId: Id = '';
@@ -73,7 +73,7 @@ export class ActivateDeactivateaStore {
     observeFields(this);
   }
 
-  /** For another job post. The question that was loaded stays. */
+  /** Resets the answers for another job post. The loaded question stays. */
   resetValues(): void {
     const first = new ActivateDeactivateaStore();
     for (const field of answerFields) Object.assign(this, { [field]: first[field] });
@@ -88,7 +88,7 @@ export class ActivateDeactivateaStore {
     this.showFeedbackSmiley = isShown;
   }
 
-  /** `keepId`: the next answer continues this one. */
+  /** `keepId`: whether the next answer belongs to this one. */
   async callPostEmpFeedbackAPI(response: string, comment: string, keepId = false): Promise<void> {
     const hasHired = response === 'YES';
     this.showTitleIcon = hasHired;
@@ -128,7 +128,7 @@ export class ActivateDeactivateaStore {
     if (onLoaded) later(100, onLoaded);
   }
 
-  /** `nextStep` is taken when the question after this one has come. */
+  /** Saves an answer. `nextStep` is called when the next question has loaded. */
   async saveNPSFeedback(
     questionId: Id,
     responseId: Id | null,
@@ -151,7 +151,7 @@ export class ActivateDeactivateaStore {
     if (withReasons) this.showOptions = false;
   }
 
-  /** The reasons for a face. Their order says nothing, but "Other" comes last. */
+  /** Offers the reasons for a smiley in random order, with "Other" at the end. */
   setOptionsArray(index: number): void {
     const reasons = this.manualNPS[index]?.response_reason_list;
     if (!reasons) return;
@@ -160,7 +160,7 @@ export class ActivateDeactivateaStore {
     this.optionsList = [...inRandomOrder(named), ...others].map((header) => ({ header, isSelected: false }));
   }
 
-  /** Whoever has rated the app is asked again after a month. */
+  /** Decides whether to ask for a rating of the app. This is repeated after a month. */
   async checkIsRated(): Promise<void> {
     const day = await storage.read(storageKeys.IS_RATED);
     this.showRate = !day || DateTimeUtility.getGapsBetweenTwoDates(localMidnight(), day) >= RATE_AGAIN_DAYS;

@@ -4,22 +4,22 @@ import { AppConstants } from '@/core/AppConstants';
 import type { BaseStore } from '@/core/stores/BaseStore';
 import { observeFields } from '@/core/stores/observeFields';
 
-/** A text, or what draws the message. */
+/** A text or a component. */
 type ReasonMessage = string | (() => ReactNode);
 
-/** Which of the home's dialogs are open, and what they say. */
+/** Which dialogs of the home are open, and their contents. */
 export class HomeDialogs {
   showActivateDeactivateAlert = false;
   showHideUnhideSheet = false;
   showHideJobAlert = false;
-  /** Null until the first list has come. */
+  /** Null until the first list has loaded. */
   showReasonDialog: boolean | null = null;
   showReasonTitle = '';
   showReasonMessage: ReasonMessage = '';
   showCorporateExipryDialog: boolean | null = null;
-  /** Whom the corporate-expiry dialog greets. */
+  /** The company name in the dialog about an expired plan. */
   company_name: string | undefined = undefined;
-  /** The draft that waits for a plan and is about to be hidden. */
+  /** The draft whose hiding has to be confirmed. It needs a plan. */
   choosePlanFriction: { jobTitle: string; draftId: number | '' } = { jobTitle: '', draftId: '' };
   showSupport = false;
   showRequestNotificationPermission = false;

@@ -18,24 +18,24 @@ async function isChatTooltipDue(): Promise<boolean> {
   return !wasShown || !JSON.parse(wasShown);
 }
 
-/** What the home shows by itself, mostly once: tooltips, the learning video, updates and questions for feedback. */
+/** What the home shows automatically, mostly once: tooltips, the learning video, app updates and surveys. */
 export class HomeNotices {
-  /** The recharge tooltip. */
+  /** Whether the tooltip on the recharge button is shown. */
   showToolTip = true;
   showVideoDialog = false;
   showUpdateDialog = false;
   updateDialogResponse: UpdateDialogData = {};
-  /** Which feedback the server asks for, and whether it may ask now. */
+  /** The survey that the service wants, and whether it may be shown now. */
   npsEvent: string | null = null;
   showNPSv2: boolean | null = false;
-  /** The employer has deactivated a job post in this run. */
+  /** Whether a job post was deactivated since the app was started. */
   _fromManual: boolean | null = null;
 
   constructor() {
     observeFields(this);
   }
 
-  /** The recharge tooltip comes once a day; at further visits the chat's may come instead. */
+  /** Shows the recharge tooltip on the first visit of a day. On later visits, the chat tooltip may be shown instead. */
   async checkToolTip(): Promise<void> {
     const day = await whileSignedIn(storage.read(storageKeys.IS_TOOLTIP_SHOWN));
     if (day === undefined) return;
@@ -59,12 +59,12 @@ export class HomeNotices {
   async callCheckUpdateAPI(): Promise<void> {
     const result = await whileSignedIn(callAPIs(checkForUpdate()));
     if (result?.status !== STATUS.SUCCESS) return;
-    // A page that answers in the service's place is no dialog: there would be no way out of it.
+    // Only a record opens the dialog. With a web page as the answer, it would have no button to close it.
     this.showUpdateDialog = isObject(result.data) && Object.keys(result.data).length > 0;
     if (this.showUpdateDialog) this.updateDialogResponse = result.data;
   }
 
-  /** Asks which feedback the server wants now, if any. */
+  /** Loads which survey the service wants now, if any. */
   async handleNps(): Promise<void> {
     const result = await whileSignedIn(callAPIs(getNpsEventV2()));
     if (result?.status !== STATUS.SUCCESS) return;

@@ -3,7 +3,7 @@ import { stopNPSGet } from '@/api/endpoints/feedback';
 import { RatingSurvey } from '@/stores/feedback/RatingSurvey';
 import type { HomeNotices } from './HomeNotices';
 
-/** The rating that the marketplace asks for on the home. */
+/** The survey on the home in which employers rate the marketplace. */
 export class HomeRating extends RatingSurvey {
   readonly #notices: HomeNotices;
 
@@ -12,7 +12,7 @@ export class HomeRating extends RatingSurvey {
     this.#notices = notices;
   }
 
-  /** Who closes it isn't asked again, except after a deactivation. */
+  /** Opens or closes the survey. After closing, the service doesn't ask again, unless a job post was deactivated. */
   override setNpsValue(isShown: boolean): void {
     super.setNpsValue(isShown);
     if (!isShown && !this.#notices._fromManual) void callAPIs(stopNPSGet());

@@ -27,7 +27,7 @@ afterEach(forgetAccountData);
 const requestsFor = (part: string) => marketplace.requests.filter(({ path }) => path.includes(part));
 const valuesOf = (store: object) => JSON.parse(JSON.stringify(store)) as object;
 
-it('reads the account with everything that hangs on it, and reports that the app was opened', async () => {
+it('loads the account with everything that depends on it, and logs that the app was opened', async () => {
   AppConstants.APP_OPEN_SOURCE = 'Notification';
   expect(await home.callUserInfoAPI()).toBe(true);
   await home.sendAppOpenCount();
@@ -46,7 +46,7 @@ it('reads the account with everything that hangs on it, and reports that the app
   expect(AppConstants.APP_OPEN_SOURCE).toBe('Self');
 });
 
-it('keeps the account that it knows when a reload fails', async () => {
+it('keeps the account if a reload fails', async () => {
   await home.callUserInfoAPI();
   const before = valuesOf(home);
   marketplace.fail('*', { drop: true });
@@ -57,7 +57,7 @@ it('keeps the account that it knows when a reload fails', async () => {
   expect(home.expiringWallet).toBeNull();
 });
 
-it('reminds an employer whose corporate plan has expired at every reload', async () => {
+it('shows at every reload that a corporate plan has expired', async () => {
   signInAs(4214);
   await home.callUserInfoAPI();
   expect(home).toMatchObject({ showCorporateExipryDialog: true, company_name: 'Sunrise Security Services' });
@@ -69,7 +69,7 @@ it.each([
   ['corporate', day(0), false],
   ['corporate', '', false],
   ['corporate_expired', day(1), true],
-])('knows of the type %s with the last day "%s" whether the plan has expired: %s', (employer_type, last, expired) => {
+])('decides for the type %s and the last day "%s" whether the plan has expired: %s', (employer_type, last, expired) => {
   UserConfigurationModel.response = { user_id: 1, employer_type, employer_configuration: { corporate_expiry: last } };
   expect(home.isCorporatePlanExpried()).toBe(expired);
 });
@@ -105,13 +105,13 @@ it.each([
   expect(home).toMatchObject({ showUpdateDialog: isShown, updateDialogResponse: isShown ? body : {} });
 });
 
-it('says nothing when a banner doesn’t load', async () => {
+it('shows no error if a banner fails to load', async () => {
   marketplace.fail('*/document-banner-details');
   await home.getEmployerDocumentRequirement();
   expect(toast.text).toBe('');
 });
 
-it('begins each visit without the dialogs and offers of the last one, but with its list', async () => {
+it('resets the dialogs and offers for a new visit, but keeps the list', async () => {
   await Promise.all([home.getPaymentOffers(), home.callUserInfoAPI()]);
   home.toggleReasonDialog(true, 'Rejection Reason');
   home.showToolTip = false;
@@ -121,14 +121,14 @@ it('begins each visit without the dialogs and offers of the last one, but with i
   expect(home.data[0]?.id).toBe(1001);
 });
 
-it('lets screens hand its actions on as callbacks', async () => {
+it('has methods that can be passed as callbacks', async () => {
   const { populateRefundConfig, toggleHideAlert } = home;
   toggleHideAlert(true);
   await populateRefundConfig();
   expect(home).toMatchObject({ showHideJobAlert: true, moneyBackExperimentSegment: 'v2' });
 });
 
-it('leaves nothing to the next employer, whatever was under way at the logout', async () => {
+it('leaves no data for the next employer, even if requests were running at the logout', async () => {
   await Promise.all([home.getPaymentOffers(), home.callUserInfoAPI(), home.handleNps()]);
   await home.callActivateDeactivateJobsAPI(1002, { is_published: false }, true);
   const underWay = [

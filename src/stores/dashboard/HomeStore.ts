@@ -9,7 +9,7 @@ import { JobPostBoost } from './JobPostBoost';
 import { JobPostList } from './JobPostList';
 import { Offers } from './Offers';
 
-/** What a visit to the home begins anew. The list, the configuration and all else outlive the screen. */
+/** The fields that are reset when a dashboard opens. All others, such as the list and the configuration, are kept. */
 const fieldsToReset = [
   'offerBannerList',
   'couponText',
@@ -52,13 +52,13 @@ function createParts() {
   return { frame, dialogs, notices, rating, account, offers, list, boost, actions };
 }
 
-/** The store of the signed-in home, one for both dashboards. */
+/** The store of the home, which both dashboards use. */
 export class HomeStore extends frontOf<ReturnType<typeof createParts>>() {
   constructor() {
     super(createParts());
   }
 
-  /** The page frame calls it when a dashboard opens. */
+  /** The page frame calls this when a dashboard opens. */
   resetValues(): void {
     this.resetAll();
     this.resetList();

@@ -27,7 +27,7 @@ beforeEach(async () => {
   marketplace.requests.length = 0;
 });
 
-// Ends what still follows a review.
+// Ends the polling of reviews.
 afterEach(forgetAccountData);
 
 const job = (id: number) => home.data.find((item) => item.id === id);
@@ -56,7 +56,7 @@ it('activates a job post and announces it', async () => {
   expect(job(1003)?.dashboard_verification_status).toBe('under_review');
 });
 
-it('deactivates the job post that was tapped, though the list has changed under the dialog', async () => {
+it('deactivates the job post that was tapped, even if the list has changed since', async () => {
   const refused = job(1002);
   if (refused) refused.on_activate_pressed_action = ACTIONS.RECHARGE_REDIRECT;
   home.removeJobCard(1001);
@@ -75,38 +75,41 @@ it.each([
   [ACTIONS.CORPORATE_PLAN_EXPIRED_POPUP, { showCorporateExipryDialog: true, company_name: 'Blue River Foods' }, ''],
   [ACTIONS.FREE_LIVE_LIMIT_POPUP, {}, AppConstants.LIVE_LIMIT_EXCEEDED],
   [ACTIONS.LIVE_LIMIT_POPUP, {}, AppConstants.LIVE_LIMIT_EXCEEDED],
-])('does not activate a job post whose action is %s, unless that is over by now', async (action, state, text) => {
-  job(1003)!.on_activate_pressed_action = action;
-  marketplace.fail(ON_ACTIVATE);
-  await activate(1003);
-  expect(home).toMatchObject({ ...state, isIntrusiveLoading: false });
-  expect(toast.text).toBe(text);
-  expect(sent('/activate/')).toEqual([]);
+])(
+  'does not activate a job post whose action is %s, unless a reload shows another one',
+  async (action, state, text) => {
+    job(1003)!.on_activate_pressed_action = action;
+    marketplace.fail(ON_ACTIVATE);
+    await activate(1003);
+    expect(home).toMatchObject({ ...state, isIntrusiveLoading: false });
+    expect(toast.text).toBe(text);
+    expect(sent('/activate/')).toEqual([]);
 
-  marketplace.recover();
-  await activate(1003);
-  expect(sent(ON_ACTIVATE)).toMatchObject([{}, { body: { jobpost_ids: [1003] } }]);
-  expect(sent('/activate/')).toHaveLength(1);
-});
+    marketplace.recover();
+    await activate(1003);
+    expect(sent(ON_ACTIVATE)).toMatchObject([{}, { body: { jobpost_ids: [1003] } }]);
+    expect(sent('/activate/')).toHaveLength(1);
+  },
+);
 
 const { NO_INTERNET, SOMETHING_WENT_WRONG } = AppConstants;
 it.each([
   ['an activation', () => activate(1003), `${JOB_POSTING}/activate/1003`, 'Not now', 'api_activate_deactivate_failure'],
   [
-    'a hiding',
+    'hiding',
     () => home.callHideJobAPI(1003),
     `${JOB_POSTING}/hide/1003`,
     SOMETHING_WENT_WRONG,
     'api_hide_jobs_failure',
   ],
   [
-    'an unhiding',
+    'unhiding',
     () => home.callUnHideJobAPI(1003),
     `${JOB_POSTING}/unhide/1003`,
     SOMETHING_WENT_WRONG,
     'api_unhide_jobs_failure',
   ],
-])('leaves the list as it was after %s that fails', async (_, act, path, refusal, event) => {
+])('keeps the list as it was if %s fails', async (_, act, path, refusal, event) => {
   await waitFor(() => expect(home.data[0]?.should_show_suggestion).toBe(true));
   const before = JSON.stringify(home.data);
   marketplace.fail(path, { body: { error: 'Not now' } });
@@ -116,13 +119,13 @@ it.each([
 
   marketplace.fail(path, { drop: true });
   await act();
-  // Only whether a job post is active can be asked for.
+  // The service can tell whether a job post is active, but not whether it is hidden.
   expect(toast.text).toBe(path.includes('activate') ? NO_INTERNET : AppStrings.not_known_if_done);
   expect(home).toMatchObject({ isIntrusiveLoading: false, showActiveJobPostMessagePopup: false });
   expect(JSON.stringify(home.data)).toBe(before);
 });
 
-it('tells what came of a change whose answer got lost', async () => {
+it('finds out whether a change was made if its answer got lost', async () => {
   marketplace.fail(`${JOB_POSTING}/activate/1003`, { lost: true });
   marketplace.fail(`${JOB_POSTING}/de-activate/1002`, { status: 504 });
   await Promise.all([activate(1003), deactivate(1002)]);
@@ -138,7 +141,7 @@ it('tells what came of a change whose answer got lost', async () => {
   expect(home.activeJobPostMessageTitle).toBe(AppConstants.SENT_FOR_DEACTIVATION);
 });
 
-it('hides a job post, an active one with the notice of its deactivation', async () => {
+it('hides a job post, and announces that an active one was deactivated', async () => {
   await home.callHideJobAPI(1003);
   expect(toast.text).toBe('Telecaller job is now hidden');
   expect(home.showActiveJobPostMessagePopup).toBe(false);
@@ -150,7 +153,7 @@ it('hides a job post, an active one with the notice of its deactivation', async 
   expect(job(1002) ?? job(1003)).toBeUndefined();
 });
 
-it('hides a job post that waits for its plan, whose card stays until then', async () => {
+it('hides a job post that needs a plan, and removes its card only after that', async () => {
   home.jobPosts.items = [
     { id: 1002, job_card: { type: 'draft', cta: { primary: { on_click: 'recharge_redirect' } } } },
   ];
@@ -171,7 +174,7 @@ it('shows hidden job posts again until none is left', async () => {
 });
 
 it('boosts a job post while boosts are left', async () => {
-  // What an activation has asked for closes no sheet that was opened since.
+  // A failed request for an activation must not close a sheet that was opened later.
   marketplace.fail(`${BOOST}/availability`, { status: 500, delay: 100 });
   const older = home.getBoostStatus(1001, false);
   await waitFor(() => expect(sent('/availability')).toHaveLength(1));
@@ -190,7 +193,7 @@ it('boosts a job post while boosts are left', async () => {
   expect(toast.text).toBe(AppStrings.not_known_if_done);
 });
 
-it('uses up one boost when its answer gets lost or it arrives late, whatever is boosted next', async () => {
+it('uses only one boost if the answer gets lost or the request arrives late', async () => {
   marketplace.state.employers.find(({ userId }) => userId === 4211)!.boostsLeft = 5;
   const boost = async (id: number) => {
     await home.getBoostStatus(id);
@@ -210,7 +213,7 @@ it('uses up one boost when its answer gets lost or it arrives late, whatever is 
   expect(toast.text).toBe('Boosted successfully');
   expect(sent('/boost/1002')).toEqual([]);
 
-  // Where the boosts aren't counted, nobody is asked about another job post's.
+  // If the number of boosts is unknown, a lost boost doesn't lead to a question about another job post.
   marketplace.fail(`${BOOST}/availability`, { body: { is_allowed: true } });
   marketplace.fail(`${BOOST}/1001`, { drop: true });
   await boost(1001);
@@ -219,9 +222,9 @@ it('uses up one boost when its answer gets lost or it arrives late, whatever is 
 });
 
 it.each([
-  ['says that', true, SOMETHING_WENT_WRONG],
-  ['hides that after an activation', false, ''],
-])('%s the boosts are unknown', async (_, show, text) => {
+  ['shows an error if', true, SOMETHING_WENT_WRONG],
+  ['shows no error after an activation if', false, ''],
+])('%s the boosts fail to load', async (_, show, text) => {
   marketplace.fail(`${BOOST}/availability`);
   await home.getBoostStatus(1001, show);
   expect(toast.text).toBe(text);
@@ -229,9 +232,9 @@ it.each([
 });
 
 it.each([
-  ['ends with the review', { job_post_state: 'rejected wallet', rejection_reason: 'x' }, 1, 'rejected_wallet'],
-  ['gives up after half a minute', { job_post_state: 'under review' }, 6, 'active'],
-])('follows a review: %s', async (_, body, calls, state) => {
+  ['ends after the review', { job_post_state: 'rejected wallet', rejection_reason: 'x' }, 1, 'rejected_wallet'],
+  ['stops after half a minute', { job_post_state: 'under review' }, 6, 'active'],
+])('polls the state of a job post under review: %s', async (_, body, calls, state) => {
   marketplace.fail(STATE, { body });
   await home.refreshJobPostStatusv2(1001);
   expect(sent('/crud/state/')).toHaveLength(calls);

@@ -26,7 +26,7 @@ import type { JobPostBoost } from './JobPostBoost';
 import type { JobPostList } from './JobPostList';
 import { JOB_STATUS_ACTIVE, JOB_STATUS_DE_ACTIVE, JOB_STATUS_UNDER_REVIEW } from './jobStatus';
 
-/** What a tap on "Activate" does, by the job post's `on_activate_pressed_action`. */
+/** Values of a job post's `on_activate_pressed_action`, which decides what a tap on "Activate" does. */
 export const JOBPOST_ACTIVATE_ACTIONS = {
   TRY_ACTIVATE: 'try_activate',
   RECHARGE_REDIRECT: 'recharge_redirect',
@@ -35,19 +35,19 @@ export const JOBPOST_ACTIVATE_ACTIONS = {
   LIVE_LIMIT_POPUP: 'live_limit_popup',
 } as const;
 
-const refusals = new Set<string>(Object.values(JOBPOST_ACTIVATE_ACTIONS));
-refusals.delete(JOBPOST_ACTIVATE_ACTIONS.TRY_ACTIVATE);
+const blockingActions = new Set<string>(Object.values(JOBPOST_ACTIVATE_ACTIONS));
+blockingActions.delete(JOBPOST_ACTIVATE_ACTIONS.TRY_ACTIVATE);
 
 export interface ActivateDeactivateRequest {
   is_published: boolean;
   plan?: number;
-  /** This and the rest only to activate. */
+  /** This field and those below are sent only for an activation. */
   payment_method?: string;
   promo_code?: string;
   skip_checks?: boolean;
 }
 
-/** The title of the reason dialog when only a purchase helps. */
+/** Title of the reason dialog if only a purchase helps. */
 export const INSUFFICIENT_BALANCE = 'Insufficient Wallet Balance';
 const LOW_BALANCE = 'Your wallet balance is low please Recharge for using all the services';
 
@@ -86,15 +86,15 @@ interface HomeParts {
   boost: JobPostBoost;
 }
 
-/** What an employer does with a job post: activate, deactivate, hide, unhide. All go by its id. */
+/** Activates, deactivates, hides and unhides job posts. */
 export class JobPostActions {
   readonly JOBPOST_ACTIVATE_ACTIONS = JOBPOST_ACTIVATE_ACTIONS;
 
   showActiveJobPostMessagePopup = false;
   activeJobPostMessageTitle = '';
-  /** What the message is about; its title is only how that reads. */
+  /** Whether the message is about an activation or a deactivation. */
   hasActivated = false;
-  /** The number on which candidates will call. */
+  /** The phone number that candidates will call. */
   activeJobPostMessageMessage = '';
   postActiveJobPostPopupMessages: string[] | null = [];
   show_feedback = false;
@@ -105,19 +105,19 @@ export class JobPostActions {
     observeFields(this);
   }
 
-  /** `isActive`: the job post is active and is to be deactivated. */
+  /** `isActive`: whether the job post is active, and so will be deactivated. */
   async callActivateDeactivateJobsAPI(id: number, body: ActivateDeactivateRequest, isActive: boolean): Promise<void> {
     const { dialogs, list } = this.#home;
     dialogs.toggleActivateDeactivateAlert(false);
     const job = list.findJob(id);
-    const forbids = () => !isActive && refusals.has(list.findJob(id)?.on_activate_pressed_action ?? '');
-    if (forbids()) {
-      // What forbids it may be over since the list was loaded.
+    const isBlocked = () => !isActive && blockingActions.has(list.findJob(id)?.on_activate_pressed_action ?? '');
+    if (isBlocked()) {
+      // The reason may no longer apply, so it is reloaded first.
       dialogs.toggleActivateDeactivateLoading(true);
       await this.#refreshActivateActions([id]);
       dialogs.toggleActivateDeactivateLoading(false);
     }
-    if (!forbids()) return this.handleActivateDeactivate(id, body, isActive);
+    if (!isBlocked()) return this.handleActivateDeactivate(id, body, isActive);
     switch (list.findJob(id)?.on_activate_pressed_action) {
       case JOBPOST_ACTIVATE_ACTIONS.RECHARGE_REDIRECT:
         return dialogs.toggleReasonDialog(true, INSUFFICIENT_BALANCE, LOW_BALANCE);
@@ -151,7 +151,7 @@ export class JobPostActions {
     else showToast(failureWords(result.error));
   }
 
-  /** After a request without an answer: it may have done its work all the same. Nothing when that isn't told either. */
+  /** Finds out whether a request without an answer has changed the job post. Undefined if that can't be found out. */
   async #hasChanged(id: number, wasActive: boolean, before?: string): Promise<boolean | undefined> {
     const state = (await stateIn(getJobStatus(id, patiently.get)))?.state;
     if (state === undefined || before === undefined) return undefined;
@@ -193,14 +193,14 @@ export class JobPostActions {
     this.showActiveJobPostMessagePopup = isShown;
   }
 
-  /** Follows the review of a job post for half a minute, also when the home has been left. */
+  /** Polls the state of a job post under review for half a minute, even if the home was closed. */
   async refreshJobPostStatusv2(id: number): Promise<void> {
     const outcome = await poll({ interval: 5000, times: 6, ask: () => this.#takeJobState(id) });
     if (outcome === 'unwanted') return;
     await Promise.all([this.refreshActivateActionCurrentJobposts(), this.#home.account.callUserInfoAPI()]);
   }
 
-  /** Whether the review is over. */
+  /** Updates the state of a job post. Returns whether its review is over. */
   async #takeJobState(id: number): Promise<boolean> {
     const now = await whileSignedIn(stateIn(getJobStatus(id)));
     if (!now || now.state === JOB_STATUS_UNDER_REVIEW) return false;
@@ -212,9 +212,12 @@ export class JobPostActions {
     return true;
   }
 
-  /** One change can decide what the others may do: a plan limits how many job posts are live. */
+  /**
+   * Reloads what "Activate" does on each job post. One change can affect the others, since a plan limits the number of
+   * live job posts.
+   */
   refreshActivateActionCurrentJobposts(): Promise<void> {
-    // An unfinished one that is on this phone alone has a number below zero.
+    // Negative ids belong to drafts that are only on this phone.
     const ids = this.#home.list.data.map(({ id }) => id).filter((id) => id > 0);
     return this.#refreshActivateActions(ids);
   }
@@ -240,7 +243,10 @@ export class JobPostActions {
     await this.#changeVisibility(id, unhiding);
   }
 
-  /** The card leaves the list in both cases: a list shows either the visible or the hidden job posts. */
+  /**
+   * Hides or unhides a job post. Either way its card is removed, since a list shows only visible or only hidden job
+   * posts.
+   */
   async #changeVisibility(id: number, change: VisibilityChange): Promise<boolean> {
     const { dialogs, list } = this.#home;
     const title = list.findJob(id)?.job_title ?? '';
@@ -260,7 +266,7 @@ export class JobPostActions {
     return true;
   }
 
-  /** For a job post that waits for its plan. Its card stays until the job post is hidden. */
+  /** Hides a job post that needs a plan. */
   async callHideJobById(id: number, title: string): Promise<void> {
     const { dialogs, list } = this.#home;
     dialogs.toggleActivateDeactivateLoading(true);

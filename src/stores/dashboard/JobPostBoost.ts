@@ -13,11 +13,14 @@ import { toastFailure } from '@/ui/failures';
 
 interface SentBoost {
   id: number;
-  /** How many boosts were left, for all job posts. */
+  /** Number of boosts left before this one, for all job posts. */
   before?: number;
 }
 
-/** `wanted`: nobody is asked whether the boost of another job post may have arrived. */
+/**
+ * Finds out whether a boost without an answer was made. If that can't be found out, it stays unclear only for the job
+ * post `wanted`; the employer isn't asked about others.
+ */
 async function lookFor({ id, before }: SentBoost, wanted: number): Promise<Sight<SentBoost>> {
   const result = await callAPIs(getBoostStatus(patiently.get));
   const left = result.status === STATUS.SUCCESS ? result.data.boosts_left : undefined;
@@ -32,31 +35,31 @@ async function boost(id: number, before?: number): Promise<ApiResult<SentBoost>>
   };
   const look = (sent: SentBoost) => lookFor(sent, id);
   const result = await sendOnce({ about: 'boost', canRecur: true, content: { id, before }, send, look });
-  // What has arrived may be a boost of another job post, whose answer got lost before.
+  // The boost that was found may be an earlier one of another job post.
   const isOther = result.status === STATUS.SUCCESS && result.data.id !== id;
   return isOther ? boost(id, result.data.before) : result;
 }
 
-/** Lifts a job post up in the candidates' lists, a few times in a plan. */
+/** Boosts a job post, which moves it up in the candidates' lists. Each plan has a few boosts. */
 export class JobPostBoost {
   showBoostDialogue = false;
-  /** A boost, or the question whether one is left, is under way. */
+  /** Whether a boost, or the request for the number of boosts left, is running. */
   statusLoading = false;
   boostData: BoostStatus | null = null;
   boostJobId: number | null = null;
-  readonly #questions = new Latest();
+  readonly #statusRequests = new Latest();
 
   constructor() {
     observeFields(this);
   }
 
-  /** Asks whether a boost is left, and shows the answer unless it is only wanted for later. */
+  /** Loads whether a boost is left. `show`: whether to open the sheet with the answer. */
   async getBoostStatus(id: number, show = true): Promise<void> {
     this.boostJobId = id;
     this.statusLoading = true;
     this.showBoostDialogue = show;
     this.boostData = null;
-    const isWanted = this.#questions.begin();
+    const isWanted = this.#statusRequests.begin();
     const result = await callAPIs(getBoostStatus());
     if (!isWanted()) return;
     this.statusLoading = false;
@@ -76,7 +79,7 @@ export class JobPostBoost {
     if (!result) return;
     if (result.status === STATUS.SUCCESS) showToast('Boosted successfully');
     else toastFailure(result, { notKnown: AppStrings.not_known_if_done });
-    // The sheet may have been closed and opened for another job post.
+    // Meanwhile the sheet may have been opened for another job post.
     if (this.boostJobId !== id) return;
     this.showBoostDialogue = false;
     this.statusLoading = false;

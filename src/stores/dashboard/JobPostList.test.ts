@@ -25,13 +25,13 @@ const ids = () => home.data.map(({ id }) => id);
 const listRequests = () => marketplace.requests.filter(({ path }) => path === JOB_POSTS);
 const choice = (value: string) => ({ header: value, isSelected: false, value });
 
-/** How often the home has asked for its offers, its job posts and their suggestions. */
+/** The numbers of requests for offers, job posts and suggestions. */
 const asked = () =>
   [OFFERS, JOB_POSTS, SUGGESTIONS].map(
     (wanted) => marketplace.requests.filter(({ path }) => path.replace(/\/$/, '') === wanted).length,
   );
 
-it('loads the offers and the first page at once, and then its suggestions', async () => {
+it('loads the offers and the first page in parallel, and then the suggestions', async () => {
   marketplace.fail(OFFERS, { delay: 100 });
   let couponAtList: string | undefined;
   const stop = when(
@@ -58,7 +58,7 @@ it('loads the offers and the first page at once, and then its suggestions', asyn
   expect(home.filterData[0]).toEqual({ header: 'All Jobs', isSelected: true, value: 'all' });
 });
 
-it('shows the job posts without the offers when those take long, and the offers once they come', async () => {
+it('shows the job posts first if the offers take long', async () => {
   const { inTime } = waiting;
   const hurried = jest.spyOn(waiting, 'inTime').mockImplementation((work) => inTime(work, 0));
   marketplace.fail(OFFERS, { delay: 1000 });
@@ -68,7 +68,7 @@ it('shows the job posts without the offers when those take long, and the offers 
   await waitFor(() => expect(home.couponCode).toBe('SAVE20'));
 });
 
-it('takes what a start has asked for, once and only for the same employer', async () => {
+it('uses the preloaded answers once, and only for the same employer', async () => {
   await askForHome();
   await home.getPaymentOffers();
   await waitFor(() => expect(home.data[0]?.should_show_suggestion).toBe(true));
@@ -87,7 +87,7 @@ it('takes what a start has asked for, once and only for the same employer', asyn
 it.each([
   ['hidden', () => home.callHideJobAPI(1002)],
   ['added elsewhere', () => marketplace.state.jobPosts.unshift({ ...marketplace.state.jobPosts[0]!, id: 9001 })],
-])('appends page after page, each job post once, also when one was %s meanwhile', async (_, change) => {
+])('appends each page without duplicates or gaps, even if a job post was %s meanwhile', async (_, change) => {
   await home.callGetJobsAPI();
   await change();
   const visible = marketplace.state.jobPosts.filter((job) => job.employerId === 4211 && !job.isHidden);
@@ -95,7 +95,7 @@ it.each([
   expect(ids()).toEqual(visible.map(({ id }) => id).filter((id) => id !== 9001));
 });
 
-it('leaves none out when job posts go from the filtered list of the service', async () => {
+it('skips no job post if others leave the filtered list', async () => {
   const [first] = marketplace.state.jobPosts;
   const posts = Array.from({ length: 23 }, (_, index) => ({ ...first!, id: 9000 + index, state: 'active' as const }));
   marketplace.state.jobPosts = posts;
@@ -110,7 +110,7 @@ it('leaves none out when job posts go from the filtered list of the service', as
   expect(home.showReasonDialog).toBe(true);
 });
 
-it('goes on to the next page while nothing is listed: after drafts that are left out, after all were hidden', async () => {
+it('loads the next page if the list is empty because of unlisted drafts or hidden job posts', async () => {
   signInAs(4213);
   const [draft] = marketplace.state.drafts;
   marketplace.state.drafts = Array.from({ length: 20 }, (_, id) => ({ ...draft!, id, employerId: 4213 }));
@@ -149,7 +149,7 @@ it.each([
 it.each([
   ['is not answered', { drop: true }, AppConstants.NO_INTERNET],
   ['is answered without a list', { body: {} }, AppConstants.SOMETHING_WENT_WRONG],
-])('keeps the list, its place and its filter when a further load %s, and says so', async (_, failure, words) => {
+])('keeps the list with its filter and shows an error if a later request %s', async (_, failure, words) => {
   await home.callGetJobsAPI();
   const before = ids();
   marketplace.fail(JOB_POSTS, failure);
@@ -183,7 +183,7 @@ it.each([
   expect([ids(), home.isFilterDisplay, home.postsListed]).toEqual([listed, true, isKnown ? listed : undefined]);
 });
 
-it('begins a visit with all job posts again, also when its first load fails', async () => {
+it('starts each visit without a filter, even if the first load fails', async () => {
   await home.callGetJobsAPI();
   await home.applyFilter(choice('active'));
   const further = home.callGetJobsAPI(true);
@@ -196,7 +196,7 @@ it('begins a visit with all job posts again, also when its first load fails', as
   expect(home.isFilterApplied).toBe(false);
 });
 
-it('shows the list without what fails beside it', async () => {
+it('shows the list even if offers and suggestions fail to load', async () => {
   marketplace.fail(OFFERS, { body: 'no code' });
   marketplace.fail(SUGGESTIONS, { body: 'no list' });
   await home.getPaymentOffers();
@@ -204,7 +204,7 @@ it('shows the list without what fails beside it', async () => {
   expect(ids()).toContain(1001);
 });
 
-it('shows the job posts of the choice that was made last', async () => {
+it('shows the job posts of the last selected filter', async () => {
   await home.callGetJobsAPI();
   const further = home.callGetJobsAPI(true);
   const rejected = home.applyFilter(choice('rejected'));
@@ -243,14 +243,14 @@ it('removes a draft or the job post of the same id', async () => {
   expect(home.jobPosts.items).toEqual([]);
 });
 
-it('leaves out what the service has no value for', async () => {
+it('drops fields without a value', async () => {
   const data = [{ ...job, job_title: null, location: null, city: 'Goa' }];
   marketplace.fail(JOB_POSTS, { body: { job_posts: { next: null, data } } });
   await home.callGetJobsAPI();
   expect(home.data).toEqual([{ ...job, city: 'Goa', should_show_suggestion: false }]);
 });
 
-it('puts a new record only into the place of the job post that has changed', async () => {
+it('replaces only the record of the job post that has changed', async () => {
   await home.callGetJobsAPI();
   await waitFor(() => expect(home.data[0]?.should_show_suggestion).toBe(true));
   const before = [...home.data];

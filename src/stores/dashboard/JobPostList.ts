@@ -23,7 +23,7 @@ import type { HomeDialogs } from './HomeDialogs';
 import { cardOf, draftKind, type JobFilterOption, type JobPostListItem, keyOf, keyOfJobPost } from './JobPostListItem';
 import type { Offers } from './Offers';
 
-/** At most two drafts, on top, for every second employer; then the job posts. */
+/** Puts up to two drafts before the job posts. Only employers with an even id get drafts. */
 export function filterDrafts(list: readonly JobPostListItem[]): JobPostListItem[] {
   const waitingForPlan = list.filter((item) => draftKind(item) === 'recharge_redirect');
   const unfinished = list.filter((item) => draftKind(item) === 'edit_draft');
@@ -33,29 +33,29 @@ export function filterDrafts(list: readonly JobPostListItem[]): JobPostListItem[
   return [...(hasDrafts ? drafts : []), ...list.filter(({ job_card }) => job_card?.type === 'default')];
 }
 
-/** They stand above the job posts, which would move down. Nobody waits for a service that hangs. */
-const OFFERS_AWAITED = 2000;
+/** How long (ms) the list waits for the offers. They are shown above it and would push it down later. */
+const OFFERS_TIMEOUT = 2000;
 
 /** The list of job posts, page by page, and its filter. */
 export class JobPostList {
-  /** By the job post's id. */
+  /** Charge for each call in rupees, by the job post's id. */
   perCallCharges: Record<number, number> = {};
   isRefreshing = false;
 
   filter = ALL_JOBS;
   filterData: JobFilterOption[] = [];
   showFilter = false;
-  /** The list has come. */
+  /** Whether the filter button is shown. It needs a loaded list. */
   isFilterDisplay = false;
   isFilterApplied = false;
 
-  /** A job post was rejected because the wallet is empty. */
+  /** Whether to tell that a job post was rejected because of an empty wallet. */
   show_rejection_modal = false;
 
-  /** The filter of the list on the screen. */
+  /** The filter of the list on the screen. `filter` already belongs to the next one while that is loading. */
   listed = { filter: ALL_JOBS, isFilterApplied: false };
 
-  /** Unfinished job posts that were written or deleted on this phone, and the service doesn't know it yet. */
+  /** Drafts that were changed or deleted on this phone, but not yet at the service. */
   unsentDrafts: UnfinishedPost[] = [];
 
   readonly jobPosts = new PagedList<JobPostListItem, JobListResponse>({
@@ -68,12 +68,12 @@ export class JobPostList {
   readonly #dialogs: HomeDialogs;
   readonly #offers: Offers;
   readonly #offerLoads = new Latest();
-  /** The list on the screen came without a filter. */
+  /** Whether the list on the screen was loaded without a filter. */
   #isOfAllJobs = false;
-  /** The ids of the job posts that were added on this phone. A list that couldn't be reloaded lacks them. */
+  /** Ids of the job posts that were added on this phone. They are missing in the list if it couldn't be reloaded. */
   readonly #added: number[] = [];
-  /** The offers' load, which the list waits for a while. */
-  #offersTaken = Promise.resolve();
+  /** Resolves when the offers have loaded or failed to load. */
+  #offersLoaded = Promise.resolve();
   #trace: Transaction | undefined;
 
   constructor(frame: ErrorFrame, dialogs: HomeDialogs, offers: Offers) {
@@ -91,7 +91,7 @@ export class JobPostList {
     return filterDrafts([...written, ...items.filter((item) => !former.has(keyOf(item)))]);
   }
 
-  /** The ids of the job posts that are there, or at least of the first ones; undefined while they aren't known. */
+  /** Ids of the employer's job posts, at least those of the first page. Undefined if they aren't known. */
   get postsListed(): number[] | undefined {
     if (!this.#isOfAllJobs) return undefined;
     const posts = this.jobPosts.items.filter((item) => draftKind(item) !== 'edit_draft');
@@ -106,7 +106,7 @@ export class JobPostList {
     return this.jobPosts.hasMore;
   }
 
-  /** For the list on the screen, which shows fewer drafts than there are. */
+  /** The list for the screen. Unlike `jobPosts`, it doesn't have all drafts. */
   get pages() {
     const { isLoadingMore } = this.jobPosts;
     return {
@@ -118,12 +118,14 @@ export class JobPostList {
     };
   }
 
-  /** The list may have been loaded anew since a tap: a job post is looked up by its id when it is needed. */
+  /** Finds a job post by its id. Use this after each wait, since the list may have been reloaded. */
   findJob(id: number): JobPostListItem | undefined {
     return this.jobPosts.find(keyOfJobPost(id));
   }
 
-  /** With a filter on, a job post in another state may have left the list of the service. */
+  /**
+   * Changes a job post in the list. If a filter is set, it may no longer match, so the next page starts one earlier.
+   */
   changeJob(id: number, changes: Partial<JobPostListItem>): void {
     this.jobPosts.change(keyOfJobPost(id), changes);
     if (this.listed.isFilterApplied) this.jobPosts.shorten(1);
@@ -133,11 +135,11 @@ export class JobPostList {
     this.jobPosts.change(keyOfJobPost(id), { on_activate_pressed_action });
   }
 
-  /** Loads the offers and the first page. Whatever came of them, the offers take effect first. */
+  /** Loads the offers and the first page in parallel. The offers are applied first. */
   async getPaymentOffers(refresh = false): Promise<void> {
     this.#trace = startTransaction('dashboard');
     this.toggleLoading(true);
-    this.#offersTaken = this.#takeOffers();
+    this.#offersLoaded = this.#takeOffers();
     await this.callGetJobsAPI(false, refresh);
   }
 
@@ -162,14 +164,14 @@ export class JobPostList {
 
   async #ask(page: string): Promise<ApiResult<JobListResponse>> {
     const result = await ask(getJobsV2, this.filter + page);
-    await inTime(this.#offersTaken, OFFERS_AWAITED).catch(() => {});
+    await inTime(this.#offersLoaded, OFFERS_TIMEOUT).catch(() => {});
     if (result.status === STATUS.ERROR) {
       AppAnalytics.logEvent(AnalyticsEvents.JOB_LIST_API_FAILURE, { error: result.error });
       return result;
     }
     AppAnalytics.logEvent(AnalyticsEvents.JOB_LIST_API_SUCCESS);
     await this.listUnsentDrafts();
-    // Until it is known anew, a card keeps its mark: the cards below would move twice.
+    // Keeps the suggestion ribbon of each card until it is reloaded, or the cards below would move twice.
     for (const item of result.data.job_posts.data) {
       item.should_show_suggestion = Boolean(this.jobPosts.find(keyOf(item))?.should_show_suggestion);
     }
@@ -180,7 +182,7 @@ export class JobPostList {
     this.unsentDrafts = await unfinishedPosts.unsent();
   }
 
-  /** Marks the listed job posts of a page that have requirement suggestions. */
+  /** Marks the job posts of a page for which there are requirement suggestions. */
   async #markSuggestions(page: JobListResponse): Promise<void> {
     const suggestions = await ask(getSuggetions, idsIn(page));
     if (suggestions.status === STATUS.ERROR) return;
@@ -217,7 +219,7 @@ export class JobPostList {
     this.showErrorOnEmpty();
   }
 
-  /** A list that is there stays, and so do its filter and the button for another one. */
+  /** Shows the error. A list from before stays, with its filter and the filter button. */
   #handleFailure(failure: Failure): void {
     this.toggleLoading(false);
     if (!this.jobPosts.items.length) return this.#frame.showError(errorTypeOf(failure));
@@ -225,7 +227,7 @@ export class JobPostList {
     toastFailure(failure);
   }
 
-  /** Shows the job posts of one choice; without a choice, or to reset, all of them. */
+  /** Filters the list. Without an option, or with `reset`, it shows all job posts. */
   async applyFilter(option?: JobFilterOption | null, reset = false): Promise<void> {
     this.#frame.showError(0, true, false);
     const choice = reset ? null : option;
@@ -241,14 +243,17 @@ export class JobPostList {
     this.#frame.showTryAgain = false;
   }
 
-  /** A page can hold nothing but drafts that aren't listed, and cards go: the list is empty only when no page follows. */
+  /** If no card is left, loads the next page or, if there is none, shows that the list is empty. */
   showErrorOnEmpty(): void {
     if (this.data.length) return;
     if (this.loadMore) void this.callGetJobsAPI(true);
     else this.#frame.showError(errorTypes.NO_DATA_FOUND, true, false);
   }
 
-  /** `kind`: the card is a draft's, which waits for a plan ("recharge_redirect") or is unfinished ("edit_draft"). */
+  /**
+   * Removes a card. `kind` is set for drafts: "recharge_redirect" if one needs a plan, "edit_draft" if it is
+   * unfinished.
+   */
   removeJobCard(id: number, kind?: 'recharge_redirect' | 'edit_draft'): void {
     if (kind === 'edit_draft') this.unsentDrafts = this.unsentDrafts.filter((draft) => cardOf(draft).id !== id);
     const card = this.jobPosts.items.find((item) => item.id === id && draftKind(item) === kind);
@@ -263,7 +268,7 @@ export class JobPostList {
     this.show_rejection_modal = isShown;
   }
 
-  /** A new visit begins with all job posts, whatever is on its way. What is listed stays until they have come. */
+  /** Resets the filter and drops running requests for a new visit. The cards stay until the list has reloaded. */
   resetList(): void {
     this.#offerLoads.drop();
     this.jobPosts.drop();

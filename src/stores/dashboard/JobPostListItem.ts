@@ -4,23 +4,26 @@ import type { UnfinishedPost } from '@/stores/unfinishedPosts/unfinishedPosts';
 
 export type { JobPostListItem };
 
-/** What a draft waits for: a plan ("recharge_redirect") or its end ("edit_draft"). Job posts have no such kind. */
+/**
+ * The kind of a draft: "recharge_redirect" if it needs a plan, "edit_draft" if it is unfinished. Undefined for job
+ * posts.
+ */
 export const draftKind = ({ job_card }: JobPostListItem) =>
   job_card?.type === 'default' ? undefined : job_card?.cta?.primary?.on_click;
 
-/** Tells the entries of a list apart: a draft and a job post may have the same id. */
+/** Unique key of a list entry. The id isn't enough, since a draft and a job post may have the same one. */
 export const keyOf = (item: JobPostListItem): string => `${draftKind(item) ?? 'posted'} ${item.id}`;
 
 export const keyOfJobPost = (id: number): string => `posted ${id}`;
 
-/** One choice of the list's filter. */
+/** One option of the list's filter. */
 export interface JobFilterOption {
   header: string;
   isSelected: boolean;
   value: string;
 }
 
-/** An unfinished job post of this phone as a card. */
+/** Creates the list entry for an unfinished job post on this phone. */
 export const cardOf = ({ key, draft_id = key, draft_data: job }: UnfinishedPost): JobPostListItem => ({
   id: Number(draft_id),
   job_title: job.jobTitle,

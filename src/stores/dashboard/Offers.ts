@@ -1,7 +1,7 @@
 import type { Coupon, OfferBannerItem, PlansAndOffers } from '@/api/endpoints/plans';
 import { observeFields } from '@/core/stores/observeFields';
 
-/** What the marketplace offers to buy at the moment: a carousel of banners and one coupon. */
+/** The current offers of the marketplace: a carousel of banners, and a coupon. */
 export class Offers {
   offerBannerList: OfferBannerItem[] = [];
   couponText = '';
@@ -12,14 +12,14 @@ export class Offers {
   offerName = '';
   offerExpiry: number | string = '';
   isFestiveOffer = false;
-  /** The feature flag that gives corporate employers the usage bar and the carousel. */
+  /** Feature flag that shows corporate employers the usage bar and the carousel. */
   isUpgradeRenewalEnabled = false;
 
   constructor() {
     observeFields(this);
   }
 
-  /** What the answer doesn't name stays as it is. */
+  /** Stores the offers. A missing coupon doesn't remove the former one. */
   takeOffers({ recharge_config }: PlansAndOffers): void {
     const { offer_banner_list, auto_apply_code, extra_offer_banner_text } = recharge_config;
     this.offerBannerList = offer_banner_list ?? [];

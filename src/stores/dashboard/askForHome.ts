@@ -5,13 +5,13 @@ import { getPaymentOffers } from '@/api/endpoints/plans';
 import { STATUS } from '@/core/ApiResult';
 import { FIRST_PAGE } from '@/core/stores/PagedList';
 
-/** The list's filter when nothing is filtered. */
+/** Query of the job list without a filter. */
 export const ALL_JOBS = '?f=all&';
 
-/** What the marketplace takes to tell which job posts of a page have suggestions. */
+/** Body of the request that tells which job posts of a page have suggestions. */
 export const idsIn = ({ job_posts }: JobListResponse) => ({ job_post_ids: job_posts.data.map(({ id }) => id) });
 
-/** Asks for what the home shows first, all at the same time. The home takes the answers, in its own order. */
+/** Preloads what the home shows first, while the app is starting. The home's own requests then use these answers. */
 export async function askForHome(): Promise<void> {
   void askAhead(getPaymentOffers);
   const page = await askAhead(getJobsV2, ALL_JOBS + FIRST_PAGE);

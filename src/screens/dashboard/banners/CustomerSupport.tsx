@@ -7,7 +7,7 @@ import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { Touchable } from '@/ui/widgets/Touchable';
 
-/** Opens the sheet with the support desk's number and address. */
+/** Button that opens the sheet with the phone number and email address of the support desk. */
 export function CustomerSupport({ homeStore }: { homeStore: HomeStore }) {
   const open = () => {
     homeStore.showSupport = true;

@@ -9,7 +9,7 @@ import { Offer } from '../widgets/Offer';
 import { CustomerSupport } from './CustomerSupport';
 import { OffersCarousel } from './OffersCarousel';
 
-/** What scrolls above the job posts: offers, support, the trial. */
+/** Banners above the job posts, which scroll with them: offers, support and the trial. */
 export const ListHeader = ({ dashboard }: { dashboard: Dashboard }) => (
   <>
     <OffersCarousel dashboard={dashboard} />

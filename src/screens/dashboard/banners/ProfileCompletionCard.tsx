@@ -6,7 +6,7 @@ import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { Touchable } from '@/ui/widgets/Touchable';
 
-/** Stands between the job posts and leads to the company's profile. */
+/** Card between the job posts that opens the company profile. */
 export const ProfileCompletionCard = () => (
   <Touchable style={styles.card} onPress={() => navigation.navigate(RouteNames.CompanyProfile)}>
     <AppTextView style={styles.text}>{AppStrings.complete_your_profile_to_increase_visibility}</AppTextView>

@@ -16,13 +16,13 @@ const HIDE_DRAFT_CONSEQUENCES = [
 
 interface DraftFrictionProps {
   jobTitle: string;
-  /** "No": the job post stays. */
+  /** Called by "No", which keeps the job post. */
   primaryClick: () => void;
-  /** "Yes, Hide" */
+  /** Called by "Yes, Hide". */
   secondaryClick: () => void;
 }
 
-/** Asks before a job post that waits for its plan is hidden. Only an answer closes it. */
+/** Asks for confirmation before hiding a job post that needs a plan. Only an answer closes the sheet. */
 export const DraftFriction = ({ jobTitle, primaryClick, secondaryClick }: DraftFrictionProps) => (
   <BottomSheet mountingEvent={AnalyticsEvents.CHOOSE_PLAN_FRICTION}>
     <ScrollView style={styles.words}>

@@ -6,7 +6,7 @@ import { Touchable } from '@/ui/widgets/Touchable';
 import { Window } from '@/ui/widgets/Window';
 
 interface DraftMenuProps {
-  /** Where the button that opened it is in the window. */
+  /** Position (px) in the window of the button that has opened the menu. */
   anchor: { x: number; y: number };
   onClose: () => void;
   onRemove: () => void;
@@ -14,10 +14,10 @@ interface DraftMenuProps {
 
 const WIDTH = 68;
 
-/** It stays open under the question that "Remove" may bring up. */
+/** The menu of a draft's card. It stays open below the confirmation that "Remove" may open. */
 export const DraftMenu = ({ anchor, onClose, onRemove }: DraftMenuProps) => (
   <Window>
-    {/* A larger font widens the menu to the left, where there is room. */}
+    {/* The menu is aligned to the right, so a larger font widens it to the left. */}
     <View pointerEvents="box-none" style={[styles.place, { top: anchor.y + 20, width: anchor.x - 58 + WIDTH }]}>
       <Touchable style={styles.menu} onPress={onRemove}>
         <AppTextView style={styles.remove}>Remove</AppTextView>

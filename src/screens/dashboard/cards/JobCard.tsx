@@ -14,20 +14,20 @@ import { MissedCalls } from './MissedCalls';
 import { shorten } from './shorten';
 import { SuggestionRibbon } from './SuggestionRibbon';
 
-/** Where the cards of the two dashboards differ. */
+/** The differences between the cards of the two dashboards. */
 interface JobCardProps extends JobItemProps {
   suggestionLink: string;
-  /** For a job post whose responses aren't counted yet. */
+  /** Text if the responses of the job post haven't been counted yet. */
   noResponses: string;
   canBoost: boolean;
   hasActions?: boolean;
-  /** Between the missed calls and the line below. */
+  /** Space (px) between the missed calls and the line below. */
   gap?: number;
 }
 
 const salary = (amount?: number) => getNumberToINRFormate(amount);
 
-/** One job post of the dashboard. */
+/** Card of a posted job on the dashboard. */
 export const JobCard = observer(function JobCard({
   suggestionLink,
   noResponses,
@@ -38,7 +38,7 @@ export const JobCard = observer(function JobCard({
 }: JobCardProps) {
   const { item, homeStore } = card;
   const { location = '', city = '', no_of_responses = 0, is_free_sector_job: isFree } = item;
-  // The configuration is read anew at every visit: only another charge redraws the card.
+  // Computed, so that reloading the configuration redraws the card only if its charge has changed.
   const charge = computed(() => homeStore.userConfig.is_wallet_user && homeStore.perCallCharges[item.id]).get();
   const small = { fontSize: AppStrings.getLanguage() === 'en' ? 11 : 10 };
   return (

@@ -14,9 +14,9 @@ type JobCardActionsProps = Pick<
   'item' | 'homeStore' | 'onActiveDeactivePress' | 'onShowRechargePopup' | 'onResponseClick' | 'onViewCandidatePress'
 > & { canBoost: boolean };
 
-const SWITCHED = [JOB_STATUS_ACTIVE, JOB_STATUS_DE_ACTIVE, JOB_STATUS_REJECTED_WALLET];
+const STATES_WITH_SWITCH = [JOB_STATUS_ACTIVE, JOB_STATUS_DE_ACTIVE, JOB_STATUS_REJECTED_WALLET];
 
-/** What can be done with a job post in its state. */
+/** The buttons of a job post's card. They depend on its state. */
 export const JobCardActions = observer(function JobCardActions({ item, homeStore, ...card }: JobCardActionsProps) {
   const { dashboard_verification_status: status = '' } = item;
   const about = aboutJob(item);
@@ -27,7 +27,7 @@ export const JobCardActions = observer(function JobCardActions({ item, homeStore
   };
   return (
     <View style={styles.row}>
-      {SWITCHED.includes(status) && (
+      {STATES_WITH_SWITCH.includes(status) && (
         <Action
           about={about}
           title={isActive ? AppStrings.deactivate_job : AppStrings.activate_job}
@@ -50,7 +50,7 @@ interface ActionProps {
 function Action({ about, title, onPress }: ActionProps) {
   const { fontScale } = useWindowDimensions();
   return (
-    <Touchable about={about} style={[styles.action, { flexBasis: LONGEST_WORD * fontScale }]} onPress={onPress}>
+    <Touchable about={about} style={[styles.action, { flexBasis: MIN_WIDTH * fontScale }]} onPress={onPress}>
       <AppTextView style={[styles.title, { fontSize: AppStrings.getLanguage() === 'en' ? 12 : 10 }]}>
         {title}
       </AppTextView>
@@ -58,13 +58,16 @@ function Action({ about, title, onPress }: ActionProps) {
   );
 }
 
-/** Its room. With large letters on a small phone the last action begins a line of its own. */
-const LONGEST_WORD = 73;
+/**
+ * Minimum width (px) of a button, in which the longest word fits. With a large font, the last button wraps to a second
+ * line.
+ */
+const MIN_WIDTH = 73;
 
 const LINE = '#D9D9D9';
 
 const styles = StyleSheet.create({
-  // What shows between the actions are the lines.
+  // The background shows through the gaps and so draws the lines between the buttons.
   row: {
     flexDirection: 'row',
     flexWrap: 'wrap',

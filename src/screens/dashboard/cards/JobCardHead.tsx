@@ -14,7 +14,7 @@ import { shorten } from './shorten';
 
 type JobCardHeadProps = Pick<JobItemProps, 'item' | 'onEditClick' | 'onHidePress' | 'onReasonClick'>;
 
-/** Title and state of a job post. */
+/** Head of a job post's card, with its title and state. */
 export const JobCardHead = observer(function JobCardHead({
   item,
   onEditClick,
@@ -57,12 +57,12 @@ export const JobCardHead = observer(function JobCardHead({
 
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', paddingVertical: 4, paddingLeft: 12 },
-  // A title that needs the whole width has the button below it: no word is broken for the button's sake.
+  // If the title needs the whole width, the button wraps below it, so that no word is broken.
   job: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8, paddingRight: 8 },
   title: { paddingVertical: 4, fontSize: 14, fontWeight: '700', color: Colors.primary },
   edit: { paddingHorizontal: 6, paddingVertical: 4, borderWidth: 1, borderColor: Colors.primary, borderRadius: 3 },
   editText: { fontSize: 10, color: Colors.primary },
-  // Long words get more than their third, at the cost of the title.
+  // Takes more than a third of the width for long words, at the expense of the title.
   review: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -24,10 +24,10 @@ const DRAFT_CARD_TEXTS = {
   },
 };
 
-/** The room that the word takes, beside the menu's button. */
-const INCOMPLETE = 100;
+/** Width (px) that the word "Incomplete" and the menu button need. */
+const STATUS_WIDTH = 100;
 
-/** A job post that its employer hasn't finished, or hasn't paid. */
+/** Card of a draft: a job post that isn't finished or has no plan. */
 export const JobItemDraft = observer(function JobItemDraft({ item, homeStore, cardType, ctaClick }: JobItemDraftProps) {
   const { id, job_title = '', company_name = '', location = '', city = '' } = item;
   const place = `${company_name}${location && ','} ${location}${city && ','} ${city}`;
@@ -63,7 +63,7 @@ export const JobItemDraft = observer(function JobItemDraft({ item, homeStore, ca
           </AppTextView>
           <AppTextView style={styles.place}>{shorten(place, 36)}</AppTextView>
         </View>
-        <View style={[styles.state, { minWidth: INCOMPLETE * fontScale }]}>
+        <View style={[styles.state, { minWidth: STATUS_WIDTH * fontScale }]}>
           <AppTextView style={styles.status}>{texts.status}</AppTextView>
           <View ref={button} collapsable={false}>
             <MenuButton about={about} onPress={openMenu} />

@@ -11,7 +11,7 @@ interface MenuButtonProps {
   onPress: () => void;
 }
 
-/** Three dots, one above the other. */
+/** Menu button with three vertical dots. */
 export const MenuButton = ({ style, about, onPress }: MenuButtonProps) => (
   <Touchable label={AppStrings.more_options} about={about} style={[styles.button, style]} onPress={onPress}>
     <MaterialCommunityIcons name="dots-vertical" size={22} color={Colors.text} />

@@ -9,7 +9,7 @@ interface MissedCallsProps {
   onPress: () => void;
 }
 
-/** Leads to the candidates whose calls nobody took. */
+/** Opens the candidates whose calls were missed. */
 export const MissedCalls = ({ count, gap, onPress }: MissedCallsProps) => (
   <Touchable style={{ alignSelf: 'flex-start', marginBottom: gap }} onPress={onPress}>
     <MissedCallStrip text={`See ${count} Missed Calls`}>

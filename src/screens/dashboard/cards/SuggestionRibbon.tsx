@@ -9,7 +9,7 @@ interface SuggestionRibbonProps {
   onPress: () => void;
 }
 
-/** Other requirements would bring more calls. */
+/** Opens suggestions for the requirements of a job post that gets few calls. */
 export const SuggestionRibbon = ({ link, onPress }: SuggestionRibbonProps) => (
   <Touchable style={styles.ribbon} onPress={onPress}>
     <MaterialCommunityIcons name="alert" size={14} color={Colors.yellow_job_non_active} />

@@ -70,7 +70,7 @@ it.each<[boolean, Partial<JobPostListItem>, string[]]>([
   [true, { dashboard_verification_status: 'active' }, []],
   [true, { dashboard_verification_status: 'active', is_free_sector_job: true }, ['Deactivate', 'Boost', ...candidates]],
   [false, { dashboard_verification_status: 'not_active', allow_boost: true }, ['Activate', ...candidates]],
-])('the hired plan (bought: %j) gives %j the actions %j', (is_hired_plan_bought, job, expected) => {
+])('with the hired plan (bought: %j), %j has the actions %j', (is_hired_plan_bought, job, expected) => {
   showCard(job, { is_hired_plan_bought }, HiredPlanJobItemNew);
   expect(offered()).toEqual(expected);
 });
@@ -108,7 +108,7 @@ it.each<[Partial<JobPostListItem>, string[]]>([
     },
     ['Expiry - 6 Jan 2027 (9 days remaining)', '(Free Posting)'],
   ],
-])('draws %j as %j', (job, texts) => {
+])('shows %j as %j', (job, texts) => {
   showCard(job);
   for (const text of texts) screen.getByText(text);
 });
@@ -147,7 +147,7 @@ it.each([
   ['Rainbow Interiors', 'Dadar', 'Mumbai', 'Rainbow Interiors, Dadar, Mumbai'],
   ['Rainbow Interiors', undefined, 'Mumbai', 'Rainbow Interiors , Mumbai'],
   ['Rainbow Interiors & Company', 'Dadar', 'Goa', 'Rainbow Interiors & Company, Dadar, ...'],
-])('places a draft of %j in %j, %j: %j', (company_name, location, city, text) => {
+])('shows the place of a draft of %j in %j, %j: %j', (company_name, location, city, text) => {
   showDraft('continueJobPost', { company_name, location, city });
   screen.getByText(text);
 });
@@ -158,7 +158,7 @@ function removeDraft() {
   fireEvent.press(screen.getByRole('button', { name: 'Remove' }));
 }
 
-it('removes an unfinished draft at once, here and on the server', async () => {
+it('removes an unfinished draft at once, on the phone and at the service', async () => {
   signInAs(4212);
   const homeStore = showDraft('continueJobPost');
   removeDraft();
@@ -168,7 +168,7 @@ it('removes an unfinished draft at once, here and on the server', async () => {
   );
 });
 
-it('asks before it hides a draft that waits for its plan', () => {
+it('asks for confirmation before it hides a draft that needs a plan', () => {
   const homeStore = showDraft('chooseAPlan');
   removeDraft();
   expect(homeStore.choosePlanFriction).toEqual({ jobTitle: 'Cook', draftId: 501 });

@@ -32,7 +32,7 @@ const looks: Record<string, Look> = {
 
 const lookOf = (status = '') => looks[status] ?? unknown;
 
-/** How a card shows the state of its job post's review. A state that isn't known has no words. */
+/** The text for the state of a job post. Empty if the state is unknown. */
 export function getTranslatedJobState(status?: string): string {
   const { text } = lookOf(status);
   return text ? AppStrings[text] : '';

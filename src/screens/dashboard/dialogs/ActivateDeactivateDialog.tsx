@@ -7,7 +7,7 @@ import { AppTextView } from '@/ui/widgets/AppTextView';
 import type { DashboardDialogsProps, DashboardState } from '../types';
 import { IconLine } from '../widgets/IconLine';
 
-/** Asks before a job post is activated or deactivated. */
+/** Asks for confirmation before a job post is activated or deactivated. */
 export const ActivateDeactivateDialog = observer(function ActivateDeactivateDialog({
   homeStore,
   dashboard,
@@ -25,7 +25,7 @@ export const ActivateDeactivateDialog = observer(function ActivateDeactivateDial
   );
 });
 
-/** What a deactivation ends. On the first days it is more likely to come too early. */
+/** Tells what a deactivation means. On the first two days, suggests waiting instead. */
 function Consequences({ dashboard: { _model, _count } }: { dashboard: DashboardState }) {
   const age = DateTimeUtility.getDaysDiff(_model?.created_at) ?? 0;
   if (age <= 1) {

@@ -18,9 +18,9 @@ import { ModalWindow } from '@/ui/widgets/ModalWindow';
 import { UnorderedListComponent } from '@/ui/widgets/UnorderedListComponent';
 
 interface ActiveJobPostMessagePopupProps {
-  /** After a deactivation there is no notice. */
+  /** Whether the job post was activated. After a deactivation, nothing is shown. */
   isActivation: boolean;
-  /** The number on which candidates will call. */
+  /** The phone number that candidates will call. */
   message?: string;
   showFeedback: boolean;
   jobPostId: number | '';
@@ -33,7 +33,7 @@ const Point = ({ children }: { children: ReactNode }) => (
   </UnorderedListComponent>
 );
 
-/** Tells what follows an activation. A deactivation is followed by a question for feedback instead. */
+/** Tells what happens after an activation. After a deactivation, there is a survey instead of this dialog. */
 export const ActiveJobPostMessagePopup = observer(function ActiveJobPostMessagePopup({
   isActivation,
   message = '',
@@ -51,7 +51,7 @@ export const ActiveJobPostMessagePopup = observer(function ActiveJobPostMessageP
         isActivation ? AnalyticsEvents.ACTIVATE_FEEDBACK_SHOWN : AnalyticsEvents.DEACTIVATE_FEEDBACK_SHOWN,
       );
     }
-    // It draws nothing that could be closed, and would count as shown again each time the home is drawn anew.
+    // Closed at once, since there is nothing to see. Otherwise the event would be logged again on each mount.
     if (!isActivation) onCrossClick();
   });
   if (!isActivation) return null;

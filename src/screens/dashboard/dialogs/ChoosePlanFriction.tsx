@@ -4,7 +4,7 @@ import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { DraftFriction } from '../cards/DraftFriction';
 import type { DashboardDialogsProps } from '../types';
 
-/** Hides a job post that waits for its plan, if the employer confirms it. */
+/** Hides a job post that needs a plan, after a confirmation. */
 export const ChoosePlanFriction = observer(function ChoosePlanFriction({
   homeStore,
 }: Pick<DashboardDialogsProps, 'homeStore'>) {

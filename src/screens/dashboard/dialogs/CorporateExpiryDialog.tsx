@@ -6,7 +6,7 @@ import { openPricing } from '@/core/navigation/openPricing';
 import { AlertHelperBox } from '@/ui/widgets/AlertHelperBox';
 import type { DashboardDialogsProps } from '../types';
 
-/** Comes back at each visit until the membership is renewed. */
+/** Asks to renew an expired membership. It opens on each visit until that is done. */
 export const CorporateExpiryDialog = observer(function CorporateExpiryDialog({
   homeStore,
 }: Pick<DashboardDialogsProps, 'homeStore'>) {

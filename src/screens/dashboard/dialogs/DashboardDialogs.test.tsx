@@ -63,7 +63,7 @@ it.each([
     { _count: 0, _model: { ...tapped, created_at: daysAgo(3) } },
     [/won't be visible/, /any further calls/],
   ],
-])('asks whether to %s %s', (action, _, dashboard, texts: (string | RegExp)[]) => {
+])('asks for confirmation to %s %s', (action, _, dashboard, texts: (string | RegExp)[]) => {
   homeStore.toggleActivateDeactivateAlert(true);
   show(dashboard);
   screen.getByText(`Are you sure you want to ${action}\nCook?`);
@@ -74,7 +74,7 @@ it.each([
   expect(state._activateDeactiveJob).toHaveBeenCalledTimes(1);
 });
 
-it('hides or unhides the job post that was tapped, whatever the list has become', () => {
+it('hides or unhides the job post that was tapped, even if the list has changed', () => {
   const hide = jest.spyOn(homeStore, 'callHideJobAPI').mockResolvedValue();
   const unhide = jest.spyOn(homeStore, 'callUnHideJobAPI').mockResolvedValue();
   homeStore.toggleHideUnhideSheet(true);
@@ -108,7 +108,7 @@ it.each([
   [INSUFFICIENT_BALANCE, {}, false, ['Recharge Later', 'Recharge Now'], 1],
   [INSUFFICIENT_BALANCE, topUp, false, ['Close', 'Top-up now'], 1],
   [INSUFFICIENT_BALANCE, {}, true, ['Ok'], 0],
-])('leads from "%s" %j (hired plan: %s) on by %j', (title, dashboard, isHiredPlan, [close = '', buy], events) => {
+])('shows for "%s" %j (hired plan: %s) the buttons %j', (title, dashboard, isHiredPlan, [close = '', buy], events) => {
   homeStore.toggleReasonDialog(true, title, 'Because');
   show(dashboard, isHiredPlan);
   press(close);
@@ -131,7 +131,7 @@ it.each([
   ['whom a top-up helps', 'Rejection Reason', true, topUp, false, 0],
   ['with the hired plan', 'Rejection Reason', true, {}, true, 0],
 ])(
-  'lets an employer %s chat about a reason: %s',
+  'offers an employer %s a chat about the reason: %s',
   (_, title, has_user_paid_currently, dashboard, isHiredPlan, chats) => {
     UserConfigurationModel.response = { user_id: 4211, has_user_paid_currently };
     homeStore.toggleReasonDialog(true, title, 'Because');
@@ -157,7 +157,7 @@ it.each([
   expect(screen.queryAllByRole('link')).toHaveLength(typeof text === 'string' ? 0 : 2);
 });
 
-it('holds other notices back while it tells of a rejection for the balance, but not for the hired plan', () => {
+it('shows other dialogs only after the one about a low balance, except with the hired plan', () => {
   const shown = () =>
     ['Job Post Rejected!!', 'Because', 'New version'].filter((text) => screen.queryByText(text)).join();
   homeStore.show_rejection_modal = true;
@@ -178,7 +178,7 @@ it('holds other notices back while it tells of a rejection for the balance, but 
   expect(shown()).toBe('Because');
 });
 
-it('announces an activation in the language of the moment, and no deactivation, which counts as shown once', async () => {
+it('announces an activation in the current language, and logs a deactivation once without a dialog', async () => {
   await AppStrings.setLanguage('hi');
   const title = AppStrings.job_post_sent_for_ac;
   Object.assign(homeStore, {
@@ -209,7 +209,7 @@ it('announces an activation in the language of the moment, and no deactivation, 
   await AppStrings.setLanguage('en');
 });
 
-it('hides a job post that waits for its plan, if the employer confirms it', () => {
+it('hides a job post that needs a plan after a confirmation', () => {
   const hide = jest.spyOn(homeStore, 'callHideJobById').mockResolvedValue();
   homeStore.choosePlanFriction = { jobTitle: 'Tailor', draftId: 31 };
   show();

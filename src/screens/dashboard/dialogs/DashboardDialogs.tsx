@@ -17,10 +17,10 @@ import { HideUnhideSheet } from './HideUnhideSheet';
 import { LowBalanceRejectDialog } from './LowBalanceRejectDialog';
 import { ReasonDialog } from './ReasonDialog';
 
-/** The dialogs and sheets over a dashboard, the later ones on top. Each is there while its field of the store says so. */
+/** All dialogs and sheets of a dashboard. A field of the store opens each of them, and later ones lie on top. */
 export const DashboardDialogs = observer(function DashboardDialogs(props: DashboardDialogsProps) {
   const { homeStore, dashboard, isHiredPlan = false } = props;
-  // The dashboard of the hired plan doesn't show this one: there it holds nothing back either.
+  // The dashboard of the hired plan doesn't have this dialog, so the others don't wait for it there.
   const isRejectionShown = !isHiredPlan && homeStore.show_rejection_modal;
 
   const applyFilter = (option: JobFilterOption) => {
@@ -77,7 +77,7 @@ export const DashboardDialogs = observer(function DashboardDialogs(props: Dashbo
           onCrossClick={() => homeStore.toggleActiveJobPostMessagePopup(false)}
         />
       )}
-      {/* Not before the first list has come: until then it isn't known whether there is a reason to show. */}
+      {/* `showReasonDialog` is null until the first list has loaded: only then is it known which dialogs are due. */}
       {homeStore.showUpdateDialog && homeStore.showReasonDialog === false && !isRejectionShown && (
         <CommonDialog data={homeStore.updateDialogResponse} onCrossClick={closeUpdate} />
       )}

@@ -7,7 +7,7 @@ const CONSEQUENCES = [
   '* You will stop getting calls on this job.',
 ].join('\n');
 
-/** Asks before a job post is hidden. */
+/** Asks for confirmation before a job post is hidden. */
 export function HideJobAlert({ homeStore, dashboard }: DashboardDialogsProps) {
   const hide = () => {
     if (dashboard._model) void homeStore.callHideJobAPI(dashboard._model.id);

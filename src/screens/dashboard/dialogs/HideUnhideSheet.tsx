@@ -5,7 +5,7 @@ import { AppStrings } from '@/core/strings/AppStrings';
 import { MoreBottomSheet } from '@/ui/widgets/MoreBottomSheet';
 import type { DashboardDialogsProps } from '../types';
 
-/** Offers to hide a job post, or to show it again. Only the former is asked about once more. */
+/** Sheet to hide or unhide a job post. Hiding needs another confirmation. */
 export const HideUnhideSheet = observer(function HideUnhideSheet({ homeStore, dashboard }: DashboardDialogsProps) {
   const close = () => homeStore.toggleHideUnhideSheet(false);
   const choose = () => {

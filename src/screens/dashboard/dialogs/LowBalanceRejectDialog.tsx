@@ -9,7 +9,7 @@ import type { DashboardDialogsProps } from '../types';
 const MESSAGE =
   'Your Job Post rejected due to Insufficient Wallet Balance.\n\nRecharge immediately to make JobPost Live!';
 
-/** Tells that a job post was rejected because the wallet is empty. */
+/** Tells that a job post was rejected because of an empty wallet. */
 export function LowBalanceRejectDialog({ homeStore }: Pick<DashboardDialogsProps, 'homeStore'>) {
   const later = () => {
     AppAnalytics.logEvent(AnalyticsEvents.LOW_BALNCE_REJECT_LATER_CLICK);

@@ -10,7 +10,7 @@ import { SupportChatStore } from '@/stores/help/SupportChatStore';
 import { AlertHelperBox } from '@/ui/widgets/AlertHelperBox';
 import type { DashboardDialogsProps } from '../types';
 
-/** Why a job post was rejected or can't be activated, with the way to the plans where a purchase helps. */
+/** Tells why a job post was rejected or can't be activated. If a purchase helps, a button opens the plans. */
 export const ReasonDialog = observer(function ReasonDialog({
   homeStore,
   dashboard,

@@ -19,7 +19,7 @@ const reasonFor = (code = '') => {
   return code === AppConstants.LOW_WALLET_BALANCE ? LOW_BALANCE : undefined;
 };
 
-/** Why a job post was rejected: for some reasons in the app's own words, with the ways to object. */
+/** Returns why a job post was rejected. For some reasons, this is the app's own text with links to the support desk. */
 export const getRejectionMessage: GetRejectionMessage = (item, dashboard) => {
   const reason = reasonFor(item?.rejection_reason);
   if (!reason) return item?.rejection_reason_text ?? '';

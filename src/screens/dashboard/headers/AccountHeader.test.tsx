@@ -12,7 +12,7 @@ const restricted = { title: 'Account on hold' };
 
 afterEach(() => _rootStore.setRestrictUserModalContent(null));
 
-it('says nothing of an account that is not known yet', () => {
+it('is empty until the account is loaded', () => {
   const homeStore = new HomeStore();
   homeStore.showHeader = true;
   render(<AccountHeader homeStore={homeStore} />, { wrapper: NavigationContainer });
@@ -56,8 +56,8 @@ it.each<[string, string, EmployerConfiguration, { isRenewal?: boolean; isRestric
     '31 Dec 2099 Expiry Date 2/5 Unlocked Candidates',
   ],
   ['an expired plan', 'corporate_expired', {}, {}, 'Your Corporate Membership Has Expired Renew Now'],
-  ['an expired plan whose renewal has other ways', 'corporate_expired', {}, { isRenewal: true }, ''],
-])('heads the home of an employer with %s', (_, employer_type, employer_configuration, state, texts) => {
+  ['an expired plan that is renewed in the carousel', 'corporate_expired', {}, { isRenewal: true }, ''],
+])('shows the account of an employer with %s', (_, employer_type, employer_configuration, state, texts) => {
   const homeStore = new HomeStore();
   UserConfigurationModel.response = { user_id: 1, employer_type, employer_configuration };
   homeStore.expiringWallet = '9 bonus';

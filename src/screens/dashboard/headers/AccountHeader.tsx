@@ -13,7 +13,7 @@ import { ExpiredHeader } from './ExpiredHeader';
 import { FreeTrialHeader } from './FreeTrialHeader';
 import { WalletHeader } from './WalletHeader';
 
-/** What stays above the job posts: the account, and the documents that it may still need. */
+/** The fixed header above the job posts, with the account and a request for missing documents. */
 export const AccountHeader = observer(function AccountHeader({ homeStore }: { homeStore: HomeStore }) {
   if (!homeStore.showHeader) return null;
   const { should_show_document_upload_cta, redirect_url } = homeStore.documentBannerDetails;
@@ -29,7 +29,7 @@ export const AccountHeader = observer(function AccountHeader({ homeStore }: { ho
 
 const Account = observer(function Account({ homeStore }: { homeStore: HomeStore }) {
   const { user_id, employer_configuration: account = {} } = homeStore.userConfig;
-  // The record that stands there before the account is known reads like a trial without calls.
+  // Until the account is loaded, its empty record would be shown as a trial without calls.
   if (!user_id) return null;
   const { free_trial, is_database_only_account } = account;
   switch (employerKind(homeStore)) {

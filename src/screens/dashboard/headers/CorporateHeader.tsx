@@ -7,11 +7,11 @@ import { AppTextView } from '@/ui/widgets/AppTextView';
 interface CorporateHeaderProps {
   account: EmployerConfiguration;
   unlockLimit?: number;
-  /** An account for the candidate database alone has no paid job posts to count. */
+  /** False for an account that has only the candidate database, and so no paid job posts. */
   showsJobCount?: boolean;
 }
 
-/** "31/12/2026" as "31 Dec 2026"; a date in another form is shown as it came. */
+/** Formats "31/12/2026" as "31 Dec 2026". A date in another format stays as it is. */
 const inWords = (date = '') => DateTimeUtility.convertDateFormatterV2(date, 'DD/MM/YYYY', 'DD MMM YYYY') || '-';
 
 export function CorporateHeader({ account, unlockLimit = 0, showsJobCount = true }: CorporateHeaderProps) {

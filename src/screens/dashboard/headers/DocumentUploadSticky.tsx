@@ -6,7 +6,7 @@ import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { ButtonV2 } from '@/ui/widgets/ButtonV2';
 
-/** Asks for the company's documents; they are uploaded on the website. */
+/** Asks for the company's documents. The button opens the web page to upload them. */
 export function DocumentUploadSticky({ address }: { address?: string }) {
   const upload = () => {
     AppAnalytics.logEvent(AnalyticsEvents.CLICKED_ON_SUBMIT_DOCUMENTS_CTA);

@@ -5,17 +5,17 @@ import { AppTextView } from '@/ui/widgets/AppTextView';
 
 interface HeaderLineProps {
   caption: string;
-  /** Beside the caption. */
+  /** Shown beside the caption. */
   value?: string;
-  /** The value is being read anew. */
+  /** Whether the value is being reloaded. */
   isLoading?: boolean;
-  /** Below, in small letters. */
+  /** Small text below the line. */
   note?: string | null;
-  /** At the right. */
+  /** Shown at the right end. */
   children?: ReactNode;
 }
 
-/** An account in one line. */
+/** Header that shows an account in one line. */
 export const HeaderLine = ({ caption, value, isLoading, note, children }: HeaderLineProps) => (
   <View style={styles.header}>
     <View style={styles.line}>

@@ -13,7 +13,7 @@ import { RechargeButton } from './RechargeButton';
 
 interface WalletHeaderProps {
   homeStore: HomeStore;
-  /** Amount and end of a bonus, as the store words it. */
+  /** Text with the amount and the expiry date of a bonus. */
   bonus: string | null;
 }
 

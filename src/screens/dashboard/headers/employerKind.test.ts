@@ -17,8 +17,12 @@ const employer = (
 
 it.each<[EmployerKind, string, UserConfig]>([
   ['FREE_TRIAL', 'nothing is known yet', emptyUserConfig()],
-  ['FREE_TRIAL', 'a trial counts calls alone, whatever the account', employer('corporate', { free_trial: trial })],
-  ['DATABASE_FREE_TRIAL', 'the database is tried', employer('wallet', { free_trial: databaseTrial }, active)],
+  ['FREE_TRIAL', 'the trial has only calls, whatever the account', employer('corporate', { free_trial: trial })],
+  [
+    'DATABASE_FREE_TRIAL',
+    'the trial of the database is running',
+    employer('wallet', { free_trial: databaseTrial }, active),
+  ],
   ['WALLET', 'the trial of the database is over', employer('wallet', { free_trial: databaseTrial })],
   ['CORPORATE', 'the plan ends today', employer('corporate', endingIn(0))],
   ['CORPORATE_EXPIRED', 'the plan ended yesterday', employer('corporate', endingIn(-1))],

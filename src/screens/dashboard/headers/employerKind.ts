@@ -1,6 +1,6 @@
 import type { HomeStore } from '@/stores/dashboard/HomeStore';
 
-/** What the employer pays with. */
+/** How the employer pays. */
 export type AccountKind = 'WALLET' | 'CORPORATE_EXPIRED' | 'CORPORATE';
 
 export type EmployerKind = 'DATABASE_FREE_TRIAL' | 'FREE_TRIAL' | AccountKind;
@@ -10,7 +10,10 @@ export function accountKind(homeStore: HomeStore): AccountKind {
   return homeStore.isCorporatePlanExpried() ? 'CORPORATE_EXPIRED' : 'CORPORATE';
 }
 
-/** A trial goes before the account. Only a trial of the candidate database limits the unlocks. */
+/**
+ * Decides which header an employer gets. A trial takes precedence over the account. Only a trial of the candidate
+ * database has a limit of unlocks.
+ */
 export function employerKind(homeStore: HomeStore): EmployerKind {
   const { employer_configuration, free_trial_configuration } = homeStore.userConfig;
   const trial = employer_configuration?.free_trial;

@@ -6,7 +6,7 @@ import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import type { HiredPlanDashboard } from './HiredPlanDashboard';
 
-/** Who has bought the plan hires through the support desk. */
+/** Phone number of the support desk, through which employers with the hired plan hire. */
 export const CallCard = observer(function CallCard({ dashboard }: { dashboard: HiredPlanDashboard }) {
   const { supportNumber: number } = dashboard;
   if (!_rootStore.isHiredPlanBought) return null;

@@ -9,7 +9,7 @@ import { SupportChatStore } from '@/stores/help/SupportChatStore';
 import { Dashboard } from '../Dashboard';
 import { rejectionReason } from './rejectionReason';
 
-/** The dashboard of employers to whom the hired plan applies, whether or not they have bought it. */
+/** The dashboard of employers who are offered the hired plan or have bought it. */
 export class HiredPlanDashboard extends Dashboard {
   override open(): void {
     super.open();
@@ -17,8 +17,8 @@ export class HiredPlanDashboard extends Dashboard {
     void this.setSupportNumber();
   }
 
-  override greet(): void {
-    super.greet();
+  override onFirstSeen(): void {
+    super.onFirstSeen();
     AppAnalytics.logEvent(AnalyticsEvents.LAND_ON_DASHBOARD_SCREEN);
     void this.homeStore.checkToolTip();
   }

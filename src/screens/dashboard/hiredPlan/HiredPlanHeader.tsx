@@ -14,7 +14,7 @@ interface HiredPlanHeaderProps {
   homeStore: HomeStore;
 }
 
-/** The plan once it is bought, until then the account. */
+/** Header with the hired plan or, if it isn't bought yet, with the account. */
 export const HiredPlanHeader = ({ homeStore }: HiredPlanHeaderProps) => (
   <ShadowCard style={styles.card}>
     <PlanOrAccount homeStore={homeStore} />

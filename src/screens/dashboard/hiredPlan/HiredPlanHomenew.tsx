@@ -9,7 +9,7 @@ import { HiredPlanDashboard } from './HiredPlanDashboard';
 import { HiredPlanHeader } from './HiredPlanHeader';
 import { HiredPlanJobItemNew } from './HiredPlanJobItemNew';
 
-/** The signed-in home of employers to whom the hired plan applies. */
+/** The home of employers who are offered the hired plan or have bought it. */
 export default function HiredPlanHomenew() {
   const dashboard = useDashboard(HiredPlanDashboard);
   const { homeStore } = dashboard;

@@ -3,7 +3,10 @@ import { JOB_STATUS_ACTIVE } from '@/stores/dashboard/jobStatus';
 import { JobCard } from '../cards/JobCard';
 import type { JobItemProps } from '../types';
 
-/** Who has bought the hired plan leaves the paid job posts to Zentrovia: they have no actions. */
+/**
+ * Card of a posted job on the dashboard of the hired plan. Once the plan is bought, Zentrovia handles the paid job
+ * posts, so their cards have no buttons.
+ */
 export const HiredPlanJobItemNew = observer(function HiredPlanJobItemNew(props: JobItemProps) {
   const { dashboard_verification_status, is_free_sector_job = false } = props.item;
   return (

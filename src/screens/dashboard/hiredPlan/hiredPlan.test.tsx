@@ -26,7 +26,7 @@ const Home = createStaticNavigation(createNativeStackNavigator({ screens: { Home
 beforeEach(() => signInAs(4215));
 afterEach(forgetAccountData);
 
-it('tells why a job post was rejected, also while another notice waits for the other dashboard', async () => {
+it('shows why a job post was rejected, even if a dialog of the other dashboard is due', async () => {
   const dial = jest.spyOn(links, 'openAddress').mockResolvedValue();
   render(<Home />);
   await screen.findByText('Zentrovia Hiring Plan (3 Openings)');
@@ -73,7 +73,7 @@ it.each<[string, boolean, Partial<UserConfig>, string[]]>([
     ['Paid Job Count', '2/30'],
   ],
   ['an expired plan', false, { employer_type: 'corporate_expired' }, ['Your Corporate Membership Has Expired']],
-])('heads the home of an employer with %s', (_, isBought, config, texts) => {
+])('shows the account of an employer with %s', (_, isBought, config, texts) => {
   _rootStore.isHiredPlanBought = isBought;
   UserConfigurationModel.response = { user_id: 4215, ...config };
   homeStore.expiringWallet = '10 bonus';
@@ -81,7 +81,7 @@ it.each<[string, boolean, Partial<UserConfig>, string[]]>([
   for (const text of texts) screen.getByText(text);
 });
 
-it('opens its own candidate screen, and reports no activation to the attribution service', async () => {
+it('opens its own candidate screen, and does not report activations to the install attribution', async () => {
   const navigate = jest.spyOn(navigation, 'navigate').mockReturnValue();
   const track = jest.spyOn(attribution, 'trackEvent');
   const dashboard = new HiredPlanDashboard(homeStore);

@@ -5,7 +5,7 @@ import { ViewUtility } from '@/ui/richText/ViewUtility';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 
-/** Draws why a job post was rejected. The tagged phrases of the text are telephone numbers. */
+/** Returns a component with the reason why a job post was rejected. Tagged parts of the text are phone numbers. */
 export const rejectionReason = (item: JobPostListItem) => () => (
   <AppTextView style={styles.text}>
     {ViewUtility.getFormattedHTML(item.rejection_reason_text).map(({ type, value }, position) =>

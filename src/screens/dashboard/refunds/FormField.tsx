@@ -11,7 +11,7 @@ interface FormFieldProps {
   field: RefundAnswer;
 }
 
-/** One field as the marketplace describes it. Of a kind that the app doesn't know only the label is there. */
+/** A field of the refund form, as configured by the marketplace. A field of an unknown type has only its label. */
 export const FormField = ({ form, field }: FormFieldProps) => (
   <View style={styles.field}>
     <AppTextView style={styles.label}>{field.label}</AppTextView>

@@ -14,7 +14,7 @@ beforeEach(() => {
 });
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
-it('asks for the money back once, after the question', async () => {
+it('requests the refund once, after the confirmation', async () => {
   const onSuccess = jest.fn();
   render(<RefundCTA showConfirmationPopup onRefundRequestSuccess={onSuccess} />);
   press('Initiate Refund');
@@ -29,7 +29,7 @@ it.each([
   ['a refused request', { status: 400 }, 'Something went wrong, please try again', 2],
   ['a request whose answer got lost', { lost: true }, 'Refund successfully initiated', 1],
   ['a request that a web page answered', { body: '<html>' }, expect.stringContaining('isn’t known'), 2],
-])('tells the truth about %s', async (_, failure, words, requests) => {
+])('shows the actual result of %s', async (_, failure, words, requests) => {
   toast.text = '';
   marketplace.fail('*/refund/initiate*', failure);
   await getStore(HomeStore).populateRefundConfig();
@@ -44,7 +44,7 @@ it.each([
   expect(marketplace.requests.filter(({ path }) => path.includes('/refund/initiate'))).toHaveLength(requests);
 });
 
-it.each([{ fields: [] }, { form_header: 'Tell us' }])('says that the form %j can’t be opened', async (body) => {
+it.each([{ fields: [] }, { form_header: 'Tell us' }])('shows an error if the form is %j', async (body) => {
   toast.text = '';
   marketplace.fail('*/refund/form-config*', { body });
   render(<RefundCTAV2 onClose={() => {}} />);

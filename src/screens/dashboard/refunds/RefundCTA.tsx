@@ -20,7 +20,7 @@ interface RefundCTAProps {
   onRefundRequestFailure?: () => void;
 }
 
-/** Asks for the money back with one tap, or two when the question comes between. */
+/** Card to request a refund with one tap, possibly after a confirmation. */
 export function RefundCTA({
   showConfirmationPopup = false,
   onRefundRequestSuccess,

@@ -10,7 +10,7 @@ import { SupportForm } from './SupportForm';
 
 const events = FeatureAnalyticsEvents.refund_flow_v2;
 
-/** Asks for the money back with the form that the marketplace describes. `onClose` removes the card. */
+/** Card to request a refund with a form that the marketplace configures. `onClose` removes the card. */
 export function RefundCTAV2({ onClose }: { onClose: () => void }) {
   const [form, setForm] = useState<{ formHeader: string; fields: RefundFormField[] } | null>(null);
   const [isLoading, setIsLoading] = useState(false);
@@ -24,7 +24,7 @@ export function RefundCTAV2({ onClose }: { onClose: () => void }) {
     const isLoaded = result.status === STATUS.SUCCESS;
     AppAnalytics.logEvent(events.form_config_fetch, { status: isLoaded ? 'successful' : 'failed' });
     const { form_header, fields } = isLoaded ? result.data : {};
-    // Without a heading or fields there is nothing to fill in.
+    // An answer without a heading or fields counts as a failure.
     if (form_header && fields) setForm({ formHeader: form_header, fields });
     else showToast('Could not open support form');
   };

@@ -9,7 +9,7 @@ interface RefundCardProps {
   onPress: () => void;
 }
 
-/** Says that the money can be had back, with the way there. */
+/** Layout of the cards that offer a refund. */
 export const RefundCard = ({ button, isBusy, onPress }: RefundCardProps) => (
   <View style={styles.card}>
     <AppTextView style={styles.text}>100% Refund Available</AppTextView>

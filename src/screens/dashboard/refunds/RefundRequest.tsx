@@ -3,7 +3,7 @@ import type { HomeStore } from '@/stores/dashboard/HomeStore';
 import { RefundCTA } from './RefundCTA';
 import { RefundCTAV2 } from './RefundCTAV2';
 
-/** The card with which an employer asks for the money back, as long as the marketplace offers it. */
+/** The card to request a refund, in the variant that the marketplace has chosen. Hidden if no refund is offered. */
 export const RefundRequest = observer(function RefundRequest({ homeStore }: { homeStore: HomeStore }) {
   if (!homeStore.refundFeatureEnabled) return null;
   const hide = () => {

@@ -21,11 +21,11 @@ interface SupportFormProps {
   formHeader: string;
   fields: RefundFormField[];
   closeBottomSheet: () => void;
-  /** Called when the sheet closes with a ticket: there is nothing more to ask for. */
+  /** Called when the sheet closes after a ticket was created. */
   removeRefundCTA: () => void;
 }
 
-/** The sheet with the form, and then with the ticket that it has raised. */
+/** Bottom sheet with the refund form. After sending, it shows the new ticket. */
 export const SupportForm = observer(function SupportForm(props: SupportFormProps) {
   const { formHeader, fields, closeBottomSheet, removeRefundCTA } = props;
   const [form] = useState(() => new RefundForm(fields));
@@ -36,7 +36,7 @@ export const SupportForm = observer(function SupportForm(props: SupportFormProps
     if (hasTicket) removeRefundCTA();
   };
   const close = () => {
-    // Who doesn't see the ticket would ask for another one.
+    // Stays open while sending: employers who don't see the ticket would request another one.
     if (form.isSending) return;
     AppAnalytics.logEvent(
       hasTicket ? events.closed_refund_ticket_raised_confirmation_sheet : events.closed_refund_form_sheet,

@@ -15,7 +15,7 @@ it.each([
   [{ is_allowed: true, boosts_left: 0 }, '0 Boosts available', 1],
   [{ is_allowed: false, boosts_left: 2 }, 'You have already used 1 boost today', 0],
   [{ is_allowed: false, boosts_left: 0 }, 'Sorry, Boost limit has been exhausted', 0],
-])('says for %j: %s', async (boostData, text, boosts) => {
+])('shows for %j: %s', async (boostData, text, boosts) => {
   jest.mocked(getSupportContactNumber).mockResolvedValue('08011112222');
   Object.assign(homeStore, { boostData, statusLoading: false });
   const boost = jest.fn();

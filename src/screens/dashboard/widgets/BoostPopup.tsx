@@ -16,11 +16,11 @@ import { IconLine } from './IconLine';
 
 interface BoostPopupProps {
   onRequestClose?: () => void;
-  /** The employer has confirmed the boost. */
+  /** Called when the employer confirms the boost. */
   onPress?: () => void;
 }
 
-/** Confirms the boost of a job post, or tells why there is none. */
+/** Asks for confirmation before a job post is boosted, or tells why it can't be. */
 export const BoostPopup = observer(function BoostPopup({ onRequestClose = () => {}, onPress }: BoostPopupProps) {
   const { statusLoading } = useStore(HomeStore);
   const supportNumber = useSupportNumber();
@@ -34,7 +34,7 @@ export const BoostPopup = observer(function BoostPopup({ onRequestClose = () => 
 });
 
 interface AllowanceProps extends Pick<BoostPopupProps, 'onPress'> {
-  /** The one that the marketplace names at the moment; empty until it is known. */
+  /** The support desk's current phone number. Empty until it is loaded. */
   supportNumber: string;
 }
 
@@ -75,7 +75,7 @@ const Allowance = observer(function Allowance({ supportNumber, onPress }: Allowa
   );
 });
 
-/** The desk's own number, and the one that the marketplace names at the moment. */
+/** The support desk's fixed number and its current one from the marketplace. */
 function SupportNumbers({ current }: { current: string }) {
   const numbers = [...new Set([Settings.SUPPORT_PHONE_NUMBER, current])].filter(Boolean);
   return (

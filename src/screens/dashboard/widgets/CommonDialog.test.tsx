@@ -8,7 +8,7 @@ it.each([
   { shouldShow: true, url: 'https://store.example', opened: 1, closed: 1 },
   { shouldShow: true, url: '', opened: 0, closed: 1 },
   { shouldShow: false, url: 'https://store.example', opened: 1, closed: 0 },
-])('updates from "$url", and can be put off: $shouldShow', ({ shouldShow, url, opened, closed }) => {
+])('updates from "$url", and can be postponed: $shouldShow', ({ shouldShow, url, opened, closed }) => {
   openUrl.mockClear();
   const close = jest.fn();
   const data = {

@@ -14,7 +14,7 @@ interface CommonDialogProps {
   onCrossClick: () => void;
 }
 
-/** Asks to update the app, in the marketplace's words. It can be put off only when the marketplace allows that. */
+/** Dialog to update the app, with texts from the marketplace. It can be closed only if the marketplace allows that. */
 export function CommonDialog({ data, onCrossClick }: CommonDialogProps) {
   useOnMount(() => AppAnalytics.logEvent(LAND_ON_UPDATE_DIALOG));
   const { title, msg, image_url, positive_button, negative_button } = data;

@@ -10,7 +10,7 @@ interface IconLineProps {
   children: ReactNode;
 }
 
-/** One line of a dialog, an icon before its text. */
+/** A line of a dialog with an icon before the text. */
 export const IconLine = ({ icon, bold, children }: IconLineProps) => (
   <View style={styles.line}>
     <MaterialCommunityIcons name={icon} size={20} color={Colors.text} />

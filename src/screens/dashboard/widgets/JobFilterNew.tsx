@@ -9,7 +9,7 @@ interface JobFilterNewProps {
   onRequestClose: () => void;
 }
 
-/** Which job posts the home lists. */
+/** Sheet to filter the job posts on the home. */
 export const JobFilterNew = ({ data, onApplyClick, onResetClick, onRequestClose }: JobFilterNewProps) => (
   <FilterSheet
     title={AppStrings.filter}

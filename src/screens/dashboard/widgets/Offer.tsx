@@ -5,12 +5,12 @@ import { CountDown } from '@/ui/widgets/CountDown';
 interface OfferProps {
   offerName: string;
   text: string;
-  /** Milliseconds since the epoch or a date; empty when the offer stays. */
+  /** Milliseconds since the epoch, or a date. Empty if the offer doesn't expire. */
   expiry: number | string;
   style?: StyleProp<ViewStyle>;
 }
 
-/** The coupon that the next purchase takes into account. */
+/** Banner for the coupon that is applied to the next purchase. */
 export const Offer = ({ offerName, text, expiry, style }: OfferProps) => (
   <View style={[styles.band, style]}>
     <View style={styles.row}>
