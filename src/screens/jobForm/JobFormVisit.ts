@@ -32,15 +32,15 @@ import { toastFailure } from '@/ui/failures';
 import type { FormOrigin } from './fields/reportLanding';
 import { TitleInput } from './jobDetails/TitleInput';
 
-/** So often what is being written is kept on the phone. */
-const KEEP_EVERY = 500;
+/** Shortest time (ms) between two saves of the written post on the phone. */
+const SAVE_INTERVAL = 500;
 
-/** What the visit asks of the screen that it belongs to. */
+/** The part of the form's screen that is needed here. */
 interface Screen {
   isFocused(): boolean;
 }
 
-/** A step that fails costs nothing but itself. */
+/** Runs a step of the start. If it fails, the error is reported and the other steps go on. */
 async function attempt(step: () => unknown): Promise<void> {
   try {
     await step();
@@ -56,11 +56,11 @@ async function clearDescriptions(): Promise<void> {
 }
 
 /**
- * One visit of the form. It makes the store ready for a new job post, an edit or a draft, keeps an unfinished draft, and
- * answers the back key and the codes that the phone reads.
+ * Controls the form from its opening to its closing. Prepares the store for a new job post, an edit or a draft, saves
+ * what is written, and handles the back key and the codes that the phone reads from an SMS.
  */
 export class JobFormVisit {
-  /** There is nothing to show yet: what is to be gone on with is on its way. */
+  /** True until the form can be shown, while the job or draft is being loaded. */
   isPreparing = true;
   loadingMessage = '';
   /** Why the job or the draft couldn't be loaded. */
@@ -72,7 +72,7 @@ export class JobFormVisit {
   readonly #params: NonNullable<RouteParameters['FormMain']>;
   readonly #screen: Screen;
   readonly #starts = new Latest();
-  /** The unfinished post to go on with. */
+  /** Id or key of the unfinished post to continue. */
   #draftId: Id | undefined;
 
   constructor(params: RouteParameters['FormMain'], screen: Screen, visit?: Visit) {
@@ -89,9 +89,10 @@ export class JobFormVisit {
     observeFields(this, { title: observableRef, form: false, origin: false });
   }
 
-  /** Begins the visit. The result ends it. */
+  /** Call this when the form opens, and the returned function when it closes. */
   open(): () => void {
     const { screenKey } = this.form;
+    // If another form has this draft open already, that one comes to the front in place of this one.
     const writing = this.#draftId && screenWriting(this.#draftId);
     if (screenKey && writing && navigation.returnTo(writing, screenKey)) return () => {};
     void attempt(codepushRestartConfig.JPF.onMount);
@@ -107,7 +108,7 @@ export class JobFormVisit {
       onBackKey(() => this.#screen.isFocused() && this.goBack()),
       EventTransfer.addListener('AutoOtpDetect', ({ otp }) => this.#takeCode(String(otp))),
       () => appState.remove(),
-      autorun(keepDraft, { delay: KEEP_EVERY }),
+      autorun(keepDraft, { delay: SAVE_INTERVAL }),
       when(
         () => this.form.role_category_collection && this.form.currentPosition === 1,
         () => this.title.takeRoles(),
@@ -122,7 +123,7 @@ export class JobFormVisit {
     return !this.origin.fromEdit && !this.#draftId;
   }
 
-  /** The steps are seen, not why there is nothing to see. */
+  /** Whether the steps of the form are shown, rather than a loading indicator or a failure. */
   get #isShown(): boolean {
     return !this.isPreparing && !this.failure;
   }
@@ -157,12 +158,12 @@ export class JobFormVisit {
     this.isPreparing = false;
   }
 
-  /** A new post gets what is known of the employer, also when it is gone on with. */
+  /** Fills in the employer's details in a new post, also in an interrupted one that is continued. */
   #prefill(): void {
     if (!this.form.editData && !this.origin.fromCreateUser) void this.form.prefill();
   }
 
-  /** Loads the tables of the form, and then what is to be edited. */
+  /** Loads the form's lookup tables, and then the job to edit or the draft to continue. */
   async load(): Promise<void> {
     const isWanted = this.#starts.begin();
     this.failure = null;
@@ -180,7 +181,7 @@ export class JobFormVisit {
       this.title = new TitleInput(this.form);
       this.#prefill();
     } else if (this.#draftId && isGone(result)) {
-      // The visit goes on as a new post.
+      // The draft no longer exists, so the form begins a new post.
       toastFailure(result);
       this.#draftId = undefined;
       this.#beginNew();
@@ -217,7 +218,7 @@ export class JobFormVisit {
     void this.form.callValidateOtp();
   }
 
-  /** One step back, or out of the form. False: whatever lies below comes to the front. */
+  /** Goes back one step, or leaves the form. Returns false if the caller has to go back to the screen below. */
   goBack(): boolean {
     const { form } = this;
     if (form.isLoading) return true;
@@ -234,7 +235,10 @@ export class JobFormVisit {
     return this.#leave();
   }
 
-  /** What is changed in a posted job is in no draft, and may be wrong. */
+  /**
+   * Asks for confirmation, and then discards the changes to a posted job: unlike new posts, they aren't saved as a
+   * draft.
+   */
   async #leaveEdit(): Promise<void> {
     if (!(await askEmployer(AppStrings.leave_without_saving, this.form.screenKey))) return;
     this.form.dropDraft();

@@ -40,7 +40,7 @@ async function open(params?: ConstructorParameters<typeof JobFormVisit>[0]): Pro
   return visit;
 }
 
-/** The drafts that the home lists, beside those that were there before. */
+/** The service's drafts that were created during a test and have a title. Seeded drafts have ids up to 503. */
 const newDrafts = () => marketplace.state.drafts.filter(({ id, data }) => id > 503 && data.jobTitle);
 
 beforeAll(initialiseFlagSmith);
@@ -52,7 +52,7 @@ beforeEach(() => {
 afterEach(async () => {
   end();
   await sendDrafts();
-  // The numbers that the phone gives stay there.
+  // The keys of unfinished posts, which are negative, must never be sent.
   expect(JSON.stringify(marketplace.requests)).not.toMatch(/"draft_?id":"?-/i);
   forgetAccountData();
 });
@@ -75,7 +75,7 @@ const answers = {
   employer_availability_from_time: 11,
 };
 
-/** What isn't on the phone by now is lost. */
+/** Simulates the end of the app: only what is stored on the phone by now is left. */
 async function endApp(): Promise<void> {
   expect(await unfinishedPosts.isWritten()).toBe(true);
   const kept = localStorage.getItem(storageKeys.KEPT_DRAFTS)!;
@@ -86,9 +86,9 @@ async function endApp(): Promise<void> {
   localStorage.setItem(storageKeys.KEPT_DRAFTS, kept);
 }
 
-/** Each leaves the form as the employer's day has it. */
+/** How a form can end. */
 const waysOut: Record<string, (visit: JobFormVisit) => Promise<void> | void> = {
-  back: (visit) => {
+  'the back key': (visit) => {
     visit.goBack();
     end();
   },
@@ -103,24 +103,24 @@ const waysOut: Record<string, (visit: JobFormVisit) => Promise<void> | void> = {
   },
 };
 
-const behaviours: Record<string, Failure | undefined> = {
-  well: undefined,
-  refusing: { status: 400 },
-  'signed out': { status: 401 },
-  'behind a gateway that forbids it': { status: 403 },
-  busy: { status: 429 },
-  broken: { status: 500 },
-  away: { drop: true },
-  'behind a web page': { body: '<html>Sign in to the hotel network</html>' },
-  'behind a web page that is missing': { status: 404, body: '<html>Not found</html>' },
+const answersOfService: Record<string, Failure | undefined> = {
+  success: undefined,
+  'status 400': { status: 400 },
+  'status 401': { status: 401 },
+  'status 403': { status: 403 },
+  'status 429': { status: 429 },
+  'status 500': { status: 500 },
+  'no answer': { drop: true },
+  'a web page': { body: '<html>Sign in to the hotel network</html>' },
+  'a web page with status 404': { status: 404, body: '<html>Not found</html>' },
 };
 
-describe.each(Object.entries(waysOut))('%s', (_, leave) => {
+describe.each(Object.entries(waysOut))('after %s', (_, leave) => {
   it.each(
-    Object.entries(behaviours).flatMap(([name, failure]) =>
+    Object.entries(answersOfService).flatMap(([name, failure]) =>
       ['new', 'save'].map((part) => [part, name, failure] as const),
     ),
-  )('loses nothing with draft/%s %s', async (part, name, failure) => {
+  )('loses nothing if draft/%s yields %s', async (part, name, failure) => {
     if (failure) marketplace.fail(`${DRAFT}/${part}`, failure);
     const visit = await open();
     visit.title.type('Night cook');
@@ -144,7 +144,7 @@ describe.each(Object.entries(waysOut))('%s', (_, leave) => {
   });
 });
 
-it('loses nothing when answers come too late, and lists it once', async () => {
+it('loses nothing when answers come after the time limit, and creates only one draft', async () => {
   for (const part of ['new', 'save']) marketplace.fail(`${DRAFT}/${part}`, { delay: 3200 });
   const visit = await open();
   visit.title.type('Night cook');
@@ -168,7 +168,7 @@ it.each([
     },
   ],
   ['ticked skills', { industry: 'cook', skills_required: [{ value: 'Tandoor', type: 'industry' as const }] }],
-])('brings back %s', async (_, chosen) => {
+])('restores %s', async (_, chosen) => {
   const visit = await open();
   await waitFor(() => expect(form().sectorSkill).not.toBeNull());
   visit.title.type('Tandoor cook');
@@ -184,7 +184,7 @@ it.each([
 describe('a draft that is continued', () => {
   const saved = (id = 502) => marketplace.state.drafts.find((draft) => draft.id === id)!;
 
-  it('waits on the phone beside others until the service takes it', async () => {
+  it('waits on the phone, like others, until the service accepts it', async () => {
     marketplace.fail(`${DRAFT}/save`, { status: 429 });
     for (const draft_id of [502, 503]) {
       await open({ draft_id });
@@ -204,7 +204,7 @@ describe('a draft that is continued', () => {
     expect([502, 503].map((id) => saved(id).data.minSalary)).toEqual(['50200', '50300']);
   });
 
-  it('is as the service has it, with what only the phone knows', async () => {
+  it('combines the service’s latest version with the fields that only the phone has', async () => {
     await open({ draft_id: 502 });
     Object.assign(form().formInputJson, answers);
     end();
@@ -216,12 +216,12 @@ describe('a draft that is continued', () => {
     await sendDrafts();
 
     saved().data.jobTitle = 'Driver';
-    // As a notification names it.
+    // A notification has the id as text.
     await open({ draft_id: '502' });
     expect(form().formInputJson).toMatchObject({ job_title: 'Driver', skills_v2: [], work_experience: null });
   });
 
-  it('stays beside what was written elsewhere meanwhile, and is no other one for its own lost words', async () => {
+  it('gets a draft of its own only if the service’s draft was changed elsewhere, not after a lost answer', async () => {
     const write = async (min_salary: string, failure?: Failure) => {
       if (failure) marketplace.fail(`${DRAFT}/save`, failure);
       await open({ draft_id: 502 });
@@ -240,7 +240,7 @@ describe('a draft that is continued', () => {
     expect(newDrafts()).toMatchObject([{ data: { jobTitle: 'Tailor', minSalary: '16000' } }]);
   });
 
-  it('is nothing that another employer on this phone could delete or change', async () => {
+  it('can’t be deleted or changed by another employer on this phone', async () => {
     marketplace.fail(`${DRAFT}/save`, { status: 500 });
     await open({ draft_id: 502 });
     form().formInputJson.min_salary = '14000';
@@ -257,7 +257,7 @@ describe('a draft that is continued', () => {
     expect(saved().data.minSalary).toBe('14000');
   });
 
-  it('keeps a former title when that is cleared', async () => {
+  it('keeps its former title when the title is cleared', async () => {
     const visit = await open({ draft_id: 502 });
     visit.title.type('');
     form().formInputJson.min_salary = '14000';
@@ -266,7 +266,7 @@ describe('a draft that is continued', () => {
     expect(saved().data).toMatchObject({ jobTitle: 'Tailor', minSalary: '14000' });
   });
 
-  it('can be asked for again, and nothing takes its place meanwhile', async () => {
+  it('can be loaded again after a failure, and isn’t overwritten until then', async () => {
     marketplace.fail(`${DRAFT}/get`, { status: 500 });
     const visit = await open({ draft_id: 502 });
     expect(visit.failure).toMatchObject({ statusCode: 500 });
@@ -278,7 +278,7 @@ describe('a draft that is continued', () => {
     expect([visit.failure, visit.title.jobTitle]).toEqual([null, 'Tailor']);
   });
 
-  it('is a new one when it has been deleted elsewhere', async () => {
+  it('becomes a new draft if it has been deleted elsewhere', async () => {
     const visit = await open({ draft_id: 77 });
     visit.title.type('Night cook');
     visit.goBack();
@@ -289,8 +289,8 @@ describe('a draft that is continued', () => {
   it.each([
     ['deleted', () => void DeleteDraft(502)],
     ['posted', () => form().markPosted(1)],
-    ['gone at the service', () => (marketplace.state.drafts = [])],
-  ])('leaves nothing on the phone when it is %s', async (_, settle) => {
+    ['deleted at the service', () => (marketplace.state.drafts = [])],
+  ])('is removed from the phone when it is %s', async (_, settle) => {
     await open({ draft_id: 502 });
     form().formInputJson.min_salary = '14000';
     form().keepDraft();
@@ -303,10 +303,10 @@ describe('a draft that is continued', () => {
 });
 
 it.each([
-  ['one', 'left', () => {}, ['Night cook']],
-  ['nothing', 'deleted', () => void DeleteDraft(form().draftKey), []],
-  ['nothing', 'posted', () => form().markPosted(1), []],
-])('leaves %s at the service when it is %s before its draft is there', async (_, __, settle, left) => {
+  ['one draft', 'closed', () => {}, ['Night cook']],
+  ['no draft', 'deleted', () => void DeleteDraft(form().draftKey), []],
+  ['no draft', 'posted', () => form().markPosted(1), []],
+])('leaves %s at the service if the post is %s while its draft is being created', async (_, __, settle, left) => {
   marketplace.fail(`${DRAFT}/new`, { delay: 200 });
   const visit = await open();
   visit.title.type('Night cook');
@@ -322,7 +322,7 @@ it.each([
   expect(await unfinishedPosts.all()).toHaveLength(left.length);
 });
 
-it('a logout leaves on the phone what the service doesn’t have, and what leads to a post that may have arrived', async () => {
+it('keeps on the phone after a logout what the service doesn’t have, and a post that may have arrived', async () => {
   for (const [title, job_requirements] of [
     ['Night cook', ''],
     ['Day cook', 'Own knives'],
@@ -340,7 +340,7 @@ it('a logout leaves on the phone what the service doesn’t have, and what leads
   await waitFor(async () => expect(await titles()).toEqual(['Day cook', 'Weekend cook']));
 });
 
-describe('on a phone without any room', () => {
+describe('on a phone whose storage is full', () => {
   let room: jest.SpyInstance;
   beforeEach(() => {
     room = jest.spyOn(localStorage, 'setItem').mockImplementation(() => {
@@ -349,7 +349,7 @@ describe('on a phone without any room', () => {
   });
   afterEach(() => room.mockRestore());
 
-  it('what is written goes to the service, into one draft', async () => {
+  it('saves the post at the service, in one draft', async () => {
     const visit = await open();
     visit.title.type('Night cook');
     Object.assign(form().formInputJson, answers);
@@ -360,7 +360,7 @@ describe('on a phone without any room', () => {
     expect(form().formInputJson).toMatchObject(answers);
   });
 
-  it('is said once to be unsafe when that can’t be reached either', async () => {
+  it('warns the employer once if the service can’t be reached either', async () => {
     marketplace.fail(`${DRAFT}/*`, { drop: true });
     const visit = await open();
     visit.title.type('Night cook');
@@ -369,7 +369,7 @@ describe('on a phone without any room', () => {
     end();
     await sendDrafts();
     expect(toast.showToast).toHaveBeenCalledTimes(1);
-    // The words are in memory, for the next occasion.
+    // The post is still in memory, so the next attempt can send it.
     marketplace.recover();
     await sendDrafts();
     expect(newDrafts()).toMatchObject([{ data: { jobTitle: 'Night cook' } }]);
@@ -377,9 +377,9 @@ describe('on a phone without any room', () => {
 });
 
 it.each([
-  ['sent beside the one that the service has', 502, ['Chef']],
-  ['dropped when the service refuses it to this employer', 501, []],
-])('a draft that an earlier version has left on the phone is %s', async (_, draft_id, sent) => {
+  ['sends it as a new draft if the service has another version', 502, ['Chef']],
+  ['deletes it if the service has no such draft of this employer', 501, []],
+])('takes over the draft stored by an earlier version of the app, and %s', async (_, draft_id, sent) => {
   signInAs(0);
   await storage.set(storageKeys.JP_DRAFT.employers, JSON.stringify({ draft_id, draft_data: { jobTitle: 'Chef' } }));
   signInAs(EMPLOYER);
@@ -389,7 +389,7 @@ it.each([
   expect(marketplace.state.drafts.find(({ id }) => id === draft_id)?.data.jobTitle).not.toBe('Chef');
 });
 
-it('a draft that an earlier version has sent without an answer stays one', async () => {
+it('creates no second draft for one that an earlier version of the app has sent without an answer', async () => {
   const { data } = marketplace.state.drafts.find(({ id }) => id === 502)!;
   const kept = { key: -5, employer: EMPLOYER, draft_id: 502, draft_data: data, beyond: {}, isSent: false };
   await storage.set(storageKeys.KEPT_DRAFTS, JSON.stringify([kept]));
@@ -397,7 +397,7 @@ it('a draft that an earlier version has sent without an answer stays one', async
   expect([newDrafts(), await unfinishedPosts.all()]).toMatchObject([[], [{ draft_id: 502, isSent: true }]]);
 });
 
-it('the service gets no unfinished posts of employers with an odd id, and none of edits', async () => {
+it('sends no unfinished posts of employers with an odd id, and no unfinished edits', async () => {
   for (const [userId, params] of [
     [4211, undefined],
     [EMPLOYER, { job_id: 1001 }],
@@ -429,7 +429,7 @@ describe('the first job post of a new employer', () => {
   });
   afterEach(() => verify(null));
 
-  it('is there again when the number has been verified again, and for no other', async () => {
+  it('is restored only after the same phone number has been verified again', async () => {
     verify('8123456780');
     expect((await open(params)).title.jobTitle).toBe('');
     end();
@@ -452,7 +452,7 @@ describe('the first job post of a new employer', () => {
       },
     ],
     [
-      'in the account that the number has got meanwhile',
+      'moved to the account that the phone number has got in the meantime',
       async () => {
         signInAs(EMPLOYER);
         LoginModel.data.username = PHONE;
@@ -460,7 +460,7 @@ describe('the first job post of a new employer', () => {
         expect(newDrafts()).toMatchObject([{ data: { jobTitle: 'Night cook' } }]);
       },
     ],
-  ])('is gone once it is %s', async (_, happen) => {
+  ])('is not restored once it has been %s', async (_, happen) => {
     await happen();
     signInAs(0);
     end();
@@ -469,8 +469,12 @@ describe('the first job post of a new employer', () => {
   });
 
   it.each([
-    ['ends in its new account when only its answer got lost', { lost: true }, []],
-    ['goes on in an account that was made elsewhere when it never arrived', { drop: true }, [{ employer: 4230 }]],
+    ['is deleted if it has arrived and only its answer was lost', { lost: true }, []],
+    [
+      'moves to the account if it never arrived and the account was created elsewhere',
+      { drop: true },
+      [{ employer: 4230 }],
+    ],
   ])('%s', async (_, failure, left) => {
     verify(PHONE);
     marketplace.state.jobPostTokens.set(PHONE, 'jpt-1');

@@ -39,9 +39,9 @@ interface Form {
   loading: JobLoading;
 }
 
-/** Keeps what is written in the form as an unfinished post, until it is posted. */
+/** Saves the form's content as an unfinished post until the job is posted. */
 export class Drafts {
-  /** Names the post, also while it is in doubt. It is the same in each visit that goes on with it. */
+  /** Key of the unfinished post, also in its doubts. Another form that continues the post has the same key. */
   draftKey = newKey();
   readonly #form: Form;
 
@@ -61,20 +61,21 @@ export class Drafts {
     return unfinishedPosts.get(this.draftKey);
   }
 
-  /** The service's draft; "" when there is none. */
+  /** Id of the service's draft, or "" if there is none. */
   get draft_id(): Id {
     return this.#post?.draft_id ?? '';
   }
 
-  #take(post: Partial<UnfinishedPost>): UnfinishedPost {
-    const taken = unfinishedPosts.begin({ key: this.draftKey, ...post });
-    this.draftKey = taken.key;
-    openForms.set(taken.key, this.#form.variant.screenKey);
-    return taken;
+  /** Stores the unfinished post of this form, which is a new one unless `post` has the key of an earlier one. */
+  #open(post: Partial<UnfinishedPost>): UnfinishedPost {
+    const opened = unfinishedPosts.begin({ key: this.draftKey, ...post });
+    this.draftKey = opened.key;
+    openForms.set(opened.key, this.#form.variant.screenKey);
+    return opened;
   }
 
   async beginDraft(): Promise<void> {
-    const post = this.#take({ known: [] });
+    const post = this.#open({ known: [] });
     if (!isDraft(post)) return;
     const { city, location } = this.#form.job.formInputJson;
     const { employer_id, contact_person, username, email, address } = LoginModel.data;
@@ -89,28 +90,33 @@ export class Drafts {
     });
   }
 
-  /** The key of the post that only a new form can lead back to, unless it has arrived without an answer. */
+  /**
+   * Finds the interrupted post that a new form has to continue. Yields its key. Posts that have arrived are removed.
+   */
   async findInterrupted(): Promise<number | undefined> {
     const post = await unfinishedPosts.interrupted();
     const hasArrived = post && (await inTime(endArrived(post), LOOK_TIMEOUT).catch(() => false));
     return hasArrived ? this.findInterrupted() : post?.key;
   }
 
-  /** Goes on with one as it was written last, which may have been on another phone. */
+  /**
+   * Fills the form from an unfinished post. Its draft comes from the service, since it may have been changed on another
+   * phone, unless this phone has changes that weren't sent.
+   */
   async continueDraft(id: Id, isWanted: () => boolean): Promise<ApiResult<DraftData>> {
     const kept = await unfinishedPosts.find(id);
-    // The service knows nothing by a number of the phone.
+    // A negative id is a key of this phone, which the service doesn't know.
     const draft_id = kept || Number(id) < 0 ? kept?.draft_id : id;
     const isHere = draft_id === undefined || kept?.isSent === false;
     const result = isHere ? success(kept?.draft_data ?? {}) : await callAPIs(getDraftById(draft_id));
     if (kept && isGone(result)) unfinishedPosts.remove(kept.key);
     if (result.status === STATUS.ERROR || !isWanted()) return result;
     this.LoadFromDraft(result.data, kept);
-    this.#take({ ...kept, draft_id, ...this.#written(), ...(!isHere && { known: [result.data] }) });
+    this.#open({ ...kept, draft_id, ...this.#written(), ...(!isHere && { known: [result.data] }) });
     return result;
   }
 
-  /** Loads the job to edit, and goes on with what was left unsaved. */
+  /** Loads the job to edit, and restores changes that weren't saved the last time. */
   async continueEdit(jobId: Id, isWanted: () => boolean): Promise<ApiResult> {
     const { job, loading } = this.#form;
     const result = await loading.callGetJobByIdAPI(jobId);
@@ -120,19 +126,20 @@ export class Drafts {
     const beyond = kept?.job ? stillBeyond(loaded, kept.job, kept.beyond) : {};
     loading.putChanges(beyond, kept?.draft_data.salary_bonus);
     if (job.changedFields.length) showToast(AppStrings.unsaved_changes_are_back);
-    this.#take({ ...kept, job: loaded, beyond });
+    this.#open({ ...kept, job: loaded, beyond });
     return result;
   }
 
-  /** Fills the form from a draft, and from what the phone has beyond it. */
+  /** Fills the form from a draft, and from the fields that only this phone has. */
   LoadFromDraft(draft: DraftData, kept?: UnfinishedPost): void {
     const { salary_bonus, salary_bonus_value, salary_bonus_type } = draft;
     const loaded = fromDraft(draft);
     const beyond = kept && stillBeyond(loaded, fromDraft(kept.draft_data), kept.beyond);
-    // What isn't listed at home is gone on with by a new form, as if that had never been closed.
+    // A post that the home doesn't list continues as if its form had never been closed. The app may then still replace
+    // the answers that it has filled in.
     const filledIn = kept && !isListed(kept) ? kept.filledIn : undefined;
     this.#form.loading.putAlreadyFilledData({ ...loaded, ...beyond }, filledIn);
-    // Its terms tell that there is a bonus, too.
+    // A draft without `salary_bonus` has a bonus if it has all terms of one.
     this.#form.job.hasBonus = salary_bonus ?? Boolean(salary_bonus_value && salary_bonus_type);
   }
 
@@ -148,13 +155,16 @@ export class Drafts {
     });
   }
 
-  /** `title`: as it is being typed. The employer finds a draft at home by its title: there it keeps a former one. */
+  /**
+   * The form's content as fields of the unfinished post. `title` is the job title while it is being typed. If the home
+   * lists the draft, an emptied title is replaced by the former one, so that the employer can still find it there.
+   */
   #written(title = ''): Pick<UnfinishedPost, 'draft_data' | 'beyond' | 'filledIn'> {
     const { job, presets } = this.#form;
     const draft = this.parseToDraft();
     const former = this.#post && isListed(this.#post) ? job.editData?.job_title : undefined;
     const jobTitle = title || draft.jobTitle || former;
-    // The rest was filled in for the employer.
+    // All other fields may have been filled in by the app, so nothing counts as written.
     if (!jobTitle && !draft.minSalary && !draft.maxSalary && !draft.noOfOpenings) return { draft_data: {}, beyond: {} };
     const draft_data = toJS({ ...draft, jobTitle });
     const record = { ...job.formInputJson, job_title: jobTitle ?? '' };
@@ -162,17 +172,17 @@ export class Drafts {
     return { draft_data, beyond, filledIn: toJS(presets.filledIn) };
   }
 
-  /** Writes down what has changed. */
+  /** Saves the form's content on the phone if it has changed. */
   keepDraft(title?: string): void {
     const written = this.#written(title);
     const post = this.#post;
     if (!post || post.isDeleted || this.#form.job.isPosted) return;
-    const isSaid = isSameValue(written.draft_data, post.draft_data);
-    if (isSaid && isSameValue([written.beyond, written.filledIn], [post.beyond, post.filledIn])) return;
-    unfinishedPosts.change(post.key, { ...written, isSent: post.isSent && isSaid });
+    const isSameData = isSameValue(written.draft_data, post.draft_data);
+    if (isSameData && isSameValue([written.beyond, written.filledIn], [post.beyond, post.filledIn])) return;
+    unfinishedPosts.change(post.key, { ...written, isSent: post.isSent && isSameData });
   }
 
-  /** What doesn't reach the service stays on the phone, from where it is sent later. */
+  /** Saves the form's content on the phone and at the service. If that can't be reached, it gets the draft later. */
   async SaveDraft(): Promise<void> {
     this.keepDraft();
     if (!this.#post || !isListed(this.#post)) return;
@@ -181,13 +191,13 @@ export class Drafts {
     AppAnalytics.logEvent(AnalyticsEvents.SAVE_DRAFT_ON_BACK_PRESS, { draft_id, draft_data: this.parseToDraft() });
   }
 
-  /** The phone may end the app in the background. What it has no room for goes to the service. */
+  /** Saves the form's content before the phone may end the app. If the phone's storage is full, the service gets it. */
   async keepInBackground(title: string): Promise<void> {
     this.keepDraft(title);
     if (!(await unfinishedPosts.isWritten())) await sendDrafts();
   }
 
-  /** When the form is gone, whatever has closed it. */
+  /** Call this when the form has closed, for whatever reason. */
   async endDraft(): Promise<void> {
     this.keepDraft();
     const post = this.#post;

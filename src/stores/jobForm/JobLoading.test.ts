@@ -51,12 +51,12 @@ describe('a job to edit', () => {
     const answers = [form.workFromHomeArray, form.additionalBonusRadio, form.additionalChargeRadio];
     expect(answers.map(selected)).toEqual([['Yes'], ['Yes'], ['Yes']]);
     expect(form).toMatchObject({ displayCity: 'Mumbai', isEdit: true });
-    // It was posted with a department and a role.
+    // This job was posted with a department and a role.
     await waitFor(() => expect(form.jobCategoryList).toMatchObject([{ name: 'Delivery & Driving' }]));
     expect(form.formInputJson.rolecategory_display_value).toBe('Delivery');
   });
 
-  it('keeps its skills when there are no chips for them', async () => {
+  it('keeps its skills if there are no chips for them', async () => {
     await form.callGetJobByIdAPI(1001);
     const { skills_required } = form.formInputJson;
     expect(skills_required.length).toBeGreaterThan(0);
@@ -69,7 +69,7 @@ describe('a job to edit', () => {
   it.each([
     [{ min_experience: 0, max_experience: 0 }, true],
     [undefined, false],
-  ])('is edited in the form that it was posted with: %j', async (work_experience, isNew) => {
+  ])('is edited in the variant of the form with which it was posted: %j', async (work_experience, isNew) => {
     saved({ work_experience });
     const flags = jest.spyOn(featureFlags, 'hasFeature').mockReturnValue(true);
     await form.checkForExperiments(true);
@@ -98,7 +98,7 @@ describe('a draft', () => {
     candidateCallDistance: '10',
   };
 
-  it('keeps its answers and gets those that it lacks', async () => {
+  it('keeps its answers and gets the usual ones for the missing ones', async () => {
     await form.loadDocuments();
     form.LoadFromDraft(draft);
     await waitFor(() => expect(form.formInputJson.english_score).toBe('2'));
@@ -114,7 +114,7 @@ describe('a draft', () => {
     expect(form.isEdit).toBe(false);
   });
 
-  it('keeps its skills when its only role is chosen for it', async () => {
+  it('keeps its skills when the form selects the only possible role', async () => {
     await form.loadDocuments();
     form.role_category_collection = true;
     form.LoadFromDraft({
@@ -132,13 +132,13 @@ describe('a draft', () => {
     [{ salary_bonus_value: '100', salary_bonus_type: 'Diwali' }, true],
     [{ salary_bonus_value: '100', salary_bonus_type: 'Diwali', salary_bonus: false }, false],
     [{ salary_bonus_value: '100' }, false],
-  ])('pays the bonus that it tells the terms of: %j', (bonus, isPaid) => {
+  ])('has a bonus if it has all terms of one and no other answer: %j', (bonus, isPaid) => {
     form.LoadFromDraft(bonus);
     expect(selected(form.additionalBonusRadio)).toEqual([isPaid ? 'Yes' : 'No']);
     expect(form.formInputJson.salary_bonus).toMatchObject({ amount: '100' });
   });
 
-  it('drops the skills of its title with the title', async () => {
+  it('loses its skills when the title changes', async () => {
     form.LoadFromDraft(draft);
     form.formInputJson.job_title = 'Lion Tamer';
     await form.setIndustryRelatedData();
@@ -146,14 +146,14 @@ describe('a draft', () => {
     expect(form.formInputJson.skills_required).toEqual([]);
   });
 
-  it('keeps the requirements that are ticked', () => {
+  it('contains the selected requirements', () => {
     form.sectorSkill = { driver: { 'Preferred Requirements': { 'Own car': 1 } } };
     form.formInputJson.industry = 'driver';
     form.getSkills([], [{ key: 'Own car', title: 'Own car', isSelected: true }]);
     expect(form.parseToDraft()).toMatchObject({ preferredRequirements: ['Own car'] });
   });
 
-  it('comes back as it was saved', async () => {
+  it('is the same after saving and loading it', async () => {
     await form.loadDocuments();
     form.LoadFromDraft(draft);
     form.getSkills(form.skillsData);
@@ -170,12 +170,12 @@ describe('a draft', () => {
     [{ jobTitle: 'Lion Tamer' }, true],
     [{ jobTitle: 'Lion Tamer', jobIndustry: 'other' }, false],
     [{ city: 'pune' }, false],
-  ])('asks for the sector that a typed title still lacks: %j', (unfinished, isAsked) => {
+  ])('asks for the sector if there is only a typed title: %j', (unfinished, isAsked) => {
     form.LoadFromDraft(unfinished);
     expect(form.showIndustry).toBe(isAsked);
   });
 
-  it('leaves out what is empty or not asked', () => {
+  it('leaves out answers that are empty or not asked for', () => {
     Object.assign(form.formInputJson, { job_title: 'Nurse', industry: 'nurse' });
     form.formInputJson.additional_charges = { selected: true, amount: '5' };
     const saved = form.parseToDraft();

@@ -42,7 +42,10 @@ export class JobLoading {
     return result;
   }
 
-  /** `filledIn`: the post goes on as a new one, in which the app had proposed these answers. */
+  /**
+   * Puts a loaded job or draft into the form. With `filledIn`, the answers that the app had filled in, the form
+   * continues it as a new post.
+   */
   putAlreadyFilledData(loaded: LoadedJob, filledIn?: PartOfJob): void {
     const { job, variant, cityOptions, presets } = this.#form;
     if (filledIn) presets.filledIn = filledIn;
@@ -66,7 +69,7 @@ export class JobLoading {
     void this.#chooseForm(loaded);
   }
 
-  /** Puts what an employer has changed in a loaded job over it. */
+  /** Applies an employer's unsaved changes to the loaded job in the form. */
   putChanges(changes: PartOfJob, hasBonus = false): void {
     const { job, cityOptions } = this.#form;
     const record = recordOf(changes);

@@ -11,7 +11,7 @@ const marketplace = useMarketplace();
 const showToast = jest.spyOn(toasts, 'showToast').mockImplementation(() => {});
 const IDEAL = '/api/employer/jobposting/get-sector-ideal-config/';
 const details = { jobQualification: 'twelfth', jobEnglish: 3, jobGender: 'female', jobLocationFilter: '999' };
-const asked = () => marketplace.requests.filter(({ path }) => path === IDEAL).length;
+const idealRequests = () => marketplace.requests.filter(({ path }) => path === IDEAL).length;
 
 let form: FormController;
 
@@ -32,7 +32,7 @@ const choose = async (job_title: string, industry: string) => {
 describe('with the tables of the form', () => {
   beforeEach(() => form.loadDocuments());
 
-  it('gives a title its chips, its questions and its usual answers', async () => {
+  it('shows the chips, questions and usual answers for a title', async () => {
     form.formInputJson.city = 'mumbai';
     marketplace.fail(IDEAL);
     await choose('Delivery Boy', 'delivery');
@@ -47,13 +47,13 @@ describe('with the tables of the form', () => {
     expect(form.jobSpecificQuestion?.delivery).toMatchObject([{ show: false }]);
   });
 
-  it('leaves a salary that the employer has typed', async () => {
+  it('does not replace a salary that the employer has typed', async () => {
     form.formInputJson.min_salary = '30000';
     await choose('Cook', 'cook');
     expect(form.formInputJson).toMatchObject({ min_salary: '30000', max_salary: '' });
   });
 
-  it('keeps the answers as long as the title and the sector stay', async () => {
+  it('keeps the answers until the title or the sector changes', async () => {
     await choose('Cook', 'cook');
     form.getQualification(3);
     await choose('Cook', 'cook');
@@ -62,7 +62,7 @@ describe('with the tables of the form', () => {
     expect(form.formInputJson.qualification).toBe('tenth');
   });
 
-  it('lets go what was proposed for the former title, and keeps what the employer has typed', async () => {
+  it('removes skills that were suggested for the former title, and keeps those that the employer has typed', async () => {
     await choose('Tailor', 'tailor');
     const skill = { selected: true, is_must_have: false, contexts: [] };
     form.formInputJson.skills_v2 = [
@@ -73,14 +73,14 @@ describe('with the tables of the form', () => {
     expect(form.formInputJson.skills_v2.map(({ label }) => label)).toEqual(['Punctual']);
   });
 
-  it('keeps the answer about 20 calls a day, too', async () => {
+  it('keeps the answer about 20 calls a day while the title stays', async () => {
     await choose('Telecaller', 'telecalling');
     form.getTapOf(1);
     await choose('Telecaller', 'telecalling');
     expect(form.formInputJson.should_tap_off_job).toBe(false);
   });
 
-  it('asks anew about a deposit when another title asks about it', async () => {
+  it('forgets the answer about a deposit after a title that doesn’t ask about it', async () => {
     await choose('Cook', 'cook');
     form.selectDeselectAdditionalCharges(0);
     await choose('Nurse', 'nurse');
@@ -91,7 +91,7 @@ describe('with the tables of the form', () => {
   });
 });
 
-it('gives a title its chips and answers also when the tables come after it, and can’t be kept', async () => {
+it('shows chips and answers also if the lookup tables load after the title was chosen and can’t be cached', async () => {
   const store = jest.spyOn(storage, 'set').mockRejectedValue(new Error('The phone is full'));
   await choose('Cook', 'cook');
   expect(form.skillsData).toEqual([]);
@@ -101,7 +101,7 @@ it('gives a title its chips and answers also when the tables come after it, and 
   store.mockRestore();
 });
 
-it('downloads the tables once a day, and tells when that fails', async () => {
+it('downloads the lookup tables once a day, and shows a toast if that fails', async () => {
   marketplace.fail('/webconfig/*');
   await form.loadDocuments();
   expect(showToast).toHaveBeenCalledWith('Something went wrong');
@@ -119,10 +119,10 @@ describe('the ideal requirements', () => {
     form.formInputJson.city = 'pune';
   });
 
-  it('are asked once for each city, sector and title, and fill in what is open', async () => {
+  it('are loaded once for each city, sector and title, and fill in unanswered questions', async () => {
     await choose('Cook', 'cook');
     await form.getIdealSectorConfig();
-    expect(asked()).toBe(1);
+    expect(idealRequests()).toBe(1);
     expect(form.formInputJson).toMatchObject({
       qualification: 'twelfth',
       english_score: '3',
@@ -132,13 +132,13 @@ describe('the ideal requirements', () => {
     });
     form.formInputJson.city = 'delhi';
     await form.getIdealSectorConfig();
-    expect(asked()).toBe(2);
+    expect(idealRequests()).toBe(2);
   });
 
-  it('leave what the employer has chosen meanwhile', async () => {
+  it('do not replace what the employer has chosen while they load', async () => {
     marketplace.fail(IDEAL, { body: { details }, delay: 100 });
     const chosen = choose('Cook', 'cook');
-    await waitFor(() => expect(asked()).toBe(1));
+    await waitFor(() => expect(idealRequests()).toBe(1));
     form.getQualification(0);
     form.selectDeselectDistanceWithin(0);
     await chosen;
@@ -149,20 +149,20 @@ describe('the ideal requirements', () => {
     });
   });
 
-  it('leave a choice that is the same as what was filled in for the title before', async () => {
+  it('do not replace a choice that equals the answer filled in for the former title', async () => {
     await choose('Cook', 'cook');
     marketplace.fail(IDEAL, { body: { details: { jobGender: 'male' } }, delay: 100 });
     const chosen = choose('Driver', 'driver');
-    await waitFor(() => expect(asked()).toBe(2));
+    await waitFor(() => expect(idealRequests()).toBe(2));
     form.getGender(1);
     await chosen;
     expect(form.formInputJson.gender).toBe('female');
   });
 
-  it('count only for the latest city', async () => {
+  it('are used only for the latest city', async () => {
     marketplace.fail(IDEAL, { body: { details }, delay: 100 });
     const first = choose('Cook', 'cook');
-    await waitFor(() => expect(asked()).toBe(1));
+    await waitFor(() => expect(idealRequests()).toBe(1));
     form.formInputJson.city = 'delhi';
     marketplace.fail(IDEAL, { body: { details: { jobGender: 'male' } } });
     await form.getIdealSectorConfig();
@@ -170,10 +170,10 @@ describe('the ideal requirements', () => {
     expect(form.formInputJson).toMatchObject({ gender: 'male', qualification: '' });
   });
 
-  it('don’t come for a title that is being changed, but do when it comes back', async () => {
+  it('are not filled in after the title has been cleared, but are when it is chosen again', async () => {
     marketplace.fail(IDEAL, { body: { details }, delay: 100 });
     const first = choose('Cook', 'cook');
-    await waitFor(() => expect(asked()).toBe(1));
+    await waitFor(() => expect(idealRequests()).toBe(1));
     form.formInputJson.industry = '';
     await first;
     expect(form.formInputJson.gender).toBe('');
@@ -181,14 +181,14 @@ describe('the ideal requirements', () => {
     expect(form.formInputJson.gender).toBe('female');
   });
 
-  it.each([{ status: 500 }, { drop: true }, { body: '<html>' }])('are asked again after %j', async (failure) => {
+  it.each([{ status: 500 }, { drop: true }, { body: '<html>' }])('are requested again after %j', async (failure) => {
     marketplace.fail(IDEAL, failure);
     await choose('Cook', 'cook');
     await form.getIdealSectorConfig();
-    expect([asked(), showToast.mock.calls]).toEqual([2, [['Something went wrong']]]);
+    expect([idealRequests(), showToast.mock.calls]).toEqual([2, [['Something went wrong']]]);
     marketplace.fail(IDEAL, { body: { details } });
     await form.getIdealSectorConfig();
     await form.getIdealSectorConfig();
-    expect([asked(), form.formInputJson.gender]).toEqual([3, 'female']);
+    expect([idealRequests(), form.formInputJson.gender]).toEqual([3, 'female']);
   });
 });

@@ -13,7 +13,7 @@ import type { JobPostRecord } from './JobPostRecord';
 import type { SectorQuestions } from './SectorQuestions';
 import type { SkillChips } from './SkillChips';
 
-/** These sectors may take a deposit from the candidate. */
+/** Sectors in which the employer may take a deposit from the candidate. */
 const chargingSectors = [
   'delivery',
   'security_guard',
@@ -28,7 +28,7 @@ const chargingSectors = [
 const preset = record(
   {},
   {
-    /** Asks whether 20 calls a day are fine. */
+    /** Whether the form asks if 20 calls a day are okay. */
     callTapOff: flag,
     details: record(
       {},
@@ -38,7 +38,7 @@ const preset = record(
 );
 type Preset = Described<typeof preset>;
 
-/** By sector, and there by title or for all others. */
+/** Presets by sector, and within a sector by job title. "default" has those of all other titles. */
 export const presetTable = mapOf(mapOf(preset));
 
 const answersOf = ({ jobQualification, jobEnglish, jobGender, jobExperience }: JobRequirementConfig) => ({
@@ -58,7 +58,7 @@ interface Form {
   questions: SectorQuestions;
 }
 
-/** Which questions a title and its sector bring, and the answers that are filled in beforehand. */
+/** Decides which questions the form asks for a job title and its sector, and fills in the usual answers. */
 export class RequirementPresets {
   showQualifications = true;
   showEnglishExp = true;
@@ -66,15 +66,15 @@ export class RequirementPresets {
   showExp = true;
   /** "Are you okay with receiving 20 calls/day?" */
   showTapOff = false;
-  /** The job category is asked for: a typed title doesn't tell it. */
+  /** Whether the form asks for the sector, because the title was typed rather than chosen. */
   showIndustry = false;
   titlePresets: Described<typeof presetTable> = {};
   ideal_config: JobRequirementConfig = {};
-  /** What was filled in for the employer. As long as it stands unchanged, it may be replaced. */
+  /** Answers that the app has filled in. Those that the employer hasn't changed may be replaced. */
   filledIn: Partial<Pick<JobPost, ProposedField>> = {};
-  /** The title and the sector that the answers were given for. */
+  /** The sector and the title for which the answers were given, as JSON. */
   answersFor = '';
-  /** For which city, sector and title the ideal requirements are being asked, are known, and were missed last. */
+  /** The city, sector and title whose ideal requirements are being loaded, are loaded, and have failed to load last. */
   idealAskedFor = '';
   idealKnownFor = '';
   idealMissedFor = '';
@@ -96,7 +96,7 @@ export class RequirementPresets {
     return JSON.stringify([industry, job_title]);
   }
 
-  /** What the ideal requirements depend on; empty until all of it is known. */
+  /** City, sector and title, on which the ideal requirements depend. Empty until all three are known. */
   get #subject(): string {
     const { city, industry, job_title } = this.#record;
     return city && industry && job_title ? JSON.stringify([city, industry, job_title]) : '';
@@ -106,7 +106,7 @@ export class RequirementPresets {
     return AppConstants.WFH_INDUSTRY.includes(this.#record.industry);
   }
 
-  /** Whether the candidate pays a deposit is asked. */
+  /** Whether the form asks about a deposit from the candidate. */
   get showCharges(): boolean {
     const { industry, job_title } = this.#record;
     return chargingSectors.includes(industry) || job_title.toLowerCase().includes('insurance');
@@ -116,7 +116,7 @@ export class RequirementPresets {
     Object.assign(this, { showQualifications, showEnglishExp, showGender, showExp });
   }
 
-  /** All that follows a change of sector. */
+  /** Updates the form after a change of title or sector. */
   async setIndustryRelatedData(): Promise<void> {
     const { cityOptions, questions } = this.#form;
     cityOptions.replaceLostDistance();
@@ -125,17 +125,17 @@ export class RequirementPresets {
     await this.getIdealSectorConfig();
   }
 
-  /** An answer goes with its question. */
+  /** Removes the answer about a deposit if the form no longer asks about it. */
   checkAdditionalCharges(): void {
     if (!this.showCharges) this.#record.additional_charges = {};
   }
 
-  /** The answers of a loaded job belong to its title and its sector. */
+  /** Notes that the present answers were given for the present title and sector. */
   keepAnswers(): void {
     this.answersFor = this.#title;
   }
 
-  /** For another title or sector the requirements begin anew. Then what is missing is filled in. */
+  /** Clears the requirements if the title or the sector has changed, and then fills in those that are missing. */
   prePopulateData(): void {
     if (!this.#form.job.isEdit && this.answersFor !== this.#title) {
       this.showTapOff = false;
@@ -156,7 +156,10 @@ export class RequirementPresets {
     if (found) this.#take(found);
   }
 
-  /** Asks until there is an answer for this title, sector and city: it can be called after every change. */
+  /**
+   * Loads the ideal requirements and fills them in. This can be called after every change: there is a new request only
+   * for another title, sector or city, or after a failure.
+   */
   async getIdealSectorConfig(): Promise<void> {
     const subject = this.#subject;
     if (!subject) return;
@@ -174,7 +177,7 @@ export class RequirementPresets {
       this.ideal_config = result.data.details;
       this.#takeIdeal();
     } else if (result.kind !== 'signedOut') {
-      // It is told once, however often it is tried.
+      // Repeated failures for the same title, sector and city show only one toast.
       if (subject !== this.idealMissedFor) showToast('Something went wrong');
       this.idealMissedFor = subject;
     }
@@ -189,11 +192,11 @@ export class RequirementPresets {
     }
     if (isEdit) return;
     for (const [field, value] of Object.entries(answersOf(details)) as [PresetField, string | undefined][]) {
-      // A draft that had an answer for its former title gets none for the new one.
+      // If a draft had an answer for its former title, the field stays empty for the new one.
       if (!this.#record[field] && !editData?.[field]) this.#fill(field, value);
     }
     const { minSalary, maxSalary = '' } = details;
-    if (minSalary && this.#isOpen('min_salary') && this.#isOpen('max_salary')) {
+    if (minSalary && this.#isReplaceable('min_salary') && this.#isReplaceable('max_salary')) {
       this.#fill('min_salary', String(minSalary));
       this.#fill('max_salary', String(maxSalary));
     }
@@ -202,18 +205,19 @@ export class RequirementPresets {
   #takeIdeal(): void {
     if (this.#form.job.editData) return;
     for (const [field, value] of Object.entries(answersOf(this.ideal_config)) as [PresetField, string | undefined][]) {
-      if (this.#isOpen(field)) this.#fill(field, value);
+      if (this.#isReplaceable(field)) this.#fill(field, value);
     }
     const { cityOptions } = this.#form;
     const distance = cityOptions.callCandidatesWithInArray.findIndex(
       ({ key }) => key === this.ideal_config.jobLocationFilter,
     );
-    if (distance < 0 || !this.#isOpen('max_distance_allowed_in_km')) return;
+    if (distance < 0 || !this.#isReplaceable('max_distance_allowed_in_km')) return;
     cityOptions.selectDeselectDistanceWithin(distance);
     this.filledIn.max_distance_allowed_in_km = this.#record.max_distance_allowed_in_km;
   }
 
-  #isOpen(field: PresetField): boolean {
+  /** Whether a field is empty, or still has the answer that the app has filled in. */
+  #isReplaceable(field: PresetField): boolean {
     return !this.#record[field] || this.#record[field] === this.filledIn[field];
   }
 

@@ -65,7 +65,7 @@ it('posts the job at once when no code is needed', async () => {
   );
 });
 
-it('goes by way of the additional requirements in the newer form', async () => {
+it('leads to the page with additional requirements in the newer form', async () => {
   form.newSkillsForm = true;
   form.formInputJson.work_experience = { min_experience: 0, max_experience: 12 };
   await submit();
@@ -87,7 +87,7 @@ it('goes by way of the additional requirements in the newer form', async () => {
   expect(reset.mock.calls).toEqual([['JobPostInfo', next.pageParams]]);
 });
 
-it('sends nothing while a step is not in order', async () => {
+it('sends nothing while a step is invalid', async () => {
   form.formInputJson.phone_no = '';
   await submit();
   expect(showToast.mock.calls).toEqual([['Please check the error message']]);
@@ -95,7 +95,7 @@ it('sends nothing while a step is not in order', async () => {
   expect([...sentTo(GENERATE), ...sentTo(ADD)]).toEqual([]);
 });
 
-it('offers another code at once when the answer to one got lost, and that one is used up', async () => {
+it('lets the employer request a new code at once if the answer to a code was lost and the code is used up', async () => {
   form.formInputJson.phone_no = '9123456780';
   await submit();
   form.otp = marketplace.codeSentTo('9123456780')!;
@@ -107,7 +107,7 @@ it('offers another code at once when the answer to one got lost, and that one is
   expect(form).toMatchObject({ otpError: AppStrings.otp_may_be_used, counter: 0 });
 });
 
-it('asks for the code of another phone number and posts the job once', async () => {
+it('verifies a phone number that is not the account’s by a code, and posts the job once', async () => {
   form.formInputJson.phone_no = '9123456780';
   await submit();
   expect(form).toMatchObject({ showOtpVerificationDialog: true, isExistingUser: true, counter: 30 });
@@ -121,7 +121,7 @@ it('asks for the code of another phone number and posts the job once', async () 
   await form.callValidateOtp();
   expect(form).toMatchObject({ showOTPError: false, showOtpVerificationDialog: true });
   marketplace.recover();
-  // The phone reads the code while the employer taps.
+  // The phone submits the code that it reads from the SMS while the employer taps the button.
   await Promise.all([form.callValidateOtp(), form.callValidateOtp()]);
   expect(sentTo(VERIFY)).toHaveLength(3);
   expect(sentTo(ADD)).toHaveLength(1);
@@ -136,7 +136,7 @@ it.each([
   ['no connection', ADD, { drop: true }, AppStrings.not_known_if_posted],
   ['a broken service', ADD, { status: 500 }, AppStrings.not_known_if_posted],
   ['a refusal', ADD, { body: { error: 'No' } }, 'Something went wrong.'],
-])('tells of %s at %s, and the job can be submitted again', async (_, path, failure, words) => {
+])('shows a toast after %s at %s, and the job can be submitted again', async (_, path, failure, words) => {
   await form.continueDraft(501, () => true);
   fillIn(form);
   marketplace.fail(path, failure);
@@ -153,10 +153,10 @@ it.each([
 describe('when the answer to the job post gets lost', () => {
   const LIST = '/api/employer/jobposting/jobposts';
   const cooks = () => marketplace.state.jobPosts.filter(({ form: { location } }) => location === 'Kothrud');
-  const words = () => showToast.mock.lastCall;
+  const lastToast = () => showToast.mock.lastCall;
 
-  /** Nobody can tell what the first tap has done. */
-  async function submitBlindly(isArriving = true): Promise<void> {
+  /** Submits the job post, but loses the answer and lets the following search for it fail. */
+  async function submitWithoutAnswer(isArriving = true): Promise<void> {
     marketplace.fail(ADD, { ...(isArriving ? { lost: true } : { drop: true }), delay: 100 });
     form.saveAndMoveNext(4);
     await waitFor(() => expect(sentTo(ADD)).toHaveLength(1));
@@ -164,12 +164,12 @@ describe('when the answer to the job post gets lost', () => {
     await waitFor(() => expect(form.isLoading).toBe(false));
     expect(showToast.mock.calls).toEqual([[AppStrings.not_known_if_posted]]);
     expect(reset).not.toHaveBeenCalled();
-    // The home shows the list anew to whoever looks there.
+    // The home reloads its list, where the employer is asked to check.
     expect(AppConstants.IS_JOB_ADDED_EDITED).toBe(true);
     marketplace.recover();
   }
 
-  /** Taps again, and answers when it is asked whether to post it again. */
+  /** Submits the job post again. `answer` is that to the question whether to post it a second time. */
   async function submitAgain(answer?: boolean): Promise<void> {
     form.saveAndMoveNext(4);
     if (answer !== undefined) await answerQuestion(answer, form.screenKey);
@@ -177,57 +177,57 @@ describe('when the answer to the job post gets lost', () => {
   }
 
   it.each([
-    ['as it was', {}, undefined, 'Job posted successfully', '15000'],
-    ['with what has been corrected since', { min_salary: '19000' }, undefined, 'Job posted successfully', '19000'],
+    ['finds it unchanged', {}, undefined, 'Job posted successfully', '15000'],
+    ['adds what has been corrected since', { min_salary: '19000' }, undefined, 'Job posted successfully', '19000'],
     [
-      'as it was when nothing can be corrected',
+      'says that the first version counts if the correction is refused',
       { min_salary: '19000' },
       { status: 400 },
       AppStrings.first_version_stands,
       '15000',
     ],
-  ])('looks before it sends the job again, which is there %s', async (_, changes, failure, news, min_salary) => {
-    await submitBlindly();
+  ])('looks for the job post instead of posting it again, and %s', async (_, changes, failure, news, min_salary) => {
+    await submitWithoutAnswer();
     Object.assign(form.formInputJson, changes);
     if (failure) marketplace.fail(`/api/employer/jobposting/edit/${cooks()[0]!.id}`, failure);
     await submitAgain();
-    expect(words()).toEqual([news]);
+    expect(lastToast()).toEqual([news]);
     expect([cooks().length, sentTo(ADD).length, cooks()[0]!.form.min_salary]).toEqual([1, 1, min_salary]);
     expect(reset.mock.calls).toEqual([['JobPostInfo', { showBack: false, jobId: cooks()[0]!.id }]]);
   });
 
-  it('knows the job again while its correction is in doubt, too', async () => {
-    await submitBlindly();
+  it('recognises the job post also while the answer to its correction is lost', async () => {
+    await submitWithoutAnswer();
     const { id, form: live } = cooks()[0]!;
     form.formInputJson.min_salary = '19000';
     marketplace.fail(`/api/employer/jobposting/edit/${id}`);
     await submitAgain();
-    expect([words(), live.min_salary]).toEqual([[AppStrings.not_known_if_posted], '15000']);
+    expect([lastToast(), live.min_salary]).toEqual([[AppStrings.not_known_if_posted], '15000']);
     live.min_salary = '19000';
     marketplace.recover();
     await submitAgain();
-    expect([words(), cooks().length]).toEqual([['Job posted successfully'], 1]);
+    expect([lastToast(), cooks().length]).toEqual([['Job posted successfully'], 1]);
   });
 
-  it('lets no other job take the place of the one that has arrived', async () => {
-    await submitBlindly();
+  it('does not turn the job post that has arrived into another job', async () => {
+    await submitWithoutAnswer();
     form.formInputJson.job_title = 'Baker';
     await submitAgain(true);
     expect(cooks().map((post) => post.form.job_title)).toEqual(['Baker', 'Cook']);
   });
 
-  it('takes no older one for it that the home hadn’t listed', async () => {
+  it('does not mistake an older job post for it that the home had not listed', async () => {
     const { length } = getStore(HomeStore).postsListed!;
     const older = marketplace.state.jobPosts.filter(({ employerId }) => employerId === 4211)[length]!;
     Object.assign(older.form, form.formInputJson);
     marketplace.fail(ADD);
     await submit();
-    expect([words(), form.isPosted]).toEqual([[AppStrings.not_known_if_posted], false]);
+    expect([lastToast(), form.isPosted]).toEqual([[AppStrings.not_known_if_posted], false]);
   });
 
-  it('posts what was dropped beside a later job with the same words', async () => {
+  it('posts a job that never arrived, although another form has posted one like it since', async () => {
     await form.beginDraft();
-    await submitBlindly(false);
+    await submitWithoutAnswer(false);
     const dropped = form;
     form = new FormController();
     fillIn(form);
@@ -239,11 +239,11 @@ describe('when the answer to the job post gets lost', () => {
   });
 
   it.each([
-    ['posts a dropped job without a question', false, undefined, 1],
-    ['asks before it posts one that may be there, and changes nothing', true, false, 1],
-    ['posts one that may be there when the employer says so', true, true, 2],
+    ['posts a job that never arrived without asking', false, undefined, 1],
+    ['asks before it posts one that may have arrived, and changes nothing after a "no"', true, false, 1],
+    ['posts one that may have arrived after a "yes"', true, true, 2],
   ])('an hour later %s', async (_, isThere, answer, count) => {
-    await submitBlindly(isThere);
+    await submitWithoutAnswer(isThere);
     const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3_600_001);
     form.formInputJson.min_salary = '19000';
     await submitAgain(answer);
@@ -255,7 +255,7 @@ describe('when the answer to the job post gets lost', () => {
   it.each([
     ['was lost', { lost: true }],
     ['never arrived', { drop: true }],
-  ])('tells it from one like it that the home could not list yet, when it %s', async (_, failure) => {
+  ])('tells it apart from one like it that the home could not list yet, if it %s', async (_, failure) => {
     await submit();
     const home = getStore(HomeStore);
     marketplace.fail(LIST);
@@ -268,30 +268,30 @@ describe('when the answer to the job post gets lost', () => {
     await submit();
     marketplace.recover();
     if (!form.isPosted) await submitAgain();
-    expect([words(), cooks().length]).toEqual([['Job posted successfully'], 2]);
+    expect([lastToast(), cooks().length]).toEqual([['Job posted successfully'], 2]);
   });
 
-  it('lets the employer decide on the form where an older one may be meant, whatever has come over it', async () => {
+  it('asks the employer on the form, even below another screen, if the job post found may be an older one', async () => {
     form.screenKey = 'form';
     const inFront = jest.spyOn(navigation, 'screenInFront').mockReturnValue('another');
     marketplace.state.jobPosts[1]!.form.job_title = 'Cook';
     forgetAccountData();
     signIn();
-    await submitBlindly(false);
+    await submitWithoutAnswer(false);
     await submitAgain(false);
     expect([cooks().length, showToast.mock.calls.length]).toEqual([0, 1]);
     await submitAgain(true);
-    expect([words(), cooks().length]).toEqual([['Job posted successfully'], 1]);
+    expect([lastToast(), cooks().length]).toEqual([['Job posted successfully'], 1]);
     inFront.mockRestore();
   });
 
-  it('finds it also when its draft is continued after a sign-out, and when it waits for a plan', async () => {
+  it('finds it also if its draft is continued after a sign-out, and if it waits for a plan', async () => {
     signIn(4218);
     await getStore(HomeStore).callGetJobsAPI();
     await form.continueDraft(502, () => true);
     const phone_no = marketplace.state.employers.find(({ userId }) => userId === 4218)!.phone;
     fillIn(form, { phone_no });
-    await submitBlindly();
+    await submitWithoutAnswer();
     cooks()[0]!.waitsForPlan = true;
     forgetAccountData();
 
@@ -300,11 +300,11 @@ describe('when the answer to the job post gets lost', () => {
     await form.continueDraft(502, () => true);
     fillIn(form, { phone_no });
     await submitAgain();
-    expect([words(), cooks().length]).toEqual([['Job posted successfully'], 1]);
+    expect([lastToast(), cooks().length]).toEqual([['Job posted successfully'], 1]);
   });
 });
 
-it('asks for no other code when the job post has failed', async () => {
+it('requests no second code after a lost answer to the job post, but does so after a refusal', async () => {
   form.formInputJson.phone_no = '9123456780';
   await submit();
   form.otp = marketplace.codeSentTo('9123456780')!;
@@ -313,13 +313,13 @@ it('asks for no other code when the job post has failed', async () => {
   marketplace.fail(ADD, { body: { error: 'Please verify your phone number' } });
   await submit();
   expect([sentTo(GENERATE).length, sentTo(ADD).length]).toEqual([1, 2]);
-  // The service may want another one.
+  // The refusal may mean that the service wants a new code.
   await submit();
   expect(form.showOtpVerificationDialog).toBe(true);
   expect(sentTo(GENERATE)).toHaveLength(2);
 });
 
-it('takes 201 for a success, and waits for a slow answer', async () => {
+it('treats status 201 as success, and waits for a slow answer', async () => {
   marketplace.fail(ADD, { status: 201, body: { error: null, data: { id: 9001 } }, delay: 3100 });
   form.saveAndMoveNext(4);
   await waitFor(() => expect(reset).toHaveBeenCalled());
@@ -332,7 +332,7 @@ describe('the body of a job post', () => {
     return postedBody();
   };
 
-  it('holds null for what the city doesn’t ask, and nothing of what the job doesn’t ask', async () => {
+  it('has null for questions not asked in the city, and no fields for those not asked for the job', async () => {
     await form.checkCallTimings();
     Object.assign(form.formInputJson, { industry: 'nurse', job_title: 'Nurse', is_work_from_home_job: true });
     const body = await bodyOf();
@@ -354,7 +354,7 @@ describe('the body of a job post', () => {
     expect(form.formInputJson.is_work_from_home_job).toBe(true);
   });
 
-  it('tells the deposit and the bonus, also when it is sent again', async () => {
+  it('contains the deposit and the bonus, also when it is sent again', async () => {
     form.selectDeselectAdditionalCharges(0);
     Object.assign(form.formInputJson.additional_charges, { amount: '500', purpose: 'Uniform' });
     form.selectDeselectAdditionalBonus(0);
@@ -373,7 +373,7 @@ describe('the body of a job post', () => {
     expect(form.formInputJson.salary_bonus).toEqual({ amount: '2000', purpose: 'Yearly' });
   });
 
-  it('says that there is no deposit where one is usual', async () => {
+  it('says that there is no deposit in sectors where one is common', async () => {
     expect(await bodyOf()).toMatchObject({ additional_charges: { amount: 0, purpose: 'NO_CHARGES' } });
   });
 });
@@ -381,8 +381,8 @@ describe('the body of a job post', () => {
 describe('an edit', () => {
   const EDIT = '/api/employer/jobposting/edit/1002';
   const TIMINGS = '/api/employer/jobposting/jobpostconfiguration';
-  /** A job in the shape that other ways of posting leave behind. */
-  const odd = {
+  /** A job as other clients of the marketplace post it: with nulls, numbers instead of text, and unknown fields. */
+  const foreign = {
     city: 'pune',
     job_title: 'Cook',
     industry: 'cook',
@@ -418,7 +418,7 @@ describe('an edit', () => {
   };
   const edits = () => sentTo(EDIT).filter(({ method }) => method === 'PUT');
 
-  /** Opens the job, has a look at every step, and sends it. */
+  /** Opens the job for editing, goes through all steps, and submits it. Yields the body of the request. */
   async function sent(job: object, change = () => {}) {
     const stored = marketplace.state.jobPosts.find(({ id }) => id === 1002)!;
     Object.assign(stored.form, job);
@@ -437,11 +437,11 @@ describe('an edit', () => {
   }
 
   it.each<[string, object, () => void, object]>([
-    ['what it got, as long as nothing is touched', {}, () => {}, {}],
-    ['null for a sub-city that it hasn’t got', { sub_city: null }, () => {}, {}],
-    ['a distance that isn’t offered', { max_distance_allowed_in_km: 5 }, () => {}, {}],
+    ['an unchanged job as it was received', {}, () => {}, {}],
+    ['null for a missing sub-city', { sub_city: null }, () => {}, {}],
+    ['a distance that the form doesn’t offer', { max_distance_allowed_in_km: 5 }, () => {}, {}],
     [
-      'a changed salary, and nothing else anew',
+      'a changed salary, and all else as it was received',
       {},
       () => (form.formInputJson.min_salary = '15000'),
       { min_salary: '15000' },
@@ -454,7 +454,7 @@ describe('an edit', () => {
       { max_distance_allowed_in_km: '10', sub_city: null },
     ],
     [
-      'a skill more',
+      'an added skill',
       {},
       () => form.getSkills([{ key: 'Chinese', title: 'Chinese', isSelected: true }]),
       {
@@ -465,15 +465,15 @@ describe('an edit', () => {
       },
     ],
     [
-      'no bonus any more',
+      'a removed bonus',
       { salary_bonus_type: 'Diwali' },
       () => form.selectDeselectAdditionalBonus(1),
       { salary_bonus_value: null, salary_bonus_type: null },
     ],
   ])('sends %s', async (_, job, change, changed) => {
-    const body = await sent({ ...odd, ...job }, change);
+    const body = await sent({ ...foreign, ...job }, change);
     const additional_charges = { selected: true, amount: 500, purpose: 'Apron' };
-    expect(body).toMatchObject({ ...odd, ...job, ...notAsked, additional_charges, ...changed });
+    expect(body).toMatchObject({ ...foreign, ...job, ...notAsked, additional_charges, ...changed });
     for (const field of ['referrer', 'job_timings', 'is_work_from_home_job', 'age'])
       expect(body).not.toHaveProperty(field);
     expect(showToast.mock.calls).toEqual([['Job edited successfully']]);
@@ -481,33 +481,29 @@ describe('an edit', () => {
   });
 
   it.each([
-    ['as they came', () => {}, [null, null]],
-    [
-      'both as they are shown once one is changed',
-      () => (form.formInputJson.employer_availability_from_time = '10'),
-      ['10', 20],
-    ],
+    ['as they were received', () => {}, [null, null]],
+    ['both as shown if one was changed', () => (form.formInputJson.employer_availability_from_time = '10'), ['10', 20]],
   ])('sends the call hours %s', async (_, change, hours) => {
-    const body = await sent({ ...odd, city: 'mumbai', employer_availability_to_time: null }, change);
+    const body = await sent({ ...foreign, city: 'mumbai', employer_availability_to_time: null }, change);
     expect([body.employer_availability_from_time, body.employer_availability_to_time]).toEqual(hours);
   });
 
-  it('says that the job is done at home, which only the type of the job has told', async () => {
+  it('sends the answer about work from home that it has read from the job’s type', async () => {
     const atHome = { industry: 'telecalling', job_title: 'Telecaller', is_work_from_home_job: true };
-    expect(await sent({ ...odd, ...atHome })).toMatchObject(atHome);
+    expect(await sent({ ...foreign, ...atHome })).toMatchObject(atHome);
   });
 
   it.each([
-    ['is there', true, { min_salary: '15000' }, 'Job edited successfully'],
-    ['isn’t', false, { min_salary: '15000' }, AppStrings.no_internet],
+    ['has arrived', true, { min_salary: '15000' }, 'Job edited successfully'],
+    ['has not arrived', false, { min_salary: '15000' }, AppStrings.no_internet],
     [
-      'may be there: the job doesn’t tell it',
+      'may have arrived, since the service doesn’t return that field',
       false,
       { employer_availability_to_time: 11 },
       AppStrings.not_known_if_done,
     ],
-  ])('after a lost answer tells from the job that the change %s', async (_, isArriving, changes, words) => {
-    await sent({ ...odd, city: 'mumbai' }, () => {
+  ])('reloads the job after a lost answer, and says that the change %s', async (_, isArriving, changes, words) => {
+    await sent({ ...foreign, city: 'mumbai' }, () => {
       Object.assign(form.formInputJson, changes);
       marketplace.fail(EDIT, { ...(isArriving ? { lost: true } : { drop: true }), delay: 100 });
       void waitFor(() => expect(edits()).toHaveLength(1)).then(() => marketplace.recover());
@@ -516,9 +512,9 @@ describe('an edit', () => {
     expect(edits()).toHaveLength(1);
   });
 
-  it('sends its own call days as long as the city’s questions aren’t known', async () => {
+  it('keeps the received call days if the city’s questions could not be loaded', async () => {
     marketplace.fail(TIMINGS);
-    expect(await sent(odd)).toMatchObject({
+    expect(await sent(foreign)).toMatchObject({
       whatsapp_no: '9999999999',
       employer_availability: 'custom',
       employer_availability_days: ['monday'],

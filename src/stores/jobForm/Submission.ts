@@ -41,9 +41,10 @@ interface Form {
   editBody: () => Edit;
 }
 
+/** The value of `next` that submits the job post. The others are steps of the form. */
 const SUBMIT = 4;
 
-/** Brings the form from step to step, and the finished job post to the service. */
+/** Moves the form from step to step, and submits the job post after the last one. */
 export class Submission {
   readonly #form: Form;
 
@@ -51,7 +52,7 @@ export class Submission {
     this.#form = form;
   }
 
-  /** Goes on only when the step that is shown is in order. `next` 4 submits the job post. */
+  /** Goes to the step `next`, or submits the job post, if the present step is valid. */
   saveAndMoveNext(next = 1, isNewUser = false): void {
     const { job, steps, validation, newEmployer } = this.#form;
     if (!validation.validateData()) {
@@ -64,7 +65,7 @@ export class Submission {
     }
   }
 
-  /** Asks whether the job post's phone number has to be confirmed; if not, the job is posted. */
+  /** Posts the job. If its phone number has to be verified first, sends a code to it and opens the dialog for that. */
   callSendOTP(): Promise<void> {
     const { job, work, codeDialog } = this.#form;
     return work.whileLoading(async () => {
@@ -83,7 +84,7 @@ export class Submission {
     return work.whileLoading(async () => {
       const { phone_no } = job.formInputJson;
       const { isExistingUser, otp } = codeDialog;
-      // The message was about the code before this one.
+      // Hides the message about the previous code.
       codeDialog.showOTPError = false;
       const result = await callAPIs(verifyOtp({ phone_no, otp }));
       const isUsedUp = mayBeUsedUp(otp, result);
@@ -112,7 +113,7 @@ export class Submission {
     });
   }
 
-  /** It entitles to the job post. */
+  /** Stores the token that authorises the job post. */
   #takeToken({ job_post_token }: { job_post_token?: string }): void {
     if (job_post_token) LoginModel.setJobPostToken(job_post_token);
   }
@@ -139,10 +140,10 @@ export class Submission {
     AppAnalytics.logEvent(AnalyticsEvents.JP_DATA_SENT);
     drafts.keepDraft();
     const result = await postOnce(drafts.draftKey, requestBody(), variant.screenKey);
-    // Also without an answer: the employer is asked to look at the list.
+    // Makes the home reload its jobs, also after a lost answer: the employer is asked to check there.
     if (result.outcome !== 'refused') AppConstants.IS_JOB_ADDED_EDITED = true;
     if (result.status === STATUS.ERROR) {
-      // The event counts the answers, not what they say.
+      // The event is logged for every answer, also for a refusal.
       if (errorInAnswer(result) !== null) {
         AppAnalytics.logEvent(AnalyticsEvents.JP_DATA_SUCCESS, { jobPostSessionId, isUserSignedIn: true });
       }
@@ -156,7 +157,7 @@ export class Submission {
     lead.callSaveFormLead(true);
     EventTransfer.clearCampaignData();
     const news = result.isFirstVersion ? AppStrings.first_version_stands : POSTED;
-    // The next page of the newer form says it itself. What an earlier tap has told goes.
+    // In the newer form, the next page itself tells the success. The empty toast hides that of an earlier attempt.
     showToast(variant.newSkillsForm && !result.isFirstVersion ? '' : news);
     if (job_posted_event) AppAnalytics.logEvent(job_posted_event, attributes);
     AppAnalytics.trackSingularEvent(AnalyticsEvents.JOB_POSTED, { job_post_id });

@@ -5,7 +5,7 @@ import { isSameValue } from '@/core/utility/isSameValue';
 import { type Charges, type JobPost, type LoadedJob, ownFields, recordOf } from './jobPost';
 import type { SectorSkills } from './SkillChips';
 
-/** The fields that a draft has under other names. */
+/** The fields of a draft, with the job post's names for them. */
 const names = {
   jobAddress: 'address',
   city: 'city',
@@ -59,9 +59,9 @@ const wordFor = (answer: boolean | undefined) => (answer === undefined ? undefin
 
 interface Written {
   record: JobPost;
-  /** The answers of the yes-or-no questions; undefined: not answered. */
+  /** Undefined if the question isn't answered. */
   hasBonus: boolean | undefined;
-  /** Undefined as well when it isn't asked. */
+  /** Undefined if the question isn't answered, or isn't asked for this job. */
   hasCharges: boolean | undefined;
   /** The keys of the selected skill chips. */
   skills: string[];
@@ -69,7 +69,7 @@ interface Written {
   groups: SectorSkills[string] | undefined;
 }
 
-/** Each group takes all selected chips, and those of the job's skills that it names by their key or by its value. */
+/** Each skill group gets all selected chips, and those of the job's skills that belong to the group. */
 function skillsByGroup({ record, skills, groups = {} }: Written): Partial<Record<string, string[]>> {
   const required = record.skills_required.map(({ value }) => value);
   return Object.fromEntries(
@@ -81,7 +81,7 @@ function skillsByGroup({ record, skills, groups = {} }: Written): Partial<Record
   );
 }
 
-/** What is written so far, as the server keeps it for later. */
+/** Converts the form's content to the format of the service's drafts. */
 export function toDraft(written: Written): DraftData {
   const { record, hasBonus, hasCharges } = written;
   const { amount, purpose } = record.additional_charges;
@@ -103,7 +103,7 @@ export function toDraft(written: Written): DraftData {
   });
 }
 
-/** The draft as a loaded job. */
+/** Converts a draft to the format of a loaded job. */
 export function fromDraft(draft: DraftData): LoadedJob {
   const job = Object.entries(names).map(([name, field]) => [field, draft[name as keyof typeof names]]);
   const additional_charges: Charges = withoutEmpty({
@@ -122,14 +122,14 @@ export function fromDraft(draft: DraftData): LoadedJob {
 
 export const isSameDraft = (one: DraftData, other: DraftData): boolean => isSameValue(fromDraft(one), fromDraft(other));
 
-/** Some fields of a job post as the phone keeps them. */
+/** Some fields of a job post, in the format in which the phone stores them. */
 export function partOf(job: JobPost, fields: readonly (keyof JobPost)[]): PartOfJob {
   const values = Object.fromEntries(fields.map((field) => [field, job[field]]));
   const skills = 'skills_required' in values && { skills_required: job.skills_required.map(({ value }) => value) };
   return partOfJob(toJS({ ...values, ...skills })) ?? {};
 }
 
-/** What of a job post a draft has no room for. */
+/** The fields of a job post that get lost in its draft. */
 export function beyondDraft(job: JobPost, draft: DraftData): PartOfJob {
   const known = recordOf(fromDraft(draft));
   const fields = Object.keys(known) as (keyof JobPost)[];
@@ -140,8 +140,9 @@ export function beyondDraft(job: JobPost, draft: DraftData): PartOfJob {
 }
 
 /**
- * What was written on this phone over a job post as it was `before`, for the job post as it is now: what has been
- * changed elsewhere since stays so, and with another title everything.
+ * The fields written on this phone (`beyond`) that still apply to a job post or draft. `before` is its version when
+ * they were written, and `now` the present one. Fields that have been changed elsewhere since are left out; if the
+ * title has been changed, all are.
  */
 export function stillBeyond(now: LoadedJob, before: LoadedJob, beyond: PartOfJob): PartOfJob {
   const isAsBefore = (field: string) => isSameValue(now[field as keyof LoadedJob], before[field as keyof LoadedJob]);

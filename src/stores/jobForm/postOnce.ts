@@ -21,31 +21,31 @@ import type { Body } from './requestBody';
 
 export const POSTED = 'Job posted successfully';
 
-/** A job post that was sent and has no answer: by this it is found among the employer's others. */
+/** The content of a doubt about a sent job post. By this it is recognised among the employer's job posts. */
 interface SentPost {
   post: Body;
-  /** Ids of the job posts that were there before; undefined when they weren't known. */
+  /** Ids of the job posts that existed before. Undefined if they weren't known. */
   before?: number[];
-  /** Ids of the job posts that came with an answer to another form since. */
+  /** Ids of job posts created since then that are known to come from other requests. */
   others?: Id[];
-  /** The unfinished post, as the phone had kept it. */
+  /** The unfinished post as it was stored on the phone when the job post was sent. */
   written?: object;
-  /** The id, once the job post was found: from then on only its correction is in doubt. */
+  /** Id of the job post, once it is known. From then on only a correction of it is in doubt. */
   id?: Id;
 }
 
-/** `isFirstVersion`: what was changed after an earlier try isn't there. */
+/** `isFirstVersion` is true if an earlier attempt has arrived, but not the changes that were made after it. */
 type Posted<Answer = AddedJob> = Success<Answer> & { isFirstVersion: boolean };
 
-/** What a job post says, without the token that lets it through and without the campaign that has led to it. */
-const wordsOf = ({ job_post_token: _, referrer: __, ...post }: Body): Body => post;
+/** The body without the token that authorises it and the campaign that led to it, which differ between attempts. */
+const contentOf = ({ job_post_token: _, referrer: __, ...post }: Body): Body => post;
 
 const changedSince = (sent: Body, post: Body): Body =>
   Object.fromEntries(Object.entries(post).filter(([field, value]) => !isSameValue(sent[field as keyof Body], value)));
 
 const writtenIn = (post?: UnfinishedPost) => post && { draft_data: post.draft_data, beyond: post.beyond };
 
-/** How many of the newest job posts are searched. Unfinished ones come before them, in any number. */
+/** Number of newest job posts that are searched. Unfinished ones, which the list has first, don't count. */
 const LATEST = 10;
 
 async function latestPosts(): Promise<JobPostListItem[] | undefined> {
@@ -61,20 +61,23 @@ async function latestPosts(): Promise<JobPostListItem[] | undefined> {
   }
 }
 
-/** The fields of a sent job post that the list shows, too. */
+/** Fields of a sent job post that the employer's list also contains. */
 const listed = ['location', 'min_salary', 'max_salary'] as const;
 
-/** An edit can't change these: with others it is another job. */
-const lasting = ['job_title', 'city'] as const;
+/** Fields that an edit can't change. If they differ, it is another job. */
+const fixed = ['job_title', 'city'] as const;
 
-const isSameJob = (one: Body, other: Body) => lasting.every((field) => one[field] === other[field]);
+const isSameJob = (one: Body, other: Body) => fixed.every((field) => one[field] === other[field]);
 
-/** After an hour a job post of the same title may as well be another one. */
+/**
+ * Looks for a sent job post in the employer's list. It is found if exactly one new job post matches it, and if it was
+ * sent within the last hour. After that, a job post with the same title may just as well be another one.
+ */
 async function look({ post, before, others = [], id }: SentPost, isRecent: boolean): Promise<Sight<AddedJob>> {
   if (id !== undefined) return { found: { data: { id } } };
   const posts = await latestPosts();
   if (!posts) return 'unclear';
-  // The newest stand first: what lies below a known one is older than the lost one, also if nobody has seen it before.
+  // The list has the newest first. What follows a job post from before is even older, so it can't be the sent one.
   const firstKnown = posts.findIndex((one) => before?.includes(one.id));
   const isKnownBefore = firstKnown >= 0 || before?.length === 0;
   const newPosts = firstKnown < 0 ? posts : posts.slice(0, firstKnown);
@@ -86,7 +89,7 @@ async function look({ post, before, others = [], id }: SentPost, isRecent: boole
   return found && !more.length && isKnownBefore && isRecent ? { found: { data: { id: found.id } } } : 'unclear';
 }
 
-/** A job post with a known id is none of those that are in doubt, now or later. */
+/** Notes that this job post comes from an answered request, so that no doubt takes it for its own, now or later. */
 async function excludeFromDoubts(id: Id): Promise<void> {
   getStore(HomeStore).noteJobPost(Number(id));
   for (const { key } of await unfinishedPosts.all()) {
@@ -98,15 +101,18 @@ async function excludeFromDoubts(id: Id): Promise<void> {
 }
 
 /**
- * What was posted since the app was opened, by the key of the unfinished post: a second form may have gone on with that
- * while it was on its way.
+ * The jobs posted since the start of the app, by the key of the unfinished post. A second form may have continued that
+ * post while it was being sent, and mustn't create the job again.
  */
 const postedBefore = new Map<number, { id: Id; post: Body }>();
 
-/** Sends a new job post, which an earlier tap may have brought there already: then what has changed follows as an edit. */
+/**
+ * Posts a new job, but never creates it twice. If an earlier attempt has arrived, only the changes since then are sent,
+ * as an edit.
+ */
 export async function postOnce(key: number, body: Body, screenKey?: string): Promise<Posted | Failure> {
   const about = aboutPost(key);
-  const post = wordsOf(body);
+  const post = contentOf(body);
   const known = postedBefore.get(key);
   const result =
     known && isSameJob(known.post, post)
@@ -126,7 +132,7 @@ export async function postOnce(key: number, body: Body, screenKey?: string): Pro
   const { id } = result.data.data;
   const sent: SentPost | undefined = result.earlier;
   let isFirstVersion = false;
-  // After a lost correction nobody knows what of it is there.
+  // If an earlier correction is in doubt, it isn't known what the job post contains, so all of it is sent.
   const changes = sent && (sent.id === undefined ? changedSince(sent.post, post) : post);
   if (changes && Object.keys(changes).length) {
     await doubts.note(about, { ...sent, id });
@@ -141,8 +147,8 @@ export async function postOnce(key: number, body: Body, screenKey?: string): Pro
 }
 
 /**
- * Sends the first job post of a new employer, which creates the account: after a lost answer the account is all that can
- * be found. `isNew`: the number had none before.
+ * Posts the first job of a new employer, which also creates the account. After a lost answer, only the account's
+ * existence tells whether the job has arrived. `isNew` says that the phone number had no account before.
  */
 export async function postFirst(
   key: number,
@@ -150,7 +156,7 @@ export async function postFirst(
   isNew: boolean,
   screenKey?: string,
 ): Promise<Posted<AddedJob | undefined> | Failure> {
-  const post = wordsOf(body);
+  const post = contentOf(body);
   const phone_no = String(post.phone_no);
   const result = await sendOnce<AddedJob | undefined, SentPost>({
     about: aboutPost(key),
@@ -158,7 +164,7 @@ export async function postFirst(
     screenKey,
     send: () => callAPIs(jpAddJob(body, true)),
     look: async ({ post: sent, before }) => {
-      // It was for another account.
+      // The earlier attempt was for another phone number, and so for another account.
       if (sent.phone_no !== phone_no) return 'absent';
       const result = before && (await callAPIs(checkIfUserExists({ phone_no })));
       if (!result || result.status === STATUS.ERROR) return 'unclear';
@@ -171,17 +177,18 @@ export async function postFirst(
 }
 
 /**
- * Ends an unfinished post that was sent without an answer within the last hour, and is there by now as it was written
- * last. An older one is left to the employer.
+ * Checks whether an unfinished post has arrived that was sent without an answer. If so, deletes it and tells the
+ * employer. A post that was sent more than an hour ago, or changed since, is left to the employer. Returns whether it
+ * was deleted.
  */
 export async function endArrived(post: UnfinishedPost): Promise<boolean> {
   const about = aboutPost(post.key);
   const inDoubt = (await doubts.of(about)).filter(isRecent);
-  const contentOf = ({ content }: Doubt) => content as SentPost;
-  if (!inDoubt.every((doubt) => isSameValue(contentOf(doubt).written, writtenIn(post)))) return false;
-  const sights = await Promise.all(inDoubt.map((doubt) => look(contentOf(doubt), true)));
+  const sentIn = ({ content }: Doubt) => content as SentPost;
+  if (!inDoubt.every((doubt) => isSameValue(sentIn(doubt).written, writtenIn(post)))) return false;
+  const sights = await Promise.all(inDoubt.map((doubt) => look(sentIn(doubt), true)));
   const found = sights.find((sight) => typeof sight === 'object');
-  // Whoever goes on with it by now still needs the doubt.
+  // A form that has opened the post in the meantime still needs the doubt.
   if (!found || openForms.has(post.key)) return false;
   await doubts.endAll(about);
   await excludeFromDoubts(found.found.data.id);

@@ -11,22 +11,22 @@ import { createQueue } from '@/platform/queue';
 import { isSameDraft } from './draftData';
 import { openForms, type UnfinishedPost, unfinishedPosts } from '@/stores/unfinishedPosts/unfinishedPosts';
 
-/** The service knows no such draft of this employer. */
+/** Whether the service has answered that this employer has no such draft. */
 export const isGone = ({ statusCode }: ApiResult): boolean => statusCode === 404;
 
-/** By the key of the unfinished post: no second one is asked for while the first is on its way. */
-const draftIds = new Map<number, Promise<Id | undefined>>();
+/** New drafts that the service is being asked for, by the key of the unfinished post, so that none is created twice. */
+const requestedIds = new Map<number, Promise<Id | undefined>>();
 
-/** Asks the service for a new draft, and keeps its id. */
+/** Creates a draft at the service, and stores its id in the unfinished post. */
 export function makeDraft(key: number, prefill: DraftPrefill): Promise<Id | undefined> {
   const draftId = callAPIs(draftInit(prefill)).then((result) => {
-    draftIds.delete(key);
+    requestedIds.delete(key);
     if (result.status === STATUS.ERROR) return undefined;
     const { draft_id } = result.data;
     unfinishedPosts.change(key, { draft_id, known: [] });
     return draft_id;
   });
-  draftIds.set(key, draftId);
+  requestedIds.set(key, draftId);
   return draftId;
 }
 
@@ -40,13 +40,17 @@ const prefillOf = (draft: DraftData): DraftPrefill => ({
   jobAddress: draft.jobAddress,
 });
 
-/** Nothing was ever saved in the service's draft: nobody can have changed it. */
+/** Whether nothing was ever saved in the service's draft, so that it can't have been changed elsewhere. */
 const isNewDraft = ({ known }: UnfinishedPost) => known?.length === 0;
 
-const wordsOf = ({ key, draft_data, isDeleted }: UnfinishedPost) => JSON.stringify([key, draft_data, isDeleted]);
+/** Identifies a post in its present version. */
+const versionOf = ({ key, draft_data, isDeleted }: UnfinishedPost) => JSON.stringify([key, draft_data, isDeleted]);
 
-/** A draft that is gone was posted or deleted elsewhere. What it never had, or what is being written, begins a new one. */
-function leave(post: UnfinishedPost): void {
+/**
+ * Handles a draft that no longer exists, because it was posted or deleted elsewhere. The unfinished post is removed,
+ * too. But if it is open in a form, or was never saved in that draft, it stays and gets a new draft.
+ */
+function handleGone(post: UnfinishedPost): void {
   const { key } = post;
   if (openForms.has(key) || isNewDraft(post)) unfinishedPosts.change(key, { draft_id: undefined, known: [] });
   else unfinishedPosts.remove(key);
@@ -59,60 +63,59 @@ async function remove(key: number, draftId: Id | undefined): Promise<void> {
 
 async function send(post: UnfinishedPost): Promise<void> {
   const { key, draft_data, known = [] } = post;
-  let draftId = post.draft_id ?? (await draftIds.get(key));
+  let draftId = post.draft_id ?? (await requestedIds.get(key));
   if (post.isDeleted) return remove(key, draftId);
   if (draftId !== undefined && !isNewDraft(post)) {
     const now = await callAPIs(getDraftById(draftId));
-    if (now.status === STATUS.ERROR) return isGone(now) ? leave(post) : undefined;
-    // Who has gone on with it elsewhere keeps it: these words get a draft of their own.
+    if (now.status === STATUS.ERROR) return isGone(now) ? handleGone(post) : undefined;
+    // A draft that was changed elsewhere stays as it is, and this version gets a new draft.
     const isKnown = [draft_data, ...known].some((one) => isSameDraft(one, now.data));
     if (now.data.jobTitle && !isKnown) draftId = undefined;
   }
   draftId ??= await makeDraft(key, prefillOf(draft_data));
   const kept = unfinishedPosts.get(key);
   if (draftId === undefined || !kept || kept.isDeleted) return;
-  // They may arrive without an answer.
+  // Noted before the request, since the draft may arrive although its answer is lost.
   unfinishedPosts.change(key, { known: [...(kept.known ?? []), draft_data] });
   const result = await callAPIs(saveDraft(draftId, draft_data));
-  if (isGone(result)) return leave(post);
+  if (isGone(result)) return handleGone(post);
   const written = unfinishedPosts.get(key);
   if (result.status === STATUS.ERROR || !written) return;
-  unfinishedPosts.change(key, { known: [draft_data], isSent: wordsOf(written) === wordsOf(post) });
+  unfinishedPosts.change(key, { known: [draft_data], isSent: versionOf(written) === versionOf(post) });
 }
 
-/** Each is tried once, in its latest words. */
+/** Sends all unsent posts, each version of a post once: one that changes in the meantime is sent again. */
 async function sendAll(): Promise<void> {
   const tried = new Set<string>();
   for (;;) {
-    const next = (await unfinishedPosts.unsent()).find((post) => !tried.has(wordsOf(post)));
+    const next = (await unfinishedPosts.unsent()).find((post) => !tried.has(versionOf(post)));
     if (!next) return;
-    tried.add(wordsOf(next));
+    tried.add(versionOf(next));
     await send(next);
     if (unfinishedPosts.get(next.key)?.isSent !== false) AppConstants.REFETCH_JOBPOST_HOME = true;
   }
 }
 
-let isTold = false;
+let isWarned = false;
 
-/** Words that neither the service nor the phone has taken end with the app. It is said once. */
-async function tellOfUnkept(): Promise<void> {
-  const isKept =
+/** Warns the employer, but only once, if a post is saved neither at the service nor on the phone. */
+async function warnIfUnsaved(): Promise<void> {
+  const isSaved =
     (await unfinishedPosts.isWritten()) ||
     (await unfinishedPosts.all()).every(({ isSent, isDeleted }) => isSent || isDeleted);
-  if (!isKept && !isTold) showToast(AppStrings.post_not_kept);
-  isTold = !isKept;
+  if (!isSaved && !isWarned) showToast(AppStrings.post_not_kept);
+  isWarned = !isSaved;
 }
 
 const inTurn = createQueue();
 let next: Promise<void> | undefined;
 
 /**
- * The outbox: brings to the service what it doesn't have yet of the employer's unfinished job posts. The rest waits on
- * the phone.
+ * Sends the employer's unsent posts and deletions to the service. What fails stays on the phone until the next call.
  */
 export const sendDrafts = (): Promise<void> =>
   (next ??= inTurn(async () => {
-    // What is written from here on may come too late for this turn.
+    // Calls from here on get a run of their own, since this one may miss their changes.
     next = undefined;
-    await sendAll().then(tellOfUnkept).catch(captureException);
+    await sendAll().then(warnIfUnsaved).catch(captureException);
   }));

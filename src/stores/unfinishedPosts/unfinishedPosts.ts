@@ -13,38 +13,42 @@ import { createQueue } from '@/platform/queue';
 
 const unfinishedPost = record(
   {
-    /** Below zero: no draft of the service has such a number, and none leaves the phone. */
+    /** Identifies the post on this phone. It is negative, unlike the ids of the service's drafts, and is never sent. */
     key: number,
-    /** Who writes it: an employer's id, or the verified phone number of somebody who has no account yet. */
+    /** The writer: an employer's id, or the verified phone number of somebody without an account. */
     employer: id,
-    /** What is written, as the service keeps it. */
+    /** The written post in the format of the service's drafts. */
     draft_data: draftData,
-    /** What the form has beyond that. */
+    /** Fields that the service's drafts don't have. For an edit, the changed fields. */
     beyond: partOfJob,
-    /** The service has `draft_data`. */
+    /** Whether the service has the latest `draft_data`. */
     isSent: flag,
   },
   {
-    /** The posted job that is being edited, as it came. */
+    /** For an edit, the posted job as it was loaded. */
     job: partOfJob,
+    /** Id of the service's draft. */
     draft_id: id,
-    /** Versions of the service's draft that this phone has seen or sent. An empty list: that draft is new and empty. */
+    /**
+     * Versions of the service's draft that this phone has loaded or sent. Empty if nothing was ever saved in that
+     * draft.
+     */
     known: listOf(draftData),
-    /** Answers that the app has proposed: the proposals for another title take their place. */
+    /** Answers that the app has filled in. They are replaced when the job title changes. */
     filledIn: partOfJob,
-    /** When it was written last, in epoch milliseconds. */
+    /** Time of the last change, in epoch milliseconds. */
     writtenAt: number,
-    /** It stays until the service has deleted its draft, too. */
+    /** Set when the post is deleted here. The record stays until the service has deleted its draft, too. */
     isDeleted: flag,
   },
 );
 
-/** A job post that somebody has begun on this phone, from the opening of its form until it is posted or given up. */
+/** A new job post or an edit, from the opening of its form on this phone until it is posted or deleted. */
 export type UnfinishedPost = Described<typeof unfinishedPost>;
 
 const isEmpty = (part: object) => !Object.keys(part).length;
 
-/** Nothing is written, or nothing is changed of the posted job. */
+/** Whether nothing has been written yet, or nothing of the posted job has been changed. */
 export const isUntouched = ({ job, draft_data, beyond }: UnfinishedPost): boolean => isEmpty(job ? beyond : draft_data);
 
 const posts = new KeptList(
@@ -54,12 +58,13 @@ const posts = new KeptList(
   (post) => Boolean(post.isDeleted) || !isUntouched(post),
 );
 
+/** The current value for `employer`. */
 const writer = (): Id => LoginModel.data.userId || AppConstants.NEW_USER_VERIFIED_PHONE_NUMBER || '';
 
 const formerDraft = json(record({ draft_id: id, draft_data: draftData }));
 const inTurn = createQueue();
 
-/** An earlier version had room for one. */
+/** Takes over the draft that an earlier version of the app has stored on the phone. */
 async function takeFormer(): Promise<void> {
   const former = formerDraft(await employerStorage.read(storageKeys.JP_DRAFT));
   if (!former) return;
@@ -67,7 +72,10 @@ async function takeFormer(): Promise<void> {
   await employerStorage.remove(storageKeys.JP_DRAFT);
 }
 
-/** Who has got an account meanwhile goes on with the first post there. If it was sent, the account's job posts tell. */
+/**
+ * Moves the first post of a new employer to the account that exists by now. Its doubts move, too: from now on the
+ * account's list of job posts tells whether the post has arrived.
+ */
 async function takeFirst(): Promise<void> {
   const { userId, username } = LoginModel.data;
   if (!userId || !username) return;
@@ -79,43 +87,46 @@ async function takeFirst(): Promise<void> {
 
 const DAY = 86_400_000;
 
-/** After a day nobody remembers what was changed in a posted job. */
+/** Deletes unsaved edits after a day, since the employer may have forgotten them. */
 function dropOldEdits(): void {
   const isOld = ({ writtenAt = 0 }: UnfinishedPost) => Math.abs(Date.now() - writtenAt) > DAY;
   for (const post of posts.entries) if (post.job && isOld(post) && !openForms.has(post.key)) posts.remove(post.key);
 }
 
-/** The service keeps it, too. An experiment: employers with an even id can go on with what they haven't finished. */
+/**
+ * Whether the service stores the post, too. In an experiment, it does so for new posts of employers with an even id.
+ */
 export const isDraft = ({ employer, job, draft_id }: UnfinishedPost): boolean =>
   !job && (draft_id !== undefined || (typeof employer === 'number' && employer % 2 === 0));
 
-/** The employer finds it at home, by its title. */
+/** Whether the home lists the post, which takes a title. */
 export const isListed = (post: UnfinishedPost): boolean => isDraft(post) && Boolean(post.draft_data.jobTitle);
 
-/** The forms in which they are being written, by their keys: each with the key of its screen. */
+/** The posts that are open in a form: the key of each post, with the key of the form's screen. */
 export const openForms = new Map<number, string | undefined>();
 
-/** By this a doubt about the post itself is found. */
+/** The `about` of the doubts whether this post has arrived. */
 export const aboutPost = (key: number): string => `job post ${key}`;
 
-/** The post has been sent, and may have arrived. */
+/** Whether the post was sent without an answer, and so may have arrived. */
 export const isInDoubt = async ({ key }: UnfinishedPost): Promise<boolean> =>
   (await doubts.ofAnyone(aboutPost(key))).length > 0;
 
 export const newKey = (): number => -Math.ceil(Math.random() * 1e12);
 
+/** Finds a post by its key or by the id of its draft. */
 const isFor =
   (id: Id) =>
   ({ key, draft_id, isDeleted }: UnfinishedPost): boolean =>
     !isDeleted && [key, draft_id].map(String).includes(String(id));
 
-/** The key of the screen on which a draft is being written already. */
+/** The key of the screen whose form has this post open, if there is one. */
 export const screenWriting = (id: Id): string | undefined => {
   const post = posts.entries.find((one) => openForms.has(one.key) && isFor(id)(one));
   return post && openForms.get(post.key);
 };
 
-/** All that is unfinished on this phone. Whoever is signed in finds and changes only what is theirs. */
+/** The unfinished posts on this phone. `all` and the searches find only those of the current employer. */
 export const unfinishedPosts = {
   begin(more: Partial<UnfinishedPost>): UnfinishedPost {
     const empty = { key: newKey(), employer: writer(), draft_data: {}, beyond: {}, isSent: true };
@@ -133,17 +144,17 @@ export const unfinishedPosts = {
 
   get: (key: number): UnfinishedPost | undefined => posts.entries.find((post) => post.key === key),
 
-  /** The home may still know it by the number that it had before. */
+  /** `id` is a key or a draft id. The home may still list a post by its key after the service has created its draft. */
   find: async (id: Id): Promise<UnfinishedPost | undefined> => (await unfinishedPosts.all()).find(isFor(id)),
 
   findEdit: async (jobId: Id): Promise<UnfinishedPost | undefined> =>
     (await unfinishedPosts.all()).find(({ job }) => job && String(job.id) === String(jobId)),
 
-  /** What was written or deleted here, and the service doesn't know it yet. */
+  /** Posts that were written or deleted here, which the service doesn't know yet. */
   unsent: async (): Promise<UnfinishedPost[]> =>
     (await unfinishedPosts.all()).filter((post) => !post.isSent && (post.isDeleted || isListed(post))),
 
-  /** What only a new form can lead back to. */
+  /** The latest post that only a new form can continue, since the home doesn't list it. */
   interrupted: async (): Promise<UnfinishedPost | undefined> =>
     (await unfinishedPosts.all()).findLast(
       (post) => !post.job && !post.isDeleted && !isListed(post) && !isUntouched(post) && !openForms.has(post.key),
@@ -154,17 +165,19 @@ export const unfinishedPosts = {
     if (post) posts.put({ ...post, ...changes, writtenAt: Date.now() });
   },
 
-  /** It is posted or deleted: nothing about it is in doubt any more. */
+  /** Removes a post that is posted or deleted, with its doubts. */
   remove(key: number): void {
     posts.remove(key);
     void doubts.endAll(aboutPost(key));
   },
 
-  /** Otherwise some of it is in memory alone. */
+  /** Whether everything is stored on the phone. Otherwise some of it is only in memory. */
   isWritten: (): Promise<boolean> => posts.isWritten(),
 };
 
-/** What the service has, too, leaves the phone, unless the post may have arrived: its key leads to the doubt. */
+/**
+ * Removes the posts that the service has, too. One that may have arrived stays, since its doubts are found by its key.
+ */
 async function forgetSent(): Promise<void> {
   for (const post of await posts.read()) {
     const isSpare = isDraft(post) && post.isSent && isEmpty(post.beyond) && !openForms.has(post.key);
