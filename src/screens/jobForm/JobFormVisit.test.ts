@@ -27,12 +27,12 @@ const jobOf = (id: number) => marketplace.state.jobPosts.find((post) => post.id 
 const draftOf = (id: unknown) => marketplace.state.drafts.find((draft) => draft.id === id)?.data;
 
 const { now } = Date;
-/** By how much the clock has moved on (ms). */
-let later = 0;
-jest.spyOn(Date, 'now').mockImplementation(() => now() + later);
+/** Time added to the clock (ms). */
+let clockOffset = 0;
+jest.spyOn(Date, 'now').mockImplementation(() => now() + clockOffset);
 
-let isInFront = true;
-const screen = { isFocused: () => isInFront };
+let isFocused = true;
+const screen = { isFocused: () => isFocused };
 
 const visits: (() => void)[] = [];
 function visit(params?: ConstructorParameters<typeof JobFormVisit>[0]): JobFormVisit {
@@ -50,31 +50,34 @@ beforeAll(initialiseFlagSmith);
 beforeEach(() => {
   jest.clearAllMocks();
   localStorage.clear();
-  isInFront = true;
+  isFocused = true;
   signInAs(4218);
 });
 afterEach(() => {
   visits.splice(0).forEach((end) => end());
   forgetAccountData();
-  later = 0;
+  clockOffset = 0;
 });
 
 it.each([
   [4218, undefined, true],
   [4211, undefined, false],
   [4218, { job_id: 1001 }, false],
-])('keeps unfinished new posts of employers with an even id (%d, %j: %p)', async (userId, params, isKept) => {
-  signInAs(userId);
-  visit(params);
-  await waitFor(() => expect(marketplace.requests.some(({ path }) => path.startsWith('/webconfig'))).toBe(true));
-  if (isKept) await waitFor(() => expect(draftOf(form().draft_id)).toBeDefined());
-  else expect(marketplace.requests.some(({ path }) => path.includes('draft/new'))).toBe(false);
-});
+])(
+  'saves unfinished new posts as drafts for employers with an even id (%d, %j: %p)',
+  async (userId, params, isKept) => {
+    signInAs(userId);
+    visit(params);
+    await waitFor(() => expect(marketplace.requests.some(({ path }) => path.startsWith('/webconfig'))).toBe(true));
+    if (isKept) await waitFor(() => expect(draftOf(form().draft_id)).toBeDefined());
+    else expect(marketplace.requests.some(({ path }) => path.includes('draft/new'))).toBe(false);
+  },
+);
 
 it.each([
   ['a job', 4211, { job_id: 1001 }, '14000'],
   ['a draft', 4218, { draft_id: 502 }, '13000'],
-])('shows %s once it is loaded', async (_, userId, params, min_salary) => {
+])('shows %s when a retry loads it', async (_, userId, params, min_salary) => {
   signInAs(userId);
   marketplace.fail('/api/employer/jobposting/*', { drop: true });
   const opened = visit(params);
@@ -87,10 +90,10 @@ it.each([
 });
 
 it.each([
-  ['a link closes it', undefined, (_: JobFormVisit) => {}, '15000'],
-  ['the session ends by itself', undefined, () => signInAs(0), '15000'],
+  ['a link closed it', undefined, (_: JobFormVisit) => {}, '15000'],
+  ['the session expired', undefined, () => signInAs(0), '15000'],
   [
-    'a link opens an empty one above, and closes both',
+    'a link opened an empty form on top, then closed both',
     undefined,
     async ({ form: half }: JobFormVisit) => {
       half.keepDraft();
@@ -98,32 +101,35 @@ it.each([
     },
     '15000',
   ],
-  ['a link closes it', { job_id: 1001 }, (_: JobFormVisit) => {}, '15000'],
-  ['the job has changed since', { job_id: 1001 }, () => (jobOf(1001).min_salary = '16000'), '16000'],
+  ['a link closed it', { job_id: 1001 }, (_: JobFormVisit) => {}, '15000'],
+  ['the job was changed elsewhere', { job_id: 1001 }, () => (jobOf(1001).min_salary = '16000'), '16000'],
   [
     'a day has passed',
     { job_id: 1001 },
     () => {
       visits.pop()!();
-      later = 86_500_000;
+      clockOffset = 86_500_000;
     },
     '14000',
   ],
-  ['the employer goes back', undefined, (opened: JobFormVisit) => opened.goBack(), '15000'],
-  ['another employer signs in', undefined, () => signInAs(4213), ''],
-])('of an employer without drafts: when %s (%j)', async (_, params, happen, min_salary) => {
-  signInAs(4211);
-  const opened = await shown(visit(params));
-  form().formInputJson.min_salary = '15000';
-  await happen(opened);
-  visits.splice(0).forEach((end) => end());
-  if (!LoginModel.data.userId) signInAs(4211);
-  // A link brings an id as a text.
-  await shown(visit(params && { job_id: String(params.job_id) }));
-  expect(form().formInputJson.min_salary).toBe(min_salary);
-});
+  ['the employer went back', undefined, (opened: JobFormVisit) => opened.goBack(), '15000'],
+  ['another employer signed in', undefined, () => signInAs(4213), ''],
+])(
+  'reopens the form of an employer without drafts with the right salary once %s (%j)',
+  async (_, params, happen, min_salary) => {
+    signInAs(4211);
+    const opened = await shown(visit(params));
+    form().formInputJson.min_salary = '15000';
+    await happen(opened);
+    visits.splice(0).forEach((end) => end());
+    if (!LoginModel.data.userId) signInAs(4211);
+    // Ids in links are strings.
+    await shown(visit(params && { job_id: String(params.job_id) }));
+    expect(form().formInputJson.min_salary).toBe(min_salary);
+  },
+);
 
-it('says when an interrupted edit is gone on with, unless the job has those changes by now', async () => {
+it('shows a toast when it restores unsaved changes, unless the job has them by now', async () => {
   signInAs(4211);
   const goOn = async () => {
     visits.splice(0).forEach((end) => end());
@@ -137,7 +143,7 @@ it('says when an interrupted edit is gone on with, unless the job has those chan
   expect(await goOn()).toEqual([]);
 });
 
-it('keeps an interrupted edit whose job doesn’t load again, whatever closes the form then', async () => {
+it('keeps unsaved changes when the job fails to load, however the form is closed then', async () => {
   signInAs(4211);
   const params = { job_id: 1001 };
   await shown(visit(params));
@@ -155,7 +161,7 @@ it('keeps an interrupted edit whose job doesn’t load again, whatever closes th
   expect(form().formInputJson.min_salary).toBe('15000');
 });
 
-it('an interrupted edit keeps in mind which answer was taken back', async () => {
+it('restores an interrupted edit with a cleared preference still cleared', async () => {
   signInAs(4211);
   jobOf(1001).preferred_qualifications = { question: { name: 'vehicle' }, values: ['2 wheeler'] };
   for (const answer of [{ values: ['2 wheeler'] }, null]) {
@@ -167,7 +173,7 @@ it('an interrupted edit keeps in mind which answer was taken back', async () => 
   }
 });
 
-it('asks before the changes of a posted job are lost on the way back', async () => {
+it('asks before going back discards the changes of a posted job', async () => {
   signInAs(4211);
   const opened = await shown(visit({ job_id: 1001 }));
   form().formInputJson.min_salary = '15000';
@@ -183,7 +189,7 @@ it('asks before the changes of a posted job are lost on the way back', async () 
   expect(again.goBack()).toBe(false);
 });
 
-it('asks nothing when a posted job was only looked at, however late the campaign is known', async () => {
+it('leaves an unchanged job without a question, even when the campaign data arrives late', async () => {
   let tell = (_: { campaignData: string }) => {};
   jest.spyOn(EventTransfer, 'passCampaignData').mockReturnValueOnce(new Promise((resolve) => (tell = resolve)));
   signInAs(4211);
@@ -193,7 +199,7 @@ it('asks nothing when a posted job was only looked at, however late the campaign
   expect(opened.goBack()).toBe(false);
 });
 
-it('forgets a title that an employer without drafts has cleared', async () => {
+it('doesn’t restore a title that an employer without drafts has cleared', async () => {
   signInAs(4211);
   (await shown(visit())).title.type('Night cook');
   for (const job_title of ['Night cook', '']) {
@@ -204,7 +210,7 @@ it('forgets a title that an employer without drafts has cleared', async () => {
   }
 });
 
-it('lets who is asked to look for a changed job go and look, and keeps the changes', async () => {
+it('goes back without a question when an edit got no answer, and keeps the changes', async () => {
   signInAs(4211);
   const opened = await shown(visit({ job_id: 1001 }));
   Object.assign(form().formInputJson, { min_salary: '15000', phone_no: '9876543210' });
@@ -220,7 +226,7 @@ it('lets who is asked to look for a changed job go and look, and keeps the chang
   expect(form().formInputJson.min_salary).toBe('15000');
 });
 
-it('proposes answers for another title in a post that is gone on with, and leaves what was typed or chosen', async () => {
+it('updates the suggested answers of a restored post for a new title, but not the employer’s own answers', async () => {
   signInAs(4211);
   const write = async (title: string) => {
     const opened = await shown(visit());
@@ -251,7 +257,7 @@ describe('a job post whose form was closed', () => {
     await getStore(HomeStore).callGetJobsAPI();
   });
 
-  it('while it was being sent is there once, with what another form has changed since', async () => {
+  it('is posted once, with the changes made in the next form', async () => {
     const { form: closed } = await shown(visit());
     fillIn(closed);
     visits.pop()!();
@@ -266,10 +272,10 @@ describe('a job post whose form was closed', () => {
   });
 
   it.each([
-    ['unless it is there', { lost: true }, {}, ''],
-    ['with what has been corrected since', { lost: true }, { min_salary: '16000' }, 'Cook'],
-    ['as long as it isn’t there', { drop: true }, {}, 'Cook'],
-  ])('without an answer is what the next one goes on with, %s', async (_, failure, corrected, job_title) => {
+    ['is empty if the job was posted', { lost: true }, {}, ''],
+    ['has the corrections made after sending', { lost: true }, { min_salary: '16000' }, 'Cook'],
+    ['has its answers if the job wasn’t posted', { drop: true }, {}, 'Cook'],
+  ])('and that got no answer: the next form %s', async (_, failure, corrected, job_title) => {
     const opened = await shown(visit());
     fillIn(opened.form);
     marketplace.fail(ADD, { ...failure, delay: 100 });
@@ -289,7 +295,7 @@ describe('a job post whose form was closed', () => {
 it.each([
   ['suggests titles for what is being typed', (_: JobFormVisit) => {}, ['Telecaller'], 0],
   ['offers the departments of a title that is typed', ({ title }: JobFormVisit) => title.commit(), [], 1],
-])('when the flags come late, %s', async (_, goOn, suggestions, departments) => {
+])('when the feature flags load late, %s', async (_, goOn, suggestions, departments) => {
   const flags = jest.spyOn(featureFlags, 'hasFeature').mockReturnValue(false);
   const opened = await shown(visit());
   opened.title.type('Telecaller');
@@ -303,7 +309,7 @@ it.each([
   });
 });
 
-it('prepares what it can when a flag is malformed', async () => {
+it('still loads the job when a feature flag is malformed', async () => {
   signInAs(4211);
   jest.spyOn(form(), 'checkForExperiments').mockImplementationOnce(() => {
     throw new Error('malformed');
@@ -313,7 +319,7 @@ it('prepares what it can when a flag is malformed', async () => {
 });
 
 describe('the back key', () => {
-  it('goes through the steps, and saves what is typed when it leaves the first', async () => {
+  it('goes back step by step, and saves the draft when it leaves the first', async () => {
     const opened = visit();
     await waitFor(() => expect(form().draft_id).not.toBe(''));
     form().togglePosition(2);
@@ -342,14 +348,14 @@ describe('the back key', () => {
   });
 });
 
-it('takes a code that the phone reads only while it is in front', () => {
+it('fills in the one-time password from an SMS only while the screen is focused', () => {
   jest.spyOn(EventTransfer, 'addListener');
   visit();
   const [, take] = jest.mocked(EventTransfer.addListener).mock.lastCall as [string, (event: { otp: string }) => void];
-  isInFront = false;
+  isFocused = false;
   take({ otp: '1111' });
   expect(form().otp).toBe('');
-  isInFront = true;
+  isFocused = true;
   take({ otp: '2222' });
   expect(form().otp).toBe('2222');
 });

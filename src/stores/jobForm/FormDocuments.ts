@@ -38,7 +38,7 @@ export class FormDocuments {
 
   /**
    * Loads each table, from today's cache if possible, and shows a toast if one fails. It resolves when all have loaded
-   * or failed. Jobs and drafts have to wait for that, a new post doesn't.
+   * or failed. Saved jobs and drafts are opened only after that, a new post at once.
    */
   async loadDocuments(): Promise<void> {
     const isWanted = this.#loads.begin();

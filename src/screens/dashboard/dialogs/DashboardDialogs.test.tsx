@@ -48,18 +48,18 @@ const press = (text: string) => fireEvent.press(screen.getByText(text));
 const hint = 'Most of our users complete their hiring in 3 days.';
 const daysAgo = (days: number) => localMidnight(-days).toDateString();
 it.each([
-  ['Activate', 'an old one', { _isActive: false, _model: { ...tapped, created_at: daysAgo(3) } }, []],
-  ['Deactivate', 'one of today', { _model: { ...tapped, created_at: daysAgo(0) } }, [hint]],
-  ['Deactivate', 'one of an unknown day', {}, [hint]],
+  ['Activate', 'an old job post', { _isActive: false, _model: { ...tapped, created_at: daysAgo(3) } }, []],
+  ['Deactivate', 'a job post of today', { _model: { ...tapped, created_at: daysAgo(0) } }, [hint]],
+  ['Deactivate', 'a job post of an unknown day', {}, [hint]],
   [
     'Deactivate',
-    'an old one',
+    'an old job post',
     { _model: { ...tapped, created_at: daysAgo(3) } },
     [/won't be visible/, /any further calls/, /from 30 matching candidates/],
   ],
   [
     'Deactivate',
-    'an old one without candidates',
+    'an old job post without candidates',
     { _count: 0, _model: { ...tapped, created_at: daysAgo(3) } },
     [/won't be visible/, /any further calls/],
   ],
@@ -108,27 +108,30 @@ it.each([
   [INSUFFICIENT_BALANCE, {}, false, ['Recharge Later', 'Recharge Now'], 1],
   [INSUFFICIENT_BALANCE, topUp, false, ['Close', 'Top-up now'], 1],
   [INSUFFICIENT_BALANCE, {}, true, ['Ok'], 0],
-])('shows for "%s" %j (hired plan: %s) the buttons %j', (title, dashboard, isHiredPlan, [close = '', buy], events) => {
-  homeStore.toggleReasonDialog(true, title, 'Because');
-  show(dashboard, isHiredPlan);
-  press(close);
-  expect(homeStore).toMatchObject({ showReasonDialog: false, showReasonTitle: '', showReasonMessage: '' });
-  expect(logEvent.mock.calls).toEqual([[low, { click_type: 'negative' }]].slice(0, events));
-  if (!buy) return;
+])(
+  'a dialog titled "%s" with the state %j (hired plan: %s) has the buttons %j',
+  (title, dashboard, isHiredPlan, [close = '', buy], events) => {
+    homeStore.toggleReasonDialog(true, title, 'Because');
+    show(dashboard, isHiredPlan);
+    press(close);
+    expect(homeStore).toMatchObject({ showReasonDialog: false, showReasonTitle: '', showReasonMessage: '' });
+    expect(logEvent.mock.calls).toEqual([[low, { click_type: 'negative' }]].slice(0, events));
+    if (!buy) return;
 
-  act(() => homeStore.toggleReasonDialog(true, title, 'Because'));
-  press(buy);
-  expect(homeStore.showReasonDialog).toBe(false);
-  expect(navigate).toHaveBeenCalledWith('PackageList', { showBack: true });
-  expect(AppConstants.PAYMENT_SOURCE).toBe(AppConstants.PAYMENT_FROM_RECHARGE_POPUP);
-  expect(logEvent.mock.calls.slice(events)).toEqual([[low, { click_type: 'positive' }]].slice(0, events));
-});
+    act(() => homeStore.toggleReasonDialog(true, title, 'Because'));
+    press(buy);
+    expect(homeStore.showReasonDialog).toBe(false);
+    expect(navigate).toHaveBeenCalledWith('PackageList', { showBack: true });
+    expect(AppConstants.PAYMENT_SOURCE).toBe(AppConstants.PAYMENT_FROM_RECHARGE_POPUP);
+    expect(logEvent.mock.calls.slice(events)).toEqual([[low, { click_type: 'positive' }]].slice(0, events));
+  },
+);
 
 it.each([
   ['who pays', 'Rejection Reason', true, {}, false, 1],
   ['who doesn’t pay', 'Rejection Reason', false, {}, false, 0],
-  ['whom a purchase helps', INSUFFICIENT_BALANCE, true, {}, false, 0],
-  ['whom a top-up helps', 'Rejection Reason', true, topUp, false, 0],
+  ['who has to recharge', INSUFFICIENT_BALANCE, true, {}, false, 0],
+  ['who has to top up', 'Rejection Reason', true, topUp, false, 0],
   ['with the hired plan', 'Rejection Reason', true, {}, true, 0],
 ])(
   'offers an employer %s a chat about the reason: %s',

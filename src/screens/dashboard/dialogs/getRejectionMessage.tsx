@@ -23,20 +23,20 @@ const reasonFor = (code = '') => {
 export const getRejectionMessage: GetRejectionMessage = (item, dashboard) => {
   const reason = reasonFor(item?.rejection_reason);
   if (!reason) return item?.rejection_reason_text ?? '';
-  return () => <Objection reason={reason} dashboard={dashboard} />;
+  return () => <ReasonWithContacts reason={reason} dashboard={dashboard} />;
 };
 
-interface ObjectionProps {
+interface ReasonWithContactsProps {
   reason: string;
   dashboard: Pick<DashboardState, 'supportNumber'>;
 }
 
-const write = () => {
+const writeEmail = () => {
   AppAnalytics.logEvent(AnalyticsEvents.CONTACT_US_EMAIL_POST_JOB_REJECTION);
   openEmail(Settings.SUPPORT_EMAIL);
 };
 
-const Objection = observer(function Objection({ reason, dashboard }: ObjectionProps) {
+const ReasonWithContacts = observer(function ReasonWithContacts({ reason, dashboard }: ReasonWithContactsProps) {
   const number = dashboard.supportNumber || AppConstants.SUPPORT_CONTACT_NUMBER_DEFAULT;
   const call = () => {
     AppAnalytics.logEvent(AnalyticsEvents.CONTACT_US_CALL_POST_JOB_REJECTION);
@@ -50,7 +50,7 @@ const Objection = observer(function Objection({ reason, dashboard }: ObjectionPr
         {number}
       </AppTextView>
       {' or  '}
-      <AppTextView accessibilityRole="link" style={styles.link} onPress={write}>
+      <AppTextView accessibilityRole="link" style={styles.link} onPress={writeEmail}>
         {Settings.SUPPORT_EMAIL}
       </AppTextView>{' '}
       if this is a mistake.

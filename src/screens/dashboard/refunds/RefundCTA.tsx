@@ -49,7 +49,7 @@ export function RefundCTA({
     if (showConfirmationPopup) setIsAsking(true);
     else void send();
   };
-  const wait = () => {
+  const cancel = () => {
     AppAnalytics.logEvent(events.refund_cancel_click);
     setIsAsking(false);
   };
@@ -79,7 +79,7 @@ export function RefundCTA({
                 height={60}
                 disabled={isBusy}
                 textStyle={styles.button}
-                onPress={wait}
+                onPress={cancel}
               />
               <ButtonV2
                 type="primary"

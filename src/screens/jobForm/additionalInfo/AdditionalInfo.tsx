@@ -179,7 +179,7 @@ export default observer(function AdditionalInfo() {
   };
   const updateJobPost = () => {
     log(events.clicked_on_update_job_post_in_additional_info_page);
-    page.keep();
+    page.saveChoices();
     void form.updateAdditionalInfo(next, key);
     // The age is the only value that can be refused. Its section may be closed, or scrolled out of view.
     if (!form.formInputError.ageError) return;

@@ -38,7 +38,7 @@ it.each([
   const page = new AdditionalInfoPage(form);
   await page.load();
   expect(shown()).toEqual(sections);
-  page.keep();
+  page.saveChoices();
   expect(form.formInputJson.assets.map(({ value }) => value)).toEqual(assets);
 });
 
@@ -58,7 +58,7 @@ it('resets a section when it is closed, and moves it to the top when it is opene
   page.toggle('certification');
   expect(page.order[0]).toBe('certification');
   page.close('age');
-  page.keep();
+  page.saveChoices();
   expect(form.formInputJson).toMatchObject({ age: null, certification: [{ value: 'bike' }] });
 });
 
@@ -98,7 +98,7 @@ it('keeps choices of the job post that the service does not offer', async () => 
   form.editData = { id: 1 };
   const page = new AdditionalInfoPage(form);
   await page.load();
-  page.keep();
+  page.saveChoices();
   expect(form.formInputJson).toMatchObject(held);
 });
 
@@ -122,6 +122,6 @@ it('keeps the choices of the job post in sections whose options failed to load',
   Object.assign(form.formInputJson, held);
   const page = new AdditionalInfoPage(form);
   await page.load();
-  page.keep();
+  page.saveChoices();
   expect(form.formInputJson).toMatchObject(held);
 });

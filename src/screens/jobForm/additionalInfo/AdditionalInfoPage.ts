@@ -53,7 +53,7 @@ const noLists = (): Lists => ({
   certification: [],
 });
 
-/** For a job that takes the 12th class, courses for graduates are offered, too. */
+/** Jobs that require the 12th class can also ask for a graduate course. */
 const getQualificationForCourseAndSpecialisation = (qualification: string) =>
   qualification === 'twelfth' ? 'twelfth,graduate' : qualification;
 
@@ -122,7 +122,7 @@ export class AdditionalInfoPage {
     // For certifications, `getCertificationsFromState` adds them.
     const { assets, preferred_industry, preferred_language, course_and_specialization } = record;
     const own = [assets, [], preferred_industry, preferred_language, course_and_specialization];
-    this.#take(answers.map((answer, list) => this.#unselectPreselectionsInEditFlow(answer ?? own[list] ?? [])));
+    this.#showOptions(answers.map((answer, list) => this.#unselectPreselectionsInEditFlow(answer ?? own[list] ?? [])));
   }
 
   /** Preselected options would change an edited job without the employer noticing. */
@@ -130,7 +130,7 @@ export class AdditionalInfoPage {
     return this.#form.isEdit ? items.map((item) => ({ ...item, default_is_selected: false })) : items;
   }
 
-  #take([asset = [], certification = [], industry = [], language = [], courses = []]: SuggestionItem[][]): void {
+  #showOptions([asset = [], certification = [], industry = [], language = [], courses = []]: SuggestionItem[][]): void {
     const record = this.#form.formInputJson;
     const assets = getChips(asset);
     const languages = getChips(language);
@@ -153,10 +153,10 @@ export class AdditionalInfoPage {
     });
   }
 
-  /** Opens the sections that have values in the job post. Of an edited job, all others start closed. */
+  /** Opens the sections that have values in the job post. When a job is edited, all others start closed. */
   #markSectionAsOpenIfDataIsAlreadyOpen(): void {
     const { formInputJson: record, additionalDetailsConfig: sections, isEdit } = this.#form;
-    const holds: Record<SectionKey, boolean> = {
+    const hasValues: Record<SectionKey, boolean> = {
       age: Boolean(record.age?.min_age && record.age.max_age),
       language: record.preferred_language.length > 0,
       asset: record.assets.length > 0,
@@ -165,7 +165,7 @@ export class AdditionalInfoPage {
       certification: record.certification.length > 0,
     };
     for (const key of SECTION_KEYS_ARRAY) {
-      if (isEdit || holds[key]) sections[key].selected = holds[key];
+      if (isEdit || hasValues[key]) sections[key].selected = hasValues[key];
     }
   }
 
@@ -188,7 +188,7 @@ export class AdditionalInfoPage {
   }
 
   /** Copies the choices of all sections into the job post, including closed ones. */
-  keep(): void {
+  saveChoices(): void {
     const { lists } = this;
     Object.assign(this.#form.formInputJson, {
       age: this.age,

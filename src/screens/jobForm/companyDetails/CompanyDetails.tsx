@@ -24,7 +24,7 @@ import { NOT_SELECTED, WhatsappQuestion } from './WhatsappQuestion';
 
 const events = FeatureAnalyticsEvents.job_post_form.company_details;
 
-/** Debounce time (ms) of the submit button. Of several quick taps the first one submits, without delay. */
+/** Debounce time (ms) of the submit button. Only the first of several quick taps submits. */
 const SUBMIT_DEBOUNCE = 300;
 
 /** The contact number, which is locked if it was verified at the sign-in. */
