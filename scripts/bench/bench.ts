@@ -25,6 +25,11 @@ export interface Row {
 /** The default export of each `NAME.measure.ts` in this folder. */
 export type Measure = (bench: Bench) => Promise<Row[]>;
 
+/** `--once` only shows that every measure still runs: its figures mean nothing. */
+export const isTrial = process.argv.includes('--once');
+
+export const rounds = (usual: number): number => (isTrial ? 1 : usual);
+
 export function median(values: number[]): number {
   const sorted = values.toSorted((a, b) => a - b);
   const middle = sorted.length >> 1;
@@ -40,6 +45,7 @@ const SLOW_LINE = { offline: false, latency: 150, downloadThroughput: bits(1.6e6
 export async function openPhonePage(context: BrowserContext): Promise<{ page: Page; tools: CDPSession }> {
   const page = await context.newPage();
   const tools = await context.newCDPSession(page);
+  if (isTrial) return { page, tools };
   await tools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
   await tools.send('Network.emulateNetworkConditions', SLOW_LINE);
   return { page, tools };

@@ -17,8 +17,13 @@ const measureCandidates: Measure = ({ browser, app }) =>
     await loadAll(page, context, '/matched/', 'offset=290');
     const dropped = await fling(page, context, browser);
     await redrawnCards(page);
-    await page.getByText('show more', { exact: true }).first().click();
-    await page.getByText('show less').waitFor();
+    // Behind a candidate's skills. A button of the card has the same title.
+    await page
+      .getByRole('button', { name: /^Call, / })
+      .first()
+      .click();
+    // The candidate's number takes the button's title.
+    await page.getByRole('button', { name: /^Call, \d/ }).waitFor();
     await page.waitForTimeout(REST);
     return [
       { what: '300 candidates: dropped', unit: '%', value: dropped * 100 },

@@ -1,9 +1,9 @@
 import type { BrowserContext } from 'playwright-core';
-import { type Measure, median, openPhonePage, type Row, type ServedApp, withPhone } from './bench';
+import { type Measure, median, openPhonePage, rounds, type Row, type ServedApp, withPhone } from './bench';
 import { openHome } from './openHome';
 import { prepareClock } from './untilSeen';
 
-const ROUNDS = 5;
+const ROUNDS = rounds(5);
 /** Pause (ms) in which a visit downloads code in advance, which the next visit finds in the cache. */
 const REST = 5000;
 

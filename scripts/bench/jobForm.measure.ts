@@ -1,6 +1,8 @@
 import { signIn, startHiring } from '../../e2e/harness/signIn';
-import { type Measure, median, withPhonePage } from './bench';
+import { type Measure, median, rounds, withPhonePage } from './bench';
 import { measureWork } from './pageWork';
+
+const ROUNDS = rounds(5);
 
 const measureJobForm: Measure = ({ browser, app }) =>
   withPhonePage(browser, async (page, context) => {
@@ -13,7 +15,7 @@ const measureJobForm: Measure = ({ browser, app }) =>
     await signIn(page, '9876543211');
 
     const opened: number[] = [];
-    for (let time = 0; time < 5; time++) {
+    for (let round = 0; round < ROUNDS; round++) {
       const begin = performance.now();
       await page.getByRole('tab', { name: 'POST JOB' }).click();
       await page.getByLabel('I Want To Hire A').waitFor();

@@ -1,4 +1,5 @@
 import type { Browser, BrowserContext, Page } from 'playwright-core';
+import { isTrial } from './bench';
 
 /** Time (ms) between two frames. */
 const FRAME = 1000 / 60;
@@ -58,7 +59,7 @@ export async function loadAll(page: Page, context: BrowserContext, list: string,
   for (let isLast = false; !isLast;) {
     const answer = page.waitForResponse((response) => response.url().includes(list));
     const scroll = setInterval(() => void page.mouse.wheel(0, 100_000).catch(() => {}), 450);
-    isLast = (await answer).url().includes(lastPage);
+    isLast = (await answer).url().includes(lastPage) || isTrial;
     clearInterval(scroll);
   }
   await page.waitForTimeout(REST);

@@ -1,15 +1,15 @@
 import type { Browser } from 'playwright-core';
-import { median, type ServedApp, withPhonePage } from './bench';
+import { median, rounds, type ServedApp, withPhonePage } from './bench';
 import { prepareClock, timeUntilSeen } from './untilSeen';
 
-const TIMES = 5;
+const ROUNDS = rounds(5);
 
 /** Time (ms) from a tap to a screen with a service's answer in the empty app. No screen of ours can be faster. */
 export const measureOpening = (browser: Browser, emptyApp: ServedApp): Promise<number> =>
   withPhonePage(browser, async (page) => {
     await prepareClock(page);
     const times: number[] = [];
-    for (let time = 0; time < TIMES; time++) {
+    for (let round = 0; round < ROUNDS; round++) {
       await page.goto(emptyApp.address);
       await page.getByRole('button').waitFor();
       times.push(await timeUntilSeen(page, '[role="button"]', '[role="status"]'));

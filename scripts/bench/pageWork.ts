@@ -1,10 +1,10 @@
 import type { BrowserContext, Page } from 'playwright-core';
-import { median } from './bench';
+import { median, rounds } from './bench';
 
 /** Pause (ms) in which the work that a step causes ends. */
 const REST = 800;
 
-const TIMES = 5;
+const ROUNDS = rounds(5);
 
 /** Yields a function that measures how long (ms) a step keeps the page busy, without the page's usual work. */
 export async function measureWork(page: Page, context: BrowserContext) {
@@ -16,7 +16,7 @@ export async function measureWork(page: Page, context: BrowserContext) {
   };
   const workOf = async (step: () => Promise<unknown>) => {
     const values: number[] = [];
-    for (let time = 0; time < TIMES; time++) {
+    for (let round = 0; round < ROUNDS; round++) {
       await page.waitForTimeout(REST);
       const before = await total();
       await step();

@@ -1,9 +1,9 @@
 import type { Page } from 'playwright-core';
-import { type Measure, median, withPhonePage } from './bench';
+import { type Measure, median, rounds, withPhonePage } from './bench';
 import { openHome } from './openHome';
 import { timeUntilSeen } from './untilSeen';
 
-const ROUNDS = 5;
+const ROUNDS = rounds(5);
 /** Pause (ms) in which the home finishes its background work. */
 const REST = 2000;
 

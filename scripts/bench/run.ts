@@ -5,7 +5,7 @@ import { startBrowser } from '../../e2e/harness/browser';
 import { serveBuild } from '../../e2e/harness/serveBuild';
 import { exportTestedApp } from '../exportApp';
 import { testEnvironment } from '../testEnvironment';
-import type { Measure, Row } from './bench';
+import { isTrial, type Measure, type Row } from './bench';
 import { measureOpening } from './measureOpening';
 
 const BUILD = 'dist/bench/app';
@@ -19,7 +19,7 @@ function print({ what, unit, value, reference }: Row): void {
 
 /** Builds the app and runs all measures, or those whose file names contain one of the given words. */
 async function main() {
-  const { positionals } = parseArgs({ allowPositionals: true });
+  const { positionals } = parseArgs({ allowPositionals: true, options: { once: { type: 'boolean' } } });
   const measures = readdirSync(__dirname)
     .filter((name) => name.endsWith('.measure.ts'))
     .filter((name) => !positionals.length || positionals.some((word) => name.includes(word)));
@@ -31,16 +31,24 @@ async function main() {
   const marketplace = await startMarketplace({ port: 0 });
   const app = await serveBuild(BUILD, marketplace.address);
   const emptyApp = await serveBuild(EMPTY_BUILD, marketplace.address);
-  const browser = await startBrowser();
-  try {
-    for (const name of measures) {
+  const take = async (name: string) => {
+    const browser = await startBrowser();
+    try {
       const { default: measure } = (await import(`./${name}`)) as { default: Measure };
       const rows = await measure({ browser, app, emptyApp });
+      if (isTrial) return console.log(`${name} runs`);
       const floor = rows.some(({ isOpening }) => isOpening) ? await measureOpening(browser, emptyApp) : undefined;
       for (const row of rows) print(row.isOpening ? { ...row, reference: floor } : row);
+    } catch (error) {
+      throw new Error(`${name} has failed: ${(error as Error).message}`, { cause: error });
+    } finally {
+      await browser.close();
     }
+  };
+  try {
+    if (isTrial) await Promise.all(measures.map(take));
+    else for (const name of measures) await take(name);
   } finally {
-    await browser.close();
     app.close();
     emptyApp.close();
     await marketplace.close();

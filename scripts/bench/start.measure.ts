@@ -1,7 +1,7 @@
 import type { Browser } from 'playwright-core';
-import { type Measure, median, type ServedApp, withPhonePage } from './bench';
+import { type Measure, median, rounds, type ServedApp, withPhonePage } from './bench';
 
-const ROUNDS = 7;
+const ROUNDS = rounds(7);
 const REST = 3000;
 
 interface Start {
