@@ -25,6 +25,8 @@ flow(
     await tapTwice(page.getByRole('button', { name: 'View All: Net Banking' }));
     await press(page, 'Close');
     await press(page, 'Paytm');
+    await page.getByRole('button', { name: 'Let the payment fail' }).waitFor();
+    assert.equal(await page.locator('[aria-pressed="true"]').getAttribute('aria-label'), 'Paytm');
     await press(page, 'Let the payment fail');
     await page.getByText('Oops, the payment failed. Please try again.').waitFor();
     await press(page, 'Retry Payment');
