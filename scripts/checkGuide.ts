@@ -8,20 +8,25 @@ const root = path.join(__dirname, '..');
 const guide = readFileSync(path.join(root, 'README.md'), 'utf8');
 const files = new Map<string, string>();
 
-function change(name: string, edit: (text: string) => string): void {
+/** Adds a piece to a file, unless its first line is there: somebody has followed the guide already. */
+function add(piece: string, name: string, edit: (text: string) => string): void {
   const file = path.join(root, name);
-  files.set(file, edit(files.get(file) ?? (existsSync(file) ? readFileSync(file, 'utf8') : '')));
+  const text = files.get(file) ?? (existsSync(file) ? readFileSync(file, 'utf8') : '');
+  const [firstLine = ''] = piece.trim().split('\n');
+  files.set(file, text.includes(firstLine) ? text : edit(text));
 }
 
 // Each block of code is a new file, or is added to the end of an existing one. Its step begins with the file's name.
 for (const [, name = '', code = ''] of guide.matchAll(/^\d\. [^`]*`([^`]+)`[^]*?```tsx?\n([^]*?)```/gm)) {
-  change(name, (text) => text + code);
+  add(code, name, (text) => text + code);
 }
 // Each single line of code is added to the table in the named file, or to that of each language in the named folder.
 for (const [, name = '', line = ''] of guide.matchAll(/^ +- [^`]*`([^`]+)`[^`]*: `([^`]+,)`$/gm)) {
   const isFolder = statSync(path.join(root, name)).isDirectory();
   const tables = isFolder ? readdirSync(path.join(root, name)).filter((file) => /^\w\w\.ts$/.test(file)) : [''];
-  for (const table of tables) change(path.join(name, table), (text) => text.replace(' = {\n', ` = {\n${line}\n`));
+  // Each language has words of its own.
+  const key = line.slice(0, line.indexOf(':') + 1);
+  for (const table of tables) add(key, path.join(name, table), (text) => text.replace(' = {\n', ` = {\n${line}\n`));
 }
 
 const { config } = ts.readConfigFile(path.join(root, 'tsconfig.json'), ts.sys.readFile);
