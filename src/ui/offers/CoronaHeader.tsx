@@ -20,7 +20,7 @@ const openOffer = () => {
   openPricing(AppConstants.PAYMENT_FROM_DASHBOARD_OFFER_CARD);
 };
 
-/** What the marketplace promises, and a way to its offers. */
+/** The marketplace's promise, and a card that leads to its plans. No screen shows it. */
 export const CoronaHeader = ({ showOffer = true, showPromise = true }: CoronaHeaderProps) => (
   <>
     {showPromise && (

@@ -16,5 +16,5 @@ const Fonts = {
 
 const ApplicationStyles = StyleSheet.create({ screenContainer: { flex: 1 } });
 
-/** All tables of the theme under one name. */
+/** All tables of the theme under one name. Nothing reads it: screens import the tables they need. */
 export const Theme = { ApplicationStyles, Colors, Fonts, Helpers, Images: {}, Metrics: {} };

@@ -29,6 +29,8 @@ it('applies the card discount only while the card sheet is open, and orders the 
   expect([store.amount, store.grandTotalAmount]).toEqual([499, 588.82]);
   await store.callGetOrderIdAPI();
   expect(marketplace.state.orders).toMatchObject([{ id: store.orderId, amount: 499 }]);
+  // The address for plans that a link has named.
+  expect(marketplace.requests.map(({ path }) => path)).toContain('/pg/api/checkout/');
   store.showFrictionSheet = true;
   store.resetValue();
   expect([store.grandTotalAmount, store.offerId, store.showFrictionSheet]).toEqual([0, 7, false]);

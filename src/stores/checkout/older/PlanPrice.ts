@@ -44,8 +44,6 @@ export class PlanPrice implements CheckoutPlan {
   count: number | undefined = undefined;
   refundBannerEnabled = false;
   coupon_code = '';
-  /** Whether a link has opened the checkout. */
-  isFromLink = false;
   payment_mode_specific_offer: PaymentModeOffers | null = null;
 
   orderId = '';
@@ -123,7 +121,8 @@ export class PlanPrice implements CheckoutPlan {
     this.#frame.isLoading = true;
     this.#frame.clearError();
     const options = {
-      isFromLink: this.isFromLink,
+      // Only a link hands over a plan item; the pricing page hands over payment data.
+      isFromLink: this.currentPlan !== null,
       coupon_code: this.coupon_code,
       payment_mode_specific_offer: await this.#loadOffers(),
     };
