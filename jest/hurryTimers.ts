@@ -1,5 +1,5 @@
-import * as waiting from '@/platform/inTime';
 import * as http from '@/platform/sendHttp';
+import * as waiting from '@/platform/withTimeLimit';
 
 const PACE = 20;
 
@@ -8,8 +8,8 @@ export function hurryTimers(): void {
   const { setTimeout } = globalThis;
   globalThis.setTimeout = ((step: () => void, ms = 0) => setTimeout(step, ms / PACE)) as typeof setTimeout;
   // Time limits must not get shorter, or requests would fail on a busy machine.
-  const { inTime } = waiting;
-  jest.spyOn(waiting, 'inTime').mockImplementation((work, limit) => inTime(work, limit ?? 4000 * PACE));
+  const { withTimeLimit } = waiting;
+  jest.spyOn(waiting, 'withTimeLimit').mockImplementation((work, limit) => withTimeLimit(work, limit ?? 4000 * PACE));
   const { sendHttp } = http;
   jest
     .spyOn(http, 'sendHttp')

@@ -3,7 +3,7 @@ import { navigation } from '@/core/navigation/navigation';
 import { askEmployer } from '@/core/question';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { captureException } from '@/platform/crashReports';
-import { inTime } from '@/platform/inTime';
+import { withTimeLimit } from '@/platform/withTimeLimit';
 import { type Doubt, doubts, isRecent } from './doubts';
 
 /**
@@ -61,7 +61,7 @@ async function lookFor<T, Content>({ look }: Looking<T, Content>, doubt: Doubt):
 export const LOOK_TIMEOUT = 10_000;
 
 const lookBriefly = <T>(look: Promise<Sight<T>>): Promise<Sight<T>> =>
-  inTime(look, LOOK_TIMEOUT).catch(() => 'unclear' as const);
+  withTimeLimit(look, LOOK_TIMEOUT).catch(() => 'unclear' as const);
 
 /**
  * Settles the doubts of earlier attempts before something is sent again. Looks for them at the service, and asks the

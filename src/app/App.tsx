@@ -13,7 +13,7 @@ import { followFocus } from '@/platform/focus';
 import { loadFont } from '@/platform/fonts';
 import { hostedCheckout } from '@/platform/hostedCheckout';
 import { AboveKeyboard, KeyboardProvider } from '@/platform/keyboard';
-import { dropSecondTaps, useFreshWindow } from '@/platform/secondTap';
+import { dropSecondTaps, useSecondTapFilter } from '@/platform/secondTap';
 import { sessionRecording } from '@/platform/sessionRecording';
 import { Settings } from '@/settings';
 import { startPaymentServices } from '@/stores/checkout/paymentServices';
@@ -62,7 +62,7 @@ export function App() {
 
   useEffect(followFocus, []);
   useEffect(dropSecondTaps, []);
-  const page = useFreshWindow();
+  const page = useSecondTapFilter();
 
   return (
     <ErrorBoundary drawFailure={(retry) => <Failure words={AppStrings.something_went_wrong} onRetry={retry} />}>

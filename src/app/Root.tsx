@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { en } from '@/core/strings/en';
-import { beginWork } from '@/platform/rest';
+import { beginWork } from '@/platform/idle';
 import { splash } from '@/platform/splash';
 import { lazyComponent } from '@/ui/lazyComponent';
 import { Failure } from './navigation/Failure';

@@ -1,6 +1,6 @@
 import type * as Sentry from '@sentry/react-native';
-import { inTime } from './inTime';
 import { onUncaught } from './uncaught';
+import { withTimeLimit } from './withTimeLimit';
 
 type Client = typeof Sentry;
 
@@ -41,7 +41,7 @@ const LONGEST_REPORT = 4000;
 /** Reports an error that may end the app, so the client is started and the report sent at once. */
 export async function captureCrash(error: unknown): Promise<void> {
   reportError(error, { type: 'onerror', handled: false });
-  await inTime(
+  await withTimeLimit(
     startNow().then(() => client?.flush()),
     LONGEST_REPORT,
   ).catch(() => {});

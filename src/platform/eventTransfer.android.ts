@@ -4,8 +4,8 @@ import { getAdvertisingId } from 'expo-tracking-transparency';
 import { AppState, Share } from 'react-native';
 import { createEmitter } from './emitter';
 import type { EventTransferEvents, EventTransferModule } from './interfaces';
-import { inTime } from './inTime';
 import { storage } from './storage';
+import { withTimeLimit } from './withTimeLimit';
 
 const { addListener, removeAllListeners, emit } = createEmitter<EventTransferEvents>();
 
@@ -56,7 +56,7 @@ export const EventTransfer: EventTransferModule = {
   removeAllListeners,
   // Yields either of the two even if the other one is missing.
   async getNotificationToken() {
-    const token = inTime(Notifications.getDevicePushTokenAsync(), TOKEN_TIMEOUT);
+    const token = withTimeLimit(Notifications.getDevicePushTokenAsync(), TOKEN_TIMEOUT);
     return {
       notificationToken: await token.then(({ data }) => String(data)).catch(() => ''),
       gaid: (await knownAdvertisingId()) ?? askForAdvertisingId(),

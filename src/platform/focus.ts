@@ -71,7 +71,7 @@ export function returnFocus(): void {
 }
 
 /** Call this when a screen has come to the front. */
-export function arrive(): void {
+export function focusNewScreen(): void {
   isScreenNew = true;
   // By then the former screen can't have the focus any more.
   afterFrame(focusScreen);

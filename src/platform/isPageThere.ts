@@ -1,5 +1,5 @@
-import { inTime } from './inTime';
 import { isOfSameSite } from './sameSite';
+import { withTimeLimit } from './withTimeLimit';
 
 const LONGEST_WAIT = 15_000;
 
@@ -8,7 +8,7 @@ const request: RequestInit = { cache: 'no-store', credentials: 'omit', referrerP
 /** Whether the address's host answers. The page itself isn't requested, since opening it may have side effects. */
 export async function isSiteThere(address: string): Promise<boolean> {
   try {
-    await inTime(fetch(new URL('/', address), { ...request, method: 'HEAD', mode: 'no-cors' }), LONGEST_WAIT);
+    await withTimeLimit(fetch(new URL('/', address), { ...request, method: 'HEAD', mode: 'no-cors' }), LONGEST_WAIT);
     return true;
   } catch {
     return false;

@@ -7,7 +7,7 @@ import {
 } from 'expo-location';
 import { Alert } from 'react-native';
 import type { Position, PositionQuestion } from './interfaces';
-import { inTime } from './inTime';
+import { withTimeLimit } from './withTimeLimit';
 
 const tell = ({ title, message }: PositionQuestion) =>
   new Promise<void>((resolve) => Alert.alert(title, message, [{ text: 'OK', onPress: () => resolve() }]));
@@ -25,7 +25,7 @@ export async function currentPosition(question: PositionQuestion): Promise<Posit
   try {
     if (!(await mayLocate(question))) return undefined;
     const known = await getLastKnownPositionAsync({ maxAge: 10_000 });
-    const { coords } = known ?? (await inTime(getCurrentPositionAsync({ accuracy: Accuracy.High }), 15_000));
+    const { coords } = known ?? (await withTimeLimit(getCurrentPositionAsync({ accuracy: Accuracy.High }), 15_000));
     return { latitude: coords.latitude, longitude: coords.longitude };
   } catch {
     return undefined;

@@ -13,13 +13,13 @@ const note = () => {
 };
 
 /** Drops a second quick tap after a change of `step`: a form shows its next step without a new window. */
-export const useFreshStep = (step: number) => useEffect(note, [step]);
+export const useStepTapFilter = (step: number) => useEffect(note, [step]);
 
 /**
  * Properties for the view that fills a window or the app. They drop the second of two quick taps when the first one has
  * opened or closed a window: it was meant for the same button, not for what is there now.
  */
-export function useFreshWindow() {
+export function useSecondTapFilter() {
   useEffect(() => {
     note();
     return note;

@@ -56,5 +56,5 @@ export function dropSecondTaps(): () => void {
 }
 
 // Not needed in a browser, where `dropSecondTaps` covers the whole page.
-export const useFreshWindow = () => ({});
-export const useFreshStep = (_step: number) => {};
+export const useSecondTapFilter = () => ({});
+export const useStepTapFilter = (_step: number) => {};

@@ -16,4 +16,4 @@ export const secureStorage: SecureStorage = inOrder({
 });
 
 /** Not needed on a phone: only a browser's tabs share their values. */
-export const onChangedElsewhere = (_name: string, _hear: () => void): void => {};
+export const onChangeInOtherTab = (_name: string, _hear: () => void): void => {};

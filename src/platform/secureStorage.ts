@@ -73,7 +73,7 @@ export const secureStorage: SecureStorage = inOrder({
 });
 
 /** Calls `hear` when another tab of the browser has changed the value, or may have. */
-export function onChangedElsewhere(name: string, hear: () => void): void {
+export function onChangeInOtherTab(name: string, hear: () => void): void {
   globalThis.addEventListener?.('storage', ({ key: place }: StorageEvent) => {
     // Without a key, the whole storage has been cleared.
     if (place === null || place === PREFIX + name) hear();

@@ -3,8 +3,8 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { StackParams } from '@/core/navigation/routeParams';
-import { askForNextCode } from '@/platform/codeAhead';
-import { outOfReach } from '@/platform/outOfReach';
+import { inertRef } from '@/platform/inertRef';
+import { prefetchScreens } from '@/platform/prefetchScreens';
 import { Drawer } from '@/screens/drawer/Drawer';
 import { HomeTabs } from './HomeTabs';
 import { withScreenBoundary } from './withScreenBoundary';
@@ -12,7 +12,7 @@ import { withScreenBoundary } from './withScreenBoundary';
 const Navigator = createDrawerNavigator<{ Home: object | undefined }>();
 
 const BesideDrawer = ({ children }: { children: ReactNode }) => (
-  <View ref={outOfReach(useDrawerStatus() === 'open')} style={styles.home}>
+  <View ref={inertRef(useDrawerStatus() === 'open')} style={styles.home}>
     {children}
   </View>
 );
@@ -20,7 +20,7 @@ const BesideDrawer = ({ children }: { children: ReactNode }) => (
 /** The signed-in home: the tabs, with the side drawer beside them. */
 export default function DrawerNavigator() {
   const { params } = useRoute<RouteProp<StackParams, 'Drawer'>>();
-  useEffect(() => void askForNextCode(), []);
+  useEffect(() => void prefetchScreens(), []);
   return (
     <Navigator.Navigator
       screenOptions={{ headerShown: false }}

@@ -5,8 +5,8 @@ import { storageKeys } from '@/core/session/keys';
 import { LoginModel } from '@/core/session/LoginModel';
 import { sessionRestored } from '@/core/session/sessionRestore';
 import { incomingLinks } from '@/platform/incomingLinks';
-import { inTime } from '@/platform/inTime';
 import { storage } from '@/platform/storage';
+import { withTimeLimit } from '@/platform/withTimeLimit';
 import { navigateSingularDLV2 } from '@/stores/links/attributionLinks';
 import { holdLinks, linksFollowed, openingLinkTaken } from '@/stores/links/following';
 
@@ -50,7 +50,7 @@ export async function navigateToFirstScreen(): Promise<void> {
  */
 export async function leaveSplash(screenKey: string): Promise<void> {
   await sessionRestored;
-  await inTime(openingLinkHandedOver()).catch(() => {});
+  await withTimeLimit(openingLinkHandedOver()).catch(() => {});
   await linksFollowed();
   if (currentKey() === screenKey) await navigateToFirstScreen();
   // Another link was faster. A later start, maybe of another employer, must not find this one.

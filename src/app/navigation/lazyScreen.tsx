@@ -4,8 +4,8 @@ import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import type { StackRoute, TabName } from '@/core/navigation/routeParams';
 import { AppStrings } from '@/core/strings/AppStrings';
-import { takeNewestCode } from '@/platform/newestCode';
-import { beginWork } from '@/platform/rest';
+import { beginWork } from '@/platform/idle';
+import { reloadIfOutdated } from '@/platform/reloadIfOutdated';
 import { lazyComponent, type Load } from '@/ui/lazyComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { Progress } from '@/ui/widgets/Progress';
@@ -62,7 +62,7 @@ export function withTexts<Props>(load: Load<Props>, name?: string): Load<Props> 
     } finally {
       const mayBeginAnew =
         hasFailed || navigation.openScreens().every((open) => open === name || harmless.includes(open));
-      if (!isHere && mayBeginAnew) await takeNewestCode({ isAsked: hasFailed });
+      if (!isHere && mayBeginAnew) await reloadIfOutdated({ isAsked: hasFailed });
       hasFailed = !isHere;
     }
   };

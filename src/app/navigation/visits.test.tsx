@@ -2,8 +2,8 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render, screen } from '@testing-library/react-native';
 import { observer } from 'mobx-react-lite';
-import { leadOn } from '@/core/navigation/leadOn';
 import { navigation, navigationRef } from '@/core/navigation/navigation';
+import { openNextPage } from '@/core/navigation/openNextPage';
 import type { StackParams } from '@/core/navigation/routeParams';
 import { showWait } from '@/core/navigation/showWait';
 import { askEmployer, question } from '@/core/question';
@@ -68,12 +68,12 @@ it('brings a screen back to the front without its own pages below it', () => {
 it('leads on from a screen below others without touching them', () => {
   const first = screenKey!;
   act(() => navigation.push('ViewCandidatesNew', { id: 2 }));
-  act(() => leadOn(first, { className: 'FilterNew' }, 'Job posted successfully'));
+  act(() => openNextPage(first, { className: 'FilterNew' }, 'Job posted successfully'));
   expect([toast.text, jobsOnScreens()]).toEqual(['Job posted successfully', ['job 3', 'job 2']]);
-  act(() => leadOn(navigationRef.getRootState()!.routes[0]!.key, { className: null }, 'Job edited successfully'));
+  act(() => openNextPage(navigationRef.getRootState()!.routes[0]!.key, { className: null }, 'Job edited successfully'));
   expect([toast.text, jobsOnScreens()]).toEqual(['Job edited successfully', ['job 2']]);
   // What it belonged to has gone meanwhile.
-  act(() => leadOn(first, { className: 'FilterNew' }, 'Job posted successfully'));
+  act(() => openNextPage(first, { className: 'FilterNew' }, 'Job posted successfully'));
   expect([toast.text, jobsOnScreens()]).toEqual(['Job posted successfully', ['job 2']]);
 });
 
@@ -82,7 +82,7 @@ it('puts no second home below a screen', () => {
   act(() => navigation.push('FilterNew'));
   const form = navigation.screenInFront();
   act(() => navigation.push('ViewCandidatesNew'));
-  act(() => leadOn(form, { className: 'Drawer' }, 'Job posted successfully'));
+  act(() => openNextPage(form, { className: 'Drawer' }, 'Job posted successfully'));
   expect(navigation.openScreens()).toEqual(['Drawer', 'ViewCandidatesNew']);
 });
 

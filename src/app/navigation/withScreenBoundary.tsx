@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { useVisitOf, VisitProvider } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { coveredScreen } from '@/platform/coveredScreen';
-import { arrive } from '@/platform/focus';
-import { outOfReach } from '@/platform/outOfReach';
+import { focusNewScreen } from '@/platform/focus';
+import { inertRef } from '@/platform/inertRef';
 import { useIsInFront } from '@/ui/useIsInFront';
 import { ErrorBoundary } from '@/ui/widgets/ErrorBoundary';
 import { AskedQuestion } from './AskedQuestion';
@@ -21,10 +21,10 @@ function Screen({ route, children }: ScreenProps) {
   const isCovered = !useIsFocused();
   const visit = useVisitOf(route);
   useEffect(() => {
-    if (isInFront) arrive();
+    if (isInFront) focusNewScreen();
   }, [isInFront]);
   return (
-    <View ref={outOfReach(!isInFront)} style={[styles.screen, isCovered && coveredScreen]}>
+    <View ref={inertRef(!isInFront)} style={[styles.screen, isCovered && coveredScreen]}>
       <ErrorBoundary drawFailure={(retry) => <ScreenFailure words={AppStrings.something_went_wrong} onRetry={retry} />}>
         <VisitProvider value={visit}>{children}</VisitProvider>
       </ErrorBoundary>

@@ -4,7 +4,7 @@ import { AppConstants } from '@/core/AppConstants';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import type { StackParams } from '@/core/navigation/routeParams';
-import { beginWork } from '@/platform/rest';
+import { beginWork } from '@/platform/idle';
 import { splash } from '@/platform/splash';
 import { leaveSplash } from '../navigation/firstScreen';
 import { loadHome } from '../startup/loadHome';

@@ -2,12 +2,12 @@ import { navigation } from '@/core/navigation/navigation';
 import { storageKeys } from '@/core/session/keys';
 import { signedOutRecord } from '@/core/session/LoginData';
 import { LoginModel } from '@/core/session/LoginModel';
-import { beginAnew } from '@/platform/beginAnew';
+import { reloadPage } from '@/platform/reloadPage';
 import { secureStorage } from '@/platform/secureStorage';
 import { waitFor } from '../../../jest/waitFor';
 import { followStoredSignIn } from './followStoredSignIn';
 
-jest.mock('@/platform/beginAnew', () => ({ beginAnew: jest.fn() }));
+jest.mock('@/platform/reloadPage', () => ({ reloadPage: jest.fn() }));
 
 const recordOf = (userId: number, access_token = 'first') => ({
   ...signedOutRecord(),
@@ -28,7 +28,7 @@ it.each([
       if (type === 'storage') hear = () => listener({ key: `secure:${storageKeys.LOGIN_DATA}` });
     },
   });
-  jest.mocked(beginAnew).mockClear();
+  jest.mocked(reloadPage).mockClear();
   jest.spyOn(navigation, 'currentRoute').mockReturnValue(route);
   LoginModel.setDataWithoutFlagSmith(recordOf(here));
   followStoredSignIn();
@@ -40,7 +40,7 @@ it.each([
   await waitFor(() => expect(read).toHaveBeenCalled());
   await read.mock.results.at(-1)?.value.catch(() => {});
   await Promise.resolve();
-  expect(beginAnew).toHaveBeenCalledTimes(isNewBeginning ? 1 : 0);
+  expect(reloadPage).toHaveBeenCalledTimes(isNewBeginning ? 1 : 0);
   expect(LoginModel.data.token?.access_token).toBe(here && here === stored ? 'second' : 'first');
   read.mockRestore();
 });

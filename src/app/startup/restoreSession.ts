@@ -3,8 +3,8 @@ import { initialiseFlagSmith } from '@/core/flags/FlagSmithSetup';
 import { reportRestore } from '@/core/session/sessionRestore';
 import { getDeviceInfo } from '@/core/utility/deviceInfo';
 import { EventTransfer } from '@/platform/eventTransfer';
-import { inTime } from '@/platform/inTime';
-import { atRest } from '@/platform/rest';
+import { whenIdle } from '@/platform/idle';
+import { withTimeLimit } from '@/platform/withTimeLimit';
 import { initCodePushFlow, initialiseSentry } from '../crashReporting';
 import { AppsNavigation } from './AppsNavigation';
 
@@ -17,7 +17,7 @@ const LONGEST_START = 30_000;
  */
 async function startReporting(): Promise<void> {
   await initialiseFlagSmith();
-  await inTime(atRest(), LONGEST_START).catch(() => {});
+  await withTimeLimit(whenIdle(), LONGEST_START).catch(() => {});
   await initialiseSentry();
   await initCodePushFlow();
 }
@@ -41,7 +41,7 @@ export async function restoreSession(installId: Promise<void>): Promise<void> {
   const answer = EventTransfer.getNotificationToken().then(({ gaid }) => {
     AppConstants.GAID = gaid;
   });
-  await inTime(answer, ANSWER_AWAITED).catch(() => {});
+  await withTimeLimit(answer, ANSWER_AWAITED).catch(() => {});
   await installId;
   getDeviceInfo(apply);
 }

@@ -1,7 +1,7 @@
 import { captureException } from '@/platform/crashReports';
 import { featureFlags, type FlagIdentity } from '@/platform/featureFlags';
-import { inTime } from '@/platform/inTime';
 import { createQueue } from '@/platform/queue';
+import { withTimeLimit } from '@/platform/withTimeLimit';
 import { Config, Settings } from '@/settings';
 import { AppConstants } from '../AppConstants';
 import { RouteNames } from '../navigation/RouteNames';
@@ -49,7 +49,7 @@ const LONGEST_STEP = 10_000;
 
 /** One step after the other, so that the client ends with the identity that was asked for last. */
 const inTurn = (step: () => Promise<void>): Promise<void> =>
-  queue(() => inTime(step(), LONGEST_STEP)).catch(captureException);
+  queue(() => withTimeLimit(step(), LONGEST_STEP)).catch(captureException);
 
 let starting: Promise<void> | undefined;
 
@@ -99,7 +99,7 @@ const FLAGS_AWAITED = 3000;
  * looks at them when it opens, and keeps what it has seen.
  */
 export const flagsSettled = (): Promise<void> =>
-  inTime(
+  withTimeLimit(
     queue(async () => {}),
     FLAGS_AWAITED,
   ).catch(() => {});

@@ -1,7 +1,7 @@
 import { EventTransfer } from '@/platform/eventTransfer';
-import { inTime } from '@/platform/inTime';
 import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
+import { withTimeLimit } from '@/platform/withTimeLimit';
 import { AppConstants } from '../AppConstants';
 import { AnalyticsEvents } from '../events/AnalyticsEvents';
 import { AppAnalytics } from '../events/AppAnalytics';
@@ -52,7 +52,7 @@ export const StorageKeys = {
 
   removeDataFromSecureStorage(key: string, goToLogin: boolean): void {
     // A record that can't be removed must not keep the employer on a screen without a sign-in.
-    const done = inTime(removeIfPresent(key), LONGEST_REMOVAL).catch(() => {});
+    const done = withTimeLimit(removeIfPresent(key), LONGEST_REMOVAL).catch(() => {});
     if (goToLogin) logout = done.then(goToSignIn).catch(() => {});
   },
 

@@ -4,7 +4,7 @@ import { type ListRenderItem, StyleSheet, View } from 'react-native';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { useStore, useVisit } from '@/core/stores/useStore';
-import { outOfReach } from '@/platform/outOfReach';
+import { inertRef } from '@/platform/inertRef';
 import type { ListedCandidate } from '@/stores/candidates/CandidateListStore';
 import { type CandidateTab, CandidateTabType } from '@/stores/candidates/CandidateTabType';
 import type { ShownJob } from '@/stores/candidates/ShownJob';
@@ -55,7 +55,7 @@ export const Candidates = observer(function Candidates({ type, job, searchedBy, 
     [taps],
   );
   return (
-    <View ref={outOfReach(!isShown)} style={styles.tab}>
+    <View ref={inertRef(!isShown)} style={styles.tab}>
       <BaseViewNew storeObject={store} showHeader={false} onErrorRetryPress={() => void store.callAPI()}>
         <SortAndFilter taps={taps} />
         <List taps={taps} renderItem={renderItem} />

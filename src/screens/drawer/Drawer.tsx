@@ -10,7 +10,7 @@ import { StorageKeys } from '@/core/session/StorageKeys';
 import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { moveFocusTo, returnFocus } from '@/platform/focus';
-import { outOfReach } from '@/platform/outOfReach';
+import { inertRef } from '@/platform/inertRef';
 import { ScrollView } from '@/platform/ScrollView';
 import { NPSFeedbackPopup } from '@/screens/feedback/NPSFeedbackPopup';
 import { ProfileStore } from '@/stores/drawer/ProfileStore';
@@ -18,8 +18,8 @@ import { notificationHistory } from '@/stores/notifications/notificationHistory'
 import { BaseViewNew } from '@/ui/frames/BaseViewNew';
 import { Colors } from '@/ui/theme/Colors';
 import { useEver } from '@/ui/useEver';
+import { useHasBeenIdle } from '@/ui/useHasBeenIdle';
 import { useHasBeenSeen } from '@/ui/useHasBeenSeen';
-import { useHasRested } from '@/ui/useHasRested';
 import { useIsInFront } from '@/ui/useIsInFront';
 import { AlertHelperBox } from '@/ui/widgets/AlertHelperBox';
 import { AppTextView } from '@/ui/widgets/AppTextView';
@@ -70,7 +70,7 @@ export const Drawer = observer(() => {
   };
 
   // Drawn before it is opened, so that it slides in at once, but only after the home has finished loading.
-  const isDrawn = useEver(useHasRested() || isOpen);
+  const isDrawn = useEver(useHasBeenIdle() || isOpen);
 
   const panel = useRef<View>(null);
   useEffect(() => {
@@ -81,7 +81,7 @@ export const Drawer = observer(() => {
 
   if (!isSignedIn || !isDrawn) return null;
   return (
-    <View ref={outOfReach(!isOpen)} style={styles.drawer}>
+    <View ref={inertRef(!isOpen)} style={styles.drawer}>
       <View ref={panel} tabIndex={-1} />
       <BaseViewNew storeObject={store} showHeader={false}>
         <ScrollView>

@@ -5,8 +5,8 @@ import type { Id } from '@/api/endpoint';
 import { DatabaseFeedback, OTHER } from '@/stores/feedback/DatabaseFeedback';
 import { ServedPicture } from '@/ui/icons/ServedPicture';
 import { Colors } from '@/ui/theme/Colors';
+import { useHasBeenIdle } from '@/ui/useHasBeenIdle';
 import { useHasBeenSeen } from '@/ui/useHasBeenSeen';
-import { useHasRested } from '@/ui/useHasRested';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { BottomSheet } from '@/ui/widgets/BottomSheet';
 import { ButtonV2 } from '@/ui/widgets/ButtonV2';
@@ -27,8 +27,8 @@ const DBNPSV2 = observer(function DBNPSV2({ source, jpId }: DBNPSV2Props) {
   const [feedback] = useState(() => new DatabaseFeedback(source, jpId));
   const { height } = useWindowDimensions();
   const isSeen = useHasBeenSeen();
-  const hasRested = useHasRested();
-  useEffect(() => (isSeen && hasRested ? feedback.start() : undefined), [feedback, isSeen, hasRested]);
+  const hasBeenIdle = useHasBeenIdle();
+  useEffect(() => (isSeen && hasBeenIdle ? feedback.start() : undefined), [feedback, isSeen, hasBeenIdle]);
   if (!feedback.isShown) return null;
   if (!feedback.isOpen) {
     return (

@@ -1,7 +1,7 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppStrings } from '@/core/strings/AppStrings';
-import { useFreshStep } from '@/platform/secondTap';
+import { useStepTapFilter } from '@/platform/secondTap';
 import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { FormStyles } from '@/ui/theme/FormStyles';
@@ -21,7 +21,7 @@ interface FormTitleProps {
 /** First row of the form's header. It uses no store, since the navigator shows it while the form's code is loading. */
 export function FormTitle({ step = 1, isEdit, onBack, children }: FormTitleProps) {
   // Ignores the second tap of a double tap on Back, which would go back two steps. In a browser the new key does that.
-  useFreshStep(step);
+  useStepTapFilter(step);
   return (
     <View style={styles.row}>
       <Touchable key={step} label={AppStrings.back} style={styles.back} onPress={onBack}>

@@ -1,5 +1,5 @@
 import { ErrorFrame } from '@/core/stores/ErrorFrame';
-import { frontOf } from '@/core/stores/frontOf';
+import { facadeOf } from '@/core/stores/facadeOf';
 import { ApplicantFilter } from './ApplicantFilter';
 import { ApplicantList } from './ApplicantList';
 import { InterviewList } from './InterviewList';
@@ -15,7 +15,7 @@ function createParts() {
 }
 
 /** The applicants to all job posts of an employer, on their way from the first contact to the job. */
-export class ATS_Store extends frontOf<ReturnType<typeof createParts>>() {
+export class ATS_Store extends facadeOf<ReturnType<typeof createParts>>() {
   constructor() {
     super(createParts());
   }

@@ -1,4 +1,4 @@
-import { frontOf } from '@/core/stores/frontOf';
+import { facadeOf } from '@/core/stores/facadeOf';
 import type { DatabasePageParams } from '@/stores/candidates/routeParams';
 import { CandidateExport } from './CandidateExport';
 import { CandidateMessages } from './CandidateMessages';
@@ -28,7 +28,7 @@ function createParts(params: DatabasePageParams) {
 }
 
 /** One visit to the candidate database of a job post. Each visit begins with a new store, which ends with it. */
-export class DatabasePageStore extends frontOf<ReturnType<typeof createParts>>() {
+export class DatabasePageStore extends facadeOf<ReturnType<typeof createParts>>() {
   constructor(params: DatabasePageParams) {
     super(createParts(params));
   }

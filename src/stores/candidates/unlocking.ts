@@ -10,7 +10,7 @@ import { PayloadCodec } from '@/core/PayloadCodec';
 import { askEmployer } from '@/core/question';
 import { getStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
-import { inTime } from '@/platform/inTime';
+import { withTimeLimit } from '@/platform/withTimeLimit';
 import { KnownCandidates } from './KnownCandidates';
 import { type Look, lookAgain } from './lookAgain';
 import { UnlockErrorCodes, type UnlockRefusal } from './UnlockErrorCodes';
@@ -128,7 +128,7 @@ export async function unlockCandidates(request: CandidateUnlockRequest, look: Lo
   if (!isLost)
     for (const { doubt } of sent) await (outcome.details.length ? doubts.endAll(doubt.about) : doubts.end(doubt));
   else if (outcome.failure?.kind !== 'signedOut') {
-    const lookBriefly = () => inTime(look(), LOOK_TIMEOUT).catch((error: unknown) => failed(error, 'late'));
+    const lookBriefly = () => withTimeLimit(look(), LOOK_TIMEOUT).catch((error: unknown) => failed(error, 'late'));
     outcome.details = (await findOut(sent, lookBriefly)).details;
     if (locked.every((one) => isIn(outcome.details, one))) delete outcome.failure;
   }

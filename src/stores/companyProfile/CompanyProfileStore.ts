@@ -2,7 +2,7 @@ import { callAPIs } from '@/api/callAPIs';
 import { type CompanyProfileData, getCompanyProfileData } from '@/api/endpoints/company';
 import { STATUS } from '@/core/ApiResult';
 import { startTransaction } from '@/core/startTransaction';
-import { frontOf } from '@/core/stores/frontOf';
+import { facadeOf } from '@/core/stores/facadeOf';
 import { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
 import { errorTypeOf } from '@/ui/failures';
 import { AddressSearch } from './AddressSearch';
@@ -60,7 +60,7 @@ function createParts() {
 }
 
 /** The company as candidates see it. */
-export class CompanyProfileStore extends frontOf<ReturnType<typeof createParts>>() {
+export class CompanyProfileStore extends facadeOf<ReturnType<typeof createParts>>() {
   constructor() {
     super(createParts());
   }

@@ -4,7 +4,7 @@ import { RouteNames } from '@/core/navigation/RouteNames';
 import type { ParamsOf } from '@/core/navigation/useRouteParams';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { BaseStore } from '@/core/stores/BaseStore';
-import { frontOf } from '@/core/stores/frontOf';
+import { facadeOf } from '@/core/stores/facadeOf';
 import { getStore } from '@/core/stores/useStore';
 import { ConfirmationPage } from './ConfirmationPage';
 import { ConfirmedJob } from './ConfirmedJob';
@@ -37,7 +37,7 @@ function createParts() {
 }
 
 /** Store of the page after a new job post. It suggests improvements, and then leads to the plans or the home. */
-export class ConfirmDetailStore extends frontOf<ReturnType<typeof createParts>>() {
+export class ConfirmDetailStore extends facadeOf<ReturnType<typeof createParts>>() {
   static readonly isOfVisit = true;
 
   constructor() {

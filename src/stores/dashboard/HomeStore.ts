@@ -1,5 +1,5 @@
 import { ErrorFrame } from '@/core/stores/ErrorFrame';
-import { frontOf } from '@/core/stores/frontOf';
+import { facadeOf } from '@/core/stores/facadeOf';
 import { AccountState } from './AccountState';
 import { HomeDialogs } from './HomeDialogs';
 import { HomeNotices } from './HomeNotices';
@@ -53,7 +53,7 @@ function createParts() {
 }
 
 /** The store of the home, which both dashboards use. */
-export class HomeStore extends frontOf<ReturnType<typeof createParts>>() {
+export class HomeStore extends facadeOf<ReturnType<typeof createParts>>() {
   constructor() {
     super(createParts());
   }

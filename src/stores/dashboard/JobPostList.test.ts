@@ -1,7 +1,7 @@
 import { when } from 'mobx';
 import { AppConstants } from '@/core/AppConstants';
 import { toast } from '@/core/showToast';
-import * as waiting from '@/platform/inTime';
+import * as waiting from '@/platform/withTimeLimit';
 import { useMarketplace } from '@marketplace/testing';
 import { signInAs } from '../../../jest/signInAs';
 import { waitFor } from '../../../jest/waitFor';
@@ -59,8 +59,8 @@ it('loads the offers and the first page in parallel, and then the suggestions', 
 });
 
 it('shows the job posts first if the offers take long', async () => {
-  const { inTime } = waiting;
-  const hurried = jest.spyOn(waiting, 'inTime').mockImplementation((work) => inTime(work, 0));
+  const { withTimeLimit } = waiting;
+  const hurried = jest.spyOn(waiting, 'withTimeLimit').mockImplementation((work) => withTimeLimit(work, 0));
   marketplace.fail(OFFERS, { delay: 1000 });
   await home.getPaymentOffers();
   hurried.mockRestore();

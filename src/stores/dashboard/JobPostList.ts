@@ -14,7 +14,7 @@ import type { ErrorFrame } from '@/core/stores/ErrorFrame';
 import { observeFields } from '@/core/stores/observeFields';
 import { PagedList } from '@/core/stores/PagedList';
 import type { Transaction } from '@/platform/crashReports';
-import { inTime } from '@/platform/inTime';
+import { withTimeLimit } from '@/platform/withTimeLimit';
 import { errorTypeOf, toastFailure } from '@/ui/failures';
 import { errorTypes } from '@/ui/widgets/errorTypes';
 import { type UnfinishedPost, unfinishedPosts } from '@/stores/unfinishedPosts/unfinishedPosts';
@@ -164,7 +164,7 @@ export class JobPostList {
 
   async #ask(page: string): Promise<ApiResult<JobListResponse>> {
     const result = await ask(getJobsV2, this.filter + page);
-    await inTime(this.#offersLoaded, OFFERS_TIMEOUT).catch(() => {});
+    await withTimeLimit(this.#offersLoaded, OFFERS_TIMEOUT).catch(() => {});
     if (result.status === STATUS.ERROR) {
       AppAnalytics.logEvent(AnalyticsEvents.JOB_LIST_API_FAILURE, { error: result.error });
       return result;

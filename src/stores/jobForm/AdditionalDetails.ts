@@ -1,7 +1,7 @@
 import { callAPIs } from '@/api/callAPIs';
 import { getAdditionalDetailSections } from '@/api/endpoints/jobForm';
 import { STATUS } from '@/core/ApiResult';
-import { leadOn, type NextPage } from '@/core/navigation/leadOn';
+import { openNextPage, type NextPage } from '@/core/navigation/openNextPage';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
 import { ADDITIONAL_INFO, type SectionKey } from './AdditionalInfoConstants';
@@ -86,7 +86,7 @@ export class AdditionalDetails {
     await work.whileLoading(async () => {
       const praise = 'Updated your job post!!';
       const outcome = await sendEdit(job.job_post_id, editBody(), variant.jobPostSessionId, praise);
-      if (outcome === 'done') leadOn(screenKey, navigateTo, praise);
+      if (outcome === 'done') openNextPage(screenKey, navigateTo, praise);
     });
   }
 }

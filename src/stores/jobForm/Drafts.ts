@@ -11,7 +11,7 @@ import { LoginModel } from '@/core/session/LoginModel';
 import { showToast } from '@/core/showToast';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { isSameValue } from '@/core/utility/isSameValue';
-import { inTime } from '@/platform/inTime';
+import { withTimeLimit } from '@/platform/withTimeLimit';
 import {
   isDraft,
   isListed,
@@ -95,7 +95,7 @@ export class Drafts {
    */
   async findInterrupted(): Promise<number | undefined> {
     const post = await unfinishedPosts.interrupted();
-    const hasArrived = post && (await inTime(endArrived(post), LOOK_TIMEOUT).catch(() => false));
+    const hasArrived = post && (await withTimeLimit(endArrived(post), LOOK_TIMEOUT).catch(() => false));
     return hasArrived ? this.findInterrupted() : post?.key;
   }
 

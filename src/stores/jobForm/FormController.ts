@@ -1,4 +1,4 @@
-import { frontOf } from '@/core/stores/frontOf';
+import { facadeOf } from '@/core/stores/facadeOf';
 import { AdditionalDetails } from './AdditionalDetails';
 import { ChoiceFields } from './ChoiceFields';
 import { CityOptions } from './CityOptions';
@@ -90,7 +90,7 @@ function createParts() {
  * Store of one job post, for the form and the pages after it. The screens write directly to the job post
  * (`formInputJson`) and clear the error of a field (`formInputError`) when it changes.
  */
-export class FormController extends frontOf<ReturnType<typeof createParts>>() {
+export class FormController extends facadeOf<ReturnType<typeof createParts>>() {
   static readonly isOfVisit = true;
 
   constructor() {

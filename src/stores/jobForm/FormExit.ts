@@ -1,4 +1,4 @@
-import { leadOn, type NextPage } from '@/core/navigation/leadOn';
+import { openNextPage, type NextPage } from '@/core/navigation/openNextPage';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import { showToast } from '@/core/showToast';
 import type { FormVariant } from './FormVariant';
@@ -26,6 +26,6 @@ export class FormExit {
     const navigateTo = { ...next, pageParams: next.className ? { ...next.pageParams, screenKey } : undefined };
     const pageParams = { showBack: false, jobId: this.#job.job_post_id, navigateTo, screenKey };
     const details = { className: RouteNames.AdditionalInfo, pageParams, isInstead: true };
-    leadOn(screenKey, newSkillsForm ? details : navigateTo, news);
+    openNextPage(screenKey, newSkillsForm ? details : navigateTo, news);
   }
 }

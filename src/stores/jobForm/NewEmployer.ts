@@ -5,7 +5,7 @@ import { STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { leadOn } from '@/core/navigation/leadOn';
+import { openNextPage } from '@/core/navigation/openNextPage';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import { storageKeys } from '@/core/session/keys';
 import { showToast } from '@/core/showToast';
@@ -113,7 +113,11 @@ export class NewEmployer {
 
   #openSignIn(news: string): void {
     const { phone_no: userId } = this.#form.job.formInputJson;
-    leadOn(this.#form.variant.screenKey, { className: RouteNames.EnterPasswordScreen, pageParams: { userId } }, news);
+    openNextPage(
+      this.#form.variant.screenKey,
+      { className: RouteNames.EnterPasswordScreen, pageParams: { userId } },
+      news,
+    );
   }
 
   /** `answer` is undefined if it got lost and the job was found on the marketplace instead. */

@@ -1,6 +1,6 @@
 import { AppConstants } from '@/core/AppConstants';
-import type { NextPage } from '@/core/navigation/leadOn';
 import { navigation } from '@/core/navigation/navigation';
+import type { NextPage } from '@/core/navigation/openNextPage';
 import { forgetAccountData } from '@/core/session/accountData';
 import * as toasts from '@/core/showToast';
 import { getStore } from '@/core/stores/useStore';

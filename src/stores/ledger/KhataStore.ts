@@ -4,7 +4,7 @@ import { getKhataTransactions } from '@/api/endpoints/businessTools';
 import { STATUS } from '@/core/ApiResult';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { ErrorFrame } from '@/core/stores/ErrorFrame';
-import { frontOf } from '@/core/stores/frontOf';
+import { facadeOf } from '@/core/stores/facadeOf';
 import { errorTypes } from '@/ui/widgets/errorTypes';
 import { CustomerChoice } from './CustomerChoice';
 import { EntryForm } from './EntryForm';
@@ -16,7 +16,7 @@ function createParts() {
 }
 
 /** The work on the ledger: the employer chooses a customer, and writes entries for him or her. */
-export class KhataStore extends frontOf<ReturnType<typeof createParts>>() {
+export class KhataStore extends facadeOf<ReturnType<typeof createParts>>() {
   /** This and `offset` are the page of entries that `getKhataTransactions` loads. */
   limit = 50;
   offset = 0;

@@ -9,7 +9,7 @@ import { type Failure, STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
-import { leadOn } from '@/core/navigation/leadOn';
+import { openNextPage } from '@/core/navigation/openNextPage';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import { Latest } from '@/core/session/Latest';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
@@ -227,6 +227,6 @@ export class RequirementSuggestions {
     }
     // Makes the home reload its job posts, even if the employer has already returned to it.
     AppConstants.IS_JOB_ADDED_EDITED = true;
-    if (this.#isOpen) leadOn(this.#screenKey, { className: RouteNames.HomeNew }, 'Updated Successfully');
+    if (this.#isOpen) openNextPage(this.#screenKey, { className: RouteNames.HomeNew }, 'Updated Successfully');
   }
 }

@@ -1,5 +1,5 @@
 import { BaseStore } from '@/core/stores/BaseStore';
-import { frontOf } from '@/core/stores/frontOf';
+import { facadeOf } from '@/core/stores/facadeOf';
 import { ContactChoice } from './ContactChoice';
 import { StaffCreation } from './StaffCreation';
 import { TypedStaff } from './TypedStaff';
@@ -12,7 +12,7 @@ function createParts() {
 }
 
 /** Adds people to the staff, from the phone's contacts or typed in. */
-export class ContactStore extends frontOf<ReturnType<typeof createParts>>() {
+export class ContactStore extends facadeOf<ReturnType<typeof createParts>>() {
   constructor() {
     super(createParts());
   }

@@ -1,5 +1,5 @@
 import { ErrorFrame } from '@/core/stores/ErrorFrame';
-import { frontOf } from '@/core/stores/frontOf';
+import { facadeOf } from '@/core/stores/facadeOf';
 import { DayAttendance } from './DayAttendance';
 import { LastLoaded } from './LastLoaded';
 import { PaymentHistory } from './PaymentHistory';
@@ -30,7 +30,7 @@ function createParts() {
 }
 
 /** An employer's staff: who they are, what they were paid, and when they were there. */
-export class StaffManagementStore extends frontOf<ReturnType<typeof createParts>>() {
+export class StaffManagementStore extends facadeOf<ReturnType<typeof createParts>>() {
   constructor() {
     super(createParts());
   }

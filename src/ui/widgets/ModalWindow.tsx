@@ -2,7 +2,7 @@ import { type ReactNode } from 'react';
 import { type ModalProps, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { AboveKeyboard } from '@/platform/keyboard';
-import { useFreshWindow } from '@/platform/secondTap';
+import { useSecondTapFilter } from '@/platform/secondTap';
 import { ToastHost } from '@/ui/toast/ToastHost';
 import { TooltipLayer } from './TooltipLayer';
 import { Window } from './Window';
@@ -29,7 +29,7 @@ export function ModalWindow({ onClose, isAtBottom, children, ...modal }: ModalWi
 
 /** It comes and goes with the window, which is shown and hidden. */
 const Area = ({ isAtBottom, children }: Pick<ModalWindowProps, 'isAtBottom' | 'children'>) => (
-  <View {...useFreshWindow()} style={styles.window}>
+  <View {...useSecondTapFilter()} style={styles.window}>
     <AboveKeyboard>
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <TooltipLayer>

@@ -5,7 +5,7 @@ import { Pressable, type ScrollView, StyleSheet, View } from 'react-native';
 import type { Id } from '@/api/endpoint';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
-import { leadOn, type NextPage } from '@/core/navigation/leadOn';
+import { openNextPage, type NextPage } from '@/core/navigation/openNextPage';
 import type { StackParams } from '@/core/navigation/routeParams';
 import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
@@ -164,7 +164,7 @@ export default observer(function AdditionalInfo() {
 
   const performBack = () => {
     log(events.clicked_on_skip_in_additional_info_page);
-    leadOn(undefined, next);
+    openNextPage(undefined, next);
   };
   const onBack = useEffectEvent(() => {
     // If another screen has opened above this one, the back key is for that screen.

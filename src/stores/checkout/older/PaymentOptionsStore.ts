@@ -1,5 +1,5 @@
 import { ErrorFrame } from '@/core/stores/ErrorFrame';
-import { frontOf } from '@/core/stores/frontOf';
+import { facadeOf } from '@/core/stores/facadeOf';
 import { CheckoutSheets } from './CheckoutSheets';
 import { OtherMethods } from './OtherMethods';
 import { PaymentChoice } from './PaymentChoice';
@@ -41,7 +41,7 @@ const choiceFields = [
 ] as const satisfies readonly (keyof PaymentOptionsStore)[];
 
 /** The store of the earlier checkout. No screen shows it. */
-export class PaymentOptionsStore extends frontOf<ReturnType<typeof createParts>>() {
+export class PaymentOptionsStore extends facadeOf<ReturnType<typeof createParts>>() {
   constructor() {
     super(createParts());
   }

@@ -1,17 +1,17 @@
 import { useEffect, useState } from 'react';
-import { atRest } from '@/platform/rest';
+import { whenIdle } from '@/platform/idle';
 
 /** Whether the app has come to rest since this was first drawn: the moment for what nobody waits for. */
-export function useHasRested(): boolean {
-  const [hasRested, setHasRested] = useState(false);
+export function useHasBeenIdle(): boolean {
+  const [hasBeenIdle, setHasBeenIdle] = useState(false);
   useEffect(() => {
     let isGone = false;
-    void atRest().then(() => {
-      if (!isGone) setHasRested(true);
+    void whenIdle().then(() => {
+      if (!isGone) setHasBeenIdle(true);
     });
     return () => {
       isGone = true;
     };
   }, []);
-  return hasRested;
+  return hasBeenIdle;
 }

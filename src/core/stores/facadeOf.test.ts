@@ -1,4 +1,4 @@
-import { frontOf } from './frontOf';
+import { facadeOf } from './facadeOf';
 
 class Balance {
   amount = 1;
@@ -14,7 +14,7 @@ class Offers {
 }
 
 it('shows what its parts hold and do as its own', () => {
-  const Store = frontOf<{ balance: Balance }>();
+  const Store = facadeOf<{ balance: Balance }>();
   const store = new Store({ balance: new Balance() });
   store.amount = 3;
   expect(store.isLow).toBe(true);
@@ -27,6 +27,6 @@ it.each([
   ['fields', { mine: new Balance(), yours: new Balance() }, 'amount'],
   ['operations', { balance: new Balance(), offers: new Offers() }, 'begin'],
 ])('refuses parts whose %s have the same name', (_, parts, name) => {
-  const Store = frontOf<typeof parts>();
+  const Store = facadeOf<typeof parts>();
   expect(() => new Store(parts)).toThrow(`"${name}"`);
 });

@@ -1,2 +1,2 @@
 /** Not needed on a phone, where all code is installed. */
-export async function askForNextCode(): Promise<void> {}
+export async function prefetchScreens(): Promise<void> {}

@@ -16,7 +16,7 @@ export interface NextPage {
  * Leads on from a screen whose work is done. Another one may lie above it by now, also of the same kind: that one stays,
  * a toast tells there what has come, and the next page waits below it.
  */
-export function leadOn(
+export function openNextPage(
   screenKey: string | undefined,
   { className, pageParams, isInstead = false }: NextPage,
   news = '',

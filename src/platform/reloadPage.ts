@@ -2,7 +2,7 @@
  * Reloads the page. On a slow line the old page goes on running for a while, so it is hidden and can no longer send
  * requests or change the storage.
  */
-export function beginAnew(): void {
+export function reloadPage(): void {
   document.documentElement.hidden = true;
   XMLHttpRequest.prototype.send = () => {};
   globalThis.fetch = () => new Promise(() => {});

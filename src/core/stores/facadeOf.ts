@@ -20,7 +20,7 @@ function membersOf(part: object): Map<string, Operation | undefined> {
   return members;
 }
 
-class PartsInFront {
+class Facade {
   constructor(parts: Parts) {
     Object.assign(this, parts);
     for (const part of Object.values(parts)) {
@@ -49,10 +49,10 @@ class PartsInFront {
  * The base of a store that carries many names, a facade: each name belongs to one part, which does one job, and the
  * store shows them all as its own.
  *
- *     class FormController extends frontOf<{ job: JobPostRecord; steps: FormSteps }>() {
+ *     class FormController extends facadeOf<{ job: JobPostRecord; steps: FormSteps }>() {
  *       constructor() {
  *         super({ job: new JobPostRecord(), steps: new FormSteps() });
  *       }
  *     }
  */
-export const frontOf = <P extends Parts>() => PartsInFront as unknown as new (parts: P) => Front<P>;
+export const facadeOf = <P extends Parts>() => Facade as unknown as new (parts: P) => Front<P>;

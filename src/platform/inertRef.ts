@@ -4,7 +4,7 @@ import type { View } from 'react-native';
  * Returns a `ref` for a view, such as the closed side menu beyond the window's edge. It keeps the keyboard and screen
  * readers out of the view, but leaves it visible, since a finger may be drawing it in.
  */
-export const outOfReach =
+export const inertRef =
   (isOutOfReach: boolean) =>
   (view: View | null): void => {
     if (view) (view as unknown as HTMLElement).inert = isOutOfReach;

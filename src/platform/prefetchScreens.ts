@@ -1,4 +1,4 @@
-import { atRest } from './rest';
+import { whenIdle } from './idle';
 
 /** Downloads a script into the browser's cache without running it. Resolves after a failure, too. */
 const download = (address: string, rel: string) =>
@@ -29,10 +29,10 @@ function isDataPrecious(): boolean {
 const asked = new Set<string>();
 
 /** Downloads the scripts of the next likely screens in advance, one by one and only while the app is idle. */
-export async function askForNextCode(): Promise<void> {
+export async function prefetchScreens(): Promise<void> {
   const rel = document.createElement('link').relList.supports('prefetch') ? 'prefetch' : 'preload';
   for (const address of scriptsAfterHome()) {
-    await atRest();
+    await whenIdle();
     if (isDataPrecious() || asked.has(address)) continue;
     asked.add(address);
     await download(address, rel);

@@ -25,7 +25,7 @@ export function beginWork(): () => void {
 }
 
 /** Resolves when the app is idle: the current screen has loaded, and background work may start. */
-export const atRest = (): Promise<void> =>
+export const whenIdle = (): Promise<void> =>
   new Promise((resolve) => {
     waiting.push(resolve);
     schedule();

@@ -3,7 +3,7 @@ const LIMIT = 4000;
 const GRACE = 200;
 
 /** Rejects when the work takes longer than the time limit (ms). The phone's key store, for one, hangs now and then. */
-export const inTime = <T>(work: Promise<T>, limit = LIMIT): Promise<T> =>
+export const withTimeLimit = <T>(work: Promise<T>, limit = LIMIT): Promise<T> =>
   new Promise((resolve, reject) => {
     const giveUp = () => reject(new Error('There was no answer in time'));
     // The script may have been busy during the whole time limit: an answer that has come meanwhile is handled first.

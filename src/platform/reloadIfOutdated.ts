@@ -1,4 +1,4 @@
-import { inTime } from './inTime';
+import { withTimeLimit } from './withTimeLimit';
 
 const MINUTE = 60_000;
 
@@ -12,11 +12,11 @@ const hasJustReloaded = () =>
  * the page reloads and the promise never settles. Unless the person has asked for it (`isAsked`), the page reloads at
  * most once a minute.
  */
-export async function takeNewestCode({ isAsked }: { isAsked: boolean }): Promise<void> {
+export async function reloadIfOutdated({ isAsked }: { isAsked: boolean }): Promise<void> {
   if (!isAsked && hasJustReloaded()) return;
   // The first scripts have other names in each version.
   const scripts = [...document.querySelectorAll('script[defer]')].map((script) => script.getAttribute('src') ?? '');
-  const page = await inTime(fetch(location.href, { cache: 'no-store' }).then((answer) => answer.text())).catch(
+  const page = await withTimeLimit(fetch(location.href, { cache: 'no-store' }).then((answer) => answer.text())).catch(
     () => '',
   );
   // A public Wi-Fi network may answer with its own sign-in page.
