@@ -82,7 +82,7 @@ async function openReady(params = starter): Promise<CheckoutStore> {
 const payWithWallet = (checkout: CheckoutStore) => checkout.payWith({ kind: 'WALLET', paymentMethod: 'PAYTM' }, 0);
 const events = () => marketplace.state.events.map((event) => (event as { event_name: string }).event_name);
 
-it('takes one payment for one order and goes on to its status', async () => {
+it('starts one payment after two taps, and opens its status page', async () => {
   const checkout = await openReady();
   expect(checkout.order.grandTotalAmount).toBe(588.82);
   checkout.cardListStore.setCvv('12');
@@ -100,7 +100,7 @@ it('takes one payment for one order and goes on to its status', async () => {
   expect(events().filter((name) => name === 'existing_user_wallet')).toHaveLength(1);
 });
 
-it('reports an error of the vendor for the checkout that is being paid, not for one below it', async () => {
+it('logs an error of the vendor for the checkout whose payment has failed, not for one below it', async () => {
   const below = await openReady();
   const closeBelow = close;
   const checkout = new CheckoutStore(item());
@@ -119,7 +119,7 @@ it('reports an error of the vendor for the checkout that is being paid, not for 
   expect(reported()).not.toContain(below.orderId);
 });
 
-it('leaves no payment open when a link leads away from it', async () => {
+it('closes the payment page when a link opens another screen', async () => {
   payWithWallet(await openReady());
   await waitFor(() => expect(hostedCheckout.getPayment()).not.toBeNull());
   close();
@@ -127,7 +127,7 @@ it('leaves no payment open when a link leads away from it', async () => {
   await waitFor(() => expect(marketplace.state.orders).toMatchObject([{ status: 'failure' }]));
 });
 
-describe('asks for an earlier payment of the same plan, wherever this one was begun and whatever it costs now', () => {
+describe('checks an earlier payment for the same plan, even if the price has changed since', () => {
   async function leaveHanging(): Promise<string> {
     payWithWallet(await openReady());
     await waitFor(() => expect(hostedCheckout.getPayment()).not.toBeNull());
@@ -139,13 +139,13 @@ describe('asks for an earlier payment of the same plan, wherever this one was be
   }
 
   it.each([
-    ['paid meanwhile', 'success', undefined, 'declined', 'status'],
-    ['paid long ago', 'success', undefined, 'yes', 'payment'],
+    ['paid, and the employer declines to pay again', 'success', undefined, 'declined', 'status'],
+    ['paid, and the employer wants to pay again', 'success', undefined, 'yes', 'payment'],
     ['failed', 'failure', undefined, 'no', 'payment'],
-    ['still pending', undefined, undefined, 'yes', 'payment'],
-    ['still pending', undefined, undefined, 'declined', undefined],
-    ['not told', undefined, { status: 401 }, 'yes', 'payment'],
-    ['not told', undefined, { body: { error: 'No' } }, 'yes', 'payment'],
+    ['pending, and the employer wants to pay again', undefined, undefined, 'yes', 'payment'],
+    ['pending, and the employer declines to pay again', undefined, undefined, 'declined', undefined],
+    ['refused with status 401', undefined, { status: 401 }, 'yes', 'payment'],
+    ['refused with status 200', undefined, { body: { error: 'No' } }, 'yes', 'payment'],
     ['no answer', undefined, { status: 504 }, 'yes', 'payment'],
   ] as const)('%s', async (_, status, answer, question, leadsTo) => {
     const order_id = await leaveHanging();
@@ -170,9 +170,9 @@ describe('asks for an earlier payment of the same plan, wherever this one was be
   });
 
   it.each([
-    ['no answer comes', { status: 504, delay: 100 }],
-    ['it has arrived', { delay: 100 }],
-  ])('but nobody who has left before %s: the next time', async (_, answer) => {
+    ['its status request fails', { status: 504, delay: 100 }],
+    ['its status arrives', { delay: 100 }],
+  ])('but asks only at the next attempt if the employer leaves before %s', async (_, answer) => {
     settleOrder(marketplace.state, await leaveHanging(), 'success');
     marketplace.fail('*/get-payment-status/*', answer);
     const checkout = await openReady();
@@ -186,7 +186,7 @@ describe('asks for an earlier payment of the same plan, wherever this one was be
     await answerQuestion(false);
   });
 
-  it('but not for one of another plan', async () => {
+  it('but not one for another plan', async () => {
     await leaveHanging();
     const other = await openReady(item());
     payWithWallet(other);
@@ -194,7 +194,7 @@ describe('asks for an earlier payment of the same plan, wherever this one was be
   });
 });
 
-it('can be left while the vendor neither shows nor ends a payment, which may still be paid', async () => {
+it('can be left while the vendor’s client hangs, and then opens the status page, since the payment may succeed', async () => {
   const process = jest.spyOn(hostedCheckout, 'process').mockReturnValue();
   const checkout = await openReady();
   let beReady = () => {};
@@ -218,7 +218,7 @@ it('can be left while the vendor neither shows nor ends a payment, which may sti
   process.mockRestore();
 });
 
-it('sends no payment any more once the employer has left', async () => {
+it('starts no payment after the employer has left', async () => {
   const process = jest.spyOn(hostedCheckout, 'process');
   const checkout = await openReady();
   payWithWallet(checkout);
@@ -229,10 +229,10 @@ it('sends no payment any more once the employer has left', async () => {
   process.mockRestore();
 });
 
-describe('asks for an order', () => {
+describe('creates an order', () => {
   const hired = { payment_category: 'hired', count: 3 };
   it.each([
-    ['for a plan of the pricing page', starter, '/pg/api/checkout/v2/', { mac: macOf(7, 499) }, { offer_id: 7 }],
+    ['for a plan from the pricing page', starter, '/pg/api/checkout/v2/', { mac: macOf(7, 499) }, { offer_id: 7 }],
     [
       'with a coupon in Hindi',
       { ...starter, coupon_code: 'दिवाली>~' },
@@ -240,9 +240,9 @@ describe('asks for an order', () => {
       {},
       { coupon_code: 'दिवाली>~' },
     ],
-    ['for a plan of a link', item(), '/pg/api/checkout/', { mac: macOf(31, 5000) }, { offer_id: 31, amount: 5000 }],
+    ['for a plan from a link', item(), '/pg/api/checkout/', { mac: macOf(31, 5000) }, { offer_id: 31, amount: 5000 }],
     [
-      'for a hired plan at its newest price',
+      'for a hired plan at its current price',
       item(hired),
       '/pg/api/checkout/',
       { mac: macOf(31, 5999), amount: 5999 },
@@ -262,24 +262,27 @@ describe('asks for an order', () => {
 
 it.each([
   ['no connection for the order', ORDER, { drop: true }, 2, true],
-  ['a late order', ORDER, { status: 503 }, 3, true],
+  ['an unavailable service for the order', ORDER, { status: 503 }, 3, true],
   ['a refused order', ORDER, { body: { error: 'No' } }, 3, false],
-  ['no connection for the ways to pay', METHODS, { drop: true }, 2, true],
-  ['broken ways to pay', METHODS, { status: 500 }, 3, true],
-])('says what is wrong and lets the employer out: %s', async (_, path, failure, showErrorValue, showTryAgain) => {
-  marketplace.fail(path, failure);
-  const checkout = open();
-  await waitFor(() => expect(checkout.frame).toMatchObject({ showErrorValue, showTryAgain }));
-  marketplace.recover();
-  checkout.retry();
-  await waitFor(() => expect([checkout.orderId, checkout.methods.paymentsConfig]).not.toContain(null));
-  expect(checkout.frame.showErrorValue).toBeNull();
-  checkout.frame.showError(showErrorValue);
-  checkout.onBackArrow();
-  expect(pop).toHaveBeenCalledTimes(1);
-});
+  ['no connection for the payment methods', METHODS, { drop: true }, 2, true],
+  ['a server error for the payment methods', METHODS, { status: 500 }, 3, true],
+])(
+  'shows the failure, and can be left without a question: %s',
+  async (_, path, failure, showErrorValue, showTryAgain) => {
+    marketplace.fail(path, failure);
+    const checkout = open();
+    await waitFor(() => expect(checkout.frame).toMatchObject({ showErrorValue, showTryAgain }));
+    marketplace.recover();
+    checkout.retry();
+    await waitFor(() => expect([checkout.orderId, checkout.methods.paymentsConfig]).not.toContain(null));
+    expect(checkout.frame.showErrorValue).toBeNull();
+    checkout.frame.showError(showErrorValue);
+    checkout.onBackArrow();
+    expect(pop).toHaveBeenCalledTimes(1);
+  },
+);
 
-it('asks again for all that it lacks, and heeds no failure from before', async () => {
+it('reloads everything that is missing after "Retry", and ignores failures of earlier requests', async () => {
   marketplace.fail(METHODS, { status: 500, delay: 300 });
   marketplace.fail('/api/employer/account/saved-payment-methods/', { drop: true });
   marketplace.fail(ORDER, { drop: true });
@@ -292,7 +295,7 @@ it('asks again for all that it lacks, and heeds no failure from before', async (
   expect([checkout.methods.paymentsConfig, checkout.frame.showErrorValue]).toEqual([expect.any(Object), null]);
 });
 
-it('asks for no second order while the first is on its way', async () => {
+it('creates no second order while the first one is being created', async () => {
   marketplace.fail(ORDER, { delay: 300 });
   marketplace.fail(METHODS, { status: 500 });
   const checkout = open();
@@ -307,8 +310,8 @@ it('asks for no second order while the first is on its way', async () => {
 it.each([
   ['no plan', {}],
   ['a plan without an offer', item({ plan_id: undefined })],
-  ['details that are cut off', { pgData: { payment_details: '{"amount":4' } }],
-])('pays nothing for %s', async (_, params) => {
+  ['unreadable payment details', { pgData: { payment_details: '{"amount":4' } }],
+])('starts no payment for %s', async (_, params) => {
   const checkout = open(params);
   expect(checkout.frame.showErrorValue).toBe(3);
   payWithWallet(checkout);
@@ -316,7 +319,7 @@ it.each([
   expect([checkout.payment.isPaying, hostedCheckout.getPayment(), marketplace.state.orders]).toEqual([false, null, []]);
 });
 
-it('can be paid after the vendor has refused once', async () => {
+it('can start a payment after the vendor’s client has failed to take one', async () => {
   const checkout = await openReady();
   const isInitialised = jest.spyOn(hostedCheckout, 'isInitialised').mockResolvedValue(false);
   payWithWallet(checkout);
@@ -329,7 +332,7 @@ it('can be paid after the vendor has refused once', async () => {
   await waitFor(() => expect(hostedCheckout.getPayment()).not.toBeNull());
 });
 
-it('pays with a saved card once its code is complete', async () => {
+it('pays with a saved card once its security code is complete', async () => {
   const process = jest.spyOn(hostedCheckout, 'process');
   const checkout = await openReady();
   await waitFor(() => expect(checkout.methods.savedPaymentMethods?.cards).toHaveLength(3));
@@ -351,7 +354,7 @@ it('pays with a saved card once its code is complete', async () => {
   expect(payload).toMatchObject({ cardToken: 'card-4211-1', cardSecurityCode: '123', tokenize: true });
 });
 
-it('offers popular apps first, even when they are switched off, and no others that are', async () => {
+it('lists popular UPI apps first, even disabled ones, and leaves out other disabled ones', async () => {
   const checkout = await openReady();
   const app = (packageName: string) => ({ packageName, name: packageName, icon: '' });
   checkout.methods.upiList = ['a', 'b', 'c', 'd'].map(app);
@@ -363,7 +366,7 @@ it('offers popular apps first, even when they are switched off, and no others th
   expect(checkout.methods.allUpisToRender.map(({ name }) => name)).toEqual(['d', 'b', 'c']);
 });
 
-it('tells the vendor of each employer who pays, once', async () => {
+it('initialises the vendor’s client once for each employer who signs in', async () => {
   const initiate = jest.spyOn(hostedCheckout, 'initiate');
   const customers = () =>
     initiate.mock.calls.map(([text]) => (JSON.parse(text) as { payload: { customerId: string } }).payload.customerId);

@@ -21,29 +21,29 @@ import type { CheckoutRouteParams } from './routeParams';
 import { VendorPayment } from './VendorPayment';
 import { CheckoutRedirectionToWebEnabled } from './webCheckout';
 
-/** What is chosen to pay with; `index` is its place in the row of its section. */
+/** The selected payment method. `index` is the item's position in its section. */
 export interface Selection {
   method: PaymentType | '';
   index: number | null;
 }
 
-export const NOTHING: Selection = { method: '', index: null };
+export const NO_SELECTION: Selection = { method: '', index: null };
 
-/** A sheet with all wallets or all banks. */
+/** Content of the sheet with all wallets or all banks. */
 export interface MethodList {
   title: string;
   data: PaymentMethodItem[];
   method: 'WALLET' | 'NET_BANKING';
 }
 
-/** One visit to the checkout: one plan and one order, and what is chosen and open on the page. */
+/** The state of one checkout page: its plan and order, the selected payment method, and the open sheets. */
 export class CheckoutStore {
   readonly frame = new ErrorFrame();
   readonly cardListStore = new CardListStore();
   readonly order: CheckoutOrder;
   readonly payment: VendorPayment;
   readonly methods = new PaymentMethods(this.frame);
-  selectedMethod = NOTHING;
+  selectedMethod = NO_SELECTION;
 
   isAddCardShown = false;
   isUpiShown = false;
@@ -55,8 +55,8 @@ export class CheckoutStore {
   #supportNumber = AppConstants.SUPPORT_CONTACT_NUMBER_DEFAULT;
 
   constructor(readonly params: CheckoutRouteParams) {
-    const way = { coupon_code: params.coupon_code, isFromLink: isFromLink(params) };
-    this.order = new CheckoutOrder(checkoutPlanOf(params), way, this.frame);
+    const options = { coupon_code: params.coupon_code, isFromLink: isFromLink(params) };
+    this.order = new CheckoutOrder(checkoutPlanOf(params), options, this.frame);
     this.payment = new VendorPayment(params, this.order);
     this.isFailureShown = Boolean(params.showPaymentFailure);
     observeFields(this, {
@@ -89,7 +89,7 @@ export class CheckoutStore {
     return this.cardListStore.cvv.length === codeLengthOf(this.selectedCard?.brand);
   }
 
-  /** Begins the visit, on the screen with this key; the result ends it. */
+  /** Call this when the screen with this key opens, and the returned function when it closes. */
   open(screenKey?: string): () => void {
     this.#isOpen = true;
     codepushRestartConfig.PAYMENT_PAGE.onMount();
@@ -113,7 +113,7 @@ export class CheckoutStore {
     void this.order.createCheckoutOrder(() => this.#isOpen);
   }
 
-  /** Asks once more for what the page lacks. */
+  /** Loads what the page still lacks after a failure. */
   retry(): void {
     this.frame.clearError();
     if (!this.order.open) this.#createOrder();
@@ -130,7 +130,7 @@ export class CheckoutStore {
     this.cardListStore.setCvv('');
   }
 
-  /** A tap on a wallet, a bank or an app pays with it at once. */
+  /** Selects a wallet, a bank or a UPI app, and starts the payment at once. */
   payWith(choice: PaymentChoice, index: number | null): void {
     this.setSelectedMethod({ method: choice.kind, index });
     this.#pay(choice);
@@ -149,7 +149,7 @@ export class CheckoutStore {
 
   payWithUpiApp({ packageName }: InstalledUpiApp): void {
     this.isUpiShown = false;
-    this.selectedMethod = NOTHING;
+    this.selectedMethod = NO_SELECTION;
     this.#pay({ kind: PAYMENT_TYPES.UPI_INTENT_DIRECT, packageName });
   }
 
@@ -164,7 +164,7 @@ export class CheckoutStore {
   }
 
   openAddCard(): void {
-    this.selectedMethod = NOTHING;
+    this.selectedMethod = NO_SELECTION;
     this.isAddCardShown = true;
   }
 
@@ -181,10 +181,12 @@ export class CheckoutStore {
     if (open) void this.#payBy(getPaymentPayload(open, choice));
   }
 
-  /** A tap on the same wallet begins anew; a card only waits for the button. */
+  /**
+   * Starts a payment. If the vendor doesn't take it, the selection is cleared, except for a card, whose CVV is typed.
+   */
   async #payBy(request: PaymentSdkRequest): Promise<void> {
     const isTaken = await this.payment.processJuspayPayment(request);
-    if (!isTaken && !this.selectedCard) this.selectedMethod = NOTHING;
+    if (!isTaken && !this.selectedCard) this.selectedMethod = NO_SELECTION;
   }
 
   handlePayClick(): void {
@@ -241,7 +243,7 @@ export class CheckoutStore {
   }
 
   confirmLeaving(): void {
-    // A second tap would leave the page that has come in place of this one.
+    // A second tap would leave the page that has replaced this one.
     if (!this.isLeaving) return;
     this.#log(AnalyticsEvents.CLICKED_ON_LEAVE_ON_CHECKOUT_FRICTION_SHEET);
     this.leave();

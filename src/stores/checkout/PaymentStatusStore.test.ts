@@ -58,13 +58,13 @@ afterEach(() => {
 const open = (params: PaymentStatusRouteParams = { order_id }) => {
   leave = store.open(params, 'status-1');
 };
-const questions = () => marketplace.requests.filter(({ path }) => path.includes('get-payment-status')).length;
+const statusRequests = () => marketplace.requests.filter(({ path }) => path.includes('get-payment-status')).length;
 const events = () => marketplace.state.events.map((event) => (event as { event_name: string }).event_name);
 
-it('follows a payment to its success and reopens the job post that waited for it', async () => {
+it('polls until a payment has succeeded, and reopens the job post that was waiting for the plan', async () => {
   await employerStorage.set(storageKeys.CHOOSE_PLAN_DRAFT, '1003');
   open({ ...plan(499), order_id });
-  await waitFor(() => expect(questions()).toBeGreaterThan(1));
+  await waitFor(() => expect(statusRequests()).toBeGreaterThan(1));
   expect([store.outcome, store.failedAmount]).toEqual(['pending', 588]);
   settleOrder(marketplace.state, order_id, 'success');
   await waitFor(() => expect(navigate).toHaveBeenCalledWith('FormMain', { job_id: '1003' }));
@@ -76,7 +76,7 @@ it('follows a payment to its success and reopens the job post that waited for it
 
 it.each([
   ['the new balance', {}, '₹850', '850'],
-  ['no balance, and reports the former one, when the new one does not come', { status: 500 }, '', '250'],
+  ['no balance, but reports the former one, if the new one can’t be loaded', { status: 500 }, '', '250'],
 ])('shows %s after a payment', async (_, answer, balance, amount) => {
   const report = jest.spyOn(AppAnalytics, 'trackSingularEvent');
   await callGetUserConfigAPI();
@@ -96,22 +96,22 @@ it('leads back to the checkout of the same plan after a failure', async () => {
   expect(replace).toHaveBeenCalledWith('PaymentOptions', { ...sold, ...failure }, 'status-1');
 });
 
-describe('takes a payment for failed only when an answer says so', () => {
+describe('treats a payment as failed only if the service says so', () => {
   it.each([
-    ['a broken service', { status: 500 }, 'pending', true],
+    ['a server error', { status: 500 }, 'pending', true],
     ['a busy service', { status: 429 }, 'pending', true],
     ['an empty answer', { body: '' }, 'pending', true],
-    ['an answer that is not ready', { status: 202, body: {} }, 'pending', true],
+    ['status 202 without a payment status', { status: 202, body: {} }, 'pending', true],
     ['an unknown status', { body: { status: 'on its way' } }, 'pending', true],
-    ['a session that has run out', { status: 401 }, 'pending', true],
+    ['an expired session', { status: 401 }, 'pending', true],
     ['a refusal', { status: 404 }, 'pending', true],
     ['an error in the answer', { body: { error: 'No such order' } }, 'pending', true],
-    ['a payment that was not allowed', { body: { status: 'unauthorized' } }, 'failed', false],
+    ['an unauthorised payment', { body: { status: 'unauthorized' } }, 'failed', false],
   ])('%s', async (_, answer, outcome, asksAgain) => {
     marketplace.fail(STATUS, answer);
     open();
     await waitFor(() => expect(store.outcome).toBe(outcome));
-    if (asksAgain) await waitFor(() => expect(questions()).toBeGreaterThan(1));
+    if (asksAgain) await waitFor(() => expect(statusRequests()).toBeGreaterThan(1));
     expect([store.outcome, store.isAsking, replace.mock.calls]).toEqual([outcome, asksAgain, []]);
   });
 
@@ -126,36 +126,36 @@ describe('takes a payment for failed only when an answer says so', () => {
   });
 });
 
-it('asks eleven times at most, and once more when the page comes back to the front', async () => {
+it('requests the status at most eleven times, and once more when the page comes back to the front', async () => {
   open();
   await waitFor(() => expect(store.isAsking).toBe(true));
   await waitFor(() => expect(store.isAsking).toBe(false));
-  expect([questions(), store.outcome]).toEqual([11, 'pending']);
+  expect([statusRequests(), store.outcome]).toEqual([11, 'pending']);
   await waitFor(() => expect(events().filter((name) => name === 'payment_status_pending')).toHaveLength(11));
   settleOrder(marketplace.state, order_id, 'success');
   store.comeBack();
-  await waitFor(() => expect([store.outcome, questions()]).toEqual(['successful', 12]));
+  await waitFor(() => expect([store.outcome, statusRequests()]).toEqual(['successful', 12]));
 });
 
-it('leads nowhere any more once the page is left, but tells that money has moved', async () => {
+it('opens no other page after it has been left, but shows a toast about a successful payment', async () => {
   toast.text = '';
   marketplace.fail(STATUS, { body: { status: 'failure' }, delay: 100 });
   open({ ...plan(499), order_id });
-  await waitFor(() => expect(questions()).toBe(1));
+  await waitFor(() => expect(statusRequests()).toBe(1));
   leave();
   marketplace.fail(STATUS, { body: { status: 'success' }, delay: 100 });
   AppConstants.IS_PAYMENT_DONE = false;
   open({ ...plan(499), order_id });
-  await waitFor(() => expect(questions()).toBe(2));
+  await waitFor(() => expect(statusRequests()).toBe(2));
   leave();
   expect([toast.text, await ordersInDoubt.has(bought)]).toEqual(['', true]);
   await waitFor(() => expect([toast.text, AppConstants.IS_PAYMENT_DONE]).toEqual(['Payment Successful', true]));
   await waitFor(async () => expect(await ordersInDoubt.has(bought)).toBe(false));
   await waitFor(() => expect(events().filter((name) => name === 'payment_status_successful')).toHaveLength(1));
-  expect([replace.mock.calls, navigate.mock.calls, questions()]).toEqual([[], [], 2]);
+  expect([replace.mock.calls, navigate.mock.calls, statusRequests()]).toEqual([[], [], 2]);
 });
 
-it('tells above the page what came of the payment, and takes no other screen away', async () => {
+it('shows the outcome as a toast on another screen that lies above it, and doesn’t replace that screen', async () => {
   screenInFront.mockReturnValue('candidates-1');
   await employerStorage.set(storageKeys.CHOOSE_PLAN_DRAFT, '1003');
   settleOrder(marketplace.state, order_id, 'failure');
@@ -168,25 +168,25 @@ it('tells above the page what came of the payment, and takes no other screen awa
   expect([replace.mock.calls, navigate.mock.calls]).toEqual([[], []]);
 });
 
-describe('asks whether the money has arrived before it leads on to another payment', () => {
+describe('checks the order again before "Retry Payment" leads to another payment', () => {
   const failure = { body: { status: 'failure' } };
   const leadsOn = { ...plan(499), isNewUser: false };
   it.each([
-    ['still pending', 'pending', undefined, true, 'pending', leadsOn],
-    ['still pending, and the employer waits', 'pending', undefined, false, 'pending', undefined],
+    ['still pending, and the employer wants to pay again', 'pending', undefined, true, 'pending', leadsOn],
+    ['still pending, and the employer declines to pay again', 'pending', undefined, false, 'pending', undefined],
     ['paid meanwhile', 'pending', { body: { status: 'success' } }, undefined, 'successful', undefined],
     ['failed meanwhile', 'pending', failure, undefined, 'failed', { ...leadsOn, showPaymentFailure: true }],
-    ['not told', 'pending', { status: 403 }, true, 'pending', leadsOn],
+    ['refused', 'pending', { status: 403 }, true, 'pending', leadsOn],
     ['no answer', 'pending', { status: 503 }, true, 'pending', leadsOn],
     ['still failed', 'failed', failure, undefined, 'failed', leadsOn],
     ['paid after all', 'failed', { body: { status: 'success' } }, undefined, 'successful', undefined],
     ['failed, and now no answer', 'failed', { status: 504 }, true, 'failed', leadsOn],
   ])('%s', async (_, before, answer, decision, outcome, checkout) => {
-    // Something lies over the page: a failure doesn't lead away by itself.
+    // While another screen lies above the page, a failure doesn't lead back to the checkout by itself.
     screenInFront.mockReturnValue('candidates-1');
     if (before === 'failed') marketplace.fail(STATUS, failure);
     open({ ...plan(499), order_id });
-    await waitFor(() => expect([store.outcome, questions()]).toEqual([before, 1]));
+    await waitFor(() => expect([store.outcome, statusRequests()]).toEqual([before, 1]));
     screenInFront.mockReturnValue('status-1');
     if (answer) marketplace.fail(STATUS, answer);
     const retries = Promise.all([store.retryPayment(), store.retryPayment()]);
@@ -197,14 +197,14 @@ describe('asks whether the money has arrived before it leads on to another payme
     expect([store.outcome, store.isRetrying]).toEqual([outcome, false]);
     const failures = () => events().filter((name) => name === 'payment_status_failed').length;
     await waitFor(() => expect(failures()).toBe([before, outcome].includes('failed') ? 1 : 0));
-    // The checkout doesn't ask once more.
+    // After a "yes", the checkout doesn't ask again.
     if (decision) expect(await ordersInDoubt.settle(bought, () => true)).toBeUndefined();
   });
 });
 
-it('takes the question back when the payment arrives before the answer', async () => {
+it('closes the question whether to pay again if the payment succeeds in the meantime', async () => {
   open({ ...plan(499), order_id });
-  await waitFor(() => expect(questions()).toBe(1));
+  await waitFor(() => expect(statusRequests()).toBe(1));
   const retry = store.retryPayment();
   await waitFor(() => expect(question.get()).not.toBeNull());
   settleOrder(marketplace.state, order_id, 'success');
@@ -213,7 +213,7 @@ it('takes the question back when the payment arrives before the answer', async (
   expect([question.get(), store.outcome, replace.mock.calls]).toEqual([null, 'successful', []]);
 });
 
-it('leads to no other payment when the first one arrives right after a "yes"', async () => {
+it('leads to no other payment if the first one succeeds right after a "yes"', async () => {
   open({ ...plan(499), order_id });
   const retry = store.retryPayment();
   jest.spyOn(doubts, 'decide').mockImplementationOnce(async () => {
@@ -225,7 +225,7 @@ it('leads to no other payment when the first one arrives right after a "yes"', a
   expect(replace).not.toHaveBeenCalled();
 });
 
-it('reports a payment once, however many pages follow it', async () => {
+it('reports a payment once, even if several pages show its status', async () => {
   settleOrder(marketplace.state, order_id, 'success');
   for (const page of [store, new PaymentStatusStore()]) {
     leave = page.open({ order_id }, 'status-1');
@@ -240,7 +240,7 @@ it('reports a payment once, however many pages follow it', async () => {
     order_id = createOrder(marketplace.state, { userId: 4211, offerId: '7', amount: 499 }).id;
     settleOrder(marketplace.state, order_id, 'success');
     open({ order_id, isNewUser: true });
-    // The home forgets the notification.
+    // The home clears the reference to the notification.
     await storage.set(storageKeys.NOTIF_REF, '');
     await waitFor(() => expect(events()).toContain(event));
   }
@@ -248,11 +248,11 @@ it('reports a payment once, however many pages follow it', async () => {
 });
 
 it.each([
-  ['an unreadable plan of a link', { pgData: '{"amount":' }, undefined],
+  ['an unreadable plan in a link', { pgData: '{"amount":' }, undefined],
   ['an order alone', {}, undefined],
   ['a hired plan whose price was raised before it was ordered', { ...plan(4999), orderAmount: 5999 }, 7078],
-  ['a plan of a link', { package_item: { plan_amount: 499.5, showMore: false } }, 499.5],
-])('knows what was to be paid, if anything: %s', async (_, params, amount) => {
+  ['a plan from a link', { package_item: { plan_amount: 499.5, showMore: false } }, 499.5],
+])('shows the amount that was to be paid, if it is known: %s', async (_, params, amount) => {
   marketplace.fail(STATUS, { body: { status: 'failure' } });
   screenInFront.mockReturnValue('candidates-1');
   open(readParams(paymentStatusParams, { ...params, order_id }));
@@ -266,7 +266,7 @@ it.each([
   );
 });
 
-describe('where the employer pays on the web', () => {
+describe('with the web checkout', () => {
   const mwebCheckoutUrl = expect.stringContaining('/pg/checkout/v2/?o=') as string;
   const REALTIME = '*/payment-status-realtime/';
   beforeEach(() => {
@@ -276,7 +276,7 @@ describe('where the employer pays on the web', () => {
     AppConstants.MWEB_CHECKOUT_REDIRECTION_EXPERIMENT_CONFIG = null;
   });
 
-  it('a failed payment leads there again, unless an earlier one has arrived', async () => {
+  it('a retry leads to the web page again, unless an earlier payment has succeeded', async () => {
     open({ ...plan(499), order_id });
     await waitFor(() => expect(store.isAsking).toBe(true));
     leave();
@@ -298,16 +298,16 @@ describe('where the employer pays on the web', () => {
 
   it.each([
     ['pending', { body: { status: 'pending' } }],
-    ['not told', { status: 500 }],
-    ['not asked for, without a connection', { drop: true }],
-  ])('nobody buys the plan anew without a question while its payment is %s', async (_, answer) => {
+    ['unknown after a server error', { status: 500 }],
+    ['unknown without a connection', { drop: true }],
+  ])('the employer is asked before buying the same plan again while its payment is %s', async (_, answer) => {
     marketplace.fail(REALTIME, answer);
     open({ ...plan(499), order_id });
     await waitFor(() => expect(marketplace.requests.some(({ path }) => path.includes('realtime'))).toBe(true));
     leave();
     const handoff = { ...plan(499), autoApplyCode: null, paymentModeSpecificOffer: null };
     proceedToCheckout(handoff);
-    // An impatient finger is asked once.
+    // Two quick taps lead to one question.
     proceedToCheckout(handoff);
     await answerQuestion(false);
     expect(question.get()).toBeNull();
@@ -317,7 +317,7 @@ describe('where the employer pays on the web', () => {
     expect(navigate).toHaveBeenCalledWith('MwebCheckoutPage', expect.objectContaining({ mwebCheckoutUrl }));
   });
 
-  it('the checkout doesn’t open over a screen that has come while an earlier payment was looked for', async () => {
+  it('the web page doesn’t open over a screen that was opened while an earlier payment was checked', async () => {
     await ordersInDoubt.note(bought, order_id);
     marketplace.fail(REALTIME, { body: { status: 'failure' }, delay: 100 });
     proceedToCheckout({ ...plan(499), autoApplyCode: null, paymentModeSpecificOffer: null });
@@ -328,7 +328,7 @@ describe('where the employer pays on the web', () => {
   });
 });
 
-it.each([undefined, '', '.', '..'])('asks nothing about the order %p', (id) => {
+it.each([undefined, '', '.', '..'])('makes no request for the order id %p', (id) => {
   open({ order_id: id });
-  return waitFor(() => expect([store.frame.showErrorValue, questions()]).toEqual([3, 0]));
+  return waitFor(() => expect([store.frame.showErrorValue, statusRequests()]).toEqual([3, 0]));
 });

@@ -32,12 +32,12 @@ import { payOnWeb } from './proceedToCheckout';
 import { checkoutParams, type CheckoutRouteParams } from './routeParams';
 import { CheckoutRedirectionToWebEnabled, constructMwebCheckoutUrl } from './webCheckout';
 
-/** A link may bring nothing but the order. */
+/** A link may open the page with nothing but `order_id`. */
 export const paymentStatusParams = {
   ...checkoutParams,
-  /** From the web checkout. */
+  /** Set by the web checkout. */
   pgDataEncrypted: text,
-  /** The price without GST with which the order was made: a hired plan's may have changed since it was chosen. */
+  /** The price without GST in the order. For a hired plan, it may differ from the price when the plan was chosen. */
   orderAmount: number,
 };
 export type PaymentStatusRouteParams = ParamsOf<typeof paymentStatusParams>;
@@ -48,31 +48,34 @@ declare module '@/core/navigation/routeParams' {
   }
 }
 
-const POLL_AFTER = 5000;
+/** Pause (ms) between two requests for the status of a pending payment. */
+const POLL_INTERVAL = 5000;
 const MAX_POLLS = 10;
 
-/** Follows one order from the payment to its outcome. */
+/** The state of the status page. Polls the status of an order until the outcome of its payment is known. */
 export class PaymentStatusStore {
   static readonly isOfVisit = true;
   readonly frame = new ErrorFrame();
   order_id: Id = '';
-  /** The plan that was paid for, as a checkout takes it; without one only the order is known. */
+  /**
+   * The plan and other parameters with which a checkout can be opened again. Without a plan, only the order is known.
+   */
   purchase: CheckoutRouteParams = {};
   orderAmount?: number = undefined;
   upsellData: Upsell | null = null;
   outcome: ReturnType<typeof outcomeOf> = 'pending';
   readonly rating = new RatingSurvey();
-  /** Whether an outcome may still come by itself. */
+  /** Whether the status is being loaded or polled. */
   isAsking = false;
-  /** Whether the employer waits to pay once more. */
+  /** Whether "Retry Payment" is being handled. */
   isRetrying = false;
 
   readonly #openings = new Latest();
   readonly #requests = new Latest();
   #isHere = () => false;
-  /** Of this page: a link or a notification may have opened another screen above it. */
+  /** Key of this page's screen. A link or a notification may open another screen above it. */
   #screenKey: string | undefined;
-  /** The notification that has led to the payment, if one has. */
+  /** Reference of the notification that led to the payment, if there is one. */
   #reference: Promise<string | null> = Promise.resolve(null);
   #numberOfPendingAttempts = 0;
   #stopWaiting = () => {};
@@ -93,7 +96,7 @@ export class PaymentStatusStore {
     return this.outcome === 'failed';
   }
 
-  /** What the employer wanted to pay, in whole rupees. */
+  /** The amount of the payment, in whole rupees. Undefined if the plan isn't known. */
   get failedAmount(): number | undefined {
     const plan = checkoutPlanOf(this.purchase);
     if (!plan) return undefined;
@@ -102,13 +105,13 @@ export class PaymentStatusStore {
     return Math.trunc(withGst(amount, plan.gst_percent));
   }
 
-  /** Which payment has failed; nothing when its amount isn't known. */
+  /** The text about a failed payment, with its amount. Empty if that isn't known. */
   get failure(): string {
     if (this.failedAmount === undefined) return '';
     return `${AppStrings.your} ${inRupees(this.failedAmount)} ${AppStrings.payment_has_failed}`;
   }
 
-  /** Begins to follow an order, on the screen with this key; the result ends it. */
+  /** Call this when the screen with this key opens, and the returned function when it closes. */
   open(params: PaymentStatusRouteParams = {}, screenKey?: string): () => void {
     const { order_id = '', orderAmount, coupon_code, payment_mode_specific_offer, isNewUser = false } = params;
     this.#isHere = this.#openings.begin();
@@ -118,7 +121,7 @@ export class PaymentStatusStore {
     this.orderAmount = orderAmount;
     this.purchase = { ...planIn(params), coupon_code, payment_mode_specific_offer, isNewUser };
     const plan = checkoutPlanOf(this.purchase);
-    // The web checkout makes its orders by itself, and perhaps nobody tells how this one stands.
+    // An order of the web checkout isn't in doubt yet, since that creates its orders itself.
     if (plan && isUsableId(order_id)) void ordersInDoubt.note(plan, order_id);
     AppAnalytics.logEvent(AnalyticsEvents.LAND_ON_PAYMENT_STATUS_PAGE, {
       fromMwebCheckout: Boolean(params.pgDataEncrypted),
@@ -132,7 +135,7 @@ export class PaymentStatusStore {
     };
   }
 
-  /** The page has come to the front: the payment may have arrived since the last question. */
+  /** Call this when the page comes to the front. Loads the status again, since a pending payment may have succeeded. */
   comeBack(): void {
     const isWaiting = this.isAsking || this.frame.showErrorValue;
     if (this.isPaymentPending && (!isWaiting || isPaid(this.order_id))) void this.fetchPaymentStatus(false);
@@ -146,7 +149,7 @@ export class PaymentStatusStore {
     return this.#isHere() && navigation.isInFront(this.#screenKey);
   }
 
-  /** `reset`: asks as often as at first, if it has to. */
+  /** Loads the status of the order. `reset` restarts the count of polls. */
   async fetchPaymentStatus(reset: boolean): Promise<ApiResult<PaymentOrderStatus> | undefined> {
     const { order_id } = this;
     if (!isUsableId(order_id)) {
@@ -169,7 +172,7 @@ export class PaymentStatusStore {
 
   #take(result: ApiResult<PaymentOrderStatus>): void {
     if (result.status === STATUS.ERROR) {
-      // Whoever doesn't tell how the order stands hasn't said that it wasn't paid.
+      // A failed request doesn't mean that the payment has failed, so polling goes on.
       if (result.kind !== 'offline') return this.checkPaymentStatus();
       this.isAsking = false;
       return this.frame.showError(errorTypes.NO_INTERNET_CONNECTION);
@@ -186,19 +189,19 @@ export class PaymentStatusStore {
     this.checkPaymentStatus();
   }
 
-  /** Only an answer that tells an outcome ends the questions, or their number. */
+  /** Schedules the next poll of a pending payment. Polling ends with an outcome, or after `MAX_POLLS`. */
   checkPaymentStatus(): void {
     if (!this.isPaymentPending || this.#numberOfPendingAttempts >= MAX_POLLS) {
       this.isAsking = false;
       return;
     }
-    this.#stopWaiting = later(POLL_AFTER, () => {
+    this.#stopWaiting = later(POLL_INTERVAL, () => {
       this.#numberOfPendingAttempts += 1;
       void this.fetchPaymentStatus(false);
     });
   }
 
-  /** An outcome stays on its page. Who has gone on to another screen reads it there, also when the page has gone. */
+  /** Shows an outcome, on another screen as a toast. The employer has read it then, so the order's doubt ends. */
   #settle(outcome: 'successful' | 'failed'): void {
     this.outcome = outcome;
     if (!this.#isInFront) showToast(`${AppStrings.payment} ${AppStrings[outcome]}`);
@@ -206,10 +209,10 @@ export class PaymentStatusStore {
   }
 
   #fail(): void {
-    // Asked once more: it is still the same failure.
+    // The same failure has been handled before.
     if (this.isPaymentFailed) return;
     reportFailure(this.#payer);
-    // The web checkout's own employers pay there again, and without a plan there is nothing to pay for here.
+    // Employers of the web checkout retry there, and without a plan there is no checkout to go back to.
     const isPaidHere = !CheckoutRedirectionToWebEnabled() && planIn(this.purchase);
     const staysHere = this.isRetrying || !isPaidHere || !this.#isInFront;
     this.#settle('failed');
@@ -217,7 +220,7 @@ export class PaymentStatusStore {
     else this.#openCheckout(true);
   }
 
-  /** The checkout asks for this order once more, before it takes another payment. */
+  /** Leads back to the checkout. That checks this order again before it takes another payment. */
   #openCheckout(showPaymentFailure: boolean): void {
     const previousOrderId = this.order_id;
     const checkout = { ...this.purchase, previousOrderId, ...(showPaymentFailure && { showPaymentFailure }) };
@@ -230,7 +233,7 @@ export class PaymentStatusStore {
     void this.#fetchPaymentConfiguration();
   }
 
-  /** The job post for which the employer went to buy a plan. */
+  /** Opens the job post for which the employer went to buy a plan, if there is one. */
   async #reopenWaitingJob(): Promise<void> {
     const job_id = await employerStorage.read(storageKeys.CHOOSE_PLAN_DRAFT);
     if (!job_id || !this.#isInFront) return;
@@ -246,14 +249,14 @@ export class PaymentStatusStore {
     else captureException(answer.error);
   }
 
-  /** The order may have been paid since the last question: nobody pays for it a second time without knowing it. */
+  /** Handles "Retry Payment". Checks the order first, so that nobody pays a second time without knowing it. */
   async retryPayment(): Promise<void> {
     if (this.isRetrying) return;
     const isHere = this.#isHere;
     const wasFailed = this.isPaymentFailed;
     this.isRetrying = true;
     const result = await this.fetchPaymentStatus(false);
-    // A lost connection is told by the page itself.
+    // The page itself shows that there is no connection.
     const isOver = !result || result.kind === 'offline' || this.isPaymentSuccessful || !isHere();
     const isUnpaid = result && outcomeOf(result) === 'failed';
     const plan = checkoutPlanOf(this.purchase);
@@ -263,7 +266,7 @@ export class PaymentStatusStore {
     if (mayPay && !this.isPaymentSuccessful) this.#payAgain(this.isPaymentFailed && !wasFailed);
   }
 
-  /** Leads back to where the plan on the page can be paid, or to the plans when none is known. */
+  /** Leads to the checkout for the plan, in the app or on the web. Without a plan, leads to the pricing page. */
   #payAgain(hasJustFailed: boolean): void {
     const { purchase } = this;
     if (!planIn(purchase)) return navigation.replace(RouteNames.PackageList, { showBack: true }, this.#screenKey);

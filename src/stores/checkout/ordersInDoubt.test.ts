@@ -18,7 +18,7 @@ const pricedPlan = (offer_id: number) =>
 const plan = pricedPlan(77);
 const planOfLink = checkoutPlanOf({ package_item: { plan_id: 31, offer_id: 77, plan_amount: 499, showMore: false } })!;
 
-const begin = async (bought = plan) => {
+const beginPayment = async (bought = plan) => {
   const { id } = createOrder(marketplace.state, { userId: 4211, offerId: '77', amount: 499 });
   await ordersInDoubt.note(bought, id);
   return id;
@@ -31,30 +31,30 @@ beforeEach(() => {
 });
 afterEach(forgetAccountData);
 
-it('asks about each order of a plan, also of one from a link, and nobody twice who has agreed to pay again', async () => {
-  settleOrder(marketplace.state, await begin(planOfLink), 'success');
-  await begin();
+it('asks about each order of a plan, also if a link has opened the plan, and not again after a "yes"', async () => {
+  settleOrder(marketplace.state, await beginPayment(planOfLink), 'success');
+  await beginPayment();
   for (const words of ['earlier payment for this plan went through. Do', 'Please look at your bank account first.']) {
-    const way = settle();
+    const settled = settle();
     await waitFor(() => expect(question.get()?.text).toContain(words));
     await answerQuestion(true);
-    expect(await way).toBeUndefined();
+    expect(await settled).toBeUndefined();
   }
   expect(await settle(planOfLink)).toBeUndefined();
 });
 
-it('takes back only the question about the plan whose order has ended', async () => {
+it('closes only the question about the plan whose order has ended', async () => {
   const other = pricedPlan(78);
-  const order_id = await begin();
-  await begin(other);
+  const order_id = await beginPayment();
+  await beginPayment(other);
   const screenInFront = jest.spyOn(navigation, 'screenInFront');
-  const [way, otherWay] = [plan, other].map((bought) => {
+  const [settled, otherSettled] = [plan, other].map((bought) => {
     screenInFront.mockReturnValue(bought.planName);
     return settle(bought);
   });
   await waitFor(() => expect([plan, other].map(({ planName }) => question.get(planName))).not.toContain(null));
   await ordersInDoubt.end(order_id);
-  expect(await way).toMatchObject({ kind: 'declined' });
+  expect(await settled).toMatchObject({ kind: 'declined' });
   await answerQuestion(true, other.planName);
-  expect(await otherWay).toBeUndefined();
+  expect(await otherSettled).toBeUndefined();
 });

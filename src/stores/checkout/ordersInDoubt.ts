@@ -9,18 +9,18 @@ import { createQueue } from '@/platform/queue';
 import type { CheckoutPlan } from './CheckoutPlan';
 import { askForOrder, outcomeOf } from './orderStatus';
 
-/** Its price may be another one by the next try. */
+/** Names a plan in its doubts. The price isn't part of the name, since it may have changed by the next attempt. */
 const aboutOf = ({ offerId, pricingId = offerId }: CheckoutPlan) => `payment for ${pricingId}`;
 
 const doubtsAbout = async (order_id: Id): Promise<Doubt[]> =>
   (await doubts.of()).filter(({ content }) => isSameId((content as { order_id?: Id } | null)?.order_id, order_id));
 
-/** Who ends an order finds it, however shortly before it was noted. */
+/** Runs changes one after the other, so that `end` also finds an order whose `note` isn't finished yet. */
 const inTurn = createQueue();
 
 /**
- * The employer's orders whose payment was begun. Each stays in doubt until it has failed, or the employer has read that
- * it was paid: nobody pays for the same plan twice without knowing it.
+ * The employer's orders whose payment has begun. An order stays in doubt until its payment has failed, or the employer
+ * has been told that it has succeeded. So nobody pays for the same plan twice without knowing it.
  */
 export const ordersInDoubt = {
   has: async (plan: CheckoutPlan): Promise<boolean> => (await doubts.of(aboutOf(plan))).length > 0,
@@ -30,7 +30,7 @@ export const ordersInDoubt = {
       if (!(await doubtsAbout(order_id)).length) await doubts.note(aboutOf(plan), { order_id });
     }),
 
-  /** Nobody has to be asked about the order any more. */
+  /** Ends the doubts about an order, and closes open questions about it. */
   end: (order_id: Id): Promise<void> =>
     inTurn(async () => {
       takeBack(String(order_id));
@@ -40,7 +40,9 @@ export const ordersInDoubt = {
       }
     }),
 
-  /** Asks whether to pay again although this order may have been paid. After a "yes" the checkout doesn't ask once more. */
+  /**
+   * Asks whether to pay again although this order may have been paid. After a "yes", the checkout doesn't ask again.
+   */
   async decide(order_id: Id, plan?: CheckoutPlan, screenKey?: string): Promise<boolean> {
     const isWanted = await askEmployer(AppStrings.earlier_payment_not_checked, screenKey, String(order_id));
     if (isWanted && plan) await doubts.decide(aboutOf(plan));
@@ -48,8 +50,9 @@ export const ordersInDoubt = {
   },
 
   /**
-   * Asks for the earlier orders of a plan. Yields the one that was paid, or a failure, when the employer doesn't pay
-   * again. Who does may have had the plan for long.
+   * Checks the earlier orders of a plan before it is paid for, and asks the employer if one was paid or may have been.
+   * Yields undefined if the payment can go on. If the employer declines, yields the id of the paid order, or a failure
+   * if none is known to be paid.
    */
   async settle(plan: CheckoutPlan, isWanted: () => boolean, isNewUser?: boolean) {
     const screenKey = navigation.screenInFront();
@@ -67,7 +70,7 @@ export const ordersInDoubt = {
     });
     if (settled?.status !== STATUS.SUCCESS) return settled;
     const isPaidAgain = isWanted() && (await askEmployer(AppStrings.earlier_payment_arrived, screenKey));
-    // Who leaves before the answer or during the question is told the next time.
+    // If the employer has left the page in the meantime, the order stays in doubt, and the next attempt asks again.
     if (isWanted()) await ordersInDoubt.end(settled.data);
     return isPaidAgain ? undefined : settled;
   },

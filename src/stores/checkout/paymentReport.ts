@@ -8,14 +8,14 @@ import { storage } from '@/platform/storage';
 
 export interface Payer {
   isNewUser?: boolean;
-  /** The notification that has led to the payment, if one has. */
+  /** Reference of the notification that led to the payment, if there is one. By default the stored one. */
   reference?: Promise<string | null>;
 }
 
-/** A payment that a notification has led to is counted for the notification alone. */
+/** Logs the event of the notification that led to the payment. Only without one, calls `log` for the usual events. */
 async function report(prefix: string, { reference }: Payer, log: () => void): Promise<void> {
-  const led = await (reference ?? storage.read(storageKeys.NOTIF_REF));
-  if (led) AppAnalytics.logEvent(prefix + led);
+  const notification = await (reference ?? storage.read(storageKeys.NOTIF_REF));
+  if (notification) AppAnalytics.logEvent(prefix + notification);
   else log();
 }
 
@@ -24,13 +24,13 @@ export function reportFailure(payer: Payer): void {
   void report('psf_', payer, () => AppAnalytics.logEvent(event));
 }
 
-/** Refreshes the balance after a payment, and reports it. */
+/** Reloads the wallet's balance after a successful payment, and reports the payment. */
 export function notePayment(payer: Payer): void {
   const balance = () => UserConfigurationModel.response.employer_configuration?.wallet_balance;
   const formerBalance = balance() ?? 0;
   AppConstants.IS_PAYMENT_DONE = true;
   UserConfigurationModel.forgetBalance();
-  // Also for who had no wallet before.
+  // Also needed for employers without a wallet: the payment may have created one.
   const balanceRead = GetUserInfo.fetchUserInfo();
   void report('pss_', payer, () => {
     const event = payer.isNewUser ? AnalyticsEvents.PAYMENT_SUCCESS_NEW_USER : AnalyticsEvents.PAYMENT_SUCCESS;

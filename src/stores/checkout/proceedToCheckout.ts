@@ -14,7 +14,7 @@ import { readPaymentDetails } from './pgData';
 import { isNewPricingUI } from '@/core/flags/pricingFlags';
 import { CheckoutRedirectionToWebEnabled, constructMwebCheckoutUrl } from './webCheckout';
 
-/** What a purchase takes from the pricing page to a checkout. */
+/** The data of a purchase that the pricing page passes to the checkout. */
 export interface CheckoutHandoff {
   pgData?: PgData;
   gstPercent?: number;
@@ -22,12 +22,12 @@ export interface CheckoutHandoff {
   paymentModeSpecificOffer: PaymentModeOffers | null;
 }
 
-/** Of two quick taps only the second one counts. */
+/** Tells which purchase is the latest: after two quick taps only the second one goes on. */
 const purchases = new Latest();
 
 /**
- * The web page takes the payment: whether an earlier one has arrived is asked before it opens, in place of the screen
- * with the given key.
+ * Opens the web checkout. If an earlier payment for the plan is in doubt, that is settled first. With
+ * `replacedScreenKey`, the web checkout takes the place of that screen.
  */
 export async function payOnWeb(purchase: StackParams['MwebCheckoutPage'], replacedScreenKey?: string): Promise<void> {
   const isLatest = purchases.begin();
@@ -43,10 +43,10 @@ export async function payOnWeb(purchase: StackParams['MwebCheckoutPage'], replac
   else if (!settled) navigation.navigate(RouteNames.MwebCheckoutPage, purchase);
 }
 
-/** Opens the checkout for a purchase: the app's own, or the web page for the employers of the experiment. */
+/** Opens the checkout for a purchase: the app's own, or the web checkout for employers in its experiment. */
 export function proceedToCheckout(handoff: CheckoutHandoff, onWeb = CheckoutRedirectionToWebEnabled()): void {
   const { pgData, gstPercent, autoApplyCode, paymentModeSpecificOffer } = handoff;
-  // A checkout that doesn't know what is bought could only wait.
+  // Without readable details the checkout couldn't create an order.
   if (!readPaymentDetails(pgData)) return showToast('Something went wrong');
 
   const purchase = {

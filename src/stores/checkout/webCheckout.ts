@@ -7,18 +7,18 @@ import { Config } from '@/settings';
 import { readPaymentDetails } from './pgData';
 
 /**
- * An experiment, by the last digit of the employer's id: the listed ones pay on the web page of the payments host.
- * No value while the experiment isn't known.
+ * Whether the employer pays on the web page of the payments host instead of in the app. An experiment decides this by
+ * the last digit of the employer's id. Undefined while its configuration isn't loaded.
  */
 export function CheckoutRedirectionToWebEnabled(): boolean | undefined {
   const digits = AppConstants.MWEB_CHECKOUT_REDIRECTION_EXPERIMENT_CONFIG?.test;
   return Array.isArray(digits) ? digits.includes((LoginModel.data.userId || 0) % 10) : undefined;
 }
 
-/** Where the page leads when the payment has ended. */
+/** The link that the web page opens when the payment has ended. */
 const RETURN_ADDRESS = 'zentrovia-recruiter://payment-status';
 
-/** The address of the page that takes the payment; none when the plan's details can't be read. */
+/** Creates the address of the web page for a plan. Undefined if the plan's details can't be read. */
 export function constructMwebCheckoutUrl({ pgData }: { pgData?: PgData }): string | undefined {
   if (!pgData || !readPaymentDetails(pgData)) return undefined;
   const { payment_features, ...details } = JSON.parse(pgData.payment_details) as Record<string, unknown>;

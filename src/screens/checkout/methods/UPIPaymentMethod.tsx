@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { NOTHING } from '@/stores/checkout/CheckoutStore';
+import { NO_SELECTION } from '@/stores/checkout/CheckoutStore';
 import { PAYMENT_TYPES } from '@/stores/checkout/PaymentConstants';
 import { PaymentMethodsRenderer } from './PaymentMethodsRenderer';
 import { PayWithRenderer } from './PayWithRenderer';
@@ -18,7 +18,7 @@ export const UPIPaymentMethod = observer(function UPIPaymentMethod({ checkout }:
   const payWithUpi = () => {
     AppAnalytics.logEvent(AnalyticsEvents.CLICKED_ON_PAY_WTH_UPI_NO_APP_AVAILABLE, { order_id: orderId, disabled });
     if (disabled) return;
-    checkout.setSelectedMethod(NOTHING);
+    checkout.setSelectedMethod(NO_SELECTION);
     checkout.openUpi();
   };
 
