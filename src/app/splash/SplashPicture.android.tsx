@@ -1,8 +1,8 @@
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Colors } from '@/ui/theme/Colors';
 
-/** Its height by its width. */
-const BOTTOM_PICTURE = 420 / 1080;
+/** Height of the bottom picture in relation to its width. */
+const BOTTOM_RATIO = 420 / 1080;
 
 export function SplashPicture(_: { atLeast?: number }) {
   const { width } = useWindowDimensions();
@@ -16,7 +16,7 @@ export function SplashPicture(_: { atLeast?: number }) {
       />
       <Image
         source={require('@/Assets/Images/splash_screen_bottom.webp')}
-        style={{ width, height: width * BOTTOM_PICTURE }}
+        style={{ width, height: width * BOTTOM_RATIO }}
         resizeMode="contain"
       />
     </View>

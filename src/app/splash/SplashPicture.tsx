@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { splash } from '@/platform/splash';
 
-/** Keeps the page's own splash over the app for as long as the screen with this is in front. */
+/** Shows the web page's splash picture over the app while its screen is in front, at least for `atLeast` (ms). */
 export function SplashPicture({ atLeast }: { atLeast?: number }) {
   useFocusEffect(
     useCallback(() => {

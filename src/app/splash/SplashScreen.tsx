@@ -12,10 +12,11 @@ import { storage } from '@/platform/storage';
 import { Colors } from '@/ui/theme/Colors';
 import { leaveSplashForNotification } from '../startup/leaveSplashForNotification';
 
+/** Time (ms) before the target of the notification opens. */
 const SHOWN_FOR = 500;
 const DAYS_BETWEEN_DOWNLOADS = 7;
 
-/** Downloads the lookup tables of the job-post form when they are missing or old. */
+/** Downloads the lookup tables of the job-post form if they are missing or old. */
 async function loadConfigFiles(): Promise<void> {
   const isDownloaded = (await storage.read(storageKeys.ARE_JSON_CHANGED)) !== null;
   const day = await storage.read(storageKeys.LAST_CONFIG_SYNC_TIME);
@@ -23,7 +24,7 @@ async function loadConfigFiles(): Promise<void> {
   if (!isDownloaded || !isFresh) fillDataPreHand();
 }
 
-/** Shown when the phone reports an opened notification, until its screen opens. */
+/** Shown after a tap on a notification, until the notification's target opens. */
 export default function SplashScreen() {
   const { key } = useRoute<RouteProp<StackParams, 'SplashScreen'>>();
 
@@ -55,6 +56,6 @@ export default function SplashScreen() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: Colors.white },
-  // Its own size, or less on a smaller screen.
+  // The picture's own size, or less on a smaller screen.
   picture: { width: 300, height: 400, maxWidth: '100%', maxHeight: '100%' },
 });

@@ -11,7 +11,7 @@ import { SplashScreenV2 } from './SplashScreenV2';
 
 useMarketplace();
 
-test('the home opens once, also when the stored sign-in comes after the splash’s time', async () => {
+test('opens the home once, even if the sign-in is restored after the splash’s minimum time', async () => {
   jest.spyOn(splash, 'liesOverApp').mockReturnValue(true);
   jest.spyOn(splash, 'remaining').mockReturnValue(0);
   const opening = jest.spyOn(navigation, 'navigateAndReset');

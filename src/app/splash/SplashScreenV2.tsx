@@ -12,8 +12,8 @@ import { restoreLanguage } from '../startup/restoreLanguage';
 import { SplashPicture } from './SplashPicture';
 
 /**
- * The first screen of every start. It also covers the time in which a link signs the employer in, and leads
- * on only if the link has opened nothing.
+ * The first screen of every start. It is also shown while a link signs the employer in (`reload`). It opens the home or
+ * the sign-in, unless a link has opened another screen.
  */
 export function SplashScreenV2() {
   const { key, params } = useRoute<RouteProp<StackParams, 'SplashScreenV2'>>();
@@ -31,7 +31,7 @@ export function SplashScreenV2() {
     };
     const timer = setTimeout(leave, isCover ? 0 : splash.remaining());
     void restoreLanguage(isCover).then(async () => {
-      // The home opens at once where the splash lies over it, and is drawn meanwhile.
+      // In a browser the home opens at once and is drawn behind the splash picture.
       if (!isCover && (await loadHome()) && splash.liesOverApp()) leave();
     });
     return () => {

@@ -15,22 +15,22 @@ import { storage } from '@/platform/storage';
 import { navigateSingularDeepLink } from '@/stores/links/attributionLinks';
 import { openedNotification, openNotification } from './openNotification';
 
-/** What a signed-out person sees next: the language, the first-run choice or the sign-in. */
+/** The next page for somebody who isn't signed in: language, choice between hiring and finding a job, or sign-in. */
 async function signedOutPage() {
   if (!(await storage.read(storageKeys.IS_LANGUAGE_SELECTED))) return RouteNames.LanguageSelection;
-  // After a failed read the choice is taken for made.
+  // If this can't be read, the choice counts as made.
   if (await storage.get(storageKeys.IS_PRE_LOGIN_PAGE_SHOW).catch(() => true)) return RouteNames.Login;
   if (device.apiLevel > 25) return RouteNames.PreloginPage;
   AppAnalytics.logEvent(AnalyticsEvents.LAND_ON_LOGIN_DIRECT);
   return RouteNames.Login;
 }
 
-/** Applies the stored sign-in record and leads on from there. */
+/** Applies the stored sign-in record, and opens the first screen after a tapped notification. */
 export class AppsNavigation {
-  /** The record's JSON text; the employer counts as signed in while there is one. */
+  /** The stored sign-in record as JSON text; null if nobody is signed in. */
   loginData: string | null = null;
 
-  /** Fails when the text is no record. */
+  /** Throws if the text isn't a valid record. */
   setLoginData(text: string | null): void {
     this.loginData = null;
     if (!text) return;
@@ -41,7 +41,7 @@ export class AppsNavigation {
     void signInEffects.uploadPushToken();
   }
 
-  /** Opens what the notification that the phone hands over asks for, else the home or the sign-in. */
+  /** Opens the target of the tapped notification; without one, the home or the sign-in. */
   async navigateToNextPage(): Promise<void> {
     const { notificationData } = await EventTransfer.passNotificationData().catch(() => ({ notificationData: '' }));
     if (notificationData) await this.navigateUserToUserScreens(notificationData);
@@ -66,7 +66,7 @@ export class AppsNavigation {
     const link = AppConstants.SINGULAR_DDL;
     if (!link) return navigation.navigateAndReset(await signedOutPage());
     AppConstants.SINGULAR_DDL = null;
-    // Who comes by a link is asked nothing before the sign-in.
+    // Somebody who comes by a link is not asked for a language, nor whether they are hiring.
     storage.keep(storageKeys.SELECTED_LANGUAGE, 'en');
     storage.keep(storageKeys.IS_LANGUAGE_SELECTED, 'true');
     storage.keep(storageKeys.IS_PRE_LOGIN_PAGE_SHOW, 'true');

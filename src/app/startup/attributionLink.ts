@@ -7,15 +7,15 @@ import type { AttributionLink } from '@/platform/attribution';
 import { navigateSingularDLV2, queryOf } from '@/stores/links/attributionLinks';
 import { isSplashShown } from '@/core/navigation/showWait';
 
-/** The splash of the start, other than the one that covers a sign-in, takes a waiting link along when it ends. */
+/** Whether the splash screen of a start is shown, not the one that covers the sign-in by a link (`reload`). */
 function isStarting(): boolean {
   const params: StackParams['SplashScreenV2'] = navigationRef.isReady() ? navigationRef.getCurrentRoute()?.params : {};
   return isSplashShown() && !params?.reload;
 }
 
 /**
- * Takes a campaign's link. One that was tapped before the app was installed, or that comes before the
- * first screen is drawn, waits for the end of the splash.
+ * Follows a campaign link. If the app is still starting, the link may have to wait in `SINGULAR_DDL` for the end of the
+ * splash screen. `isDeferred`: it was tapped before the app was installed.
  */
 export function handleAttributionLink({ deeplink, isDeferred }: AttributionLink): void {
   AppAnalytics.logEvent(FeatureAnalyticsEvents.deeplink_opened, { link: deeplink, deferred: isDeferred });

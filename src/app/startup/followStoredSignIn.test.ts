@@ -16,16 +16,16 @@ const recordOf = (userId: number, access_token = 'first') => ({
 });
 
 it.each([
-  ['is gone', 4211, undefined, 'Drawer', true],
-  ["is another employer's", 4211, 4212, 'Drawer', true],
-  ['comes while the sign-in is shown', 0, 4212, 'LoginV2', true],
-  ['comes while a first job post is written', 0, 4212, 'FormMain', false],
-  ["is the same employer's", 4211, 4211, 'Drawer', false],
-])('a stored sign-in that %s', async (_, here, stored, route, isNewBeginning) => {
-  let hear = () => {};
+  ['signs out', true, 4211, undefined, 'Drawer'],
+  ['signs in another employer', true, 4211, 4212, 'Drawer'],
+  ['signs in while this one shows the sign-in', true, 0, 4212, 'LoginV2'],
+  ['signs in while a first job post is written here', false, 0, 4212, 'FormMain'],
+  ['signs in the same employer again', false, 4211, 4211, 'Drawer'],
+])('when another tab %s, reloads this one: %p', async (_, isReloaded, here, stored, route) => {
+  let reportChange = () => {};
   Object.assign(globalThis, {
     addEventListener: (type: string, listener: (event: object) => void) => {
-      if (type === 'storage') hear = () => listener({ key: `secure:${storageKeys.LOGIN_DATA}` });
+      if (type === 'storage') reportChange = () => listener({ key: `secure:${storageKeys.LOGIN_DATA}` });
     },
   });
   jest.mocked(reloadPage).mockClear();
@@ -36,11 +36,11 @@ it.each([
   else await secureStorage.remove(storageKeys.LOGIN_DATA);
 
   const read = jest.spyOn(secureStorage, 'get');
-  hear();
+  reportChange();
   await waitFor(() => expect(read).toHaveBeenCalled());
   await read.mock.results.at(-1)?.value.catch(() => {});
   await Promise.resolve();
-  expect(reloadPage).toHaveBeenCalledTimes(isNewBeginning ? 1 : 0);
+  expect(reloadPage).toHaveBeenCalledTimes(isReloaded ? 1 : 0);
   expect(LoginModel.data.token?.access_token).toBe(here && here === stored ? 'second' : 'first');
   read.mockRestore();
 });

@@ -7,18 +7,19 @@ import { LoginModel } from '@/core/session/LoginModel';
 import { reloadPage } from '@/platform/reloadPage';
 import { onChangeInOtherTab, secureStorage } from '@/platform/secureStorage';
 
-async function compare(): Promise<void> {
+async function applyStoredSignIn(): Promise<void> {
   const text = await secureStorage.get(storageKeys.LOGIN_DATA).catch(() => null);
   const stored = text ? json(loginData)(text) : undefined;
   const { data } = LoginModel;
-  // The same employer has signed in once more: the former token may be worth nothing now.
+  // The same employer has signed in again, so the token of this tab may be invalid.
   if (stored?.userId === data.userId) LoginModel.setDataWithoutFlagSmith({ ...data, ...stored });
-  // Before there is an account, the first job post that somebody writes here is kept nowhere else.
+  // A new employer's first job post is stored nowhere before there is an account, so a reload would lose it.
   else if (data.userId || (stored && navigation.currentRoute() !== RouteNames.FormMain)) reloadPage();
 }
 
 /**
- * One employer is signed in in all tabs of a browser. When another tab has signed out or signed in somebody else, this
- * one begins anew with what it finds; the stored data is the other's by then, and stays as it is.
+ * Keeps the tabs of a browser on the same sign-in: when another tab signs out or signs in somebody else, this one
+ * reloads. Unlike a logout, it removes no stored data, which may belong to the new employer.
  */
-export const followStoredSignIn = (): void => onChangeInOtherTab(storageKeys.LOGIN_DATA, () => void compare());
+export const followStoredSignIn = (): void =>
+  onChangeInOtherTab(storageKeys.LOGIN_DATA, () => void applyStoredSignIn());

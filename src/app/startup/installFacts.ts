@@ -3,14 +3,14 @@ import { setFaIdentifier } from '@/core/utility/installId';
 import { codeUpdates } from '@/platform/codeUpdates';
 import { device } from '@/platform/device';
 
-// What events and requests tell about the phone and the installed app. It is there whatever starts the code first, a
-// screen or a push message.
+// Collects the facts about the phone and the installed app that events and requests contain. The app's first screen and
+// the handler of push messages both load this module, since either may start the app.
 
 void codeUpdates.getLabel().then((label) => {
   if (label) AppConstants.CODEPUSH_LABEL = label.slice(1);
 });
 
-/** Done when the id of this installation is in place. */
+/** Resolves when `AppConstants.FA_IDENTIFIER` contains the id of this installation. */
 export const installId = setFaIdentifier();
 
 AppConstants.APP_VERSION = device.appVersion;

@@ -2,7 +2,7 @@ import { AppConstants } from '@/core/AppConstants';
 import { EventTransfer } from '@/platform/eventTransfer';
 import { captureInstallReferrer } from './installReferrer';
 
-test('takes the first referrer that says something', () => {
+test('stores the first referrer that is not empty', () => {
   const told: ((event: { installReferrer?: string }) => void)[] = [];
   jest
     .spyOn(EventTransfer, 'addListener')

@@ -1,7 +1,7 @@
 import { AppConstants } from '@/core/AppConstants';
 import { EventTransfer } from '@/platform/eventTransfer';
 
-/** "a=b&c=d" as a record. Nothing is decoded, and a second "=" ends the value. */
+/** Parses "a=b&c=d". Values stay encoded, and a second "=" ends the value. */
 function parseReferrer(text: string): Record<string, string | undefined> {
   return Object.fromEntries(
     text.split('&').map((piece) => {
@@ -11,7 +11,7 @@ function parseReferrer(text: string): Record<string, string | undefined> {
   );
 }
 
-/** Asks where the install came from, and takes the first answer that says something. */
+/** Asks the phone where the install came from, and stores the first answer that isn't empty. */
 export function captureInstallReferrer(): void {
   EventTransfer.addListener('InstallReferrerCaptured', ({ installReferrer }) => {
     if (!installReferrer) return;

@@ -8,24 +8,24 @@ import { navigateToFirstScreen } from '../navigation/firstScreen';
 import { AppsNavigation } from './AppsNavigation';
 
 /**
- * Leads on from the splash, whose screen has the given key, to what the phone's opened notification asks for. A link
- * that is on its way goes first.
+ * Replaces the splash screen that has this key by the target of the tapped notification. If a link is being followed, its
+ * target comes first.
  */
 export async function leaveSplashForNotification(screenKey: string): Promise<void> {
   const isShown = () => navigationRef.getCurrentRoute()?.key === screenKey;
-  // It may sign somebody in.
+  // A link may sign somebody in.
   await linksFollowed();
-  const ways = new AppsNavigation();
+  const appsNavigation = new AppsNavigation();
   const record = await secureStorage.get(storageKeys.LOGIN_DATA).catch(() => null);
   try {
-    ways.setLoginData(record);
+    appsNavigation.setLoginData(record);
   } catch {
-    // An unreadable record is none.
+    // An unreadable record counts as none: nobody is signed in.
   }
-  // The record has sent for the employer's flags.
+  // `setLoginData` has begun to load the employer's feature flags.
   await flagsSettled();
-  if (isShown()) await ways.navigateToNextPage();
-  // What was asked for may lead nowhere.
+  if (isShown()) await appsNavigation.navigateToNextPage();
+  // The target may be a link that opens no screen.
   await linksFollowed();
   if (isShown()) await navigateToFirstScreen();
   else AppConstants.SINGULAR_DDL = null;

@@ -5,8 +5,8 @@ import { incomingLinks } from '@/platform/incomingLinks';
 import { askForHome } from '@/stores/dashboard/askForHome';
 
 /**
- * Asks for what the home shows first, when the start leads there; the result tells that. What is asked depends on the
- * language, which is known by now.
+ * Preloads the content of the home if the app starts with it, and returns whether it does. The language has to be known
+ * before, since the answers depend on it.
  */
 export async function loadHome(): Promise<boolean> {
   const [isOpenedByLink] = await Promise.all([incomingLinks.haveOpenedApp(), sessionRestored]);

@@ -11,7 +11,7 @@ import { storage } from '@/platform/storage';
 import { loginViaUserHash } from '@/stores/links/hashSignIn';
 import { openAbove } from '@/stores/links/openAbove';
 
-/** A notification as the phone hands it over once it has been opened. `activity_open` is a route's name. */
+/** The data of a tapped notification. `activity_open` is the name of a route. */
 export const openedNotification = record(
   {},
   {
@@ -53,12 +53,12 @@ function openPlans({ notif_ref, user_hash }: OpenedNotification): Promise<void> 
   AppConstants.PAYMENT_SOURCE = notif_ref ? AppConstants.PAYMENT_FROM_NOTIFICATION : '';
   const params = { showHome: true, showBack: true };
   if (LoginModel.data.userId) return openAbove(RouteNames.PackageList, params);
-  // The plans are an employer's own: without a sign-in there are none to show.
+  // The plans depend on the account. The notification's hash can sign the employer in.
   if (user_hash) return loginViaUserHash(user_hash, RouteNames.PackageList, { ...params, fromNotif: true });
   return navigation.navigateAndReset(RouteNames.Login);
 }
 
-/** Opens the screen that an opened notification names, else the home. */
+/** Opens the screen that a tapped notification names, or the home if it names no known one. */
 export async function openNotification(notification: OpenedNotification): Promise<void> {
   const { activity_open, notif_ref } = notification;
   AppConstants.APP_OPEN_SOURCE = 'Notification';

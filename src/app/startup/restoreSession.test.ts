@@ -8,7 +8,7 @@ hurryTimers();
 
 const record = JSON.stringify({ userId: 4211, token: { access_token: 'tok-4211' } });
 
-/** A start has one outcome, so each case gets modules of its own. */
+/** Loads the modules anew for each case, since `sessionRestored` settles only once. */
 async function start(stored: string | null) {
   if (stored === null) await secureStorage.remove(storageKeys.LOGIN_DATA);
   else await secureStorage.set(storageKeys.LOGIN_DATA, stored);
@@ -29,7 +29,7 @@ test.each([
   ['a stored record', record, 'applied', 4211],
   ['no record', null, 'none', 0],
   ['an unreadable record', '{"userId":42', 'none', 0],
-])('%s', async (_, stored, outcome, userId) => {
+])('restores the session from %s', async (_, stored, outcome, userId) => {
   await start(stored);
   expect(started.outcome).toBe(outcome);
   expect(started.LoginModel.data.userId).toBe(userId);
@@ -38,7 +38,7 @@ test.each([
 test.each([
   ['has no push service', () => Promise.reject(new Error('No push service'))],
   ['does not answer', () => new Promise<never>(() => {})],
-])('a phone that %s keeps nobody out', async (_, answer) => {
+])('signs the employer in on a phone that %s', async (_, answer) => {
   jest.spyOn(EventTransfer, 'getNotificationToken').mockImplementation(answer);
   await start(record);
   expect(started.LoginModel.data.userId).toBe(4211);

@@ -8,40 +8,40 @@ import { withTimeLimit } from '@/platform/withTimeLimit';
 import { initCodePushFlow, initialiseSentry } from '../crashReporting';
 import { AppsNavigation } from './AppsNavigation';
 
-/** A start that doesn't come to rest is reported on, too. */
+/** Time (ms) after which crash reporting starts even if the app has not been idle yet. */
 const LONGEST_START = 30_000;
 
 /**
- * The order counts: crash reporting and the updates take their options from the flags. Nobody waits for them, and
- * their code is large: they leave the line to the first screen.
+ * Starts crash reporting and looks for a code update. Both take their options from the feature flags, which are loaded
+ * first. Their code is large, so it is downloaded after that of the first screen.
  */
-async function startReporting(): Promise<void> {
+async function startReportsAndUpdates(): Promise<void> {
   await initialiseFlagSmith();
   await withTimeLimit(whenIdle(), LONGEST_START).catch(() => {});
   await initialiseSentry();
   await initCodePushFlow();
 }
 
-function apply(record: string | null): void {
+function applySignIn(record: string | null): void {
   try {
     new AppsNavigation().setLoginData(record);
     reportRestore(record ? 'applied' : 'none');
   } catch {
-    // An unreadable record is none: the employer signs in again.
+    // An unreadable record counts as none: the employer has to sign in again.
     reportRestore('none');
   }
-  void startReporting();
+  void startReportsAndUpdates();
 }
 
-/** Without a connection the phone may take very long to answer. */
-const ANSWER_AWAITED = 3000;
+/** Time limit (ms) for the advertising id. Without a connection the phone may take very long to answer. */
+const ADVERTISING_ID_TIMEOUT = 3000;
 
-/** Begins the session and brings back the stored sign-in. Without an answer about the phone it does so all the same. */
+/** Starts a session and restores the stored sign-in, if need be without the advertising id. */
 export async function restoreSession(installId: Promise<void>): Promise<void> {
-  const answer = EventTransfer.getNotificationToken().then(({ gaid }) => {
+  const advertisingId = EventTransfer.getNotificationToken().then(({ gaid }) => {
     AppConstants.GAID = gaid;
   });
-  await withTimeLimit(answer, ANSWER_AWAITED).catch(() => {});
+  await withTimeLimit(advertisingId, ADVERTISING_ID_TIMEOUT).catch(() => {});
   await installId;
-  getDeviceInfo(apply);
+  getDeviceInfo(applySignIn);
 }

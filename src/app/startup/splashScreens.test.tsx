@@ -53,7 +53,7 @@ const routes = () => navigationRef.getRootState()?.routes.map(({ name, params })
 
 const employer = { userId: 4211, token: { access_token: 'tok-4211' }, is_wallet_user: true };
 
-test('a link that starts the app waits for the stored sign-in, and the splash for the link', async () => {
+test('a link that starts the app waits for the restored sign-in, and the splash screen waits for the link', async () => {
   const deeplink = "https://zentrovia.example/?activity=checkout&params={'offer_id':9}&hash=hash-4211";
   handleAttributionLink({ deeplink, isDeferred: false });
   jest.spyOn(incomingLinks, 'haveOpenedApp').mockResolvedValue(true);
@@ -63,7 +63,7 @@ test('a link that starts the app waits for the stored sign-in, and the splash fo
 
   await LoginModel.setData(employer);
   reportRestore('applied');
-  // The phone hasn't told yet which other link has started the app.
+  // The phone has announced that another link started the app, but has not delivered it yet.
   await pause(5000);
   expect(routes()).toEqual([['SplashScreenV2']]);
 
@@ -73,7 +73,7 @@ test('a link that starts the app waits for the stored sign-in, and the splash fo
   expect(asked.map(({ headers }) => headers.authorization)).toEqual(['Bearer tok-4211']);
 });
 
-test('a campaign’s link that comes after the splash is followed then', async () => {
+test('follows a campaign link at once if it comes after the splash screen', async () => {
   LoginModel.data = employer;
   open('LoginV2');
   handleAttributionLink({ deeplink: 'https://zentrovia.example/?activity=pricing&hash=hash-4211', isDeferred: true });
@@ -106,7 +106,7 @@ test.each<[signedIn: boolean, notification: unknown, expected: unknown]>([
   [false, candidates, [['LanguageSelection', {}]]],
   [false, fromNotification, plans({ fromNotif: true })],
   [false, { ...fromNotification, user_hash: 'old' }, [['PreloginPage']]],
-])('an opened notification, signed in %p: %p', async (isSignedIn, notification, expected) => {
+])('opens the target of a tapped notification (signed in: %p): %p', async (isSignedIn, notification, expected) => {
   localStorage.clear();
   LoginModel.data = signedOutRecord();
   AppConstants.PAYMENT_REFERRER = '';
@@ -120,7 +120,7 @@ test.each<[signedIn: boolean, notification: unknown, expected: unknown]>([
   expect(AppConstants.PAYMENT_REFERRER).toBe(reference ? `QV_NOTIF | ${reference}` : '');
 });
 
-test('an employer whom a link signs in behind the splash comes home, also when the link opens nothing', async () => {
+test('opens the home if a link signs the employer in during the splash screen but opens no screen', async () => {
   localStorage.clear();
   LoginModel.data = signedOutRecord();
   marketplace.fail('/api/employerapp/v3/auth/login/verify-username-secret', { delay: 80 });
@@ -134,7 +134,7 @@ test.each([
   [{}, 'LanguageSelection'],
   [{ is_language_selected: 'true' }, 'PreloginPage'],
   [{ is_language_selected: 'true', pre_login_page_show: 'true' }, 'LoginV2'],
-])('signed out, after %p comes %s', async (stored, screen) => {
+])('signed out, with %p stored, starts with %s', async (stored, screen) => {
   localStorage.clear();
   LoginModel.data = signedOutRecord();
   for (const [key, value] of Object.entries(stored)) await storage.set(key, value);
@@ -147,7 +147,7 @@ test.each([
   ["activity=viewcandidates&params={'id':3}&hash=hash-4211", [['Drawer'], ['ViewCandidatesNew', { id: 3, page: 1 }]]],
   ['activity=postjob', [['LoginV2', {}]]],
   ['activity=pricing', [['PreloginPage']]],
-])('signed out, a waiting link goes first: %s', async (query, expected) => {
+])('signed out, follows a waiting campaign link instead of asking for a language: %s', async (query, expected) => {
   localStorage.clear();
   LoginModel.data = signedOutRecord();
   AppConstants.SINGULAR_DDL = `https://zentrovia.example/?${query}`;
