@@ -42,8 +42,8 @@ export function checkSession(): void {
 }
 
 /**
- * Loads the account, which two endpoints answer together, into `UserConfigurationModel`. An answer that arrives after a
- * logout or another sign-in changes nothing. Returns the HTTP status of the first endpoint.
+ * Loads the two parts of the account into `UserConfigurationModel`. An answer that arrives after a logout or another
+ * sign-in changes nothing. Returns the HTTP status of the first part.
  */
 export async function loadAccount(ask = get): Promise<number> {
   const { userId } = LoginModel.data;

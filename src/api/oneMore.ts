@@ -12,9 +12,9 @@ export function countLike(sent: Fields, entries: readonly object[]): number | un
 }
 
 /**
- * Looks for a new entry in the service's list, which has the newest first. The list may hold older entries with the
- * same values, so the new one is there only if more than `before` of them are. `before` is undefined if it wasn't
- * known.
+ * Checks whether what was sent has become a new entry in the service's list, which has the newest first. Older entries
+ * may have the same values, so the number of such entries must have grown. `before` is that number before the request,
+ * or undefined if it wasn't known.
  */
 export function oneMore<Entry extends object>(
   sent: object,

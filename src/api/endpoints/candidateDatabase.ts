@@ -67,7 +67,7 @@ const preselection = record(
   {},
   {
     job_title: text,
-    /** Words joined by "_". */
+    /** The locality, with "_" instead of blanks. */
     location: text,
     city: text,
     industry: text,

@@ -17,7 +17,7 @@ const question = record(
   {
     /** "input", "radio" or "checkbox" */
     type: text,
-    /** "number": digits only. */
+    /** "number" allows only digits. */
     input_type: text,
     value: text,
     placeholder: text,

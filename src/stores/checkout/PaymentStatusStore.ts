@@ -121,7 +121,7 @@ export class PaymentStatusStore {
     this.orderAmount = orderAmount;
     this.purchase = { ...planIn(params), coupon_code, payment_mode_specific_offer, isNewUser };
     const plan = checkoutPlanOf(this.purchase);
-    // An order of the web checkout isn't in doubt yet, since that creates its orders itself.
+    // The web checkout creates its orders itself, so the app hasn't noted them as doubts before.
     if (plan && isUsableId(order_id)) void ordersInDoubt.note(plan, order_id);
     AppAnalytics.logEvent(AnalyticsEvents.LAND_ON_PAYMENT_STATUS_PAGE, {
       fromMwebCheckout: Boolean(params.pgDataEncrypted),
@@ -201,7 +201,7 @@ export class PaymentStatusStore {
     });
   }
 
-  /** Shows an outcome, on another screen as a toast. The employer has read it then, so the order's doubt ends. */
+  /** Shows an outcome on the page, or as a toast if another screen is in front. This also ends the order's doubt. */
   #settle(outcome: 'successful' | 'failed'): void {
     this.outcome = outcome;
     if (!this.#isInFront) showToast(`${AppStrings.payment} ${AppStrings[outcome]}`);

@@ -55,7 +55,7 @@ export class VendorPayment {
     return () => {
       this.#payments.drop();
       stopListening();
-      // A link may have led away from the vendor's page. Once the checkout is closed, nothing would handle its outcome.
+      // A link may have led away from the vendor's page. Once the checkout is closed, nobody learns the outcome.
       this.goBack();
     };
   }

@@ -182,7 +182,7 @@ export class Drafts {
     unfinishedPosts.change(post.key, { ...written, isSent: post.isSent && isSameData });
   }
 
-  /** Saves the form's content on the phone and at the service. If that can't be reached, it gets the draft later. */
+  /** Saves the form's content on the phone and at the service. If the service can't be reached, it is sent later. */
   async SaveDraft(): Promise<void> {
     this.keepDraft();
     if (!this.#post || !isListed(this.#post)) return;
@@ -191,7 +191,10 @@ export class Drafts {
     AppAnalytics.logEvent(AnalyticsEvents.SAVE_DRAFT_ON_BACK_PRESS, { draft_id, draft_data: this.parseToDraft() });
   }
 
-  /** Saves the form's content before the phone may end the app. If the phone's storage is full, the service gets it. */
+  /**
+   * Saves the form's content when the app goes to the background, where the phone may end it. If the phone's storage is
+   * full, the content is sent to the service.
+   */
   async keepInBackground(title: string): Promise<void> {
     this.keepDraft(title);
     if (!(await unfinishedPosts.isWritten())) await sendDrafts();

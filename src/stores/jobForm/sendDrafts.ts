@@ -14,7 +14,7 @@ import { openForms, type UnfinishedPost, unfinishedPosts } from '@/stores/unfini
 /** Whether the service has answered that this employer has no such draft. */
 export const isGone = ({ statusCode }: ApiResult): boolean => statusCode === 404;
 
-/** New drafts that the service is being asked for, by the key of the unfinished post, so that none is created twice. */
+/** Requests for a new draft that are under way, by the key of the unfinished post. They prevent a second draft. */
 const requestedIds = new Map<number, Promise<Id | undefined>>();
 
 /** Creates a draft at the service, and stores its id in the unfinished post. */

@@ -51,6 +51,7 @@ const isEmpty = (part: object) => !Object.keys(part).length;
 /** Whether nothing has been written yet, or nothing of the posted job has been changed. */
 export const isUntouched = ({ job, draft_data, beyond }: UnfinishedPost): boolean => isEmpty(job ? beyond : draft_data);
 
+/** The posts in memory. Stored on the phone are only those with content, and deletions that the service lacks. */
 const posts = new KeptList(
   storageKeys.KEPT_DRAFTS,
   unfinishedPost,
@@ -99,7 +100,7 @@ function dropOldEdits(): void {
 export const isDraft = ({ employer, job, draft_id }: UnfinishedPost): boolean =>
   !job && (draft_id !== undefined || (typeof employer === 'number' && employer % 2 === 0));
 
-/** Whether the home lists the post, which takes a title. */
+/** Whether the home lists the post. It lists only drafts that have a title. */
 export const isListed = (post: UnfinishedPost): boolean => isDraft(post) && Boolean(post.draft_data.jobTitle);
 
 /** The posts that are open in a form: the key of each post, with the key of the form's screen. */
