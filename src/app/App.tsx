@@ -27,8 +27,8 @@ import { AppNavigator } from './navigation/AppNavigator';
 import { Failure } from './navigation/Failure';
 import { checkInitialNotification, fcmNotficationsInit } from './notifications/NotificationService';
 
-/** Runs the steps in order; one that fails is reported and keeps the rest of its group from running. */
-function start(...steps: (() => void)[]): void {
+/** Runs the steps in order. If one throws, the error is reported and the later steps are skipped. */
+function runSteps(...steps: (() => void)[]): void {
   try {
     for (const step of steps) step();
   } catch (error) {
@@ -38,7 +38,7 @@ function start(...steps: (() => void)[]): void {
 
 function startOutsideServices(): void {
   startPaymentServices();
-  start(
+  runSteps(
     () => sessionRecording.start(Settings.SESSION_RECORDING_KEY),
     () => AppAnalytics.logEvent(AnalyticsEvents.APP_OPEN),
     fcmNotficationsInit,
@@ -47,11 +47,11 @@ function startOutsideServices(): void {
   );
 }
 
-/** Within the safe area nothing has to keep clear of anything. */
+/** The insets that screens see. The whole app is drawn within the safe area, so none of them needs padding for it. */
 const noInsets = { top: 0, right: 0, bottom: 0, left: 0 };
 
-/** A screen that isn't there is no error: the person stays where they are. */
-const stayHere = () => {};
+/** Ignores the opening of a screen that no navigator has, which a link may ask for. By default it is an error. */
+const ignoreAction = () => {};
 
 export function App() {
   useEffect(() => {
@@ -62,7 +62,7 @@ export function App() {
 
   useEffect(followFocus, []);
   useEffect(dropSecondTaps, []);
-  const page = useSecondTapFilter();
+  const tapFilter = useSecondTapFilter();
 
   return (
     <ErrorBoundary drawFailure={(retry) => <Failure words={AppStrings.something_went_wrong} onRetry={retry} />}>
@@ -72,12 +72,12 @@ export function App() {
             <SafeAreaProvider>
               <StatusBar style="light" />
               <TooltipLayer>
-                <SafeAreaView {...page} style={styles.app}>
+                <SafeAreaView {...tapFilter} style={styles.app}>
                   <SafeAreaInsetsContext.Provider value={noInsets}>
                     <NavigationContainer
                       ref={navigationRef}
                       onReady={() => routingInstrumentation.registerNavigationContainer(navigationRef)}
-                      onUnhandledAction={stayHere}
+                      onUnhandledAction={ignoreAction}
                       documentTitle={{ formatter: () => 'Quenvar' }}
                     >
                       <AppNavigator />
@@ -95,6 +95,6 @@ export function App() {
 }
 
 const styles = StyleSheet.create({
-  // Shows behind the status bar.
+  // The colour shows behind the status bar.
   app: { flex: 1, backgroundColor: Colors.primary },
 });

@@ -17,7 +17,7 @@ import { followStoredSignIn } from './startup/followStoredSignIn';
 import { loadHome } from './startup/loadHome';
 import { restoreSession } from './startup/restoreSession';
 
-// The app's own first code: it runs once, from top to bottom. What takes time completes later, in any order.
+// These steps run once, when the app starts. None waits for another, except where a promise says so.
 
 void restoreSession(installId);
 followStoredSignIn();
@@ -33,7 +33,7 @@ localPhone.connect(Settings.MARKETPLACE_URL);
 const languageRestored = storage.read(storageKeys.SELECTED_LANGUAGE).then((code) => {
   if (code) void AppStrings.setLanguage(code);
 });
-// The answers come while the first screen is still being drawn.
+// Preloads the home's content while the first screen is being drawn.
 void languageRestored.then(loadHome);
 
 void getDatabasePageExperimentConfig().then((file) => {
@@ -44,7 +44,7 @@ void getMwebCheckoutRedirectionConfig().then((file) => {
     AppConstants.MWEB_CHECKOUT_REDIRECTION_EXPERIMENT_CONFIG = file.mweb_checkout_redirection_experiment ?? null;
 });
 
-// Only who is new here can tell where the install came from.
+// Reading the sign-in record fails if there is none. Only then it matters where the install came from.
 secureStorage.get(storageKeys.LOGIN_DATA).catch(captureInstallReferrer);
 
 export default App;

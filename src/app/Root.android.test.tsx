@@ -26,11 +26,11 @@ jest.mock('./AppEntry', () => {
 });
 
 const marketplace = useMarketplace();
-/** As the system runs it when a message arrives. */
+/** Runs the background task as Android does when a push message arrives. */
 const runTask = (data: object) =>
   jest.mocked(defineTask).mock.calls[0]![1]({ data, error: null, executionInfo: { eventId: '1', taskName: 'push' } });
 
-test('a message to the closed app is shown and reported before the system may end it, and starts nothing else', async () => {
+test('shows and reports a message to the closed app before its task ends, and does not start the app itself', async () => {
   const data = { notif_ref: 'r1', notification: '{"title":"Hello"}', dataString: null };
   await runTask({ data, sentTime: 1700000000000 });
   expect(scheduleNotificationAsync).toHaveBeenCalledTimes(1);
@@ -43,8 +43,8 @@ test('a message to the closed app is shown and reported before the system may en
   expect(mockStart).not.toHaveBeenCalled();
 });
 
-test('the app itself starts with its first screen, and once', async () => {
-  for (const _ of ['first', 'once more']) {
+test('starts the app when its first screen is drawn, and only once', async () => {
+  for (const _ of ['first drawing', 'second drawing']) {
     const { unmount } = render(<Root />);
     await screen.findByText('The first screen');
     unmount();

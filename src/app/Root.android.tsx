@@ -1,10 +1,10 @@
 import { lazy, Suspense } from 'react';
-// Listens from here on: a push message starts the app's code without any screen.
+// Loaded before any screen is drawn, since a push message can start the app's code without one.
 import './notifications/NotificationService';
 
 const App = lazy(() => import('./AppEntry'));
 
-/** The app itself starts with its first screen, also where the code has been running before that. */
+/** The root component on a phone. It starts the app itself only when the first screen is drawn. */
 export const Root = () => (
   <Suspense>
     <App />

@@ -7,7 +7,7 @@ import { Failure } from './navigation/Failure';
 
 const NoConnection = ({ onRetry }: { onRetry: () => void }) => <Failure words={en.no_internet} onRetry={onRetry} />;
 
-/** The page shows its splash. */
+/** Keeps the page's splash picture on the screen. */
 function Loading() {
   useEffect(() => {
     splash.show();
@@ -16,5 +16,8 @@ function Loading() {
   return null;
 }
 
-/** A page's first script holds what can say that the app isn't coming; the app itself comes beside it. */
+/**
+ * The root component in a browser. The page's first script contains only this and the failure message, so that it can
+ * show the message if the app itself can't be loaded.
+ */
 export const Root = lazyComponent(() => import('./AppEntry'), { Loading, Failed: NoConnection });

@@ -38,12 +38,11 @@ beforeEach(async () => {
   await act(() => navigation.navigateAndReset('Drawer'));
 });
 
-test('a logout ends on the sign-in screen and leaves nothing of the employer', async () => {
+test('a logout opens the sign-in and removes the employer’s data', async () => {
   const reset = jest.fn();
   forgetOnLogout(reset);
   expect(_rootStore.isHiredPlanApplicable).toBe(true);
-  const ofFormer = { IS_PAYMENT_DONE: true, SUPPORT_CONTACT_NUMBER_DEFAULT: 'the manager of 4211' };
-  Object.assign(AppConstants, ofFormer);
+  Object.assign(AppConstants, { IS_PAYMENT_DONE: true, SUPPORT_CONTACT_NUMBER_DEFAULT: 'the manager of 4211' });
 
   StorageKeys.clearAllData();
   expect(LoginModel.data.userId).toBe(0);
@@ -61,7 +60,7 @@ test('a logout ends on the sign-in screen and leaves nothing of the employer', a
   expect(await storage.get(storageKeys.SELECTED_LANGUAGE)).toBe('hi');
 });
 
-test('a record that is being saved does not come back after the logout', async () => {
+test('a logout also removes a sign-in record that is still being saved', async () => {
   void LoginModel.saveToken();
   StorageKeys.clearAllData();
   await waitFor(() => expect(currentRoutes()).toEqual(['LoginV2']));
@@ -69,7 +68,7 @@ test('a record that is being saved does not come back after the logout', async (
   expect(await secureStorage.has(storageKeys.ACCESS_TOKEN)).toBe(false);
 });
 
-test('a stored configuration that cannot be read does not keep the navigation from resetting', async () => {
+test('resets the navigation even if the stored configuration is invalid', async () => {
   await storage.set(storageKeys.EMPLOYER_CONFIG_DATA, '{"is_hired');
   LoginModel.data = { userId: 4211 };
   await employerStorage.set(storageKeys.CHOOSE_PLAN_DRAFT, '12');

@@ -12,7 +12,7 @@ const events: Record<UpdateStatus, string> = {
   failed: FeatureAnalyticsEvents.codepush.codepush_update_error,
 };
 
-/** Looks for newer script code, once in a run. */
+/** Looks for a code update. Called once per start. */
 export async function initCodePushFlow(): Promise<void> {
   try {
     if (!featureFlags.isStarted) await initialiseFlagSmith();

@@ -23,14 +23,17 @@ test.each([
   [null, '', { dsn: ownAddress, tracesSampleRate: 0.5, release: 'in.zentrovia.quenvar@5.2.0' }],
   ['{"sampleRate":0.2}', '12', { dsn: ownAddress, tracesSampleRate: 0.2, release: 'in.zentrovia.quenvar@5.2.0-12' }],
   ['{"sampleRate":0,"dsn":"https://a@b/1"}', '', { dsn: 'https://a@b/1', tracesSampleRate: 0.5 }],
-])('crash reporting with the flag value %p and the update "%s"', async (value, label, options) => {
-  jest.spyOn(featureFlags, 'getValue').mockReturnValue(value);
-  jest.replaceProperty(AppConstants, 'CODEPUSH_LABEL', label);
-  await initialiseSentry();
-  expect(started).toHaveBeenCalledWith(expect.objectContaining(options));
-});
+])(
+  'takes the options from the flag value %p and the release from the update label "%s"',
+  async (value, label, options) => {
+    jest.spyOn(featureFlags, 'getValue').mockReturnValue(value);
+    jest.replaceProperty(AppConstants, 'CODEPUSH_LABEL', label);
+    await initialiseSentry();
+    expect(started).toHaveBeenCalledWith(expect.objectContaining(options));
+  },
+);
 
-test('a report names nobody: it has no picture, no query and no file', async () => {
+test('reports contain no personal data: no screenshots, queries, file names, hashes or labels', async () => {
   jest.spyOn(featureFlags, 'getValue').mockReturnValue(null);
   await initialiseSentry();
   const { attachScreenshot, beforeSend, beforeSendTransaction, beforeBreadcrumb } = started.mock.calls[0]![0];
@@ -77,7 +80,7 @@ test('a report names nobody: it has no picture, no query and no file', async () 
   expect(beforeBreadcrumb!(tap)).toEqual({ ...tap, message: 'div.row > div.box[type="button"]' });
 });
 
-test('crash reporting stays off with broken options, and without an address', async () => {
+test('crash reporting stays off with invalid options or without an address', async () => {
   const log = jest.spyOn(console, 'error').mockImplementation(() => {});
   jest.spyOn(featureFlags, 'getValue').mockReturnValueOnce('{');
   await initialiseSentry();
@@ -87,7 +90,7 @@ test('crash reporting stays off with broken options, and without an address', as
   expect(started).not.toHaveBeenCalled();
 });
 
-test('an update is reported, and a flag says whether it waits for the screens that hold it back', async () => {
+test('reports the progress of a code update, and passes on the flag that lets screens delay the restart', async () => {
   const logged = jest.spyOn(AppAnalytics, 'logEvent').mockImplementation(() => {});
   jest.spyOn(featureFlags, 'isStarted', 'get').mockReturnValue(true);
   jest.spyOn(featureFlags, 'hasFeature').mockImplementation((name) => name === 'custom_codepush_sync');

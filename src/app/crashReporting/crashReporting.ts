@@ -10,34 +10,34 @@ interface FlagConfig {
   sampleRate?: number;
 }
 
-const address = () =>
+const defaultDsn = () =>
   Settings.CRASH_REPORT_HOST && `https://${Settings.CRASH_REPORT_KEY}@${Settings.CRASH_REPORT_HOST}/3`;
 
 const release = () =>
   [`${AppConstants.PACKAGE_NAME}${AppConstants.APP_VERSION}`, AppConstants.CODEPUSH_LABEL].filter(Boolean).join('-');
 
-/** By which a browser tells what was tapped: "Select Asha Sharma". */
+/** Labels in the description of a tapped element. They may contain names, such as "Select Asha Sharma". */
 const LABELS = /\[(?:aria-label|title|alt)="[^"]*"\]/g;
 
-/** Reports go to people who look for a fault, not for an employer or a candidate. */
+/** Removes names, sign-in hashes, queries and file names from a report. */
 const withoutPersonalData = <T>(report: T): T =>
   JSON.parse(JSON.stringify(report), (key, value: unknown) => {
     const shown = hideHash(key, value);
     return typeof shown === 'string' ? hideAddresses(shown.replace(LABELS, '')) : shown;
   }) as T;
 
-/** What the reporting client adds for itself isn't sent, and can't be written as JSON. */
+/** Leaves out `sdkProcessingMetadata`: the reporting client doesn't send it, and it can't be written as JSON. */
 const cleaned = <T extends { sdkProcessingMetadata?: unknown }>(event: T): T => ({
   ...withoutPersonalData({ ...event, sdkProcessingMetadata: undefined }),
   sdkProcessingMetadata: event.sdkProcessingMetadata,
 });
 
-/** Needs the flag client, which holds the options. Without an address for the reports nothing is started. */
+/** Starts crash reporting with the options in a feature flag. Without an address to report to, it stays off. */
 export async function initialiseSentry(): Promise<void> {
   try {
     const value = featureFlags.getValue('sentry_config_qv');
     const config = value ? (JSON.parse(String(value)) as FlagConfig) : {};
-    const dsn = config.dsn || address();
+    const dsn = config.dsn || defaultDsn();
     if (!dsn) return;
     await startCrashReports({
       dsn,
@@ -47,11 +47,11 @@ export async function initialiseSentry(): Promise<void> {
       release: release(),
       dist: AppConstants.APP_BUILD,
       enableNative: true,
-      // A picture would show whoever is on the screen, with name and number.
+      // A screenshot could show candidates with their names and phone numbers.
       attachScreenshot: false,
       beforeSend: cleaned,
       beforeSendTransaction: cleaned,
-      // What was logged stands in the message, too.
+      // The arguments of a console call are left out. Its message contains them, too.
       beforeBreadcrumb: ({ data, ...step }) =>
         withoutPersonalData({ ...step, data: data && { ...data, arguments: undefined } }),
     });

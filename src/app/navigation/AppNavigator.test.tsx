@@ -11,7 +11,7 @@ jest.mock('@/screens/networkLogger/NetworkLogger', () => ({ __esModule: true, de
 jest.mock('./DrawerNavigator', () => ({ __esModule: true, default: () => null }));
 useMarketplace();
 
-test('a screen that fails while it is drawn offers a way on, and the others go on working', async () => {
+test('a screen that throws while it is drawn offers Retry and a link home, and the others keep working', async () => {
   jest.spyOn(console, 'error').mockReturnValue();
   const draw = jest.mocked(NetworkLogger).mockImplementation(() => {
     throw new TypeError('length of undefined');

@@ -21,7 +21,8 @@ import { screens } from './screens';
 
 const Stack = createNativeStackNavigator<StackParams>();
 
-const LISTENERS_AFTER = 300;
+/** Delay (ms) after the first drawing before links and other events of the phone are handled. */
+const LISTENERS_DELAY = 300;
 
 const RestrictedAccess = lazyComponent(
   withTexts(() => import('@/screens/restrictedAccess/RestrictedAccess')),
@@ -41,20 +42,23 @@ const RestrictionSheet = observer(function RestrictionSheet() {
   );
 });
 
-/** The one check of a start, for an employer who is signed in. */
+/** Checks whether the account of a signed-in employer is restricted. */
 async function checkAtStart(): Promise<void> {
   await sessionRestored;
   if (getToken()) await checkAccountStatus();
 }
 
-/** What the navigation library does on the phone, for screens that don't deal with the key: it knows no stand-in for it. */
+/**
+ * Handles the back key for screens that don't do it themselves. On a phone the navigation library would do the same,
+ * but it doesn't know the keys that a browser has instead.
+ */
 function goBack(): boolean {
   if (!navigation.canGoBack()) return false;
   navigation.pop();
   return true;
 }
 
-/** The root of all screens, with the listeners that live as long as it is drawn. */
+/** The stack of all screens, and the windows that can lie over each of them. */
 export function AppNavigator() {
   useEffect(() => onBackKey(goBack), []);
 
@@ -63,7 +67,7 @@ export function AppNavigator() {
     const timer = setTimeout(() => {
       removeListeners = registerAppListeners();
       void checkAtStart();
-    }, LISTENERS_AFTER);
+    }, LISTENERS_DELAY);
     return () => {
       clearTimeout(timer);
       removeListeners?.();

@@ -5,7 +5,7 @@ import { AppStrings } from '@/core/strings/AppStrings';
 import { Progress } from '@/ui/widgets/Progress';
 import { AskedQuestion } from './AskedQuestion';
 
-/** What the app asks over whatever screen is shown, and what a link that is on its way says there. */
+/** Windows over the current screen: questions that concern the whole app, and "Please wait" during `showWait`. */
 export const AppWindows = observer(function AppWindows() {
   return (
     <>

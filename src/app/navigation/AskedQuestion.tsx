@@ -4,12 +4,15 @@ import { question } from '@/core/question';
 import { showToast } from '@/core/showToast';
 import { AlertHelperBox } from '@/ui/widgets/AlertHelperBox';
 
-/** What the employer is asked about a screen, which takes it along when it goes, or without one over everything. */
+/**
+ * The dialog with the current question about the screen that has this key; without a key, one that concerns no screen.
+ * If the screen closes, the answer is "no".
+ */
 export const AskedQuestion = observer(function AskedQuestion({ screenKey }: { screenKey?: string }) {
   const next = question.get(screenKey);
   const asked = next?.screenKey === screenKey ? next : null;
   useEffect(() => {
-    // What was told before would lie over it.
+    // Removes an earlier toast, which would cover the dialog.
     if (asked) showToast('');
   }, [asked]);
   useEffect(() => {

@@ -3,7 +3,7 @@ import { showToast } from '@/core/showToast';
 import { supportChat } from '@/platform/supportChat';
 import { lazyComponent } from '@/ui/lazyComponent';
 
-function NoChat() {
+function ChatFailure() {
   useEffect(() => {
     supportChat.close();
     showToast('Could not open support chat');
@@ -11,9 +11,9 @@ function NoChat() {
   return null;
 }
 
-const Conversations = lazyComponent(() => import('@/platform/LocalChatPage'), { Failed: NoChat });
+const Conversations = lazyComponent(() => import('@/platform/LocalChatPage'), { Failed: ChatFailure });
 
-/** The support desk's conversations, over whatever screen asks for them. */
+/** The support chat, which opens over the current screen. */
 export function ChatWindow() {
   const isOpen = useSyncExternalStore(supportChat.subscribe, supportChat.isOpen, supportChat.isOpen);
   return isOpen && <Conversations />;

@@ -11,7 +11,7 @@ export interface FailureProps {
   children?: ReactNode;
 }
 
-/** Stands in for a page that can't be shown. */
+/** Shown instead of a page that can't be loaded or drawn. */
 export function Failure({ words, onRetry, children }: FailureProps) {
   useEffect(() => splash.end(), []);
   return (
@@ -19,21 +19,21 @@ export function Failure({ words, onRetry, children }: FailureProps) {
       <AppTextView accessibilityLiveRegion="polite" style={styles.words}>
         {words}
       </AppTextView>
-      <WayOn text="Retry" onPress={onRetry} />
+      <FailureLink text="Retry" onPress={onRetry} />
       {children}
     </View>
   );
 }
 
-export const WayOn = ({ text, onPress }: { text: string; onPress: () => void }) => (
-  <Touchable style={styles.way} onPress={onPress}>
-    <AppTextView style={styles.link}>{text}</AppTextView>
+export const FailureLink = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <Touchable style={styles.link} onPress={onPress}>
+    <AppTextView style={styles.linkText}>{text}</AppTextView>
   </Touchable>
 );
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 30, backgroundColor: Colors.white },
   words: { fontSize: 16, textAlign: 'center', marginBottom: 16 },
-  way: { alignItems: 'center', justifyContent: 'center', height: 44, paddingHorizontal: 16 },
-  link: { fontSize: 18, textDecorationLine: 'underline', color: Colors.primary },
+  link: { alignItems: 'center', justifyContent: 'center', height: 44, paddingHorizontal: 16 },
+  linkText: { fontSize: 18, textDecorationLine: 'underline', color: Colors.primary },
 });

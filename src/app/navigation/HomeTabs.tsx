@@ -21,23 +21,22 @@ import { withScreenBoundary } from './withScreenBoundary';
 interface Tab {
   name: TabName;
   label: string;
-  /** Without one, a press stays where the person is and a link shows the jobs. */
+  /** A tab without a screen ignores presses, and a link to it opens the job list. */
   screen?: ComponentType;
   icon: (focused: boolean, color: string) => ReactNode;
   onPress?: () => void;
-  /** What a press opens the screen with. */
+  /** Route parameters that a press on the tab passes to its screen. */
   params?: object;
-  /** The screen has all of the phone to itself. */
+  /** Hides the tab bar while this tab's screen is shown. */
   hidesTabs?: boolean;
 }
 
 const ICON = 24;
 
-/** Five of the longest label side by side: as they are meant to be, and with less room between their letters. */
-const FIVE_LABELS = 380;
-const FIVE_CLOSE_LABELS = 345;
-/** A larger font of the phone makes them no wider than their tabs. */
-const FIVE_SMALL_LABELS = 295;
+/** Width (px) that five tabs need for their labels: with normal or narrow letter spacing, or in a small font. */
+const NORMAL_LABELS = 380;
+const NARROW_LABELS = 345;
+const SMALL_LABELS = 295;
 
 const PostJobIcon = () => (
   <View style={styles.postJobRim}>
@@ -49,12 +48,12 @@ const PostJobIcon = () => (
 
 const HiredPlanHomenew = lazyScreen('Jobs', () => import('@/screens/dashboard/hiredPlan/HiredPlanHomenew'));
 
-/** The employer's plan decides on the home, and may change while it is shown. */
+/** The job list. Employers with a "hired plan" have another one, and the plan may change while it is shown. */
 const Jobs = observer(() => (_rootStore.isHiredPlanApplicable ? <HiredPlanHomenew /> : <HomeNew />));
 
 const FormMain = lazyScreen('Add', () => import('@/screens/jobForm/FormMain'));
 
-/** The form goes when another tab is shown: a press begins a new job post, or goes on with an interrupted one. */
+/** The form closes when another tab is shown, so each press on this tab starts a new job post or resumes a draft. */
 function PostJob() {
   const isShown = useNavigationState(({ routes, index }) => routes[index]?.name === ('Add' satisfies TabName));
   return isShown && <FormMain />;
@@ -119,9 +118,9 @@ const tabs: Tab[] = [
 
 const options: BottomTabNavigationOptions = {
   headerShown: false,
-  // While somebody writes, the page has little room.
+  // The open keyboard leaves little room for the page.
   tabBarHideOnKeyboard: true,
-  // Beside it, a wide window's label would lie under the round button.
+  // In a wide window, labels are beside their icons by default, where the round button would cover one.
   tabBarLabelPosition: 'below-icon',
   tabBarActiveTintColor: Colors.primary,
   tabBarInactiveTintColor: Colors.text,
@@ -136,7 +135,7 @@ export const HomeTabs = observer(() => {
 
   const { width, fontScale } = useWindowDimensions();
   const room = width / fontScale;
-  const label = [styles.label, room < FIVE_LABELS && styles.closeLabel, room < FIVE_CLOSE_LABELS && styles.smallLabel];
+  const label = [styles.label, room < NORMAL_LABELS && styles.narrowLabel, room < NARROW_LABELS && styles.smallLabel];
 
   useEffect(
     () =>
@@ -163,7 +162,8 @@ export const HomeTabs = observer(() => {
             tabBarLabel: ({ color }) => (
               <AppTextView
                 numberOfLines={1}
-                maxFontSizeMultiplier={Math.max(1, width / FIVE_SMALL_LABELS)}
+                // The phone's font setting enlarges a label only as far as its tab has room.
+                maxFontSizeMultiplier={Math.max(1, width / SMALL_LABELS)}
                 style={[label, { color }]}
               >
                 {title}
@@ -186,9 +186,9 @@ export const HomeTabs = observer(() => {
 });
 
 const styles = StyleSheet.create({
-  // It may take the padding of its tab, too.
+  // The label may extend into the padding of its tab.
   label: { maxWidth: '120%', marginHorizontal: -4, fontSize: 12, letterSpacing: 1.2 },
-  closeLabel: { letterSpacing: 0.4 },
+  narrowLabel: { letterSpacing: 0.4 },
   smallLabel: { fontSize: 10 },
   postJobRim: {
     width: 60,

@@ -2,18 +2,21 @@ import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import { LoginModel } from '@/core/session/LoginModel';
 import { AppStrings } from '@/core/strings/AppStrings';
-import { Failure, type FailureProps, WayOn } from './Failure';
+import { Failure, FailureLink, type FailureProps } from './Failure';
 
-/** For when a second try fails, too. */
-const WayOut = () =>
+/** Leads to a screen that works, in case Retry doesn't help. */
+const HomeLink = () =>
   LoginModel.data.userId ? (
-    <WayOn text={AppStrings.back_to_dashboard} onPress={() => void navigation.navigateAndReset(RouteNames.HomeNew)} />
+    <FailureLink
+      text={AppStrings.back_to_dashboard}
+      onPress={() => void navigation.navigateAndReset(RouteNames.HomeNew)}
+    />
   ) : (
-    <WayOn text="Login" onPress={() => void navigation.navigateAndReset(RouteNames.Login)} />
+    <FailureLink text="Login" onPress={() => void navigation.navigateAndReset(RouteNames.Login)} />
   );
 
 export const ScreenFailure = (props: FailureProps) => (
   <Failure {...props}>
-    <WayOut />
+    <HomeLink />
   </Failure>
 );

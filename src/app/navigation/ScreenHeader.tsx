@@ -18,7 +18,7 @@ import { languageAndContent, textFrom } from '@/ui/language/languageAndContent';
 import { Colors } from '@/ui/theme/Colors';
 import { Touchable } from '@/ui/widgets/Touchable';
 
-/** What a header takes of all that its screen is opened with. */
+/** The route parameters that headers depend on. */
 const headerParams = { title: text, jobTitle: text, job_id: id, fromProfile: flag, showBack: flag };
 
 type Header = (params: ParamsOf<typeof headerParams>) => ReactNode;
@@ -26,7 +26,7 @@ type Header = (params: ParamsOf<typeof headerParams>) => ReactNode;
 const frame = (title?: string, look?: Partial<FrameHeaderProps>) => <FrameHeader showBack title={title} {...look} />;
 const menu = { showBack: false, showHamburger: true };
 
-/** Of a screen that draws its way back on the page itself. */
+/** The back arrow of a screen that has no header bar. */
 const arrow = (leave = () => navigation.goBack()) => (
   <Touchable label={AppStrings.back} style={styles.arrow} onPress={leave}>
     <Ionicons name="arrow-back" size={24} color={Colors.primary} />
@@ -38,7 +38,7 @@ const candidates: Header = ({ jobTitle }) => frame(jobTitle);
 const analytics: Header = () => frame('Hiring Analytics', menu);
 const help: Header = () => frame(AppStrings.help_and_support, menu);
 
-/** By route. Who comes to one of the other screens has no way back, or one that only the screen knows. */
+/** The headers by route or tab. The other screens have no Back button, or one that only their own code can draw. */
 const headers: Partial<Record<StackRoute | TabName, Header>> = {
   Drawer: () => frame(AppStrings.job_list, { showBack: false }),
   Jobs: () => frame(AppStrings.job_list, menu),
@@ -77,7 +77,7 @@ const headers: Partial<Record<StackRoute | TabName, Header>> = {
   NetworkLogger: () => <PageHeader pageName="Network Requests" showBack />,
 };
 
-/** The header that a screen will have, while its code is on its way. */
+/** The header of a screen whose code is still loading. */
 export function ScreenHeader() {
   const { name } = useRoute();
   const params = useRouteParams(headerParams);

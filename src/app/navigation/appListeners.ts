@@ -9,7 +9,10 @@ import { openScreenBasedOnLink } from '@/stores/links/dynamicLinks';
 import { reportOpeningLink } from '@/stores/links/following';
 import { openSchemeLink } from '@/stores/links/schemeLinks';
 
-/** Listens to what the phone reports to the whole app; the result ends it. */
+/**
+ * Listens to events of the phone that concern the whole app, such as links and tapped notifications. Returns the
+ * function that ends this.
+ */
 export function registerAppListeners(): () => void {
   EventTransfer.addListener('OnNotificationOpened', () => {
     void navigation.navigateAndReset(RouteNames.SplashScreen);

@@ -12,7 +12,7 @@ import { holdLinks, linksFollowed, openingLinkTaken } from '@/stores/links/follo
 
 const currentKey = () => navigationRef.getCurrentRoute()?.key;
 
-/** Follows the campaign's link that waits for the end of the splash. Tells whether it has opened a screen. */
+/** Follows the campaign link that waits for the end of the splash screen. Returns whether it has opened a screen. */
 async function followWaitingLink(): Promise<boolean> {
   const link = AppConstants.SINGULAR_DDL;
   if (!link) return false;
@@ -23,12 +23,12 @@ async function followWaitingLink(): Promise<boolean> {
   return currentKey() !== splash;
 }
 
-/** A busy phone hears of links late. Where none has started the app, there is nothing to wait for. */
-async function openingLinkHandedOver(): Promise<void> {
+/** Waits for the link that has started the app, if there is one. A busy phone delivers it late. */
+async function openingLinkDelivered(): Promise<void> {
   if (await incomingLinks.haveOpenedApp()) await openingLinkTaken;
 }
 
-/** To the sign-in, by way of the page that asks job seekers and employers apart until somebody has come to hire. */
+/** Opens the sign-in, or first the page that asks whether the person wants to hire, until somebody has said so. */
 async function goToSignIn(): Promise<void> {
   const splash = currentKey();
   const isCompleted = await storage.read(storageKeys.ONBOARDING_COMPLETED);
@@ -36,23 +36,23 @@ async function goToSignIn(): Promise<void> {
   navigation.replace(isCompleted === 'true' ? RouteNames.LoginV2 : RouteNames.PreloginPage);
 }
 
-/** Where a start leads after the splash. */
+/** Replaces the splash screen by the target of a waiting campaign link, else by the home or the sign-in. */
 export async function navigateToFirstScreen(): Promise<void> {
   if (await followWaitingLink()) return;
   await holdLinks(LoginModel.data.userId ? navigation.navigateAndReset(RouteNames.HomeNew) : goToSignIn());
-  // It may have come meanwhile.
+  // A campaign link may have come meanwhile.
   await followWaitingLink();
 }
 
 /**
- * Leads on from the splash, whose screen has the given key, once the stored sign-in is back. Links and
- * notifications go first: it stays as long as one is on its way, and leads on only when none has opened a screen.
+ * Replaces the splash screen that has this key by the first screen, once the stored sign-in is restored. Links and
+ * tapped notifications come first: if one of them has opened a screen, that one stays.
  */
 export async function leaveSplash(screenKey: string): Promise<void> {
   await sessionRestored;
-  await withTimeLimit(openingLinkHandedOver()).catch(() => {});
+  await withTimeLimit(openingLinkDelivered()).catch(() => {});
   await linksFollowed();
   if (currentKey() === screenKey) await navigateToFirstScreen();
-  // Another link was faster. A later start, maybe of another employer, must not find this one.
+  // A link has opened another screen. A later splash screen, perhaps another employer's, must not follow this old one.
   else AppConstants.SINGULAR_DDL = null;
 }

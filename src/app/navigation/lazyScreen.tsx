@@ -12,14 +12,14 @@ import { Progress } from '@/ui/widgets/Progress';
 import { ScreenFailure } from './ScreenFailure';
 import { ScreenHeader } from './ScreenHeader';
 
-/** Code that is at hand already is there sooner, and a spinner would only flash. */
-const SPINNER_AFTER = 150;
+/** Delay (ms) before the spinner appears. It would only flash if the code has been downloaded in advance. */
+const SPINNER_DELAY = 150;
 
 function Loading() {
   const [isLate, setIsLate] = useState(false);
   useEffect(beginWork, []);
   useEffect(() => {
-    const timer = setTimeout(() => setIsLate(true), SPINNER_AFTER);
+    const timer = setTimeout(() => setIsLate(true), SPINNER_DELAY);
     return () => clearTimeout(timer);
   }, []);
   return (
@@ -41,8 +41,8 @@ const Failed = ({ onRetry }: { onRetry: () => void }) => (
   </View>
 );
 
-/** Where nobody loses anything when the page begins anew. */
-const harmless: string[] = [
+/** The screens on which a reload of the page loses nothing. */
+const reloadable: string[] = [
   RouteNames.SplashScreenV2,
   RouteNames.PreloginPage,
   RouteNames.LoginV2,
@@ -50,25 +50,29 @@ const harmless: string[] = [
   'Jobs' satisfies TabName,
 ];
 
-/** Code with the texts of the chosen language. `name` is that of the screen or the tab for which it comes. */
+/**
+ * Loads the texts of the chosen language together with the code of a component. If either fails, the server may have a
+ * newer version of the app, for which the page reloads. After a first failure it does so only if no open screen would
+ * lose anything. `name`: the screen or tab that the code is for.
+ */
 export function withTexts<Props>(load: Load<Props>, name?: string): Load<Props> {
   let hasFailed = false;
   return async () => {
-    let isHere = false;
+    let isLoaded = false;
     try {
-      const [module, areTextsHere] = await Promise.all([load(), AppStrings.loadTexts()]);
-      isHere = areTextsHere;
-      return isHere ? module : null;
+      const [module, hasTexts] = await Promise.all([load(), AppStrings.loadTexts()]);
+      isLoaded = hasTexts;
+      return isLoaded ? module : null;
     } finally {
-      const mayBeginAnew =
-        hasFailed || navigation.openScreens().every((open) => open === name || harmless.includes(open));
-      if (!isHere && mayBeginAnew) await reloadIfOutdated({ isAsked: hasFailed });
-      hasFailed = !isHere;
+      const mayReload =
+        hasFailed || navigation.openScreens().every((open) => open === name || reloadable.includes(open));
+      if (!isLoaded && mayReload) await reloadIfOutdated({ isAsked: hasFailed });
+      hasFailed = !isLoaded;
     }
   };
 }
 
-/** A screen whose code comes when it first opens. Until then its header stands there, with the way back. */
+/** A screen whose code is loaded when it first opens. Until then it shows its header, so that Back works. */
 export const lazyScreen = <Props extends object>(name: StackRoute | TabName, load: Load<Props>) =>
   lazyComponent(withTexts(load, name), { Loading, Failed });
 

@@ -5,7 +5,7 @@ import { lazyScreen } from './lazyScreen';
 
 type Loader = () => Promise<{ default: ComponentType }>;
 
-/** The screens of the stack. Only the splash is part of the start; the others bring their code when they open. */
+/** The screens of the stack. Their code is loaded when they first open; only the splash screen is part of the start. */
 const loaders: Partial<Record<StackRoute, Loader>> = {
   Drawer: () => import('./DrawerNavigator'),
   SplashScreen: () => import('../splash/SplashScreen'),
@@ -43,10 +43,10 @@ const loaders: Partial<Record<StackRoute, Loader>> = {
 };
 
 /**
- * By which parameters a screen shows one thing. A link to the same thing brings that screen to the front as it is, with
- * whatever is typed in it; another thing opens above.
+ * The parameters that identify what a screen shows, such as a job post or an order. A link to the same one brings the
+ * open screen to the front, with everything that is typed in it. A link to another one opens a new screen above.
  */
-const things: Partial<Record<StackRoute, readonly string[]>> = {
+const identifyingParams: Partial<Record<StackRoute, readonly string[]>> = {
   FormMain: ['job_id', 'draft_id'],
   AdditionalInfo: ['jobId'],
   JobPostInfo: ['jobId'],
@@ -63,19 +63,19 @@ const things: Partial<Record<StackRoute, readonly string[]>> = {
   MyTransactions: [],
 };
 
-/** An id is the same as a number and as a text. */
-const written = (value: unknown = '') => (typeof value === 'object' ? JSON.stringify(value) : String(value));
+/** An id can be a number or a text. Both count as the same. */
+const textOf = (value: unknown = '') => (typeof value === 'object' ? JSON.stringify(value) : String(value));
 
 const idBy =
   (names: readonly string[]) =>
   ({ params = {} }: { params?: object }) =>
-    names.map((name) => written((params as Record<string, unknown>)[name])).join('/');
+    names.map((name) => textOf((params as Record<string, unknown>)[name])).join('/');
 
 export const screens = [
   { name: 'SplashScreenV2' as StackRoute, component: SplashScreenV2 as ComponentType, getId: undefined },
   ...(Object.entries(loaders) as [StackRoute, Loader][]).map(([name, load]) => ({
     name,
     component: lazyScreen(name, load),
-    getId: things[name] && idBy(things[name]),
+    getId: identifyingParams[name] && idBy(identifyingParams[name]),
   })),
 ];

@@ -43,7 +43,7 @@ beforeEach(() => {
   );
 });
 
-it('gives each visit a store of its own, which the pages that belong to it share', () => {
+it('gives each screen a store of its own, which the pages opened for it share', () => {
   const first = screenKey;
   act(() => navigation.push('ViewCandidatesNew', { id: 2 }));
   expect(jobsOnScreens()).toEqual(['job 1', 'job 2']);
@@ -59,25 +59,25 @@ it('gives each visit a store of its own, which the pages that belong to it share
   expect(jobsOnScreens()).toEqual(['job 1']);
 });
 
-it('brings a screen back to the front without its own pages below it', () => {
+it('closes the pages of a screen when that screen comes back to the front', () => {
   act(() => navigation.navigate('FilterNew', { screenKey } as never));
   act(() => navigation.navigate('ViewCandidatesNew'));
   expect(jobsOnScreens()).toEqual(['job 1']);
 });
 
-it('leads on from a screen below others without touching them', () => {
+it('replaces or closes a finished screen below others, and shows a toast on the one in front', () => {
   const first = screenKey!;
   act(() => navigation.push('ViewCandidatesNew', { id: 2 }));
   act(() => openNextPage(first, { className: 'FilterNew' }, 'Job posted successfully'));
   expect([toast.text, jobsOnScreens()]).toEqual(['Job posted successfully', ['job 3', 'job 2']]);
   act(() => openNextPage(navigationRef.getRootState()!.routes[0]!.key, { className: null }, 'Job edited successfully'));
   expect([toast.text, jobsOnScreens()]).toEqual(['Job edited successfully', ['job 2']]);
-  // What it belonged to has gone meanwhile.
+  // The finished screen has closed meanwhile.
   act(() => openNextPage(first, { className: 'FilterNew' }, 'Job posted successfully'));
   expect([toast.text, jobsOnScreens()]).toEqual(['Job posted successfully', ['job 2']]);
 });
 
-it('puts no second home below a screen', () => {
+it('opens no second home below other screens', () => {
   act(() => navigation.replace('Drawer'));
   act(() => navigation.push('FilterNew'));
   const form = navigation.screenInFront();
@@ -86,7 +86,7 @@ it('puts no second home below a screen', () => {
   expect(navigation.openScreens()).toEqual(['Drawer', 'ViewCandidatesNew']);
 });
 
-it('asks about a screen only there, and takes the question back with it', async () => {
+it('shows a question about a screen only there, and answers it with "no" when the screen closes', async () => {
   const first = screenKey!;
   let answer: Promise<boolean> | undefined;
   act(() => void (answer = askEmployer('Pay again?', first)));
@@ -100,7 +100,7 @@ it('asks about a screen only there, and takes the question back with it', async 
   expect(await askEmployer('Pay again?', first)).toBe(false);
 });
 
-it('shows no wait over other screens while the work behind it asks something on its own', async () => {
+it('shows no "Please wait" over other screens while a question on its own screen has no answer', async () => {
   const first = navigation.screenInFront();
   let work: Promise<boolean> | undefined;
   act(() => void (work = showWait(askEmployer('Pay again?', first))));

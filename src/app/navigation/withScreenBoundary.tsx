@@ -34,8 +34,8 @@ function Screen({ route, children }: ScreenProps) {
 }
 
 /**
- * The layout of every screen: one that fails while it is drawn says so and leaves the others alone, one that isn't in
- * front takes no focus, and what shows one thing has stores of its own.
+ * The layout of every screen. An error while a screen is drawn leaves the others working, a screen that isn't in front
+ * can't have the keyboard focus, and stores with `isOfVisit` belong to their screen.
  */
 export const withScreenBoundary = ({ route, children }: ScreenProps): ReactElement => (
   <Screen route={route}>{children}</Screen>

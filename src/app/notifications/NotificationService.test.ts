@@ -29,7 +29,7 @@ beforeEach(() => {
   check.mockResolvedValue('granted');
 });
 
-it('shows text, picture and buttons', async () => {
+it('shows a message with its text, picture and buttons', async () => {
   const ctas = '{"1":"{\\"title\\":\\"Later\\",\\"id\\":\\"b\\"}","0":"{\\"title\\":\\"See\\",\\"id\\":\\"a\\"}"}';
   await onDisplayNotification(
     message({ title: 'Hello', formattedTime: 0, body: 'You', image: 'i.png', ctas }),
@@ -49,7 +49,7 @@ it('shows text, picture and buttons', async () => {
   });
 });
 
-it('loses no message of many, and stores none that could sign somebody in', async () => {
+it('stores all messages that come at the same time, without the hashes that could sign somebody in', async () => {
   const hashes: Record<string, string>[] = [{}, { user_hash: '' }, { user_hash: 's3cret' }];
   void onDisplayNotification(message('cleared'), 'background');
   void notificationHistory.clear();
@@ -64,7 +64,7 @@ it('loses no message of many, and stores none that could sign somebody in', asyn
   expect(display.mock.lastCall![0].data.user_hash).toBe('s3cret');
 });
 
-it('keeps the messages of an employer who comes back from every other one', async () => {
+it('shows the stored messages to their employer only, also after others have signed in', async () => {
   const signIn = (userId: number) => LoginModel.setDataWithoutFlagSmith({ userId });
   signIn(4211);
   await notificationHistory.add({ notif_ref: 'for 4211' });
@@ -79,18 +79,18 @@ it('keeps the messages of an employer who comes back from every other one', asyn
   LoginModel.resetLogindata();
 });
 
-it('keeps the newest messages, no more than the phone can read back', async () => {
+it('stores only as many of the newest messages as the phone can read back', async () => {
   const notification = 'x'.repeat(120_000);
   for (const notif_ref of ['1', '2', '3']) await notificationHistory.add({ notif_ref, notification });
   expect((await notificationHistory.read()).map(({ notif_ref }) => notif_ref)).toEqual(['3', '2']);
 });
 
 it.each([
-  ['while the permission can be asked for', () => check.mockResolvedValue('denied'), message(), 1, null],
-  ['without anything to show', () => {}, { sentTime: 1, data: {} }, 0, null],
-  ['with unreadable buttons', () => {}, message({ title: 'a', ctas: '{"0":"{"}' }), 0, expect.any(String)],
-  ['over a history that cannot be read', () => storage.set('notificationHistory', '[{'), message(), 1, '[{'],
-])('a message %s', async (_, prepare, received, shown, history) => {
+  ['that comes while the permission can be requested', () => check.mockResolvedValue('denied'), message(), 1, null],
+  ['without a visible part', () => {}, { sentTime: 1, data: {} }, 0, null],
+  ['with invalid buttons', () => {}, message({ title: 'a', ctas: '{"0":"{"}' }), 0, expect.any(String)],
+  ['that finds an invalid history', () => storage.set('notificationHistory', '[{'), message(), 1, '[{'],
+])('handles a message %s', async (_, prepare, received, shown, history) => {
   await prepare();
   await onDisplayNotification(received, 'background');
   expect(display).toHaveBeenCalledTimes(shown);
@@ -98,7 +98,7 @@ it.each([
   expect(await storage.get('notificationHistory')).toEqual(history);
 });
 
-describe('what a person does with a notification', () => {
+describe('notification events', () => {
   beforeEach(() => jest.useFakeTimers());
   afterEach(() => jest.useRealTimers());
 
@@ -107,7 +107,7 @@ describe('what a person does with a notification', () => {
   });
   const pricing = '{"activity":"Pricing","params":{"id":7}}';
 
-  it('follows a tap at once in the app, and once the app is back from outside of it', () => {
+  it('opens the target of a tap at once in the foreground, and after a delay from the background', () => {
     handleForegroundNotificationEvent({ type: 'press', detail: on(pricing) });
     expect(navigate.mock.calls).toEqual([['pricing', { id: 7 }, undefined]]);
     handleBackgroundNotificationEvent({ type: 'press', detail: on(pricing, 'h1') });
@@ -117,7 +117,7 @@ describe('what a person does with a notification', () => {
     expect(navigate).toHaveBeenLastCalledWith('pricing', { id: 7 }, 'h1');
   });
 
-  it('follows a button like the notification itself', () => {
+  it('opens the same target for a button', () => {
     handleBackgroundNotificationEvent({
       type: 'actionPress',
       detail: { ...on(pricing, ''), pressAction: { id: 'a' } },
@@ -133,7 +133,7 @@ describe('what a person does with a notification', () => {
     ['dismissed', 'not read', ['notification_dismissed']],
     ['press', '{}', ['notification_clicked']],
     ['press', 'unreadable', []],
-  ] as const)('stays where it is after %s with %s', (type, params, events) => {
+  ] as const)('opens nothing after the event "%s" with the parameters "%s"', (type, params, events) => {
     handleForegroundNotificationEvent({ type, detail: on(params) });
     expect(loggedNames()).toEqual(events);
     expect(navigate).not.toHaveBeenCalled();

@@ -18,40 +18,39 @@ export {
 } from '@/core/notifications/permission';
 export { fcmNotficationsInit } from './pushToken';
 
-/**
- * Shows push messages as notifications of the phone, and follows the taps on them. It listens from the
- * moment it is loaded: a message or a tap can start the app's code before there is any screen.
- */
+// Shows push messages as notifications of the phone, and opens their targets after a tap. It starts to listen when this
+// module is loaded, since a message or a tap can start the app's code before there is any screen.
+
 const CHANNEL = { id: 'default', name: 'Zentrovia Recruiter' };
 
-/** The home has to be drawn before a tap from outside of the app opens a screen above it. */
-const AFTER_RETURN = 500;
+/** Delay (ms) before a tap outside the app opens its target. The home has to be drawn first. */
+const RETURN_DELAY = 500;
 
 const factsOf = ({ notif_ref, notification }: PushMessageData = {}) => ({
   notificationReference: notif_ref,
   notification,
 });
 
-/** A record of JSON texts, as JSON text. */
+/** Parses the buttons of a message: the JSON text of an object whose values are JSON texts themselves. */
 const buttonsOf = (ctas: string): NotificationButton[] =>
   Object.values(JSON.parse(ctas) as Record<string, string>).map((text) => {
     const { id, title } = JSON.parse(text) as NotificationButton;
     return { id: String(id), title };
   });
 
-/** Done when the event is out: without a screen, the system may end the app once a message is taken care of. */
+/** Resolves when the event has been sent: without a screen, Android may end the app once a message is handled. */
 const report = (event: string, data: PushMessageData, appState: AppStateText): Promise<void> =>
   installId.then(() => AppAnalytics.logAndWait(event, { ...factsOf(data), appState }));
 
-/** Shows the message and keeps it in the history. One that can't be read is dropped. */
+/** Shows a push message as a notification and adds it to the history. A message with invalid data is dropped. */
 export async function onDisplayNotification(message: PushMessage, appState: AppStateText): Promise<void> {
-  const ends: Promise<void>[] = [];
+  const unfinished: Promise<void>[] = [];
   try {
     const shown = displayRecordOf(message.data);
     if (!shown) return;
     const display = { ...shown, formattedTime: message.sentTime };
     const data = { ...message.data, notification: JSON.stringify(display) };
-    if (!(await shouldRequestNotificationPermission())) ends.push(notificationHistory.add(data).catch(() => {}));
+    if (!(await shouldRequestNotificationPermission())) unfinished.push(notificationHistory.add(data).catch(() => {}));
     await localNotifications.display({
       channel: CHANNEL,
       icon: require('@/Assets/Images/ic_launcher_round.png'),
@@ -61,14 +60,14 @@ export async function onDisplayNotification(message: PushMessage, appState: AppS
       buttons: display.ctas ? buttonsOf(display.ctas) : [],
       data,
     });
-    ends.push(report(AnalyticsEvents.NOTIFICATION_SHOWN, data, appState));
+    unfinished.push(report(AnalyticsEvents.NOTIFICATION_SHOWN, data, appState));
   } catch {
-    // Nobody is there to be told.
+    // There may be no screen that could show an error.
   }
-  await Promise.all(ends);
+  await Promise.all(unfinished);
 }
 
-/** Takes a message from the messaging service. */
+/** Handles a message of the messaging service. Resolves when everything is done and the app may end. */
 export async function onPushMessage(message: PushMessage, appState: AppStateText): Promise<void> {
   const received = report(AnalyticsEvents.NOTIFICATION_RECEIVED, message.data, appState);
   await onDisplayNotification(message, appState);
@@ -90,7 +89,7 @@ function handleEvent({ type, detail }: NotificationEvent, appState: AppStateText
     AppAnalytics.logEvent(AnalyticsEvents.NOTIFICATION_CUSTOM_CTA_CLICKED, { ...facts, pressAction });
   }
   if (!activity) return;
-  if (type === 'press' && appState === 'background') setTimeout(open, AFTER_RETURN);
+  if (type === 'press' && appState === 'background') setTimeout(open, RETURN_DELAY);
   else open();
 }
 
@@ -98,7 +97,7 @@ const handlerFor = (appState: AppStateText) => (event: NotificationEvent) => {
   try {
     handleEvent(event, appState);
   } catch {
-    // A notification that doesn't tell where it leads only opens the app.
+    // If a notification has no valid target, a tap on it only opens the app.
   }
 };
 
@@ -109,7 +108,7 @@ messaging.onMessage(onPushMessage);
 localNotifications.on('background', handleBackgroundNotificationEvent);
 localNotifications.on('foreground', handleForegroundNotificationEvent);
 
-/** Reports that a tap on a notification has started the app. */
+/** Logs an event if a tap on a notification has started the app. */
 export async function checkInitialNotification(): Promise<void> {
   const opened = await localNotifications.getInitialNotification().catch(() => null);
   if (opened?.data?.notification) {

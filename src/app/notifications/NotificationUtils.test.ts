@@ -12,6 +12,7 @@ import { fcmNotficationsInit } from './pushToken';
 const marketplace = useMarketplace();
 const PATH = '/api/emp-ms/notification/v1/save-notification-registration/';
 const registrations = () => marketplace.requests.filter(({ path }) => path === PATH).map(({ body }) => body);
+/** Waits (ms) for requests that may still be sent. */
 const settled = (time = 60) => new Promise((resolve) => setTimeout(resolve, time));
 
 const nativeToken = jest.spyOn(EventTransfer, 'getNotificationToken');
@@ -25,30 +26,30 @@ beforeEach(() => {
 });
 
 const { sendTokenToServer } = NotificationUtils;
-const reads = (key: string, value: string) => waitFor(async () => expect(await storage.get(key)).toBe(value));
+const stored = (key: string, value: string) => waitFor(async () => expect(await storage.get(key)).toBe(value));
 
-it('registers a token once, and the new one after a change', async () => {
+it('registers a push token once, and again after it has changed', async () => {
   await sendTokenToServer();
   await settled();
   expect(registrations()).toEqual([]);
 
   fcmNotficationsInit();
-  await reads('notificationToken', 'n1');
+  await stored('notificationToken', 'n1');
   await sendTokenToServer();
-  await reads('notification_token', '"n1"');
+  await stored('notification_token', '"n1"');
   await sendTokenToServer();
   await settled();
   expect(registrations()).toEqual([{ gcm_registration_id: 'n1', app_version: 512, google_advertising_id: 'g1' }]);
 
   useToken('n2');
   await sendTokenToServer();
-  await reads('notification_token', '"n2"');
+  await stored('notification_token', '"n2"');
   expect(registrations()).toMatchObject([{}, { gcm_registration_id: 'n2' }]);
   fcmNotficationsInit();
-  await reads('notificationToken', 'n2');
+  await stored('notificationToken', 'n2');
 });
 
-it('keeps a token for accepted only when it is, and for the employer who is signed in', async () => {
+it('counts a token as registered only if the service has accepted it for the employer who is signed in', async () => {
   await storage.set('notificationToken', 'n1');
   marketplace.fail(PATH, { status: 200, body: { error: 'No' } });
   await sendTokenToServer();
@@ -62,11 +63,11 @@ it('keeps a token for accepted only when it is, and for the employer who is sign
   expect(await storage.get('notification_token')).toBeNull();
   marketplace.recover(PATH);
   await sendTokenToServer();
-  await reads('notification_token', '"n1"');
+  await stored('notification_token', '"n1"');
   expect(registrations()).toHaveLength(3);
 });
 
-it('takes the known token when the messaging service does not answer', async () => {
+it('keeps the stored token if the messaging service fails', async () => {
   await storage.set('notificationToken', 'n1');
   jest.spyOn(messaging, 'getToken').mockRejectedValue(new Error('Away'));
   fcmNotficationsInit();

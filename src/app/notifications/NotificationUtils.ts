@@ -8,7 +8,7 @@ import { captureException } from '@/platform/crashReports';
 import { EventTransfer } from '@/platform/eventTransfer';
 import { storage } from '@/platform/storage';
 
-/** Registers the phone for the signed-in employer's push messages, unless the marketplace knows its token already. */
+/** Registers the phone for the employer's push messages, unless the marketplace has already accepted this token. */
 async function register(token: string, gaid: string): Promise<void> {
   const accepted = JSON.stringify(token);
   if ((await storage.get(storageKeys.NOTIFICATION_TOKEN)) === accepted) return;
@@ -19,7 +19,7 @@ async function register(token: string, gaid: string): Promise<void> {
     google_advertising_id: gaid,
   };
   const { status } = await callAPIs(sendNotificationToken(JSON.stringify(body)));
-  // After a logout the next employer has to register anew.
+  // After a logout meanwhile, the token must not count as registered: the next employer needs a registration, too.
   if (status !== STATUS.SUCCESS || employer !== LoginModel.data) return;
   await storage.set(storageKeys.NOTIFICATION_TOKEN, accepted);
 }
@@ -27,8 +27,7 @@ async function register(token: string, gaid: string): Promise<void> {
 export const NotificationUtils = {
   async sendTokenToServer(): Promise<void> {
     const known = await storage.read(storageKeys.PUSH_TOKEN);
-    const present = EventTransfer.getNotificationToken();
-    present.then(
+    EventTransfer.getNotificationToken().then(
       ({ notificationToken, gaid }) => {
         if (!known) return;
         register(notificationToken || known, gaid).catch((error: unknown) =>
