@@ -1,5 +1,5 @@
 import { anything, type Described, flag, number, record, text } from '@/core/describe';
-import { KeptList } from '@/core/session/KeptList';
+import { StoredList } from '@/core/session/StoredList';
 import { storageKeys } from '@/core/session/keys';
 import { LoginModel } from '@/core/session/LoginModel';
 import { uuid } from '@/platform/uuid';
@@ -32,7 +32,7 @@ const HOUR = 3_600_000;
 /** Whether the request was sent less than an hour ago. The difference is negative if the clock was set back since. */
 export const isRecent = ({ began = -Infinity }: Doubt): boolean => Math.abs(Date.now() - began) < HOUR;
 
-const kept = new KeptList(storageKeys.IN_DOUBT, doubt, 'id');
+const kept = new StoredList(storageKeys.IN_DOUBT, doubt, 'id');
 
 const isAbout = (about?: string) => (one: Doubt) =>
   one.employer === LoginModel.data.userId && (about === undefined || one.about === about);

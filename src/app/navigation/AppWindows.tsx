@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { waits } from '@/core/navigation/showWait';
+import { waitCount } from '@/core/navigation/showWait';
 import { question } from '@/core/question';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { Progress } from '@/ui/widgets/Progress';
@@ -10,7 +10,7 @@ export const AppWindows = observer(function AppWindows() {
   return (
     <>
       <AskedQuestion />
-      {waits.get() > 0 && !question.isOpen() && <Progress isIntrusive loadingMsg={AppStrings.please_wait} />}
+      {waitCount.get() > 0 && !question.isOpen() && <Progress isIntrusive loadingMsg={AppStrings.please_wait} />}
     </>
   );
 });

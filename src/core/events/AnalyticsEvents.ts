@@ -1,8 +1,8 @@
-import { LAND_ON_UPDATE_DIALOG } from './updateDialog';
+import { device } from '@/platform/device';
 
 /**
- * The flat vocabulary of event names. The collector knows each name letter for letter, the misspelt
- * ones included: a "corrected" name is a new event there.
+ * The names of the events. The collector knows them with their spelling mistakes: a corrected name would be a new event
+ * there.
  */
 export const AnalyticsEvents = {
   JOB_POSTED: 'job_posted',
@@ -490,6 +490,6 @@ export const AnalyticsEvents = {
   SAVE_DRAFT_ON_BACK_PRESS: 'SAVE_DRAFT_ON_BACK_PRESS',
   CALL_CUSTOMER_SUPPORT_CTA_CLICK_HOME: 'call_customer_support_cta_click_jpf_home',
   USER_LOGGEDOUT_FROM_RESTRICTED: 'user_logged_out_from_restricted',
-  LAND_ON_UPDATE_DIALOG,
+  LAND_ON_UPDATE_DIALOG: `land_on_update_dialog_${device.buildNumber}`,
   getIndustrySpecificEventName: (name: string) => `industry_specific_${name}_update`,
 } as const;

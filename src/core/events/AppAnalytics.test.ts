@@ -9,7 +9,7 @@ import { waitFor } from '../../../jest/waitFor';
 
 const marketplace = useMarketplace();
 
-/** The envelopes that have reached the collector, once there are as many. */
+/** Waits until the collector has received this number of events, and returns them. */
 async function posted(count: number): Promise<EventEnvelope[]> {
   await waitFor(() => expect(marketplace.requests).toHaveLength(count));
   return marketplace.requests.map(({ body }) => body as EventEnvelope);
@@ -26,7 +26,7 @@ const standardKeys = [
   'android_version',
 ];
 
-it('delivers an event with the facts of the moment in which it leaves', async () => {
+it('sends an event with the values at the time of sending, not of the call', async () => {
   const attributes: Record<string, unknown> = { source: 'menu', user_id: 'mine', none: undefined };
   AppAnalytics.logEvent('instant notif received', attributes);
   attributes.late = true;
@@ -54,7 +54,7 @@ it('delivers an event with the facts of the moment in which it leaves', async ()
   expect(attributes).toEqual({ source: 'menu', user_id: 'mine', late: true });
 });
 
-it('reports no hash that signs an employer in', async () => {
+it('removes all hashes that can sign an employer in', async () => {
   const link = 'https://x.in/pricing?hash=s3cret&utm_source=sms';
   AppAnalytics.logEvent('link', {
     link,
@@ -80,8 +80,8 @@ it('reports no hash that signs an employer in', async () => {
   });
 });
 
-it('posts what was handed over directly before what was logged earlier', async () => {
-  // On the way one may overtake another.
+it('sends an event of `sendEventToMetabase` before one that was logged earlier', async () => {
+  // Checks the calls, since the requests may arrive in another order.
   const send = jest.spyOn(eventDelivery, 'send');
   AppAnalytics.logEvent('first');
   AppAnalytics.sendEventToMetabase('second');
@@ -102,7 +102,7 @@ it('loses only the event that could not be posted', async () => {
   expect([kept!.event_name, Object.keys(kept!.attributes)]).toEqual(['kept', standardKeys]);
 });
 
-it('keeps the envelope of an event without a name, but sends nothing', async () => {
+it('holds an event without a name as the latest one, but does not send it', async () => {
   AppAnalytics.sendEventToMetabase('', { source: 'menu' });
   await waitFor(() =>
     expect(MetabaseEventModel.response).toMatchObject({ event_name: '', attributes: { source: 'menu' } }),
@@ -113,7 +113,7 @@ it('keeps the envelope of an event without a name, but sends nothing', async () 
   expect((await posted(1))[0]).toMatchObject({ event_name: 'next' });
 });
 
-it('replaces the first blank alone in the name for the phone’s own analytics', () => {
+it('replaces only the first blank of a name for Firebase', () => {
   const send = jest.spyOn(EventTransfer, 'sendEventToFirebase');
   AppAnalytics.logEventsToFirebase('new job posted', { job_post_id: 1 });
   expect(send).toHaveBeenCalledWith('new_job posted', { job_post_id: 1 });

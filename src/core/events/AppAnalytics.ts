@@ -5,10 +5,10 @@ import { LoginModel } from '../session/LoginModel';
 import { hideHash } from './hideHash';
 import { type EventEnvelope, MetabaseEventModel } from './MetabaseEventModel';
 
-/** How events reach the collector. Requests are made a floor above, which registers here. */
+/** Sends an event to the collector. The function is set in `src/api`, which `src/core` can't import. */
 export const eventDelivery = { send: async (_envelope: EventEnvelope): Promise<void> => {} };
 
-/** What every event tells about its sender. */
+/** The attributes that every event has. */
 const standardAttributes = () => ({
   user_id: LoginModel.data.userId ?? '',
   session_id: AppConstants.SESSION_ID,
@@ -20,7 +20,7 @@ const standardAttributes = () => ({
   android_version: AppConstants.ANDROID_VERSION,
 });
 
-/** What can't be written as JSON is no reason to lose the event, still less to end the app. */
+/** Copies the attributes without sign-in hashes. If they can't be written as JSON, the event is sent without them. */
 function copyOf(attributes: unknown): object {
   try {
     const copy: unknown = JSON.parse(JSON.stringify(attributes), hideHash);
@@ -43,20 +43,22 @@ async function deliver(name: string | undefined, attributes: unknown): Promise<v
   if (name) await eventDelivery.send(envelope);
 }
 
-/** The caller's own work goes on first. */
+/** Runs a step after the current work of the caller, so that events don't delay it. */
 const later = (step: () => Promise<void>): Promise<void> =>
   new Promise((resolve) => setTimeout(() => resolve(step()), 0));
 
 /**
- * Reports what the employer sees and does. Nobody waits for a delivery, and a lost event stays lost.
- * The attributes are read when the event goes out, not when it is reported.
+ * Logs what the employer sees and does. There are no retries: an event that can't be delivered is lost. The attributes
+ * are read when the event is sent, which is shortly after the call.
  */
 export class AppAnalytics {
   static logEvent(name: string | undefined, attributes: object = {}): void {
     void AppAnalytics.logAndWait(name, attributes);
   }
 
-  /** Like `logEvent`, for what may be the last thing that the app does: done when the event is out, or lost. */
+  /**
+   * Like `logEvent`, but resolves when the event has been sent or lost. For the case that the app may end afterwards.
+   */
   static logAndWait(name: string | undefined, attributes: object = {}): Promise<void> {
     return later(() => later(() => deliver(name, attributes)));
   }
@@ -65,7 +67,7 @@ export class AppAnalytics {
     void later(() => deliver(name, attributes));
   }
 
-  /** For the campaigns: the few events that tell which one brought an employer. */
+  /** Sends an event to the attribution service, which measures the success of campaigns. */
   static trackSingularEvent(name: string, attributes: object = {}): void {
     attribution.trackEvent(name, attributes);
   }

@@ -1,4 +1,4 @@
-/** Event names by feature. As in the flat vocabulary, the collector knows each one letter for letter. */
+/** The names of further events, grouped by feature. As in `AnalyticsEvents`, spelling mistakes have to stay. */
 export const FeatureAnalyticsEvents = {
   software_back_button_pressed: 'software_back_button_pressed',
   hardware_back_button_pressed: 'hardware_back_button_pressed',

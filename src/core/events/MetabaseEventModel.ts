@@ -1,4 +1,4 @@
-/** One event on its way to the collector. */
+/** An event in the format of the collector. */
 export interface EventEnvelope {
   app_name: string;
   identifier: string | number | null;
@@ -16,7 +16,7 @@ let last: EventEnvelope = {
   attributes: {},
 };
 
-/** Keeps the newest envelope. It may still be on its way, so whoever reads it gets a copy. */
+/** Holds the latest event. Reading it gives a copy, since the event itself may still have to be sent. */
 export const MetabaseEventModel = {
   get response(): EventEnvelope {
     return { ...last, attributes: { ...last.attributes } };

@@ -2,15 +2,15 @@ import { HIDDEN } from './hideHash';
 
 const withoutQuery = (address: string): string => address.replace(/[?#].*$/s, '');
 
-/** Whoever knows the address of a file can read it. Its host and folder stay. */
+/** Replaces the file name in an address, since anybody who knows the address can read the file. */
 export const hideFileName = (address: string): string => withoutQuery(address).replace(/[^/]*$/, HIDDEN);
 
 const ADDRESS = /[a-z][a-z\d+.-]*:\/\/[^\s"<>]+/gi;
-/** The app's own scripts keep their names: they tell where an error comes from. */
+/** Matches the address of a file, except for scripts: the name of a script tells where an error comes from. */
 const OF_A_FILE = /:\/\/.*\/[^/]+\.(?!(?:js|bundle)\b)[a-z\d]+\W*$/i;
 const QUERY_OF_A_PATH = /\?[\w%.[\]-]+=[^\s"]*/g;
 
-/** What was asked for in a query may be anything: a name, a number, an account. A text keeps the rest of its addresses. */
+/** Removes queries and file names from all addresses in a text. They may contain personal data. */
 export const hideAddresses = (text: string): string =>
   text
     .replace(ADDRESS, (address) => {

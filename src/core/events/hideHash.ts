@@ -1,18 +1,18 @@
-/** Stands where something was that nobody else may know. */
+/** Replaces confidential parts of a text. */
 export const HIDDEN = 'hidden';
 
-/** A link may be encoded as a whole, too, and a link that holds that one encodes it once more. */
+/** Matches a hash in the query of a link. The link may be URL-encoded once or several times. */
 const IN_LINK = /((?:[?&]|%(?:25)*(?:3F|26))(?:user_)?hash(?:=|%(?:25)*3D))(?:(?!%(?:25)*(?:26|23))[^&#])+/gi;
 
-/** In a record that is written as text: in the parameters of a link or a notification. */
+/** Matches a hash in JSON text, such as the parameters of a link or a notification. The text may be URL-encoded. */
 const IN_RECORD =
   /((?:user_?)?hash\\*(?:["']|%(?:25)*2[27])(?:\s|\+|%(?:25)*20)*(?::|%(?:25)*3A)(?:\s|\+|%(?:25)*20)*\\*(?:["']|%(?:25)*2[27]))(?:(?!%(?:25)*2[27])[^"'\\])+/gi;
 
 const HASHES = [IN_LINK, IN_RECORD];
 
 /**
- * With the hash of a link or a notification anybody signs in as that employer: nothing that is reported
- * or kept may hold it. For `JSON.parse`, which hands over every value with its key.
+ * A reviver for `JSON.parse` that removes sign-in hashes. With the hash of a link or a notification anybody can sign in
+ * as its employer, so it must neither be reported nor stored.
  */
 export function hideHash(key: string, value: unknown): unknown {
   if (typeof value !== 'string') return value;

@@ -2,10 +2,13 @@ import { observable, runInAction } from 'mobx';
 import { navigation } from './navigation';
 import { RouteNames } from './RouteNames';
 
-/** How much is waited for over whatever screen is shown. While something is, a window says so and keeps a second tap out. */
-export const waits = observable.box(0);
+/**
+ * How much is waited for over whatever screen is shown. While something is, a window says so and keeps a second tap
+ * out.
+ */
+export const waitCount = observable.box(0);
 
-const add = (count: number) => runInAction(() => waits.set(waits.get() + count));
+const add = (count: number) => runInAction(() => waitCount.set(waitCount.get() + count));
 
 const splashes: (string | undefined)[] = [RouteNames.SplashScreen, RouteNames.SplashScreenV2];
 export const isSplashShown = (): boolean => splashes.includes(navigation.currentRoute());

@@ -1,17 +1,20 @@
 import { LoginModel } from './LoginModel';
 
-/** The loads of one kind, of which only the newest counts, and none for an employer who has signed out. */
+/**
+ * Finds answers that come too late: after a newer load of the same kind has begun, or after the employer has signed
+ * out.
+ */
 export class Latest {
   private current: symbol | undefined = undefined;
 
-  /** Begins a load, which outdates the one before. The result tells whether it is still wanted. */
+  /** Begins a load, which makes earlier ones outdated. Returns a function that tells whether this one still counts. */
   begin(): () => boolean {
     const own = (this.current = Symbol());
     const { userId } = LoginModel.data;
     return () => own === this.current && userId === LoginModel.data.userId;
   }
 
-  /** What is on its way isn't wanted any more. */
+  /** Makes the current load outdated, too. */
   drop(): void {
     this.current = undefined;
   }

@@ -1,6 +1,6 @@
 import { type Described, flag, number, record, text } from '../describe';
 
-/** The header card of the drawer, as the account service answers it. */
+/** The employer's profile in the side menu, as the account service sends it. */
 export const profileInfo = record(
   {},
   {
@@ -16,7 +16,7 @@ export const profileInfo = record(
 export type ProfileInfo = Described<typeof profileInfo>;
 
 export const loginData = record(
-  /** Non-zero while somebody is signed in. */
+  /** 0 while nobody is signed in. */
   { userId: number },
   {
     job_post_token: text,
@@ -42,7 +42,7 @@ export const loginData = record(
     profileInfo: profileInfo,
   },
 );
-/** The server's answer to a sign-in, kept whole. */
+/** The sign-in record: the server's answer to a sign-in. */
 export type LoginData = Described<typeof loginData>;
 
 export const signedOutRecord = (): LoginData => ({

@@ -6,8 +6,8 @@ import { storageKeys } from './keys';
 import { type LoginData, signedOutRecord } from './LoginData';
 
 /**
- * What a new sign-in record sets going. Those modules make requests, and requests need the record:
- * they register here instead of being imported.
+ * Functions that run when the sign-in record changes. Each is set by the module that does the work. Importing those
+ * modules here would make a circle: they send requests, and these need the record.
  */
 export const signInEffects = {
   moveFlagsToSignedIn: async (_user: { userId: number }): Promise<void> => {},
@@ -26,7 +26,7 @@ class SignInRecord {
 
   async setData(record: LoginData): Promise<void> {
     this.data = record;
-    // Without it the first payment only begins a moment later.
+    // This only prepares payments. If it fails, the first payment takes a moment longer.
     signInEffects.initiatePayments(record.token?.access_token).catch(() => {});
     await signInEffects.moveFlagsToSignedIn({ userId: record.userId });
   }
@@ -46,8 +46,8 @@ class SignInRecord {
   }
 
   /**
-   * Keeps the record for the next start. A write that fails ends the writes and is not reported, and
-   * so does a logout in the meantime.
+   * Stores the record for the next start. It ends early, without an error, if a write fails or the employer signs out
+   * meanwhile.
    */
   async saveToken(): Promise<void> {
     const record = this.data;
@@ -61,7 +61,7 @@ class SignInRecord {
       try {
         await secureStorage.set(key, value);
       } catch {
-        // The employer signs in again at the next start, which mustn't find whoever was signed in before.
+        // The key may still hold the record of a former employer, which the next start must not restore.
         if (this.data === record) await secureStorage.remove(key).catch(() => {});
         break;
       }

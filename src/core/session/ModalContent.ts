@@ -12,5 +12,5 @@ export const modalContent = record(
     component: text,
   },
 );
-/** Why an account is restricted, as the employer is told. */
+/** The texts that tell an employer why the account is restricted. */
 export type ModalContent = Described<typeof modalContent>;

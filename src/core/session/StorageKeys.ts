@@ -11,7 +11,7 @@ import { forgetAccountData } from './accountData';
 import { keysUntilLogout, storageKeys } from './keys';
 import { LoginModel } from './LoginModel';
 
-/** Forgets what the phone keeps of an account beside the sign-in. */
+/** Removes what the phone stores of an account, except for the sign-in record. */
 export function forgetStoredAccount(): void {
   for (const key of [...Object.values(keysUntilLogout), storageKeys.ACCESS_TOKEN]) {
     storage.keep(key, key === storageKeys.IS_ZENDESK_IDENTITY_SET ? 'false' : '');
@@ -22,22 +22,25 @@ export function forgetStoredAccount(): void {
 async function goToSignIn(): Promise<void> {
   AppAnalytics.logEvent(AnalyticsEvents.USER_LOGGEDOUT);
   await navigation.navigateAndReset(RouteNames.Login, { fromLogout: true });
-  // Not before: the screens that are left would be drawn once more, as somebody else's.
+  // This has to come last. The screens that were open would otherwise be redrawn without their data.
   if (!LoginModel.data.userId) forgetAccountData();
 }
 
-/** A key store that doesn't answer holds a logout no longer. */
-const LONGEST_REMOVAL = 5000;
+/** Time limit (ms) for the removal of a record from the phone's key store, which sometimes hangs. */
+const REMOVAL_TIMEOUT = 5000;
 
 let logout: Promise<void> = Promise.resolve();
 
 /**
- * Done when no logout is under way. Who signed in before that would find the former employer's data in the stores, and
- * be led back to the sign-in.
+ * Resolves when no logout is in progress. A sign-in has to wait for that, since the last steps of a logout open the
+ * sign-in screen and clear the stores.
  */
 export const logoutEnded = (): Promise<void> => logout;
 
-/** The phone may still hold an account whose sign-in it couldn't read at the start. */
+/**
+ * Call this before a sign-in. It also removes the data of an earlier account, which is still there if the start could
+ * not read the sign-in record.
+ */
 export async function beforeSignIn(): Promise<void> {
   await logout;
   forgetStoredAccount();
@@ -51,12 +54,12 @@ export const StorageKeys = {
   ...storageKeys,
 
   removeDataFromSecureStorage(key: string, goToLogin: boolean): void {
-    // A record that can't be removed must not keep the employer on a screen without a sign-in.
-    const done = withTimeLimit(removeIfPresent(key), LONGEST_REMOVAL).catch(() => {});
+    // If the record can't be removed, the sign-in screen opens all the same.
+    const done = withTimeLimit(removeIfPresent(key), REMOVAL_TIMEOUT).catch(() => {});
     if (goToLogin) logout = done.then(goToSignIn).catch(() => {});
   },
 
-  /** Logs the employer out. The way ends on the sign-in screen once the stored record is gone. */
+  /** Signs the employer out, and opens the sign-in screen once the stored record is removed. */
   clearAllData(): void {
     forgetStoredAccount();
     LoginModel.resetLogindata();

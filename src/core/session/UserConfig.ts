@@ -1,6 +1,6 @@
 import { type Described, type Description, flag, id, mapOf, number, record, text } from '../describe';
 
-/** Rupees, kept as they were sent: the text "250.50" is shown with both digits. */
+/** An amount in rupees as it was sent, so that the text "250.50" keeps its last digit. */
 export const amount: Description<string | number> = (value) => (number(value) === undefined ? undefined : id(value));
 export type Amount = Described<typeof amount>;
 
@@ -25,7 +25,7 @@ export const employerConfiguration = record(
     is_corporate_expiry_near: flag,
     corporate_expiry_days: number,
     is_database_only_account: flag,
-    /** Present for an employer on trial only. */
+    /** Only present during a free trial. */
     free_trial: freeTrial,
     wallet_balance: amount,
     last_purchased_plan_name: text,
@@ -51,13 +51,13 @@ export const userConfig = record(
     hired_requirements: number,
     per_unlock_charges: number,
     company_name: text,
-    /** What a new job post begins with: city, location, address, email, phone_no, company_name, contact_person. */
+    /** Prefilled answers of a new job post: city, location, address, email, phone_no, company_name, contact_person. */
     form_data: mapOf(text),
     zendesk_data: mapOf(text),
     total_payments_done: number,
   },
 );
-/** What the marketplace keeps on the account level for the signed-in employer. */
+/** The account configuration of the signed-in employer. */
 export type UserConfig = Described<typeof userConfig>;
 
 export const emptyUserConfig = (): UserConfig => ({

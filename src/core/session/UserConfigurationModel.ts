@@ -9,7 +9,7 @@ import { forgetOnLogout } from './accountData';
 import { storageKeys } from './keys';
 import { type Amount, emptyUserConfig, type UserConfig, userConfig } from './UserConfig';
 
-/** The one record of what the employer has and owes. Whatever shows some of it reads it here. */
+/** Holds the account configuration of the signed-in employer, with the plan, its limits and the wallet balance. */
 class EmployerAccount {
   response = emptyUserConfig();
   #begunReads = 0;
@@ -19,15 +19,15 @@ class EmployerAccount {
     observeFields(this, { response: observableRef });
   }
 
-  /** The balance in words, as the service has sent it; empty while it isn't known. */
+  /** The wallet balance with "₹"; empty if it is unknown. */
   get balance(): string {
     const { wallet_balance } = this.response.employer_configuration ?? {};
     return wallet_balance === undefined ? '' : inRupees(wallet_balance);
   }
 
   /**
-   * Begins to read the account. The result takes the answer, unless what is held was asked for later: answers can
-   * overtake each other.
+   * Call this before requesting the configuration, and the returned function with the answer. That ignores the answer
+   * if a later request has been answered first.
    */
   beginRead(): (config: UserConfig) => void {
     const read = ++this.#begunReads;
@@ -44,7 +44,7 @@ class EmployerAccount {
     secureStorage.set(storageKeys.USER_DATA, JSON.stringify(config)).catch(() => {});
   }
 
-  /** Takes over a balance that came without the rest of the account. */
+  /** Updates the wallet balance alone. */
   setBalance(wallet_balance: Amount | undefined): void {
     const { employer_configuration, ...rest } = this.response;
     const config = { ...rest, employer_configuration: { ...employer_configuration, wallet_balance } };
@@ -52,20 +52,20 @@ class EmployerAccount {
     else this.response = config;
   }
 
-  /** After a payment neither the balance that is held nor one that is on its way is true any more. */
+  /** Call this after a payment. The balance counts as unknown until a request sent after this call is answered. */
   forgetBalance(): void {
     this.#heldRead = this.#begunReads + 1;
     this.setBalance(undefined);
   }
 
-  /** Until this run of the app has read the account, the one that an earlier run has saved stands in. */
+  /** Restores the configuration that was stored at an earlier start, unless a newer one has been loaded already. */
   async restore(): Promise<UserConfig> {
     const known = this.response;
     if (known.user_id) return known;
     const text = await secureStorage.get(storageKeys.USER_DATA).catch(() => null);
     const saved = text ? json(userConfig)(text) : undefined;
     if (text && !saved) captureException('Json error in HomeNew--->The stored account is unreadable');
-    // The account may have been read meanwhile, or its employer may have left.
+    // If the configuration has been loaded or the employer has signed out meanwhile, the stored one is outdated.
     if (saved && this.response === known) this.response = saved;
     return this.response;
   }

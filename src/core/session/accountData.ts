@@ -1,8 +1,6 @@
-/**
- * What belongs to an employer's account and lives in memory. Every holder of such data registers how
- * it gets back to its first values, timers included; logout runs them all, so that the next employer
- * on this phone meets nothing of the former one.
- */
+// A logout clears everything that the app holds in memory for an employer, so that the next one on this phone doesn't
+// see it. Each module with such data, or with timers that use it, registers a function for that here.
+
 const resets = new Set<() => void>();
 const renewals = new Set<() => void>();
 
@@ -10,7 +8,7 @@ export function forgetOnLogout(reset: () => void): void {
   resets.add(reset);
 }
 
-/** For what is made anew and may begin with what others hold: it comes when they have forgotten the employer. */
+/** Registers the creation of new objects. They may copy data of other modules, so it runs after all resets. */
 export function renewOnLogout(renew: () => void): void {
   renewals.add(renew);
 }

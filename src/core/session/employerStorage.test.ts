@@ -10,9 +10,9 @@ beforeEach(() => {
   localStorage.clear();
 });
 
-it('gives what an earlier version has kept to whoever signs in first, and to nobody else', async () => {
-  await storage.set(JP_DRAFT.employers, 'a job post');
-  await storage.set(NOTIFICATION_HISTORY.employers, 'messages');
+it('gives the values of an earlier version to the first employer who signs in, and to nobody else', async () => {
+  await storage.set(JP_DRAFT.name, 'a job post');
+  await storage.set(NOTIFICATION_HISTORY.name, 'messages');
   expect(await employerStorage.get(JP_DRAFT)).toBeNull();
   signInAs(4211);
   expect(await employerStorage.get(JP_DRAFT)).toBe('a job post');
@@ -22,7 +22,7 @@ it('gives what an earlier version has kept to whoever signs in first, and to nob
   expect(await employerStorage.get(NOTIFICATION_HISTORY)).toBe('messages');
 });
 
-it('keeps a value until another employer has one of the same name', async () => {
+it('keeps a value until another employer stores one under the same key', async () => {
   signInAs(4211);
   await employerStorage.set(JP_DRAFT, 'first');
   signInAs(4218);

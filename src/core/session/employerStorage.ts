@@ -3,16 +3,19 @@ import { storage } from '@/platform/storage';
 import { type EmployerKey, employerKeys } from './keys';
 import { LoginModel } from './LoginModel';
 
-/** Whose value it is stands in an entry of its own, so that the value's form stays as it was. */
-const ownerOf = ({ employers }: EmployerKey) => `${employers}-owner`;
+/** The key under which the id of a value's owner is stored. The value itself keeps the format of earlier versions. */
+const ownerKey = ({ name }: EmployerKey) => `${name}-owner`;
 
 const employer = () => String(LoginModel.data.userId || '');
 
-/** What bears no owner is from an earlier version, or came while nobody was signed in: whoever signs in first has it. */
+/**
+ * Makes this employer the owner of all values that have none. They are from an earlier version of the app, or were
+ * stored while nobody was signed in.
+ */
 async function takeOver(owner: string): Promise<void> {
   for (const key of Object.values(employerKeys)) {
-    const isOwned = await storage.get(ownerOf(key));
-    if (!isOwned && (await storage.get(key.employers)) !== null) await storage.set(ownerOf(key), owner);
+    const isOwned = await storage.get(ownerKey(key));
+    if (!isOwned && (await storage.get(key.name)) !== null) await storage.set(ownerKey(key), owner);
   }
 }
 
@@ -27,32 +30,32 @@ reaction(
 
 async function belongsTo(reader: string, key: EmployerKey): Promise<boolean> {
   await takenOver;
-  const owner = await storage.get(ownerOf(key));
-  if (key.fillsByItself && !(owner && reader)) return true;
+  const owner = await storage.get(ownerKey(key));
+  if (key.isWrittenSignedOut && !(owner && reader)) return true;
   return owner !== null && owner !== '' && owner === reader;
 }
 
 /**
- * The part of the plain store that belongs to employers. A value outlives its employer's logout, but another
- * employer neither reads nor removes it; it goes when that employer keeps a value of the same name.
+ * Values in the phone's storage that belong to an employer. They stay there after a logout. Another employer can't read
+ * or remove them, but replaces them by storing a value under the same key.
  */
 export const employerStorage = {
   get: async (key: EmployerKey): Promise<string | null> =>
-    (await belongsTo(employer(), key)) ? storage.get(key.employers) : null,
+    (await belongsTo(employer(), key)) ? storage.get(key.name) : null,
 
-  /** The owner is written first: a value whose owner isn't known would be nobody's. */
+  /** Writes the owner before the value. If the app ends in between, no other employer gets the value. */
   async set(key: EmployerKey, value: string): Promise<void> {
     const owner = employer();
-    if (!owner && !key.fillsByItself) return;
-    if (!(await belongsTo(owner, key))) await storage.remove(key.employers);
-    if (owner) await storage.set(ownerOf(key), owner);
-    await storage.set(key.employers, value);
+    if (!owner && !key.isWrittenSignedOut) return;
+    if (!(await belongsTo(owner, key))) await storage.remove(key.name);
+    if (owner) await storage.set(ownerKey(key), owner);
+    await storage.set(key.name, value);
   },
 
   async remove(key: EmployerKey): Promise<void> {
-    if ((await employerStorage.get(key)) !== null) await storage.remove(key.employers);
+    if ((await employerStorage.get(key)) !== null) await storage.remove(key.name);
   },
 
-  /** Like `get`, with null also for what can't be read. */
+  /** Like `get`, but resolves to null if the storage fails. */
   read: (key: EmployerKey): Promise<string | null> => employerStorage.get(key).catch(() => null),
 };

@@ -1,22 +1,28 @@
-/** The name of a value that belongs to the employer who has kept it: `employerStorage` takes it, `storage` doesn't. */
+/** The key of a value that belongs to one employer. Only `employerStorage` accepts it, not `storage`. */
 export interface EmployerKey {
-  readonly employers: string;
-  /** The phone adds to it by itself: what comes while nobody is signed in is for who was last, or comes first. */
-  readonly fillsByItself?: boolean;
+  readonly name: string;
+  /**
+   * The app also writes this value while nobody is signed in, for instance when a push message arrives. It then belongs
+   * to the last employer, or else to the next one.
+   */
+  readonly isWrittenSignedOut?: boolean;
 }
 
-const ofEmployer = (name: string, more?: Partial<EmployerKey>): EmployerKey => ({ employers: name, ...more });
+const employerKey = (name: string, options?: Pick<EmployerKey, 'isWrittenSignedOut'>): EmployerKey => ({
+  name,
+  ...options,
+});
 
-/** In the secure store; the logout removes them. */
+/** Keys of the secure storage. A logout removes them. */
 const secureKeys = {
   LOGIN_DATA: 'login_data',
   USER_DATA: 'user_data',
   UPI_DATA: 'upi_data',
-  /** In the plain store, too, where the logout empties it. */
+  /** Also a key of the plain storage, where a logout sets it to an empty text. */
   ACCESS_TOKEN: 'access_token',
 };
 
-/** The signed-in employer's, in the plain store. The logout empties them all. */
+/** Data of the signed-in employer in the plain storage. A logout clears it. */
 export const keysUntilLogout = {
   NOTIFICATION_TOKEN: 'notification_token',
   NOTIFICATION_DATA: 'notification_data',
@@ -26,38 +32,38 @@ export const keysUntilLogout = {
   HIDE_RESCHEDULE_MODAL: 'hide_reschedule_modal',
   IS_RATED: 'is_rated',
   EMPLOYER_CONFIG_DATA: 'employer_config_data',
-  /** When the tables of the job-post form were loaded: the next employer begins with new ones. */
+  /** Date of the last download of the lookup tables for the job form. After a logout they are downloaded again. */
   LAST_CONFIG_SYNC_TIME: 'lastConfigSyncTime',
   ARE_JSON_CHANGED: 'are_json_changed_1',
 };
 
-/** An employer's, who finds them again after a logout. */
+/** Data that stays after a logout, but is only available to the employer whom it belongs to. */
 export const employerKeys = {
-  /** The one unfinished job post that an earlier version has kept. */
-  JP_DRAFT: ofEmployer('jp_draft'),
-  CHOOSE_PLAN_DRAFT: ofEmployer('CHOOSE_PLAN_DRAFT'),
-  NOTIFICATION_HISTORY: ofEmployer('notificationHistory', { fillsByItself: true }),
+  /** The unfinished job post that an earlier version of the app has stored. */
+  JP_DRAFT: employerKey('jp_draft'),
+  CHOOSE_PLAN_DRAFT: employerKey('CHOOSE_PLAN_DRAFT'),
+  NOTIFICATION_HISTORY: employerKey('notificationHistory', { isWrittenSignedOut: true }),
 };
 
-/** The phone's own, whoever is signed in. They outlive every logout. */
+/** Data that is the same for all employers on this phone. It stays after a logout. */
 const phoneKeys = {
-  /** The phone's owner has come to hire. */
+  /** Set once somebody on this phone has said that they want to hire. */
   ONBOARDING_COMPLETED: 'onboarding-completed',
   IS_PRE_LOGIN_PAGE_SHOW: 'pre_login_page_show',
   IS_LANGUAGE_SELECTED: 'is_language_selected',
   SELECTED_LANGUAGE: 'selected_language',
   INSTALL_ID: 'faIdentifier',
-  /** The phone's address for push messages; `NOTIFICATION_TOKEN` is the one that the marketplace knows. */
+  /** The current push token. `NOTIFICATION_TOKEN` is the one that the marketplace has accepted. */
   PUSH_TOKEN: 'notificationToken',
   NOTIFICATIONS_ASKED_UNTIL: 'notification-permission-request-expiry',
   NOTIFICATIONS_DENIED_ONCE: 'notification-permission-denied-once',
   NOTIFICATIONS_BLOCKED: 'notification-permission-blocked',
-  /** Which notification has opened the app. The home empties it. */
+  /** Reference of the notification that was tapped last. A press on the JOBS tab clears it. */
   NOTIF_REF: 'notif_ref',
-  /** Who has recommended the app, for the account that is still to be made. */
+  /** Referral code of a link, sent when a new employer creates an account. */
   REF_CODE: 'ref_code',
 
-  // Tables that are the same for every employer.
+  // Lookup tables.
   CITY_LIST: 'cityList',
   LOCALITY_LIST: 'LocalityList',
   JOB_TITLE_LIST: 'jobTitleList',
@@ -65,25 +71,25 @@ const phoneKeys = {
   PREFILLED_JSON: 'prefilled_config',
   SECTOR_SKILL: 'sector_skill',
 
-  // What is explained once on a phone.
+  // These remember what is shown only once on a phone.
   IS_FEEDBACK_RATING_SHOWN: 'is_feedback_rating_shown',
   IS_NEW_USER: 'is_new_user',
   IS_CHAT_TOOLTIP_SHOWN: 'is_chat_tooltip_shown',
   IS_VC_VIDEO_SHOWN: 'is_vc_video_shown',
 
-  /** Which dialogs about the free trial were shown. */
+  /** The dialogs about the free trial that have been shown. */
   VIEW_CANDIDATE_POPUP: 'VIEW_CANDIDATE_POPUP',
-  /** Unfinished job posts, each with whose it is. */
+  /** Unfinished job posts of all employers. */
   KEPT_DRAFTS: 'kept_drafts',
-  /** What was sent without an answer, each with whose it is. */
+  /** Requests without an answer, which may have arrived (api/doubts.ts), of all employers. */
   IN_DOUBT: 'in_doubt',
 
-  /** Always empty. */
+  /** The home sets this to an empty text. Nothing reads it. */
   PACKAGELIST_ITEM: 'packagelist_item',
 };
 
 /**
- * Under which names the app keeps things on the phone. Each stands with those that have the same owner. Daily copies
- * of downloads have names of their own in `localCache`: they are the phone's.
+ * The storage keys of the app. A new one belongs into the group above that says what a logout does with it. Downloads
+ * that are cached for a day have keys of their own (`localCache`).
  */
 export const storageKeys = { ...secureKeys, ...keysUntilLogout, ...employerKeys, ...phoneKeys } as const;

@@ -1,11 +1,11 @@
-/** Whether the start found a stored sign-in and applied it. */
+/** Whether the app has found a stored sign-in at its start, and applied it. */
 export type RestoreOutcome = 'applied' | 'none';
 
 let settle: (outcome: RestoreOutcome) => void;
 
 /**
- * The one outcome of bringing back the stored sign-in. The first-screen choice, the account check and
- * every link wait for it.
+ * Resolves once, when the start has restored the stored sign-in or found none. Whatever depends on the employer waits
+ * for this, such as the choice of the first screen and all links.
  */
 export const sessionRestored = new Promise<RestoreOutcome>((resolve) => {
   settle = resolve;

@@ -1,7 +1,7 @@
 import { forgetAccountData } from './accountData';
 import { countDown, every, later, poll } from './timers';
 
-it('ends timers and polls with the employer’s session', async () => {
+it('ends timers and polls at a logout', async () => {
   jest.useFakeTimers();
   const steps: string[] = [];
   later(10, () => steps.push('later'));
@@ -13,12 +13,12 @@ it('ends timers and polls with the employer’s session', async () => {
   jest.useRealTimers();
 });
 
-it('counts down to the same moment when the phone has been with another app meanwhile', () => {
+it('subtracts the time that was spent in another app from the countdown', () => {
   jest.useFakeTimers();
   const told: number[] = [];
   countDown(30, (left) => told.push(left));
   jest.advanceTimersByTime(2000);
-  // Only the time goes on, and what the phone takes for it is set back.
+  // In the other app, 20 s pass without any timer. Somebody also sets the phone's clock back.
   const passed = performance.now.bind(performance);
   jest.spyOn(performance, 'now').mockImplementation(() => passed() + 20_000);
   jest.setSystemTime(0);

@@ -1,10 +1,10 @@
 import { forgetOnLogout } from './accountData';
 import { LoginModel } from './LoginModel';
 
-/** Timers that end with the employer's session. */
+/** The functions that end the timers of the current session. A logout calls them all. */
 const running = new Set<() => void>();
 
-/** A new one with each logout: the same employer may come back. */
+/** Identifies the session. Comparing employers isn't enough, since the same one may sign in again. */
 let session = Symbol();
 
 forgetOnLogout(() => {
@@ -21,7 +21,7 @@ function endable(stop: () => void): () => void {
   return end;
 }
 
-/** Takes a step after a while, unless the result is called or the employer signs out before. */
+/** Like `setTimeout`, but a logout cancels the timer. Returns the function that cancels it. */
 export function later(ms: number, step: () => void): () => void {
   const timer = setTimeout(() => {
     end();
@@ -31,7 +31,7 @@ export function later(ms: number, step: () => void): () => void {
   return end;
 }
 
-/** Takes a step again and again, until the result is called or the employer signs out. */
+/** Like `setInterval`, but a logout ends it. Returns the function that ends it. */
 export function every(ms: number, step: () => void): () => void {
   const timer = setInterval(step, ms);
   return endable(() => clearInterval(timer));
@@ -40,8 +40,8 @@ export function every(ms: number, step: () => void): () => void {
 const SECOND = 1000;
 
 /**
- * Tells the seconds that are left, each second until none is, the result is called or the employer signs out.
- * It counts towards a moment: timers stand still while the person reads an SMS in another app.
+ * Calls `tell` each second with the number of seconds that are left, down to 0. Returns the function that ends this; a
+ * logout ends it, too. The time is measured, since timers stop while the person reads an SMS in another app.
  */
 export function countDown(seconds: number, tell: (left: number) => void): () => void {
   const end = performance.now() + seconds * SECOND;
@@ -55,16 +55,17 @@ export function countDown(seconds: number, tell: (left: number) => void): () => 
 }
 
 interface Poll {
-  /** Milliseconds before each question; a slow answer moves the next one on. */
+  /** Delay (ms) before each request, counted from the answer to the one before. */
   interval: number;
+  /** Maximum number of requests. */
   times: number;
-  /** Asks once. True ends the poll: the matter is settled. */
+  /** Sends one request. Resolves to true if the poll has reached its end, such as a finished payment. */
   ask: () => Promise<boolean>;
-  /** False ends it, too: nobody waits for the outcome any more. */
+  /** Returns false to end the poll because the result is no longer needed. */
   isWanted?: () => boolean;
 }
 
-/** Asks at intervals. Tells whether the matter was settled, the questions ran out, or nobody wants to know any more. */
+/** Resolves to "settled" after `ask` has, to "over" after the last request, and to "unwanted" also after a logout. */
 export async function poll({
   interval,
   times,

@@ -1,9 +1,9 @@
 import { LoginModel } from './LoginModel';
 
-/** What a wait yields; nothing when the employer who began it has signed out meanwhile. */
-export async function whileSignedIn<T>(wait: Promise<T>): Promise<T | undefined> {
-  // Not the record itself: a link replaces it when it signs in the same employer once more.
+/** Waits for the result of `work`. Returns undefined if the employer has signed out meanwhile. */
+export async function whileSignedIn<T>(work: Promise<T>): Promise<T | undefined> {
+  // Compares the ids, not the records: a link that signs in the same employer again replaces the record.
   const { userId } = LoginModel.data;
-  const outcome = await wait;
-  return userId === LoginModel.data.userId ? outcome : undefined;
+  const result = await work;
+  return userId === LoginModel.data.userId ? result : undefined;
 }

@@ -381,7 +381,7 @@ it.each([
   ['deletes it if the service has no such draft of this employer', 501, []],
 ])('takes over the draft stored by an earlier version of the app, and %s', async (_, draft_id, sent) => {
   signInAs(0);
-  await storage.set(storageKeys.JP_DRAFT.employers, JSON.stringify({ draft_id, draft_data: { jobTitle: 'Chef' } }));
+  await storage.set(storageKeys.JP_DRAFT.name, JSON.stringify({ draft_id, draft_data: { jobTitle: 'Chef' } }));
   signInAs(EMPLOYER);
   await sendDrafts();
   expect((await unfinishedPosts.all()).every(({ isSent }) => isSent)).toBe(true);

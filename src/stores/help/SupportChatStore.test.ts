@@ -1,5 +1,5 @@
 import { AppConstants } from '@/core/AppConstants';
-import { waits } from '@/core/navigation/showWait';
+import { waitCount } from '@/core/navigation/showWait';
 import { forgetAccountData } from '@/core/session/accountData';
 import { toast } from '@/core/showToast';
 import { getStore } from '@/core/stores/useStore';
@@ -31,9 +31,9 @@ it('opens the employer’s conversation, and hides it from the next employer on 
   expect([supportChat.isOpen(), chat().isLive]).toEqual([false, false]);
   signInAs(4211);
   chat().launchSupportChat();
-  expect(waits.get()).toBe(1);
+  expect(waitCount.get()).toBe(1);
   await waitFor(() => expect(supportChat.isOpen()).toBe(true));
-  expect(waits.get()).toBe(0);
+  expect(waitCount.get()).toBe(0);
   expect(await supportChat.readMessages()).toEqual([]);
   expect(AppConstants.SUPPORT_CONTACT_NUMBER_DEFAULT).toBe(Settings.SUPPORT_PHONE_NUMBER);
 });

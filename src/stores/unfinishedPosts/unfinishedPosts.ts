@@ -5,7 +5,7 @@ import { AppConstants } from '@/core/AppConstants';
 import { type Described, flag, id, json, listOf, number, record } from '@/core/describe';
 import { forgetOnLogout } from '@/core/session/accountData';
 import { employerStorage } from '@/core/session/employerStorage';
-import { KeptList } from '@/core/session/KeptList';
+import { StoredList } from '@/core/session/StoredList';
 import { storageKeys } from '@/core/session/keys';
 import { LoginModel } from '@/core/session/LoginModel';
 import { captureException } from '@/platform/crashReports';
@@ -52,7 +52,7 @@ const isEmpty = (part: object) => !Object.keys(part).length;
 export const isUntouched = ({ job, draft_data, beyond }: UnfinishedPost): boolean => isEmpty(job ? beyond : draft_data);
 
 /** The posts in memory. Stored on the phone are only those with content, and deletions that the service lacks. */
-const posts = new KeptList(
+const posts = new StoredList(
   storageKeys.KEPT_DRAFTS,
   unfinishedPost,
   'key',

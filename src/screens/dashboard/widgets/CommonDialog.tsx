@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import type { UpdateDialogData } from '@/api/endpoints/account';
+import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
-import { LAND_ON_UPDATE_DIALOG } from '@/core/events/updateDialog';
 import { openUrl } from '@/core/utility/outsideApps';
 import { Colors } from '@/ui/theme/Colors';
 import { useOnMount } from '@/ui/useOnMount';
@@ -16,7 +16,7 @@ interface CommonDialogProps {
 
 /** Dialog to update the app, with texts from the marketplace. It can be closed only if the marketplace allows that. */
 export function CommonDialog({ data, onCrossClick }: CommonDialogProps) {
-  useOnMount(() => AppAnalytics.logEvent(LAND_ON_UPDATE_DIALOG));
+  useOnMount(() => AppAnalytics.logEvent(AnalyticsEvents.LAND_ON_UPDATE_DIALOG));
   const { title, msg, image_url, positive_button, negative_button } = data;
   const address = positive_button?.action_type?.url;
   const canClose = negative_button?.shouldShow === true;

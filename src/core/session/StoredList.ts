@@ -3,18 +3,18 @@ import { createQueue } from '@/platform/queue';
 import { storage } from '@/platform/storage';
 
 /**
- * A list that outlives the app. It is read and changed here, in memory; the phone gets each change after it. An entry
- * that the phone has no room for stays in memory alone, and is written with the next change.
+ * A list that is stored on the phone. Changes take effect in memory at once and are written afterwards. If a write
+ * fails, for instance because the storage is full, the next change writes the entry again.
  */
-export class KeptList<Entry extends object, Key extends keyof Entry> {
-  /** As far as they are known: `read` looks what else is on the phone. */
+export class StoredList<Entry extends object, Key extends keyof Entry> {
+  /** The entries in memory. Those stored at an earlier start are missing until `read` has been called. */
   entries: readonly Entry[] = [];
   readonly #name: string;
   readonly #key: Key;
   readonly #content: Description<Entry[]>;
-  /** Other entries stay in memory. */
+  /** Entries for which this returns false are not stored, but stay in memory. */
   readonly #isForPhone: (entry: Entry) => boolean;
-  /** Entries that count as they are here, also when they have gone. */
+  /** Keys of the entries that were changed or removed in memory, but not yet in the storage. */
   #unwritten = new Set<Entry[Key]>();
   readonly #inTurn = createQueue();
 
@@ -25,7 +25,7 @@ export class KeptList<Entry extends object, Key extends keyof Entry> {
     this.#isForPhone = isForPhone;
   }
 
-  /** Another window of the browser may have written since. */
+  /** Reads the storage, which another tab of the browser may have changed, and returns all entries. */
   read(): Promise<readonly Entry[]> {
     return this.#inTurn(async () => {
       const stored = await storage.get(this.#name).catch(() => undefined);
@@ -45,7 +45,7 @@ export class KeptList<Entry extends object, Key extends keyof Entry> {
     void this.#write(key);
   }
 
-  /** Whether the phone has everything that was written before. */
+  /** Waits for the writes so far. Returns whether everything is stored. */
   isWritten(): Promise<boolean> {
     return this.#inTurn(() => Promise.resolve(!this.#unwritten.size));
   }
@@ -64,7 +64,7 @@ export class KeptList<Entry extends object, Key extends keyof Entry> {
       if (!written.size) return;
       try {
         const text = JSON.stringify(this.#merge(await storage.get(this.#name)).filter(this.#isForPhone));
-        // What changes from here on comes with the next turn.
+        // Changes from here on are written by their own call.
         this.#unwritten = new Set();
         await storage.set(this.#name, text);
       } catch {
