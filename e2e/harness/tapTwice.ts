@@ -6,12 +6,12 @@ export const tapTwice = (button: Locator): Promise<void> =>
     element.scrollIntoView({ block: 'center' });
     const { left, top, width, height } = element.getBoundingClientRect();
     const place = { clientX: left + width / 2, clientY: top + height / 2 };
-    const click = { ...place, pointerType: 'touch', bubbles: true, cancelable: true };
     let tapped: Element | undefined;
     for (let taps = 0; taps < 2; taps++) {
       while (document.elementFromPoint(place.clientX, place.clientY) === tapped)
         await new Promise(requestAnimationFrame);
       tapped = document.elementFromPoint(place.clientX, place.clientY)!;
-      tapped.dispatchEvent(new PointerEvent('click', click));
+      document.dispatchEvent(new PointerEvent('pointerdown', { pointerType: 'touch' }));
+      tapped.dispatchEvent(new MouseEvent('click', { ...place, bubbles: true, cancelable: true }));
     }
   });

@@ -87,9 +87,10 @@ it.each<[string, Taps, number[]]>([
   const stop = dropSecondTaps();
   const clicks = taps.map(([at, met, clientX = 50]) => {
     jest.advanceTimersByTime(start + at - performance.now());
+    page.dispatchEvent(Object.assign(new Event('pointerdown'), { pointerType: 'touch' }));
     const click = new Event('click', { cancelable: true });
     Object.defineProperties(click, { target: { value: met }, timeStamp: { value: performance.now() } });
-    page.dispatchEvent(Object.assign(click, { pointerType: 'touch', clientX, clientY: 50 }));
+    page.dispatchEvent(Object.assign(click, { clientX, clientY: 50 }));
     return { at, isDropped: click.defaultPrevented };
   });
   stop();

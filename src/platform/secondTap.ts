@@ -4,7 +4,7 @@ const DOUBLE_TAP_TIME = 400;
 const SAME_PLACE = 24;
 
 interface Tap {
-  place: PointerEvent;
+  place: MouseEvent;
   /** Identifies the button. */
   button: unknown[];
   /** When the result of the tap was drawn. */
@@ -12,6 +12,13 @@ interface Tap {
 }
 
 let last: Tap | undefined;
+
+/** What the next click is made with. The click itself doesn't say so in Safari and in Chrome before 92. */
+let pointerType = '';
+
+function onPointerDown(event: PointerEvent): void {
+  pointerType = event.pointerType;
+}
 
 /** Identifies a button by element and name. A calendar's day changes its name when chosen, so its test id counts. */
 function buttonAt(place: HTMLElement): unknown[] {
@@ -27,9 +34,11 @@ function hitsAnother({ place, button }: Tap, before: Tap): boolean {
   return button.some((mark, index) => mark !== before.button[index]);
 }
 
-function onClick(event: PointerEvent): void {
+function onClick(event: MouseEvent): void {
+  const isTap = pointerType === 'touch';
+  pointerType = '';
   // Fingers only: mouse and keyboard don't hit the wrong button by accident.
-  if (event.pointerType !== 'touch') return;
+  if (!isTap) return;
   let tap: Tap = { place: event, button: buttonAt(event.target as HTMLElement), drawnAt: Infinity };
   if (last && hitsAnother(tap, last)) {
     event.stopPropagation();
@@ -51,8 +60,12 @@ function onClick(event: PointerEvent): void {
  * tap was meant for the old button. Returns the function that ends this.
  */
 export function dropSecondTaps(): () => void {
+  document.addEventListener('pointerdown', onPointerDown, true);
   document.addEventListener('click', onClick, true);
-  return () => document.removeEventListener('click', onClick, true);
+  return () => {
+    document.removeEventListener('pointerdown', onPointerDown, true);
+    document.removeEventListener('click', onClick, true);
+  };
 }
 
 // Not needed in a browser, where `dropSecondTaps` covers the whole page.
