@@ -36,6 +36,11 @@ flow('The app works in Chrome 80, which old phones still have', async ({ page })
     ] as const;
     for (const [type, ...names] of newerFunctions) for (const name of names) Reflect.deleteProperty(type, name);
   });
+  // Nor does it know `inert`: under another name, the attribute has no effect in the test's browser either.
+  await page.route('**/*.js', async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, body: (await response.text()).replaceAll('inert', 'unknown') });
+  });
   const scriptsWithNewerSyntax: string[] = [];
   page.on('response', async (answer) => {
     if (!answer.url().endsWith('.js')) return;
@@ -50,6 +55,15 @@ flow('The app works in Chrome 80, which old phones still have', async ({ page })
   await page.getByRole('tab', { name: 'RECHARGE' }).click();
   await page.getByRole('button', { name: 'Buy Now: Popular' }).waitFor();
   assert.deepEqual(scriptsWithNewerSyntax, []);
+
+  await page.locator('[role="menuitem"]').first().waitFor({ state: 'attached' });
+  await page.getByRole('tab', { name: 'SUPPORT' }).focus();
+  const reached = [];
+  while (reached.length < 30) {
+    await page.keyboard.press('Tab');
+    reached.push(await page.evaluate(() => document.activeElement?.ariaLabel));
+  }
+  assert(reached.includes('Request a callback') && !reached.includes('Company profile'), reached.join());
 });
 
 flow('Pulling the list of job posts down reloads it', async ({ page, marketplace }) => {

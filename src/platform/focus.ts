@@ -132,10 +132,21 @@ function moveInGroup(event: KeyboardEvent, step: number): void {
   event.preventDefault();
 }
 
+/** Makes Tab skip inert parts of the page in Chrome before 102, too: they are hidden while the focus moves. */
+function skipInertParts(): void {
+  if ('inert' in HTMLElement.prototype) return;
+  const style = document.createElement('style');
+  style.textContent = '[inert], [inert] * { visibility: hidden !important }';
+  document.head.append(style);
+  // The browser moves the focus after this event, and before any timer.
+  setTimeout(() => style.remove(), 0);
+}
+
 function onKey(event: KeyboardEvent): void {
   const step = STEPS[event.key];
   if (step) moveInGroup(event, step);
   if (event.key !== 'Tab') return;
+  skipInertParts();
   for (const element of former) if (element.matches(WRONGLY_INDEXED)) element.removeAttribute('tabindex');
   giveGroupsOneStop();
   const place = placeBefore();

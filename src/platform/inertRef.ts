@@ -7,5 +7,6 @@ import type { View } from 'react-native';
 export const inertRef =
   (isOutOfReach: boolean) =>
   (view: View | null): void => {
-    if (view) (view as unknown as HTMLElement).inert = isOutOfReach;
+    // The attribute, since Chrome before 102 has no such property.
+    (view as unknown as HTMLElement | null)?.toggleAttribute('inert', isOutOfReach);
   };
