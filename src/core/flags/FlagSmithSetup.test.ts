@@ -28,7 +28,7 @@ beforeEach(() => {
   LoginModel.data = signedOutRecord();
 });
 
-test('knows no flag before the start; a trait starts the client', async () => {
+test('has no flags before the client has started, which setting a trait does', async () => {
   expect([await isFeatureEnabled(feature), await getFeatureValuesAsJson({ feature }), featureFlags.isStarted]).toEqual([
     false,
     {},
@@ -47,7 +47,7 @@ test('knows no flag before the start; a trait starts the client', async () => {
   expect(marketplace.state.traits.get('phone-1')).toEqual({ device_id: 'phone-1', city: 'Pune' });
 });
 
-test('moves between the environments and ends where the last step led', async () => {
+test('switches between the environments, and ends in the one that was requested last', async () => {
   await initialiseFlagSmith();
   await LoginModel.setData(employer);
   expect(lastRequest()).toMatchObject({
@@ -69,14 +69,14 @@ test('moves between the environments and ends where the last step led', async ()
 test.each([
   ['AdditionalInfo', true],
   ['CompanyProfile', false],
-])('on the way to %s a new employer’s data collection is %p', async (route, isOn) => {
+])('before %s opens, sets the data-collection trait of a new employer to %p', async (route, isOn) => {
   LoginModel.setDataWithoutFlagSmith(employer);
   await handleEmployerDataCollectFlagSmithMigration(route);
   expect(marketplace.state.traits.get('42')).toEqual({ [trait]: isOn });
   expect(await isFeatureEnabled(trait)).toBe(isOn);
 });
 
-test('reads values, and has neither flags nor values without the service', async () => {
+test('reads the values of flags, and has neither flags nor values if the service fails', async () => {
   await initialiseFlagSmith();
   expect([await isFeatureEnabled(feature), await getFeatureValuesAsJson({ feature })]).toEqual([
     true,

@@ -8,7 +8,7 @@ import { RouteNames } from '../navigation/RouteNames';
 import { LoginModel, signInEffects } from '../session/LoginModel';
 import { getToken } from '../session/sessionFacts';
 
-/** Which flags are on is decided by the flag service, for each employer or, signed out, for each phone. */
+/** The names of the feature flags. They are set for each employer or, while nobody is signed in, for each phone. */
 export const FLAGSMITH_FEATURES = {
   CANDIDATE_CARD_ITERATION: 'candidate_card_iteration',
   NEW_PLAN_STRUCTURE: 'new_plan_structure',
@@ -44,16 +44,16 @@ const identityNow = (): FlagIdentity =>
 
 const queue = createQueue();
 
-/** Enough for three late answers. In a browser the client's code itself may never arrive. */
-const LONGEST_STEP = 10_000;
+/** Time limit (ms) for a step, which may send three requests. In a browser, loading the client's code may also hang. */
+const STEP_TIMEOUT = 10_000;
 
-/** One step after the other, so that the client ends with the identity that was asked for last. */
+/** Runs the steps one after the other, so that the client ends with the identity that was set last. */
 const inTurn = (step: () => Promise<void>): Promise<void> =>
-  queue(() => withTimeLimit(step(), LONGEST_STEP)).catch(captureException);
+  queue(() => withTimeLimit(step(), STEP_TIMEOUT)).catch(captureException);
 
 let starting: Promise<void> | undefined;
 
-/** Starts the client for whoever is signed in now, or for the phone. */
+/** Starts the client for the signed-in employer, or for the phone. */
 export function initialiseFlagSmith(): Promise<void> {
   starting ??= inTurn(() => featureFlags.start(identityNow())).finally(() => {
     starting = undefined;
@@ -61,7 +61,7 @@ export function initialiseFlagSmith(): Promise<void> {
   return starting;
 }
 
-/** Before the first start there is nothing to move: it takes the identity of its own moment. */
+/** Changes the identity of the client. Before its first start this does nothing: it starts with the current identity. */
 const moveTo = (identity: FlagIdentity): Promise<void> =>
   inTurn(async () => {
     if (featureFlags.isStarted) await featureFlags.start(identity);
@@ -71,7 +71,7 @@ export const migrateFlagSmithToSignedIn = ({ userId }: { userId: number }): Prom
 
 export const migrateFlagSmithToSignedOut = (): Promise<void> => moveTo(signedOut({ authorization: '' }));
 
-/** Identifies a new employer and chooses the form that the job post goes on with. */
+/** Identifies a new employer, and stores as a trait whether the next page asks for additional data. */
 export function handleEmployerDataCollectFlagSmithMigration(nextRoute: string): Promise<void> {
   const trait = FLAGSMITH_FEATURES.EMPLOYER_DATA_COLLECT_QV;
   const isCollected = nextRoute === RouteNames.AdditionalInfo;
@@ -91,22 +91,22 @@ export async function markTraitForInFlagSmith({ key, value }: { key: string; val
   });
 }
 
-/** As long as the service may take for one answer. */
-const FLAGS_AWAITED = 3000;
+/** Time limit (ms) of `flagsSettled`, the same as for one request to the flag service. */
+const FLAGS_TIMEOUT = 3000;
 
 /**
- * Done when the flags that have been asked for are there, or don't come in time: then they count as off. A screen
- * looks at them when it opens, and keeps what it has seen.
+ * Resolves when the requested flags are loaded, or after the time limit, when missing flags count as off. Wait for this
+ * before opening a screen that reads flags, since it reads them only once.
  */
 export const flagsSettled = (): Promise<void> =>
   withTimeLimit(
     queue(async () => {}),
-    FLAGS_AWAITED,
+    FLAGS_TIMEOUT,
   ).catch(() => {});
 
 export const isFeatureEnabled = async (name: string): Promise<boolean> => featureFlags.hasFeature(name);
 
-/** The record that a flag carries; an empty one when it carries none. */
+/** Returns the JSON object that is stored with a flag, or an empty one. */
 export async function getFeatureValuesAsJson<T extends object>({ feature }: { feature: string }): Promise<Partial<T>> {
   const text = featureFlags.getValue(feature);
   if (!text) return {};

@@ -1,9 +1,9 @@
 import { FLAGSMITH_FEATURES } from './FlagSmithSetup';
 import { featureFlags } from '@/platform/featureFlags';
 
-/** One card for each plan, in place of one for each kind of plans. */
+/** Whether each plan has its own card, instead of one card for each plan category. */
 export const isNewPricingUI = (): boolean => featureFlags.hasFeature(FLAGSMITH_FEATURES.NEW_PRICING_UI);
 
-/** Corporate employers can upgrade and renew. */
+/** Whether corporate employers can upgrade or renew their plan. */
 export const isUpgradeRenewalEnabled = (): boolean =>
   featureFlags.hasFeature(FLAGSMITH_FEATURES.CORPORATE_UPGRADE_RENEWAL);

@@ -1,6 +1,6 @@
 /**
- * The names under which screens are reached. Links, banners and push messages name their target by
- * a key of this table, so it also holds names that no navigator registers: going there changes nothing.
+ * The names of the routes. Links, banners and push messages refer to a route by its key in this table. That is why the
+ * table also contains routes that no navigator has; opening one of them does nothing.
  */
 export const RouteNames = {
   Login: 'Login',
@@ -66,5 +66,5 @@ export const RouteNames = {
 export type RouteKey = keyof typeof RouteNames;
 export type RouteName = (typeof RouteNames)[RouteKey];
 
-/** A key of the table itself; inherited names such as "constructor" are none. */
+/** Whether the table has this key. Inherited names, such as "constructor", don't count. */
 export const isRouteKey = (name: string): name is RouteKey => Object.hasOwn(RouteNames, name);

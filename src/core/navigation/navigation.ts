@@ -16,7 +16,7 @@ import type { StackParams, StackRoute, TabName } from './routeParams';
 
 export const navigationRef = createNavigationContainerRef<StackParams>();
 
-/** The sign-in route is known under an older name, too. */
+/** Replaces the old name of the sign-in route, which links and callers still use. */
 const screenOf = (name: StackRoute): StackRoute => (name === RouteNames.Login ? RouteNames.LoginV2 : name);
 
 type Action = Parameters<typeof navigationRef.dispatch>[0];
@@ -28,13 +28,13 @@ function dispatch(action: Action): void {
 const resetTo = (...routes: { name: StackRoute; params?: object }[]) =>
   dispatch(CommonActions.reset({ index: routes.length - 1, routes }));
 
-/** The open screens; nothing as long as there is no navigator. */
+/** The state of the stack navigator; undefined before it is drawn. */
 const stack = () => (navigationRef.isReady() ? navigationRef.getRootState() : undefined);
 
-/** An action without a target only reaches what the screen in front lies in, and that may be another one by now. */
+/** The key of the side menu's navigator. An action without this target reaches it only if the home is in front. */
 const drawerKey = () => stack()?.routes.find(({ name }) => name === RouteNames.HomeNew)?.state?.key;
 
-/** A screen that was open may have come to the front. Its own pages, such as a list's filter, don't stay below it. */
+/** Closes the pages of the screen in front, such as its filter. They are below it if it has just come to the front. */
 function closePagesOfFront(): void {
   const front = navigation.screenInFront();
   for (const { key, params = {} } of stack()?.routes ?? []) {
@@ -42,17 +42,16 @@ function closePagesOfFront(): void {
   }
 }
 
-/** Moving between screens for code that is none: stores, links, notifications, the start. */
+/** Navigation for code outside of components, such as stores and links. */
 export const navigation = {
   navigate<Name extends StackRoute>(name: Name, params?: StackParams[Name]): void {
-    // There is one home: from a screen above it the way leads back.
+    // For the home, this closes the screens above it. There must be only one home.
     dispatch(CommonActions.navigate(screenOf(name), params, { pop: name === RouteNames.HomeNew }));
     closePagesOfFront();
   },
 
   /**
-   * Leaves one screen as the whole stack. The flags that choose the home's variant are refreshed
-   * first, so that the new stack is drawn with them.
+   * Replaces all screens by one. Before that, it updates the hired-plan flags, which decide on the variant of the home.
    */
   async navigateAndReset<Name extends StackRoute>(name: Name, params?: StackParams[Name]): Promise<void> {
     const given: { hash?: string; fromLogout?: boolean } = params ?? {};
@@ -64,15 +63,15 @@ export const navigation = {
     resetTo({ name: screenOf(name), params: given });
   },
 
-  /** Puts a screen on top, also one of the kind that is shown. */
+  /** Opens a new screen, even if one with the same route is open. */
   push<Name extends StackRoute>(name: Name, params?: StackParams[Name]): void {
     dispatch(StackActions.push(name, params));
   },
 
-  /** In place of the screen in front, or of the one with the given key, wherever that lies by now. */
+  /** Replaces the screen in front, or the one with this key, which may be below others. */
   replace<Name extends StackRoute>(name: Name, params?: StackParams[Name], screenKey?: string): void {
     const state = screenKey ? stack() : undefined;
-    // It may have gone meanwhile.
+    // The screen may have closed meanwhile.
     if (screenKey && !navigation.isThere(screenKey)) return;
     dispatch({ ...StackActions.replace(name, params), ...(state && { source: screenKey, target: state.key }) });
   },
@@ -81,14 +80,14 @@ export const navigation = {
     dispatch(CommonActions.goBack());
   },
 
-  /** Takes the screen with this key away, wherever it lies by now. */
+  /** Closes the screen with this key, which may be below others. */
   remove(screenKey: string): void {
     const state = stack();
     const routes = state?.routes.filter(({ key }) => key !== screenKey);
     if (state && routes?.length) dispatch(CommonActions.reset({ ...state, routes, index: routes.length - 1 }));
   },
 
-  /** Shows a screen that is open already in place of another one. False: it has gone. */
+  /** Brings an open screen to the front and closes another one. Returns false if the first one has closed already. */
   returnTo(screenKey: string, replacedScreenKey: string): boolean {
     const state = stack();
     const route = state?.routes.find(({ key }) => key === screenKey);
@@ -98,7 +97,7 @@ export const navigation = {
     return true;
   },
 
-  /** One screen back, or home when nothing lies below. */
+  /** Goes back one screen. On the first screen it calls `fromFirstScreen` instead, which opens the home by default. */
   goBack(fromFirstScreen: () => void = () => void navigation.navigateAndReset(RouteNames.HomeNew)): void {
     if (navigation.canGoBack()) navigation.pop();
     else fromFirstScreen();
@@ -109,13 +108,13 @@ export const navigation = {
   /** Whether the screen with this key is still open. */
   isThere: (screenKey: string): boolean => stack()?.routes.some(({ key }) => key === screenKey) ?? true,
 
-  /** The key of the stack's screen in front, with whatever lies in it. */
+  /** The key of the screen in front. While a tab is shown, that is the key of the home. */
   screenInFront(): string | undefined {
     const state = stack();
     return state?.routes[state.index]?.key;
   },
 
-  /** The names of the stack's screens, of the home that of its tab. */
+  /** The names of the open screens; for the home, the name of its current tab. */
   openScreens: (): string[] =>
     (stack()?.routes ?? []).map((route) => findFocusedRoute({ routes: [route] })?.name ?? route.name),
 
@@ -123,7 +122,10 @@ export const navigation = {
 
   currentRoute: (): string | undefined => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined),
 
-  /** Whether no other screen lies over the one with this key. What happens by itself asks before it does. */
+  /**
+   * Whether the screen with this key is in front. Check this before something that the employer hasn't just asked for,
+   * such as opening the next page after a payment.
+   */
   isInFront: (screenKey: string | undefined): boolean =>
     screenKey === undefined || [undefined, screenKey].includes(navigation.screenInFront()),
 
@@ -137,17 +139,17 @@ export const navigation = {
     AppAnalytics.logEvent(AnalyticsEvents.CLICK_CLOSE_HAMBURGER);
   },
 
-  /** Leaves the home as the whole stack, with one of its tabs open. */
+  /** Replaces all screens by the home with this tab. */
   deepLinkNavigate(name: StackRoute, tab: TabName, params: object = {}): void {
     resetTo({ name, params: { screen: 'Home', params: { screen: tab, params } } });
   },
 
-  /** Opens a screen above the home, so that going back leads there. */
+  /** Replaces all screens by the home with another screen above it. */
   signedInNavigateDLOnAppOpen<Name extends StackRoute>(name: Name, params?: StackParams[Name]): void {
     resetTo({ name: RouteNames.HomeNew }, { name, params });
   },
 
-  /** Shows the splash while a link signs the employer in. */
+  /** Shows the splash screen while a link signs the employer in. */
   signedOutNavigateToSplashScreenForLoading(): void {
     if (navigation.currentRoute() === RouteNames.SplashScreenV2) return;
     navigation.replace(RouteNames.SplashScreenV2, { reload: true });

@@ -3,18 +3,18 @@ import { navigation } from './navigation';
 import { RouteNames } from './RouteNames';
 import type { StackRoute } from './routeParams';
 
-/** What follows a screen. */
+/** The page that follows a screen whose work is done. */
 export interface NextPage {
-  /** Null: back to the screen before. */
+  /** The route; null to go back to the previous screen. */
   className: StackRoute | null;
   pageParams?: object;
-  /** The page takes the place of the screen alone. Otherwise it becomes the only one of the stack. */
+  /** Whether the page replaces only the finished screen. By default it replaces the whole stack. */
   isInstead?: boolean;
 }
 
 /**
- * Leads on from a screen whose work is done. Another one may lie above it by now, also of the same kind: that one stays,
- * a toast tells there what has come, and the next page waits below it.
+ * Opens the page that follows a finished screen. If the employer has opened another screen above it, that one stays in
+ * front: `news` appears there as a toast, and the next page opens below.
  */
 export function openNextPage(
   screenKey: string | undefined,
@@ -23,7 +23,7 @@ export function openNextPage(
 ): void {
   if (screenKey !== undefined && !navigation.isInFront(screenKey)) {
     showToast(news);
-    // There is one home.
+    // An open home is used again, since there must be only one.
     const isThere = className === null || (className === RouteNames.HomeNew && navigation.isOpen(className));
     if (isThere) navigation.remove(screenKey);
     else navigation.replace(className, pageParams, screenKey);

@@ -2,14 +2,14 @@ import { type Description, flag, id, record, text } from '../describe';
 import type { RouteName } from './RouteNames';
 import type { ParamsOf } from './useRouteParams';
 
-/** The home behind the sign-in; a link can name the tab to open in it. */
+/** The parameters of the home. A link can name the tab to open. */
 export interface HomeParams {
   screen?: 'Home';
   params?: { screen?: TabName; params?: object };
   [name: string]: unknown;
 }
 
-/** The home obeys its parameters before it is drawn. A whole state of it, as they could hold, is nobody's to give. */
+/** Removes the parameter `state`, by which a link could set the whole state of the home's navigator. */
 const state = () => undefined;
 const tabParams = record({}, { screen: text, params: record({}), state });
 export const homeParams = record({}, { screen: text, params: tabParams, state }) as Description<HomeParams>;
@@ -26,8 +26,8 @@ export const jobFormParams = {
 export const suggestionsParams = { jpId: id };
 
 /**
- * What each screen of the stack is opened with. A screen that takes parameters describes them, reads them by that with
- * `useRouteParams`, and adds them here from its own module:
+ * The route parameters of each screen. A screen with parameters describes them, reads them with `useRouteParams`, and
+ * adds their type here from its own module:
  *
  *     const invoicesParams = { month: text };
  *
@@ -39,7 +39,7 @@ export const suggestionsParams = { jpId: id };
  */
 export interface RouteParameters {
   Drawer: HomeParams | undefined;
-  /** `reload`: only shown while a link signs the employer in. */
+  /** `reload`: the splash screen is only shown while a link signs the employer in. */
   SplashScreenV2: { reload?: boolean } | undefined;
   Login: { fromLogout?: boolean } | undefined;
   ForgotPassword: { phoneNumber: string };

@@ -2,10 +2,7 @@ import { observable, runInAction } from 'mobx';
 import { navigation } from './navigation';
 import { RouteNames } from './RouteNames';
 
-/**
- * How much is waited for over whatever screen is shown. While something is, a window says so and keeps a second tap
- * out.
- */
+/** Number of running `showWait` calls. While there are any, a "Please wait" window covers the screen and blocks taps. */
 export const waitCount = observable.box(0);
 
 const add = (count: number) => runInAction(() => waitCount.set(waitCount.get() + count));
@@ -13,7 +10,7 @@ const add = (count: number) => runInAction(() => waitCount.set(waitCount.get() +
 const splashes: (string | undefined)[] = [RouteNames.SplashScreen, RouteNames.SplashScreenV2];
 export const isSplashShown = (): boolean => splashes.includes(navigation.currentRoute());
 
-/** A splash says by itself that something is on its way. */
+/** Shows the "Please wait" window until `work` has ended. A splash screen doesn't need it. */
 export async function showWait<T>(work: Promise<T>): Promise<T> {
   if (isSplashShown()) return work;
   add(1);

@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { onBackKey } from '@/platform/backKey';
 
-/** The back key leaves a screen by its own way, only while it is in front. `leave` has to stay the same function. */
+/** Calls `leave` for the back key while the screen is in front. Pass the same function each time (`useCallback`). */
 export function useBackKey(leave: () => void): void {
   useFocusEffect(
     useCallback(

@@ -14,7 +14,7 @@ function Screen() {
 }
 const Stack = createNativeStackNavigator<StackParams>();
 
-test('a screen reads what it was opened with by its descriptions, and keeps it until it is opened anew', () => {
+test('removes parameters of the wrong type, and returns the same object until the screen gets new parameters', () => {
   const right = { jobTitle: 'Cook', page: 1, job: '7', showHome: false, item: { id: 7 }, tab: null, others: { a: 1 } };
   const wrong = { jobTitle: { en: 'Cook' }, page: '1', job: {}, showHome: 'true', item: 'x', tab: 'contacted' };
   const numbers = { jobTitle: 5, page: null, job: 7, item: [], showHome: 1 };

@@ -5,14 +5,14 @@ import { isObject } from '../utility/values';
 
 type Descriptions = Record<string, Description<unknown>>;
 
-/** What the described parameters hold. Who opens the screen from within the app can't leave out the `Needed` ones. */
+/** The type of the described parameters. Code that opens the screen has to pass the `Needed` ones. */
 export type ParamsOf<D extends Descriptions, Needed extends keyof D = never> = {
   [Name in Needed]: Described<D[Name]>;
 } & { [Name in Exclude<keyof D, Needed>]?: Described<D[Name]> };
 
 /**
- * A link, a notification or a banner can open a screen with anything: a parameter of another kind than the described
- * one counts as absent, also where it could be converted. Parameters that aren't described are handed on.
+ * Validates route parameters, since links, notifications and banners can pass anything. A parameter of the wrong type
+ * is removed, even if it could be converted. Parameters without a description are kept.
  */
 export function readParams<D extends Descriptions>(descriptions: D, given: unknown): ParamsOf<D> {
   if (!isObject(given)) return {} as ParamsOf<D>;
@@ -25,7 +25,7 @@ export function readParams<D extends Descriptions>(descriptions: D, given: unkno
   return params as ParamsOf<D>;
 }
 
-/** What the screen was opened with. The record stays the same until the screen is opened with another one. */
+/** Returns the validated parameters of the screen. The object stays the same until the screen gets new parameters. */
 export function useRouteParams<D extends Descriptions>(descriptions: D): ParamsOf<D> {
   const { params } = useRoute();
   return useMemo(() => readParams(descriptions, params), [descriptions, params]);

@@ -20,7 +20,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('asks again from the second midnight after a question on', async () => {
+it('can ask again from the second midnight after a request', async () => {
   jest.useFakeTimers({ now: new Date(2026, 1, 27, 23, 59), doNotFake: ['nextTick'] });
   expect(await shouldRequestNotificationPermission(true)).toBe(true);
   setNotificationsRequestExpiry();
@@ -38,12 +38,12 @@ it('asks again from the second midnight after a question on', async () => {
 it.each([
   ['', true],
   ['no date', false],
-])('with "%s" as the stored moment', async (stored, isDue) => {
+])('with the stored expiry "%s", can ask: %p', async (stored, isDue) => {
   await storage.set('notification-permission-request-expiry', stored);
   expect(await shouldRequestNotificationPermission(true)).toBe(isDue);
 });
 
-it('does not ask for what is given, refused for good or unknown', async () => {
+it('does not ask if the permission is granted, blocked or unavailable', async () => {
   for (const status of ['granted', 'limited', 'blocked', 'unavailable'] as const) {
     check.mockResolvedValue(status);
     expect(await shouldRequestNotificationPermission()).toBe(false);
@@ -52,7 +52,7 @@ it('does not ask for what is given, refused for good or unknown', async () => {
   expect(await shouldRequestNotificationPermission()).toBe(false);
 });
 
-it('tells a first from a second refusal, after which the settings open', async () => {
+it('reports the answers, and opens the settings after a second refusal', async () => {
   const answers: [PermissionStatus, string | null][] = [
     ['granted', 'granted'],
     ['unavailable', null],

@@ -6,7 +6,6 @@ import { FeatureAnalyticsEvents } from '../events/FeatureAnalyticsEvents';
 import { storageKeys } from '../session/keys';
 import { localMidnight } from '../utility/dates';
 
-/** When and how the app asks for the permission to show notifications. */
 const {
   NOTIFICATIONS_ASKED_UNTIL: EXPIRY,
   NOTIFICATIONS_DENIED_ONCE: DENIED_ONCE,
@@ -15,7 +14,7 @@ const {
 
 const events = FeatureAnalyticsEvents.notifications_permission;
 
-/** Whether the permission can be asked for; with `checkExpiry`, also whether the last question is long enough ago. */
+/** Whether the app can ask for the permission. `checkExpiry`: only if the last request was long enough ago. */
 export async function shouldRequestNotificationPermission(checkExpiry = false): Promise<boolean> {
   const status = await notificationPermission.check().catch(() => 'unavailable');
   if (status !== 'denied') return false;
@@ -23,7 +22,7 @@ export async function shouldRequestNotificationPermission(checkExpiry = false): 
   return !expiry || Date.now() >= Date.parse(expiry);
 }
 
-/** The sheet may ask again from the second midnight on. */
+/** Call this after a request. It prevents another one until the second midnight from now. */
 export function setNotificationsRequestExpiry(): void {
   storage.keep(EXPIRY, localMidnight(2).toISOString());
 }
@@ -31,7 +30,10 @@ export function setNotificationsRequestExpiry(): void {
 export const checkIfNotificationsPermissionBlocked = async (): Promise<boolean> =>
   (await storage.read(BLOCKED)) === 'true';
 
-/** What the answer means after the answers before it. A second refusal is for good: from then on the settings open. */
+/**
+ * Returns the action to report for an answer. After a second refusal the system no longer shows its question
+ * (`blocked`), so from then on the app opens the settings instead.
+ */
 async function actionFor(answer: PermissionStatus): Promise<string | null> {
   if (answer === 'granted') return answer;
   if (answer !== 'denied' && answer !== 'blocked') return null;
@@ -41,7 +43,7 @@ async function actionFor(answer: PermissionStatus): Promise<string | null> {
   return answer;
 }
 
-/** Begins to ask, or opens the settings, without waiting for the answer. `page` names the asking screen. */
+/** Asks for the permission, or opens the settings if it is blocked. Doesn't wait for the answer. `page`: for events. */
 export async function requestNotificationsPermission(page: string, onAnswer = () => {}): Promise<void> {
   if (await checkIfNotificationsPermissionBlocked()) {
     notificationPermission.openSettings().then(onAnswer, () => {});

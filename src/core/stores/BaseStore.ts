@@ -2,7 +2,7 @@ import type { UserConfig } from '../session/UserConfig';
 import { UserConfigurationModel } from '../session/UserConfigurationModel';
 import { observeFields } from './observeFields';
 
-/** Loading and error state, and the employer configuration. */
+/** Base of the stores: loading and error state, and the account configuration. */
 export class BaseStore {
   isLoading = false;
   isIntrusiveLoading = false;

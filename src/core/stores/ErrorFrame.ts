@@ -1,14 +1,16 @@
 import { BaseStore } from './BaseStore';
 import { observeFields } from './observeFields';
 
-/** Loading and error state, with an error that can be drawn with a header. A store in parts has it as one of them. */
+/** Loading and error state, as a part of a store that is made with `facadeOf`. */
 export class ErrorFrame extends BaseStore {
+  /** Whether the error is shown with a header. */
   showHeader = false;
-  /** The words and the place of the error, where they aren't those of the page frame. */
+  /** Empty: the page frame's text for the error. */
   errorText = '';
+  /** In px; 0 means the frame's default. */
   errorMarginTop = 0;
 
-  /** `noError`: how the store says that nothing has failed yet. */
+  /** `noError`: the first value of `showErrorValue`. */
   constructor(noError: 0 | null = 0) {
     super();
     this.showErrorValue = noError;

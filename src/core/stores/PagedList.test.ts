@@ -8,7 +8,7 @@ interface Item {
   name?: string;
 }
 
-/** A service that lists these ids, two to a page. */
+/** The ids that the service lists, two per page. */
 let listed: number[];
 let asked: string[];
 let isDown: boolean;
@@ -43,7 +43,7 @@ it.each<[string, () => void, number[]]>([
   ['nothing changes', () => {}, [1, 2, 3, 4, 5]],
   ['one is added in front', () => listed.unshift(9), [1, 2, 3, 4, 5]],
   [
-    'one is removed here and there',
+    'one is removed from this list and the service’s',
     () => {
       listed.splice(1, 1);
       list.remove(2);
@@ -51,7 +51,7 @@ it.each<[string, () => void, number[]]>([
     [1, 3, 4, 5],
   ],
   [
-    'one leaves the service’s list and stays in this one',
+    'one is removed from the service’s list only',
     () => {
       listed.splice(0, 1);
       list.shorten(1);
@@ -73,7 +73,7 @@ it.each<[string, () => void, number[]]>([
   expect(ids()).toEqual(expected);
 });
 
-it('keeps what is listed and its place when a load fails', async () => {
+it('keeps its items, and loads the same next page, after a failed load', async () => {
   await list.load();
   isDown = true;
   expect(await list.loadMore()).toMatchObject({ kind: 'offline' });
@@ -84,7 +84,7 @@ it('keeps what is listed and its place when a load fails', async () => {
   expect(ids()).toEqual([1, 2, 3, 4]);
 });
 
-it('loads one further page at a time, and none beside a first one', async () => {
+it('loads one further page at a time, and none while the first page is loading', async () => {
   await list.load();
   await Promise.all([list.loadMore(), list.loadMore()]);
   expect(asked).toHaveLength(2);
@@ -92,7 +92,7 @@ it('loads one further page at a time, and none beside a first one', async () => 
   expect([further, first?.status, ids()]).toEqual([undefined, 'success', [1, 2]]);
 });
 
-it('puts a new record into the place of a changed one, and leaves the others as they are', async () => {
+it('replaces the object of a changed item, and keeps those of the others', async () => {
   await list.load();
   const [first, second] = list.items;
   list.change(2, { name: 'two' });
@@ -100,7 +100,7 @@ it('puts a new record into the place of a changed one, and leaves the others as 
   expect([list.items[1], second]).toEqual([{ id: 2, name: 'two' }, { id: 2 }]);
 });
 
-it('gives the next employer a new store, which a late answer doesn’t reach', async () => {
+it('keeps late answers for a former employer out of the next employer’s store', async () => {
   class Payments {
     list = createList();
   }

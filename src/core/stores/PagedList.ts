@@ -3,17 +3,17 @@ import { type ApiResult, STATUS } from '../ApiResult';
 import { Latest } from '../session/Latest';
 import { observeFields } from './observeFields';
 
-/** The query text of a list's first page, where the list doesn't name another. */
+/** The query of a list's first page, unless the list has its own. */
 export const FIRST_PAGE = 'offset=0&limit=10';
 
 export interface Page<Item> {
   items: Item[];
-  /** The query text of the next page, such as "offset=10&limit=10"; none after the last one. */
+  /** The query of the next page, such as "offset=10&limit=10"; undefined on the last page. */
   next?: string;
 }
 
 interface Source<Item, Answer> {
-  /** Asks for a page by its query text. */
+  /** Requests the page with this query. */
   ask: (page: string) => Promise<ApiResult<Answer>>;
   pageIn: (answer: Answer) => Page<Item>;
   keyOf: (item: Item) => string | number;
@@ -21,17 +21,18 @@ interface Source<Item, Answer> {
 }
 
 /**
- * A list that comes page by page. The newest first page takes the place of whatever is on its way; one further
- * page is loaded at a time; no item is listed twice; a failed load changes nothing.
+ * A list that is loaded page by page. Loading the first page again outdates all earlier loads. Further pages are loaded
+ * one at a time, without the items that are already listed. A failed load changes nothing.
  *
- * The items are observed as a whole: a change puts a new record into a new list, so that only its row is drawn anew.
+ * MobX observes the array, not its items. A change therefore replaces the array and the changed item, and only the row
+ * of that item is redrawn.
  */
 export class PagedList<Item extends object, Answer> {
   items: readonly Item[] = [];
   isLoading = false;
   isLoadingMore = false;
   hasMore = false;
-  /** Nothing is missing in `items`: the last page has come. */
+  /** Whether `items` is complete, since the last page has been loaded. */
   isWhole = false;
   readonly keyOf: Source<Item, Answer>['keyOf'];
   readonly #source: Source<Item, Answer>;
@@ -45,7 +46,7 @@ export class PagedList<Item extends object, Answer> {
     observeFields(this, { items: observableRef });
   }
 
-  /** The query text that `loadMore` asks with. After the last page it is still that of the last one. */
+  /** The query of the next page. After the last page it is still that of the last one. */
   get nextPage(): string {
     return this.#next;
   }
@@ -54,7 +55,7 @@ export class PagedList<Item extends object, Answer> {
     return this.#source.firstPage ?? FIRST_PAGE;
   }
 
-  /** Loads the first page. Yields nothing when the load isn't wanted any more. */
+  /** Loads the first page. Resolves to undefined if a newer load or a logout has made this one outdated. */
   async load(): Promise<ApiResult<Answer> | undefined> {
     const isWanted = this.#loads.begin();
     this.isLoading = true;
@@ -66,7 +67,7 @@ export class PagedList<Item extends object, Answer> {
     return result;
   }
 
-  /** Appends the next page. Yields nothing when there is none, or when another load is under way. */
+  /** Appends the next page. Resolves to undefined if there is none, or if another load runs or has begun since. */
   async loadMore(): Promise<ApiResult<Answer> | undefined> {
     if (!this.hasMore || this.isLoading || this.isLoadingMore) return undefined;
     const isWanted = this.#loads.begin();
@@ -77,7 +78,7 @@ export class PagedList<Item extends object, Answer> {
       asked = this.#next;
       result = await this.#source.ask(asked);
       if (!isWanted()) return undefined;
-      // When the list got shorter meanwhile, the page may begin too late.
+      // If items have left the service's list meanwhile, this page starts too late. It is requested with a new offset.
     } while (result.status === STATUS.SUCCESS && asked !== this.#next);
     this.isLoadingMore = false;
     if (result.status === STATUS.SUCCESS) this.#take(this.#source.pageIn(result.data), this.items);
@@ -101,7 +102,7 @@ export class PagedList<Item extends object, Answer> {
     return this.items.find((item) => this.keyOf(item) === key);
   }
 
-  /** Does nothing when the item has left the list meanwhile. */
+  /** Does nothing if the item is no longer listed. */
   change(key: string | number, changes: Partial<Item>): void {
     this.items = this.items.map((item) => (this.keyOf(item) === key ? { ...item, ...changes } : item));
   }
@@ -112,18 +113,18 @@ export class PagedList<Item extends object, Answer> {
     this.items = rest;
   }
 
-  /** So many items have left the list of the service: from the old place on, the next page would lack as many. */
+  /** Call this when `count` items have left the service's list. The next page would otherwise skip as many items. */
   shorten(count: number): void {
     this.#next = this.#next.replace(/offset=(\d+)/, (_, place) => `offset=${Math.max(0, Number(place) - count)}`);
   }
 
-  /** For another job, another search: what was listed doesn't belong to it. */
+  /** Empties the list, for instance because it belongs to an earlier search. */
   clear(): void {
     this.drop();
     this.items = [];
   }
 
-  /** What is on its way isn't wanted any more. What is listed stays until the next load, and gets no further page. */
+  /** Makes running loads outdated. The items stay until the next load, but `loadMore` adds nothing to them. */
   drop(): void {
     this.#loads.drop();
     this.isLoading = false;

@@ -1,9 +1,10 @@
 import { BaseStore } from './BaseStore';
 import { observeFields } from './observeFields';
 
-/** What a page frame reads from the store of its screen, and how it all starts anew. */
+/** Base of a screen's store, with the state that the page frame `BaseViewNew` shows. */
 export class ScreenBaseStore extends BaseStore {
   errorText = '';
+  /** In px; 0 means the frame's default. */
   errorMarginTop = 0;
 
   constructor() {

@@ -1,4 +1,4 @@
-/** Ties a store's methods to it, those of its base classes too: screens hand them on as callbacks. */
+/** Binds a store's methods, with the inherited ones, to the store, so that screens can pass them on as callbacks. */
 export function bindActions(store: object): void {
   for (let type = Object.getPrototypeOf(store); type !== Object.prototype; type = Object.getPrototypeOf(type)) {
     for (const [name, { value }] of Object.entries(Object.getOwnPropertyDescriptors(type))) {

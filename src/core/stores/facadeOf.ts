@@ -1,15 +1,15 @@
 type Parts = Record<string, object>;
 
-/** What a part shows: its public fields and operations. */
-type Shown<Part> = { [Name in keyof Part]: Part[Name] };
+/** The public fields and operations of a part. */
+type PublicPart<Part> = { [Name in keyof Part]: Part[Name] };
 type AllOf<Union> = (Union extends unknown ? (one: Union) => void : never) extends (all: infer All) => void
   ? All
   : never;
-type Front<P extends Parts> = Readonly<P> & AllOf<{ [Name in keyof P]: Shown<P[Name]> }[keyof P]>;
+type FacadeOf<P extends Parts> = Readonly<P> & AllOf<{ [Name in keyof P]: PublicPart<P[Name]> }[keyof P]>;
 
 type Operation = (...parameters: unknown[]) => unknown;
 
-/** Fields and accessors by `undefined`, operations by their function. */
+/** The members of a part by name: operations with their function, fields and accessors with `undefined`. */
 function membersOf(part: object): Map<string, Operation | undefined> {
   const members = new Map<string, Operation | undefined>(Object.keys(part).map((name) => [name, undefined]));
   for (let type = Object.getPrototypeOf(part); type !== Object.prototype; type = Object.getPrototypeOf(type)) {
@@ -25,7 +25,7 @@ class Facade {
     Object.assign(this, parts);
     for (const part of Object.values(parts)) {
       for (const [name, operation] of membersOf(part)) {
-        if (name in this) throw new Error(`Two parts of a store have the name "${name}"`);
+        if (name in this) throw new Error(`Two parts of a store have a member "${name}"`);
         Object.defineProperty(
           this,
           name,
@@ -34,7 +34,7 @@ class Facade {
             : {
                 get: () => Reflect.get(part, name),
                 set: (value: unknown) => {
-                  if (!Reflect.set(part, name, value)) throw new TypeError(`"${name}" can only be read`);
+                  if (!Reflect.set(part, name, value)) throw new TypeError(`"${name}" is read-only`);
                 },
                 enumerable: true,
                 configurable: true,
@@ -46,8 +46,8 @@ class Facade {
 }
 
 /**
- * The base of a store that carries many names, a facade: each name belongs to one part, which does one job, and the
- * store shows them all as its own.
+ * Returns the base class of a store that consists of parts. Each part does one job. The store has all their fields and
+ * operations as members of its own, so screens needn't know the parts (facade).
  *
  *     class FormController extends facadeOf<{ job: JobPostRecord; steps: FormSteps }>() {
  *       constructor() {
@@ -55,4 +55,4 @@ class Facade {
  *       }
  *     }
  */
-export const facadeOf = <P extends Parts>() => Facade as unknown as new (parts: P) => Front<P>;
+export const facadeOf = <P extends Parts>() => Facade as unknown as new (parts: P) => FacadeOf<P>;

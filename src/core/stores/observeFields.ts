@@ -1,12 +1,12 @@
 import { type AnnotationsMap, configure, isObservableProp, makeObservable, observable } from 'mobx';
 
-// Stores write their fields wherever an answer arrives; React gathers the redraws of one turn itself.
+// Allows stores to change their fields outside of MobX actions, such as after an `await`. React batches the redraws.
 configure({ enforceActions: 'never' });
 
 /**
- * Makes the fields that a store has so far observable. Every store class calls it at the end of its
- * constructor, so that each class of a family adds its own fields. `special` names the fields that
- * are to be observed in another way, or (false) not at all.
+ * Makes the fields of a store observable. Every store class calls this at the end of its constructor, also a derived
+ * one, whose fields don't exist yet when the base class does so. `special`: fields with another MobX annotation, or
+ * false for those that aren't observed.
  */
 export function observeFields<T extends object>(store: T, special: AnnotationsMap<T, never> = {}): void {
   const fields = Object.keys(store).filter(

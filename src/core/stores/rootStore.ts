@@ -6,7 +6,7 @@ import { observeFields } from './observeFields';
 
 const hiredPlanFlags = json(record({}, { is_hired_plan_applicable: flag, is_hired_plan_bought: flag }));
 
-/** What the whole app shares. */
+/** State that the whole app shares. */
 class RootStore {
   isHiredPlanApplicable = false;
   isHiredPlanBought = false;
@@ -23,7 +23,7 @@ class RootStore {
     this.restrictUserModalContent = content;
   }
 
-  /** Takes the hired-plan flags from a configuration's JSON text, unless the way leads out of the account. */
+  /** Sets the hired-plan flags from the JSON text of the account configuration, except after a logout. */
   handleHirePlan(configText: string | null, params?: { fromLogout?: boolean }): void {
     const config = configText ? hiredPlanFlags(configText) : null;
     if (!config || params?.fromLogout) return;
@@ -32,7 +32,7 @@ class RootStore {
   }
 }
 
-/** The one root store, for screens and for everything that is none. It stays the same object for the whole run. */
+/** The only root store. A logout resets its fields, but keeps the object, so any module can import it. */
 export const _rootStore = new RootStore();
 
 forgetOnLogout(() => void Object.assign(_rootStore, new RootStore()));

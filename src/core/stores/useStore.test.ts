@@ -6,7 +6,7 @@ class Wallet {
   balance = balance;
 }
 
-it('begins with nothing of the former employer, whoever has registered first', () => {
+it('creates the next employer’s stores after all data of the former one has been cleared', () => {
   expect(getStore(Wallet).balance).toBe(250);
   forgetOnLogout(() => (balance = 0));
   forgetAccountData();

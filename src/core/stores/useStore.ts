@@ -5,20 +5,21 @@ import { renewOnLogout } from '../session/accountData';
 interface StoreClass<T extends object> {
   new (): T;
   /**
-   * It holds one thing (a job, a candidate list, an order) that a second screen can show another one of: each visit has
-   * a store of its own.
+   * Set for a store that holds one job, order or the like, while a second screen may show another one. Each visit then
+   * has a store of its own.
    */
   readonly isOfVisit?: boolean;
 }
 
-/** Each store has a box of its own, so that whoever draws from it is redrawn when a new one takes its place. */
+/** The stores by class. Each is in an observable box, so that components are redrawn when a new store replaces it. */
 type Boxes = Map<StoreClass<object>, IObservableValue<object>>;
 
+/** The scope of a store: a screen, with the pages that it has opened for the same job or order, such as a filter. */
 export interface Visit {
-  /** Of the screen that has begun it. */
+  /** The key of the first screen. */
   screenKey: string;
   boxes: Boxes;
-  /** The keys of the open screens that belong to it. */
+  /** The keys of all its open screens. */
   screens: Set<string>;
 }
 
@@ -30,7 +31,7 @@ interface Route {
 const shared: Boxes = new Map();
 const visits = new Map<string, Visit>();
 
-/** Each screen of the stack begins a visit, unless its parameter `screenKey` names the one whose stores it shares. */
+/** Each screen of the stack begins a visit, unless its parameter `screenKey` names a screen whose visit it joins. */
 function visitOf({ key, params }: Route): Visit {
   const { screenKey = key } = (params ?? {}) as { screenKey?: string };
   const visit = visits.get(screenKey) ?? { screenKey, boxes: new Map(), screens: new Set() };
@@ -53,15 +54,16 @@ function boxOf<T extends object>(
 }
 
 /**
- * The one store of a class; a store of a visit is found by `useStore` alone. It is made when it is first asked for and
- * belongs to the employer who is signed in: a logout puts a new one into its place, and answers that come late reach only
- * the old one. What has to outlive a logout is no field of a store but a value of the store's module, or kept on the
- * phone.
+ * Returns the shared store of a class, which the first call creates. Stores with `isOfVisit` are only available from
+ * `useStore`.
+ *
+ * A logout replaces each store by a new one, so that late answers for the former employer change only the old one. Data
+ * that has to survive a logout belongs in the store's module or in the phone's storage, not in a field.
  */
 export const getStore = <T extends object>(Store: StoreClass<T> & { isOfVisit?: false }): T =>
   boxOf(Store, undefined).get() as T;
 
-/** Puts a store into the place of the one that everybody finds, or all that belongs to a visit. */
+/** Replaces the shared store of a class, or the one of a visit. */
 export function putStore<T extends object>(Store: StoreClass<T>, store: T, visit?: Visit): void {
   const box = boxOf(Store, visit, () => store);
   if (box.get() !== store) box.set(store);
@@ -71,15 +73,15 @@ const VisitContext = createContext<Visit | undefined>(undefined);
 export const VisitProvider = VisitContext.Provider;
 
 /**
- * The visit that a screen belongs to: what lies in another screen has that one's. Its stores are there until the last of
- * its screens has gone.
+ * Returns the visit of a screen. A screen inside another one, such as a tab, has the visit of the outer one. The stores
+ * of a visit exist until its last screen has closed.
  */
 export function useVisitOf(route: Route): Visit {
   const outer = useContext(VisitContext);
   const [visit] = useState(() => outer ?? visitOf(route));
   const { key } = route;
   useEffect(() => {
-    // The screen before this one may have gone in the same moment.
+    // If this screen replaces the last one of the visit, the clean-up of that one has just deleted the visit.
     visits.set(visit.screenKey, visit);
     visit.screens.add(key);
     return () => {
@@ -90,10 +92,13 @@ export function useVisitOf(route: Route): Visit {
   return visit;
 }
 
-/** The visit that a component is drawn for. A page that is opened for the same thing gets its `screenKey`. */
+/** Returns the visit of a component. To open a page that joins it, pass its `screenKey` as a route parameter. */
 export const useVisit = (): Visit | undefined => useContext(VisitContext);
 
-/** For a component, which has to be an observer to follow a logout: the store of its own visit. */
+/**
+ * Returns a component's store: that of its visit if the class has `isOfVisit`, else the shared one. The component has to
+ * be an observer, since a logout replaces the store.
+ */
 export const useStore = <T extends object>(Store: StoreClass<T>): T => boxOf(Store, useVisit()).get() as T;
 
 renewOnLogout(() => {
