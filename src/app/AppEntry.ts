@@ -17,7 +17,7 @@ import { followStoredSignIn } from './startup/followStoredSignIn';
 import { loadHome } from './startup/loadHome';
 import { restoreSession } from './startup/restoreSession';
 
-// These steps run once, when the app starts. None waits for another, except where a promise says so.
+// These steps run once, when the app starts. The first screen is drawn without waiting for them.
 
 void restoreSession(installId);
 followStoredSignIn();

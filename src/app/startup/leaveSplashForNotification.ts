@@ -8,8 +8,8 @@ import { navigateToFirstScreen } from '../navigation/firstScreen';
 import { AppsNavigation } from './AppsNavigation';
 
 /**
- * Replaces the splash screen that has this key by the target of the tapped notification. If a link is being followed, its
- * target comes first.
+ * Replaces the splash screen that has this key by the target of the tapped notification. If a link is being followed,
+ * its target comes first.
  */
 export async function leaveSplashForNotification(screenKey: string): Promise<void> {
   const isShown = () => navigationRef.getCurrentRoute()?.key === screenKey;

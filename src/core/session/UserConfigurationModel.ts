@@ -12,8 +12,10 @@ import { type Amount, emptyUserConfig, type UserConfig, userConfig } from './Use
 /** Holds the account configuration of the signed-in employer, with the plan, its limits and the wallet balance. */
 class EmployerAccount {
   response = emptyUserConfig();
-  #begunReads = 0;
-  #heldRead = 0;
+  /** Number of requests for the configuration so far. */
+  #requests = 0;
+  /** Number of the request whose answer is held; answers to earlier ones are outdated. */
+  #answered = 0;
 
   constructor() {
     observeFields(this, { response: observableRef });
@@ -30,10 +32,10 @@ class EmployerAccount {
    * if a later request has been answered first.
    */
   beginRead(): (config: UserConfig) => void {
-    const read = ++this.#begunReads;
+    const request = ++this.#requests;
     return (config) => {
-      if (read < this.#heldRead) return;
-      this.#heldRead = read;
+      if (request < this.#answered) return;
+      this.#answered = request;
       this.saveConfig(config);
     };
   }
@@ -54,7 +56,7 @@ class EmployerAccount {
 
   /** Call this after a payment. The balance counts as unknown until a request sent after this call is answered. */
   forgetBalance(): void {
-    this.#heldRead = this.#begunReads + 1;
+    this.#answered = this.#requests + 1;
     this.setBalance(undefined);
   }
 

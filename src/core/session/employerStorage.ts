@@ -31,6 +31,7 @@ reaction(
 async function belongsTo(reader: string, key: EmployerKey): Promise<boolean> {
   await takenOver;
   const owner = await storage.get(ownerKey(key));
+  // Such a value is available to anybody until it has an owner, and also while nobody is signed in.
   if (key.isWrittenSignedOut && !(owner && reader)) return true;
   return owner !== null && owner !== '' && owner === reader;
 }

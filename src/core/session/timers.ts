@@ -65,7 +65,10 @@ interface Poll {
   isWanted?: () => boolean;
 }
 
-/** Resolves to "settled" after `ask` has, to "over" after the last request, and to "unwanted" also after a logout. */
+/**
+ * Polls a service. Resolves to "settled" when `ask` has resolved to true, to "over" after the last request, and to
+ * "unwanted" if `isWanted` returns false or the employer has signed out.
+ */
 export async function poll({
   interval,
   times,

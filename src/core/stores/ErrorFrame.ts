@@ -10,7 +10,7 @@ export class ErrorFrame extends BaseStore {
   /** In px; 0 means the frame's default. */
   errorMarginTop = 0;
 
-  /** `noError`: the first value of `showErrorValue`. */
+  /** `noError`: the value of `showErrorValue` before any error. */
   constructor(noError: 0 | null = 0) {
     super();
     this.showErrorValue = noError;

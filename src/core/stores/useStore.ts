@@ -5,8 +5,8 @@ import { renewOnLogout } from '../session/accountData';
 interface StoreClass<T extends object> {
   new (): T;
   /**
-   * Set for a store that holds one job, order or the like, while a second screen may show another one. Each visit then
-   * has a store of its own.
+   * Set for a store about one thing, such as a job or an order. Each visit has its own one, since another open screen
+   * may show another job.
    */
   readonly isOfVisit?: boolean;
 }
@@ -96,8 +96,8 @@ export function useVisitOf(route: Route): Visit {
 export const useVisit = (): Visit | undefined => useContext(VisitContext);
 
 /**
- * Returns a component's store: that of its visit if the class has `isOfVisit`, else the shared one. The component has to
- * be an observer, since a logout replaces the store.
+ * Returns a component's store: that of its visit if the class has `isOfVisit`, else the shared one. The component has
+ * to be an observer, since a logout replaces the store.
  */
 export const useStore = <T extends object>(Store: StoreClass<T>): T => boxOf(Store, useVisit()).get() as T;
 
