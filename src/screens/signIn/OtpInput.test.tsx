@@ -28,7 +28,8 @@ it('joins the typed digits, spreads a pasted code over the boxes, and lets a dig
   expect(shown()).toBe('4821');
 
   fireEvent(box(2), 'focus');
-  fireEvent.changeText(box(2), '87');
+  fireEvent.changeText(box(2), `${box(2).props.value}7`);
+  fireEvent(box(2), 'blur');
   expect(shown()).toBe('4721');
 });
 

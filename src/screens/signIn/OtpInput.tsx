@@ -29,6 +29,12 @@ interface OtpInputProps {
   style?: StyleProp<ViewStyle>;
 }
 
+/**
+ * The text of a focused box that has a digit. Masked, it looks like the digit. Every key changes it, even the same digit
+ * again, so typing over a code doesn't depend on the names of the keys, which many phone keyboards don't tell.
+ */
+const FILLED = ' ';
+
 /** Input for a one-time code with a box for each digit, and a link to request another code after a countdown. */
 export function OtpInput(props: OtpInputProps) {
   const { ref, label = 'Enter OTP', codeLength = CODE_LENGTH, setOtp, resendOtp, onSubmit, style } = props;
@@ -37,8 +43,7 @@ export function OtpInput(props: OtpInputProps) {
   const [digits, setDigits] = useState<string[]>([]);
   const [secondsLeft, restartCountdown] = useResendCountdown(isCodeUseless);
   const boxes = useRef<(TextInput | null)[]>([]);
-  /** Whether the focused box had a digit when it got the focus. The next digit replaces it then. */
-  const corrects = useRef(false);
+  const [focused, setFocused] = useState<number>();
   const positions = Array.from({ length: codeLength }, (_, position) => position);
 
   useImperativeHandle(ref, () => ({ setOTPArr: (code) => setDigits([...code]) }), []);
@@ -49,30 +54,17 @@ export function OtpInput(props: OtpInputProps) {
     boxes.current[0]?.focus();
   }, [isRefused]);
 
-  const goOn = (position: number, by = 1) => {
-    const next = boxes.current[position + by];
-    if (next) next.focus();
-    else boxes.current[position]?.blur();
-  };
-
   const edit = (position: number, text: string) => {
-    const entered = text.replace(/\D/g, '');
-    const former = digits[position] ?? '';
-    const isCorrected = entered.length === 2 && (corrects.current || entered === former + former);
-    const typed = isCorrected ? entered.replace(former, '') : entered;
-    corrects.current = false;
+    const typed = text.replace(/\D/g, '');
+    if (text && !typed) return;
     // Spreads a pasted code, or digits that were typed faster than the focus moves, over the boxes that follow.
     const edited = positions.map((at) => typed[at - position] ?? (at === position ? '' : (digits[at] ?? '')));
     setDigits(edited);
     setOtpError(undefined);
     setOtp(edited.join(''));
-    if (typed) goOn(position, typed.length);
-  };
-
-  const goBack = (position: number) => {
-    // Deletes the digit in this box even if the cursor stands before it.
-    edit(position, '');
-    boxes.current[position - 1]?.focus();
+    const next = boxes.current[position + (typed.length || -1)];
+    if (next) next.focus();
+    else if (typed) boxes.current[position]?.blur();
   };
 
   const resend = () => {
@@ -94,20 +86,14 @@ export function OtpInput(props: OtpInputProps) {
             }}
             accessibilityLabel={`${label} ${position + 1}`}
             style={[inputStyles.input, styles.box]}
-            value={digits[position] ?? ''}
+            value={digits[position] && position === focused ? FILLED : (digits[position] ?? '')}
             onChangeText={(text) => edit(position, text)}
-            onFocus={() => {
-              corrects.current = Boolean(digits[position]);
-            }}
+            onFocus={() => setFocused(position)}
+            onBlur={() => setFocused((latest) => (latest === position ? undefined : latest))}
             onKeyPress={({ nativeEvent }) => {
-              const isTypedAgain = nativeEvent.key === digits[position];
-              if (isTypedAgain) corrects.current = false;
-              // Waits for the key to take effect, or it would do so in the box that gets the focus.
-              setTimeout(() => {
-                if (nativeEvent.key === 'Backspace') goBack(position);
-                // `onChangeText` isn't called if the same digit is typed again, so the focus moves on here.
-                else if (isTypedAgain && boxes.current[position]?.isFocused()) goOn(position);
-              }, 0);
+              // In an empty box, or with the cursor before the digit, this key changes no text. The timer lets it take
+              // effect first: otherwise it would do so in the box that gets the focus.
+              if (nativeEvent.key === 'Backspace') setTimeout(() => edit(position, ''), 0);
             }}
             onSubmitEditing={onSubmit}
             returnKeyType="go"
