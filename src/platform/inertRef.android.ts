@@ -1,2 +1,2 @@
 /** Not needed on a phone, which focuses nothing outside the window. */
-export const inertRef = (_isOutOfReach: boolean) => undefined;
+export const inertRef = (_isInert: boolean) => undefined;

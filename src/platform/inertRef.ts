@@ -5,8 +5,9 @@ import type { View } from 'react-native';
  * readers out of the view, but leaves it visible, since a finger may be drawing it in.
  */
 export const inertRef =
-  (isOutOfReach: boolean) =>
+  (isInert: boolean) =>
   (view: View | null): void => {
-    // The attribute, since Chrome before 102 has no such property.
-    (view as unknown as HTMLElement | null)?.toggleAttribute('inert', isOutOfReach);
+    // Sets the attribute, since Chrome before 102 lacks the property. A view in a unit test is no element and has
+    // neither.
+    (view as unknown as Partial<HTMLElement> | null)?.toggleAttribute?.('inert', isInert);
   };
