@@ -1,15 +1,14 @@
 export const STATUS = { SUCCESS: 'success', ERROR: 'error' } as const;
 
 /**
- * Why a call has failed: no connection, no answer in time, a service that is busy or broken for the
- * moment, a refusal, an answer that can't be read, an employer who has signed out meanwhile, or one who has decided not
- * to send it again.
+ * Why a call has failed. "busy": the service is overloaded or broken for now. "signedOut": the employer has signed out
+ * before the answer came. "declined": the employer was asked whether to send the request, and has said no.
  */
 export type FailureKind = 'offline' | 'late' | 'busy' | 'refused' | 'unreadable' | 'signedOut' | 'declined';
 
 /**
- * How something that was sent has ended. "refused": nothing has happened at the service. "unknown": it may have done
- * the work all the same, so one looks there before one speaks, and offers nothing again that costs money.
+ * What a request has led to at the service. "refused": nothing was done. "unknown": there is no usable answer, and the
+ * service may have done the work. The app then looks there before it reports a failure or sends the request again.
  */
 export type Outcome = 'done' | 'refused' | 'unknown';
 
@@ -25,23 +24,23 @@ export interface Success<T> {
 export interface Failure {
   status: typeof STATUS.ERROR;
   outcome: Exclude<Outcome, 'done'>;
-  /** For the words and the picture that explain the failure. What it means for the work is told by `outcome`. */
+  /** Chooses the message that explains the failure. Whether the service has done anything is in `outcome`. */
   kind: FailureKind;
-  /** After an error status, the body of that answer. */
+  /** The body of an answer with an error status, otherwise null. */
   data: unknown;
-  /** The error that the service told, or the text of the failure. */
+  /** The `error` in the service's answer, or the message of the exception. */
   error: unknown;
-  /** Only after a request that was answered with an error status. */
+  /** The HTTP status, if the service has answered with an error status. */
   statusCode?: number;
 }
 
-/** The failure of a call whose employer has signed out meanwhile: there is nobody to tell. */
+/** The `error` of a call whose employer has signed out before the answer came. */
 export const SIGNED_OUT = 'The employer has signed out';
 
-/** The employer has signed out, or has just decided it: there is nobody to tell, or nothing. */
+/** Whether no message is shown for a failure: the employer has signed out, or has caused it by answering "no". */
 export const isSilent = ({ kind }: Failure): boolean => kind === 'signedOut' || kind === 'declined';
 
-/** What every service call yields. A failure is a value here, never an exception. */
+/** The result of every service call. Failures are returned, never thrown. */
 export type ApiResult<T = unknown> = Success<T> | Failure;
 
 export const success = <T>(data: T): Success<T> => ({

@@ -3,7 +3,7 @@ import { RouteNames } from './navigation/RouteNames';
 import { forgetOnLogout } from './session/accountData';
 import { AppStrings } from './strings/AppStrings';
 
-/** In front of every payment source that the order service counts for this app. */
+/** Prefix of the payment sources that the order service attributes to this app. */
 export const SOURCE_PREFIX = 'zentrovia_for_recruiters_';
 
 const website = `${Settings.WEBSITE_URL}/`;
@@ -41,7 +41,7 @@ const hostedCheckout = {
   PAYMENT_ENVIRONMENT: 'prod',
 };
 
-/** Where a purchase began: set as `PAYMENT_SOURCE` before the pricing or the checkout page opens. */
+/** Values of `PAYMENT_SOURCE`: the place in the app from which the pricing or the checkout page was opened. */
 const paymentSources = {
   PAYMENT_FROM_RECHARE_TAB_BOTTOM_BAR: `${SOURCE_PREFIX}payment_from_recharge_on_bottom_bar`,
   PAYMENT_FROM_MY_TRANSACTION: `${SOURCE_PREFIX}payment_from_my_transaction_page`,
@@ -65,7 +65,7 @@ const paymentSources = {
   PAYMENT_FROM_VC_PAGE_BANNER: `${SOURCE_PREFIX}payment_from_vc_page_banner`,
 };
 
-/** Which screen an outside link's activity (in lower case) opens. */
+/** The route that a link from outside opens, by the link's `activity` in lower case. */
 const DEEPLINK_SCREEN_CONSTANTS = {
   dashboard: RouteNames.HomeNew,
   pricing: RouteNames.PackageList,
@@ -154,7 +154,7 @@ const serverKeys = {
   PACKAGE_NAME: 'in.zentrovia.quenvar@',
 };
 
-/** Written while the app runs and read later elsewhere. Nothing of it outlives the process. */
+/** Values that one part of the app leaves for another. They are lost when the app ends. */
 interface RunTimeValues {
   APP_TOKEN: string;
   FA_IDENTIFIER: string;
@@ -167,12 +167,12 @@ interface RunTimeValues {
   DEVICE_NAME: string;
   ANDROID_VERSION: string;
   INSTALL_REFERRER: Record<string, string | undefined> | null;
-  /** An attribution link that waits for the first screen. */
+  /** The attribution link that has opened the app. The first screen follows it. */
   SINGULAR_DDL: string | null;
   IS_DEFERRED: boolean;
   DATABASE_PAGE_EXPERIMENT_CONFIG: { control?: number[] } | null;
   MWEB_CHECKOUT_REDIRECTION_EXPERIMENT_CONFIG: { test?: number[] } | null;
-  /** The last dynamic link and, until it is dispatched, the word that names its screen. */
+  /** The last dynamic link. `DEEPLINK_SCREEN` names its screen until that has been opened. */
   LINK: string | null;
   DEEPLINK_SCREEN: string | null;
   APP_OPEN_SOURCE: string;
@@ -181,19 +181,20 @@ interface RunTimeValues {
   DONT_SHOW_TOOL_TIP: boolean;
   NEW_USER_VERIFIED_PHONE_NUMBER: string | null;
   IS_JOB_ADDED_EDITED: boolean;
-  /** The service has taken or deleted a draft since the home has read its list. */
+  /** Whether a draft was saved or deleted at the service after the home has loaded its list of jobs. */
   REFETCH_JOBPOST_HOME: boolean;
   IS_JOB_POSTED: boolean;
   IS_PAYMENT_DONE: boolean;
-  /** An entry of the ledger was written, a payment to the staff was added. */
+  /** Whether an entry of the ledger was added, changed or deleted. */
   IS_TRANSCATION_EDITED: boolean;
+  /** Whether a payment to a member of the staff was added. */
   IS_PAYMENT_ADDED: boolean;
   IS_SKILL_HELP_SHOWN: boolean;
   MANAGER_NUMBER: string;
   SUPPORT_CONTACT_NUMBER_DEFAULT: string;
 }
 
-/** The first values of what tells of one employer's account and purchases. */
+/** Initial values of everything that concerns one employer's account. A logout restores them. */
 const accountValues = {
   PAYMENT_SOURCE: '',
   PAYMENT_REFERRER: '',
@@ -232,7 +233,7 @@ const runTimeValues: RunTimeValues = {
   ...accountValues,
 };
 
-/** One record for the whole process: fixed texts, links and keys, and the values that screens leave for each other. */
+/** Fixed texts, links and keys of the whole app, and the values that its parts leave for each other. */
 export const AppConstants = {
   ...messages,
   ...links,
@@ -242,7 +243,7 @@ export const AppConstants = {
   DEEPLINK_SCREEN_CONSTANTS,
   ...runTimeValues,
 
-  // In the language of the moment: read them when they are shown, and compare them with nothing.
+  // These change with the language. Read them when they are shown, and never compare other texts with them.
   get SOMETHING_WENT_WRONG() {
     return AppStrings.something_went_wrong;
   },

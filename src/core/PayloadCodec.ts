@@ -1,11 +1,11 @@
 import { fromBase64, toBase64 } from '@/core/utility/base64';
 
 /**
- * The text in which app and services wrap selected values: Base64 of the JSON text. The local
- * marketplace reads and writes it with this same module.
+ * Some services send and expect values as the Base64 of their JSON. This isn't encryption, in spite of the names. The
+ * local marketplace uses this module, too.
  */
 export const PayloadCodec = {
   getEncryptedData: (value: unknown): string => toBase64(JSON.stringify(value)),
-  /** Fails when the text is none of ours. */
+  /** Throws if the text isn't the Base64 of some JSON. */
   getDecryptedData: <T = unknown>(text: string): T => JSON.parse(fromBase64(text)) as T,
 };

@@ -1,13 +1,17 @@
 import { codeUpdates } from '@/platform/codeUpdates';
 
 const allow = () => codeUpdates.allowRestart();
-const holdBack = () => codeUpdates.disallowRestart();
+const disallow = () => codeUpdates.disallowRestart();
 
-/** What screens call so that no restart interrupts an employer at the wrong moment. A flag decides whether it counts. */
+/**
+ * A code update restarts the app. Screens call these functions to postpone the restart while an employer signs in,
+ * fills in a form or pays. The feature flag `custom_codepush_sync` turns this on.
+ */
 export const codepushRestartConfig = {
   HOME_PAGE: { onFocus: allow },
-  JPF: { onMount: holdBack },
-  RECHARGE: { onMount: holdBack },
-  PAYMENT_PAGE: { onMount: holdBack },
-  LOGIN: { onMount: holdBack, onUnmount: allow },
+  /** The job-post form. */
+  JPF: { onMount: disallow },
+  RECHARGE: { onMount: disallow },
+  PAYMENT_PAGE: { onMount: disallow },
+  LOGIN: { onMount: disallow, onUnmount: allow },
 };

@@ -2,7 +2,7 @@ import { id, listOf, record, text } from './describe';
 
 const job = record({ id, place: record({ city: text }) }, { title: text });
 
-it('leaves out what can’t be read, and tells developers for which field', () => {
+it('leaves out list entries that can’t be read, and logs which fields are at fault', () => {
   const log = jest.spyOn(console, 'log').mockImplementation(() => {});
   const pune = { id: 1, place: { city: 'Pune' } };
   expect(listOf(job)([pune, { id: 2, place: {} }, { place: pune.place }, 'no job'])).toEqual([pune]);

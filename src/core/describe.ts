@@ -2,10 +2,10 @@ import { PayloadCodec } from './PayloadCodec';
 import { printLog } from './utility/printLog';
 
 /**
- * What an answer must be like. A description yields the value as it was meant, or `undefined` when nothing
- * can be done with it. From it comes the type of the answer, too:
+ * Says what a value from outside has to look like, and reads it: the result has the described type, or is `undefined`
+ * if the value doesn't fit. The TypeScript type follows from the description:
  *
- *     const jobPost = record({ id: number }, { job_title: text }); // first: what an entry can't do without
+ *     const jobPost = record({ id: number }, { job_title: text }); // required fields, optional fields
  *     type JobPost = Described<typeof jobPost>;
  */
 export type Description<T> = (value: unknown) => T | undefined;
@@ -20,24 +20,27 @@ export const number: Description<number> = (value) => {
   return typeof read === 'number' && Number.isFinite(read) ? read : undefined;
 };
 
-/** Some services write it as 1 or 0. */
+/** A boolean. Some services send 1 or 0. */
 export const flag: Description<boolean> = (value) =>
   value === true || value === 1 ? true : value === false || value === 0 ? false : undefined;
 
-/** Ids are numbers in one service and texts in another. */
+/** An id: some services send numbers, others texts. */
 export const id: Description<string | number> = (value) =>
   typeof value === 'number' || (typeof value === 'string' && value !== '') ? value : undefined;
 
-/** Its reader looks at it himself. */
+/** A value that isn't checked here, but where it is used. */
 export const anything: Description<unknown> = (value) => value ?? '';
 
-/** The status tells all: whatever else the service says without an `error`, also nothing, is a success. */
+/** For answers without content: any body counts as a success, as long as it has no `error`. */
 export const statusOnly: Description<true> = () => true;
 
-/** The field for whose sake the last record couldn't be read. */
+/** Path of the required field that was missing in the last unreadable record, e.g. "place.city". */
 let missing = '';
 
-/** Entries that can't be used are left out. Developers are told: a wrong description looks like an empty list. */
+/**
+ * Leaves out entries that don't fit the description. They are logged during development: otherwise a wrong description
+ * would look like an empty list.
+ */
 export const listOf =
   <T>(entry: Description<T>): Description<T[]> =>
   (value) => {
@@ -57,10 +60,10 @@ export const listOf =
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** What `readDate` reads: a text or epoch milliseconds, taken out of the record that some services wrap it in. */
+/** A date for `readDate`: a text or epoch milliseconds. Some services wrap it in a record `{ $date }`. */
 export const date: Description<string | number> = (value) => id(isRecord(value) ? value.$date : value);
 
-/** A record whose names are data themselves. */
+/** A record with any keys, whose values all fit one description. */
 export const mapOf =
   <T>(entry: Description<T>): Description<Record<string, T>> =>
   (value) => {
@@ -69,7 +72,7 @@ export const mapOf =
     return Object.fromEntries(entries.filter(([, read]) => read !== undefined)) as Record<string, T>;
   };
 
-/** A service tells its refusal in `error`, also with the status of a success. */
+/** The `error` of an answer. Services can refuse a request with it although the HTTP status is 200. */
 export const refusalIn = (body: unknown): unknown => (isRecord(body) ? (body.error ?? null) : null);
 
 export class Refusal extends Error {
@@ -81,16 +84,15 @@ export class Refusal extends Error {
 export class UnreadableAnswer extends Error {}
 
 type Fields = Record<string, Description<unknown>>;
-/** For editors and error messages: all fields in one record. */
+/** Makes editors and compiler errors show one record type in place of an intersection. */
 type Plain<T> = { [Name in keyof T]: T[Name] } & {};
 type RecordOf<N extends Fields, M extends Fields> = Plain<
   { [Name in keyof N]: Described<N[Name]> } & { [Name in keyof M]?: Described<M[Name]> }
 >;
 
 /**
- * A record with what it can't do without, and with what it may have: a field of the second kind that is null or
- * of another kind counts as absent. Fields that aren't described stay in the record, since some records are
- * handed on whole; only nulls are left out.
+ * A record with required and optional fields. An optional field that doesn't fit its description counts as absent.
+ * Fields without a description stay in the record, since some records are passed on as a whole; only nulls are removed.
  */
 export const record =
   <N extends Fields, M extends Fields = Record<never, never>>(needed: N, optional?: M): Description<RecordOf<N, M>> =>
@@ -109,7 +111,7 @@ export const record =
     return read as RecordOf<N, M>;
   };
 
-/** For a record that goes back to a service: what is read of it, and the whole as it was sent. */
+/** For a record that is sent back to the service later: both as described and exactly as it came. */
 export const withSent =
   <T>(content: Description<T>): Description<{ read: T; sent: Record<string, unknown> }> =>
   (value) => {
@@ -117,7 +119,7 @@ export const withSent =
     return read !== undefined && isRecord(value) ? { read, sent: value } : undefined;
   };
 
-/** What an answer holds. It fails when the service has refused, or when nothing can be done with the answer. */
+/** Reads an answer. Throws a `Refusal` if it has an `error`, and an `UnreadableAnswer` if it doesn't fit. */
 export function readAs<T>(description: Description<T>, value: unknown): T {
   const error = refusalIn(value);
   if (error !== null) throw new Refusal(error);
@@ -134,13 +136,13 @@ function decoded(value: unknown): unknown {
   }
 }
 
-/** A text of the payload codec. A refusal may be in it. */
+/** A value that `PayloadCodec` has encoded. The `error` of a refusal can be encoded, too. */
 export const encoded =
   <T>(content: Description<T>): Description<T> =>
   (value) =>
     readAs(content, decoded(value));
 
-/** The JSON text of a value. */
+/** A value that comes as JSON text. */
 export const json =
   <T>(content: Description<T>): Description<T> =>
   (value) => {
@@ -151,7 +153,7 @@ export const json =
     }
   };
 
-/** An empty answer means that there is none. */
+/** For answers that are empty if there is nothing to tell: they yield null. */
 export const orNone =
   <T>(content: Description<T>): Description<T | null> =>
   (value) =>

@@ -3,12 +3,12 @@ import { navigation } from './navigation/navigation';
 import { forgetOnLogout } from './session/accountData';
 
 interface Question {
-  /** Tells it from the next one, whose words may be the same. */
+  /** Distinguishes it from another question with the same text. */
   id: number;
   text: string;
-  /** The key of the screen that it is about. */
+  /** Key of the screen on which it is shown. Without one it is shown on any screen. */
   screenKey?: string;
-  /** The plan or order, for example, by which `takeBack` finds it. */
+  /** Names what it is about, e.g. an order, so that `withdrawQuestions` finds it. */
   about?: string;
   answer(isWanted: boolean): void;
 }
@@ -17,17 +17,17 @@ const questions = observable.array<Question>([], { deep: false });
 let asked = 0;
 
 export const question = {
-  /** What the employer is asked on a screen, until there is an answer. The others wait their turn, or for their screen. */
+  /** The question to show on a screen. Others wait until it is answered, or until their own screen is in front. */
   get: (screenKey = navigation.screenInFront()): Question | null =>
     questions.find((one) => !one.screenKey || one.screenKey === screenKey) ?? null,
 
-  /** Whether there is one on any screen. */
+  /** Whether any question is unanswered. */
   isOpen: (): boolean => questions.length > 0,
 };
 
 /**
- * Asks something that is answered with "yes" or "no": over everything, or on the screen with this key, which may be
- * below another one. The end of the screen or a logout takes it back: that is a "no".
+ * Asks a yes-no question on the screen with this key or, without one, on any screen. It waits while another screen
+ * covers its own. Closing that screen or signing out counts as "no".
  */
 export const askEmployer = (text: string, screenKey?: string, about?: string): Promise<boolean> =>
   new Promise((resolve) => {
@@ -45,9 +45,9 @@ export const askEmployer = (text: string, screenKey?: string, about?: string): P
     runInAction(() => questions.push(own));
   });
 
-/** Nobody has to be asked about something any more: that is a "no", too. */
-export function takeBack(settled: string): void {
-  for (const { about, answer } of [...questions]) if (about === settled) answer(false);
+/** Withdraws the questions about something that is settled. That counts as "no". */
+export function withdrawQuestions(about: string): void {
+  for (const one of [...questions]) if (one.about === about) one.answer(false);
 }
 
 forgetOnLogout(() => [...questions].forEach(({ answer }) => answer(false)));

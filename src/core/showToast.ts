@@ -1,6 +1,9 @@
 import { action, observable } from 'mobx';
 
-/** The message on the screen (empty: none), and the places that could draw it, the latest last. */
+/**
+ * `text` is the shown message, or empty. `hosts` are the components that can draw it: the last one does, so that the
+ * message lies above the newest window.
+ */
 export const toast = observable({ text: '', hosts: [] as string[] });
 
 const setText = action((text: string) => {
@@ -8,11 +11,11 @@ const setText = action((text: string) => {
 });
 let timer: ReturnType<typeof setTimeout> | undefined;
 
-/** Of slow readers, for each character. */
-const READING = 60;
+/** Time (ms) that a slow reader needs for a character. */
+const READING_TIME = 60;
 
-/** Shows a message at the bottom of the screen, a long one longer. The newest one takes the place of the former. */
-export function showToast(text: string, ms = Math.max(4000, text.length * READING)): void {
+/** Shows a message at the bottom of the screen in place of the previous one, long enough (ms) to read it. */
+export function showToast(text: string, ms = Math.max(4000, text.length * READING_TIME)): void {
   clearTimeout(timer);
   setText(text);
   timer = setTimeout(() => setText(''), ms);

@@ -1,5 +1,5 @@
 import { startSpan, type Transaction } from '@/platform/crashReports';
 
-/** Measures how long a data load takes; the caller ends it with `finish`, whatever came of the load. */
+/** Starts to measure how long a request takes. The caller ends this with `finish`, also after a failure. */
 export const startTransaction = (name: string): Transaction | undefined =>
   name ? startSpan(`${name}-api-load-time`) : undefined;

@@ -18,7 +18,7 @@ it.each([
   ['kn', /\p{Script=Kannada}/u],
   ['ta', /\p{Script=Tamil}/u],
   ['te', /\p{Script=Telugu}/u],
-])('speaks %s in its own script, with numbers that everyone reads', async (code, script) => {
+])('writes every text for "%s" in its own script, with the digits 0 to 9', async (code, script) => {
   expect(await AppStrings.setLanguage(code)).toBe(true);
 
   expect(AppStrings.getLanguage()).toBe(code);
@@ -27,7 +27,7 @@ it.each([
 });
 
 it.each(['bn', '', 'constructor', null, undefined])(
-  'speaks English for the language %p, whatever was asked for before',
+  'falls back to English for the language %p, also while another language is loading',
   async (code) => {
     const former = AppStrings.setLanguage('ta');
     await Promise.all([former, AppStrings.setLanguage(code)]);

@@ -1,7 +1,7 @@
 import { setPageLanguage } from '@/platform/pageLanguage';
 import { en, type Texts } from './en';
 
-/** The table of a language comes when it is chosen. English is always there. */
+/** Loads the texts of a language when it is chosen. English is part of the app's start. */
 const tables: Record<string, () => Promise<Texts>> = {
   mr: () => import('./mr').then(({ mr }) => mr),
   hi: () => import('./hi').then(({ hi }) => hi),
@@ -17,8 +17,8 @@ const languageSwitch = {
   getLanguage: () => current,
   getAvailableLanguages: () => [...Object.keys(tables), 'en'],
   /**
-   * A language that isn't offered, or none, means English. The result tells whether the texts are in the language now:
-   * whoever draws them next waits for it. Without a connection they stay as they were; `loadTexts` asks again.
+   * Changes the language, to English if `code` isn't offered. Yields true once the texts are in that language, and
+   * false if they couldn't be loaded. `loadTexts` retries that.
    */
   setLanguage(code?: string | null): Promise<boolean> {
     current = code && languageSwitch.getAvailableLanguages().includes(code) ? code : 'en';
@@ -30,7 +30,7 @@ const languageSwitch = {
     if (shown === wanted) return true;
     try {
       const texts = wanted === 'en' ? en : await tables[wanted]!();
-      // Another language may have been chosen meanwhile.
+      // Another language was chosen during the download.
       if (wanted !== current) return languageSwitch.loadTexts();
       Object.assign(AppStrings, texts);
       shown = wanted;
@@ -42,7 +42,7 @@ const languageSwitch = {
 };
 
 /**
- * The app's fixed texts in the current language. Read them while drawing: a text that was read earlier stays in the
- * language of that moment, and a switch redraws nothing by itself.
+ * The app's fixed texts in the current language. Read them while rendering, not earlier, since the language can change.
+ * They aren't observable: a change doesn't render anything again by itself.
  */
 export const AppStrings: Texts & typeof languageSwitch = { ...en, ...languageSwitch };

@@ -1,6 +1,6 @@
 /**
- * Every fixed text of the app. Where screens join texts, numbers and names into a sentence, a comment shows how:
- * the other languages word their texts so that the same join reads well.
+ * All fixed texts of the app. A comment shows how a screen joins a text with numbers, names or other texts. A
+ * translation has to read well when it is joined in the same order.
  */
 export const en = {
   yes: 'YES',
@@ -50,7 +50,7 @@ export const en = {
   otp_may_be_used: 'This OTP may have been used in your last try. Please ask for a new one.',
   first_password_holds: 'Your new password is the one that you entered first.',
 
-  // What a screen reader says of buttons without words
+  // Labels that a screen reader says for buttons without text
   back: 'Back',
   menu: 'Menu',
   close: 'Close',
@@ -166,7 +166,7 @@ export const en = {
   work_timings: 'Work Timings',
   interview_would_be_done_between: 'Interview Would Be Done Between',
   ok_with_twenty_calls: 'Are you okay with receiving 20 calls/day?',
-  // Said of any character outside English letters, digits and signs
+  // Shown for every character other than English letters, digits and signs
   invalid_text: 'Entered text is invalid',
   name_of_my_company: 'Name Of My Company',
   contact_person: 'Contact Person / Recruiter Name',
@@ -304,5 +304,5 @@ export const en = {
   comments: 'Comments',
 };
 
-/** A text for every key: a language that lacks one doesn't compile. */
+/** The type of each language's table. A missing text is a compile error. */
 export type Texts = typeof en;

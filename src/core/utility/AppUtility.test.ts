@@ -17,7 +17,7 @@ import { openUrl } from './outsideApps';
 
 const marketplace = useMarketplace();
 
-test('an installation keeps its id, and makes one when it has none of the right length', async () => {
+test('keeps the installation id, and creates a new one if the stored id has a wrong length', async () => {
   const identify = jest.spyOn(crashReports, 'identifyInCrashReports');
   await storage.set('faIdentifier', 'x'.repeat(55));
   await setFaIdentifier();
@@ -29,7 +29,7 @@ test('an installation keeps its id, and makes one when it has none of the right 
   expect(identify.mock.calls).toEqual([[id], [id]]);
 });
 
-test('a start begins a session and hands over the stored sign-in', async () => {
+test('starts a session, and passes on the stored sign-in', async () => {
   const restored = () => new Promise((resolve) => getDeviceInfo(resolve));
   AppConstants.FA_IDENTIFIER = 'install-1-';
   expect(await restored()).toBeNull();
@@ -38,7 +38,7 @@ test('a start begins a session and hands over the stored sign-in', async () => {
   expect(await restored()).toBe('{"userId":1}');
 });
 
-test('says so when no app opens an address', async () => {
+test('shows a message if no app can open an address', async () => {
   jest.useFakeTimers();
   openUrl('upi://pay');
   await Promise.resolve();
@@ -46,7 +46,7 @@ test('says so when no app opens an address', async () => {
   jest.useRealTimers();
 });
 
-test('the support number waits for its flag, and counts for the day', async () => {
+test('reads the support number from its flag, and caches it for the day', async () => {
   const flagNumber = async (value: object | null) => {
     const flag = { feature: { id: 1, name: 'support_contact_number' }, enabled: value !== null };
     const answer = { flags: [{ ...flag, feature_state_value: JSON.stringify(value) }], traits: [] };
@@ -62,7 +62,7 @@ test('the support number waits for its flag, and counts for the day', async () =
   expect(await flagNumber({ mobile_app: '0900' })).toBe(Settings.SUPPORT_PHONE_NUMBER);
 });
 
-test('the lookup tables of the job-post form come ahead of need', async () => {
+test('prefetches the lookup tables of the job-post form', async () => {
   marketplace.fail('/webconfig/JobSectorSkillMap*');
   localStorage.clear();
   getPrefilledConfig();

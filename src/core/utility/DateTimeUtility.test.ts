@@ -38,7 +38,7 @@ test.each([
   expect(DateTimeUtility.convertDateToDateFormat(new Date(2024, 2, 7, 0, 30), pattern)).toBe(text);
 });
 
-test('writes now without a date, and nothing for an unreadable one', () => {
+test('formats the current time if there is no date, and yields "" for an unreadable one', () => {
   const write = (date?: string | null) => DateTimeUtility.convertDateToDateFormat(date, 'hh:mm a');
   expect([write(), write(null), write('soon')]).toEqual(['03:30 pm', '', '']);
 });
@@ -48,7 +48,7 @@ test.each([
   ['2025-01-05', 'DD/MM/YYYY', '05 Jan 2025'],
   ['07 March 2024 09:05 pm', 'DD MMMM YYYY hh:mm a', '07 Mar 2024'],
   ['soon', 'DD/MM/YYYY', 'soon'],
-])('rewrites %p', (text, pattern, rewritten) => {
+])('converts the date %p to another pattern', (text, pattern, rewritten) => {
   expect(DateTimeUtility.convertDateFormatterV2(text, pattern, 'DD MMM YYYY')).toBe(rewritten);
 });
 
@@ -75,11 +75,11 @@ test.each([
   expect(DateTimeUtility.getDaysDiff(now.getTime() + hours * HOUR)).toBe(days);
 });
 
-test('counts no days to a missing or unreadable date', () => {
+test('yields no number of days for a missing or unreadable date', () => {
   expect([undefined, '', 'soon'].map(DateTimeUtility.getDaysDiff)).toEqual([undefined, undefined, undefined]);
 });
 
-test('measures gaps and differences', () => {
+test('calculates the time between two dates', () => {
   expect(DateTimeUtility.getGapsBetweenTwoDates(new Date(2024, 11, 17, 12), 'Tue Dec 17 2024')).toBe(0.5);
   expect(DateTimeUtility.getGapsBetweenTwoDates('16 Dec 2024', '17 Dec 2024')).toBe(-1);
   const other = now.getTime() - 90 * 60_000;

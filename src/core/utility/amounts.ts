@@ -1,33 +1,33 @@
 import type { UserConfig } from '../session/UserConfig';
 
-/** Indian digit grouping: 7654321 becomes 76,54,321. A fraction stays as it is. */
+/** Groups digits the Indian way: 7654321 becomes "76,54,321". Decimals stay as they are. */
 export const getFormattedRs = (amount: number | string): string =>
   String(amount).replace(/^\d+/, (digits) => digits.replace(/\d(?=(\d\d)+\d$)/g, '$&,'));
 
 export const RUPEE = '₹';
 
-/** An amount as it came. */
+/** Puts the rupee sign before an amount, without formatting it. */
 export const inRupees = (amount: number | string = ''): string => RUPEE + amount;
 
 export const inGroupedRupees = (amount: number | string): string => inRupees(getFormattedRs(amount));
 
-/** The whole rupees in what a service or the employer has written: "₹ 12,000", too. */
+/** Reads whole rupees from a text such as "₹ 12,000". */
 export const rupeesIn = (text: string): number => parseInt(text.replace(/[₹\s,]/g, ''), 10);
 
-/** What a job may pay a month. */
+/** Limits (rupees a month) for the salary of a job post. */
 export const LOWEST_SALARY = 1000;
 export const HIGHEST_SALARY = 100_000;
 
 type Salary = Partial<Record<'min_salary' | 'max_salary', number | string>>;
 
-/** What a job post pays, in the header of its candidates. */
+/** The salary of a job post as text, e.g. "₹12000-₹15000". */
 export const salaryRange = ({ min_salary, max_salary }: Salary): string =>
   `${inRupees(min_salary)}-${inRupees(max_salary)}`;
 
 const LAKH = 100_000;
 const CRORE = 100 * LAKH;
 
-/** The short form in thousands or lakhs: 15500 becomes 15.50k. What is no number gives an empty text. */
+/** Shortens an amount to thousands or lakhs: 15500 becomes "15.50k". Yields "" if it isn't a number. */
 export function getNumberToINRFormate(amount: number | string | null | undefined): string {
   const value = parseFloat(String(amount));
   if (Number.isNaN(value)) return '';
@@ -36,23 +36,26 @@ export function getNumberToINRFormate(amount: number | string | null | undefined
   return `${Number.isInteger(share) ? share : share.toFixed(2)}${suffix}`;
 }
 
-/** An employer whose wallet covers it pays from there, everybody else at once. Right after a payment the balance may not be known. */
+/**
+ * How a new job post is paid: from the wallet if it holds more than ₹50, otherwise online. The balance isn't known
+ * right after a payment; it then counts as sufficient.
+ */
 export function getPaymentMethod({ employer_type, employer_configuration }: UserConfig): string {
   const hasBalance = employer_configuration && Number(employer_configuration.wallet_balance ?? Infinity) > 50;
   return employer_type === 'wallet' && hasBalance ? 'offline_pending' : 'online';
 }
 
-// Rupees are reckoned in whole paise: binary fractions of a rupee aren't exact.
+// Amounts are calculated in whole paise (1/100 rupee), because floating-point fractions aren't exact.
 const paise = (rupees: number): number => Math.round(rupees * 100);
 
-/** What several amounts make together; a discount comes with a minus. */
+/** Adds amounts. A discount is negative. */
 export const sumOf = (...amounts: number[]): number => amounts.reduce((sum, amount) => sum + paise(amount), 0) / 100;
 
-/** What so many of something cost. */
+/** The price of `count` items. */
 export const costOf = (price: number, count: number): number => (paise(price) * count) / 100;
 
 /** The GST on an amount, rounded to the paisa. */
 export const gstOn = (amount: number, percent = 0): number => Math.round((paise(amount) * percent) / 100) / 100;
 
-/** The amount to pay: with the GST on it. */
+/** An amount including GST. */
 export const withGst = (amount: number, percent = 0): number => sumOf(amount, gstOn(amount, percent));

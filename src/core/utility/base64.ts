@@ -1,4 +1,4 @@
-/** Base64 of a text's UTF-8 bytes, and back. */
+/** Encodes the UTF-8 bytes of a text as Base64. */
 export const toBase64 = (text: string): string =>
   btoa(encodeURIComponent(text).replace(/%([0-9A-F]{2})/g, (_, hex: string) => String.fromCharCode(parseInt(hex, 16))));
 

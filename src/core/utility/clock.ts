@@ -2,7 +2,7 @@ import { type DateInput, formatDate, readDate } from './dates';
 
 export const dateFormatter = (date: Date): string => formatDate(date, 'YYYY-MM-DD');
 
-/** "09:05 AM", with the date "2024-03-07 09:05 AM". */
+/** Formats a time as "09:05 AM" or, with its date, as "2024-03-07 09:05 AM". */
 export function formattedTime(time: DateInput, withDate = false): string {
   const date = readDate(time);
   if (!date) return '';
@@ -10,7 +10,7 @@ export function formattedTime(time: DateInput, withDate = false): string {
   return withDate ? `${dateFormatter(date)} ${clock}` : clock;
 }
 
-/** Account managers answer from 10 to 19 o'clock. */
+/** Whether account managers can be reached: from 10:00 to 19:00. */
 export function isWithInOfficeHours(): boolean {
   const hour = new Date().getHours();
   return hour > 9 && hour < 19;

@@ -2,14 +2,14 @@ import { readContacts } from '@/platform/contacts';
 import { holds } from './holds';
 import { getRandomColor } from './values';
 
-/** A person to be chosen from a list. */
+/** A person in a list from which customers or staff are chosen. */
 export interface ContactRow {
   name: string;
   number: string;
-  /** Behind the initials. */
+  /** Background of the initials. */
   color: string;
   isSelected: boolean;
-  /** Typed in by hand: it can be corrected. */
+  /** Whether the person was typed in and can be edited. Contacts of the phone can't. */
   showEdit: boolean;
 }
 
@@ -21,7 +21,7 @@ export const contactRow = (name: string, number: string, showEdit = false): Cont
   showEdit,
 });
 
-/** Those of the phone's contacts who have a number, with the first one as it is stored. It fails like `readContacts`. */
+/** The phone's contacts that have a number, with their first one. Throws if the contacts can't be read. */
 export async function phoneContactRows(): Promise<ContactRow[]> {
   const contacts = await readContacts();
   return contacts.flatMap(({ displayName, phoneNumbers: [first] }) =>
@@ -29,11 +29,11 @@ export async function phoneContactRows(): Promise<ContactRow[]> {
   );
 }
 
-/** The form in which a person is typed in, and what is missing there. */
+/** Initial values of the form in which a person is typed in. */
 export const emptyContact = () => ({ name: '', email: '', number: '' });
 export const noContactErrors = () => ({ phoneError: '', emailError: '', nameError: '' });
 
-/** What is missing in a person who was typed in. An email address is never asked for. */
+/** Error messages for a typed-in person. The email address is optional. */
 export const contactErrors = ({ name, number }: Pick<ContactRow, 'name' | 'number'>) => ({
   nameError: name ? '' : 'Please Enter Name',
   phoneError: number ? '' : 'Please Enter Phone-Number',

@@ -1,7 +1,6 @@
-/**
- * Dates read and written by pattern, in English and in the phone's time zone. Each script engine
- * reads date texts of its own choice, so the forms in which dates are served are read here.
- */
+// Reads and formats dates by pattern, in English and in the phone's time zone. `new Date(text)` isn't enough: which
+// texts it can read depends on the JavaScript engine.
+
 const MONTHS = [
   'January',
   'February',
@@ -21,7 +20,8 @@ const twoDigits = (value: number) => String(value).padStart(2, '0');
 const monthOf = (date: Date) => MONTHS[date.getMonth()] ?? '';
 
 interface Token {
-  written: (date: Date) => string;
+  write: (date: Date) => string;
+  /** Regular expression for reading it. */
   read: string;
 }
 
@@ -29,25 +29,25 @@ const name = '([a-z]{3,})';
 const number = '(\\d{1,2})';
 
 const tokens: Record<string, Token> = {
-  YYYY: { written: (date) => String(date.getFullYear()), read: '(\\d{4})' },
-  MMMM: { written: monthOf, read: name },
-  MMM: { written: (date) => monthOf(date).slice(0, 3), read: name },
-  MM: { written: (date) => twoDigits(date.getMonth() + 1), read: number },
-  DD: { written: (date) => twoDigits(date.getDate()), read: number },
-  hh: { written: (date) => twoDigits(date.getHours() % 12 || 12), read: number },
-  mm: { written: (date) => twoDigits(date.getMinutes()), read: number },
-  a: { written: (date) => (date.getHours() < 12 ? 'am' : 'pm'), read: '([ap]m)' },
+  YYYY: { write: (date) => String(date.getFullYear()), read: '(\\d{4})' },
+  MMMM: { write: monthOf, read: name },
+  MMM: { write: (date) => monthOf(date).slice(0, 3), read: name },
+  MM: { write: (date) => twoDigits(date.getMonth() + 1), read: number },
+  DD: { write: (date) => twoDigits(date.getDate()), read: number },
+  hh: { write: (date) => twoDigits(date.getHours() % 12 || 12), read: number },
+  mm: { write: (date) => twoDigits(date.getMinutes()), read: number },
+  a: { write: (date) => (date.getHours() < 12 ? 'am' : 'pm'), read: '([ap]m)' },
 };
 
 const TOKEN = /YYYY|MMMM|MMM|MM|DD|hh|mm|a/g;
 
 export const formatDate = (date: Date, pattern: string): string =>
-  pattern.replace(TOKEN, (token) => tokens[token]?.written(date) ?? token);
+  pattern.replace(TOKEN, (token) => tokens[token]?.write(date) ?? token);
 
 const monthNumber = (text: string) =>
   MONTHS.findIndex((month) => month.slice(0, 3).toLowerCase() === text.slice(0, 3).toLowerCase());
 
-/** The date that a text of this pattern names; nothing when it has another form or there is no such day. */
+/** Reads a date by its pattern. Undefined if the text has another form, or if there is no such day. */
 export function parseDate(text: string, pattern: string): Date | undefined {
   const names = pattern.match(TOKEN) ?? [];
   const found = new RegExp(`^${pattern.replace(TOKEN, (token) => tokens[token]?.read ?? token)}$`, 'i').exec(
@@ -64,10 +64,11 @@ export function parseDate(text: string, pattern: string): Date | undefined {
   return date.getMonth() === month && date.getDate() === day ? date : undefined;
 }
 
+/** Patterns in which the services send dates. */
 const SERVED = ['DD/MM/YYYY', 'DD-MM-YYYY', 'DD MMM YYYY', 'MMM DD YYYY'];
 const ISO = /^(\d{4}-\d{2}-\d{2})(?:[T ](\d{2}:\d{2})(:\d{2})?(\.\d{1,3})?\d*\s*(Z|[+-]\d{2}:?\d{2})?)?$/i;
 
-/** An ISO text in the one form that every engine reads; a day alone begins at the phone's midnight. */
+/** Converts an ISO date to the one form that every engine reads. A date without a time means local midnight. */
 function isoText(text: string): string | undefined {
   const found = ISO.exec(text);
   if (!found) return undefined;
@@ -75,7 +76,7 @@ function isoText(text: string): string | undefined {
   return `${day}T${time}${seconds}${fraction.padEnd(4, '0')}${zone.toUpperCase().replace(/(\d{2})(\d{2})$/, '$1:$2')}`;
 }
 
-/** As the services of the candidates wrap a date. */
+/** The form in which the services for candidates send dates. */
 export interface ServedDate {
   $date?: string | number | null;
 }
@@ -84,7 +85,7 @@ export type DateInput = Date | number | string | ServedDate;
 
 const EPOCH = /^\d{12,13}$/;
 
-/** A date value, epoch milliseconds, or a date text as services and the app's own stamps write it. */
+/** Reads a date in any form that the services or this app use. Undefined if it can't be read. */
 export function readDate(input: DateInput): Date | undefined {
   if (typeof input === 'object' && '$date' in input) return readDate(input.$date ?? '');
   if (typeof input === 'string') {
@@ -102,20 +103,20 @@ export function readDate(input: DateInput): Date | undefined {
 
 const validDate = (date: Date) => (Number.isNaN(date.getTime()) ? undefined : date);
 
-/** Today at 00:00, or a number of days later. */
+/** Today at 00:00 local time, or that many days later. */
 export function localMidnight(daysFromToday = 0): Date {
   const now = new Date();
   return new Date(now.getFullYear(), now.getMonth(), now.getDate() + daysFromToday);
 }
 
-/** The form of the app's stored day stamps: "Tue Dec 17 2024". */
+/** A day in the form in which the app stores it: "Tue Dec 17 2024". */
 export const dayText = (date = new Date()): string => date.toDateString();
 
 const unitLengths: Record<string, number> = { w: 604_800_000, d: 86_400_000, h: 3_600_000, n: 60_000, s: 1000 };
 
 /**
- * `date` minus `other` in weeks ("w"), days ("d"), hours ("h"), minutes ("n") or seconds ("s"),
- * rounded, a half upwards. Any other unit, and a date that can't be read, give not-a-number.
+ * `date` minus `other` in weeks ("w"), days ("d"), hours ("h"), minutes ("n") or seconds ("s"), rounded. Yields NaN for
+ * any other unit and for an unreadable date.
  */
 export function dateDiff(date: DateInput, unit: string, other: DateInput): number {
   const length = unitLengths[unit.toLowerCase()] ?? NaN;

@@ -3,8 +3,8 @@ import { AppConstants } from '../AppConstants';
 import { storageKeys } from '../session/keys';
 
 /**
- * Begins a session, once the install id is in place. `restore` then gets the stored sign-in record as
- * JSON text, or null when there is none; it is not waited for.
+ * Sets the session id, which contains the installation id: call `setFaIdentifier` before. `restore` is called later
+ * with the stored sign-in record as JSON text, or with null if there is none.
  */
 export function getDeviceInfo(restore?: (record: string | null) => void): void {
   AppConstants.SESSION_ID = `${AppConstants.FA_IDENTIFIER}${Date.now()}`;

@@ -31,7 +31,7 @@ test.each([
   expect(getNumberToINRFormate(amount)).toBe(text);
 });
 
-test('pays from a wallet that holds more than 50', () => {
+test('a job post is paid from a wallet that holds more than ₹50', () => {
   const method = (employer_type: string, wallet_balance?: number) =>
     getPaymentMethod({ ...emptyUserConfig(), employer_type, employer_configuration: { wallet_balance } });
   expect([method('wallet', 51), method('wallet'), method('wallet', 50), method('corporate', 51)]).toEqual([
@@ -53,11 +53,11 @@ test.each([
   [toReplaceUnderscoreBySpace, 'a__b', ' A  B'],
   [showInitials, ' blue river foods', 'BRF'],
   [showInitials, '', ''],
-])('%p writes %p as people read it', (write, text, label) => {
+])('%p converts %p to %p', (write, text, label) => {
   expect(write(text)).toBe(label);
 });
 
-test('fills in any name literally, once', () => {
+test('inserts a name as it is into the first placeholder of a message', () => {
   expect(generateMessage('Hi candidate_name,<br/>candidate_name<br/>', '$& Rao')).toBe('Hi $& Rao,\ncandidate_name\n');
 });
 
@@ -87,7 +87,7 @@ test.each([
   [100.25, 18, 18.05, 118.3],
   [69.5, 5, 3.48, 72.98],
   [250, undefined, 0, 250],
-])('reckons the GST on %p at %p percent to the paisa', (amount, percent, gst, total) => {
+])('rounds the GST on %p at %p percent to the paisa', (amount, percent, gst, total) => {
   expect([gstOn(amount, percent), withGst(amount, percent)]).toEqual([gst, total]);
 });
 

@@ -13,7 +13,7 @@ import { getLocalCacheItem, setLocalCacheItem } from './localCache';
 const KEY = 'central-phone-number';
 const feature = FLAGSMITH_FEATURES.SUPPORT_CONTACT_NUMBER;
 
-/** The number of the support desk. The marketplace can change it from one day to the next. */
+/** The phone number of the support desk. A feature flag can set it; the value is cached for the day. */
 export async function getSupportContactNumber(): Promise<string> {
   const known = await getLocalCacheItem(KEY);
   if (known) return known;
@@ -22,7 +22,7 @@ export async function getSupportContactNumber(): Promise<string> {
   if (!(await isFeatureEnabled(feature))) return AppConstants.SUPPORT_CONTACT_NUMBER_DEFAULT;
   const { mobile_app } = await getFeatureValuesAsJson<{ mobile_app: string }>({ feature });
   const number = mobile_app || AppConstants.SUPPORT_CONTACT_NUMBER_DEFAULT;
-  // The default may be this employer's own manager, who is none for the next one.
+  // The default can be the number of this employer's account manager. It isn't cached, since others may sign in.
   if (mobile_app || number === Settings.SUPPORT_PHONE_NUMBER) void setLocalCacheItem(KEY, number);
   return number;
 }

@@ -1,3 +1,5 @@
-/** Whether a text holds what is searched for. A phone's keyboard ends each word that it completes with a blank. */
+/**
+ * Whether a text contains a search term. Spaces at its end don't count: phone keyboards add one to a completed word.
+ */
 export const holds = (text: string, sought: string): boolean =>
   text.toLowerCase().includes(sought.trimEnd().toLowerCase());

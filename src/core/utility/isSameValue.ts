@@ -4,7 +4,7 @@ import { isObject } from './values';
 const DECIMAL = /^(0|[1-9]\d*)(\.\d+)?$/;
 const DAY = /^\d{4}-\d\d-\d\d$/;
 
-/** Services write "nothing" as "", as null, as an empty list or record, or leave the field out. */
+/** Whether a value is empty. Services send "", null, an empty list or record, or leave the field out. */
 const isNothing = (value: unknown): boolean =>
   value === undefined ||
   value === null ||
@@ -31,8 +31,8 @@ function haveSameEntries(some: readonly unknown[], others: readonly unknown[]): 
 }
 
 /**
- * Whether two values mean the same, however a service writes them: 500 is "500.00", a day can have several forms, and
- * the entries of a list can stand in any order.
+ * Whether two values mean the same although a service formats them differently: "500.00" equals 500, dates can have any
+ * known form, and the order of a list doesn't matter.
  */
 export function isSameValue(one: unknown, other: unknown): boolean {
   if (isNothing(one) || isNothing(other)) return isNothing(one) && isNothing(other);

@@ -1,5 +1,3 @@
-/** Names, server keys and message templates as people read them. */
-
 export const capitalize = (text: string): string =>
   text.toLowerCase().replace(/(^|\s)\S/g, (start) => start.toUpperCase());
 
@@ -8,7 +6,7 @@ export const capitalizeFirstWord = (text: unknown): string =>
 
 export const makeFirstLetterCaps = (text?: string | null): string => capitalizeFirstWord(text);
 
-/** Puts a space in front of each piece, also of the first. */
+/** Converts "andheri_west" to " Andheri West". The space before the first word is intended. */
 export const toReplaceUnderscoreBySpace = (text: string): string =>
   text
     .split('_')
@@ -21,6 +19,6 @@ export const showInitials = (name?: string | null): string =>
     .map(([first = '']) => first.toUpperCase())
     .join('');
 
-/** Fills a text template of the server. */
+/** Inserts a candidate's name into a message template of the service, and converts its line breaks. */
 export const generateMessage = (template: string, name: string): string =>
   template.replace('candidate_name', () => name).replaceAll('<br/>', '\n');

@@ -1,4 +1,4 @@
-/** The query pairs of an address, as they stand in it: nothing is decoded. */
+/** The query parameters of a URL, without decoding them. */
 export const getParamsFromURL = (url: string): Record<string, string | undefined> =>
   Object.fromEntries(Array.from(url.matchAll(/[?&]([^=#]+)=([^&#]*)/g), ([, key, value]) => [key, value]));
 
@@ -11,7 +11,7 @@ function decoded(value: string): string {
   }
 }
 
-/** One decoded value of a query: "" when it is empty, null when it is missing. */
+/** A query parameter of a URL, decoded. "" if it is empty, null if it is missing. */
 export function getParameterByName(name: string, url: string | null | undefined): string | null {
   const literal = name.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
   const found = new RegExp(`[?&]${literal}(?:=([^&#]*)|&|#|$)`).exec(url || '');

@@ -3,14 +3,14 @@ import { storage } from '@/platform/storage';
 import { localMidnight } from './dates';
 import { getLocalCacheItem, getLocalCacheJson, loadOnceADay, setLocalCacheItem } from './localCache';
 
-// Some entries are odd on purpose.
+// Some entries are unreadable on purpose, which would be logged.
 jest.mock('@/core/utility/printLog');
 
 afterEach(() => jest.useRealTimers());
 const at = (...[hour, minute, day = 17]: number[]) =>
   jest.useFakeTimers({ now: new Date(2024, 11, day, hour, minute) });
 
-test('a value counts until the next local midnight', async () => {
+test('a value is valid until the next local midnight', async () => {
   at(23, 59);
   await setLocalCacheItem('cities', '["Pune"]');
   const onMiss = jest.fn();
@@ -28,13 +28,13 @@ test.each([
   ['an expiry that a wrong clock has set', '[]', localMidnight(3).toISOString()],
   ['an empty value', '', today],
   ['a value that is no JSON', '[', today],
-])('%s is a miss', async (_, value, expiry) => {
+])('%s counts as a cache miss', async (_, value, expiry) => {
   await storage.set('value', value);
   await storage.set('value-expiry', expiry);
   expect(await getLocalCacheJson('value')).toBeNull();
 });
 
-test('a copy is used without the entries that it should not have', async () => {
+test('cached lists are used without unreadable entries, and a cached error isn’t used at all', async () => {
   const download = Object.assign(jest.fn(), { content: listOf(text) });
   await setLocalCacheItem('cities', '["Pune",null,{}]');
   expect(await loadOnceADay('cities', download)).toEqual(['Pune']);
@@ -44,7 +44,7 @@ test('a copy is used without the entries that it should not have', async () => {
   expect(await getLocalCacheJson('cities')).toEqual(['Goa']);
 });
 
-test('a storage that fails is a miss', async () => {
+test('a failure of the storage counts as a cache miss', async () => {
   jest.spyOn(storage, 'get').mockRejectedValueOnce(new Error('locked'));
   expect(await getLocalCacheItem('cities')).toBeNull();
 });

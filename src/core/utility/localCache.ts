@@ -2,32 +2,31 @@ import { storage } from '@/platform/storage';
 import type { Description } from '../describe';
 import { localMidnight } from './dates';
 
-/**
- * Downloaded texts that are fetched again once a day. An entry is two items of the plain store: the
- * value under its key, and under the key with "-expiry" the moment from which it no longer counts.
- */
+// A cache for downloads that are valid until midnight. The storage holds the value under its key and the time at which
+// it expires under `expiryKey`.
+
 const expiryKey = (key: string) => `${key}-expiry`;
 
-/** A write that fails is dropped: the entry then counts as long as it did before. */
+/** Stores a value until midnight. A failed write is ignored. */
 export async function setLocalCacheItem(key: string, value: string): Promise<void> {
   try {
     await storage.set(key, value);
     await storage.set(expiryKey(key), localMidnight(1).toISOString());
   } catch {
-    // The next reader fetches the value again.
+    // The value is downloaded again when it is needed next.
   }
 }
 
 /**
- * The value with its expiry ahead, but no further than the coming midnight: the phone's clock may have been wrong when
- * it was written. Without a readable expiry it would never be fetched again, so it doesn't count.
+ * Reads a value that hasn't expired. One that expires after the next midnight was stored with a wrong clock, and counts
+ * as missing. So does one without a readable expiry, which would otherwise stay forever.
  */
 async function readFresh(key: string): Promise<string | null> {
   const expiry = Date.parse((await storage.get(expiryKey(key))) ?? '');
   return Date.now() < expiry && expiry <= Number(localMidnight(1)) ? (await storage.get(key)) || null : null;
 }
 
-/** The stored value while it counts. Otherwise null, after `onMiss` has been started to fetch it anew. */
+/** Returns a valid value, or calls `onMiss`, which can download it, and returns null. */
 export async function getLocalCacheItem<Args extends unknown[]>(
   key: string,
   onMiss?: ((...args: Args) => unknown) | null,
@@ -38,7 +37,7 @@ export async function getLocalCacheItem<Args extends unknown[]>(
   return value;
 }
 
-/** The cached value of a JSON text, for a description. A text that can't be read counts as missing, too. */
+/** Like `getLocalCacheItem`, for a value that is JSON text. Unreadable JSON counts as missing. */
 export async function getLocalCacheJson(key: string): Promise<unknown> {
   try {
     return JSON.parse((await getLocalCacheItem(key)) ?? 'null');
@@ -47,7 +46,7 @@ export async function getLocalCacheJson(key: string): Promise<unknown> {
   }
 }
 
-/** Today's copy of a download, else a new one; null when there is neither. */
+/** Returns today's copy of a file, or downloads it. Null if the download fails. */
 export async function loadOnceADay<T>(
   key: string,
   download: (() => Promise<T | null>) & { content: Description<T> },

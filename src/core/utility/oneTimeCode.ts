@@ -2,16 +2,18 @@ import type { ApiResult } from '../ApiResult';
 
 export const CODE_LENGTH = 4;
 
-/** The code in what was typed or pasted: an SMS can bring it with blanks. */
+/** Removes spaces from a typed or pasted code, and limits its length. */
 export const codeIn = (text: string): string => text.replace(/\s/g, '').slice(0, CODE_LENGTH);
 
-/** How it is with the code that was asked for last. For a useless one another can be asked for at once. */
+/** State of the last requested code. After "useless", a new one can be requested without waiting. */
 export type LatestCode = 'asked' | 'sent' | 'useless';
 
-/** The answers to these got lost. A service takes each code once, and may have done so. */
+/** Codes that were sent without getting an answer. The service accepts each code once, and may have done so. */
 const lost = new Set<string>();
 
-/** For each code that was sent, with its answer: whether it may be refused only because an earlier try has used it up. */
+/**
+ * Call this with the answer to every sent code. Tells whether a refusal may only mean that an earlier try has used it.
+ */
 export function mayBeUsedUp(code: string, { outcome, kind = 'refused' }: ApiResult): boolean {
   const wasLost = lost.has(code);
   if (outcome === 'unknown') lost.add(code);

@@ -4,8 +4,6 @@ import { AppConstants } from '../AppConstants';
 import { showToast } from '../showToast';
 import { printLog } from './printLog';
 
-/** Hands the employer over to the phone's other apps. */
-
 export const PLAY_STORE_LINK = 'market://details?id=in.zentrovia.quenvar';
 export const SUPPORT_WHATSAPP_NUMBER = Settings.SUPPORT_WHATSAPP_NUMBER;
 
@@ -21,7 +19,7 @@ export const openEmail = (address: string): void => open(`mailto:${address}`);
 
 export const rateOnPlayStore = (): void => open(PLAY_STORE_LINK);
 
-/** Opens an address in whatever app takes it, and says so when there is none. */
+/** Opens an address in another app, or shows a message if no app can open it. */
 export function openUrl(url: string): void {
   canOpen(url).then(
     (opens) => (opens ? open(url) : showToast('Your phone does not support')),
@@ -29,7 +27,7 @@ export function openUrl(url: string): void {
   );
 }
 
-/** Shows a page in a browser tab over the app. */
+/** Shows a web page in a browser tab above the app. */
 export function openCustomTab(url: string): void {
   openInAppTab(url).catch(printLog);
 }

@@ -1,16 +1,16 @@
 const PHONE_LENGTH = 10;
 
-/** An employer's profile can hold a number with the country's prefix that lacks its last digit. */
-const WITHOUT_LAST_DIGIT = /^91\d{9}$/;
+/** Some profiles contain a number that was cut off: the country code 91 and only nine digits. */
+const CUT_OFF = /^91\d{9}$/;
 
-/** A whole number, as far as its length tells, without the prefix of a trunk call. */
+/** Whether a text has the length of a mobile number, and doesn't start with the trunk prefix 0. */
 export const isPhoneNumber = (text: string): boolean =>
-  text.length >= PHONE_LENGTH && !text.startsWith('0') && !WITHOUT_LAST_DIGIT.test(text);
+  text.length >= PHONE_LENGTH && !text.startsWith('0') && !CUT_OFF.test(text);
 
-/** So many keys can be pressed before a field is drawn anew. */
+/** Number of keys that somebody can type before the field renders again. */
 const KEYS_AT_ONCE = 2;
 
-/** Whether one or two keys were pressed, at whatever place of `before`. */
+/** Whether `digits` comes from `before` by typing one or two digits at any position, rather than by pasting. */
 function isTyped(digits: string, before: string): boolean {
   const added = digits.length - before.length;
   if (added > KEYS_AT_ONCE) return false;
@@ -19,9 +19,9 @@ function isTyped(digits: string, before: string): boolean {
 }
 
 /**
- * The ten digits of a mobile number, of which the prefix of the country or of a trunk call is no part. With its plus
- * it can be typed, and goes with the next digit; "91" can begin a number, too, and is a prefix only in one that is put
- * in at once, pasted or filled in by the phone. Whoever types on in a field that held `before` is stopped after ten.
+ * Extracts the ten digits of a mobile number from a field that contained `before`. The prefixes +91 and 0 are removed.
+ * "91" without a plus can also be the start of a number: it is removed only from a number that was pasted or filled in
+ * by the phone. Typing ends after ten digits.
  */
 export function phoneDigits(text: string, before = ''): string {
   const typed = text.replace(/[^\d+]/g, '');

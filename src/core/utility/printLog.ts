@@ -1,4 +1,4 @@
-/** For developers: a release build writes nothing. */
+/** Writes to the console during development. A release build writes nothing. */
 export function printLog(...values: unknown[]): void {
   if (__DEV__) console.log(...values);
 }

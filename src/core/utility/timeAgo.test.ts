@@ -16,6 +16,6 @@ it.each([
   [330 * 24 * HOUR, 'a year ago'],
   [800 * 24 * HOUR, '2 years ago'],
   [NaN, ''],
-])('%d ms are told as "%s"', (passed, text) => {
+])('describes %d ms as "%s"', (passed, text) => {
   expect(timeAgo(Date.now() - passed)).toBe(text);
 });

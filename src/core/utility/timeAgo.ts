@@ -1,7 +1,7 @@
 const MINUTE = 60_000;
 const DAY = 1440 * MINUTE;
 
-/** Each unit with its length, and up to which number of it time is told in it. */
+/** Each unit with its length (ms), and the highest number for which it is used: 45 minutes become "an hour". */
 const units = [
   ['minute', MINUTE, 44],
   ['hour', 60 * MINUTE, 21],
@@ -10,7 +10,7 @@ const units = [
   ['year', 365.25 * DAY, Infinity],
 ] as const;
 
-/** How long ago a moment (epoch milliseconds) was, in English: "3 hours ago". */
+/** Describes a time (epoch milliseconds) in English, e.g. "3 hours ago". */
 export function timeAgo(moment: number): string {
   const passed = Date.now() - moment;
   if (Number.isNaN(passed)) return '';

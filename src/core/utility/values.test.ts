@@ -1,7 +1,7 @@
 import { getParameterByName, getParamsFromURL } from './linkParameters';
 import { deepEqual, encodeToBase64, getKeyByValue, isASCII, isEmpty, isValidUPIDFormat } from './values';
 
-test('knows what is empty', () => {
+test('counts undefined, null, "", false, 0 and NaN as empty', () => {
   expect([undefined, null, '', false, 0, NaN].map(isEmpty)).toEqual(Array(6).fill(true));
   expect([' ', '0', [], {}].map(isEmpty)).toEqual(Array(4).fill(false));
 });

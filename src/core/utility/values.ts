@@ -1,4 +1,3 @@
-/** Absent, null, the empty text, false, 0 and not-a-number are empty; nothing else is. */
 export const isEmpty = (value: unknown): value is null | undefined | '' | false | 0 => !value;
 
 export const isASCII = (text: string): boolean => /^[\u0000-\u007F]+$/.test(text);
@@ -11,7 +10,7 @@ export const isObject = (value: unknown): value is Record<string, unknown> =>
 export const getKeyByValue = (record: Record<string, unknown>, value: unknown): string | undefined =>
   Object.keys(record).find((key) => record[key] === value);
 
-/** Compares two records by their content. The lists in them are equal in any order, and come back sorted. */
+/** Compares two records by content. Lists are equal in any order. Note that this sorts the lists in both records. */
 export function deepEqual(a: Record<string, unknown>, b: Record<string, unknown>): boolean {
   const keys = Object.keys(a);
   return keys.length === Object.keys(b).length && keys.every((key) => areEqual(a[key], b[key]));
@@ -23,7 +22,7 @@ function areEqual(a: unknown, b: unknown): boolean {
   return a === b;
 }
 
-/** A background for white letters: no digit is above A. */
+/** A random colour that is dark enough for white text: no hex digit is above A. */
 export const getRandomColor = (): string =>
   `#${Array.from({ length: 6 }, () => '0123456789A'[Math.round(Math.random() * 10)]).join('')}`;
 

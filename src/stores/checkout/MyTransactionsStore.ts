@@ -11,7 +11,7 @@ import { observeFields } from '@/core/stores/observeFields';
 import { PagedList } from '@/core/stores/PagedList';
 import { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
 import { DateTimeUtility } from '@/core/utility/DateTimeUtility';
-import { runsOf } from '@/core/utility/runsOf';
+import { groupConsecutive } from '@/core/utility/groupConsecutive';
 import { toastFailure } from '@/ui/failures';
 import { errorTypes } from '@/ui/widgets/errorTypes';
 
@@ -132,7 +132,7 @@ export class MyTransactionsStore extends ScreenBaseStore {
   segregateListDateWise(transactions: WalletTransaction[]): TransactionDateGroup[] {
     const dayOf = ({ transaction_date }: WalletTransaction) =>
       DateTimeUtility.convertDateToDateFormat(transaction_date, 'DD MMMM YYYY');
-    return runsOf(transactions, dayOf).map(({ name, entries }) => ({
+    return groupConsecutive(transactions, dayOf).map(({ name, entries }) => ({
       id: ++this.#lastId,
       date: name,
       dateArray: entries,

@@ -3,7 +3,7 @@ import { type Id, isSameId } from '@/api/endpoint';
 import { settleDoubts } from '@/api/sendOnce';
 import { STATUS } from '@/core/ApiResult';
 import { navigation } from '@/core/navigation/navigation';
-import { askEmployer, takeBack } from '@/core/question';
+import { askEmployer, withdrawQuestions } from '@/core/question';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { createQueue } from '@/platform/queue';
 import type { CheckoutPlan } from './CheckoutPlan';
@@ -33,9 +33,9 @@ export const ordersInDoubt = {
   /** Ends the doubts about an order, and closes open questions about it. */
   end: (order_id: Id): Promise<void> =>
     inTurn(async () => {
-      takeBack(String(order_id));
+      withdrawQuestions(String(order_id));
       for (const doubt of await doubtsAbout(order_id)) {
-        takeBack(doubt.about);
+        withdrawQuestions(doubt.about);
         await doubts.end(doubt);
       }
     }),

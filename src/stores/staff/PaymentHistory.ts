@@ -6,7 +6,7 @@ import type { ErrorFrame } from '@/core/stores/ErrorFrame';
 import { observeFields } from '@/core/stores/observeFields';
 import { PagedList } from '@/core/stores/PagedList';
 import { DateTimeUtility } from '@/core/utility/DateTimeUtility';
-import { runsOf } from '@/core/utility/runsOf';
+import { groupConsecutive } from '@/core/utility/groupConsecutive';
 import { toastFailure } from '@/ui/failures';
 import type { LastLoaded } from './LastLoaded';
 
@@ -60,7 +60,11 @@ export class PaymentHistory {
 
   #byMonth(payments: StaffPayment[]): MonthGroup[] {
     const monthOf = ({ date }: StaffPayment) => DateTimeUtility.convertDateToDateFormat(date, 'MMMM');
-    return runsOf(payments, monthOf).map(({ name, entries }) => ({ id: ++this.#lastId, month: name, data: entries }));
+    return groupConsecutive(payments, monthOf).map(({ name, entries }) => ({
+      id: ++this.#lastId,
+      month: name,
+      data: entries,
+    }));
   }
 
   async getPaymentTransactions(staff?: Id, isPaging = false): Promise<void> {

@@ -12,7 +12,7 @@ const { htmlParser, parseJobText, getFormattedHTML } = ViewUtility;
 type Run = ReactElement<{ children: string; accessibilityRole?: string; style: TextStyle }>;
 
 /** Each run as its text, marked as a link, a bold text or neither. */
-const runsOf = (markup: string) =>
+const groupConsecutive = (markup: string) =>
   (htmlParser(markup) as Run[]).map(({ props }) => {
     const isBold = StyleSheet.flatten(props.style).fontWeight === '800';
     return `${props.accessibilityRole ?? (isBold ? 'bold' : 'plain')}:${props.children}`;
@@ -30,7 +30,7 @@ it.each([
   ['undefined', []],
   ['', []],
 ])('reads %j', (markup, runs) => {
-  expect(runsOf(markup)).toEqual(runs);
+  expect(groupConsecutive(markup)).toEqual(runs);
 });
 
 it('opens the address of a link and reports its label', () => {

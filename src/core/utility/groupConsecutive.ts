@@ -1,5 +1,5 @@
-/** Parts a list where the name of its entries changes. */
-export function runsOf<Entry>(
+/** Groups consecutive entries with the same name, without sorting them. */
+export function groupConsecutive<Entry>(
   entries: readonly Entry[],
   nameOf: (entry: Entry) => string,
 ): { name: string; entries: Entry[] }[] {
