@@ -11,7 +11,7 @@ import { observeFields } from '@/core/stores/observeFields';
 import { showToast } from '@/core/showToast';
 import { uuid } from '@/platform/uuid';
 import { deepEqual } from '@/core/utility/values';
-import { hidesUnlocked, type Look, withUnlocked } from '@/stores/candidates/lookAgain';
+import { hidesUnlocked, type ReloadCandidates, includeUnlocked } from '@/stores/candidates/candidateReload';
 import { errorTypeOf } from '@/ui/failures';
 import { type CandidateResults, isUnlocked } from './CandidateResults';
 import type { CandidateSelection } from './CandidateSelection';
@@ -281,13 +281,17 @@ export class CandidateSearch {
   }
 
   /** Asks for the page of candidates once more, also when the search hides who is unlocked. */
-  pageOnScreen(): Look {
+  pageOnScreen(): ReloadCandidates {
     const { hiddenProfilesCount } = this.#page.results;
     const limit = candidatesPerPage + hiddenProfilesCount;
-    return this.#request(withUnlocked(this.appliedFilters ?? {}), limit, patiently.get).ask;
+    return this.#request(includeUnlocked(this.appliedFilters ?? {}), limit, patiently.get).ask;
   }
 
-  #request(filters = this.appliedFilters ?? {}, limit = candidatesPerPage, send = get): { payload: object; ask: Look } {
+  #request(
+    filters = this.appliedFilters ?? {},
+    limit = candidatesPerPage,
+    send = get,
+  ): { payload: object; ask: ReloadCandidates } {
     const { place, job } = this.#page;
     const { jobpost_id, tabName } = place;
     const search = searchPayload({

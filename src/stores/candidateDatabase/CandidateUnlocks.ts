@@ -10,7 +10,7 @@ import { observeFields } from '@/core/stores/observeFields';
 import { showToast } from '@/core/showToast';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { formattedTime } from '@/core/utility/clock';
-import { contactFrom } from '@/stores/candidates/contacting';
+import { contactAfterUnlock } from '@/stores/candidates/contacting';
 import { unlockCandidates, type UnlockOutcome } from '@/stores/candidates/unlocking';
 import type { CandidateResults } from './CandidateResults';
 import type { CandidateSearch } from './CandidateSearch';
@@ -59,7 +59,7 @@ export class CandidateUnlocks {
     this.#page.selection.deselectCandidates([id]);
     const { mobile_no } = unlocked;
     const name = this.#page.results.findCandidate(id)?.full_name;
-    if (mobile_no && contact) await contactFrom(screenKey, name, (unlocked) => contact(mobile_no, unlocked));
+    if (mobile_no && contact) await contactAfterUnlock(screenKey, name, (unlocked) => contact(mobile_no, unlocked));
   }
 
   /** Tells whether all of them are unlocked now. */

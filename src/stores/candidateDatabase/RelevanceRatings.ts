@@ -9,7 +9,7 @@ import { LoginModel } from '@/core/session/LoginModel';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { observeFields } from '@/core/stores/observeFields';
 import { AppStrings } from '@/core/strings/AppStrings';
-import { orLookAgain } from '@/stores/candidates/lookAgain';
+import { orFoundInList } from '@/stores/candidates/candidateReload';
 import { toastFailure } from '@/ui/failures';
 import { type CandidateResults, isUnlocked } from './CandidateResults';
 import type { CandidateSearch } from './CandidateSearch';
@@ -91,9 +91,9 @@ export class RelevanceRatings {
   ): Promise<RelevanceFeedback | undefined> {
     if (this.rating.has(id)) return undefined;
     this.rating.add(id);
-    const look = this.#search.pageOnScreen();
+    const reload = this.#search.pageOnScreen();
     const result = await whileSignedIn(
-      orLookAgain(callAPIs(request()), id, look, ({ candidate_feedback_configuration: known }) =>
+      orFoundInList(callAPIs(request()), id, reload, ({ candidate_feedback_configuration: known }) =>
         known && isPartOf(told, known) ? known : undefined,
       ),
     );

@@ -11,8 +11,8 @@ const chosenIn = (table: ChipItem[]): string[] =>
 
 const lowerCase = (titles: string[]): string[] => titles.map((title) => title.toLowerCase());
 
-/** Chips that the list doesn't name keep their state, unless it is empty. */
-function mark(table: ChipItem[], titles: string[] | undefined): void {
+/** Selects the chips with these titles. Others stay selected, unless `titles` is empty. */
+function selectChips(table: ChipItem[], titles: string[] | undefined): void {
   if (!titles) return;
   const named = lowerCase(titles);
   for (const chip of table) {
@@ -20,10 +20,10 @@ function mark(table: ChipItem[], titles: string[] | undefined): void {
   }
 }
 
-/** Since when unlocked candidates are left out. */
+/** Hides candidates who were unlocked within the last days or months. */
 export interface HideUnlockedDurationOption {
   label: string;
-  /** Empty: none is left out. */
+  /** A number of days, such as "7_days". Empty if nobody is hidden. */
   value: string;
   selected: boolean;
 }
@@ -40,7 +40,7 @@ const durations = [
 export const YOUNGEST = 18;
 export const OLDEST = 60;
 
-/** The choices of the filter screen, for one list of candidates. */
+/** The choices on the filter screen of one candidate list. */
 export class CandidateFilters {
   candidateStatus = chips(
     CandidateStatus.called_for_interview,
@@ -49,7 +49,7 @@ export class CandidateFilters {
     CandidateStatus.rejected,
     CandidateStatus.have_not_talked,
   );
-  /** By kilometres; 0 is anywhere. */
+  /** `key` is the distance in kilometres; 0 means anywhere in the city. */
   location_filter: ChipItem[] = [
     ...[5, 10, 15, 20].map((key) => ({ key, title: `${key} kms`, isSelected: false })),
     { key: 0, title: 'Anywhere in City', isSelected: false },
@@ -60,9 +60,9 @@ export class CandidateFilters {
   gender = chips('Male', 'Female');
   missed_call = chips('Yes', 'No');
   exclude_unlocked = chips('Yes', 'No');
-  /** Those of the job's title. */
+  /** The skills that belong to the job title. */
   skills: ChipItem[] = [];
-  /** Only the service switches it on. */
+  /** Taken over from the last search, since the filter screen has no choice for it. */
   showNewCandidates = false;
   age: [youngest: number, oldest: number] = [YOUNGEST, OLDEST];
   hideUnlockedCandidatesDurationOptions: HideUnlockedDurationOption[] = durations.map(([label, value]) => ({
@@ -75,13 +75,13 @@ export class CandidateFilters {
     observeFields(this);
   }
 
-  /** Shows what a search was made with. */
+  /** Selects the choices that a search was made with. */
   preloadFilter(map: CandidateSearchMap, isAfterReset = false): void {
     this.showNewCandidates = map.show_new === 'true';
-    mark(this.qualifications, map.qualification);
-    mark(this.gender, map.gender);
-    mark(this.english_required, map.english);
-    mark(this.experience, map.experience_level);
+    selectChips(this.qualifications, map.qualification);
+    selectChips(this.gender, map.gender);
+    selectChips(this.english_required, map.english);
+    selectChips(this.experience, map.experience_level);
     this.markSkills(map.skills);
     for (const chip of this.missed_call) chip.isSelected = map.missed_call === (chip.title === 'Yes');
     if (map.exclude_unlocked) {
@@ -90,17 +90,17 @@ export class CandidateFilters {
     }
     const distance = map.location_distance === undefined ? undefined : Number(map.location_distance);
     for (const chip of this.location_filter) {
-      // After a reset no distance means that none was chosen.
+      // 0 is also sent if no distance is chosen, which is the case after a reset.
       chip.isSelected = chip.key === distance && !(distance === 0 && isAfterReset);
     }
     this.age = [parseInt(String(map.min_age), 10) || YOUNGEST, parseInt(String(map.max_age), 10) || OLDEST];
   }
 
   markSkills(titles: string[] | undefined): void {
-    mark(this.skills, titles);
+    selectChips(this.skills, titles);
   }
 
-  /** What a search with these choices is sent as. `held` is the former search: the filter leaves its sort alone. */
+  /** Builds the search that is sent for these choices. It keeps the sort order of `held`, the previous search. */
   searchMap(tab: CandidateTab, held: Record<string, unknown> | null): Record<string, unknown> {
     const hasStatus = tab !== CandidateTabType.MATCHED_CANDIDATES;
     const [calls] = chosenIn(this.missed_call);
@@ -141,7 +141,7 @@ export class CandidateFilters {
     }));
   }
 
-  /** The skills stay on offer. */
+  /** Deselects everything. The list of skills stays. */
   resetFilterValues(): void {
     const { skills } = this;
     Object.assign(this, new CandidateFilters());

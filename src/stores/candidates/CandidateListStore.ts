@@ -22,36 +22,36 @@ import { errorTypes } from '@/ui/widgets/errorTypes';
 import { CandidateSearch } from './CandidateSearch';
 import { type CandidateTab, CandidateTabType } from './CandidateTabType';
 import { KnownCandidates } from './KnownCandidates';
-import { hidesUnlocked, type Look, withUnlocked } from './lookAgain';
+import { hidesUnlocked, type ReloadCandidates, includeUnlocked } from './candidateReload';
 import { VerificationStatus } from './VerificationStatus';
 
 export interface ListedCandidate extends CandidateRecord {
-  /** The skills are shown in full. */
+  /** Whether the skills are shown in full. The link below them then says "show less". */
   showLess?: boolean;
 }
 
-/** Under which names the services know the tabs. */
+/** The tabs' names in the service's paths. */
 const listPaths = {
   [CandidateTabType.MATCHED_CANDIDATES]: 'matched',
   [CandidateTabType.CONTACTED_CANDIDATES]: 'responses',
   [CandidateTabType.UNLOCKED_CANDIDATES]: 'unlocked',
 };
 
-const PAGE = 10;
+const PAGE_SIZE = 10;
 
-/** One tab of a job post's candidates: its list, page by page, and what came with it. */
+/** The list of candidates in one tab of a job post, with its search and what the service says about the job post. */
 export class CandidateListStore extends ScreenBaseStore {
   jobPostId: Id = '';
   readonly search = new CandidateSearch();
   isRefreshing = false;
-  /** All candidates that fit the filter, listed or not. */
+  /** Number of candidates that match the filter, including those on pages that aren't loaded yet. */
   matchedCount = 0;
   hiddenUnlockedCandidatesCount = 0;
-  /** The job's sector. */
+  /** Sector of the job. The cards show a candidate's experience in it. */
   industry = '';
   isVerified = false;
   showRechargeToViewPhoneCTA = false;
-  /** The template of messages to candidates. */
+  /** Template of a message to a candidate. */
   smsText = '';
   rejectionReason: RejectionReasonCard = {};
 
@@ -62,25 +62,26 @@ export class CandidateListStore extends ScreenBaseStore {
       return callAPIs(getCandidates(listPaths[this.type], this.jobPostId, page, this.search.searchParams));
     },
     pageIn: ({ candidates_data: { data, next } }) => {
-      for (const candidate of data) this.known.takeListed(this.jobPostId, candidate, this.#askedAt);
+      for (const candidate of data) this.known.learnFromList(this.jobPostId, candidate, this.#askedAt);
       return { items: data, next: data.length ? next : undefined };
     },
     keyOf: ({ id }) => id,
   });
+  /** When the newest page was requested (ms, `performance.now()`). */
   #askedAt = 0;
-  /** So many of those listed have left the list of the service, because the filter hides who is unlocked. */
-  #gone = 0;
+  /** Number of listed candidates who have left the service's list since, because the filter hides unlocked ones. */
+  #unlockedSinceLoad = 0;
 
   constructor(readonly type: CandidateTab) {
     super();
     observeFields(this, { type: false, known: false, candidates: false, pages: computed });
   }
 
-  /** For the list on the screen. An unlock or a new status may come after the list, or from another tab. */
+  /** The list as the screen shows it, with unlocks and statuses that are newer than the list or come from other tabs. */
   get pages() {
     const { items, hasMore, isLoadingMore, keyOf } = this.candidates;
     return {
-      items: items.map((candidate) => this.known.update(this.jobPostId, candidate)),
+      items: items.map((candidate) => this.known.latest(this.jobPostId, candidate)),
       hasMore,
       isLoadingMore,
       keyOf,
@@ -88,32 +89,35 @@ export class CandidateListStore extends ScreenBaseStore {
     };
   }
 
-  /** Whoever was unlocked in another list, or in the database, belongs into the one of the unlocked. */
+  /** Whether this is the tab of unlocked candidates, and somebody was unlocked elsewhere since it was loaded. */
   get lacksUnlocked(): boolean {
     const isOfUnlocked = this.type === CandidateTabType.UNLOCKED_CANDIDATES;
     return isOfUnlocked && this.known.hasUnlockSince(this.#askedAt, this.jobPostId);
   }
 
-  /** For each one who has gone since the last page, also by an unlock in another list, the next page begins earlier. */
-  protected moveUp(): void {
+  /**
+   * If the filter hides unlocked candidates, each unlock removes one from the service's list. The next page then has to
+   * start earlier, or it would skip somebody.
+   */
+  protected adjustOffset(): void {
     if (!hidesUnlocked(this.search.searchParams ?? {})) return;
     const known = this.pages.items;
     const gone = this.candidates.items.filter((one, place) => one.is_unlocked !== known[place]?.is_unlocked).length;
-    this.candidates.shorten(gone - this.#gone);
-    this.#gone = gone;
+    this.candidates.shorten(gone - this.#unlockedSinceLoad);
+    this.#unlockedSinceLoad = gone;
   }
 
-  /** Asks for the page once more that has listed a candidate, also when the filter hides who is unlocked. */
-  protected pageOf(id: Id): Look {
+  /** Returns the request that reloads a candidate's page. It includes unlocked candidates, even if the filter hides them. */
+  protected pageOf(id: Id): ReloadCandidates {
     const { type, jobPostId, hiddenUnlockedCandidatesCount } = this;
     const { searchParams } = this.search;
     const position = this.candidates.items.findIndex((item) => item.id === id);
-    const page = `offset=${position - (position % PAGE)}&limit=${PAGE + hiddenUnlockedCandidatesCount}`;
-    const search = searchParams && withUnlocked(searchParams);
+    const page = `offset=${position - (position % PAGE_SIZE)}&limit=${PAGE_SIZE + hiddenUnlockedCandidatesCount}`;
+    const search = searchParams && includeUnlocked(searchParams);
     return () => callAPIs(getCandidates(listPaths[type], jobPostId, page, search, patiently.get));
   }
 
-  /** Begins with a job post. `searchedBy` may come from a link. */
+  /** Loads the list of a job post. `searchedBy` is the first filter. A link may have set it, so it can be anything. */
   open(jobPostId: Id, jobTitle: string, searchedBy: unknown): void {
     this.jobPostId = jobPostId;
     this.search.begin(searchedBy);
@@ -121,7 +125,7 @@ export class CandidateListStore extends ScreenBaseStore {
     void this.#offerSkillsOf(jobTitle);
   }
 
-  /** The filter offers the skills of the job's title as soon as they are known. */
+  /** Adds the skills that belong to the job title to the filter. */
   async #offerSkillsOf(jobTitle: string): Promise<void> {
     const { search } = this;
     const table = getStore(JobTitleSkillsMap);
@@ -138,11 +142,11 @@ export class CandidateListStore extends ScreenBaseStore {
     }
     const filtersApplied = this.search.searchParams ?? '';
     const trace = startTransaction(`view-candidates-${listPaths[this.type]}`);
-    if (isPaging) this.moveUp();
+    if (isPaging) this.adjustOffset();
     const result = await (isPaging ? this.candidates.loadMore() : this.candidates.load());
     trace?.finish();
     if (!result) return;
-    if (!isPaging) this.#gone = 0;
+    if (!isPaging) this.#unlockedSinceLoad = 0;
     if (result.status === STATUS.ERROR) {
       AppAnalytics.logEvent(AnalyticsEvents.API_MATCHED_CANDIDATE_FAILURE, { error: String(result.error) });
       if (isPaging) toastFailure(result);
@@ -181,7 +185,7 @@ export class CandidateListStore extends ScreenBaseStore {
     this.showTryAgain = false;
   }
 
-  /** What is listed may belong to another filter. */
+  /** Also empties the list, which may belong to an earlier filter. */
   #showFailure(failure: Failure): void {
     this.candidates.clear();
     this.matchedCount = 0;

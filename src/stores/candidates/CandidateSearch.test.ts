@@ -21,8 +21,8 @@ const echo = (sent: Record<string, unknown>, isFirstPage = true) =>
 it.each<[string, CandidateTab, object]>([
   ['the database', MATCHED_CANDIDATES, { candidate_status: null, missed_call: null }],
   ['the responses', CONTACTED_CANDIDATES, { candidate_status: ['Hired'], missed_call: false }],
-  ['the unlocked', UNLOCKED_CANDIDATES, { candidate_status: ['Hired'], missed_call: false }],
-])('searches %s by what was chosen', (_, tab, own) => {
+  ['the unlocked candidates', UNLOCKED_CANDIDATES, { candidate_status: ['Hired'], missed_call: false }],
+])('sends the chosen filters for %s', (_, tab, own) => {
   choose('candidateStatus', 'Hired');
   choose('missed_call', 'No');
   choose('location_filter', '10 kms');
@@ -47,12 +47,12 @@ it.each<[CandidateTab, object]>([
   [MATCHED_CANDIDATES, { candidate_status: null }],
   [CONTACTED_CANDIDATES, { candidate_status: [] }],
   [UNLOCKED_CANDIDATES, { candidate_status: null }],
-])('searches list %i by nothing when nothing was chosen', (tab, status) => {
+])('sends an empty search for tab %i if nothing is chosen', (tab, status) => {
   search.applyFilter(tab, [18, 60]);
   expect(search.searchParams).toMatchObject({ ...status, location_distance: 0, min_age: null, sort_new: false });
 });
 
-it('sorts before there is a filter, keeps the sort under one, and marks only the filter', () => {
+it('keeps the sort order when a filter is set, and marks only the filter', () => {
   search.applySort(1);
   expect([search.searchParams, search.sortTerm]).toEqual([
     { sort_new: false, sort_location: true, sort_active: false },
@@ -66,7 +66,7 @@ it('sorts before there is a filter, keeps the sort under one, and marks only the
   expect([search.searchParams, search.sortTerm]).toEqual([expect.objectContaining({ sort_new: true }), 'New']);
 });
 
-it('shows what the service has searched by, but not while the employer may be choosing anew', () => {
+it('selects the filters that the service has used, but only after the first page', () => {
   echo({ location_distance: 10, qualification: ['Graduate'], skills: ['sales'], missed_call: true, min_age: '30' });
   expect(search.isFilterApplied).toBe(true);
   expect(search.filters.age).toEqual([30, 60]);
@@ -82,7 +82,7 @@ it('shows what the service has searched by, but not while the employer may be ch
   expect([chosen('location_filter'), chosen('qualifications')]).toEqual([['Anywhere in City'], []]);
 });
 
-it('forgets every choice in a reset and offers the same skills', () => {
+it('deselects everything in a reset, but keeps the list of skills', () => {
   choose('skills', 'Sales');
   choose('candidateStatus', 'Hired');
   search.applyFilter(CONTACTED_CANDIDATES, [20, 30]);
@@ -97,7 +97,7 @@ it.each([
   [{ missed_call: true, gender: 'male', skills: 7 }, { missed_call: true }],
   ['all', null],
   [undefined, null],
-])('begins with what can be read of %p', (params, searchParams) => {
+])('reads the first search from %p', (params, searchParams) => {
   search.begin(params);
   expect(search.searchParams).toEqual(searchParams);
 });

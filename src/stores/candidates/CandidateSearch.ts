@@ -13,6 +13,7 @@ const sorts = [
   { flag: 'sort_active', term: 'Active' },
 ] as const;
 
+/** The search that is sent after a reset. */
 const resetMap = {
   location_distance: 0,
   has_resume: false,
@@ -35,23 +36,23 @@ const resetMap = {
   candidate_status: [],
 };
 
-/** What one list of candidates is filtered and sorted by. */
+/** Filter and sort order of one candidate list. */
 export class CandidateSearch {
   filters = new CandidateFilters();
-  /** Sent with every load; the service answers with what it has made of it. */
+  /** The search that is sent with every page. The service's answer replaces it by the search it has used. */
   searchParams: Record<string, unknown> | null = null;
-  /** Marks the filter button. */
+  /** Whether a filter is set. The filter button shows it. */
   isFilterApplied = false;
-  /** The last thing done to the filter was a reset. */
+  /** Whether the filter was reset and not applied since. */
   isResetClicked = false;
-  /** Position of the chosen sort. */
+  /** Position of the chosen sort order in `sorts`. */
   sort = 0;
 
   constructor() {
     observeFields(this, { filters: false });
   }
 
-  /** The word behind "Sort By". */
+  /** The word after "Sort By". */
   get sortTerm(): string {
     return sorts[this.sort]?.term ?? '';
   }
@@ -67,25 +68,25 @@ export class CandidateSearch {
     this.searchParams = { ...this.searchParams, ...Object.fromEntries(flags) };
   }
 
-  /** Begins with a filter from elsewhere. A link can hold anything: only what is readable counts. */
+  /** Sets the first search. It may come from a link and hold anything: what can't be read is left out. */
   begin(params: unknown): void {
     const map = candidateSearchMap(params);
     this.searchParams = map ?? null;
     if (map) this.filters.preloadFilter(map);
   }
 
-  /** The skills come after the search has begun, which may name some of them. */
+  /** Adds the skills to the filter once they are loaded, and selects those that the current search names. */
   offerSkills(skills: ChipItem[]): void {
     this.filters.skills = skills;
     this.filters.markSkills(candidateSearchMap(this.searchParams)?.skills);
   }
 
-  /** Takes over what the service has searched by. */
+  /** Takes over the search that the service says it has used (`search_map`). */
   takeEcho({ read, sent }: EchoedMap, isFirstPage: boolean): void {
     this.searchParams = sent;
     const hasFilter = Object.keys(sent).some((key) => !key.startsWith('sort_'));
     if (hasFilter && !this.isResetClicked) this.isFilterApplied = true;
-    // A further page comes while the employer may be choosing anew.
+    // Further pages may arrive while the employer is changing the filter. They must not undo that.
     if (hasFilter && isFirstPage) this.filters.preloadFilter(read, this.isResetClicked);
   }
 

@@ -1,6 +1,6 @@
 import { type CandidateTab, CandidateTabType } from './CandidateTabType';
 
-/** How far a candidate has come for a job post. The labels are the same in every language. */
+/** A candidate's status for a job post, with its label. The labels are the same in every language. */
 export const CandidateStatus = {
   talked: 'Talked',
   unlocked: 'Unlocked',
@@ -13,20 +13,19 @@ export const CandidateStatus = {
 
 export type CandidateStatusKey = keyof typeof CandidateStatus;
 
-/** Nothing for a status that the app doesn't know. */
+/** Undefined for a status that the app doesn't know. */
 export const statusLabel = (key: string | undefined): string | undefined =>
   key !== undefined && Object.hasOwn(CandidateStatus, key) ? CandidateStatus[key as CandidateStatusKey] : undefined;
 
-/** Whom the employer hasn't marked yet is in the state that his or her list stands for. */
-const firstStatus = (tab: CandidateTab): CandidateStatusKey =>
+/** The status of candidates until the employer sets one. It depends on the tab in which they are listed. */
+const initialStatus = (tab: CandidateTab): CandidateStatusKey =>
   tab === CandidateTabType.CONTACTED_CANDIDATES ? 'talked' : 'unlocked';
 
 export const statusOf = (candidate: { candidate_status?: string }, tab: CandidateTab): string =>
-  candidate.candidate_status ?? firstStatus(tab);
+  candidate.candidate_status ?? initialStatus(tab);
 
-/** What a candidate can be marked as. */
 export const statusOptions = (tab: CandidateTab): CandidateStatusKey[] => [
-  firstStatus(tab),
+  initialStatus(tab),
   'called_for_interview',
   'interviewed',
   'hired',
@@ -34,7 +33,6 @@ export const statusOptions = (tab: CandidateTab): CandidateStatusKey[] => [
   'have_not_talked',
 ];
 
-/** Why a candidate was rejected. */
 export const CandidateRejectReasons = [
   { value: 'found_better_candidates', label: 'Found better candidates' },
   { value: 'did_not_appear_for_interview', label: 'Candidate did not appear for interview' },

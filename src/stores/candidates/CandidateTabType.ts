@@ -1,4 +1,4 @@
-/** The three lists of a job post's candidates: the database, who has responded, and who was unlocked. */
+/** The tabs of a job post's candidates: Database, Responses and Unlocked. */
 export const CandidateTabType = {
   MATCHED_CANDIDATES: 1,
   CONTACTED_CANDIDATES: 2,

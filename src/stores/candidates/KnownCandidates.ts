@@ -10,12 +10,14 @@ const keyOf = (jobPostId: Id, candidateId: Id) => `${jobPostId}/${candidateId}`;
 const isKnown = ([, value]: [string, unknown]) => value !== undefined;
 
 /**
- * What has become known of a job post's candidates, for all of its lists: a list that was put together before doesn't
- * tell, and nobody is paid for twice.
+ * What has become known about candidates since their lists were loaded: phone numbers, resumes and statuses. All tabs of
+ * a job post share it, so an unlock in one tab shows in the others, and no candidate is paid for twice.
  */
 export class KnownCandidates {
   readonly facts = new Map<string, Facts>();
-  readonly #markedAt = new Map<string, number>();
+  /** When a candidate's status was last set (ms, `performance.now()`). */
+  readonly #statusSetAt = new Map<string, number>();
+  /** When a candidate of a job post was last unlocked (ms, `performance.now()`). */
   readonly #unlockedAt = new Map<string, number>();
 
   constructor() {
@@ -31,7 +33,7 @@ export class KnownCandidates {
     this.#learn(keyOf(jobPostId, candidateId), { mobile_no, candidate_resume, is_unlocked: true });
   }
 
-  /** Somebody is unlocked for a job post now, or may be. */
+  /** Call this after an unlock, also after one without an answer: lists of unlocked candidates are outdated then. */
   noteUnlock(jobPostId: Id): void {
     this.#unlockedAt.set(String(jobPostId), performance.now());
   }
@@ -40,22 +42,22 @@ export class KnownCandidates {
     return (this.#unlockedAt.get(String(jobPostId)) ?? 0) > time;
   }
 
-  mark(jobPostId: Id, candidateId: Id, candidate_status: string): void {
+  setStatus(jobPostId: Id, candidateId: Id, candidate_status: string): void {
     const key = keyOf(jobPostId, candidateId);
-    this.#markedAt.set(key, performance.now());
+    this.#statusSetAt.set(key, performance.now());
     this.#learn(key, { candidate_status });
   }
 
-  /** Takes over what a list says that was asked for at a time. */
-  takeListed(jobPostId: Id, candidate: CandidateRecord, askedAt: number): void {
+  /** Stores what a loaded list says. A status that was set after `askedAt`, when the list was requested, is newer. */
+  learnFromList(jobPostId: Id, candidate: CandidateRecord, askedAt: number): void {
     const { id, mobile_no, is_unlocked, candidate_status } = candidate;
     const key = keyOf(jobPostId, id);
     if (is_unlocked && mobile_no) this.reveal(jobPostId, id, candidate);
-    if ((this.#markedAt.get(key) ?? 0) < askedAt) this.#learn(key, { candidate_status });
+    if ((this.#statusSetAt.get(key) ?? 0) < askedAt) this.#learn(key, { candidate_status });
   }
 
-  /** The candidate of a list as he or she is known now. */
-  update<Candidate extends CandidateRecord>(jobPostId: Id, candidate: Candidate): Candidate {
+  /** Returns a listed candidate with everything that has become known since. */
+  latest<Candidate extends CandidateRecord>(jobPostId: Id, candidate: Candidate): Candidate {
     const facts = this.facts.get(keyOf(jobPostId, candidate.id)) ?? {};
     const hasNews = Object.entries(facts).some(([name, value]) => candidate[name as keyof Facts] !== value);
     return hasNews ? { ...candidate, ...facts } : candidate;

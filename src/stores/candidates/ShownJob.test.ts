@@ -8,7 +8,7 @@ const goHome = jest.spyOn(navigation, 'navigateAndReset').mockResolvedValue();
 
 beforeEach(() => signInAs(4211));
 
-it('loads the job post that a link names, also after a failure', async () => {
+it('loads the job post that a link names, and again after a failure', async () => {
   const shown = new ShownJob({ id: '1002', page: UNLOCKED });
   marketplace.fail('/api/employer/jobposting/edit/1002/', { drop: true });
   await shown.open();
@@ -18,7 +18,7 @@ it('loads the job post that a link names, also after a failure', async () => {
   expect(shown).toMatchObject({ title: 'Sales Executive', showErrorValue: 0, tab: UNLOCKED });
 });
 
-it('leads home without a job post', async () => {
+it('opens the home if no job post is named', async () => {
   await new ShownJob({ id: '' }).open();
   expect(goHome).toHaveBeenCalledWith('Drawer');
 });
@@ -27,4 +27,4 @@ it.each([
   [{ id: 1, item: { id: 1 } }, RESPONSES],
   [{ id: 1 }, DATABASE],
   [{ id: 1, page: 7 }, DATABASE],
-])('begins %p with tab %i', (params, tab) => expect(new ShownJob(params).tab).toBe(tab));
+])('opens %p with tab %i', (params, tab) => expect(new ShownJob(params).tab).toBe(tab));

@@ -11,7 +11,7 @@ import { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
 import { errorTypeOf } from '@/ui/failures';
 import type { ViewCandidatesParams } from './routeParams';
 
-/** The tabs by their position. */
+/** Positions of the tabs on the screen. */
 export const RESPONSES = 0;
 export const DATABASE = 1;
 export const UNLOCKED = 2;
@@ -21,7 +21,7 @@ interface Job {
   title: string;
 }
 
-/** The job post whose candidates a screen shows. Links and notifications name only its id. */
+/** The job post whose candidates a screen shows. Links and notifications give only its id, so it is loaded first. */
 export class ShownJob extends ScreenBaseStore {
   job: Job | undefined = undefined;
   /** Position of the open tab. */
@@ -41,7 +41,7 @@ export class ShownJob extends ScreenBaseStore {
     observeFields(this);
   }
 
-  /** A link's page can be anything. */
+  /** Ignores a position that has no tab, since a link can name any. */
   openTab(page: number | undefined): void {
     this.tab = [RESPONSES, DATABASE, UNLOCKED].find((tab) => tab === page) ?? this.tab;
   }
@@ -50,18 +50,18 @@ export class ShownJob extends ScreenBaseStore {
     return this.job?.title ?? this.#params.jobTitle;
   }
 
-  /** The tab that was asked for, if one was. */
+  /** Position of the tab that was requested when the screen was opened, if any. */
   get page(): number | undefined {
     return this.#params.page;
   }
 
-  /** What the candidates are searched by at first. */
+  /** The first filter of the candidate lists. */
   get searchedBy(): unknown {
     return this.#params.params;
   }
 
   async open(): Promise<void> {
-    // What an unlock costs stands in the configuration, which a start from a link hasn't loaded yet.
+    // The employer's configuration holds the price of an unlock. If a link has started the app, it isn't loaded yet.
     if (!GetUserInfo.userInfo.user_id) void GetUserInfo.fetchUserInfo();
     if (this.job) return;
     if (this.#id) await this.load();
@@ -84,7 +84,7 @@ export class ShownJob extends ScreenBaseStore {
     this.showErrorValue = errorTypeOf(result);
   }
 
-  /** What is on its way isn't wanted any more. */
+  /** Ignores the answer to a running load. */
   close(): void {
     this.#loads.drop();
   }

@@ -1,8 +1,9 @@
 import { Settings } from '@/settings';
 
-/** Why the service doesn't unlock a candidate, in words, and whether a plan would help. */
+/** Why the service refuses to unlock a candidate. */
 export interface UnlockRefusal {
   msg: string;
+  /** Whether buying a plan would help. The dialog then leads to the plans. */
   showPayment: boolean;
 }
 
@@ -65,7 +66,7 @@ const refusals: [codes: string[], msg: string, showPayment?: boolean][] = [
   [['blacklisted'], 'This Feature Is Not Available For You As Of Now'],
 ];
 
-/** By the `verification_status` of an unlock's answer. Any other status lets the unlock pass. */
+/** The refusals by the `verification_status` in the answer to an unlock. Any other status means that it has succeeded. */
 export const UnlockErrorCodes: ReadonlyMap<string | undefined, UnlockRefusal> = new Map(
   refusals.flatMap(([codes, msg, showPayment = false]) => codes.map((code) => [code, { msg, showPayment }] as const)),
 );

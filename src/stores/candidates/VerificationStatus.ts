@@ -1,4 +1,4 @@
-/** How an employer may not unlock a job post's candidates. */
+/** The statuses with which an employer may not unlock a job post's candidates. */
 const notVerified = new Set<string | undefined>([
   'required_document_check',
   'requested_document_check',
@@ -19,6 +19,7 @@ const notVerified = new Set<string | undefined>([
   'not_paid',
 ]);
 
+/** The statuses with which phone numbers are shown only after a payment. */
 const mustRecharge = new Set<string | undefined>([
   'wallet_balance_low_check',
   'corporate_match_limit_exceed',
@@ -27,10 +28,10 @@ const mustRecharge = new Set<string | undefined>([
   'free_trial',
 ]);
 
-/** How an employer stands for a job post, by the `verification_status` of its list of candidates. */
+/** What the `verification_status` of a candidate list allows the employer to do. */
 export const VerificationStatus = {
-  /** The employer may unlock candidates. */
+  /** Whether the employer may unlock candidates. */
   isVerified: (status: string | undefined): boolean => !notVerified.has(status),
-  /** Numbers are shown only after a payment. */
+  /** Whether the employer has to pay before phone numbers are shown. */
   mustRecharge: (status: string | undefined): boolean => mustRecharge.has(status),
 };

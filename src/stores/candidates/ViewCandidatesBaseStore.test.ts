@@ -40,7 +40,7 @@ const locked = () => store.pages.items.find(({ mobile_no }) => !mobile_no)!;
 const coded = (body: object) => ({ body: PayloadCodec.getEncryptedData(body) });
 
 describe('the list', () => {
-  it('goes on page by page, and asks for the same page again after a failure', async () => {
+  it('loads page by page, and requests the same page again after a failure', async () => {
     const first = ids();
     expect([first.length, store.pages.hasMore, store.isVerified]).toEqual([10, true, true]);
     marketplace.fail(MATCHED);
@@ -51,7 +51,7 @@ describe('the list', () => {
     expect([ids().slice(0, 10), ids().length]).toEqual([first, store.matchedCount]);
   });
 
-  it('passes over nobody when it hides who is unlocked', async () => {
+  it('skips nobody on the next page if unlocked candidates are hidden', async () => {
     store.search.searchParams = { exclude_unlocked: true };
     await store.callAPI();
     const { matchedCount } = store;
@@ -66,13 +66,13 @@ describe('the list', () => {
     expect(ids()).toHaveLength(matchedCount);
   });
 
-  it('ends with an empty page, also when that names a next one', async () => {
+  it('ends with an empty page, even if that names a next one', async () => {
     marketplace.fail(MATCHED, coded({ candidates_data: { count: 10, data: [], next: 'offset=20&limit=10' } }));
     await store.callAPI(true);
     expect([ids().length, store.pages.hasMore]).toEqual([10, false]);
   });
 
-  it('belongs to the search that was made last', async () => {
+  it('ignores the late answer to an earlier search', async () => {
     const former = ids();
     marketplace.fail(`${MATCHED}*`, { delay: 100 });
     const late = store.callAPI();
@@ -90,11 +90,11 @@ describe('the list', () => {
     ['no connection', { drop: true }, { showErrorValue: 2, showTryAgain: true }],
     ['an answer without candidates in it', coded({ count: 3 }), { showErrorValue: 3, showTryAgain: true }],
     [
-      'nobody who fits',
+      'an answer without any match',
       coded({ candidates_data: { data: [], next: null, search_map: {} } }),
       { showErrorValue: 1, showTryAgain: false, errorText: 'No candidates are available for this job right now' },
     ],
-  ])('is empty and says why after %s', async (_, failure, shown) => {
+  ])('is empty and shows why after %s', async (_, failure, shown) => {
     marketplace.fail(MATCHED, failure);
     await store.callAPI(false, true);
     expect(store).toMatchObject({ ...shown, isLoading: false, isRefreshing: false });
@@ -106,14 +106,14 @@ describe('the list', () => {
     ['free_trial', true, true],
     ['not_paid', false, false],
     [undefined, true, false],
-  ])('tells by the status %s what the employer may do', async (verification_status, isVerified, mustPay) => {
+  ])('reads from the status %s what the employer may do', async (verification_status, isVerified, mustPay) => {
     marketplace.fail(MATCHED, coded({ verification_status, candidates_data: { data: [{ id: 'c1' }] } }));
     await store.callAPI();
     expect(store).toMatchObject({ isVerified, showRechargeToViewPhoneCTA: mustPay });
   });
 });
 
-it('offers the skills of the job’s title to filter by, from a table that is loaded once', async () => {
+it('adds the skills of the job title to the filter, and loads their table only once', async () => {
   const all = [store, new ContactedCandidateStore()];
   for (let visit = 0; visit < 2; visit++) {
     for (const list of all) list.open(1001, 'Delivery Boy', undefined);
@@ -133,7 +133,7 @@ async function listOfUnlocked(jobPostId: number) {
 }
 
 describe('an unlock', () => {
-  it('takes nobody away from another screen that has come meanwhile', async () => {
+  it('only shows a toast if the employer has moved on to another screen', async () => {
     const inFront = jest.spyOn(navigation, 'screenInFront').mockReturnValue('list-1');
     const { id, full_name } = locked();
     const call = store.callGetCandidateDetailAPI(id, 'CALL');
@@ -147,16 +147,19 @@ describe('an unlock', () => {
     ]);
   });
 
-  it.each(['WHATSAPP', 'RESUME'] as const)('names the candidate when the browser then blocks %s', async (action) => {
-    const { id, full_name } = store.pages.items.find((one) => one.has_resume && !one.is_unlocked)!;
-    opened.mockRejectedValueOnce(new Error('Blocked'));
-    await store.callGetCandidateDetailAPI(id, action);
-    expect(toast.text).toBe(`${full_name}: Unlocked`);
-    await store.callGetCandidateDetailAPI(id, action);
-    expect([opened.mock.calls.length, sent(UNLOCK).length]).toEqual([2, 1]);
-  });
+  it.each(['WHATSAPP', 'RESUME'] as const)(
+    'shows a toast with the name if the browser blocks the new window (%s)',
+    async (action) => {
+      const { id, full_name } = store.pages.items.find((one) => one.has_resume && !one.is_unlocked)!;
+      opened.mockRejectedValueOnce(new Error('Blocked'));
+      await store.callGetCandidateDetailAPI(id, action);
+      expect(toast.text).toBe(`${full_name}: Unlocked`);
+      await store.callGetCandidateDetailAPI(id, action);
+      expect([opened.mock.calls.length, sent(UNLOCK).length]).toEqual([2, 1]);
+    },
+  );
 
-  it('is missing in its job post’s list of the unlocked until that is loaded anew', async () => {
+  it('makes the job post’s tab of unlocked candidates outdated until that is reloaded', async () => {
     const lists = [await listOfUnlocked(1001), await listOfUnlocked(1002)];
     const lack = () => lists.map(({ lacksUnlocked }) => lacksUnlocked);
     await store.callGetCandidateDetailAPI(locked().id, 'CALL');
@@ -165,7 +168,7 @@ describe('an unlock', () => {
     expect(lack()).toEqual([false, false]);
   });
 
-  it('is paid once and reaches the one who was tapped, whatever the list does meanwhile', async () => {
+  it('is paid once and applies to the tapped candidate, even if the list changes meanwhile', async () => {
     const { id, full_name } = locked();
     const balance = marketplace.state.employers[0]!.walletBalance;
     marketplace.fail(UNLOCK, { delay: 50 });
@@ -186,7 +189,7 @@ describe('an unlock', () => {
     expect(opened.mock.lastCall![0]).toContain(`sms:${mobile_no}?body=Hello%20${encodeURIComponent(full_name!)}`);
   });
 
-  it('outlasts a list that was put together before it', async () => {
+  it('stays when an older list arrives after it', async () => {
     const { id } = locked();
     marketplace.fail(MATCHED, { delay: 300 });
     const older = store.callAPI(false, true);
@@ -199,9 +202,9 @@ describe('an unlock', () => {
   });
 
   it.each([
-    ['by an unlock', {}],
-    ['by its list', { is_unlocked: true, mobile_no: '9876500001' }],
-  ])('isn’t asked for when another tab knows the number %s', async (_, known) => {
+    ['from an unlock', {}],
+    ['from its list', { is_unlocked: true, mobile_no: '9876500001' }],
+  ])('isn’t sent if another tab knows the number already (%s)', async (_, known) => {
     const { id } = locked();
     const other = new ContactedCandidateStore();
     other.jobPostId = 1001;
@@ -214,7 +217,7 @@ describe('an unlock', () => {
     expect(opened.mock.calls).toEqual([[`tel:${person(id)!.mobile_no}`], [`tel:${person(id)!.mobile_no}`]]);
   });
 
-  it('that is refused says why', async () => {
+  it('that is refused shows the reason', async () => {
     const { id } = locked();
     marketplace.fail(UNLOCK, coded({ verification_status: 'paid_deactivated' }));
     await store.callGetCandidateDetailAPI(id, 'WHATSAPP');
@@ -235,7 +238,7 @@ describe('an unlock', () => {
     expect([person(id)!.is_unlocked, store.isIntrusiveLoading, opened.mock.calls]).toEqual([false, false, []]);
   });
 
-  it('whose answer gets lost goes on, also when the list hides who is unlocked', async () => {
+  it('whose answer is lost calls the candidate, even if the list hides unlocked ones', async () => {
     store.search.searchParams = { exclude_unlocked: true };
     await store.callAPI();
     const { id } = locked();
@@ -245,7 +248,7 @@ describe('an unlock', () => {
     expect([sent(UNLOCK).length, toast.text]).toEqual([1, '']);
   });
 
-  it('isn’t sent again without being asked for as long as nobody knows what has come of it', async () => {
+  it('isn’t sent again without a question while its outcome is unknown', async () => {
     const { id } = locked();
     const unlocked = await listOfUnlocked(1001);
     marketplace.fail(UNLOCK, { lost: true });
@@ -268,7 +271,7 @@ describe('an unlock', () => {
 it.each([
   [ContactedCandidateStore, 'responses', 'contacted'],
   [UnlockedCandidateStore, 'unlocked', 'unlocked'],
-])('%p marks a candidate once the service has done so', async (Store, path, source) => {
+])('%p shows a new status once the service has saved it', async (Store, path, source) => {
   const tab = new Store();
   tab.jobPostId = 1001;
   marketplace.fail(`${SERVICE}/${path}/`, coded({ candidates_data: { data: [{ id: 30_001 }, { id: 30_002 }] } }));
@@ -284,7 +287,7 @@ it.each([
   expect(PayloadCodec.getDecryptedData(data)).toMatchObject({ current_status: 'rejected', source, channel: 'app' });
 });
 
-it('shows one status of a candidate in all tabs, also when its answer gets lost', async () => {
+it('shows a new status in all tabs, even if the answer is lost', async () => {
   const { id } = locked();
   await store.callGetCandidateDetailAPI(id, 'CALL');
   const [responses, unlocked] = [new ContactedCandidateStore(), new UnlockedCandidateStore()];

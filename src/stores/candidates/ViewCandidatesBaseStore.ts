@@ -14,7 +14,7 @@ import { toastFailure } from '@/ui/failures';
 import { CandidateListStore, type ListedCandidate } from './CandidateListStore';
 import type { CandidateStatusKey } from './CandidateStatus';
 import { type CandidateTab, CandidateTabType } from './CandidateTabType';
-import { contactFrom, generateMessage, openDialer, openResume, openSMS, openWhatsapp } from './contacting';
+import { contactAfterUnlock, generateMessage, openDialer, openResume, openSMS, openWhatsapp } from './contacting';
 import { markStatus } from './statusMarking';
 import { unlockCandidates } from './unlocking';
 
@@ -22,7 +22,7 @@ export type CandidateContactAction = 'CALL' | 'WHATSAPP' | 'SMS' | 'RESUME';
 
 const noRefusal = { show: false, msg: '', showPayment: false };
 
-/** One tab of a job post's candidates, with what the employer does to them. */
+/** One tab of a job post's candidates: its list, and how the employer contacts them and sets their status. */
 export class ViewCandidatesBaseStore extends CandidateListStore {
   static readonly isOfVisit = true;
   /** Why the last unlock was refused. */
@@ -35,7 +35,7 @@ export class ViewCandidatesBaseStore extends CandidateListStore {
     observeFields(this, { rating: false });
   }
 
-  /** Calls or writes to a candidate or opens the resume. Who is locked is unlocked first, which costs money. */
+  /** Calls a candidate, writes to them or opens their resume. A locked candidate is unlocked first, which costs money. */
   async callGetCandidateDetailAPI(id: Id, action: CandidateContactAction): Promise<void> {
     const candidate = this.pages.items.find((item) => item.id === id);
     if (!candidate || this.#isUnlocking) return;
@@ -52,13 +52,13 @@ export class ViewCandidatesBaseStore extends CandidateListStore {
     if (!details) return;
     const revealed = { mobile_no: details.mobile_no, candidate_resume: details.resume, is_unlocked: true };
     this.known.reveal(this.jobPostId, id, revealed);
-    this.moveUp();
-    await contactFrom(screenKey, candidate.full_name, (unlocked) =>
+    this.adjustOffset();
+    await contactAfterUnlock(screenKey, candidate.full_name, (unlocked) =>
       this.#contact({ ...candidate, ...revealed }, action, unlocked),
     );
   }
 
-  /** Yields nothing when the employer has been told why not. */
+  /** Returns undefined if the candidate stays locked. The employer has been told why by then. */
   async #unlock(candidate: ListedCandidate, actionType: CandidateContactAction): Promise<UnlockedDetails | undefined> {
     const { id } = candidate;
     const { jobPostId } = this;
@@ -83,7 +83,7 @@ export class ViewCandidatesBaseStore extends CandidateListStore {
     return details[0];
   }
 
-  /** `blocked` is the toast when the browser refuses to open a window. */
+  /** `blocked` is the toast for a browser that refuses to open a new window. */
   #contact(candidate: ListedCandidate, action: CandidateContactAction, blocked?: string) {
     const { mobile_no, candidate_resume, full_name = '' } = candidate;
     if (action === 'RESUME') return openResume(candidate_resume, blocked);
@@ -102,7 +102,7 @@ export class ViewCandidatesBaseStore extends CandidateListStore {
     this.candidates.change(id, { showLess: !this.candidates.find(id)?.showLess });
   }
 
-  /** Notes how far a candidate has come. Yields the change, or nothing when the employer has been told that it failed. */
+  /** Saves a candidate's status. Returns the id of the change, or undefined if it failed: a toast has said so then. */
   async changeCandidateStatus(id: Id, status: CandidateStatusKey): Promise<{ historyId?: Id } | undefined> {
     const result = await whileSignedIn(
       markStatus(
@@ -117,7 +117,7 @@ export class ViewCandidatesBaseStore extends CandidateListStore {
     );
     if (!result) return undefined;
     const isMarked = result.status === STATUS.SUCCESS && result.data.success === true;
-    if (isMarked) this.known.mark(this.jobPostId, id, status);
+    if (isMarked) this.known.setStatus(this.jobPostId, id, status);
     if (result.outcome === 'unknown') toastFailure(result, { notKnown: AppStrings.not_known_if_done });
     else showToast(isMarked ? 'Updated Status successfully' : AppConstants.api_erro_message);
     if (result.status === STATUS.SUCCESS) {

@@ -12,18 +12,18 @@ it.each([
   [45 * 24, '1 month ago'],
   [80 * 24, '2 months ago'],
   [400 * 24, '3 months ago'],
-])('tells of a moment %i hours ago as "%s"', (hours, words) => {
+])('writes %i hours ago as "%s"', (hours, words) => {
   expect(daysAgo(Date.now() - hours * HOUR)).toBe(words);
 });
 
-it('says nothing of a date that can’t be read', () => expect(daysAgo('soon')).toBe(''));
+it('returns an empty text for a date that can’t be read', () => expect(daysAgo('soon')).toBe(''));
 
 const entry = (sector: string, duration: string, skills_text: string) => ({ sector, duration, skills_text });
 
 it.each([
   ['field_sales', { experience: '2-5 Years of Exp in Field Sales', skills: 'Cold calling' }],
   ['driver', { experience: 'N/A', skills: '' }],
-])('takes the last experience in the sector %s', (industry, facts) => {
+])('shows the last experience in the sector %s', (industry, facts) => {
   const candidate_experiences = [
     entry('field_sales', '1_2_years', 'Reports'),
     entry('field_sales', '2_5_years', 'Cold calling'),
@@ -38,11 +38,11 @@ it.each([
   [{ english: 9 }, 'N/A'],
   [{ english: null }, 'N/A'],
   [{ english: '2' }, 'N/A'],
-])('tells of a candidate with %j: %s', (facts, words) => {
+])('describes the English of a candidate with %j: %s', (facts, words) => {
   expect(getSpokenEnglish(candidate({ id: 1, ...facts })!)).toBe(words);
 });
 
-it('names the qualification', async () => {
+it('translates the key of a qualification, and keeps what is translated already', async () => {
   expect([getQualification('twelfth'), getQualification('diploma')]).toEqual(['12th Pass', '10th pass or above']);
   await AppStrings.setLanguage('hi');
   expect([getQualification('दसवीं पास'), getQualification('tenth')]).toEqual(['दसवीं पास', '10th Pass']);

@@ -12,11 +12,11 @@ const qualifications: Record<string, string | undefined> = {
   graduate: 'Graduate',
 };
 
-/** In another language than English the service may have put it into words itself. */
+/** In languages other than English, the service may send the translated qualification instead of a key. */
 export const getQualification = (key = ''): string =>
   qualifications[key] ?? (getSelectedLanguageKey() === 'en' ? '10th pass or above' : key);
 
-/** The lists of a job post tell nothing of who speaks none. */
+/** Level 0 stands for no English, too, because the service leaves the level out for candidates who speak none. */
 export const getSpokenEnglish = ({ english }: Pick<CandidateRecord, 'english'>): string =>
   [
     AppStrings.does_not_speak_english,
@@ -33,7 +33,7 @@ const durations: Record<string, string | undefined> = {
   gt_5_years: '5+ Years of Exp',
 };
 
-/** The candidate's experience in the sector of the job, and the skills that come from it. */
+/** A candidate's experience in the job's sector, and the skills gained there. `industry` is that sector. */
 export function experienceIn(
   industry: string,
   { candidate_experiences = [] }: Pick<CandidateRecord, 'candidate_experiences'>,
@@ -47,7 +47,7 @@ export function experienceIn(
   };
 }
 
-/** How long ago a day was, in rough words; empty when the date can't be read. */
+/** How long ago a date was, in words such as "20 days ago". Empty if the date can't be read. */
 export function daysAgo(date: DateInput): string {
   const days = DateTimeUtility.getDaysDiff(date);
   if (days === undefined) return '';
@@ -58,5 +58,5 @@ export function daysAgo(date: DateInput): string {
   return days <= 90 ? '2 months ago' : '3 months ago';
 }
 
-/** Of a candidate whose first day isn't known, it is taken to be long ago. */
+/** How long ago a candidate joined the marketplace. Without a date, the longest time is shown. */
 export const joinedAgo = ({ join_date }: CandidateRecord): string => (join_date ? daysAgo(join_date) : '3 months ago');

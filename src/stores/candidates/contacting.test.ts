@@ -16,7 +16,7 @@ const MESSAGE = 'Hi Ravi&phone=919000000000 #1,\n100% sure?';
 it.each([
   ['WhatsApp', () => openWhatsapp('9876512345', MESSAGE), ['text', 'phone'], '919876512345'],
   ['the SMS composer', () => openSMS('9876512345', MESSAGE), ['body'], null],
-])('hands a message to %s whole, whatever a name holds', async (_, act, fields, phone) => {
+])('passes the whole message to %s, even with special characters in a name', async (_, act, fields, phone) => {
   await act();
   const { searchParams, hash } = new URL(open.mock.lastCall![0]);
   expect([[...searchParams.keys()], hash]).toEqual([fields, '']);
@@ -26,9 +26,9 @@ it.each([
 
 it.each([
   ['WhatsApp is missing', () => openWhatsapp('98', ''), AppConstants.APPLICATION_NOT_INSTALLED],
-  ['nothing opens a resume', () => openResume('odd:link'), AppConstants.INVALID_RESUME],
+  ['nothing can open the resume', () => openResume('odd:link'), AppConstants.INVALID_RESUME],
   ['there is no resume', () => openResume(undefined), AppConstants.INVALID_RESUME],
-])('says that %s', async (_, act, words) => {
+])('shows a toast if %s', async (_, act, words) => {
   canOpen.mockResolvedValue(false);
   await act();
   expect([open.mock.calls, toast.text]).toEqual([[], words]);

@@ -36,7 +36,7 @@ export const openWhatsapp = (number: string, message: string, blocked?: string):
     probe: WHATSAPP,
   });
 
-/** Opens the phone's composer with the message written. */
+/** Opens the phone's SMS app with the message filled in. */
 export const openSMS = (number: string, message: string): Promise<void> =>
   openAddress(`sms:${number}?body=${encodeURIComponent(message)}`).catch(() =>
     showToast(AppConstants.APPLICATION_NOT_INSTALLED),
@@ -50,7 +50,7 @@ export const openResume = (link: string | undefined, blocked?: string): Promise<
  * screen stays there and gets a toast about the unlock. `contact` receives the same toast for browsers that open a new
  * window only right after a tap: there the next tap opens it.
  */
-export async function contactFrom(
+export async function contactAfterUnlock(
   screenKey: string | undefined,
   name: string | undefined,
   contact: (unlocked: string) => unknown,

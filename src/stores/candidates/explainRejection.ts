@@ -10,7 +10,7 @@ import { toastFailure } from '@/ui/failures';
 import { CandidateRejectReasons } from './CandidateStatus';
 import { saveStatusFeedback } from './statusMarking';
 
-/** Saves why a candidate was rejected and tells the employer what came of it. False: the reasons can be sent again. */
+/** Saves why a candidate was rejected, and shows the result in a toast. Returns false if it can be tried again. */
 export async function explainRejection(historyId: Id, chosen: string[]): Promise<boolean> {
   const reasons = CandidateRejectReasons.map(({ value }) => value).filter((value) => chosen.includes(value));
   const result = await whileSignedIn(saveStatusFeedback(historyId, reasons));

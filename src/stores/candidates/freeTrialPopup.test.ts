@@ -16,14 +16,22 @@ const ANSWERED = 'RECIEVED_MIN_FOUR_CALLS_ON_ACTIVE_FREE_TRIAL';
 const EXPIRED = 'FREE_TRIAL_EXPIRES_XTH_DAY';
 
 it.each([
-  ['the reached limit each time', { unlock_count: 50, unlock_limit: 50, responses_received: 9 }, [REACHED, REACHED]],
-  ['four responses once', { unlock_count: 2, unlock_limit: 50, responses_received: 4 }, [ANSWERED, undefined]],
-  ['a trial that ended yesterday once', { expiry: expiring(-1) }, [EXPIRED, undefined]],
-  ['both, one after the other', { responses_received: 6, expiry: expiring(-3) }, [ANSWERED, EXPIRED]],
-  ['nothing of a trial that ends today', { expiry: expiring(0) }, [undefined, undefined]],
-  ['nothing of a trial that ended long ago', { expiry: expiring(-4) }, [undefined, undefined]],
+  [
+    'the popup about the reached limit each time',
+    { unlock_count: 50, unlock_limit: 50, responses_received: 9 },
+    [REACHED, REACHED],
+  ],
+  [
+    'the popup about four responses once',
+    { unlock_count: 2, unlock_limit: 50, responses_received: 4 },
+    [ANSWERED, undefined],
+  ],
+  ['the popup about a trial that ended yesterday once', { expiry: expiring(-1) }, [EXPIRED, undefined]],
+  ['two popups one after the other', { responses_received: 6, expiry: expiring(-3) }, [ANSWERED, EXPIRED]],
+  ['nothing if the trial ends today', { expiry: expiring(0) }, [undefined, undefined]],
+  ['nothing if the trial ended long ago', { expiry: expiring(-4) }, [undefined, undefined]],
   ['nothing without a trial', undefined, [undefined, undefined]],
-])('tells of %s', async (_, free_trial, told) => {
+])('shows %s', async (_, free_trial, told) => {
   UserConfigurationModel.response = { ...emptyUserConfig(), employer_configuration: { free_trial } };
   expect([await chooseFreeTrialPopup(), await chooseFreeTrialPopup()]).toEqual(told);
 });

@@ -2,7 +2,7 @@ import { jobPostListItem } from '@/api/endpoints/jobPosts';
 import { flag, id, number, record, text } from '@/core/describe';
 import type { ParamsOf } from '@/core/navigation/useRouteParams';
 
-/** The candidates of one job post. Links name only its `id`. */
+/** Parameters of the screen with one job post's candidates. Links give only its `id`. */
 export const viewCandidatesParams = {
   id,
   jobTitle: text,
@@ -14,14 +14,14 @@ export const viewCandidatesParams = {
   item: jobPostListItem,
   /** The tab to open first: 0 responses, 1 database, 2 unlocked. */
   page: number,
-  /** Going back leads to the home, since nothing lies below. */
+  /** Whether the way back leads to the home, because no screen lies below. */
   showHome: flag,
-  /** What the candidates are searched by at first. */
+  /** The first filter of the candidate lists. */
   params: record({}, { missed_call: flag }),
 };
 export type ViewCandidatesParams = ParamsOf<typeof viewCandidatesParams>;
 
-/** The candidate database of one job post. */
+/** Parameters of the page that searches the candidate database for one job post. */
 export const databasePageParams = {
   jobpost_id: id,
   /** The tab to open first: 0 responses, 1 database, 2 unlocked. */

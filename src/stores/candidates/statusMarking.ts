@@ -3,21 +3,21 @@ import type { Id } from '@/api/endpoint';
 import { markCandidateStatus, saveCandidateStatusFeedbck, type StatusAnswer } from '@/api/endpoints/candidates';
 import type { ApiResult } from '@/core/ApiResult';
 import { PayloadCodec } from '@/core/PayloadCodec';
-import { type Look, orLookAgain } from './lookAgain';
+import { type ReloadCandidates, orFoundInList } from './candidateReload';
 
 interface StatusChange {
   job_post_id: Id;
   candidate_id: Id;
-  /** Mostly a key of `CandidateStatus`. */
+  /** Usually a key of `CandidateStatus`. In the candidate database, the service defines the statuses. */
   current_status: string;
   /** The tab in which the status was chosen. */
   source: string;
 }
 
-/** Notes how far a candidate has come. The answer may ask why. */
+/** Saves a candidate's status. The answer may contain a question about the reason. */
 export function markStatus(
   { job_post_id, candidate_id, current_status, source }: StatusChange,
-  look: Look,
+  reload: ReloadCandidates,
 ): Promise<ApiResult<StatusAnswer>> {
   const data = PayloadCodec.getEncryptedData({
     job_post_id,
@@ -27,11 +27,11 @@ export function markStatus(
     source,
     channel: 'app',
   });
-  return orLookAgain(callAPIs(markCandidateStatus({ data })), candidate_id, look, ({ candidate_status }) =>
+  return orFoundInList(callAPIs(markCandidateStatus({ data })), candidate_id, reload, ({ candidate_status }) =>
     candidate_status === current_status ? { success: true } : undefined,
   );
 }
 
-/** Tells why a status was chosen. */
+/** Saves the reasons for a status. */
 export const saveStatusFeedback = (status_history_id: Id, response_array: string[]) =>
   callAPIs(saveCandidateStatusFeedbck({ data: PayloadCodec.getEncryptedData({ status_history_id, response_array }) }));

@@ -5,9 +5,9 @@ import { storage } from '@/platform/storage';
 import { type CandidateTab, CandidateTabType } from './CandidateTabType';
 import { ViewCandidatesBaseStore } from './ViewCandidatesBaseStore';
 
-/** Whom the marketplace has found for the job. */
+/** The Database tab: candidates that the marketplace has found for the job. */
 export class MatchedCandidateStore extends ViewCandidatesBaseStore {
-  /** The video that explains the database. */
+  /** Whether the video that explains the database is open. */
   showVideo = false;
 
   constructor() {
@@ -15,7 +15,7 @@ export class MatchedCandidateStore extends ViewCandidatesBaseStore {
     observeFields(this);
   }
 
-  /** The video opens once on a phone, whoever signs in. */
+  /** Opens the video, but only once on each phone. */
   async checkForVideo(): Promise<void> {
     const shown = await storage.get(storageKeys.IS_VC_VIDEO_SHOWN).catch(() => null);
     this.showVideo = !shown;
@@ -23,14 +23,14 @@ export class MatchedCandidateStore extends ViewCandidatesBaseStore {
   }
 }
 
-/** Who has called or applied. */
+/** The Responses tab: candidates who have called or applied. */
 export class ContactedCandidateStore extends ViewCandidatesBaseStore {
   constructor() {
     super(CandidateTabType.CONTACTED_CANDIDATES);
   }
 }
 
-/** Whose numbers the employer has paid for. */
+/** The Unlocked tab: candidates whose numbers the employer has paid for. */
 export class UnlockedCandidateStore extends ViewCandidatesBaseStore {
   constructor() {
     super(CandidateTabType.UNLOCKED_CANDIDATES);
@@ -43,6 +43,6 @@ const stores = {
   [CandidateTabType.UNLOCKED_CANDIDATES]: UnlockedCandidateStore,
 };
 
-/** The list of the visit that a component is drawn for. */
+/** The store of a tab, on the screen that a component belongs to. */
 export const useListOf = (type: CandidateTab): ViewCandidatesBaseStore =>
   useStore<ViewCandidatesBaseStore>(stores[type]);

@@ -30,22 +30,22 @@ beforeEach(async () => {
   ];
 });
 
-const look = () => callAPIs(getCandidates('matched', 1001, 'offset=0&limit=100'));
+const reload = () => callAPIs(getCandidates('matched', 1001, 'offset=0&limit=100'));
 const listed = async () =>
-  ((await look()).data as { candidates_data: { data: CandidateRecord[] } }).candidates_data.data;
+  ((await reload()).data as { candidates_data: { data: CandidateRecord[] } }).candidates_data.data;
 const unlock = (...candidates: CandidateRecord[]) =>
-  unlockCandidates({ candidates, job_post_id: 1001, tab_type: 'matched' }, look);
+  unlockCandidates({ candidates, job_post_id: 1001, tab_type: 'matched' }, reload);
 const sent = () =>
   marketplace.requests
     .filter(({ method }) => method === 'POST')
     .map(({ body }) => PayloadCodec.getDecryptedData<{ candidates: Id[] }>((body as { data: string }).data).candidates);
-/** A slow service is at it still when the app has given up. */
+/** Unlocks a candidate at the service, like a request that arrives after the app has given up on it. */
 function arriveLate({ id }: CandidateRecord) {
   const job = marketplace.state.jobPosts.find((one) => one.id === 1001)!;
   contactOf(marketplace.state, job, Number(id)).unlockedAt = Date.now();
 }
 
-it('finds whom a lost unlock has reached, at once or before the next try, and sends the others', async () => {
+it('finds out who was unlocked although the answer was lost, at once or at the next attempt, and unlocks only the others', async () => {
   marketplace.fail(UNLOCK, { lost: true });
   expect(await unlock(first)).toMatchObject({ details: [{ candidate_id: first.id, mobile_no: expect.any(String) }] });
 
@@ -58,7 +58,7 @@ it('finds whom a lost unlock has reached, at once or before the next try, and se
   expect(sent()).toEqual([[first.id], [second.id], [third.id]]);
 });
 
-it('lets the employer decide about whom nobody can tell of, and sends the others in any case', async () => {
+it('asks the employer about candidates who may be unlocked already, and unlocks the others in any case', async () => {
   marketplace.fail(UNLOCK, { lost: true });
   marketplace.fail(LIST, { status: 500 });
   expect(await unlock(first)).toMatchObject({ details: [], failure: { outcome: 'unknown' } });
@@ -73,7 +73,7 @@ it('lets the employer decide about whom nobody can tell of, and sends the others
   expect(sent()).toEqual([[first.id], [second.id], [first.id]]);
 });
 
-it('looks for a lost unlock no longer than ten seconds', async () => {
+it('reloads the candidates for at most ten seconds after a lost answer', async () => {
   marketplace.fail(UNLOCK, { lost: true });
   const request = { candidates: [first], job_post_id: 1001, tab_type: 'matched' };
   let result: ReturnType<typeof unlockCandidates> | undefined;
@@ -90,7 +90,7 @@ it('looks for a lost unlock no longer than ten seconds', async () => {
   expect(await result).toMatchObject({ details: [], failure: { outcome: 'unknown' } });
 });
 
-it('takes no number that was there before for an unlock, but a resume that has come since', async () => {
+it('recognises an unlock by a new resume, but not by a number that was known before', async () => {
   const caller = { id: 7, english: 0, mobile_no: '9820011223', has_resume: true };
   const seeing = (more: object) => async () => success({ candidates_data: { data: [{ ...caller, ...more }] } });
   const request = { candidates: [caller], job_post_id: 1001, tab_type: 'contacted' };
@@ -104,13 +104,13 @@ it('takes no number that was there before for an unlock, but a resume that has c
 it.each([
   ['as a text', String],
   ['not at all', () => undefined],
-])('knows the candidate of an answer that writes the id %s', async (_, written) => {
+])('finds the candidate if the answer gives the id %s', async (_, written) => {
   const answer = { candidate_details: [{ candidate_id: written(first.id), mobile_no: '9820011223' }] };
   marketplace.fail(UNLOCK, { body: PayloadCodec.getEncryptedData(answer) });
   expect(await unlock(first)).toMatchObject({ details: [{ candidate_id: first.id, mobile_no: '9820011223' }] });
 });
 
-it('knows 45 refusals and lets any other status pass', () => {
+it('knows the 45 codes of refusals, and takes any other status for a success', () => {
   expect(UnlockErrorCodes.size).toBe(45);
   expect(['paid', undefined, 'constructor'].filter((code) => UnlockErrorCodes.has(code))).toEqual([]);
 });

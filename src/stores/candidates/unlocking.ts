@@ -12,25 +12,25 @@ import { getStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { withTimeLimit } from '@/platform/withTimeLimit';
 import { KnownCandidates } from './KnownCandidates';
-import { type Look, lookAgain } from './lookAgain';
+import { type ReloadCandidates, findAgain } from './candidateReload';
 import { UnlockErrorCodes, type UnlockRefusal } from './UnlockErrorCodes';
 
 export interface CandidateUnlockRequest {
-  /** As their list shows them. */
+  /** The records from their list. */
   candidates: readonly CandidateRecord[];
   job_post_id: Id;
   /** The tab in which the candidates are listed. */
   tab_type: string;
-  /** Of the candidate database. */
+  /** The page on which they are listed, in the candidate database only. */
   page_no?: number;
 }
 
 export interface UnlockOutcome {
-  /** Who is unlocked now. */
+  /** The candidates who are unlocked now, with their numbers. */
   details: UnlockedDetails[];
-  /** Why the service hasn't unlocked the others. */
+  /** Why the service has refused to unlock the others. */
   refusal?: UnlockRefusal;
-  /** What went wrong with the others. Its outcome "unknown": they may be unlocked, and paid for, all the same. */
+  /** What went wrong with the others. With the outcome "unknown", they may be unlocked and paid for nevertheless. */
   failure?: Failure;
 }
 
@@ -60,22 +60,28 @@ async function send({ candidates, job_post_id, tab_type, page_no }: CandidateUnl
   };
 }
 
-/** By which an unlock is recognised: who had a number before has more to show or a later date since. */
-const factsOf = ({ mobile_no, is_unlocked, candidate_resume, unlocked_timestamp }: CandidateRecord): string =>
+/**
+ * What an unlock changes in a candidate's record. Comparing it from before and after shows whether an unlock without an
+ * answer has arrived, even for candidates whose number was known before.
+ */
+const unlockStateOf = ({ mobile_no, is_unlocked, candidate_resume, unlocked_timestamp }: CandidateRecord): string =>
   JSON.stringify([Boolean(is_unlocked), Boolean(mobile_no), Boolean(candidate_resume), unlocked_timestamp]);
 
-/** Whom an unlock without an answer has reached, by what the list says of them now. */
-async function findOut(lost: readonly { id: Id; doubt: Doubt }[], look: Look) {
-  const seen = await lookAgain(
+/**
+ * Checks which unlocks without an answer have arrived, by reloading the candidates. `details` are those who are unlocked,
+ * `unseen` those whom the reload doesn't show, so that nobody can tell.
+ */
+async function settleLost(lost: readonly { id: Id; doubt: Doubt }[], reload: ReloadCandidates) {
+  const seen = await findAgain(
     lost.map(({ id }) => id),
-    look,
+    reload,
   );
   const details: UnlockedDetails[] = [];
   const unseen: Id[] = [];
   for (const { id, doubt } of lost) {
     const now = seen.find((candidate) => isSameId(candidate.id, id));
     if (!now && !doubt.isDecided) unseen.push(id);
-    if (!now || !(now.is_unlocked || now.mobile_no) || factsOf(now) === doubt.content) continue;
+    if (!now || !(now.is_unlocked || now.mobile_no) || unlockStateOf(now) === doubt.content) continue;
     await doubts.endAll(doubt.about);
     if (details.some(({ candidate_id }) => candidate_id === id)) continue;
     const { mobile_no, candidate_resume: resume, ctas } = now;
@@ -84,7 +90,7 @@ async function findOut(lost: readonly { id: Id; doubt: Doubt }[], look: Look) {
   return { details, unseen };
 }
 
-/** By the time of the question, others may be on the screen: it says whom it is about. */
+/** Asks whether to unlock again. The question names the candidates, since the list on the screen may have changed. */
 const askAbout = (candidates: readonly CandidateRecord[], screenKey?: string): Promise<boolean> => {
   const names = candidates.flatMap(({ full_name }) => full_name ?? []).join(', ');
   return askEmployer([names, AppStrings.may_be_unlocked].filter(Boolean).join(': '), screenKey);
@@ -94,11 +100,14 @@ const isIn = (details: UnlockedDetails[], { id }: CandidateRecord) =>
   details.some(({ candidate_id }) => candidate_id === id);
 
 /**
- * Reveals the numbers of candidates, which costs money. It is sent once and never again by itself. When the answer
- * gets lost, `look` shows what has come of it. The next try begins with another look, and where nobody can tell, the
- * employer decides.
+ * Unlocks candidates, which costs money, and reveals their numbers. The request is never retried automatically. If its
+ * answer is lost, `reload` shows whether it has arrived. If that can't tell, the next attempt reloads again first, and
+ * then asks the employer before it sends anything.
  */
-export async function unlockCandidates(request: CandidateUnlockRequest, look: Look): Promise<UnlockOutcome> {
+export async function unlockCandidates(
+  request: CandidateUnlockRequest,
+  reload: ReloadCandidates,
+): Promise<UnlockOutcome> {
   const { candidates, job_post_id } = request;
   const screenKey = navigation.screenInFront();
   const aboutOf = (id: Id) => `unlock of ${id} for ${job_post_id}`;
@@ -106,7 +115,7 @@ export async function unlockCandidates(request: CandidateUnlockRequest, look: Lo
   const lost = candidates.flatMap(({ id }) =>
     noted.filter(({ about }) => about === aboutOf(id)).map((doubt) => ({ id, doubt })),
   );
-  const { details, unseen } = lost.length ? await findOut(lost, look) : { details: [], unseen: [] };
+  const { details, unseen } = lost.length ? await settleLost(lost, reload) : { details: [], unseen: [] };
   const isWanted =
     !unseen.length ||
     (await askAbout(
@@ -121,15 +130,15 @@ export async function unlockCandidates(request: CandidateUnlockRequest, look: Lo
   if (!locked.length && lost.length) return { details, failure: declined };
 
   const sent = await Promise.all(
-    locked.map(async (one) => ({ id: one.id, doubt: await doubts.note(aboutOf(one.id), factsOf(one)) })),
+    locked.map(async (one) => ({ id: one.id, doubt: await doubts.note(aboutOf(one.id), unlockStateOf(one)) })),
   );
   const outcome = await send({ ...request, candidates: locked });
   const isLost = outcome.failure?.outcome === 'unknown';
   if (!isLost)
     for (const { doubt } of sent) await (outcome.details.length ? doubts.endAll(doubt.about) : doubts.end(doubt));
   else if (outcome.failure?.kind !== 'signedOut') {
-    const lookBriefly = () => withTimeLimit(look(), LOOK_TIMEOUT).catch((error: unknown) => failed(error, 'late'));
-    outcome.details = (await findOut(sent, lookBriefly)).details;
+    const reloadBriefly = () => withTimeLimit(reload(), LOOK_TIMEOUT).catch((error: unknown) => failed(error, 'late'));
+    outcome.details = (await settleLost(sent, reloadBriefly)).details;
     if (locked.every((one) => isIn(outcome.details, one))) delete outcome.failure;
   }
   if (outcome.details.length || isLost) known.noteUnlock(job_post_id);
