@@ -61,7 +61,7 @@ export function initialiseFlagSmith(): Promise<void> {
   return starting;
 }
 
-/** Changes the identity of the client. Before its first start this does nothing: it starts with the current identity. */
+/** Changes the client's identity. Before the first start this does nothing: it starts with the current identity. */
 const moveTo = (identity: FlagIdentity): Promise<void> =>
   inTurn(async () => {
     if (featureFlags.isStarted) await featureFlags.start(identity);

@@ -2,7 +2,7 @@ import { observable, runInAction } from 'mobx';
 import { navigation } from './navigation';
 import { RouteNames } from './RouteNames';
 
-/** Number of running `showWait` calls. While there are any, a "Please wait" window covers the screen and blocks taps. */
+/** Number of running `showWait` calls. While there are any, a "Please wait" window covers the screen. */
 export const waitCount = observable.box(0);
 
 const add = (count: number) => runInAction(() => waitCount.set(waitCount.get() + count));
