@@ -78,8 +78,10 @@ const things: Record<string, Thing> = {
       fillIn((form = new FormController()), { phone_no });
     },
     async tap() {
+      jest.mocked(navigation.navigateAndReset).mockClear();
       await form.callCreatUserAPI();
-      return form.isPosted;
+      // After a lost answer only the account can be found. The sign-in opens then.
+      return form.isPosted || jest.mocked(navigation.navigateAndReset).mock.calls.length > 0;
     },
   },
   'a refund': {

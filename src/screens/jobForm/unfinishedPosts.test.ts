@@ -469,13 +469,11 @@ describe('the first job post of a new employer', () => {
   });
 
   it.each([
-    ['is deleted if it has arrived and only its answer was lost', { lost: true }, []],
-    [
-      'moves to the account if it never arrived and the account was created elsewhere',
-      { drop: true },
-      [{ employer: 4230 }],
-    ],
-  ])('%s', async (_, failure, left) => {
+    ['is deleted if it has arrived and only its answer was lost', { lost: true }, false, []],
+    ['is deleted as well if a retry has found the account', { lost: true }, true, []],
+    ['moves to an account that was created elsewhere if it never arrived', { drop: true }, false, [{ employer: 4230 }]],
+    ['moves there as well if a retry has found the account', { drop: true }, true, [{ employer: 4230 }]],
+  ])('%s', async (_, failure, isRetried, left) => {
     verify(PHONE);
     marketplace.state.jobPostTokens.set(PHONE, 'jpt-1');
     const opened = await open(params);
@@ -484,11 +482,12 @@ describe('the first job post of a new employer', () => {
     marketplace.fail('/api/auth/employer/check-user/', { status: 503 });
     await opened.form.callCreatUserAPI();
     marketplace.recover();
+    const { employers } = marketplace.state;
+    if ('drop' in failure) employers.push({ ...employers[0]!, userId: 4230, phone: PHONE });
+    if (isRetried) await opened.form.callCreatUserAPI();
     end();
     verify(null);
 
-    const { employers } = marketplace.state;
-    if ('drop' in failure) employers.push({ ...employers[0]!, userId: 4230, phone: PHONE });
     const account = employers.find(({ phone }) => phone === PHONE)!;
     account.token = `tok-${account.userId}`;
     signInAs(account.userId);

@@ -99,10 +99,9 @@ it.each([
 });
 
 it.each([
-  ['and opens the sign-in', false, {}],
-  ['even if the account is found only at the next attempt', true, {}],
-  ['and says that later changes are missing in it', true, { min_salary: '19000' }],
-])('posts the first job only once if the answer gets lost, %s', async (_, isBlind, changes) => {
+  ['and opens the sign-in', false, AppStrings.posted_sign_in],
+  ['even if the account is found only at the next attempt', true, AppStrings.not_known_if_posted_for_account],
+])('posts the first job only once if the answer gets lost, %s', async (_, isBlind, words) => {
   await submit();
   form.otp = marketplace.codeSentTo(NEW_PHONE)!;
   marketplace.fail(ADD, { lost: true });
@@ -112,11 +111,8 @@ it.each([
     expect(showToast.mock.calls).toEqual([[AppStrings.not_known_if_posted]]);
     expect(reset).not.toHaveBeenCalled();
     marketplace.recover();
-    Object.assign(form.formInputJson, changes);
     await submit();
   }
-  const { posted_sign_in, first_version_stands } = AppStrings;
-  const words = 'min_salary' in changes ? `${posted_sign_in} ${first_version_stands}` : posted_sign_in;
   expect(showToast).toHaveBeenLastCalledWith(words);
   await waitFor(() => expect(eventsNamed('new_register_job_posted')).toHaveLength(1));
   expect(eventsNamed('job_post_data_saved')).toHaveLength(1);

@@ -92,7 +92,7 @@ export class NewEmployer {
     const { data: answer } = result;
     // Hides the toast of an earlier attempt.
     showToast('');
-    job.markPosted(answer?.data.id ?? '');
+    if (answer) job.markPosted(answer.data.id);
     job.token = body.job_post_token;
     AppAnalytics.logEvent(AnalyticsEvents.JP_DATA_SUCCESS, this.#attributesOf(answer));
     storage.keep(storageKeys.REF_CODE, '');
@@ -100,8 +100,7 @@ export class NewEmployer {
     lead.callSaveFormLead(true);
     if (!answer) {
       this.#reportNewRegister();
-      const { posted_sign_in, first_version_stands } = AppStrings;
-      const news = result.isFirstVersion ? `${posted_sign_in} ${first_version_stands}` : posted_sign_in;
+      const news = result.earlier ? AppStrings.not_known_if_posted_for_account : AppStrings.posted_sign_in;
       showToast(news);
       return this.#openSignIn(news);
     }

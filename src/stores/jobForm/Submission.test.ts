@@ -196,17 +196,19 @@ describe('when the answer to the job post gets lost', () => {
     expect(reset.mock.calls).toEqual([['JobPostInfo', { showBack: false, jobId: cooks()[0]!.id }]]);
   });
 
-  it('recognises the job post also while the answer to its correction is lost', async () => {
+  it.each([
+    ['may have arrived', { status: 500 }, AppStrings.not_known_if_posted],
+    ['has not arrived', { method: 'PUT', drop: true }, AppStrings.no_internet],
+  ])('keeps a correction that %s in the form, and sends it again', async (_, failure, words) => {
     await submitWithoutAnswer();
-    const { id, form: live } = cooks()[0]!;
     form.formInputJson.min_salary = '19000';
-    marketplace.fail(`/api/employer/jobposting/edit/${id}`);
+    marketplace.fail(`/api/employer/jobposting/edit/${cooks()[0]!.id}`, failure);
     await submitAgain();
-    expect([lastToast(), live.min_salary]).toEqual([[AppStrings.not_known_if_posted], '15000']);
-    live.min_salary = '19000';
+    expect([lastToast(), form.isPosted]).toEqual([[words], false]);
     marketplace.recover();
     await submitAgain();
-    expect([lastToast(), cooks().length]).toEqual([['Job posted successfully'], 1]);
+    expect([lastToast(), cooks()]).toMatchObject([['Job posted successfully'], [{ form: { min_salary: '19000' } }]]);
+    expect(cooks()).toHaveLength(1);
   });
 
   it('does not turn the job post that has arrived into another job', async () => {
@@ -242,8 +244,12 @@ describe('when the answer to the job post gets lost', () => {
     ['posts a job that never arrived without asking', false, undefined, 1],
     ['asks before it posts one that may have arrived, and changes nothing after a "no"', true, false, 1],
     ['posts one that may have arrived after a "yes"', true, true, 2],
-  ])('an hour later %s', async (_, isThere, answer, count) => {
+  ])('an hour and many job posts later %s', async (_, isThere, answer, count) => {
     await submitWithoutAnswer(isThere);
+    const { jobPosts } = marketplace.state;
+    jobPosts.unshift(
+      ...Array.from({ length: 30 }, (_, index) => ({ ...jobPosts.at(-1)!, id: 9500 + index, employerId: 4211 })),
+    );
     const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3_600_001);
     form.formInputJson.min_salary = '19000';
     await submitAgain(answer);

@@ -1,11 +1,11 @@
 import { callAPIs } from '@/api/callAPIs';
 import { callEditJob } from '@/api/callEditJob';
 import { type Doubt, doubts, isRecent } from '@/api/doubts';
-import { type Id, isSameId, patiently } from '@/api/endpoint';
+import { type Id, patiently } from '@/api/endpoint';
 import { checkIfUserExists } from '@/api/endpoints/account';
 import type { AddedJob } from '@/api/endpoints/formRecords';
 import { getJobsV2, jpAddJob } from '@/api/endpoints/jobPosts';
-import { sendOnce, type Sight } from '@/api/sendOnce';
+import { type Arrived, sendOnce, type Sight } from '@/api/sendOnce';
 import { type Failure, STATUS, type Success, success } from '@/core/ApiResult';
 import { showToast } from '@/core/showToast';
 import { FIRST_PAGE } from '@/core/stores/PagedList';
@@ -27,7 +27,7 @@ interface SentPost {
   /** Ids of the job posts that existed before. Undefined if they weren't known. */
   before?: number[];
   /** Ids of job posts created since then that are known to come from other requests. */
-  others?: Id[];
+  others?: number[];
   /** The unfinished post as it was stored on the phone when the job post was sent. */
   written?: object;
   /** Id of the job post, once it is known. From then on only a correction of it is in doubt. */
@@ -35,7 +35,7 @@ interface SentPost {
 }
 
 /** `isFirstVersion` is true if an earlier attempt has arrived, but not the changes that were made after it. */
-type Posted<Answer = AddedJob> = Success<Answer> & { isFirstVersion: boolean };
+type Posted = Success<AddedJob> & { isFirstVersion: boolean };
 
 /** The body without the token that authorises it and the campaign that led to it, which differ between attempts. */
 const contentOf = ({ job_post_token: _, referrer: __, ...post }: Body): Body => post;
@@ -45,10 +45,14 @@ const changedSince = (sent: Body, post: Body): Body =>
 
 const writtenIn = (post?: UnfinishedPost) => post && { draft_data: post.draft_data, beyond: post.beyond };
 
-/** Number of newest job posts that are searched. Unfinished ones, which the list has first, don't count. */
+/** How many of the newest job posts are searched if it isn't known which ones existed before. */
 const LATEST = 10;
 
-async function latestPosts(): Promise<JobPostListItem[] | undefined> {
+/**
+ * Loads the job posts that are newer than those in `before`. The list has unfinished ones first, which are left out, and
+ * then the newest.
+ */
+async function postsSince(before?: number[]): Promise<JobPostListItem[] | undefined> {
   const posts: JobPostListItem[] = [];
   let query = ALL_JOBS + FIRST_PAGE;
   for (;;) {
@@ -56,7 +60,9 @@ async function latestPosts(): Promise<JobPostListItem[] | undefined> {
     if (result.status === STATUS.ERROR) return undefined;
     const { data, next } = result.data.job_posts;
     posts.push(...data.filter((item) => draftKind(item) !== 'edit_draft'));
-    if (!next || posts.length >= LATEST) return posts;
+    const firstKnown = posts.findIndex(({ id }) => before?.includes(id));
+    if (firstKnown >= 0) return posts.slice(0, firstKnown);
+    if (!next || (!before && posts.length >= LATEST)) return posts;
     query = ALL_JOBS + next.replace(/^\?/, '');
   }
 }
@@ -75,23 +81,17 @@ const isSameJob = (one: Body, other: Body) => fixed.every((field) => one[field] 
  */
 async function look({ post, before, others = [], id }: SentPost, isRecent: boolean): Promise<Sight<AddedJob>> {
   if (id !== undefined) return { found: { data: { id } } };
-  const posts = await latestPosts();
+  const posts = await postsSince(before);
   if (!posts) return 'unclear';
-  // The list has the newest first. What follows a job post from before is even older, so it can't be the sent one.
-  const firstKnown = posts.findIndex((one) => before?.includes(one.id));
-  const isKnownBefore = firstKnown >= 0 || before?.length === 0;
-  const newPosts = firstKnown < 0 ? posts : posts.slice(0, firstKnown);
-  const namesakes = newPosts.filter(
-    ({ id, job_title }) => job_title === post.job_title && !others.some((other) => isSameId(other, id)),
-  );
+  const namesakes = posts.filter(({ id, job_title }) => job_title === post.job_title && !others.includes(id));
   if (!namesakes.length) return 'absent';
   const [found, ...more] = namesakes.filter((one) => listed.every((field) => isSameValue(one[field], post[field])));
-  return found && !more.length && isKnownBefore && isRecent ? { found: { data: { id: found.id } } } : 'unclear';
+  return found && !more.length && before && isRecent ? { found: { data: { id: found.id } } } : 'unclear';
 }
 
 /** Notes that this job post comes from an answered request, so that no doubt takes it for its own, now or later. */
-async function excludeFromDoubts(id: Id): Promise<void> {
-  getStore(HomeStore).noteJobPost(Number(id));
+async function excludeFromDoubts(id: number): Promise<void> {
+  getStore(HomeStore).noteJobPost(id);
   for (const { key } of await unfinishedPosts.all()) {
     for (const doubt of await doubts.of(aboutPost(key))) {
       const content = doubt.content as SentPost;
@@ -137,11 +137,12 @@ export async function postOnce(key: number, body: Body, screenKey?: string): Pro
   if (changes && Object.keys(changes).length) {
     await doubts.note(about, { ...sent, id });
     const edited = await callEditJob(id, post, changes);
-    if (edited.outcome === 'unknown') return edited;
+    // The form keeps changes that haven't reached the service.
+    if (edited.status === STATUS.ERROR && edited.kind !== 'refused') return edited;
     await doubts.endAll(about);
     isFirstVersion = edited.outcome === 'refused';
   }
-  await excludeFromDoubts(id);
+  await excludeFromDoubts(Number(id));
   if (!isFirstVersion) postedBefore.set(key, { id, post });
   return { ...success(result.data), isFirstVersion };
 }
@@ -155,12 +156,17 @@ export async function postFirst(
   body: Body,
   isNew: boolean,
   screenKey?: string,
-): Promise<Posted<AddedJob | undefined> | Failure> {
-  const post = contentOf(body);
-  const phone_no = String(post.phone_no);
+): Promise<Arrived<AddedJob | undefined, SentPost> | Failure> {
+  const about = aboutPost(key);
+  const phone_no = String(body.phone_no);
+  const content = {
+    post: contentOf(body),
+    before: isNew ? [] : undefined,
+    written: writtenIn(unfinishedPosts.get(key)),
+  };
   const result = await sendOnce<AddedJob | undefined, SentPost>({
-    about: aboutPost(key),
-    content: { post, before: isNew ? [] : undefined, written: writtenIn(unfinishedPosts.get(key)) },
+    about,
+    content,
     screenKey,
     send: () => callAPIs(jpAddJob(body, true)),
     look: async ({ post: sent, before }) => {
@@ -171,9 +177,9 @@ export async function postFirst(
       return result.data.is_user ? { found: undefined } : 'absent';
     },
   });
-  if (result.status === STATUS.ERROR) return result;
-  const { earlier } = result;
-  return { ...result, isFirstVersion: Boolean(earlier && Object.keys(changedSince(earlier.post, post)).length) };
+  // The account may come from elsewhere. After the sign-in, its list of job posts tells whether this one has arrived.
+  if (result.status === STATUS.SUCCESS && !result.data) await doubts.note(about, result.earlier ?? content);
+  return result;
 }
 
 /**
@@ -191,7 +197,7 @@ export async function endArrived(post: UnfinishedPost): Promise<boolean> {
   // A form that has opened the post in the meantime still needs the doubt.
   if (!found || openForms.has(post.key)) return false;
   await doubts.endAll(about);
-  await excludeFromDoubts(found.found.data.id);
+  await excludeFromDoubts(Number(found.found.data.id));
   showToast(POSTED);
   deletePost(post.key);
   return true;
