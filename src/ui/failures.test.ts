@@ -4,14 +4,14 @@ import { type FailureWords, failureWords, toastFailure } from './failures';
 import { languageAndContent } from './language/languageAndContent';
 
 const SLOW = 'The connection is slow, please try again';
-const DONE = 'Something went wrong';
+const WRONG = 'Something went wrong';
 
 it.each([
-  ['timeout of 3000ms exceeded', SLOW, DONE],
-  ['Request failed with status code 500', DONE, DONE],
+  ['timeout of 3000ms exceeded', SLOW, WRONG],
+  ['Request failed with status code 500', WRONG, WRONG],
   ['Invalid password', 'पासवर्ड गलत है', 'Invalid password'],
-  [{ code: 7 }, DONE, DONE],
-])('puts %p into words, with and without the downloaded texts', (error, words, wordsWithout) => {
+  [{ code: 7 }, WRONG, WRONG],
+])('shows the error %p as "%s" or, without the downloaded texts, as "%s"', (error, words, wordsWithout) => {
   languageAndContent.productContent = { 'timeout of 3000ms exceeded': SLOW, 'Invalid password': 'पासवर्ड गलत है' };
   expect(failureWords(error)).toBe(words);
   languageAndContent.productContent = null;

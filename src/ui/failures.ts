@@ -4,24 +4,25 @@ import { AppStrings } from '@/core/strings/AppStrings';
 import { productText } from './language/languageAndContent';
 import { errorTypes } from './widgets/errorTypes';
 
+/** Messages for a failed request. Without them, a general one is shown. */
 export interface FailureWords {
-  /** For a request that was refused or never left the phone, so that nothing has happened. */
+  /** Shown if the service has refused the request or never got it. */
   refused?: string;
-  /** For a request that may have been carried out although no answer came. A request that changes nothing has none. */
+  /** Shown if the request may have been carried out although there is no answer. Leave it out for mere queries. */
   notKnown?: string;
 }
 
-/** Tells the employer that a request has failed, unless there is nobody to tell. */
+/** Shows a toast about a failed request, except after a logout or if the employer has chosen not to send it. */
 export function toastFailure(failure: Failure, { refused, notKnown }: FailureWords = {}): void {
   if (isSilent(failure)) return;
   const general = failure.kind === 'offline' ? AppStrings.no_internet : AppStrings.something_went_wrong;
   showToast((failure.outcome === 'refused' ? refused : notKnown) ?? general);
 }
 
-/** What the HTTP client and the API layer say of an answer that is refused, late or broken. It means nothing to an employer. */
+/** Matches error messages of the HTTP client and `src/api`, which mean nothing to an employer. */
 const TECHNICAL = /^(Request failed with status code \d|timeout of \d|The answer is (empty|unreadable)$)/;
 
-/** How to tell an employer that a request was refused or not answered: never without words. */
+/** Converts the `error` of a failure into a message for the employer, which is never empty. */
 export function failureWords(error: unknown): string {
   const text = typeof error === 'string' ? error : '';
   if (text.includes('Network Error')) return productText('Network Error');
@@ -29,6 +30,6 @@ export function failureWords(error: unknown): string {
   return words === '' || TECHNICAL.test(words) ? productText('Something went wrong') : words;
 }
 
-/** What the placeholder shows for what couldn't be loaded. */
+/** The error type with which `ErrorNoData` explains a failed load. */
 export const errorTypeOf = ({ kind }: Failure): number =>
   kind === 'offline' ? errorTypes.NO_INTERNET_CONNECTION : errorTypes.SOMETHING_WENT_WRONG;

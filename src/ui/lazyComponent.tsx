@@ -3,23 +3,23 @@ import { captureCrash } from '@/platform/crashReports';
 
 type State = 'loading' | 'loaded' | 'failed';
 
-interface Stands {
-  /** Is drawn until the code has come. */
+interface Placeholders {
+  /** Shown while the code is loading. */
   Loading?: ComponentType;
-  /** Is drawn when it can't be loaded. */
+  /** Shown if the code can't be loaded. */
   Failed: ComponentType<{ onRetry: () => void }>;
 }
 
-/** What comes without a component hasn't all that it needs. */
+/** Loads a module. Yields null if something else that the component needs, such as its texts, can't be loaded. */
 export type Load<Props> = () => Promise<{ default: ComponentType<Props> } | null>;
 
-/** Code that doesn't arrive is the line's matter; code that fails when it begins is ours. */
-const isOurs = ({ name }: Error) => name !== 'AsyncRequireError';
+/** Whether the loaded code has thrown an error. A failed download isn't worth a crash report. */
+const isCrash = ({ name }: Error) => name !== 'AsyncRequireError';
 
-/** A component whose code comes when it is first drawn. */
+/** Creates a component whose code is loaded when it is first rendered. */
 export function lazyComponent<Props extends object>(
   load: Load<Props>,
-  { Loading, Failed }: Stands,
+  { Loading, Failed }: Placeholders,
 ): ComponentType<Props> {
   let Loaded: ComponentType<Props> | undefined;
 
@@ -38,7 +38,7 @@ export function lazyComponent<Props extends object>(
           end(Loaded ? 'loaded' : 'failed');
         },
         (error: Error) => {
-          if (isOurs(error)) void captureCrash(error);
+          if (isCrash(error)) void captureCrash(error);
           end('failed');
         },
       );

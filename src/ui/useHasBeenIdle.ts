@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { whenIdle } from '@/platform/idle';
 
-/** Whether the app has come to rest since this was first drawn: the moment for what nobody waits for. */
+/** Whether the app has been idle since the component was mounted. Content that can wait is rendered from then on. */
 export function useHasBeenIdle(): boolean {
   const [hasBeenIdle, setHasBeenIdle] = useState(false);
   useEffect(() => {

@@ -1,5 +1,5 @@
 import { useEver } from './useEver';
 import { useIsInFront } from './useIsInFront';
 
-/** Whether the screen that this is drawn for has been in front yet: the home opens behind the splash. */
+/** Whether the component's screen has been in front yet. The home, for example, is first rendered behind the splash. */
 export const useHasBeenSeen = (): boolean => useEver(useIsInFront());

@@ -2,10 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { useCallback, useContext, useSyncExternalStore } from 'react';
 import { splash } from '@/platform/splash';
 
-/**
- * Whether the screen that this is drawn for is the one in front: not below another one, nor below the splash. What
- * belongs to no screen always is.
- */
+/** Whether neither another screen nor the splash covers the component's screen. Always true outside of screens. */
 export function useIsInFront(): boolean {
   const navigation = useContext(NavigationContext);
   const subscribe = useCallback(

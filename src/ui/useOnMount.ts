@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** Runs the action once, when the widget is first shown, with the properties of that moment. */
+/** Runs an action once, after the first render. */
 export function useOnMount(action: () => void): void {
   const [first] = useState(() => action);
   useEffect(() => first(), [first]);

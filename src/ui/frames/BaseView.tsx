@@ -6,7 +6,7 @@ import { FrameHeader, HeaderText } from './FrameHeader';
 import { FrameLayers, type FrameStore } from './FrameLayers';
 
 interface BaseViewProps {
-  /** Whose loading and error states are shown: without one there are none. */
+  /** The store whose loading and error states are shown. */
   store?: FrameStore;
   showHeader?: boolean;
   title?: string;
@@ -14,16 +14,16 @@ interface BaseViewProps {
   onBackPress?: () => void;
   isLogOutVisible?: boolean;
   onLogoutPress?: () => void;
-  /** A tab bar follows the header. */
+  /** Whether a tab bar follows the header, which then has no shadow. */
   hasTabs?: boolean;
-  /** Keeps the content drawn, beneath the placeholder, while an error shows. */
+  /** Whether the content stays visible below an error. */
   showChildren?: boolean;
   errorMarginTop?: number;
   onErrorRetryPress?: () => void;
   children?: ReactNode;
 }
 
-/** The frame of a plain page. */
+/** Page frame that hides its content while an error is shown. New screens use `BaseViewNew` or `BaseViewV2`. */
 export function BaseView({
   store,
   showHeader = true,

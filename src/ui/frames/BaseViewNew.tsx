@@ -14,7 +14,7 @@ interface ScreenStore extends FrameStore {
   errorMarginTop?: number;
   isFilterDisplay?: boolean;
   isFilterApplied?: boolean;
-  /** Not of a store that is made for each visit. */
+  /** Stores with `isOfVisit` don't need it: each visit has a new one. */
   resetValues?(): void;
 }
 
@@ -23,7 +23,7 @@ interface BaseViewNewProps {
   width?: DimensionValue;
   height?: DimensionValue;
   showHeader?: boolean;
-  /** A text, or what draws the content in its place. */
+  /** The title, or a function that renders something in its place. */
   title?: string | (() => ReactNode);
   showBack?: boolean;
   onBackPress?: () => void;
@@ -34,12 +34,12 @@ interface BaseViewNewProps {
   onLogoutPress?: () => void;
   onFilterClicked?: () => void;
   onErrorRetryPress?: () => void;
-  /** Drawn in place of the spinner. */
+  /** Replaces the spinner. */
   Loader?: ComponentType;
   children?: ReactNode;
 }
 
-/** The frame of a screen with a store of its own: it shows the store's loading and error states. */
+/** Page frame for a screen with a store. It shows the store's loading and error states. */
 export function BaseViewNew({
   storeObject: store,
   width = '100%',
@@ -58,14 +58,14 @@ export function BaseViewNew({
   Loader,
   children,
 }: BaseViewNewProps) {
-  // A store outlives its screen. As a layout effect this clears what the last visit left before anything is seen,
-  // and before the effects in which the screen and its content start to load.
+  // The store still has the state from the last time that the screen was open. A layout effect clears it before the
+  // first paint, and before the effects in which the screen starts to load.
   useLayoutEffect(() => {
     store.resetValues?.();
   }, [store]);
 
-  // Most screens begin to load as they open: their content would be drawn for nothing. What is set in a layout effect is
-  // drawn after the other effects, but before anything is seen: an empty page would flash.
+  // Renders the content only after the effects. Most screens have started to load by then, so that the spinner is shown
+  // instead. Since this is a layout effect, there is no empty page in between.
   const [isOpen, setIsOpen] = useState(false);
   useLayoutEffect(() => setIsOpen(true), []);
 
@@ -124,7 +124,7 @@ const FilterButton = observer(function FilterButton({ store, onPress }: { store:
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.white },
-  // As high as it is by itself, so that the placeholder is seen in the room that it leaves.
+  // Only as high as its content, so that the error is visible below it.
   contentOverError: { zIndex: 3, flexShrink: 1, width: '100%' },
   error: { position: 'absolute', zIndex: 2, bottom: 0, width: '100%' },
   filter: { marginLeft: 10 },

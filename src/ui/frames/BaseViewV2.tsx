@@ -9,23 +9,23 @@ import { Colors } from '@/ui/theme/Colors';
 import { PageHeader } from './PageHeader';
 
 interface BaseViewV2Props {
-  /** The header's title, and the page that the frame's events name. */
+  /** Title of the header, and name of the page in analytics. */
   pageName?: string;
   showHeader?: boolean;
-  /** Drawn in place of the frame's own header. */
+  /** Replaces the frame's own header. */
   Header?: ComponentType;
   showBack?: boolean;
   isLoading?: boolean;
-  /** Drawn in place of the content while `isLoading`. */
+  /** Replaces the content while `isLoading`. */
   Loader?: ComponentType;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** Pages from which the back key leaves the app when there is no screen before them. */
+/** Pages where the back key leaves the app if there is no previous screen. Elsewhere it then opens the home. */
 const entryPages: (string | undefined)[] = ['LoginV2', 'PreloginPage'];
 
-/** The frame of the newer screens. It has no store: the page says itself what it shows. */
+/** Page frame without a store: the screen passes its state as properties. */
 export function BaseViewV2({
   pageName,
   showHeader = true,
@@ -41,7 +41,7 @@ export function BaseViewV2({
   useEffect(
     () =>
       onBackKey(() => {
-        // A tab stays there behind the others.
+        // Tabs stay mounted while another one is open.
         if (navigator?.isFocused() === false) return false;
         AppAnalytics.logEvent(FeatureAnalyticsEvents.hardware_back_button_pressed, { page });
         navigation.goBack(entryPages.includes(page) ? leaveApp : undefined);

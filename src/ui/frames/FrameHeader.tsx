@@ -8,15 +8,15 @@ import { AppTextView } from '@/ui/widgets/AppTextView';
 import { Touchable } from '@/ui/widgets/Touchable';
 
 export interface FrameHeaderProps {
-  /** A text, or what draws the content in its place. */
+  /** The title, or a function that renders something in its place. */
   title?: string | (() => ReactNode);
   showBack: boolean;
-  /** In place of one screen back. */
+  /** By default, goes back one screen. */
   onBackPress?: () => void;
   showHamburger?: boolean;
-  /** Without the shadow, so that a tab bar can follow directly. */
+  /** Removes the shadow, for a tab bar directly below. */
   flat?: boolean;
-  /** The right-hand side. */
+  /** Content at the right. */
   children?: ReactNode;
 }
 
@@ -54,7 +54,7 @@ export function FrameHeader({ title, showBack, onBackPress, showHamburger, flat,
   );
 }
 
-/** A word in the header that does something. */
+/** A text button in the header. */
 export function HeaderText({ text, space, onPress }: { text: string; space: number; onPress?: () => void }) {
   return (
     <Touchable style={{ padding: space }} onPress={onPress}>
@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
     backgroundColor: Colors.primary,
   },
-  // Above the page, or the page would cover the shadow.
+  // Without the zIndex, the page would cover the shadow.
   shadow: { zIndex: 1, boxShadow: '0 2px 4px rgba(0, 0, 0, 0.25)' },
   left: { width: 45 },
   control: { alignItems: 'flex-start', justifyContent: 'center', height: 44 },

@@ -3,30 +3,30 @@ import { type ComponentType, type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Progress } from '@/ui/widgets/Progress';
 
-/** What a frame shows of a store's work. */
+/** The part of a store that a page frame shows. */
 export interface FrameStore {
   isLoading: boolean;
   isIntrusiveLoading: boolean;
   loadingMessage: string;
-  /** 0 or less, or none: no error. Else a type of `ErrorNoData`. */
+  /** A value of `errorTypes`. No error if it is missing, 0 or less. */
   showErrorValue?: number | null;
   showTryAgain: boolean;
 }
 
 interface FrameLayersProps {
   store: FrameStore;
-  /** Drawn in place of the content while the store loads. */
+  /** Replaces the content while the store loads. */
   Loader?: ComponentType;
-  /** Where the content lies while an error shows. */
+  /** Style of the content while an error is shown. */
   contentUnderError: StyleProp<ViewStyle>;
-  /** Called while there is an error, with the content's height, and again when a field that it reads changes. */
+  /** Renders the error. It gets the height of the content, and is observed like an `observer` component. */
   drawError: (contentHeight: number) => ReactNode;
   children: ReactNode;
 }
 
 /**
- * The page below the header, one layer for each state of the store. Each layer watches its own fields and is
- * redrawn alone.
+ * The page below the header: content, waiting window and error in separate layers. Each observes only the fields that
+ * it needs, so that a change doesn't render the others again.
  */
 export function FrameLayers({ store, Loader, contentUnderError, drawError, children }: FrameLayersProps) {
   const [contentHeight, setContentHeight] = useState(0);
@@ -43,7 +43,7 @@ export function FrameLayers({ store, Loader, contentUnderError, drawError, child
 
 const hasError = ({ showErrorValue }: FrameStore) => Boolean(showErrorValue && showErrorValue > 0);
 
-/** The content stays the same piece of the page when an error comes or goes: what was typed into it is kept. */
+/** Keeps the content mounted while an error is shown, so that typed text isn't lost. */
 const ContentLayer = observer(function ContentLayer({
   store,
   Loader = Progress,
@@ -54,7 +54,7 @@ const ContentLayer = observer(function ContentLayer({
   store: FrameStore;
   Loader?: ComponentType;
   underError: StyleProp<ViewStyle>;
-  /** Told only under an error. */
+  /** Called only while an error is shown. */
   onHeight: (height: number) => void;
   children: ReactNode;
 }) {

@@ -9,13 +9,13 @@ import { AppTextView } from '@/ui/widgets/AppTextView';
 import { Touchable } from '@/ui/widgets/Touchable';
 
 interface PageHeaderProps {
-  /** The title, which the header's events name, too. */
+  /** The title, and the name of the page in analytics. */
   pageName?: string;
-  /** The way back in place of the menu. */
+  /** Whether there is a back button instead of the menu. */
   showBack: boolean;
 }
 
-/** The header of the newer screens. */
+/** The header of `BaseViewV2`. */
 export function PageHeader({ pageName, showBack }: PageHeaderProps) {
   return (
     <View style={styles.header}>

@@ -18,7 +18,7 @@ describe('BaseViewNew', () => {
   it.each([
     [true, 'pop'],
     [false, 'navigateAndReset'],
-  ] as const)('leads back by its arrow unless told otherwise (a screen before it: %s)', (canGoBack, move) => {
+  ] as const)('the arrow goes back, or to the home from the first screen (can go back: %s)', (canGoBack, move) => {
     jest.spyOn(navigation, 'canGoBack').mockReturnValue(canGoBack);
     const moved = jest.spyOn(navigation, move).mockImplementation();
     render(<BaseViewNew storeObject={new ScreenBaseStore()} title="Invoices" />);
@@ -27,7 +27,7 @@ describe('BaseViewNew', () => {
     moved.mockClear();
   });
 
-  it('clears what the last visit left, and keeps the load that its screen starts', () => {
+  it('clears an old error, but not the loading state that the screen sets when it opens', () => {
     const store = new ScreenBaseStore();
     store.showErrorValue = 2;
     store.errorText = 'Left over';
@@ -56,7 +56,7 @@ describe('BaseViewNew', () => {
     field();
   });
 
-  it('shows an error beside the content, which keeps what was typed', () => {
+  it('shows an error together with the content, and keeps typed text', () => {
     const store = new ScreenBaseStore();
     const onRetry = jest.fn();
     render(
@@ -85,12 +85,12 @@ describe('BaseViewNew', () => {
     [{ rightText: 'Skip' }, 'Skip'],
     [{ rightText: 'Skip', rightJsx: () => <Text>Help</Text> }, '| Skip'],
     [{ rightText: 'Skip', isLogOutVisible: false }, null],
-  ])('draws the text of the header for %p', (props, text) => {
+  ])('the text button of the header, for %p', (props, text) => {
     render(<BaseViewNew storeObject={new ScreenBaseStore()} {...props} />);
     expect(screen.queryByText(/Skip/)?.props.children ?? null).toBe(text);
   });
 
-  it('offers the filter as soon as its store does', () => {
+  it('shows the filter button if the store has a filter', () => {
     const store = Object.assign(new ScreenBaseStore(), { isFilterDisplay: true });
     const onFilter = jest.fn();
     render(<BaseViewNew storeObject={store} onFilterClicked={onFilter} />);
@@ -99,7 +99,7 @@ describe('BaseViewNew', () => {
   });
 });
 
-it('BaseView hides its content under an error, without losing what was typed', () => {
+it('BaseView hides its content during an error, and keeps typed text', () => {
   const store = new ErrorFrame();
   render(
     <BaseView store={store} title="Payment Methods">
@@ -135,7 +135,7 @@ describe('BaseViewV2', () => {
     ['LoginV2', false, 'leave'],
     ['PreloginPage', undefined, 'leave'],
     ['Plans', false, 'home'],
-  ])('answers the back key on %s (a screen before it: %s)', (pageName, canGoBack, move) => {
+  ])('the back key on %s (can go back: %s)', (pageName, canGoBack, move) => {
     const listen = jest.spyOn(backKey, 'onBackKey');
     moves.canGoBack.mockReturnValue(canGoBack);
     const { unmount } = render(<BaseViewV2 pageName={pageName} />);
@@ -145,7 +145,7 @@ describe('BaseViewV2', () => {
     unmount();
   });
 
-  it('goes home by the arrow of a first screen, and opens the drawer by the menu', () => {
+  it('the arrow on a first screen opens the home, and the menu button the drawer', () => {
     moves.canGoBack.mockReturnValue(false);
     const openDrawer = jest.spyOn(navigation, 'openDrawer').mockReturnValue();
     const { rerender } = render(<BaseViewV2 pageName="LoginV2" showBack />);

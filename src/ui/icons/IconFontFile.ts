@@ -2,7 +2,7 @@ import { observeFields } from '@/core/stores/observeFields';
 import { loadFont } from '@/platform/fonts';
 import type { FontFile } from '@/platform/interfaces';
 
-/** A font of icons. It comes with the first screen that draws one of them. */
+/** An icon font. It is loaded when one of its icons is first rendered. */
 export class IconFontFile {
   isLoaded = false;
   #load: Promise<void> | undefined;
@@ -14,7 +14,7 @@ export class IconFontFile {
     observeFields(this);
   }
 
-  /** After a failure the next icon to be drawn asks again. */
+  /** Loads the font once. After a failure, the next icon that is mounted retries it. */
   load(): void {
     this.#load ??= loadFont(this.family, this.file).then(
       () => {

@@ -1,4 +1,4 @@
-/** States of a job post, and the filter. */
+/** Icons for the states of a job post and for the filter. */
 export const IconFontGlyphs = {
   IcoMoonType: 'selection',
   icons: [

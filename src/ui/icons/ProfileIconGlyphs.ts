@@ -1,4 +1,4 @@
-/** Facts of a company. */
+/** Icons for the details of a company. */
 export const ProfileIconGlyphs = {
   IcoMoonType: 'selection',
   icons: [

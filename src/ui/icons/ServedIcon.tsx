@@ -7,7 +7,7 @@ interface ServedIconProps {
   size: number | 'fill';
 }
 
-/** An icon from the static-content host, by the name of its file. */
+/** An icon that is downloaded from the static-content service, by its file name without extension. */
 export const ServedIcon = ({ name, size }: ServedIconProps) => (
   <SvgPicture address={`${Config.STATIC_CONTENT_URL}/employer/assets/img/${name}.svg`} size={size} />
 );

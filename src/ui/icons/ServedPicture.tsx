@@ -2,12 +2,12 @@ import { Image } from 'react-native';
 import { SvgPicture } from '@/platform/SvgPicture';
 
 interface ServedPictureProps {
-  /** Where the marketplace keeps it. Without one there is no picture. */
+  /** URL of the picture. Without one, nothing is shown. */
   address?: string;
   size: number;
 }
 
-/** A picture of any kind, as large as it can be in a square. */
+/** A downloaded picture of any format, scaled to fit into a square. */
 export function ServedPicture({ address, size }: ServedPictureProps) {
   if (!address) return null;
   if (/\.svg(\?|$)/i.test(address)) return <SvgPicture address={address} size={size} />;

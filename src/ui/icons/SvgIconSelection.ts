@@ -1,4 +1,4 @@
-/** Facts of a job post, and how a payment went. */
+/** Icons for the details of a job post and for the states of a payment. */
 export const SvgIconSelection = {
   IcoMoonType: 'selection',
   icons: [

@@ -1,4 +1,4 @@
-/** Facts of a candidate. */
+/** Icons for the details of a candidate. */
 export const VcIconSelection = {
   IcoMoonType: 'selection',
   icons: [

@@ -19,10 +19,10 @@ const icon = (id: string) => {
   return { text: children, ...StyleSheet.flatten(style) };
 };
 
-it('keeps the place of its glyph until the font has come, and asks again after a failure', async () => {
+it('reserves the space of an icon until its font is loaded, and retries a failed load', async () => {
   const Icon = iconSet({ wifi: [0xe001, 1.25] }, new IconFontFile('wide', 'wide.ttf'));
   const first = render(<Icon testID="wifi" name="wifi" size={16} />);
-  // An em space is as wide as the text is high.
+  // An em space is as wide as the font size.
   expect(icon('wifi')).toMatchObject({ text: '\u2003', fontSize: 16, letterSpacing: 4, lineHeight: 16 });
   await act(async () => answers[0]!.fail());
   first.unmount();
@@ -33,7 +33,7 @@ it('keeps the place of its glyph until the font has come, and asks again after a
   expect(icon('wifi')).not.toHaveProperty('letterSpacing');
 });
 
-it('keeps apart the sets whose code points are the same', async () => {
+it('uses different fonts for sets with the same code points', async () => {
   render(
     <>
       <IconFont testID="check" name="ic_check" />

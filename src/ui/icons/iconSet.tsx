@@ -10,15 +10,15 @@ export interface IconProps<Name extends string> extends TextProps {
   color?: ColorValue;
 }
 
-/** A code point; with its width by its height where the glyph is no square. */
+/** The code point of an icon, with the ratio of width to height if the icon isn't square. */
 export type Glyph = number | readonly [code: number, width: number];
 
-/** As wide as a square glyph, in every font. */
+/** A space that is as wide as a square icon, in every font. */
 const EM_SPACE = '\u2003';
 
 /**
- * Icons drawn by name from a font. Until that has come, an icon keeps its place empty, so that nothing moves then.
- * A glyph is a character of no language: the control that it stands on says what it means.
+ * Creates a component that shows icons of a font by name. While the font is loading, the icon is an empty space of the
+ * same size, so that nothing moves later. Screen readers skip icons: the button around one has the label.
  */
 export function iconSet<Name extends string>(glyphs: Partial<Record<Name, Glyph>>, font: IconFontFile) {
   return observer(function Icon({ name, size = 12, color = 'black', style, ...props }: IconProps<Name>) {
@@ -41,7 +41,7 @@ export function iconSet<Name extends string>(glyphs: Partial<Record<Name, Glyph>
   });
 }
 
-/** What the app reads of a glyph table as the IcoMoon tool exports it. */
+/** The part of an exported IcoMoon selection that the app reads. */
 export interface IcoMoonSelection<Name extends string = string> {
   IcoMoonType: 'selection';
   icons: readonly { properties: { name: Name; code: number } }[];
@@ -49,7 +49,7 @@ export interface IcoMoonSelection<Name extends string = string> {
   preferences: { fontPref: { metadata: { fontFamily: string } } };
 }
 
-/** Each font needs a family name of its own. */
+/** Creates the icon component for an IcoMoon selection. Each font needs its own `family`. */
 export function selectionIconSet<Name extends string>(
   { icons, preferences }: IcoMoonSelection<Name>,
   file: FontFile,

@@ -9,8 +9,8 @@ import { IconFontFile } from './IconFontFile';
 import { type Glyph, iconSet } from './iconSet';
 
 /**
- * The published icon sets. Any of their names can be used: one font with the glyphs that the code names is made at
- * every start and build (`scripts/publishedIcons.ts`).
+ * Icons of published sets. Every name of a set can be used: each start and build creates one font with the icons that
+ * the code uses (`scripts/publishedIcons.ts`).
  */
 const font = new IconFontFile('published-icons', require('./made/published.ttf'));
 const glyphs: Record<string, Record<string, Glyph>> = require('./made/published.json');
@@ -21,7 +21,7 @@ const published = <Names>(set: string) =>
 export const MaterialCommunityIcons = published<typeof material>('MaterialCommunityIcons');
 export const Ionicons = published<typeof ion>('Ionicons');
 export const Feather = published<typeof feather>('Feather');
-/** The solid style. */
+/** Only the solid icons of this set. */
 export const FontAwesome5 = published<typeof awesome5>('FontAwesome5');
 export const FontAwesome = published<typeof awesome>('FontAwesome');
 export const SimpleLineIcons = published<typeof simple>('SimpleLineIcons');

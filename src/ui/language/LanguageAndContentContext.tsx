@@ -9,7 +9,7 @@ type ContextValue = Pick<
 
 export const LanguageAndContentContext = createContext<ContextValue>(languageAndContent);
 
-/** Redraws the readers of the context when the language or its texts change. Stands once, around the whole app. */
+/** Renders the components that use the context again when the language or its texts change. It wraps the whole app. */
 export const LanguageAndContentProvider = observer(function LanguageAndContentProvider({
   children,
 }: {
@@ -23,7 +23,7 @@ export const LanguageAndContentProvider = observer(function LanguageAndContentPr
   return <LanguageAndContentContext.Provider value={value}>{children}</LanguageAndContentContext.Provider>;
 });
 
-/** Gives the reader of downloaded texts: the text for an English sentence, else the sentence itself. */
+/** Returns a function that translates an English sentence with the downloaded texts, if they contain it. */
 export function useProductText(): (sentence: string) => string {
   const { productContent } = useContext(LanguageAndContentContext);
   return (sentence) => textFrom(productContent, sentence);

@@ -19,7 +19,7 @@ beforeEach(() => {
   languageAndContent.productContent = null;
 });
 
-it('redraws its readers with the texts of the chosen language, and downloads them once a day', async () => {
+it('renders components again with the texts of a new language, and downloads those once a day', async () => {
   const Greeting = () => <Text>{useProductText()('Welcome')}</Text>;
   render(
     <LanguageAndContentProvider>
@@ -37,7 +37,7 @@ it('redraws its readers with the texts of the chosen language, and downloads the
   expect(downloads()).toHaveLength(1);
 });
 
-it('reads the English sentence where there is no text', async () => {
+it('shows the English sentence if there is no translation', async () => {
   serve('en', { Proceed: 'Go on', Welcome: '', Password: { text: 'x' } });
   await languageAndContent.getContent();
   await waitFor(() => expect(productText('Proceed')).toBe('Go on'));
@@ -48,7 +48,7 @@ it.each([
   ['an error status', { status: 404, body: { Welcome: 'Not found' } }],
   ['a list', { status: 200, body: ['Welcome'] }],
   ['a text', { status: 200, body: '"Welcome"' }],
-])('neither shows nor keeps %s as texts', async (_, answer) => {
+])('neither shows nor caches %s', async (_, answer) => {
   languageAndContent.productContent = { Welcome: 'Hello' };
   marketplace.fail('/employer/config/content/*', answer);
   await languageAndContent.getContent('hi');
@@ -58,14 +58,14 @@ it.each([
   expect(await storage.get('product-content-hi')).toBeNull();
 });
 
-it.each(['{"Welcome": "Hel', 'null', '[]'])('downloads again when the stored copy is %s', async (copy) => {
+it.each(['{"Welcome": "Hel', 'null', '[]'])('downloads the texts again if the cached copy is %s', async (copy) => {
   await setLocalCacheItem('product-content-en', copy);
   serve('en', { Welcome: 'Hello' });
   await languageAndContent.getContent();
   await waitFor(() => expect(productText('Welcome')).toBe('Hello'));
 });
 
-it('keeps the texts of the language asked for last when an earlier download comes late', async () => {
+it('ignores a late download of another language', async () => {
   serve('hi', { Welcome: 'स्वागत है' }, 100);
   serve('mr', { Welcome: 'स्वागत' });
   await languageAndContent.getContent('hi');

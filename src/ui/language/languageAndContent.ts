@@ -4,23 +4,23 @@ import { observeFields } from '@/core/stores/observeFields';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { getLocalCacheJson, setLocalCacheItem } from '@/core/utility/localCache';
 
-/** Texts of one language by their English sentence. */
+/** Downloaded translations of one language, by the English sentence. */
 export type ProductContent = Readonly<Record<string, string>>;
 
 const cacheKey = (code: string) => `product-content-${code}`;
 
-/** The text for an English sentence, or the sentence itself while there is none. */
+/** Translates an English sentence. Returns it unchanged if there is no translation. */
 export function textFrom(content: ProductContent | null, sentence: string): string {
   return (content && Object.hasOwn(content, sentence) && content[sentence]) || sentence;
 }
 
-/** The language that the user chose, and the texts downloaded for it. */
+/** The chosen language and its downloaded texts. */
 class LanguageAndContent {
   selectedLanguage: string | null = null;
   productContent: ProductContent | null = null;
-  /** The texts asked for last can't be had now. */
+  /** Whether the last download has failed. */
   hasContentFailed = false;
-  /** The language asked for last: an answer for another one comes too late. */
+  /** The language that was requested last. Late answers for other languages are ignored. */
   private requested = '';
 
   constructor() {
@@ -31,7 +31,7 @@ class LanguageAndContent {
     this.selectedLanguage = code;
   };
 
-  /** Takes the texts from today's cached copy, or starts their download without waiting for it. */
+  /** Uses the texts that were cached today, or starts a download without waiting for it. */
   getContent = async (code = 'en'): Promise<void> => {
     this.requested = code;
     this.hasContentFailed = false;
@@ -50,7 +50,7 @@ class LanguageAndContent {
     await this.show(code, content);
   }
 
-  /** With them come the fixed texts, which redraw nothing by themselves. */
+  /** Loads the fixed texts first: they aren't observable, but the change of `productContent` renders them, too. */
   private async show(code: string, content: ProductContent): Promise<void> {
     await AppStrings.loadTexts();
     if (code === this.requested) this.productContent = content;
@@ -59,5 +59,5 @@ class LanguageAndContent {
 
 export const languageAndContent = new LanguageAndContent();
 
-/** For code outside of the screens; these read through `useProductText` and are redrawn with a new language. */
+/** Translates an English sentence. For code outside of components, which use `useProductText` instead. */
 export const productText = (sentence: string): string => textFrom(languageAndContent.productContent, sentence);

@@ -13,13 +13,13 @@ interface PagedFlatListProps<Item> extends Omit<
 > {
   list: Pages<Item>;
   isRefreshing?: boolean;
-  /** The list was pulled down. */
+  /** Called when the list is pulled down. */
   onRefresh?: () => void;
 }
 
 /**
- * Draws a paged list. `renderItem` should stay the same function and draw a memoised row: then a change redraws
- * only the row that it is about.
+ * Shows a `PagedList`, and loads further pages while scrolling. Pass the same `renderItem` on every render and let it
+ * render a memoised row: then a change renders only the row that has changed.
  */
 export const PagedFlatList = observer(function PagedFlatList<Item>({
   list,

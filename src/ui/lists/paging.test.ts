@@ -17,7 +17,7 @@ function longList() {
   return list;
 }
 
-it('loads one page for each gesture, and counts an end that has brought none with the next one', async () => {
+it('loads one page for each scroll gesture, and tries again with the next one if no items came', async () => {
   const list = longList();
   const { onEndReached, onTouchStart } = pagingOf(() => list);
   const lengthAfter = async (step: () => void | Promise<void>) => {
@@ -26,7 +26,7 @@ it('loads one page for each gesture, and counts an end that has brought none wit
     return list.items.length;
   };
   expect(await lengthAfter(onEndReached)).toBe(0);
-  // A list doesn't report the same end again.
+  // The list reports each end only once, so `onEndReached` isn't called again here.
   expect(await lengthAfter(onTouchStart)).toBe(10);
   expect(await lengthAfter(onEndReached)).toBe(10);
   list.page = 0;
@@ -35,7 +35,7 @@ it('loads one page for each gesture, and counts an end that has brought none wit
   expect(await lengthAfter(onTouchStart)).toBe(20);
 });
 
-it('loads on by itself for as long as the list is shorter than its place', () => {
+it('loads further pages without scrolling until the list fills its space', () => {
   const list = longList();
   const { onLayout, onContentSizeChange } = pagingOf(() => list);
   const lengthAt = (height: number) => {
@@ -55,7 +55,7 @@ it('loads on by itself for as long as the list is shorter than its place', () =>
   expect(lengthAt(1000)).toBe(20);
 });
 
-it('tells that a further page has failed to come', async () => {
+it('shows a message if a further page can’t be loaded', async () => {
   const failure = {
     status: STATUS.ERROR,
     outcome: 'refused',

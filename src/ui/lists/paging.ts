@@ -3,14 +3,16 @@ import { type ApiResult, STATUS } from '@/core/ApiResult';
 import { toastFailure } from '@/ui/failures';
 import { scrollGestures } from './scrollGestures';
 
-/** What the widget needs of a `PagedList`, or of a store that has one. */
+/** The part of a `PagedList` that the list widget uses. */
 export interface Pages<Item> {
   readonly items: readonly Item[];
   readonly hasMore: boolean;
-  /** A further page is on its way. */
+  /** Whether a further page is loading. */
   readonly isLoadingMore: boolean;
   readonly keyOf: (item: Item) => string | number;
-  /** A store that tells by itself when no page comes yields nothing. */
+  /**
+   * Loads the next page. If it yields a failure, a toast is shown; stores that show their own message yield nothing.
+   */
   loadMore(): Promise<ApiResult<unknown> | undefined | void>;
 }
 
@@ -20,37 +22,40 @@ async function loadMore<Item>(list: Pages<Item>): Promise<void> {
 }
 
 /**
- * One page for each gesture, and none before the first: a list reports its end also when it is drawn. It reports
- * each end only once. One that has brought no page counts again with the next gesture.
+ * Returns the list properties that load further pages: one for each scroll gesture. `FlatList` reports its end also on
+ * the first render, which doesn't count, and each end only once. If that report brought no items, the next gesture
+ * retries.
  *
- * A list that is shorter than its place can't be scrolled: it loads on by itself, until a page brings nothing.
+ * A list that is too short to be scrolled loads pages by itself until it fills its space.
  */
 export function pagingOf<Item>(getList: () => Pages<Item>) {
-  let hadItsPage = true;
+  /** Whether the current gesture has already loaded its page. True before the first gesture. */
+  let isPageUsed = true;
+  /** Whether the list has reported an end for which nothing was loaded. */
   let hasPassedEnd = false;
   const onEndReached = async () => {
     const list = getList();
     const { length } = list.items;
-    hasPassedEnd = hadItsPage;
-    if (hadItsPage) return;
-    hadItsPage = true;
+    hasPassedEnd = isPageUsed;
+    if (isPageUsed) return;
+    isPageUsed = true;
     if (list.hasMore) await loadMore(list);
     if (getList().items.length === length) hasPassedEnd = true;
   };
   const onGesture = () => {
-    hadItsPage = false;
+    isPageUsed = false;
     if (hasPassedEnd) void onEndReached();
   };
 
-  const heights = { place: 0, content: 0 };
+  const heights = { list: 0, content: 0 };
   const fill = (changed: Partial<typeof heights>) => {
     Object.assign(heights, changed);
     const list = getList();
-    if (heights.content > 0 && heights.content <= heights.place && list.hasMore) void loadMore(list);
+    if (heights.content > 0 && heights.content <= heights.list && list.hasMore) void loadMore(list);
   };
   return {
     onEndReached,
-    onLayout: ({ nativeEvent }: LayoutChangeEvent) => fill({ place: nativeEvent.layout.height }),
+    onLayout: ({ nativeEvent }: LayoutChangeEvent) => fill({ list: nativeEvent.layout.height }),
     onContentSizeChange: (_width: number, content: number) => fill({ content }),
     ...scrollGestures(onGesture),
   };

@@ -1,14 +1,14 @@
-/** Milliseconds without a sign of scrolling. */
-const REST = 400;
+/** Pause (ms) between scroll events after which the next one starts a new gesture. */
+const PAUSE = 400;
 
 /**
- * The properties with which a list reports each beginning of a scroll gesture: a touch, or what comes
- * after a rest, since a wheel, keys and screen readers scroll without one.
+ * Returns list properties that call `onBegin` at the start of each scroll gesture. That is a touch or, since wheel,
+ * keys and screen readers scroll without one, the first scroll event after a pause.
  */
 export function scrollGestures(onBegin: () => void) {
   let last = -Infinity;
   const scroll = () => {
-    if (performance.now() - last > REST) onBegin();
+    if (performance.now() - last > PAUSE) onBegin();
     last = performance.now();
   };
   const touch = () => {

@@ -4,7 +4,7 @@ import { AccordionElement } from '@/ui/widgets/AccordionElement';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import type { CorporateUsage } from './corporateUsage';
 
-/** The plan of a corporate employer, and how much of it is used. */
+/** A collapsible bar with the plan of a corporate employer and how much of it is used. */
 export function CorporateBalanceBar(usage: CorporateUsage) {
   const { planName, corporateExpiry } = usage;
   const figures = [

@@ -5,13 +5,13 @@ import { AppTextView } from '@/ui/widgets/AppTextView';
 interface OfferBannerV2Props {
   title?: string;
   content?: string;
-  /** The address of a picture. */
+  /** URL of a picture. */
   icon?: string;
   iconWidth?: number | null;
   iconHeight?: number | null;
 }
 
-/** The strip of a festive offer. */
+/** A yellow banner for a seasonal offer. */
 export const OfferBannerV2 = ({ title, content, icon, iconWidth, iconHeight }: OfferBannerV2Props) => (
   <View style={styles.strip}>
     {icon ? <Image source={{ uri: icon }} style={{ width: iconWidth ?? 25, height: iconHeight ?? 25 }} /> : null}

@@ -9,7 +9,7 @@ const Background = ({ color }: { color: string }) => (
   <ServedIcon name={`mobile-offer-banner-background-${color}`} size="fill" />
 );
 
-/** An offer as the marketplace has designed it. */
+/** An offer banner whose texts, colours and picture come from the marketplace. */
 export function OfferBannerV3({ item }: { item: OfferBannerItem }) {
   const { expiry, mobile_image } = item;
   return (

@@ -14,17 +14,17 @@ import { Touchable } from '@/ui/widgets/Touchable';
 const events = FeatureAnalyticsEvents.refund_flow;
 
 interface RefundGuaranteeBannerProps {
-  /** Without it the taps lead nowhere, and nothing says that they would. */
+  /** Whether a tap opens the refund rules. Without that, the info button is hidden, too. */
   enableNavigation?: boolean;
-  /** The page, for the events; without it there are none. */
+  /** The page that the analytics events name. Without it, no events are sent. */
   source?: RefundPage;
-  /** "v2" has the look of its own. */
+  /** "v2" changes the banner's design. */
   money_back_experiment_segment?: string | null;
   refund_banner_text_config?: RefundConfig['refund_banner_text_config'] | null;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Promises the money back, and leads to the rules. */
+/** A banner about the money-back guarantee. It opens the refund rules. */
 export function RefundGuaranteeBanner({
   enableNavigation = true,
   source,

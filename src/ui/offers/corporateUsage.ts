@@ -1,6 +1,6 @@
 import type { EmployerConfiguration } from '@/core/session/UserConfig';
 
-/** What the usage bar of a corporate plan shows, all as text. */
+/** The texts of `CorporateBalanceBar`. */
 export interface CorporateUsage {
   planName: string;
   corporateExpiry: string;

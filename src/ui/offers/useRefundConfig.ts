@@ -3,7 +3,7 @@ import { callAPIs } from '@/api/callAPIs';
 import { getRefundConfig, type RefundConfig, type RefundPage } from '@/api/endpoints/refunds';
 import { STATUS } from '@/core/ApiResult';
 
-/** The money-back guarantee as a page shows it: loaded when the page opens, and again by `populateConfig`. */
+/** Loads how a page shows the money-back guarantee. `populateConfig` loads it again. */
 export function useRefundConfig(page: RefundPage) {
   const [config, setConfig] = useState<RefundConfig>({});
   const isGone = useRef(false);

@@ -11,8 +11,8 @@ const { htmlParser, parseJobText, getFormattedHTML } = ViewUtility;
 
 type Run = ReactElement<{ children: string; accessibilityRole?: string; style: TextStyle }>;
 
-/** Each run as its text, marked as a link, a bold text or neither. */
-const groupConsecutive = (markup: string) =>
+/** The parts of a parsed text, each with a prefix: "link:", "bold:" or "plain:". */
+const runsIn = (markup: string) =>
   (htmlParser(markup) as Run[]).map(({ props }) => {
     const isBold = StyleSheet.flatten(props.style).fontWeight === '800';
     return `${props.accessibilityRole ?? (isBold ? 'bold' : 'plain')}:${props.children}`;
@@ -29,11 +29,11 @@ it.each([
   ['<script>alert(1)</script>', ['plain:<script>alert(1)</script>']],
   ['undefined', []],
   ['', []],
-])('reads %j', (markup, runs) => {
-  expect(groupConsecutive(markup)).toEqual(runs);
+])('parses %j', (markup, runs) => {
+  expect(runsIn(markup)).toEqual(runs);
 });
 
-it('opens the address of a link and reports its label', () => {
+it('opens a tapped link, and reports its label', () => {
   const open = jest.spyOn(links, 'openAddress').mockResolvedValue();
   const logEvent = jest.spyOn(AppAnalytics, 'logEvent').mockReturnValue();
   const markup =
@@ -50,7 +50,7 @@ it('opens the address of a link and reports its label', () => {
   expect(screen.getByText('first')).toHaveStyle({ color: Colors.greyText, textDecorationLine: 'underline' });
 });
 
-it('reports a missing text and draws nothing', () => {
+it('reports a missing text, and renders nothing', () => {
   const report = jest.spyOn(crashReports, 'captureException').mockReturnValue();
   expect(htmlParser(undefined)).toBeUndefined();
   expect(report).toHaveBeenCalledTimes(1);
@@ -63,7 +63,7 @@ it.each([
   ['Refund', 'plan', ['Refund']],
   ['Refund', '', ['Refund']],
   ['', 'plan', []],
-])('finds in %j the query %j', (text, query, pieces) => {
+])('highlights, in %j, the search term %j', (text, query, pieces) => {
   const found = parseJobText(text, query).map(({ type, value }) => (type === 'HIGHLIGHT' ? `*${value}` : value));
   expect(found).toEqual(pieces);
 });
@@ -76,6 +76,6 @@ it.each([
   ['Pay > 5 or < 9 <b>now</b> <', ['NORMAL:Pay > 5 or < 9 ', 'B:now', 'NORMAL: <']],
   ['<b', ['NORMAL:<b']],
   [undefined, []],
-])('cuts %j into its tagged phrases', (text, pieces) => {
+])('splits %j by its tags', (text, pieces) => {
   expect(getFormattedHTML(text).map(({ type, value }) => `${type}:${value}`)).toEqual(pieces);
 });

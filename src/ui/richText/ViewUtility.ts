@@ -2,5 +2,5 @@ import { getCardLogo } from './getCardLogo';
 import { htmlParser } from './htmlParser';
 import { getFormattedHTML, parseJobText } from './textPieces';
 
-/** Makes what a screen can draw out of what the services send. */
+/** Converts data of the services into something that a screen can render. */
 export const ViewUtility = { htmlParser, parseJobText, getFormattedHTML, getCardLogo };

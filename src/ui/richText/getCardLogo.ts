@@ -13,6 +13,6 @@ const logos = new Map<string | undefined, ImageSourcePropType>([
   ['visa', require('@/Assets/Images/stp_card_visa.png')],
 ]);
 
-/** The picture of a payment card's brand. */
+/** The logo of a payment card's brand. */
 export const getCardLogo = (brand?: string): ImageSourcePropType =>
   logos.get(brand) ?? require('@/Assets/Images/stp_card_unknown.png');

@@ -7,7 +7,7 @@ import { openAddress } from '@/platform/links';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 
-/** A link with its label, a line break, a bold text. */
+/** Matches a link, a line break or a bold text. */
 const MARKUP = /<a\b[^>]*>(.*?)<\/a>|<br\s*\/?>|<b>(.*?)<\/b>/g;
 const ADDRESS = /href="([^"]*)"/;
 
@@ -18,8 +18,8 @@ function openLink(link: string, label: string, eventName: string): void {
 }
 
 /**
- * Turns a service's marked-up text into runs, to be drawn one after another in one text. Markup that
- * isn't known is shown as it is written. Without a text there are no runs.
+ * Converts a text with HTML links, line breaks and bold parts into elements for a `Text`. Other tags are shown as plain
+ * text. Returns undefined if there is no text.
  */
 export function htmlParser(
   markup: string | null | undefined,
@@ -54,7 +54,7 @@ export function htmlParser(
     else add('\n');
   }
   const rest = markup.slice(read);
-  // What a service writes for a text that it lacks.
+  // A service sends the word "undefined" if it has no text.
   if (rest !== 'undefined') add(rest);
   return runs;
 }

@@ -1,12 +1,12 @@
 export interface TextPiece {
-  /** "HIGHLIGHT" for what was searched for, the tag's name in capitals for a tagged phrase, else "NORMAL". */
+  /** "HIGHLIGHT" for a search term, the tag's name in capitals for text inside a tag, otherwise "NORMAL". */
   type: string;
   value: string;
 }
 
 const normal = (value = ''): TextPiece[] => (value ? [{ type: 'NORMAL', value }] : []);
 
-/** Cuts a title at every occurrence of the query, in whatever case. */
+/** Splits a text at each occurrence of the search term, ignoring case. */
 export function parseJobText(text: string, query: string): TextPiece[] {
   if (!query) return normal(text);
   const literal = query.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&');
@@ -15,10 +15,10 @@ export function parseJobText(text: string, query: string): TextPiece[] {
     .flatMap((value, index) => (index % 2 ? [{ type: 'HIGHLIGHT', value }] : normal(value)));
 }
 
-/** A "<" that no name follows is a character like any other. */
+/** Matches a tag. A "<" without a letter after it is plain text. */
 const TAG = /<(\/?[a-z][^<>]*)>/i;
 
-/** Cuts a text with tagged phrases. The next tag ends a phrase, whatever its name. */
+/** Splits a text by its tags, which can't be nested: the next tag ends the previous one, whatever its name. */
 export function getFormattedHTML(text?: string | null): TextPiece[] {
   const parts = (text ?? '').split(TAG);
   const pieces: TextPiece[] = [];

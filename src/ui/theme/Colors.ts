@@ -1,4 +1,4 @@
-/** The named colours of the app. Eight digits carry the opacity in the last two. */
+/** Colours of the app. In values with eight digits, the last two are the opacity. */
 export const Colors = {
   transparent: 'rgba(0,0,0,0)',
   text: '#707070',
@@ -8,7 +8,7 @@ export const Colors = {
   primaryNew_06: '#4154AF0F',
   lightPrimary: '#073F9F',
   success: '#28a745',
-  /** Under white texts. */
+  /** Background for white text. */
   successFill: '#1E7E34',
   error: '#dc3545',
   text_light_grey: '#A1A1A1',

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Colors } from './Colors';
 
-/** The texts and rows of the job-post form. */
+/** Styles of the job-post form. */
 export const FormStyles = StyleSheet.create({
   jobTitle: { marginTop: 25, fontSize: 12, fontWeight: '500', color: Colors.text },
   progressContainer: { position: 'absolute', zIndex: 5 },

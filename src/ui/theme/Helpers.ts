@@ -10,7 +10,7 @@ const mainCenter = { justifyContent: 'center' } as const;
 const crossCenter = { alignItems: 'center' } as const;
 const bothCenter = { ...mainCenter, ...crossCenter };
 
-/** Layouts by name. "Main" is the axis along which the children lie, "cross" the other one. */
+/** Flexbox styles by name. "Main" and "cross" are the two axes of a flexbox. */
 export const Helpers = StyleSheet.create({
   fill,
   center: { ...bothCenter, alignContent: 'center' },

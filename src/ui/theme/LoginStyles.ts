@@ -5,7 +5,7 @@ import { Colors } from './Colors';
 const link = { fontSize: 12, fontWeight: '100', color: Colors.primary } as const;
 const error = { paddingRight: 5, fontSize: 12, color: Colors.error_red } as const;
 
-/** The password fields of the sign-in path and the dialog that asks for a one-time code. */
+/** Styles of the password fields and of the dialog for one-time codes. */
 export const LoginStyles = StyleSheet.create({
   otpDialogMainView: {
     flex: 1,

@@ -1,5 +1,5 @@
-/** The one family of the app's texts. It holds the regular cut: other weights are asked for with `fontWeight`. */
+/** Font family of all texts. It has only the regular weight: set `fontWeight` for others. */
 export const appFont = 'muli_regular';
 
-/** The root component loads it before the first text is drawn. */
+/** The root component loads this file before the first text is rendered. */
 export const appFontFile = require('@expo-google-fonts/muli/Muli_400Regular.ttf');

@@ -8,7 +8,7 @@ import { ToastHost } from './ToastHost';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-it('shows the newest message alone, for its own time', () => {
+it('replaces a message by the next one, and shows that for its full time', () => {
   render(<ToastHost />);
   act(() => showToast('First', 1000));
   act(() => jest.advanceTimersByTime(900));
@@ -19,13 +19,13 @@ it('shows the newest message alone, for its own time', () => {
   act(() => jest.advanceTimersByTime(1));
   expect(screen.queryByText('Second')).toBeNull();
 
-  // Nobody reads two sentences that fast.
+  // A longer message stays longer.
   act(() => showToast(AppStrings.not_known_if_posted));
   act(() => jest.advanceTimersByTime(7000));
   screen.getByText(AppStrings.not_known_if_posted);
 });
 
-it('moves into a window that covers the app, and back', () => {
+it('shows a message above a window that covers the app, and in the app again when that closes', () => {
   const app = (waiting: boolean) => (
     <View>
       {waiting && <Progress isIntrusive loadingMsg="Signing up..." />}
