@@ -24,7 +24,7 @@ beforeEach(async () => {
   store.selectAll();
 });
 
-it('unlocks the selected candidates and downloads them, also after a question that wasn’t answered', async () => {
+it('unlocks the selected candidates and downloads their file, even if a request for its state fails', async () => {
   marketplace.fail(STATUS, { drop: true });
   const run = store.onClickExport();
   expect([store.showLoader, store.showBulkBar]).toEqual([true, true]);
@@ -53,17 +53,17 @@ it('unlocks the selected candidates and downloads them, also after a question th
 it.each([
   ['the unlock is refused', () => marketplace.fail(UNLOCK, { status: 400 }), 'Could not unlock candidate(s)'],
   [
-    'there is no report',
+    'no file can be prepared',
     () => marketplace.fail('/api/employer/view-candidate/v3/export'),
     'Could not export candidates to CSV',
   ],
   [
-    'the phone’s storage stays closed',
+    'the permission for the phone’s storage is refused',
     () => (AppConstants.ANDROID_VERSION = '9'),
     'Could not download file since necessary permissions have not been granted',
   ],
   ['the download fails', () => start.mockRejectedValueOnce(new Error('No room')), 'Could not download the export'],
-])('says so when %s', async (_, prepare, words) => {
+])('shows a toast if %s, and keeps the selection', async (_, prepare, words) => {
   prepare();
   const run = store.onClickExport();
   await waitFor(() => {
@@ -74,7 +74,7 @@ it.each([
   expect([store.showLoader, store.selectedIds.size]).toEqual([false, 10]);
 });
 
-it('gives the file its own extension, whatever the address says besides', () => {
+it('takes the file’s extension from the address, without query or fragment', () => {
   const date = new Date(2024, 2, 5);
   expect(exportFileName('https://a.b/export.csv?sign=x.y#z', date)).toBe('zentrovia_candidate_export_5-3-2024.csv');
   expect(() => exportFileName('https://a.b/export', date)).toThrow();

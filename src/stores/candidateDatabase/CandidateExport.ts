@@ -19,19 +19,19 @@ import type { DatabasePlace } from './DatabasePlace';
 const { database_page } = FeatureAnalyticsEvents;
 const COULD_NOT_EXPORT = 'Could not export candidates to CSV';
 const COULD_NOT_DOWNLOAD = 'Could not download the export';
-/** From this Android version on, an app may write into the Downloads folder without asking. */
-const FREE_DOWNLOADS = 13;
+/** First Android version on which an app needs no permission to save files in the Downloads folder. */
+const NO_PERMISSION_NEEDED = 13;
 
-/** The file's own extension, whatever follows it in the address. */
+/** Names the downloaded file after the date, with the extension of the file at `address`. */
 export function exportFileName(address: string, date = new Date()): string {
   const extension = /\.([a-z0-9]+)$/i.exec(address.replace(/[?#].*$/s, ''))?.[1];
-  if (!extension) throw new Error(`The export has no kind: ${hideFileName(address)}`);
+  if (!extension) throw new Error(`The export's address has no file extension: ${hideFileName(address)}`);
   return `zentrovia_candidate_export_${date.getDate()}-${date.getMonth() + 1}-${date.getFullYear()}.${extension}`;
 }
 
-/** Puts the selected candidates into a file on the phone. It goes on when the page is left. */
+/** Exports the selected candidates to a file on the phone. It continues when the employer leaves the page. */
 export class CandidateExport {
-  /** From the tap until the download begins. */
+  /** Whether an export is being prepared: from the tap until the download starts. */
   showLoader = false;
   readonly #place: DatabasePlace;
   readonly #selection: CandidateSelection;
@@ -59,7 +59,7 @@ export class CandidateExport {
     }
   }
 
-  /** Yields the address at which the file will be. */
+  /** Requests the export. Returns the address at which the file will appear, or undefined if that failed. */
   async #prepare(candidates: Id[]): Promise<string | undefined> {
     const { jobpost_id, cardVersion, filter_session_id } = this.#place;
     showToast('Preparing report...');
@@ -78,7 +78,7 @@ export class CandidateExport {
     return isDone ? result.data.probable_file_path : undefined;
   }
 
-  /** Asks for two minutes. A question without an answer is like a file that isn't there yet. */
+  /** Polls for up to two minutes until the file is there. A failed request counts like a file that isn't there yet. */
   async #isReady(file_path: string): Promise<boolean> {
     let hasAnswer = false as boolean;
     const ask = async () => {
@@ -102,7 +102,7 @@ export class CandidateExport {
     return is_file_available;
   }
 
-  /** Ends when the download has begun: the phone's own notification tells of the rest. */
+  /** Starts the download and doesn't wait for its end, since the phone shows the progress in a notification. */
   async #download(address: string, candidates: Id[]): Promise<void> {
     try {
       if (await this.#mayDownload()) void this.#follow(downloads.start(address, exportFileName(address)), candidates);
@@ -113,7 +113,7 @@ export class CandidateExport {
   }
 
   async #mayDownload(): Promise<boolean> {
-    if (parseInt(AppConstants.ANDROID_VERSION, 10) >= FREE_DOWNLOADS) return true;
+    if (parseInt(AppConstants.ANDROID_VERSION, 10) >= NO_PERMISSION_NEEDED) return true;
     const isGranted = await downloads.askForStorage({
       title: 'Storage permission required',
       message: 'To download the exported file, please allow access to your device storage',
@@ -128,7 +128,7 @@ export class CandidateExport {
     return isGranted;
   }
 
-  /** The candidates stay selected until their file is there. */
+  /** Waits for the end of the download. The candidates stay selected if it fails, so it can be tried again. */
   async #follow(download: Promise<void>, candidates: Id[]): Promise<void> {
     const { cardVersion, jobpost_id, filter_session_id } = this.#place;
     const log = (download_status: string) =>

@@ -28,12 +28,12 @@ interface MessageParts {
 
 const idsOf = (candidates: readonly CandidateRecord[]) => candidates.map(({ id }) => id);
 
-/** The message to one candidate, which the phone sends, or to several, which the service does. */
+/** The sheet for messages to candidates. The phone's own apps send a message to one, the service an SMS to several. */
 export class CandidateMessages {
   showMessagePopup = false;
   SMSContentString = '';
   smsCandidateList: readonly CandidateRecord[] = [];
-  /** The message to several is on its way. */
+  /** Whether a message to several candidates is being sent. */
   isSending = false;
   readonly #page: MessageParts;
 
@@ -86,12 +86,12 @@ export class CandidateMessages {
     this.#close();
   }
 
-  /** The sheet closes at once; after an unlock the message is the one that stood in it. */
+  /** Keeps the text of the sheet for a candidate who is unlocked first, since the sheet closes before that is done. */
   #contact(
     candidate: CandidateRecord,
     open: (number: string, message: string, blocked?: string) => Promise<void>,
   ): void {
-    const { id, mobile_no } = this.#page.results.asKnownNow(candidate);
+    const { id, mobile_no } = this.#page.results.latest(candidate);
     const text = this.SMSContentString;
     if (mobile_no) {
       void open(mobile_no, text);
@@ -110,16 +110,16 @@ export class CandidateMessages {
       candidates: candidate_id,
     });
     this.isSending = true;
-    const locked = candidates.map((one) => results.asKnownNow(one)).filter(({ is_unlocked }) => !is_unlocked);
+    const locked = candidates.map((one) => results.latest(one)).filter(({ is_unlocked }) => !is_unlocked);
     const isUnlocked = await unlocks.unlockCandidates(idsOf(locked));
-    // The sheet may have been closed meanwhile, and another one be open.
+    // The employer may have closed the sheet during the unlock, and opened it for other candidates.
     const isOpen = () => this.smsCandidateList === candidates;
     if (isUnlocked && isOpen()) await this.#send(candidate_id);
     this.isSending = false;
     if (isOpen()) this.#close();
   }
 
-  /** Who has got the message, or may have got it, isn't selected for another one. */
+  /** Sends the SMS to all of them. Afterwards, candidates who have received it, or may have, are deselected. */
   async #send(candidate_id: ReturnType<typeof idsOf>): Promise<void> {
     const { place, selection } = this.#page;
     const data = PayloadCodec.getEncryptedData({ candidate_id, job_post_id: place.jobpost_id });

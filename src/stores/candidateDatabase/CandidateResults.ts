@@ -13,20 +13,20 @@ const tabLabels = ['Responses', 'Database', 'Unlocked'];
 
 export const isUnlocked = ({ mobile_no, is_unlocked }: CandidateRecord): boolean => Boolean(mobile_no || is_unlocked);
 
-/** The candidates on the screen, with what their list says besides, and how many each tab holds. */
+/** The page of candidates on the screen, the other data of its answer, and the number of candidates in each tab. */
 export class CandidateResults {
   lastListResponse: CandidateListResponse | null = null;
-  /** Observed as a whole: a change puts a new record into a new list, so that only its card is drawn anew. */
+  /** A change replaces the array and the changed record, so that only the card of that candidate is redrawn. */
   candidatesData: readonly CandidateRecord[] | null = null;
-  /** Of all pages, the ones before with whoever has left them. */
+  /** Total over all pages, including candidates who have left earlier ones. */
   totalResults: number | null = null;
-  /** The first card asks for a rating. */
+  /** Whether the first card asks how relevant the candidate is. */
   showCandidateFeedbackPrompt = false;
-  /** None as long as it isn't known. */
+  /** Number of candidates in each tab. Undefined until it is known. */
   tabCounts: (number | undefined)[] = [undefined, undefined, undefined];
   readonly #place: DatabasePlace;
   readonly #countLoads = new Latest();
-  /** What unlocks have revealed. */
+  /** What unlocks have changed in the records of candidates. */
   readonly #revealed = new Map<Id, Partial<CandidateRecord>>();
 
   constructor(place: DatabasePlace) {
@@ -55,29 +55,29 @@ export class CandidateResults {
     return this.lastListResponse?.sms_content ?? '';
   }
 
-  /** How many the search has left out because they are unlocked already. */
+  /** Number of candidates whom the search hides because they are unlocked already. */
   get hiddenProfilesCount(): number {
     return this.lastListResponse?.search_stats?.exclusion_count?.unlocked?.value ?? 0;
   }
 
-  /** Whether several candidates can be chosen at once. */
+  /** Whether candidates have checkboxes, for actions on several at once. */
   get canSelect(): boolean {
     return this.verificationStatus === 'paid' && this.exportAllowed && this.#place.isDatabaseTab;
   }
 
-  /** So many have left the pages before this one since the search. */
-  takeList(answer: CandidateListResponse, gone: number): void {
+  /** Shows a loaded page. `removedBefore` is the number of candidates who have left earlier pages since the search. */
+  takeList(answer: CandidateListResponse, removedBefore: number): void {
     const { data, count = data.length } = answer.candidates_data;
     this.lastListResponse = answer;
-    this.candidatesData = data.map((one) => this.asKnownNow(one));
-    this.totalResults = count + gone;
+    this.candidatesData = data.map((one) => this.latest(one));
+    this.totalResults = count + removedBefore;
     this.tabCounts[this.#place.current_tab] = count;
     this.showCandidateFeedbackPrompt = answer.show_candidate_feedback_prompt ?? false;
     this.#place.cardVersion = answer.card_version;
   }
 
-  /** A list, or a message, that was begun before an unlock doesn't tell of it. */
-  asKnownNow(candidate: CandidateRecord): CandidateRecord {
+  /** Adds what an unlock has revealed to a record that was loaded before it. */
+  latest(candidate: CandidateRecord): CandidateRecord {
     return candidate.is_unlocked ? candidate : { ...candidate, ...this.#revealed.get(candidate.id) };
   }
 
@@ -85,7 +85,7 @@ export class CandidateResults {
     return this.candidatesData?.find((candidate) => candidate.id === id);
   }
 
-  /** Does nothing for a candidate who isn't on the screen any more. */
+  /** Does nothing if the candidate is no longer on the screen. */
   changeCandidate(id: Id, changes: Partial<CandidateRecord>): void {
     if (!this.findCandidate(id)) return;
     this.candidatesData = this.candidatesData!.map((one) => (one.id === id ? { ...one, ...changes } : one));
@@ -100,11 +100,11 @@ export class CandidateResults {
     const { unlocked } = tabIndexMappings;
     const count = this.tabCounts[unlocked];
     if (count !== undefined) this.tabCounts[unlocked] = count + added;
-    // Numbers that are on their way may have been counted before.
+    // A running request may have counted before this unlock, so the counts are requested again.
     else void this.fetchCandidateCounts();
   }
 
-  /** A tab whose list has come meanwhile keeps the number that its search has found. */
+  /** Loads the missing numbers. A tab whose list is loaded meanwhile keeps the number from there. */
   async fetchCandidateCounts(): Promise<void> {
     if (!this.tabCounts.includes(undefined)) return;
     const { jobpost_id } = this.#place;

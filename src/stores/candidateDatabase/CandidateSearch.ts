@@ -33,17 +33,17 @@ interface SearchParts {
 interface NewSearch {
   filters?: Filters;
   term?: string | null;
-  /** What the filters are compared with; the preselection when absent. */
+  /** The filters that count as default ones in the event; by default the preselected ones. */
   defaults?: Filters;
 }
 
-/** A copy without what belongs to the job post; comparing sorts the lists in it. */
+/** A copy without the data of the job post. `deepEqual` sorts the lists in it, so the original must not be compared. */
 function ownFilters(filters: Filters): Record<string, unknown> {
   const { job_post_id, sort_v2, sub_tabs, city, industry, ...own } = filters;
   return JSON.parse(JSON.stringify(own)) as Record<string, unknown>;
 }
 
-/** For the events: who a candidate is, and how to reach them, is the employer's alone. */
+/** Removes names and contact data from a list, which events must not contain. */
 const withoutContacts = ({ candidates_data, ...answer }: CandidateListResponse) => ({
   ...answer,
   candidates_data: {
@@ -54,11 +54,11 @@ const withoutContacts = ({ candidates_data, ...answer }: CandidateListResponse) 
   },
 });
 
-/** What the candidates are searched by, and the searches themselves. Only the newest one's answer counts. */
+/** The search for candidates: text, filters, sort order and page. Answers to earlier searches are ignored. */
 export class CandidateSearch {
-  /** What stands in the search box, searched for or not. */
+  /** The text in the search box. It may not have been searched for yet. */
   searchText: string | null = null;
-  /** Of the search in force. */
+  /** The filters and the text of the current search. */
   appliedFilters: Filters | null = null;
   term: string | null = null;
   minAge: string | null = null;
@@ -67,12 +67,12 @@ export class CandidateSearch {
   maxSalary: string | null = null;
 
   isListLoading = false;
-  /** An error type, after a search that has failed. */
+  /** A value of `errorTypes` if the last search has failed, else 0. */
   listError = 0;
   showFilters = false;
   showSortSheet = false;
 
-  /** On which page of the search in force each was who has been unlocked since, or is about to be. */
+  /** Candidates who were unlocked since the search began, or are being unlocked, with the page on which they were. */
   readonly unlockedOn = new Map<Id, number>();
 
   readonly #page: SearchParts;
@@ -83,12 +83,12 @@ export class CandidateSearch {
     observeFields(this, { appliedFilters: observableRef, unlockedOn: false });
   }
 
-  /** The second tap of two asks for nothing that is on its way already. */
+  /** Whether a list is loading, so that the second of two quick taps needn't request it again. */
   get #isUnderWay(): boolean {
     return this.isListLoading && !this.listError;
   }
 
-  /** The search of a page that opens. Only the database begins with filters. */
+  /** Makes the first search after the page was opened. Only the Database tab starts with filters. */
   async searchFirst(): Promise<void> {
     const { place, job } = this.#page;
     const defaults = job.cleanPreselection;
@@ -100,7 +100,7 @@ export class CandidateSearch {
     if (this.#isUnderWay && new_tab === place.current_tab) return;
     AppAnalytics.logEvent(database_page.database_page_change_tab, { ...place.facts(), new_tab });
     place.current_tab = new_tab;
-    // A link may open another tab while one chooses for this one.
+    // A link may open another tab while the employer is choosing filters for this one.
     this.showFilters = false;
     this.showSortSheet = false;
     job.processPreselectionsForFilters();
@@ -114,7 +114,7 @@ export class CandidateSearch {
     this.searchText = text;
   }
 
-  /** Without a text the search is cleared. */
+  /** Searches for a text. Without one, the text search is cleared. */
   async onPressSearch(text: string | null): Promise<void> {
     if (this.#isUnderWay && text === this.term) return;
     const where = this.#page.place.onPage();
@@ -133,7 +133,7 @@ export class CandidateSearch {
     this.showFilters = false;
   }
 
-  /** Searches by what was chosen in a copy of the filters. */
+  /** Searches with the filters of the sheet, which has worked on a copy of them. */
   async applyFilters(options: FilterOptions): Promise<void> {
     const { jobpost_id, current_tab, page_no: page_number } = this.#page.place;
     const filter_data = filtersOf(options, this);
@@ -147,7 +147,7 @@ export class CandidateSearch {
     await search;
   }
 
-  /** Searches by the tab's first filters, without any bounds. The sorting stays. */
+  /** Searches with the filters that the tab started with, without limits for age and salary. The sort order stays. */
   async resetFilters(): Promise<void> {
     const { place, job } = this.#page;
     const { jobpost_id, current_tab, page_no: page_number } = place;
@@ -179,7 +179,7 @@ export class CandidateSearch {
     this.showSortSheet = false;
   }
 
-  /** Sorts by what was chosen in a copy of the sorting. */
+  /** Searches with the sort order that was chosen in the sheet. */
   async onSelection(options: DatabaseFilterOption): Promise<void> {
     const { place, job } = this.#page;
     job.sortOptions = options;
@@ -191,7 +191,7 @@ export class CandidateSearch {
     await this.#search({ filters: { ...this.appliedFilters, sort: job.sort } });
   }
 
-  /** Another page of the search in force. */
+  /** Loads another page of the current search. */
   async setCurrentPage(page: number): Promise<void> {
     const { place } = this.#page;
     AppAnalytics.logEvent(database_page.database_page_change_page, {
@@ -203,7 +203,7 @@ export class CandidateSearch {
     await this.fetchCandidates();
   }
 
-  /** Begins a new search on its first page. What isn't given stays as it is in the search in force, or in the box. */
+  /** Starts a new search at page 1. By default, it keeps the current filters and takes the text from the search box. */
   async #search({ filters = this.appliedFilters ?? {}, term = this.searchText, defaults }: NewSearch): Promise<void> {
     const { place, job } = this.#page;
     this.startFilterSession(filters, term, defaults ?? job.preselection);
@@ -232,17 +232,17 @@ export class CandidateSearch {
     });
   }
 
-  /** Loads the search in force. */
+  /** Loads the current page of the current search. */
   async fetchCandidates(): Promise<void> {
     const { place, results } = this.#page;
     const { jobpost_id, filter_session_id } = place;
     const isWanted = this.#loads.begin();
-    // Whatever has kept the list from coming may have kept the numbers of the tabs, too.
+    // After a failed load, the numbers of the tabs may be missing, too.
     if (this.listError) void results.fetchCandidateCounts();
     this.isListLoading = true;
     this.listError = 0;
     this.#dropList();
-    const gone = this.#goneBefore;
+    const removedBefore = this.#removedBefore;
     const { payload, ask } = this.#request();
     const result = await ask();
     if (!isWanted()) return;
@@ -253,7 +253,7 @@ export class CandidateSearch {
       AppAnalytics.logEvent(database_page.database_page_candidate_data_fetch, { status: 'failed', ...event });
       return;
     }
-    results.takeList(result.data, gone);
+    results.takeList(result.data, removedBefore);
     this.isListLoading = false;
     AppAnalytics.logEvent(database_page.database_page_candidate_data_fetch, {
       status: 'successful',
@@ -266,21 +266,24 @@ export class CandidateSearch {
     });
   }
 
-  /** Nobody can be selected, or unlocked, who isn't on the screen. */
+  /** Removes the candidates from the screen, and their selection with them. */
   #dropList(): void {
     this.#page.selection.clearSelection();
     this.#page.results.candidatesData = null;
   }
 
-  /** So many have left the pages before this one, because the search hides who is unlocked: the others have moved up. */
-  get #goneBefore(): number {
+  /**
+   * Number of candidates who were unlocked on earlier pages, if the search hides unlocked ones. As many candidates have
+   * moved up from later pages, so the offset of the current page is smaller by that number.
+   */
+  get #removedBefore(): number {
     if (!hidesUnlocked(this.appliedFilters ?? {})) return 0;
     const { page_no } = this.#page.place;
-    const gone = [...this.unlockedOn.values()].filter((page) => page < page_no);
-    return Math.min(gone.length, offsetOf(page_no));
+    const removed = [...this.unlockedOn.values()].filter((page) => page < page_no);
+    return Math.min(removed.length, offsetOf(page_no));
   }
 
-  /** Asks for the page of candidates once more, also when the search hides who is unlocked. */
+  /** Returns a function that reloads the page on the screen, with unlocked candidates even if the search hides them. */
   pageOnScreen(): ReloadCandidates {
     const { hiddenProfilesCount } = this.#page.results;
     const limit = candidatesPerPage + hiddenProfilesCount;
@@ -296,7 +299,7 @@ export class CandidateSearch {
     const { jobpost_id, tabName } = place;
     const search = searchPayload({
       tab: place.current_tab,
-      offset: offsetOf(place.page_no) - this.#goneBefore,
+      offset: offsetOf(place.page_no) - this.#removedBefore,
       limit,
       filters,
       term: this.term,
@@ -316,7 +319,7 @@ export class CandidateSearch {
     return { payload, ask: () => callAPIs(getCandidates(tabName, jobpost_id, page, payload, send)) };
   }
 
-  /** The page has been left. */
+  /** Ignores the answer to a running search, because the employer has left the page. */
   dropSearch(): void {
     this.#loads.drop();
   }

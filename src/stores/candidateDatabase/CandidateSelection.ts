@@ -7,9 +7,9 @@ import { observeFields } from '@/core/stores/observeFields';
 import type { CandidateResults } from './CandidateResults';
 import type { DatabasePlace } from './DatabasePlace';
 
-/** The candidates that are ticked for what is done with several at once. */
+/** The candidates that are selected by their checkboxes, for actions on several at once. */
 export class CandidateSelection {
-  /** A map's keys are observed one by one, a set isn't: a tick redraws only its own box. */
+  /** A map, because MobX observes its keys one by one: selecting a candidate then redraws only one checkbox. */
   readonly selectedIds = new Map<Id, true>();
   readonly #place: DatabasePlace;
   readonly #results: CandidateResults;

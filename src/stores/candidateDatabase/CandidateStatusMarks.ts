@@ -19,15 +19,15 @@ const COULD_NOT_UPDATE = 'Could not update candidate status';
 interface StatusQuestion {
   question: StatusFeedbackQuestion;
   historyId: Id;
-  /** Whom it is about. */
+  /** The candidate's name. */
   name: string;
 }
 
-/** How far candidates have come, and the question that may follow a change. */
+/** Saves the status of candidates, and asks the question about the reason that may follow. */
 export class CandidateStatusMarks {
-  /** One is asked after the other. */
+  /** The open questions. Only the first one is shown. */
   questions: StatusQuestion[] = [];
-  /** The answers are on their way. */
+  /** Whether the answer to a question is being sent. */
   isSendingFeedback = false;
   readonly #place: DatabasePlace;
   readonly #results: CandidateResults;
@@ -44,7 +44,7 @@ export class CandidateStatusMarks {
     return this.questions[0]?.question ?? null;
   }
 
-  /** The change that the question is about. */
+  /** Id of the status change that the shown question is about. */
   get status_history_id(): Id | null {
     return this.questions[0]?.historyId ?? null;
   }
@@ -85,7 +85,7 @@ export class CandidateStatusMarks {
     this.questions = this.questions.slice(1);
   }
 
-  /** `reasons`: the codes of the chosen answers. The question stays until they are saved. */
+  /** Saves the chosen answers, given by their codes. The question stays open if that fails. */
   async submitStatusFeedback(reasons: string[]): Promise<void> {
     const id = this.status_history_id;
     if (id === null || this.isSendingFeedback) return;
@@ -95,7 +95,7 @@ export class CandidateStatusMarks {
     if (result.status === STATUS.ERROR)
       return toastFailure(result, { refused: 'Could not save feedback', notKnown: AppStrings.not_known_if_done });
     showToast('Thank you for your feedback');
-    // The employer may be at the next question.
+    // The employer may have closed this question meanwhile, and see the next one.
     if (this.status_history_id === id) this.closeStatusQuestion();
   }
 }

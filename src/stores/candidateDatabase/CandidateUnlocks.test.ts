@@ -34,7 +34,7 @@ const tick = (count: number) =>
     .slice(0, count)
     .map((id) => (store.onToggleCheckbox(id), id));
 
-it('unlocks a candidate once, however often the button is tapped', async () => {
+it('unlocks a candidate only once if the button is tapped twice', async () => {
   const before = store.candidatesData!;
   const [id] = lockedIds();
   const taps = [store.unlockCandidate(id!), store.unlockCandidate(id!)];
@@ -60,14 +60,14 @@ it.each([
   ],
   ['a failure', { status: 400 }, 'Could not unlock candidate(s)'],
   ['no answer', { status: 500 }, AppStrings.not_known_if_unlocked],
-])('says why nobody was unlocked after %s', async (_, failure, words) => {
+])('shows in a toast why nobody was unlocked after %s', async (_, failure, words) => {
   marketplace.fail(UNLOCK, failure);
   expect(await store.unlockCandidates([candidate(0).id])).toBe(false);
   expect([toast.text, store.unlocking.size, candidate(0).mobile_no]).toEqual([words, 0, undefined]);
   expect(reported('database_page_candidate_unlock')).toMatchObject([{ status: 'failed', isBulkUnlock: true }]);
 });
 
-it('tells when unlocking may go on after too many', async () => {
+it('shows when the employer can go on after too many unlocks', async () => {
   marketplace.fail(UNLOCK, { status: 429, body: { error: { wait_time: 90 } } });
   jest.spyOn(Date, 'now').mockReturnValue(new Date(2024, 2, 5, 16, 5, 40).getTime());
   await store.unlockCandidate(candidate(0).id).finally(() => jest.mocked(Date.now).mockRestore());
@@ -86,26 +86,29 @@ const hidden = async () => {
 };
 const turned = () => store.setCurrentPage(2);
 it.each([
-  ['the list is still there', without, without],
+  ['the list is still on the screen', without, without],
   ['the page was turned', without, turned],
   ['another tab was opened', turned, () => store.onChangeTab(0)],
-  ['the list hides who is unlocked', hidden, without],
-])('finds out what has come of an unlock without an answer when %s, and goes on', async (_, before, meanwhile) => {
-  await before();
-  const [id] = lockedIds();
-  const unlocks = requestsTo('/candidate-unlock').length;
-  const count = store.tabsList[2]!.count!;
-  marketplace.fail(UNLOCK, { lost: true, delay: 200 });
-  const contacted: string[] = [];
-  const unlock = store.unlockCandidate(id!, (number) => contacted.push(number));
-  await meanwhile();
-  await unlock;
-  expect(contacted).toEqual([expect.stringMatching(/^\d{10}$/)]);
-  expect(requestsTo('/candidate-unlock')).toHaveLength(unlocks + 1);
-  expect([store.tabsList[2]!.count, toast.text, store.unlocking.size]).toEqual([count + 1, '', 0]);
-});
+  ['the list hides unlocked candidates', hidden, without],
+])(
+  'finds out that an unlock without an answer has succeeded if %s, and contacts the candidate',
+  async (_, before, meanwhile) => {
+    await before();
+    const [id] = lockedIds();
+    const unlocks = requestsTo('/candidate-unlock').length;
+    const count = store.tabsList[2]!.count!;
+    marketplace.fail(UNLOCK, { lost: true, delay: 200 });
+    const contacted: string[] = [];
+    const unlock = store.unlockCandidate(id!, (number) => contacted.push(number));
+    await meanwhile();
+    await unlock;
+    expect(contacted).toEqual([expect.stringMatching(/^\d{10}$/)]);
+    expect(requestsTo('/candidate-unlock')).toHaveLength(unlocks + 1);
+    expect([store.tabsList[2]!.count, toast.text, store.unlocking.size]).toEqual([count + 1, '', 0]);
+  },
+);
 
-it('passes over nobody when the search hides who is unlocked', async () => {
+it('skips nobody on the next page if the search hides unlocked candidates', async () => {
   await hidden();
   const { totalResults } = store;
   await store.setCurrentPage(2);
@@ -130,7 +133,7 @@ it('passes over nobody when the search hides who is unlocked', async () => {
   expect(lockedIds()).toEqual(next);
 });
 
-it('keeps a candidate unlocked whose list was put together before', async () => {
+it('keeps a candidate unlocked when an older list arrives afterwards', async () => {
   const [id] = lockedIds();
   marketplace.fail(CANDIDATES, { delay: 300 });
   const older = store.fetchCandidates();
@@ -140,7 +143,7 @@ it('keeps a candidate unlocked whose list was put together before', async () => 
   expect(store.findCandidate(id!)).toMatchObject({ is_unlocked: true, mobile_no: expect.any(String) });
 });
 
-it('keeps those selected who are still locked, and pays for nobody twice', async () => {
+it('keeps locked candidates selected, and unlocks nobody twice', async () => {
   const ids = tick(2);
   marketplace.fail(UNLOCK, { lost: true });
   marketplace.fail(CANDIDATES);
@@ -155,7 +158,7 @@ it('keeps those selected who are still locked, and pays for nobody twice', async
 });
 
 it.each([false, true])(
-  'writes to a candidate by name, and unlocks first (already under way: %s)',
+  'addresses a message by name, and unlocks the candidate first (unlock running already: %s)',
   async (isUnderWay) => {
     const [id] = tick(1);
     store.onClickBulkSMS();
@@ -173,7 +176,7 @@ it.each([false, true])(
   },
 );
 
-it('names the candidate when the browser blocks the chat after an unlock', async () => {
+it('shows a toast with the name if the browser blocks the chat after an unlock', async () => {
   tick(1);
   store.onClickBulkSMS();
   const [candidate] = store.smsCandidateList;
@@ -182,7 +185,7 @@ it('names the candidate when the browser blocks the chat after an unlock', async
   await waitFor(() => expect(toast.text).toBe(`${candidate!.full_name}: Unlocked`));
 });
 
-it('sends a message to several once all of them are unlocked', async () => {
+it('sends a message to several candidates once all of them are unlocked', async () => {
   const SMS = `${service}/employer-send-sms`;
   const ids = tick(3);
   const send = async () => {
@@ -212,7 +215,7 @@ it('sends a message to several once all of them are unlocked', async () => {
   expect(requestsTo('/candidate-unlock')).toHaveLength(unlocks);
 });
 
-it('doesn’t unlock again who was unlocked while the message was read', async () => {
+it('doesn’t unlock candidates again who were unlocked while the message sheet was open', async () => {
   const ids = tick(2);
   store.onClickBulkSMS();
   await store.unlockCandidates(ids);
@@ -222,7 +225,7 @@ it('doesn’t unlock again who was unlocked while the message was read', async (
   expect(requestsTo('/candidate-unlock')).toMatchObject([{ candidates: ids }]);
 });
 
-it('keeps a status that was saved, and asks why', async () => {
+it('shows a status once it is saved, and asks for the reason until that is saved, too', async () => {
   const { id } = candidate(0);
   await store.markCandidateStatus('rejected', id);
   expect([candidate(0).candidate_status, store.atsFeedbackData?.responses?.length]).toEqual(['rejected', 2]);
@@ -249,7 +252,7 @@ it('keeps a status that was saved, and asks why', async () => {
   ]);
 });
 
-it('asks about one rejected candidate after the other, by name', async () => {
+it('asks about one rejected candidate after the other, and names them', async () => {
   const [first, second] = [candidate(0), candidate(1)];
   await store.unlockCandidates([first.id, second.id]);
   marketplace.fail(`${service}/mark-candidate-status`, { delay: 300 });
@@ -266,7 +269,7 @@ it('asks about one rejected candidate after the other, by name', async () => {
   expect(store.status_history_id).not.toBe(status_history_id);
 });
 
-it('takes one rating at a time, with its reason', async () => {
+it('sends one rating at a time, and then the reason for it', async () => {
   marketplace.fail(`${service}/candidate-feedback*`, { drop: true });
   await store.rateCandidate(candidate(0), 'like');
   expect([toast.text, candidate(0).candidate_feedback_configuration]).toEqual([

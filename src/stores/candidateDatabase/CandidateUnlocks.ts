@@ -21,9 +21,9 @@ import { offsetOf } from './searchPayload';
 import { toastFailure } from '@/ui/failures';
 
 const { database_page } = FeatureAnalyticsEvents;
-const TOO_FAST = 429;
+const TOO_MANY_REQUESTS = 429;
 
-/** Seconds until unlocking may go on. */
+/** Reads the waiting time (s) from the answer to too many unlocks. */
 const waitTimeIn = record({ error: record({ wait_time: number }) });
 
 interface UnlockParts {
@@ -34,9 +34,9 @@ interface UnlockParts {
   search: CandidateSearch;
 }
 
-/** Reveals candidates, which costs money: nobody is asked for twice at once. */
+/** Unlocks candidates, which costs money. Never sends two unlocks for one candidate at the same time. */
 export class CandidateUnlocks {
-  /** The unlocks that are under way, by candidate. Each is observed by itself. */
+  /** The running unlocks by the ids of their candidates. */
   readonly unlocking = new Map<Id, Promise<UnlockOutcome>>();
   unlockLimitAlert = { showPopup: false, unlockLimitAlertTime: '' };
   readonly #page: UnlockParts;
@@ -50,7 +50,7 @@ export class CandidateUnlocks {
     this.unlockLimitAlert = { showPopup: false, unlockLimitAlertTime: '' };
   }
 
-  /** Unlocks one candidate. `contact` then gets the number, and the toast for a browser that opens no window. */
+  /** Unlocks one candidate. `contact` then gets the number, and the toast for a browser that blocks a new window. */
   async unlockCandidate(id: Id, contact?: (number: string, unlocked: string) => void): Promise<void> {
     const screenKey = navigation.screenInFront();
     const { details } = await (this.unlocking.get(id) ?? this.#begin([id], false));
@@ -62,7 +62,7 @@ export class CandidateUnlocks {
     if (mobile_no && contact) await contactAfterUnlock(screenKey, name, (unlocked) => contact(mobile_no, unlocked));
   }
 
-  /** Tells whether all of them are unlocked now. */
+  /** Returns whether all of them are unlocked now. */
   async unlockCandidates(ids: readonly Id[]): Promise<boolean> {
     const underWay = ids.flatMap((id) => this.unlocking.get(id) ?? []);
     const others = ids.filter((id) => !this.unlocking.has(id));
@@ -70,7 +70,7 @@ export class CandidateUnlocks {
     return outcomes.every(({ refusal, failure }) => !refusal && !failure);
   }
 
-  /** Unlocks the selected candidates. Who is still locked then stays selected. */
+  /** Unlocks the selected candidates. Those who are still locked afterwards stay selected. */
   async onClickBulkUnlock(): Promise<void> {
     const { place, selection, results } = this.#page;
     const selected = selection.selectedCandidates;
@@ -102,11 +102,11 @@ export class CandidateUnlocks {
     const outcome = await unlockCandidates(request, search.pageOnScreen());
     const { details, refusal, failure } = outcome;
     const isLocked = (id: Id) => !details.some(({ candidate_id }) => candidate_id === id);
-    // Who may be unlocked may have left the list.
+    // With an unknown outcome, they may be unlocked and have left the list.
     if (failure?.outcome !== 'unknown') for (const id of ids.filter(isLocked)) search.unlockedOn.delete(id);
     if (failure && isSilent(failure) && !details.length) return outcome;
     if (details.length) this.#reveal(details);
-    if (failure?.statusCode === TOO_FAST) {
+    if (failure?.statusCode === TOO_MANY_REQUESTS) {
       this.#showLimit(failure);
       AppAnalytics.logEvent(database_page.database_page_unlock_limit_alert, { filter_session_id, job_post_id });
       return outcome;

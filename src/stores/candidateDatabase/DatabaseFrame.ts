@@ -23,9 +23,9 @@ interface PageParts {
   exporting: CandidateExport;
 }
 
-/** The page as a whole: how it opens, and what is open on it. */
+/** Opens the page for a job post and one of its tabs, and knows which parts of the page are shown. */
 export class DatabaseFrame {
-  /** Until the job post's filters are known there is only a placeholder. */
+  /** Whether the page shows only a placeholder, because the job post's filters aren't loaded yet. */
   isLoading = true;
   showJobDetails = false;
   isCandidateCardIterationEnabled = false;
@@ -53,7 +53,7 @@ export class DatabaseFrame {
     await this.loadJob();
   }
 
-  /** As by a tap, also while the page is still loading. */
+  /** Opens the tab that a link names, also while the page is still loading. */
   openTab(tab: number | undefined): void {
     const { place, search } = this.#page;
     if (tab === undefined || tab === place.current_tab) return;
@@ -61,7 +61,7 @@ export class DatabaseFrame {
     else void search.onChangeTab(tab);
   }
 
-  /** How many candidates there are, the job post's filters, and then the first search by them. */
+  /** Loads the numbers of the tabs and the job post's filters, then makes the first search with these. */
   async loadJob(): Promise<void> {
     const { job, results, search } = this.#page;
     void results.fetchCandidateCounts();
@@ -70,7 +70,7 @@ export class DatabaseFrame {
     await search.searchFirst();
   }
 
-  /** What is loading isn't wanted any more. An export goes on. */
+  /** Ignores the answers to running loads. A running export continues. */
   close(): void {
     this.#page.job.dropPreselection();
     this.#page.search.dropSearch();

@@ -18,7 +18,7 @@ const listRequests = () => marketplace.requests.filter(({ path }) => path.starts
 const lastSearch = () => JSON.parse(listRequests().at(-1)!.query.search!) as Record<string, unknown>;
 const sessions = () => reported('database_page_change_filter') as Record<string, unknown>[];
 
-it('opens with the job post’s own filters, and counts the tabs', async () => {
+it('opens with the filters that fit the job post, and shows the numbers of the tabs', async () => {
   const store = await openDatabase();
   expect(store).toMatchObject({
     jobTitle: 'Delivery Boy',
@@ -48,7 +48,7 @@ it('opens with the job post’s own filters, and counts the tabs', async () => {
   expect(store.tabsList[1]).toEqual({ label: 'Database', key: 1, selected: true, count: store.totalResults });
 });
 
-it('searches another tab by its sorting alone, and keeps the text but no bounds', async () => {
+it('keeps the text and the sort order in another tab, but no filters or limits', async () => {
   const store = await openDatabase({ tab: 0 });
   expect(lastSearch()).not.toHaveProperty('sort');
   Object.assign(store, { minAge: '20', searchText: 'an' });
@@ -61,7 +61,7 @@ it('searches another tab by its sorting alone, and keeps the text but no bounds'
   expect(lastSearch()).toMatchObject({ type: 'matched', skills: store.jpSkills });
 });
 
-it('reports a list without the names and numbers in it', async () => {
+it('logs a loaded list without names and contact data', async () => {
   const store = await openDatabase();
   await store.unlockCandidates([store.candidatesData![0]!.id]);
   await store.onChangeTab(2);
@@ -75,7 +75,7 @@ it('reports a list without the names and numbers in it', async () => {
   expect(JSON.stringify(event)).not.toMatch(/full_name|mobile_no|candidate_resume|profile_pic_path/);
 });
 
-it('begins each search on its first page; its pages keep the text that was searched for', async () => {
+it('starts each search at page 1, and keeps its text on the other pages', async () => {
   const store = await openDatabase();
   await store.setCurrentPage(3);
   expect([lastSearch().offset, sessions().length]).toEqual([20, 1]);
@@ -91,7 +91,7 @@ it('begins each search on its first page; its pages keep the text that was searc
   expect(reported('database_page_clear_search')).toHaveLength(1);
 });
 
-it('shows the newest search, whichever answer comes last', async () => {
+it('ignores the late answer to an earlier search', async () => {
   const store = await openDatabase();
   marketplace.fail(CANDIDATES, { delay: 150 });
   const slow = store.onChangeTab(0);
@@ -104,7 +104,7 @@ it('shows the newest search, whichever answer comes last', async () => {
   expect(store.tabsList[1]).toMatchObject({ selected: true, count: store.totalResults });
 });
 
-it('filters by a copy, and resets to the tab’s first filters without any bounds', async () => {
+it('searches with the chosen filters, and resets them to the initial ones without limits', async () => {
   const store = await openDatabase();
   const first = store.filterOptions!;
   store.minAge = '30';
@@ -119,7 +119,7 @@ it('filters by a copy, and resets to the tab’s first filters without any bound
   expect(choicesOf(first.max_distance!).filter(({ selected }) => selected)).toMatchObject([{ value: 999 }]);
 });
 
-it('searches the older list where the job post isn’t in the newer one', async () => {
+it('uses the older service for job posts that the newer one doesn’t know', async () => {
   const store = await openDatabase({ jobpost_id: 3005 });
   const request = marketplace.requests.find(({ path }) => path.includes('/matched'));
   expect(request?.query).toMatchObject({ job_post_id: '3005', offset: '0', limit: '10', lang: 'en' });
@@ -131,7 +131,7 @@ it('searches the older list where the job post isn’t in the newer one', async 
 it.each([
   ['filters', PRESELECTION, 'Candidate data could not be loaded', { isLoading: true, preselectionError: 2 }],
   ['list', CANDIDATES, 'Could not load candidates data, please try again', { isListLoading: true, listError: 2 }],
-])('says that the %s couldn’t be loaded, and loads it again', async (_, path, words, state) => {
+])('shows a toast if the %s can’t be loaded, and loads it again', async (_, path, words, state) => {
   marketplace.fail(path, { drop: true });
   const store = await openDatabase();
   expect([store, toast.text]).toMatchObject([state, words]);
@@ -142,7 +142,7 @@ it.each([
   expect(sessions()).toHaveLength(1);
 });
 
-it('shows the numbers of the tabs once they are known, whatever was unlocked before', async () => {
+it('shows the numbers of the tabs once they are loaded, and counts later unlocks', async () => {
   const COUNTS = '/api/employer/view-candidate/view-candidate-count';
   const numbers = () => store.tabsList.map(({ count }) => count);
   marketplace.fail(COUNTS);

@@ -27,7 +27,7 @@ function createParts(params: DatabasePageParams) {
   return { place, job, results, selection, search, unlocks, messages, statusMarks, ratings, exporting, frame };
 }
 
-/** One visit to the candidate database of a job post. Each visit begins with a new store, which ends with it. */
+/** The page that searches the candidate database for one job post. Each opening of the page has its own store. */
 export class DatabasePageStore extends facadeOf<ReturnType<typeof createParts>>() {
   constructor(params: DatabasePageParams) {
     super(createParts(params));

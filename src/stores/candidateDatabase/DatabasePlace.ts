@@ -4,15 +4,15 @@ import { observeFields } from '@/core/stores/observeFields';
 import type { DatabasePageParams } from '@/stores/candidates/routeParams';
 import { tabIndexMappings, tabMappings } from './databasePageHelpers';
 
-/** Where on the page the employer is. Every request and every event tells of it. */
+/** What the employer is looking at: job post, tab and page. Requests and events contain it. */
 export class DatabasePlace {
   readonly jobpost_id: Id;
   /** 0 responses, 1 database, 2 unlocked */
   current_tab: number;
   page_no = 1;
-  /** Holds the searches of one choice of filters together. */
+  /** Identifies one search with all its pages in the events. */
   filter_session_id: string | null = null;
-  /** The layout of the candidates' cards, as the last list wants it. */
+  /** Version of the cards' layout, chosen by the service with each list. */
   cardVersion: number | undefined = undefined;
 
   constructor({ jobpost_id = '', tab = tabIndexMappings.matched }: DatabasePageParams) {
@@ -21,7 +21,7 @@ export class DatabasePlace {
     observeFields(this);
   }
 
-  /** The tab as the candidate service calls it. */
+  /** The tab's name in requests. */
   get tabName(): string {
     return tabMappings[this.current_tab] ?? '';
   }
@@ -30,18 +30,19 @@ export class DatabasePlace {
     return this.current_tab === tabIndexMappings.matched;
   }
 
-  /** How a candidate came to the employer: from the database, by a call, or by an application. */
+  /** How the employer has got this candidate: from the database, by a call or by an application. */
   leadTypeOf({ mobile_no }: CandidateRecord): 'db' | 'call' | 'apply' {
     if (this.current_tab !== tabIndexMappings.responses) return 'db';
     return mobile_no ? 'call' : 'apply';
   }
 
-  /** What an event tells of the search in force, and with `onPage` of its page. */
+  /** Attributes of events about the current search. */
   facts() {
     const { cardVersion, jobpost_id, current_tab, filter_session_id } = this;
     return { cardVersion, jobpost_id, current_tab, filter_session_id };
   }
 
+  /** Attributes of events about the current page. */
   onPage() {
     return { ...this.facts(), page_number: this.page_no };
   }

@@ -28,11 +28,10 @@ import {
 
 const { database_page } = FeatureAnalyticsEvents;
 
-/** The older list can't sort by relevance. */
 const RELEVANCE = 'relevance';
 const ACTIVE = 'active';
 
-/** What the service knows of the job post: its facts, and the filters and the sorting that fit it. */
+/** What the search starts with: the data of the job post, and the filters and sort orders that fit it. */
 export class JobPreselection {
   jobTitle: string | undefined = undefined;
   job_city: string | undefined = undefined;
@@ -43,14 +42,15 @@ export class JobPreselection {
   jpGeoLocation: Position | undefined = undefined;
   jpSkills: readonly (string | number)[] = [];
 
-  /** The first value of each filter, with some facts of the job post. */
+  /** The initial value of each filter, and some data of the job post. */
   preselection: Filters = {};
-  /** `preselection` without the values that can't be chosen now. */
+  /** `preselection` without the values of disabled options. */
   cleanPreselection: Filters = {};
+  /** Whether the job post is searched at the newer service. The older one can't sort by relevance. */
   shouldUseV3 = false;
   filterOptions: FilterOptions | null = null;
   sortOptions: DatabaseFilterOption | null = null;
-  /** An error type, after a load that has failed. */
+  /** A value of `errorTypes` if the last load has failed, else 0. */
   preselectionError = 0;
 
   readonly #place: DatabasePlace;
@@ -68,12 +68,12 @@ export class JobPreselection {
     });
   }
 
-  /** The sorting in force. */
+  /** The chosen sort order. */
   get sort(): ReturnType<typeof chosenIn> {
     return chosenIn(this.sortOptions);
   }
 
-  /** Tells whether the preselection has come. */
+  /** Returns whether the preselection was loaded. */
   async fetchPreselection(): Promise<boolean> {
     const { jobpost_id, filter_session_id } = this.#place;
     const event = { jobpost_id, filter_session_id };
@@ -130,7 +130,7 @@ export class JobPreselection {
     this.processPreselectionForSort();
   }
 
-  /** The filters as the tab that is shown begins with them. Only the database has preselected values. */
+  /** Resets the filters to the initial values of the current tab. Only the Database tab has preselected ones. */
   processPreselectionsForFilters(): void {
     const { current_tab, isDatabaseTab } = this.#place;
     if (!this.filterOptions) return;

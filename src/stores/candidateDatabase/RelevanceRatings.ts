@@ -18,12 +18,12 @@ import type { JobPreselection } from './JobPreselection';
 
 const events = FeatureAnalyticsEvents.database_page.feedback;
 
-const isPartOf = (told: RelevanceFeedback, known: RelevanceFeedback) =>
-  Object.entries(told).every(([name, value]) => known[name as keyof RelevanceFeedback] === value);
+const isPartOf = (sent: RelevanceFeedback, known: RelevanceFeedback) =>
+  Object.entries(sent).every(([name, value]) => known[name as keyof RelevanceFeedback] === value);
 
-/** How relevant the employer finds the candidates that the search proposes. */
+/** The employer's ratings of how relevant the found candidates are. */
 export class RelevanceRatings {
-  /** The candidates whose rating or reason is on its way. */
+  /** Candidates whose rating, or the reason for it, is being sent. */
   readonly rating = new Set<Id>();
   readonly #place: DatabasePlace;
   readonly #job: JobPreselection;
@@ -73,7 +73,7 @@ export class RelevanceRatings {
     this.logFeedback('like_button_pressed', candidate, { like: action === 'like', feedback_id });
   }
 
-  /** Tells whether the reason was taken. */
+  /** Saves the reason for a rating. Returns whether that has succeeded. */
   async explainRating(candidate: CandidateRecord, feedback: string): Promise<boolean> {
     const { feedback_id = '' } = candidate.candidate_feedback_configuration ?? {};
     const answer = await this.#send(candidate, () => postCandidateFeedback({ feedback }, feedback_id), {
@@ -83,18 +83,18 @@ export class RelevanceRatings {
     return answer !== undefined;
   }
 
-  /** One request at a time for each candidate. What it doesn't answer stays as it was. */
+  /** Sends only one request at a time for each candidate. Fields that the answer lacks keep their values. */
   async #send(
     { id }: CandidateRecord,
     request: () => ReturnType<typeof likeDislikeCandidate>,
-    told: RelevanceFeedback,
+    sent: RelevanceFeedback,
   ): Promise<RelevanceFeedback | undefined> {
     if (this.rating.has(id)) return undefined;
     this.rating.add(id);
     const reload = this.#search.pageOnScreen();
     const result = await whileSignedIn(
       orFoundInList(callAPIs(request()), id, reload, ({ candidate_feedback_configuration: known }) =>
-        known && isPartOf(told, known) ? known : undefined,
+        known && isPartOf(sent, known) ? known : undefined,
       ),
     );
     this.rating.delete(id);

@@ -15,14 +15,14 @@ it.each([
   [-72, '3 days ago'],
   [30 * 24, '30 days ago'],
   [31 * 24, '2 months ago'],
-])('tells of a moment %i hours ago as %s', (hours, phrase) => {
+])('writes %i hours ago as "%s"', (hours, phrase) => {
   const moment = Date.now() - hours * HOUR;
   expect(getLastActiveString(new Date(moment).toISOString())).toBe(`Last active ${phrase}`);
   expect(getLastUnlockedTagString({ $date: moment }, 'Driver')).toBe(`Last unlocked ${phrase} on Driver job`);
   expect(getLastUnlockedTagString(moment)).toBe(phrase);
 });
 
-it('tells nothing of a moment that isn’t known', () => {
+it('returns null for a date that is missing or can’t be read', () => {
   expect([
     getLastActiveString('soon'),
     getLastActiveString(null),
@@ -30,7 +30,7 @@ it('tells nothing of a moment that isn’t known', () => {
   ]).toEqual([null, null, null]);
 });
 
-it('measures distances between known places', () => {
+it('measures the distance between two places if both are known', () => {
   const toPune = [19.076, 72.8777, 18.5204, 73.8567] as const;
   expect([getDistance(...toPune), getDistance(...toPune, 0, true, '~')]).toEqual(['120.2', '~120 KM']);
   expect([getDistance(19, 72, 19, 72), getDistance(19, 72, 0, 73), getDistance(19, 72)]).toEqual(['0.0', null, null]);
@@ -43,11 +43,11 @@ it.each([
   [12, 12, [11, 12]],
   [1, 1, [1]],
   [6, 5, []],
-])('offers around page %i of %i: %j', (page, lastPage, pages) => {
+])('shows these page numbers for page %i of %i: %j', (page, lastPage, pages) => {
   expect(pageWindow(page, lastPage)).toEqual(pages);
 });
 
-it('names values as the older list does', () => {
+it('translates codes to the labels that the older service expects', () => {
   expect(['called_for_interview', 'talked'].map(getLegacyCandidateStatusValue)).toEqual([
     'Called For Interview',
     'Talked',
@@ -71,6 +71,6 @@ it.each([
     { english: ['no_english', 'french'], job_post_id: 5, limit: 10, term: 'a', keywords: ['a'] },
     { english: ['No English', null], sort_active: false, sort_location: true, term: 'a', keywords: ['a'] },
   ],
-])('searches the older list for %j by %j', (payload, search) => {
+])('converts the search %j to %j for the older service', (payload, search) => {
   expect(legacySearch(payload)).toEqual(search);
 });

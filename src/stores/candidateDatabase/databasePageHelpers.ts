@@ -1,13 +1,13 @@
 import type { DatabaseFilterOption } from '@/api/endpoints/candidateDatabase';
 import { dateDiff, type DateInput } from '@/core/utility/dates';
 
-/** The page's tabs by their position, as the candidate service calls them. */
+/** The tabs' names in requests, by position. */
 export const tabMappings = ['responses', 'matched', 'unlocked'] as const;
 export const tabIndexMappings = { responses: 0, matched: 1, unlocked: 2 } as const;
 
 export const candidatesPerPage = 10;
 
-/** Labels by the service's codes. A code that isn't there has none. */
+/** Labels by the service's codes. An unknown code has no label. */
 type Labels = Readonly<Record<string | number, string | undefined>>;
 
 export const experienceMap: Labels = { fresher: 'Fresher', experience: 'Experienced' };
@@ -26,7 +26,7 @@ export const englishMap: Labels = {
   4: 'Speaks fluent english',
 };
 
-/** The filters whose values are all skills to the search. */
+/** Filters whose values are sent together as `skills`. */
 export const skillsKeys = ['industry_experience', 'skills', 'languages', 'speciality', 'type', 'should have', 'branch'];
 
 const fromTo = (header: string): DatabaseFilterOption => ({
@@ -35,16 +35,16 @@ const fromTo = (header: string): DatabaseFilterOption => ({
   },
 });
 
-/** These two are typed in, whatever the service offers. */
+/** Filters with text fields. They replace the options that the service offers. */
 export const supplementaryFilterConfigs: Readonly<Record<string, DatabaseFilterOption | undefined>> = {
   age: fromTo('AGE'),
   salary: fromTo('SALARY'),
 };
 
-const EARTH_RADIUS = 6371;
+const EARTH_RADIUS_KM = 6371;
 const radians = (degrees: number) => (degrees * Math.PI) / 180;
 
-/** The way between two places in kilometres, as the crow flies; null when one of them isn't known. */
+/** Straight-line distance (km) between two places. Null if one of them isn't known. */
 export function getDistance(
   lat1?: number,
   lon1?: number,
@@ -58,11 +58,11 @@ export function getDistance(
   const a =
     Math.sin(radians(lat2 - lat1) / 2) ** 2 +
     Math.sin(radians(lon2 - lon1) / 2) ** 2 * Math.cos(radians(lat1)) * Math.cos(radians(lat2));
-  const distance = (2 * EARTH_RADIUS * Math.atan2(Math.sqrt(a), Math.sqrt(1 - a))).toFixed(decimals);
+  const distance = (2 * EARTH_RADIUS_KM * Math.atan2(Math.sqrt(a), Math.sqrt(1 - a))).toFixed(decimals);
   return hasUnit ? `${prefix}${distance} KM` : distance;
 }
 
-/** How long ago, in days and months; a day in the future counts like one in the past. */
+/** How long ago a date was, in days or months. A date in the future counts as if it had passed. */
 function elapsed(date: DateInput): string | null {
   const now = Date.now();
   const days = Math.abs(dateDiff(date, 'd', now));

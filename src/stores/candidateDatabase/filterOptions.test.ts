@@ -29,13 +29,13 @@ const preselection = { skills: ['bike', 'car', 'hindi'], max_distance: 10 };
 it.each([
   [1, preselection, 'skills', { skills: ['car', 'bike', 'hindi'], max_distance: 10 }],
   [0, {}, 'languages', {}],
-])('begins tab %i with the preselected values %j, and with %s open', (tab, values, opened, filters) => {
+])('starts tab %i with the preselected values %j, and opens the filter "%s"', (tab, values, opened, filters) => {
   const marked = markPreselected(options, values, tab);
   expect(Object.keys(marked).filter((key) => marked[key]!.selected)).toEqual([opened]);
   expect(filtersOf(marked, noBounds)).toEqual(filters);
 });
 
-it('asks for the typed bounds, and never for disabled choices', () => {
+it('sends the typed limits, but no disabled options', () => {
   const marked = markPreselected({ ...options, languages: filter(['hindi']) }, preselection, 1);
   marked.languages!.datasource!.suggestions![0]!.disabled = true;
   expect(filtersOf(marked, { minAge: '18', maxAge: '', minSalary: null, maxSalary: '20000' })).toEqual({
@@ -50,14 +50,14 @@ it('asks for the typed bounds, and never for disabled choices', () => {
   });
 });
 
-it('asks for nothing with a choice that has no value', () => {
+it('doesn’t send options without a value', () => {
   const values = { shift: filter(['', 'day'], { multiselect: false }), english: filter(['', 'good_english']) };
   const marked = markPreselected(values, { shift: '', english: ['', 'good_english'] }, 1);
   expect(marked.shift!.datasource!.suggestions).toMatchObject([{ selected: true }, { selected: false }]);
   expect(filtersOf(marked, noBounds)).toEqual({ english: ['good_english'] });
 });
 
-it('hides what a tab doesn’t show, in copies that can be changed freely', () => {
+it('marks the options that a tab hides, in copies that can be changed freely', () => {
   const shared = filter(['a', 'b', 'c']);
   Object.assign(shared.datasource!.suggestions![0]!, { hideInTabs: [1] });
   Object.assign(shared.datasource!.suggestions![1]!, { visibleInTabsOverride: [0] });

@@ -2,13 +2,13 @@ import type { DatabaseFilterOption } from '@/api/endpoints/candidateDatabase';
 import type { ChoiceOption } from '@/ui/widgets/choiceRecords';
 import { skillsKeys } from './databasePageHelpers';
 
-/** The filters by name, in the order in which they are offered. Their records are shared: a change works on copies. */
+/** The filters by name, in the order in which they are shown. The records are shared, so changes are made on copies. */
 export type FilterOptions = Readonly<Record<string, DatabaseFilterOption>>;
 
-/** What a search is narrowed by: values, or lists of them, by the filter's name. */
+/** The chosen values by the filter's name, as a search sends them. A filter has one value or a list. */
 export type Filters = Readonly<Record<string, unknown>>;
 
-/** The lowest and highest age and salary, as they were typed. */
+/** The limits for age and salary as they were typed. */
 export interface Bounds {
   minAge: string | null;
   maxAge: string | null;
@@ -21,7 +21,6 @@ export const noBounds: Bounds = { minAge: null, maxAge: null, minSalary: null, m
 export const isOfferedIn = ({ datasource }: DatabaseFilterOption, tab: number): boolean =>
   datasource?.metaData?.visibleInTabs?.includes(tab) ?? false;
 
-/** What can be chosen in a filter, as the choice widgets take it. */
 export const choicesOf = ({ datasource }: DatabaseFilterOption): ChoiceOption[] =>
   (datasource?.suggestions ?? []) as ChoiceOption[];
 
@@ -35,25 +34,25 @@ const change = (
   changed: (option: DatabaseFilterOption, key: string) => DatabaseFilterOption,
 ): FilterOptions => Object.fromEntries(Object.entries(options).map(([key, option]) => [key, changed(option, key)]));
 
-/** A copy in which only one value, or none, is chosen. */
+/** Returns a copy in which only the option with this value is chosen, or none. */
 export const chooseOne = (option: DatabaseFilterOption, value: unknown): DatabaseFilterOption =>
   withChoices(
     option,
     choicesOf(option).map((choice) => ({ ...choice, selected: choice.value === value })),
   );
 
-/** A choice without a value asks for nothing. */
-const asksFor = ({ value }: ChoiceOption): boolean => value !== '';
+/** Options without a value, such as "Show All", aren't sent. */
+const hasValue = ({ value }: ChoiceOption): boolean => value !== '';
 
 export const chosenIn = (option: DatabaseFilterOption | null): ChoiceOption['value'] | undefined =>
-  option ? choicesOf(option).find((choice) => choice.selected && asksFor(choice))?.value : undefined;
+  option ? choicesOf(option).find((choice) => choice.selected && hasValue(choice))?.value : undefined;
 
 function isPreselected(key: string, value: ChoiceOption['value'], preselection: Filters): boolean {
   const preselected = preselection[skillsKeys.includes(key) ? 'skills' : key];
   return Array.isArray(preselected) ? preselected.includes(value) : preselected === value;
 }
 
-/** The filters as a tab begins with them: the preselected values are chosen, the first filter is open. */
+/** The filters as a tab starts with them: the preselected values are chosen, and the first filter is open. */
 export function markPreselected(options: FilterOptions, preselection: Filters, tab: number): FilterOptions {
   const first = Object.keys(options).find((key) => isOfferedIn(options[key]!, tab));
   return change(options, (option, key) => ({
@@ -71,7 +70,7 @@ export function markPreselected(options: FilterOptions, preselection: Filters, t
   }));
 }
 
-/** Copies for a sheet that changes them as it likes, with the values marked that the tab hides. */
+/** Copies for the filter sheet, which may change them freely. Options that the tab hides are marked in them. */
 export const workingCopy = (options: FilterOptions, tab: number): FilterOptions =>
   change(options, (option) =>
     option.datasource?.suggestions
@@ -92,7 +91,7 @@ export const workingCopy = (options: FilterOptions, tab: number): FilterOptions 
 export const openFilter = (options: FilterOptions, opened: string): FilterOptions =>
   change(options, (option, key) => ({ ...option, selected: key === opened }));
 
-/** What the chosen values and the typed bounds ask a search for. */
+/** The chosen values and typed limits as a search sends them. */
 export function filtersOf(options: FilterOptions, bounds: Bounds): Filters {
   const filters: Record<string, unknown> = {};
   const typed = (name: string, value: string | null) => {
@@ -102,7 +101,7 @@ export function filtersOf(options: FilterOptions, bounds: Bounds): Filters {
     const { multiselect, isTextInput } = option.datasource?.metaData ?? {};
     if (multiselect) {
       const chosen = choicesOf(option)
-        .filter((choice) => choice.selected && !choice.disabled && asksFor(choice))
+        .filter((choice) => choice.selected && !choice.disabled && hasValue(choice))
         .map(({ value }) => value);
       const name = skillsKeys.includes(key) ? 'skills' : key;
       if (chosen.length) filters[name] = [...((filters[name] as unknown[] | undefined) ?? []), ...chosen];
@@ -120,7 +119,7 @@ export function filtersOf(options: FilterOptions, bounds: Bounds): Filters {
   return filters;
 }
 
-/** Preselected values that can't be chosen now are no part of the first search. */
+/** Removes the values of disabled options from the preselected ones. */
 export const withoutDisabled = (preselection: Filters, options: FilterOptions): Filters =>
   Object.fromEntries(
     Object.entries(preselection).map(([key, values]) => {

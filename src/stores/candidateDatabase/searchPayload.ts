@@ -11,7 +11,6 @@ export interface CandidateSearchRequest {
   limit: number;
   filters: Filters;
   term: string | null;
-  /** What the job post asks for: industry, city and position. */
   job: { job_title?: string; job_post_id: Id; industry?: string; geo_location?: object; city?: string };
 }
 
@@ -19,7 +18,7 @@ export const offsetOf = (page: number): number => (page - 1) * candidatesPerPage
 
 export const termFields = (term: string | null) => (term ? { term, keywords: term.split(' ') } : {});
 
-/** The search as the candidate service takes it. */
+/** The search in the newer service's format. */
 export const searchPayload = ({ tab, offset, limit, filters, term, job }: CandidateSearchRequest) => ({
   source: 'app',
   type: tabMappings[tab],
@@ -44,7 +43,7 @@ const legacyEnglish: Record<string, string | undefined> = {
   fluent_english: 'Fluent English',
 };
 
-/** The older list knows values by their labels. */
+// The older service expects labels instead of codes.
 export const getLegacyQualificationValue = (code: string): string => legacyQualifications[code] ?? '10th pass';
 export const getLegacyEnglishValue = (code: string): string | undefined => legacyEnglish[code];
 export const getLegacyCandidateStatusValue = (code: string): string => capitalize(code.replaceAll('_', ' '));
@@ -57,7 +56,7 @@ const legacyValues = {
 
 const ANYWHERE = 999;
 
-/** The same search in the words of the older list, whose address holds the page, the job post and the tab. */
+/** Converts a search to the older service's format, in which page, job post and tab are part of the address. */
 export function legacySearch(payload: Filters): Filters {
   const { sort, max_distance, limit, offset, job_post_id, type, geo_location, city, industry, ...others } = payload;
   const search: Record<string, unknown> = others;

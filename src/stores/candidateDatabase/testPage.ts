@@ -6,7 +6,7 @@ import { DatabasePageStore } from './DatabasePageStore';
 export const CANDIDATES = '/api/employer/view-candidate/v3/candidates';
 export const UNLOCK = '/api/employer/view-candidate/candidate-unlock';
 
-/** For tests: an employer with a corporate plan, on the database page of a job post. */
+/** For tests: signs in an employer with a corporate plan and opens the database page of a job post. */
 export async function openDatabase({ jobpost_id = 3001, tab = 1 } = {}): Promise<DatabasePageStore> {
   localStorage.clear();
   LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId: 4213, token: { access_token: 'tok-4213' } });
@@ -15,7 +15,7 @@ export async function openDatabase({ jobpost_id = 3001, tab = 1 } = {}): Promise
   return store;
 }
 
-/** What was reported under a name, oldest first. */
+/** The attributes of all logged events with this name, oldest first. */
 export function reported(name: string): object[] {
   const { calls } = (AppAnalytics.logEvent as jest.MockedFunction<typeof AppAnalytics.logEvent>).mock;
   return calls.flatMap(([event, attributes = {}]) => (event === name ? attributes : []));

@@ -77,7 +77,7 @@ export class CandidateListStore extends ScreenBaseStore {
     observeFields(this, { type: false, known: false, candidates: false, pages: computed });
   }
 
-  /** The list as the screen shows it, with unlocks and statuses that are newer than the list or come from other tabs. */
+  /** The list as the screen shows it, with newer unlocks and statuses, also those from other tabs. */
   get pages() {
     const { items, hasMore, isLoadingMore, keyOf } = this.candidates;
     return {
@@ -107,7 +107,7 @@ export class CandidateListStore extends ScreenBaseStore {
     this.#unlockedSinceLoad = gone;
   }
 
-  /** Returns the request that reloads a candidate's page. It includes unlocked candidates, even if the filter hides them. */
+  /** Returns a function that reloads a candidate's page, with unlocked candidates even if the filter hides them. */
   protected pageOf(id: Id): ReloadCandidates {
     const { type, jobPostId, hiddenUnlockedCandidatesCount } = this;
     const { searchParams } = this.search;

@@ -10,8 +10,8 @@ const keyOf = (jobPostId: Id, candidateId: Id) => `${jobPostId}/${candidateId}`;
 const isKnown = ([, value]: [string, unknown]) => value !== undefined;
 
 /**
- * What has become known about candidates since their lists were loaded: phone numbers, resumes and statuses. All tabs of
- * a job post share it, so an unlock in one tab shows in the others, and no candidate is paid for twice.
+ * What has become known about candidates since their lists were loaded: phone numbers, resumes and statuses. All tabs
+ * of a job post share it, so an unlock in one tab shows in the others, and no candidate is paid for twice.
  */
 export class KnownCandidates {
   readonly facts = new Map<string, Facts>();

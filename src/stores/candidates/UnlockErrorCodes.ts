@@ -66,7 +66,7 @@ const refusals: [codes: string[], msg: string, showPayment?: boolean][] = [
   [['blacklisted'], 'This Feature Is Not Available For You As Of Now'],
 ];
 
-/** The refusals by the `verification_status` in the answer to an unlock. Any other status means that it has succeeded. */
+/** The refusals by the `verification_status` in the answer to an unlock. Any other status means success. */
 export const UnlockErrorCodes: ReadonlyMap<string | undefined, UnlockRefusal> = new Map(
   refusals.flatMap(([codes, msg, showPayment = false]) => codes.map((code) => [code, { msg, showPayment }] as const)),
 );

@@ -35,7 +35,7 @@ export class ViewCandidatesBaseStore extends CandidateListStore {
     observeFields(this, { rating: false });
   }
 
-  /** Calls a candidate, writes to them or opens their resume. A locked candidate is unlocked first, which costs money. */
+  /** Calls a candidate, writes to them or opens their resume. This first unlocks a locked candidate, for money. */
   async callGetCandidateDetailAPI(id: Id, action: CandidateContactAction): Promise<void> {
     const candidate = this.pages.items.find((item) => item.id === id);
     if (!candidate || this.#isUnlocking) return;

@@ -4,8 +4,8 @@ import { orFound } from '@/api/sendOnce';
 import { type ApiResult, STATUS } from '@/core/ApiResult';
 
 /**
- * Requests the page again on which candidates are listed, without changing the list on the screen. After a request whose
- * answer was lost, this page shows whether the request has succeeded.
+ * Requests the page again on which candidates are listed, without changing the list on the screen. After a request
+ * whose answer was lost, this page shows whether the request has succeeded.
  */
 export type ReloadCandidates = () => Promise<ApiResult<CandidateListResponse>>;
 

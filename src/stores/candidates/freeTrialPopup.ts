@@ -32,7 +32,7 @@ function popupsFor(responses: number, expiry: string | undefined): [FreeTrialPop
   return found;
 }
 
-/** Chooses the popup to show. Each is chosen only once on a phone, except for the one about the reached unlock limit. */
+/** Chooses the popup to show. Each is shown only once on a phone, except for the one about the unlock limit. */
 export async function chooseFreeTrialPopup(): Promise<FreeTrialPopupType | undefined> {
   const trial = UserConfigurationModel.response.employer_configuration?.free_trial;
   const { responses_received = 0, unlock_count, unlock_limit, expiry } = trial ?? {};

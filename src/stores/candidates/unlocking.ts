@@ -68,8 +68,8 @@ const unlockStateOf = ({ mobile_no, is_unlocked, candidate_resume, unlocked_time
   JSON.stringify([Boolean(is_unlocked), Boolean(mobile_no), Boolean(candidate_resume), unlocked_timestamp]);
 
 /**
- * Checks which unlocks without an answer have arrived, by reloading the candidates. `details` are those who are unlocked,
- * `unseen` those whom the reload doesn't show, so that nobody can tell.
+ * Checks which unlocks without an answer have arrived, by reloading the candidates. `details` are those who are
+ * unlocked, `unseen` those whom the reload doesn't show, so that nobody can tell.
  */
 async function settleLost(lost: readonly { id: Id; doubt: Doubt }[], reload: ReloadCandidates) {
   const seen = await findAgain(
