@@ -8,16 +8,16 @@ import { Touchable } from './Touchable';
 interface AccordionElementProps {
   Title: ReactNode;
   ExpandedElement: ReactNode;
-  /** Logged at each tap, with the `action` "expand" or "contract". */
+  /** Event that is logged at each tap, with the attribute `action`: "expand" or "contract". */
   fireAnalyticsEvent?: string;
   fireAnalyticsEventAttributes?: object;
-  /** The chevron stands at the end of the row. */
+  /** Puts the arrow at the right instead of the left. */
   alignImageRight?: boolean;
-  /** In place of the row's own frame. */
+  /** Replaces the default border and spacing. */
   containerStyles?: StyleProp<ViewStyle>;
 }
 
-/** A row that opens and closes what belongs to it. */
+/** A row that shows or hides more content below it. */
 export function AccordionElement({
   Title,
   ExpandedElement,

@@ -16,7 +16,7 @@ beforeEach(() => jest.clearAllMocks());
 
 const draw = (props: ComponentProps<typeof AlertHelperBox>) => <AlertHelperBox {...actions} {...props} />;
 
-/** Presses every button in turn and tells what each one did. */
+/** Presses all buttons one after another, and returns the actions that they called. */
 const buttons = () =>
   screen.getAllByRole('button').map((button) => {
     jest.clearAllMocks();
@@ -49,7 +49,7 @@ it.each<[string, ComponentProps<typeof AlertHelperBox>, string[], string[]]>([
   expect(buttons()).toEqual(done);
 });
 
-it('closes by the mark and by the back key, through its caller', () => {
+it('calls `onCrossClick` for the close button and the back key, but doesn’t close itself', () => {
   render(draw({ isCrossVisible: true }));
   fireEvent.press(screen.getByRole('button', { name: 'Close' }));
   fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose');
@@ -57,12 +57,12 @@ it('closes by the mark and by the back key, through its caller', () => {
   screen.getByText('YES');
 });
 
-it('shows no marks of the services in its message', () => {
+it('converts HTML tags in its message to plain text', () => {
   render(draw({ message: '<b>Rejected</b><br>The <b>salary</b> is missing<br/>Edit it' }));
   screen.getByText('Rejected\nThe salary is missing\nEdit it');
 });
 
-it('reports a dialog with a chat each time that it appears', () => {
+it('logs an event each time that a dialog with a chat button opens', () => {
   const { rerender } = render(draw({ showChat: true, isVisible: false }));
   expect(logEvent).not.toHaveBeenCalled();
   for (const isVisible of [true, true, false, true]) rerender(draw({ showChat: true, isVisible }));

@@ -20,27 +20,29 @@ interface AlertHelperBoxProps extends DialogProps {
 interface DialogProps {
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
-  /** A text, or what draws the content in its place. */
+  /** The message, or a function that renders something in its place. */
   message?: string | (() => ReactNode);
   BodyJsx?: ComponentType;
   isCrossVisible?: boolean;
-  /** Called by every way out: the close mark, the negative and the transparent button, the back key. */
+  /**
+   * Called when the employer closes the dialog: by the cross, the negative or the transparent button, or the back key.
+   */
   onCrossClick?: () => void;
   onPositiveButtonClicked?: () => void;
   negativeButtonText?: string;
   positiveButtonText?: string;
   showSingleButton?: boolean;
   singleButtonText?: string;
-  /** A transparent single button closes the dialog, a filled one says yes. */
+  /** A transparent single button calls `onCrossClick`, a filled one `onPositiveButtonClicked`. */
   isSingleButtonTransparent?: boolean;
-  /** A call for help and "Deactivate" in place of the buttons. */
+  /** Shows a button that calls the support desk and "Deactivate" instead of the usual buttons. */
   showAssistance?: boolean;
   onAssistanceClick?: () => void;
   showChat?: boolean;
   onChatclick?: () => void;
 }
 
-/** A question or a notice in the middle of the screen. It never closes itself: its caller hides it. */
+/** A dialog in the middle of the screen. It doesn't close itself: the caller has to hide it. */
 export function AlertHelperBox({ isVisible = true, ...dialog }: AlertHelperBoxProps) {
   return (
     <ModalWindow visible={isVisible} animationType="fade" onClose={dialog.onCrossClick}>
@@ -49,10 +51,10 @@ export function AlertHelperBox({ isVisible = true, ...dialog }: AlertHelperBoxPr
   );
 }
 
-/** The services mark some words as bold and write line breaks as tags. */
+/** Converts the HTML tags for bold text and line breaks, which some services send. */
 const plain = (text: string) => text.replace(/<br\s*\/?>/gi, '\n').replace(/<\/?b>/gi, '');
 
-/** Drawn only while the window is shown, so that being drawn first is its appearance. */
+/** The content of the window. It is mounted each time that the window opens, so its effects run then. */
 function Dialog(props: DialogProps) {
   const { title, titleStyle, message, BodyJsx, isCrossVisible, onCrossClick, showChat = false } = props;
   useEffect(() => {

@@ -14,7 +14,7 @@ interface AppButtonProps {
   height?: ViewStyle['height'];
   textSize?: number;
   uppercase?: boolean;
-  /** Leaves the look to the platform, which greys a disabled button out. */
+  /** Uses the look of `FilledButton`, which is grey while disabled. */
   disableUI?: boolean;
   buttonStyle?: StyleProp<ViewStyle>;
   showLoader?: boolean;

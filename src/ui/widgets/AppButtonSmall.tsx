@@ -11,7 +11,7 @@ interface AppButtonSmallProps {
   side?: FlexAlignType;
   isDisabled?: boolean;
   textSize?: number;
-  /** Green in place of the usual look. */
+  /** Makes the button green. */
   success?: boolean;
   height?: number;
 }

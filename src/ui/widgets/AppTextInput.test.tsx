@@ -14,14 +14,14 @@ it.each([
   { errorText: '', valid: true, value: 'Asha', border: right },
   { errorText: '', valid: true, value: '', border: open },
   { errorText: '', valid: false, value: 'Asha', border: open },
-])('judges "$value" with the error "$errorText", valid $valid', ({ border, ...field }) => {
+])('the border for "$value", the error "$errorText" and valid: $valid', ({ border, ...field }) => {
   const { rerender } = render(<AppTextInput title="Name" borderStyle="BORDER" {...field} />);
   expect(screen.getByLabelText('Name')).toHaveStyle(border);
   rerender(<AppTextInput title="Name" {...field} />);
   expect(screen.getByLabelText('Name')).not.toHaveStyle(border);
 });
 
-it('leaves a tap on a fixed field to what contains it', () => {
+it('passes a tap on a read-only field to the element around it', () => {
   const openPicker = jest.fn();
   render(
     <Pressable onPress={openPicker}>
@@ -32,7 +32,7 @@ it('leaves a tap on a fixed field to what contains it', () => {
   expect(openPicker).toHaveBeenCalled();
 });
 
-it('opens its help from the icon beside the title and closes it from the note', () => {
+it('opens and closes its help text', () => {
   render(<AppTextInput title="Name" helpTitle="Whose name?" helpDescription="The recruiter's." />);
   fireEvent.press(screen.getByRole('button', { name: /Whose name/ }));
   expect(screen.getByText("The recruiter's.")).toBeTruthy();

@@ -24,17 +24,17 @@ export interface AppTextInputProps {
   value?: string;
   onChangeText?: (text: string) => void;
   placeholder?: string;
-  /** Without a title there is no heading row, and no help icon either. */
+  /** The help icon is only shown together with a title. */
   title?: string;
-  /** What a screen reader says, where the title doesn't tell it. */
+  /** Label for screen readers, if the title isn't enough. */
   label?: string;
   helpTitle?: string;
   helpDescription?: string;
   errorText?: string;
-  /** "BORDER" shows by border and icon whether the value will do. */
+  /** "BORDER" shows whether the value is valid, by the colour of the border and an icon. */
   borderStyle?: string;
   valid?: boolean;
-  /** When false, a tap goes to whatever contains the field. */
+  /** Whether text can be typed. If not, taps go to the element around the field. */
   editable?: boolean;
   isMultiLine?: boolean;
   inputHeight?: number;
@@ -57,7 +57,7 @@ function verdictOn({ value, errorText, valid = true }: Pick<AppTextInputProps, '
   return { icon: 'check-circle', iconColor: Colors.text_light_grey, style: styles.open } as const;
 }
 
-/** The text field of the app's forms. The caller holds its text. */
+/** A text field with title, help and error message. */
 export function AppTextInput({
   value = '',
   onChangeText,

@@ -6,7 +6,7 @@ type AppTextInputDisableProps = Omit<
   'onFocus' | 'onBlur' | 'onSubmitEditing' | 'borderStyle' | 'valid' | 'customStyle' | 'marginBottom'
 >;
 
-/** The text field on a grey ground, for what can't be changed on this screen. */
+/** A text field with a grey background, for values that can't be changed. */
 export const AppTextInputDisable = (props: AppTextInputDisableProps) => (
   <AppTextInput {...props} customStyle={{ backgroundColor: Colors.light_grey_bg_2 }} />
 );

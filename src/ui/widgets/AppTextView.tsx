@@ -4,11 +4,11 @@ import { appFont } from '@/ui/theme/appFont';
 import { Colors } from '@/ui/theme/Colors';
 
 interface AppTextViewProps extends TextProps {
-  /** The heading that names the page. All others stand below it. */
+  /** Makes the text the page's heading of level 1. Other headings have level 2. */
   isPageTitle?: boolean;
 }
 
-/** Text in the app's font. It shrinks to the room that it has, so that long lines wrap, and words that are longer still. */
+/** Text in the app's font. It wraps where there isn't enough space, even inside a word that is too long. */
 export function AppTextView({ isPageTitle = false, style, ...rest }: AppTextViewProps) {
   const isHeading = isPageTitle || rest.accessibilityRole === 'header';
   return (

@@ -7,7 +7,7 @@ const pressBackKey = () => fireEvent(screen.UNSAFE_getByType(Modal), 'requestClo
 
 beforeEach(() => jest.spyOn(AppAnalytics, 'logEvent').mockReturnValue());
 
-it('closes from outside only when its caller wants that', () => {
+it('closes by a tap beside it and by the back key only if the caller allows that', () => {
   const close = jest.fn();
   const { rerender } = render(<BottomSheet outsideClickCallback={close} />);
   fireEvent.press(screen.getByRole('button', { name: 'Dismiss' }));
@@ -20,7 +20,7 @@ it('closes from outside only when its caller wants that', () => {
   expect(close).toHaveBeenCalledTimes(2);
 });
 
-it('reports once that it was shown, and nothing without an event', () => {
+it('logs its event once, if it has one', () => {
   const { rerender } = render(<BottomSheet mountingEvent="sheet_shown" mountingEventAttributes={{ page: 1 }} />);
   rerender(<BottomSheet mountingEvent="sheet_shown" mountingEventAttributes={{ page: 2 }} />);
   render(

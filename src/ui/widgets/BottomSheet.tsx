@@ -8,12 +8,14 @@ interface BottomSheetProps {
   mountingEvent?: string;
   mountingEventAttributes?: Record<string, unknown>;
   style?: StyleProp<ViewStyle>;
-  /** Called by a tap beside the panel and by the back key; without it neither closes the sheet. */
+  /** Called for a tap beside the panel and for the back key. Without it, these don't close the sheet. */
   outsideClickCallback?: () => void;
   children?: ReactNode;
 }
 
-/** The frame of the app's sheets. It is shown for as long as its caller draws it. */
+/**
+ * A sheet at the bottom of the screen, which can log an event when it opens. The caller closes it by not rendering it.
+ */
 export function BottomSheet({
   mountingEvent,
   mountingEventAttributes = {},

@@ -40,17 +40,17 @@ type Icon = { icon?: ImageSourcePropType; isIconUri?: false } | { icon: string; 
 
 type ButtonV2Props = Icon & {
   title: string;
-  /** What a screen reader says, where several buttons have this title. */
+  /** Label for screen readers, if several buttons have the same title. */
   label?: string;
   type?: keyof typeof looks;
-  /** 90 % of the screen's width when absent. */
+  /** By default 90 % of the page's width. */
   width?: ViewStyle['width'];
   height?: ViewStyle['height'];
   onPress?: () => void;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
-  /** Puts a spinner in the title's place. The button still takes taps unless it is disabled too. */
+  /** Shows a spinner instead of the title. The button can still be pressed unless it is disabled, too. */
   showLoader?: boolean;
 };
 

@@ -14,19 +14,19 @@ interface CTABannerProps {
   title?: string;
   content?: string;
   ctaText: string;
-  /** Under the text, or at the right of it. */
+  /** Position of the button: "left" is below the text, "right" beside it. */
   ctaPosition?: 'left' | 'right';
   ctaType?: Button['type'];
   ctaWidth?: Button['width'];
   ctaHeight?: Button['height'];
-  /** The key of the screen that the button opens; any other text stands for the plans. */
+  /** Key in `RouteNames` of the screen that the button opens. Any other text opens the pricing page. */
   ctaAction?: string;
   ctaActionArgs?: Record<string, unknown>;
-  /** Run before the screen opens. */
+  /** Called before the screen opens. */
   ctaActionPreProcess?: () => void;
-  /** What an order names as its origin when the button leads to the plans. */
+  /** Payment source of a later order, if the button opens the pricing page. */
   paymentSource?: string;
-  /** Milliseconds since 1970. */
+  /** End of the offer in epoch milliseconds. The banner shows a countdown to it. */
   expiry?: number | string | null;
   mainContainerStyle?: StyleProp<ViewStyle>;
   leftContainerStyle?: StyleProp<ViewStyle>;
@@ -39,7 +39,7 @@ interface CTABannerProps {
   ctaTextStyle?: StyleProp<TextStyle>;
 }
 
-/** A card that advertises something, with one button that leads there. */
+/** A banner that advertises something, with one button. */
 export function CTABanner({
   title,
   content,
@@ -109,7 +109,7 @@ const styles = StyleSheet.create({
   title: { fontSize: 16, fontWeight: '700', color: Colors.text_black },
   content: { fontSize: 14, fontWeight: '500', color: Colors.textLight },
   button: { marginTop: 5 },
-  // In the card's corner.
+  // In the corner of the banner.
   expiry: {
     marginTop: -10,
     marginRight: -10,

@@ -4,16 +4,16 @@ import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from './AppTextView';
 
 interface CardProps {
-  /** Without a title there is no header. */
+  /** Without a title, the card has no header: subtitle and icon aren't shown either. */
   title?: string;
   subtitle?: string;
-  /** The address of a picture beside the title. */
+  /** URL of a picture beside the title. */
   icon?: string;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** A white card, rounded at the top. */
+/** A white card with an optional header. */
 export const Card = ({ title, subtitle, icon, style, children }: CardProps) => (
   <View style={[styles.card, style]}>
     {title ? (

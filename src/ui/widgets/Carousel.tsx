@@ -4,18 +4,18 @@ import { Colors } from '@/ui/theme/Colors';
 
 interface CarouselProps<Item> {
   data: readonly Item[];
-  /** How many items take their turn. */
+  /** Number of items that are shown in turn. */
   length: number;
-  /** The width of one item. */
+  /** Width of one item. */
   contentWidth: number;
   renderItemView: (item: Item, position: number) => ReactNode;
-  /** Milliseconds for which an item is shown. */
+  /** Time (ms) for which an item is shown. */
   interval?: number;
   showIndicators?: boolean;
   containerStyles?: StyleProp<ViewStyle>;
 }
 
-/** Shows one item after another and starts anew after the last. The cycle is the one of the first drawing. */
+/** Shows the items one after another, in a loop. Later changes of `length` and `interval` have no effect. */
 export function Carousel<Item>({
   data,
   length,

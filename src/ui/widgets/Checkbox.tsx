@@ -7,7 +7,7 @@ import { Choice } from './Choice';
 
 interface CheckboxProps<Item> {
   item: Item;
-  /** Called with the item on a tap; the caller changes its flag. */
+  /** Called with the item at a tap. The caller has to change `selected`. */
   updateOptions: (item: Item) => void;
   disabled?: boolean;
   labelStyle?: StyleProp<TextStyle>;

@@ -6,22 +6,22 @@ import { Checkbox } from './Checkbox';
 import { Choice } from './Choice';
 import { type ChoiceOption } from './choiceRecords';
 
-/** Nothing tells the options apart but their place. */
+/** Options need no value: they are identified by their position. */
 type TickOption = Omit<ChoiceOption, 'value'>;
 
 interface CheckboxGroupProps<Option> {
   options: Option[];
-  /** Called after each change, with a new list of the caller's own records. */
+  /** Called after each change with a new array of the same option objects. */
   setOptions: (options: Option[]) => void;
-  /** Anything but "checkbox" draws toggle buttons, which don't know disabled options. */
+  /** "checkbox", or any other text for toggle buttons. Those ignore an option's `disabled`. */
   type?: string;
   disabled?: boolean;
-  /** The styles of the tick-box rows. */
+  /** Styles for checkboxes, not for toggle buttons. */
   labelStyle?: StyleProp<TextStyle>;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A multiple choice that the options themselves hold. Its rows lie in the caller's own container. */
+/** A group of checkboxes that changes `selected` of its options. It has no container of its own. */
 export function CheckboxGroup<Option extends TickOption>({
   options,
   setOptions,
@@ -35,7 +35,7 @@ export function CheckboxGroup<Option extends TickOption>({
     setOptions([...options]);
   };
 
-  const drawTickBox = (option: Option, position: number) => (
+  const drawCheckbox = (option: Option, position: number) => (
     <Checkbox
       key={position}
       item={option}
@@ -60,7 +60,7 @@ export function CheckboxGroup<Option extends TickOption>({
     </Choice>
   );
 
-  const draw = type === 'checkbox' ? drawTickBox : drawButton;
+  const draw = type === 'checkbox' ? drawCheckbox : drawButton;
   return (
     <Observer>{() => <>{options.map((option, position) => !option.hideOption && draw(option, position))}</>}</Observer>
   );

@@ -12,7 +12,7 @@ interface ChipProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A small rounded label. It grows with the phone's font size. */
+/** A small rounded label, whose size follows the phone's font size. */
 export function Chip({
   text,
   color = 'rgb(16, 169, 66)',

@@ -19,7 +19,7 @@ it.each([
   expect(selectedAtClick).toEqual([after]);
 });
 
-it('draws the change of an observable chip, whoever made it', () => {
+it('shows a change of an observable chip, also if the store has made it', () => {
   const data = observable(chips());
   render(<Chips data={data} />);
   const isChecked = (name: string) => screen.queryByRole('checkbox', { name, checked: true }) !== null;
@@ -31,7 +31,7 @@ it('draws the change of an observable chip, whoever made it', () => {
   expect(['Hindi', 'Tamil', 'Telugu'].map(isChecked)).toEqual([true, true, false]);
 });
 
-it('tags the chip of the given key, be it text or number, and none without a key', () => {
+it('tags the chip with the given key, whether that is a text or a number', () => {
   const { rerender } = render(<Chips data={chips()} showTag showTagFor="1" />);
   expect(screen.getAllByText('Relevant')).toHaveLength(1);
   expect(screen.getByRole('checkbox', { name: 'Tamil, Relevant' })).toBeTruthy();

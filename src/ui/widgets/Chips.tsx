@@ -11,7 +11,7 @@ import { Question } from './Question';
 
 interface ChipsProps {
   data?: ChipItem[];
-  /** Called with the chip's position, after its flag has changed. */
+  /** Called with the chip's position, after its `isSelected` has changed. */
   onClick?: (position: number) => void;
   isSingleSelect?: boolean;
   title?: string;
@@ -21,9 +21,10 @@ interface ChipsProps {
   titleFontSize?: number;
   titleFontWeight?: TextStyle['fontWeight'];
   errorText?: string;
-  /** One chip may carry a tag. All chips leave room for it: nothing moves when `showTagFor` comes late. */
+  /** Whether one chip can have a tag. Space for it is reserved, since `showTagFor` may be loaded later. */
   showTag?: boolean;
   tagText?: string;
+  /** Key of the chip with the tag. */
   showTagFor?: string | number;
 }
 
@@ -36,8 +37,8 @@ function toggle(items: ChipItem[], chosen: ChipItem, isSingleSelect: boolean) {
 }
 
 /**
- * A titled group of chips. A tap changes the caller's own records, and a change of an observable
- * record is drawn at once, whoever made it; plain records are drawn anew when the caller is.
+ * A group of chips with a title. A tap changes `isSelected` of the given objects. If they are observable, the chips
+ * render again by themselves; otherwise the caller has to.
  */
 export function Chips({
   data = [],
@@ -60,7 +61,7 @@ export function Chips({
     fontSize: titleFontSize,
     fontWeight: titleFontWeight,
   };
-  // Loosely: one list's number is another one's text.
+  // Compared with "==", because keys can be numbers in one list and texts in another.
   const isTagged = ({ key }: ChipItem) => showTag && showTagFor != null && key == showTagFor;
 
   return (
@@ -124,7 +125,7 @@ const styles = StyleSheet.create({
   taggedChip: { zIndex: 1 },
   selectedChip: { borderColor: Colors.primary, backgroundColor: Colors.primary },
   selectedText: { color: Colors.white },
-  // Wider than most chips: a tag doesn't wrap because its chip is narrow.
+  // Wider than most chips, so that the tag on a narrow chip doesn't wrap.
   tagPlace: { position: 'absolute', top: -8, left: 3, width: 150, flexDirection: 'row' },
   tag: {
     paddingHorizontal: 8,

@@ -13,7 +13,7 @@ interface ChoiceProps {
   children?: ReactNode;
 }
 
-/** Something to choose: whatever it looks like, a radio button or a tick box to keyboard and screen reader. */
+/** An option that keyboard and screen reader treat as a radio button or checkbox, whatever it looks like. */
 export function Choice({ role, label, selected, disabled = false, onPress, style, children }: ChoiceProps) {
   return (
     <Pressable

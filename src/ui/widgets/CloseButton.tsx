@@ -5,15 +5,15 @@ import { Colors } from '@/ui/theme/Colors';
 import { Touchable } from './Touchable';
 
 interface CloseButtonProps {
-  /** What a screen reader says, where there is more than one thing to close. */
+  /** Label for screen readers, if there are several close buttons. */
   label?: string;
   color?: ColorValue;
-  /** Where it stands. */
+  /** Style for its position. */
   style?: StyleProp<ViewStyle>;
   onPress?: () => void;
 }
 
-/** The cross of a sheet, a dialog or a notice. */
+/** The cross that closes a sheet, a dialog or a message. */
 export const CloseButton = ({ label = AppStrings.close, color = Colors.text, style, onPress }: CloseButtonProps) => (
   <Touchable label={label} style={[styles.area, style]} onPress={onPress}>
     <Ionicons name="close" size={20} color={color} />

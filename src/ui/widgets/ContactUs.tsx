@@ -4,7 +4,7 @@ import { useSupportNumber } from '@/ui/useSupportNumber';
 import { AppTextView } from './AppTextView';
 import { SupportContacts } from './SupportContacts';
 
-/** Closes a page with the ways to reach the support desk. `source` names the page in the events. */
+/** A card at the end of a page with the contacts of the support desk. `source` names the page in analytics. */
 export function ContactUs({ source }: { source: string }) {
   const supportNumber = useSupportNumber();
   return (

@@ -6,7 +6,7 @@ import { ContactusBottomSheet } from './ContactusBottomSheet';
 
 jest.mock('@/core/utility/getSupportContactNumber');
 
-it('dials the one looked-up number from both places, and not before it is known', async () => {
+it('calls the support number from the link and the button, once it is loaded', async () => {
   const logEvent = jest.spyOn(AppAnalytics, 'logEvent').mockReturnValue();
   const dial = jest.spyOn(outsideApps, 'callToNumber').mockReturnValue();
   jest.mocked(getSupportContactNumber).mockResolvedValue('08011112222');

@@ -14,7 +14,7 @@ interface ContactusBottomSheetProps {
   close: () => void;
 }
 
-/** Offers the support desk's number, address and hours. */
+/** A sheet with the contacts of the support desk. `source` names the page in analytics. */
 export function ContactusBottomSheet({ source, close }: ContactusBottomSheetProps) {
   const supportNumber = useSupportNumber();
 

@@ -5,14 +5,14 @@ import { type Moment, useCountdown } from './useCountdown';
 
 interface CountDownProps {
   targetDate: Moment;
-  /** Red and bold when empty, "orange", or any other value for the default look. */
+  /** "" for bold red text, "orange", or any other text for the default colour. */
   textcolor?: string;
   style?: StyleProp<ViewStyle>;
-  /** An alarm clock before the text. */
+  /** Shows an alarm clock before the text. */
   showImage?: boolean;
 }
 
-/** How long an offer still holds. */
+/** Counts down to the end of an offer. */
 export function CountDown({ targetDate, textcolor = '', style, showImage = false }: CountDownProps) {
   const [days, hours, minutes, seconds] = useCountdown(targetDate);
   let text = `Valid for ${days} days`;

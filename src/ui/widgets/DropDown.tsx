@@ -19,23 +19,23 @@ export interface DropDownHandle {
 
 interface DropDownProps<Option extends DropDownOption> {
   ref?: Ref<DropDownHandle>;
-  /** What is chosen here: it stands above the open list. */
+  /** Title of the open list. */
   title: string;
   options: readonly Option[];
-  /** The current choice in words. */
+  /** Label of the selected option. */
   selected?: string | null;
   placeholder?: string;
   disabled?: boolean;
-  /** Whose choice it is, where a page has several with this title. */
+  /** Name for screen readers of whom the choice is about, if a page has several fields with this title. */
   owner?: string;
-  /** Of the field. */
+  /** Style of the closed field. */
   style?: StyleProp<ViewStyle>;
   onChange: (option: Option) => void;
-  /** The list was closed without a choice. */
+  /** Called when the list is closed without a choice. */
   onDismiss?: () => void;
 }
 
-/** A field of one line with a list behind it, from which one option is picked. */
+/** A field that opens a list of options, from which one can be chosen. */
 export function DropDown<Option extends DropDownOption>({
   ref,
   title,

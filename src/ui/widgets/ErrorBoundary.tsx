@@ -2,12 +2,12 @@ import { Component, type ReactNode } from 'react';
 import { captureException } from '@/platform/crashReports';
 
 interface ErrorBoundaryProps {
-  /** Drawn in place of what has failed. `retry` draws that anew. */
+  /** Renders a replacement for the failed content. `retry` renders the content again. */
   drawFailure: (retry: () => void) => ReactNode;
   children?: ReactNode;
 }
 
-/** Keeps an error that is thrown while its content is drawn from taking everything around it away. */
+/** Catches errors that its content throws while rendering, so that the rest of the app goes on working. */
 export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasFailed: boolean }> {
   override state = { hasFailed: false };
 

@@ -7,12 +7,12 @@ import { Touchable } from './Touchable';
 
 interface ErrorNoDataProps {
   type?: number | null;
-  /** Takes the place of the type's own message. */
+  /** Replaces the message of the type. */
   errorMsg?: string | null;
   showRetry?: boolean;
   onErrorRetryPress?: () => void;
   marginTop?: number;
-  /** How much of its top lies under something else. It begins below that, as far as there is room. */
+  /** Height of its top that other content covers. The message is placed below that, if there is enough space. */
   covered?: number;
 }
 
@@ -27,7 +27,7 @@ function describe(type?: number | null) {
   }
 }
 
-/** Stands in for what could not be loaded. */
+/** Shows an error or "No Data Found" in place of content. */
 function ErrorPlaceholder({
   type,
   errorMsg,

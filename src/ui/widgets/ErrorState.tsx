@@ -11,12 +11,12 @@ const states = [
 ] as const;
 
 interface ErrorStateProps {
-  /** 0 the load failed, 1 no internet, 2 nothing found. These are not the types of `ErrorNoData`. */
+  /** 0: the load has failed, 1: no internet, 2: no data. These aren't the values of `errorTypes`. */
   errorType: 0 | 1 | 2;
   onRetryPress?: () => void;
 }
 
-/** Stands in for a whole page. */
+/** Shows an error or "No data found" in place of a whole page. */
 export function ErrorState({ errorType, onRetryPress }: ErrorStateProps) {
   const screenHeight = useWindowDimensions().height;
   const { glyph, text } = states[errorType];

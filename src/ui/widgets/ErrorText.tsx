@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from './AppTextView';
 
-/** The line under a form field that says what is wrong with it. */
+/** The error message below a form field. */
 export function ErrorText({ errorText = '', bottomMargin = 0 }: { errorText?: string; bottomMargin?: number }) {
   return (
     <View accessibilityLiveRegion="polite" style={[styles.box, { marginBottom: bottomMargin }]}>

@@ -5,13 +5,13 @@ import { ScrollView } from '@/platform/ScrollView';
 import { Feather } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 
-/** A list or a line on white. While it goes on, its end fades: what is last in view isn't taken for the last there is. */
+/** A scroll view on white whose end fades out as long as there is more to scroll, so that nobody misses the rest. */
 export function FadingScrollView({ horizontal = false, ...props }: ScrollViewProps) {
-  const [goesOn, setGoesOn] = useState(false);
+  const [hasMore, setHasMore] = useState(false);
   const [list] = useState({ offset: 0, shown: 0, whole: 0 });
   const measure = (change: Partial<typeof list>) => {
     const { offset, shown, whole } = Object.assign(list, change);
-    setGoesOn(whole - shown - offset > 8);
+    setHasMore(whole - shown - offset > 8);
   };
   return (
     <View style={!horizontal && styles.list}>
@@ -25,7 +25,7 @@ export function FadingScrollView({ horizontal = false, ...props }: ScrollViewPro
           measure({ offset: horizontal ? contentOffset.x : contentOffset.y })
         }
       />
-      {goesOn && (
+      {hasMore && (
         <LinearGradient
           colors={['#FFFFFF00', Colors.white]}
           {...(horizontal && { start: [0, 0], end: [0.6, 0] })}

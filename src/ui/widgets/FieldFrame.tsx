@@ -7,7 +7,10 @@ interface FieldFrameProps {
   children: ReactNode;
 }
 
-/** The frame around an input and what belongs to it. All of it shows the focus: the input draws none. */
+/**
+ * A border around an input and what belongs to it, such as a button. It shows the focus for all of them: give the input
+ * the style `withoutOutline`.
+ */
 export function FieldFrame({ style, children }: FieldFrameProps) {
   const [isFocused, setIsFocused] = useState(false);
   return (

@@ -11,7 +11,7 @@ interface FilledButtonProps {
   children: ReactNode;
 }
 
-/** The look of a button that brings none of its own: filled, and grey while it is disabled. */
+/** A plain filled button, which is grey while disabled. */
 export function FilledButton({ disabled, style, ...rest }: FilledButtonProps) {
   return <Touchable disabled={disabled} style={[styles.button, disabled && styles.disabled, style]} {...rest} />;
 }

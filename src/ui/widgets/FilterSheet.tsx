@@ -9,13 +9,13 @@ import { Touchable } from './Touchable';
 interface FilterSheetProps {
   title: string;
   data: PickListItem[];
-  /** Called with the position of the tapped choice. */
+  /** Called with the position of the tapped option. */
   onPick: (position: number) => void;
   onReset: () => void;
   onClose: () => void;
 }
 
-/** One filter of a list. A tap on a choice applies it. */
+/** A sheet with the options of a filter. A tap on an option applies it. */
 export const FilterSheet = ({ title, data, onPick, onReset, onClose }: FilterSheetProps) => (
   <SheetWindow panelStyle={styles.panel} closesBeside={false} onClose={onClose}>
     <SheetHeader title={title} />

@@ -9,18 +9,20 @@ interface FloatingLabelInputProps extends Omit<TextInputProps, 'placeholder' | '
   ref?: Ref<TextInput>;
 }
 
-/** Keeps the text clear of the line that shows the focus. */
-const ASIDE = 6;
+/** Horizontal padding, which keeps the text off the outline of a focused field. */
+const PADDING = 6;
 
-const LINE = 40;
+const MIN_HEIGHT = 40;
 
-/** A line to write on. Its label lies on the line until somebody writes there, and then above it. */
+/** A text field whose label lies inside while it is empty, and moves above when somebody types. */
 export function FloatingLabelInput({ label, value, style, ...input }: FloatingLabelInputProps) {
   const [isFocused, setIsFocused] = useState(false);
   return (
     <View style={styles.field}>
       <View aria-hidden pointerEvents="none">
-        <AppTextView style={[LoginStyles.textUNandPWDPlaceHolder, styles.label, !isFocused && !value && styles.onLine]}>
+        <AppTextView
+          style={[LoginStyles.textUNandPWDPlaceHolder, styles.label, !isFocused && !value && styles.inField]}
+        >
           {label}
         </AppTextView>
       </View>
@@ -38,16 +40,17 @@ export function FloatingLabelInput({ label, value, style, ...input }: FloatingLa
 
 const styles = StyleSheet.create({
   field: { flexGrow: 1, flexShrink: 1 },
-  label: { paddingHorizontal: ASIDE },
-  // It takes no more room there: what lies below would move away from the finger that leaves the field.
-  onLine: {
+  label: { paddingHorizontal: PADDING },
+  // A transform doesn't change the layout. Otherwise the elements below would move when the field loses the focus, and
+  // a tap on one of them would miss it.
+  inField: {
     transformOrigin: 'left',
-    transform: [{ translateY: LINE / 2 }, { translateY: '50%' }, { scale: 14 / 12 }],
+    transform: [{ translateY: MIN_HEIGHT / 2 }, { translateY: '50%' }, { scale: 14 / 12 }],
   },
   input: {
-    minHeight: LINE,
+    minHeight: MIN_HEIGHT,
     paddingVertical: 4,
-    paddingHorizontal: ASIDE,
+    paddingHorizontal: PADDING,
     borderBottomWidth: 1,
     borderBottomColor: Colors.borderGrey,
   },

@@ -12,12 +12,12 @@ interface FloatingPasswordInputProps {
   value: string;
   onChangeText: (text: string) => void;
   isHidden: boolean;
-  /** Shows the characters, or hides them again. */
+  /** Called to show or hide the password. */
   onToggle: () => void;
   error?: string;
-  /** Enter, or the keyboard's key for it. */
+  /** Called for the Enter key. */
   onSubmit?: () => void;
-  /** The password is being chosen, not asked for. */
+  /** Whether a new password is being set. Password managers then suggest one. */
   isNew?: boolean;
 }
 

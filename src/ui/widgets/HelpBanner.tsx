@@ -12,7 +12,7 @@ interface HelpBannerProps {
   wrapperStyle?: StyleProp<ViewStyle>;
 }
 
-/** A note that explains something. It is shown for as long as its caller draws it. */
+/** A closable help text. The caller closes it by not rendering it. */
 export function HelpBanner({ title, description, onCrossClick, wrapperStyle }: HelpBannerProps) {
   return (
     <View style={[styles.banner, wrapperStyle]}>
@@ -31,7 +31,7 @@ const styles = StyleSheet.create({
   banner: { padding: 8, borderWidth: 1, borderColor: '#5c6bc0', borderRadius: 4, backgroundColor: Colors.paleBlue },
   firstRow: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },
   title: { fontSize: 14, fontWeight: '700', color: Colors.text_black },
-  // More room for the finger than the icon takes.
+  // Makes the tap area larger than the icon.
   close: { margin: -8, padding: 8 },
   description: { marginTop: 8, fontSize: 12, color: Colors.text_black },
 });

@@ -2,7 +2,9 @@ import { showInitials } from '@/core/utility/labels';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from './AppTextView';
 
-/** Stands for a picture, in a circle of this width: more letters are smaller ones. */
+/**
+ * Initials in place of a picture. The more letters, the smaller they are, so that they fit into a circle of this width.
+ */
 export function Initials({ name, width }: { name?: string; width: number }) {
   const letters = showInitials(name);
   const fontSize = width / (letters.length > 3 ? letters.length + 0.5 : 3);

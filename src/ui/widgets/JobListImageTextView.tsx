@@ -13,19 +13,19 @@ interface Icons<Name> {
 type JobListImageTextViewProps = {
   text1?: string;
   text2?: string;
-  /** Otherwise the first fact has the row to itself. */
+  /** Whether there is a second text. Otherwise the first one takes the whole row. */
   showSecondData?: boolean;
   paddingBottom?: number;
   paddingHorizontal?: number;
 } & (
   | ({ fromVC?: false } & Icons<ComponentProps<typeof SvgIcon>['name']>)
-  // The facts of a candidate have icons of their own.
+  // Candidates have another set of icons than jobs.
   | ({ fromVC: true } & Icons<ComponentProps<typeof VcIcon>['name']>)
 );
 
 const look = { size: 12, color: '#A1A1A1' };
 
-/** A row of two facts, each behind its icon. */
+/** A row with two short texts, each with an icon before it. */
 export function JobListImageTextView(props: JobListImageTextViewProps) {
   const { text1, text2, showSecondData = true, paddingBottom = 0, paddingHorizontal = 20 } = props;
   const [icon1, icon2] = props.fromVC

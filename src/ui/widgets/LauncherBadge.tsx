@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { Colors } from '@/ui/theme/Colors';
 
-/** The app's sign on the top edge of a dialog's card. */
+/** The app's icon at the top edge of a dialog. */
 export const LauncherBadge = () => (
   <View style={styles.circle}>
     <Image source={require('@/Assets/Images/ic_launcher_round.png')} style={styles.launcher} />

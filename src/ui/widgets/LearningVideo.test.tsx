@@ -13,7 +13,7 @@ jest.mock('@/platform/WebPage', () => ({
   },
 }));
 
-it('closes itself shortly after the end of the video, and for nothing else', () => {
+it('closes 200 ms after the end of the video, and ignores all other messages', () => {
   jest.useFakeTimers();
   const logEvent = jest.spyOn(AppAnalytics, 'logEvent').mockReturnValue();
   const events = () => logEvent.mock.calls.map(([name]) => name);
@@ -34,7 +34,7 @@ it('closes itself shortly after the end of the video, and for nothing else', () 
   expect(events()).toEqual(['land_on_vc_video_modal', 'vc_video_ended']);
 });
 
-it('hears the player through the channel of the phone, which takes one argument, and that of a browser', () => {
+it('the player’s page reports its state to the app, on the phone and in a browser', () => {
   const [, script = ''] = /<script>(.*)<\/script>/s.exec(embedVideo('v1', '100%', 300)) ?? [];
   const play = (channels: object) => {
     const window = { onVideoPlayerReady: () => {}, ...channels };

@@ -13,10 +13,10 @@ import { embedVideo } from './embedVideo';
 import { ModalWindow } from './ModalWindow';
 
 interface LearningVideoProps {
-  /** Opened over a job's candidates, not over the dashboard. */
+  /** Whether it opens on the page of a job's candidates. Otherwise the video for the dashboard is shown. */
   fromVC?: boolean;
   onCrossClick: () => void;
-  /** The video has come to its end. */
+  /** Called after the end of the video. */
   onEnd: () => void;
 }
 
@@ -36,9 +36,10 @@ const dashboardVideo = {
   ended: AnalyticsEvents.DASHBOARD_VIDEO_ENDED,
 };
 
+/** The player's message at the end of a video. */
 const ENDED = 'videoEvent_0';
 
-/** Explains how to hire. It is shown for as long as its opener draws it. */
+/** A window with a video that explains how to hire. The caller closes it by not rendering it. */
 export function LearningVideo({ fromVC = false, onCrossClick, onEnd }: LearningVideoProps) {
   const video = fromVC ? candidatesVideo : dashboardVideo;
   useOnMount(() => AppAnalytics.logEvent(video.shown));
@@ -73,9 +74,9 @@ export function LearningVideo({ fromVC = false, onCrossClick, onEnd }: LearningV
 const styles = StyleSheet.create({
   window: { paddingHorizontal: 10 },
   panel: { paddingVertical: 10, borderRadius: 5, backgroundColor: Colors.white },
-  // Room for the cross on either side.
+  // The margin is for the close button, and the same at both sides to keep the title centred.
   title: { marginHorizontal: 40, textAlign: 'center' },
-  // Above the video, which begins where the cross's room ends.
+  // The zIndex keeps its tap area above the video.
   cross: { position: 'absolute', zIndex: 1, top: 3, right: 0 },
   video: { height: 300, marginVertical: 5 },
 });

@@ -5,11 +5,11 @@ import { AppTextView } from './AppTextView';
 
 interface MissedCallStripProps {
   text: string;
-  /** Stands after the text. */
+  /** Content after the text. */
   children?: ReactNode;
 }
 
-/** Says that nobody took a call. */
+/** A strip that tells of a missed call. */
 export const MissedCallStrip = ({ text, children }: MissedCallStripProps) => (
   <View style={styles.strip}>
     <View style={styles.sign}>

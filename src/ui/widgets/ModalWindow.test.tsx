@@ -11,21 +11,21 @@ jest.mock('react-native-keyboard-controller', () => ({
 
 const listenToApp = jest.spyOn(Keyboard, 'addListener');
 
-/** What the phone says when its keyboard has that height. */
+/** Sends a keyboard event of the phone, with the keyboard's height. */
 const say = (event: string, height: number) =>
   act(() => {
     for (const [name, listen] of jest.mocked(KeyboardEvents.addListener).mock.calls)
       if (name === event) listen({ height } as Parameters<typeof listen>[0]);
   });
 
-/** What React Native says of the app's own window. */
+/** Sends a keyboard event of React Native, which only knows the app's main window. */
 const sayOfApp = (event: string, height: number) =>
   act(() => {
     for (const [name, listen] of listenToApp.mock.calls)
       if (name === event) listen({ endCoordinates: { height } } as Parameters<typeof listen>[0]);
   });
 
-/** The room that is kept free below a text in its window. */
+/** The bottom padding below a text in its window, in which the keyboard has its place. */
 function below(text: string): number {
   let room = 0;
   for (let view = screen.getByText(text).parent; view && String(view.type) !== 'Modal'; view = view.parent)
@@ -34,7 +34,7 @@ function below(text: string): number {
   return room;
 }
 
-it('leaves the room of the phone’s keyboard free, and no gap where that goes unseen', () => {
+it('keeps the page and the window above the keyboard, and leaves no gap after it has closed', () => {
   render(
     <AboveKeyboard>
       <Text>Page</Text>

@@ -8,16 +8,16 @@ import { TooltipLayer } from './TooltipLayer';
 import { Window } from './Window';
 
 interface ModalWindowProps extends Pick<ModalProps, 'animationType' | 'visible'> {
-  /** Called by the back key. Without it the window stays. */
+  /** Called for the back key. Without it, that key doesn't close the window. */
   onClose?: () => void;
-  /** What has to be read or pressed lies at the bottom: messages come at the top. */
+  /** Whether the content is at the bottom. Toasts then appear at the top. */
   isAtBottom?: boolean;
   children: ReactNode;
 }
 
 /**
- * A window over the whole dimmed app, its content in the middle. It reaches under the phone's own bars: the safe area
- * that its content reads is the window's, not that of the page beneath.
+ * A window above the whole app, which is dimmed. It also covers the phone's status and navigation bar, so it has its
+ * own safe area.
  */
 export function ModalWindow({ onClose, isAtBottom, children, ...modal }: ModalWindowProps) {
   return (
@@ -27,7 +27,7 @@ export function ModalWindow({ onClose, isAtBottom, children, ...modal }: ModalWi
   );
 }
 
-/** It comes and goes with the window, which is shown and hidden. */
+/** A component of its own, because it has to be mounted anew each time that the window opens. */
 const Area = ({ isAtBottom, children }: Pick<ModalWindowProps, 'isAtBottom' | 'children'>) => (
   <View {...useSecondTapFilter()} style={styles.window}>
     <AboveKeyboard>

@@ -5,15 +5,15 @@ import { SheetHeader } from './SheetHeader';
 import { SheetWindow } from './SheetWindow';
 
 interface MoreBottomSheetProps {
-  /** "Choose One" in the language of the moment when absent. */
+  /** By default "Choose One" in the current language. */
   header?: string;
   data: PickListItem[];
-  /** Called with the tapped row's position. The caller acts, and takes the sheet away if it wishes. */
+  /** Called with the position of the tapped row. The sheet stays open until the caller closes it. */
   onApplyClick: (position: number) => void;
   onRequestClose: () => void;
 }
 
-/** A list of which one row is picked. */
+/** A sheet with a list, from which one row can be chosen. */
 export const MoreBottomSheet = ({
   header = AppStrings.choose_one,
   data,

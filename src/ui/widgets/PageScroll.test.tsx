@@ -5,7 +5,7 @@ import { PageScroll } from './PageScroll';
 
 jest.mock('@/platform/FieldScrollView', () => jest.requireActual('@/platform/FieldScrollView.android'));
 
-/** Where the page is in its window, and how much of it the phone's keyboard leaves. */
+/** Position of the page in the window, its height above the keyboard, and how far it is scrolled. */
 const TOP = 100;
 const ROOM = 300;
 const SCROLLED = 50;
@@ -15,7 +15,7 @@ it.each([
   ['in view, with its button under the keyboard', 240, 50, 160],
   ['in view with its button', 110, 50, undefined],
   ['so high that its end is out of view', 60, 400, 94],
-])('scrolls as far as it takes to a field that is %s', (_where, below, height, y) => {
+])('scrolls no further than needed to a field that is %s', (_where, below, height, y) => {
   const page = createRef<ScrollView>();
   render(
     <PageScroll ref={page}>
@@ -23,7 +23,7 @@ it.each([
     </PageScroll>,
   );
   const drawn = screen.UNSAFE_getByType(ScrollView);
-  // The stand-in for the native view leaves it empty.
+  // The mocked native view doesn't set this reference.
   drawn.props.innerViewRef.current = {};
   const scrollTo = jest.spyOn(page.current!, 'scrollTo').mockReset();
   jest.spyOn(page.current!, 'getNativeScrollRef').mockReturnValue({

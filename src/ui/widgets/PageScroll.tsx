@@ -7,7 +7,7 @@ interface PageScrollProps extends ScrollViewProps {
   ref?: Ref<ScrollView>;
 }
 
-/** The scrolled part of a page. */
+/** The scroll view of a page. It stays narrow on a tablet, and keeps the focused field above the keyboard. */
 export const PageScroll = ({ contentContainerStyle, ...scroll }: PageScrollProps) => (
   <FieldScrollView {...scroll} contentContainerStyle={[column, contentContainerStyle]} />
 );

@@ -10,11 +10,11 @@ export type PickListItem = Pick<ChipItem, 'title' | 'isSelected'>;
 
 interface PickListProps {
   data: PickListItem[];
-  /** Called with the tapped row's position. */
+  /** Called with the position of the tapped row. */
   onPick: (position: number) => void;
 }
 
-/** The rows of a sheet of which one is picked by a tap. A long list opens where the selected one is. */
+/** A list in a sheet, from which one row can be chosen. It opens scrolled to the selected row. */
 export function PickList({ data, onPick }: PickListProps) {
   const list = useRef<ScrollView>(null);
   return (

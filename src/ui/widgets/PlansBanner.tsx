@@ -13,12 +13,12 @@ interface Info {
 
 interface PlansBannerProps {
   plan_title: string;
-  /** What the "i" button explains; with null there is no button. */
+  /** Text of the tooltip behind the "i" button. Null hides that button. */
   info?: Info | null;
   point_list?: { title: string; value: string }[];
 }
 
-/** A plan with its figures. */
+/** A card with a plan and how much of it is used. */
 export function PlansBanner({ plan_title, info = {}, point_list = [] }: PlansBannerProps) {
   return (
     <View style={styles.card}>

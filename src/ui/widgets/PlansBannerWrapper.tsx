@@ -8,7 +8,7 @@ interface PlansBannerWrapperProps {
   wrapperStyle?: StyleProp<ViewStyle>;
 }
 
-/** What a free trial gives and how much of it is used. There is none outside a trial. */
+/** Shows during a free trial what it includes and how much of that is used. */
 export function PlansBannerWrapper({ userConfig, isFreeTrial, wrapperStyle }: PlansBannerWrapperProps) {
   const trial = userConfig?.free_trial;
   if (!trial?.unlock_limit || trial.unlock_limit < 0 || !isFreeTrial) return null;

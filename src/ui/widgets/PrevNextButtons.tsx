@@ -10,11 +10,11 @@ interface PrevNextButtonsProps {
   onPressLeft?: () => void;
   onPressRight?: () => void;
   showPrev?: boolean;
-  /** A submit button in place of the next one. */
+  /** Shows a submit button instead of the next button. */
   showButton?: boolean;
 }
 
-/** The foot of a form's step. */
+/** Buttons below a step of a form. */
 export function PrevNextButtons({
   onPressLeft,
   onPressRight,

@@ -5,7 +5,7 @@ import { AppTextView } from './AppTextView';
 import { ModalWindow } from './ModalWindow';
 
 interface ProgressProps {
-  /** Blocks the whole app, the back key included, for as long as the widget is drawn. */
+  /** Blocks the whole app, including the back key, while the widget is rendered. */
   isIntrusive?: boolean;
   loadingMsg?: string;
   spinnerColor?: string;
@@ -44,7 +44,7 @@ export function Progress({
 }
 
 const styles = StyleSheet.create({
-  // Gives way where its parent has less room, so that the spinner is seen in the middle of it.
+  // Shrinks to the size of a smaller parent, so that the spinner is in the middle of that.
   inline: { flexShrink: 1, maxWidth: '100%', alignItems: 'center', justifyContent: 'center' },
   box: { width: 150, padding: 10, borderRadius: 15, backgroundColor: Colors.white },
   message: { textAlign: 'center' },

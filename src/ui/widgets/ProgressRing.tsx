@@ -3,17 +3,17 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
 
 interface ProgressRingProps {
-  /** 0 to 100. */
+  /** From 0 to 100. */
   percentage: number;
   radius: number;
   ringWidth: number;
   color: string;
   trackColor: string;
-  /** Drawn in the middle. */
+  /** Content in the middle. */
   children?: ReactNode;
 }
 
-/** A ring that fills from the top, with the clock. It grows with the letters in its middle. */
+/** A progress ring that fills clockwise from the top. Its size follows the phone's font size, as its text does. */
 export function ProgressRing({ percentage, ringWidth, color, trackColor, children, ...size }: ProgressRingProps) {
   const radius = size.radius * useWindowDimensions().fontScale;
   const middle = radius - ringWidth / 2;

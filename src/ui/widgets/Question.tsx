@@ -3,18 +3,23 @@ import { View, type ViewProps } from 'react-native';
 
 const QuestionContext = createContext<string | undefined>(undefined);
 
-/** The question that is answered here. A phone's screen reader names no group: there each choice says it. */
+/**
+ * Title of the surrounding question. Each option has it as a hint, because phone screen readers don't read group
+ * labels.
+ */
 export const useQuestion = (): string | undefined => useContext(QuestionContext);
 
 interface QuestionProps extends ViewProps {
   ref?: Ref<View>;
-  /** Without it the question is the one around. */
+  /** By default the title of the surrounding `Question`. */
   title?: string;
-  /** One choice takes the place of the other. */
+  /** Whether only one option can be selected. */
   hasOneAnswer?: boolean;
 }
 
-/** Holds what answers a question, so that a screen reader tells what "Yes" belongs to. */
+/**
+ * Groups the options of a question, so that a screen reader tells which question an option such as "Yes" belongs to.
+ */
 export function Question({ title, hasOneAnswer = false, ...view }: QuestionProps) {
   const around = useQuestion();
   const role = hasOneAnswer ? 'radiogroup' : title ? 'group' : undefined;

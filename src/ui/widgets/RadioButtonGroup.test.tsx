@@ -7,7 +7,7 @@ const options = [
   { key: 1, text: '60 days', chipText: '20% off' },
 ];
 
-it('hands over the preselection once, then each tapped key', () => {
+it('reports the preselected option once, and then each tapped one', () => {
   const chosen = jest.fn();
   function Plan({ preselected }: { preselected?: number }) {
     const [selection, setSelection] = useState<number | undefined>(0);
@@ -27,7 +27,7 @@ it('hands over the preselection once, then each tapped key', () => {
   expect(chosen.mock.calls).toEqual([[1], [1], [0]]);
 });
 
-it('clears what its caller held when there is no preselection, also without options', () => {
+it('clears the selection if no option is preselected', () => {
   const setSelection = jest.fn();
   render(<RadioButtonGroup options={[]} selection={1} setSelection={setSelection} scrollable={false} />);
   expect(setSelection.mock.calls).toEqual([[undefined]]);

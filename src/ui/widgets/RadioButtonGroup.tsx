@@ -11,27 +11,27 @@ import { RadioCircle } from './RadioCircle';
 export interface RadioOption<Key extends string | number = string | number> {
   key: Key;
   text: string;
-  /** An offer badge, shown until the option is selected. */
+  /** Badge with an offer. It is hidden while the option is selected. */
   chipText?: string;
-  /** Stands above the option, when they don't scroll. */
+  /** Text above the option. Not shown if the options are `scrollable`. */
   subheader?: string;
-  /** Drawn above the option, in the scrolling layout only. */
+  /** Renders content above the option. Only used if the options are `scrollable`. */
   topRender?: (isSelected: boolean) => ReactNode;
 }
 
 interface RadioButtonGroupProps<Key extends string | number> {
   options: RadioOption<Key>[];
   selection?: Key;
-  /** Called on a tap, and once on mount with `preselected`, which clears the selection when there is none. */
+  /** Called at a tap, and once on mount with `preselected`. Without that, the call clears the selection. */
   setSelection: (key: Key | undefined) => void;
   preselected?: Key;
   scrollable?: boolean;
-  /** The next two arrange the options when they don't scroll. */
+  /** `vertical` and `boxLayout` arrange options that aren't `scrollable`. */
   vertical?: boolean;
   boxLayout?: boolean;
   selectedStyle?: StyleProp<ViewStyle>;
   notSelectedStyle?: StyleProp<ViewStyle>;
-  /** Each takes the place of the label's own style, unless it is empty. */
+  /** These two replace the default style of the label, unless they are empty. */
   selectedTextStyle?: StyleProp<TextStyle>;
   notSelectedTextStyle?: StyleProp<TextStyle>;
 }
@@ -39,7 +39,7 @@ interface RadioButtonGroupProps<Key extends string | number> {
 const orOwnStyle = (style: StyleProp<TextStyle>) =>
   Object.keys(StyleSheet.flatten(style) ?? {}).length > 0 ? style : styles.label;
 
-/** Radio buttons over a selection that the caller holds. */
+/** A group of radio buttons. The caller stores which one is selected. */
 export function RadioButtonGroup<Key extends string | number>({
   options,
   selection,
@@ -119,9 +119,9 @@ const styles = StyleSheet.create({
   box: { flexBasis: '45%' },
 
   option: { flexDirection: 'row', alignItems: 'center', minWidth: 44, marginRight: 12 },
-  // A scroller cuts off what stands out at its top.
+  // Without this padding, the scroll view would cut off the badges.
   belowBadges: { paddingTop: 10 },
-  // No badge lies on a text.
+  // Keeps the badge from covering the text.
   belowBadge: { paddingTop: 8 },
   label: { marginRight: 10, fontSize: 16, color: Colors.primaryNew },
   subheader: { fontSize: 12, color: Colors.greyLightNew2 },

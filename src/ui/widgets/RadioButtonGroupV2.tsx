@@ -12,18 +12,18 @@ import { RadioCircle } from './RadioCircle';
 
 interface RadioButtonGroupV2Props {
   options: ChoiceOption[];
-  /** Called with the caller's own list, after its flags have changed. */
+  /** Called with the same array, after `selected` of its options has changed. */
   setOptions: (options: ChoiceOption[]) => void;
-  /** Selected once, when the group is first shown. */
+  /** Value of the option that is selected on mount. */
   preselection?: ChoiceOption['value'] | false | null;
-  /** Anything but "radio" draws full-width rows, which know neither hidden nor disabled options. */
+  /** "radio", or any other text for full-width rows. Those ignore an option's `hideOption` and `disabled`. */
   type?: string;
   disabled?: boolean;
   flow?: 'vertical' | 'horizontal';
   style?: StyleProp<ViewStyle>;
 }
 
-/** A single choice that the options themselves hold. */
+/** A group of radio buttons that changes `selected` of its options. */
 export function RadioButtonGroupV2({
   options,
   setOptions,

@@ -6,7 +6,7 @@ interface ShadowCardProps extends Pick<ViewStyle, 'marginTop' | 'marginLeft' | '
   children?: ReactNode;
 }
 
-/** A container with a light shadow below it; its ground is the caller's. */
+/** A container with a light shadow. The caller sets its background. */
 export const ShadowCard = ({ style, children, ...margins }: ShadowCardProps) => (
   <View style={[styles.shadow, margins, style]}>{children}</View>
 );

@@ -5,11 +5,11 @@ import { CloseButton } from './CloseButton';
 
 interface SheetHeaderProps {
   title: string;
-  /** Without it there is no close mark. */
+  /** Without it, there is no close button. */
   onClose?: () => void;
 }
 
-/** The title of a sheet, with a rule below it. */
+/** The title of a sheet, with a line below it. */
 export const SheetHeader = ({ title, onClose }: SheetHeaderProps) => (
   <>
     <View style={styles.row}>

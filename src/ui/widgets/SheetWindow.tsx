@@ -8,16 +8,18 @@ import { ModalWindow } from './ModalWindow';
 
 interface SheetWindowProps {
   panelStyle?: StyleProp<ViewStyle>;
-  /** Called by a tap beside the panel and by the back key. Without it only the panel's own controls lead out. */
+  /**
+   * Called for a tap beside the panel and for the back key. Without it, only buttons in the panel can close the sheet.
+   */
   onClose?: () => void;
-  /** False: a tap beside the panel does nothing. */
+  /** Whether a tap beside the panel calls `onClose`. */
   closesBeside?: boolean;
   children?: ReactNode;
 }
 
 /**
- * A window that slides up over the dimmed screen, with a panel at its bottom edge. The column is
- * reversed, so that keyboard and screen reader reach the panel before the area that closes it.
+ * A panel that slides up from the bottom over the dimmed screen. Its layout uses `column-reverse`, so that keyboard and
+ * screen reader reach the panel before the area beside it, which closes it.
  */
 export function SheetWindow({ onClose, ...sheet }: SheetWindowProps) {
   return (
@@ -32,7 +34,7 @@ function Sheet({ panelStyle, onClose, closesBeside = true, children }: SheetWind
   return (
     <View style={styles.window}>
       <View style={[styles.navigationBar, { height: insets?.bottom }]} />
-      {/* It takes the focus when the sheet opens: no input does, which would bring up the keyboard. */}
+      {/* With `tabIndex`, the panel gets the focus when the sheet opens. An input would open the phone's keyboard. */}
       <View tabIndex={-1} style={[column, styles.panel, panelStyle]}>
         {children}
       </View>

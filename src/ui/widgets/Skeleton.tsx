@@ -4,11 +4,11 @@ import { Colors } from '@/ui/theme/Colors';
 interface SkeletonProps {
   width: DimensionValue;
   height: number;
-  /** Half of the size makes a circle. */
+  /** Half of width and height makes a circle. */
   radius?: number;
 }
 
-/** Stands where something will be that is still loading. */
+/** A grey placeholder for content that is loading. */
 export const Skeleton = ({ width, height, radius = 4 }: SkeletonProps) => (
   <View aria-hidden style={[styles.block, { width, height, borderRadius: radius }]} />
 );

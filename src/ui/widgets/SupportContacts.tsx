@@ -7,13 +7,13 @@ import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from './AppTextView';
 
 interface SupportContactsProps {
-  /** Where the contacts are shown: every event tells it. */
+  /** The page that the analytics events name. */
   source: string;
-  /** Empty until it is known. */
+  /** "" while it is loading. */
   supportNumber: string;
 }
 
-/** The ways to reach the support desk. A tap on the number or the address uses it. */
+/** Phone number, email address and hours of the support desk. Number and address are links. */
 export function SupportContacts({ source, supportNumber }: SupportContactsProps) {
   const call = () => {
     AppAnalytics.logEvent(AnalyticsEvents.CONTACT_US_CALL, { source });
@@ -46,6 +46,6 @@ export function SupportContacts({ source, supportNumber }: SupportContactsProps)
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', minHeight: 24 },
   label: { flexShrink: 0, marginRight: 6, color: '#a2a2a5' },
-  // As high as a finger needs it.
+  // Makes the tap area high enough.
   link: { paddingVertical: 13, color: Colors.primaryNew, textDecorationLine: 'underline' },
 });

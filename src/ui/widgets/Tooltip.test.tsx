@@ -16,7 +16,7 @@ function Page({ recharge }: { recharge: () => void }) {
 
 type Report = Parameters<View['measureInWindow']>[0];
 
-it('is seen once its place is known, and then closed by a tap on what it explains, which does what it always does', () => {
+it('appears once its position is measured, and closes by a tap on a button, which still works', () => {
   let reportPlace: Report = () => {};
   jest.spyOn(View.prototype, 'measureInWindow').mockImplementation((report) => {
     reportPlace = report;
@@ -33,7 +33,7 @@ it('is seen once its place is known, and then closed by a tap on what it explain
   fireEvent(screen.getByText('Recharge here'), 'layout', { nativeEvent: { layout: { height: 60 } } });
   expect(screen.getByText('Recharge here')).toBeVisible();
   const button = screen.getByRole('button', { name: 'Recharge' });
-  // The phone asks from the outside in who takes a touch.
+  // React Native asks the outer views first whether they handle a touch.
   fireEvent(button, 'startShouldSetResponderCapture');
   fireEvent.press(button);
   expect(screen.queryByText('Recharge here')).toBeNull();

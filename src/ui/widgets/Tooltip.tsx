@@ -10,19 +10,19 @@ import { useMayCover } from './Window';
 
 interface TooltipProps {
   isVisible: boolean;
-  /** Called by any tap beside the box, by its cross and by the back key. */
+  /** Called for a tap beside the tooltip, for its close button and for the back key. */
   onClose: () => void;
   content: ReactNode;
-  /** Below, or above where there is no room; or at the left. */
+  /** "vertical": below the content, or above it if there isn't enough space. "left": at its left. */
   side?: 'vertical' | 'left';
   style?: StyleProp<ViewStyle>;
-  /** What the box explains. */
+  /** The content that the tooltip explains. */
   children: ReactNode;
 }
 
 const GAP = 8;
 const MARGIN = 10;
-/** Of a box at the left: on a tablet it would cover the whole line. */
+/** Largest width of a tooltip at the left. On a tablet it would otherwise cover the whole row. */
 const WIDEST = 340;
 
 interface Area {
@@ -38,7 +38,7 @@ function placeOf(
 ): { arrow: ViewStyle; box: ViewStyle } {
   if (side === 'left') {
     const arrow = { top: y + height / 2, left: x - GAP };
-    // A higher box grows downwards: above there are the buttons of the title bar.
+    // A high tooltip extends downwards, because the buttons of the title bar are above.
     const top = Math.max(y - GAP, arrow.top - boxHeight / 2);
     return { arrow, box: { top, left: Math.max(MARGIN, arrow.left - WIDEST), right: screen.width - arrow.left } };
   }
@@ -47,16 +47,16 @@ function placeOf(
   return { arrow: { top: edge, left: x + width / 2 }, box: { top: isBelow ? edge : edge - boxHeight } };
 }
 
-/** A black box beside what it explains, over everything else. */
+/** A black box beside its content, above everything else on the page. */
 export const Tooltip = observer(function Tooltip(props: TooltipProps) {
   const { isVisible, onClose, content, side = 'vertical', style, children } = props;
   const tips = useContext(Tooltips);
   const id = useId();
   const isOpen = useMayCover() && isVisible;
   const anchor = useRef<View>(null);
-  /** Where that is. Until it has been measured, there is no box. */
+  /** Position of the content in the window. The tooltip is rendered once it has been measured. */
   const [explained, setExplained] = useState<Area & { x: number; y: number }>();
-  /** Until it is known, the box is laid out and not seen. */
+  /** Height of the tooltip. It stays invisible until this has been measured. */
   const [boxHeight, setBoxHeight] = useState<number>();
   const screen = useWindowDimensions();
   const latest = useRef(onClose);
@@ -112,7 +112,7 @@ export const Tooltip = observer(function Tooltip(props: TooltipProps) {
 });
 
 const styles = StyleSheet.create({
-  // Half of it sticks out of the box.
+  // A rotated square, of which one half is outside of the box.
   arrow: {
     position: 'absolute',
     zIndex: 1,

@@ -8,12 +8,12 @@ interface Tip {
   onClose: () => void;
 }
 
-/** The open tooltips of a page or a window, each under a name of its own. */
+/** The open tooltips of a page or window, by id. */
 export const Tooltips = createContext<ObservableMap<string, Tip> | undefined>(undefined);
 
 /**
- * Draws the tooltips over its content, which still takes every tap: one beside a tooltip closes it and does what it
- * does otherwise. The root component holds one, and so does every modal window.
+ * Shows tooltips above its content. A tap beside a tooltip closes it, and also reaches the button below the finger. The
+ * root component has one layer, and so does every modal window.
  */
 export const TooltipLayer = observer(function TooltipLayer({ children }: { children: ReactNode }) {
   const [tips] = useState(() => observable.map<string, Tip>({}, { deep: false }));

@@ -3,22 +3,25 @@ import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 're
 import { useTapArea } from '@/platform/tapArea';
 
 interface TouchableProps {
-  /** What a screen reader says, where the content doesn't tell it. */
+  /** Label for screen readers, if the content isn't enough. */
   label?: string;
-  /** What it belongs to, where a page has many of its name: a screen reader says the text, which stands there under the id. */
+  /**
+   * Description for screen readers, if a page has many buttons with this label. `id` is the `nativeID` of the element
+   * that contains the text.
+   */
   about?: { id: string; text: string };
   onPress?: () => void;
   disabled?: boolean;
   busy?: boolean;
   selected?: boolean;
-  /** Of a button that opens and closes something. */
+  /** Whether the content that the button shows and hides is visible. */
   expanded?: boolean;
-  /** A `height` is the least height: a title that needs more room, in another language or a larger font, gets it. */
+  /** `height` is the minimum height: a title that needs more, in another language or a larger font, gets it. */
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** The tap area under all buttons. */
+/** The base of all buttons, with a tap area that is large enough. */
 export function Touchable({
   label,
   about,
@@ -31,7 +34,7 @@ export function Touchable({
   children,
 }: TouchableProps) {
   const { properties, area } = useTapArea();
-  // What is chosen among buttons is selected on the phone, and pressed in a browser.
+  // Screen readers on the phone read `aria-selected`, those in a browser `aria-pressed`.
   const choice = { 'aria-selected': selected, 'aria-pressed': selected };
   const description = about && { 'aria-describedby': about.id, accessibilityHint: about.text };
   const { height, minHeight = height, ...box } = StyleSheet.flatten(style) ?? {};

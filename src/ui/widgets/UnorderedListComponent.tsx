@@ -3,12 +3,12 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 interface UnorderedListComponentProps {
   styles?: StyleProp<ViewStyle>;
-  /** The bullet's. */
+  /** Style of the bullet. */
   elementStyles?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** One line of a bullet list. */
+/** An item of a bullet list. */
 export const UnorderedListComponent = ({ styles, elementStyles, children }: UnorderedListComponentProps) => (
   <View style={[looks.row, styles]}>
     <View style={[looks.bullet, elementStyles]} />

@@ -9,7 +9,7 @@ import { BottomSheet } from './BottomSheet';
 import { Tooltip } from './Tooltip';
 import { OverAll } from './Window';
 
-it('shows nothing over a restricted account but what says so', () => {
+it('shows only the sheet about the restriction while an account is restricted', () => {
   jest.spyOn(View.prototype, 'measureInWindow').mockImplementation((report) => report(300, 40, 24, 34));
   render(
     <>
@@ -31,7 +31,7 @@ it('shows nothing over a restricted account but what says so', () => {
   expect(shown()).toEqual(['On hold', 'Update', 'Recharge here', 'Home']);
 });
 
-it('shows a dialog only while its screen is in front', () => {
+it('hides a dialog while another screen covers its own', () => {
   const Stack = createNativeStackNavigator();
   render(
     <NavigationContainer ref={navigationRef}>

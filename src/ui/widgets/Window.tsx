@@ -5,12 +5,12 @@ import { _rootStore } from '@/core/stores/rootStore';
 import { returnFocus } from '@/platform/focus';
 import { useIsInFront } from '@/ui/useIsInFront';
 
-/** True around the one window that stays over all others. */
+/** True inside the sheet about a restricted account, which is the only window shown then. */
 export const OverAll = createContext(false);
 
 /**
- * Whether something that lies over the whole app may be seen: for as long as its screen is in front, and while the
- * account is restricted only the sheet that says so. Its reader is an observer.
+ * Whether a window or tooltip may be shown. Its screen has to be in front and, unless it is the sheet about that, the
+ * account must not be restricted. Use it in an `observer` component.
  */
 export function useMayCover(): boolean {
   const isOverAll = useContext(OverAll);
@@ -18,7 +18,7 @@ export function useMayCover(): boolean {
   return isInFront && (isOverAll || !_rootStore.restrictUserModalContent);
 }
 
-/** A layer over the whole app. */
+/** A modal window that is hidden while another screen covers its own. It returns the focus when it closes. */
 export const Window = observer(function Window({ visible = true, ...modal }: ModalProps) {
   const mayCover = useMayCover();
   useEffect(() => returnFocus, []);

@@ -5,7 +5,7 @@ import { ButtonV2 } from './ButtonV2';
 
 const styleOf = (name: string) => StyleSheet.flatten(screen.getByRole('button', { name }).props.style);
 
-it('takes taps while it loads, unless it is disabled too', () => {
+it('can be pressed while it shows a spinner, unless it is disabled, too', () => {
   const onPress = jest.fn();
   const { rerender } = render(<ButtonV2 type="primary" title="Proceed" showLoader onPress={onPress} />);
   expect(screen.queryByText('Proceed')).toBeNull();
@@ -17,13 +17,13 @@ it('takes taps while it loads, unless it is disabled too', () => {
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
-it("lets the caller's style win over the size, and gives a long title more height", () => {
+it('prefers the caller’s style to `width` and `height`, and lets a long title increase the height', () => {
   render(<ButtonV2 type="secondary" title="Retry" width={150} style={{ width: 200, height: 30 }} />);
   expect(styleOf('Retry')).toMatchObject({ width: 200, minHeight: 30, borderColor: '#073F9F' });
   expect(styleOf('Retry').height).toBeUndefined();
 });
 
-it('keeps the fill of a disabled button unless the platform is to draw it', () => {
+it('a disabled button keeps its colour unless `disableUI` is set', () => {
   render(
     <>
       <AppButton title="Save" isDisabled />

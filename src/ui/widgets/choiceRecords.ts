@@ -1,13 +1,13 @@
-/** The records that carry what an employer can choose. Callers may add fields of their own. */
+/** An option that is shown as a chip. Callers can add fields. */
 export interface ChipItem {
-  /** Some lists have a `value` in its place. */
+  /** Some lists have a `value` instead. */
   key?: string | number;
   title: string;
   isSelected: boolean;
   value?: string | number;
-  /** Of a distance chip: the part of the city that it stands for. */
+  /** The part of the city, if the chip stands for a distance. */
   sub_city?: string | null;
-  /** Of the custom call timing: its days. */
+  /** The days, if the chip stands for custom call timings. */
   options?: ChipItem[];
 }
 

@@ -1,8 +1,8 @@
 import { Settings } from '@/settings';
 
 /**
- * The page that plays a video of the video platform. It tells the app each state of the player, as
- * "videoEvent_" with the state's number.
+ * Creates an HTML page that plays a video of the video platform. The page sends each state of the player to the app, as
+ * "videoEvent_" and the state's number.
  */
 export const embedVideo = (videoId: string, width: string, height: number): string => `<!doctype html>
 <html lang="en">
@@ -27,7 +27,7 @@ export const embedVideo = (videoId: string, width: string, height: number): stri
             onReady() {},
             onStateChange({ data }) {
               const event = 'videoEvent_' + JSON.stringify(data);
-              // The phone's channel takes the message alone, a browser's needs to know whom it is for.
+              // In a browser, the page is in an iframe, and postMessage needs a target origin.
               if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(event);
               else window.parent.postMessage(event, '*');
             },

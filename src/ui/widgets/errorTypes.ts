@@ -1,6 +1,6 @@
 import { AppConstants } from '@/core/AppConstants';
 
-/** What a failed load can say: the types that stores pass to their frames, and the texts for a toast. */
+/** Error types that stores pass to page frames and `ErrorNoData`, and the general error messages. */
 export const errorTypes = {
   NO_DATA_FOUND: 1,
   NO_INTERNET_CONNECTION: 2,

@@ -24,12 +24,12 @@ it.each([
   [NOW - 50 * HOUR, 'EXPIRED!'],
   ['next week', 'EXPIRED!'],
   ['', 'EXPIRED!'],
-])('an offer until %s says %j', (targetDate, text) => {
+])('the countdown to %s shows %j', (targetDate, text) => {
   render(<CountDown targetDate={targetDate} />);
   screen.getByText(text);
 });
 
-it('counts down from second to second, and anew for another moment', () => {
+it('counts down every second, and starts again for another target', () => {
   const { rerender } = render(<CountDown targetDate={NOW + 3000} />);
   pass(1000);
   screen.getByText('0 Hrs: 0 Mins: 2 Secs');
@@ -39,7 +39,7 @@ it('counts down from second to second, and anew for another moment', () => {
   screen.getByText('EXPIRED!');
 });
 
-it('shows one item after another, never one that is gone', () => {
+it('a carousel shows the items in a loop, also after one was removed', () => {
   const carousel = (data: string[]) => (
     <Carousel data={data} length={3} contentWidth={100} renderItemView={(item) => <Text>{item}</Text>} />
   );
@@ -75,12 +75,12 @@ it.each([
   ['', 0],
   [0, 0],
   [null, 0],
-])('a banner that ends at %j has %i countdowns', (expiry, count) => {
+])('a banner with the expiry %j has %i countdowns', (expiry, count) => {
   render(<CTABanner ctaText="Buy" expiry={expiry} />);
   expect(screen.queryAllByText(/Hrs|EXPIRED/)).toHaveLength(count);
 });
 
-it('shows what is used of a free trial, and nothing outside one', () => {
+it('shows the usage of a free trial, and nothing if there is none', () => {
   jest.spyOn(View.prototype, 'measureInWindow').mockImplementation((report) => report(300, 40, 24, 34));
   const trial = {
     responses_received: 3,

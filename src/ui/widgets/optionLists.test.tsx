@@ -9,8 +9,8 @@ const makeOptions = () => [
   { label: 'Old shift', value: 3, selected: false, hideOption: true },
 ];
 
-describe('a single choice', () => {
-  it('moves in the records themselves and is drawn, though the list stays the same', () => {
+describe('radio buttons', () => {
+  it('change `selected` of the given options, and render again although the array is the same', () => {
     const options = makeOptions();
     const setOptions = jest.fn();
     render(<RadioButtonGroupV2 options={options} setOptions={setOptions} />);
@@ -24,7 +24,7 @@ describe('a single choice', () => {
     { preselection: 1, selected: [1], reports: 1 },
     { preselection: 'gone', selected: [], reports: 1 },
     { preselection: 0, selected: [0], reports: 0 },
-  ])('starts with $preselection', ({ preselection, selected, reports }) => {
+  ])('with the preselected value $preselection', ({ preselection, selected, reports }) => {
     const options = makeOptions();
     const setOptions = jest.fn();
     const { rerender } = render(
@@ -36,7 +36,7 @@ describe('a single choice', () => {
   });
 });
 
-it('ticks options in place and hands over a new list of the same records', () => {
+it('checkboxes change `selected` of the given options, and pass on a new array of the same objects', () => {
   const options = makeOptions();
   const setOptions = jest.fn();
   render(<CheckboxGroup options={options} setOptions={setOptions} />);
@@ -49,7 +49,7 @@ it('ticks options in place and hands over a new list of the same records', () =>
 });
 
 it.each([
-  { draws: 'tick boxes', List: CheckboxGroup, type: 'checkbox', disabled: false, takes: ['Any', 'Night shift'] },
+  { draws: 'checkboxes', List: CheckboxGroup, type: 'checkbox', disabled: false, takes: ['Any', 'Night shift'] },
   {
     draws: 'toggle buttons',
     List: CheckboxGroup,
@@ -60,13 +60,13 @@ it.each([
   { draws: 'disabled toggle buttons', List: CheckboxGroup, type: 'button', disabled: true, takes: [] },
   { draws: 'disabled radio buttons', List: RadioButtonGroupV2, type: 'radio', disabled: true, takes: [] },
   {
-    draws: 'full-width rows, which know neither hidden nor disabled,',
+    draws: 'full-width rows, which ignore `hideOption` and `disabled`,',
     List: RadioButtonGroupV2,
     type: 'button',
     disabled: true,
     takes: ['Any', 'Day shift', 'Night shift', 'Old shift'],
   },
-])('$draws take the right taps', ({ List, type, disabled, takes }) => {
+])('$draws react to the right taps', ({ List, type, disabled, takes }) => {
   const setOptions = jest.fn();
   const options = makeOptions();
   render(<List options={options} setOptions={setOptions} type={type} disabled={disabled} />);

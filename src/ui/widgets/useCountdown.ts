@@ -5,21 +5,21 @@ const MINUTE = 60 * SECOND;
 const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
 
-/** A time as the services write it: milliseconds since 1970, also as digits, or a date. */
+/** A time as the services send it: epoch milliseconds as a number or text, or a date. */
 export type Moment = number | string | Date;
 
 function millisecondsOf(moment: Moment): number {
   const milliseconds = Number(moment);
-  // None is written as an empty text or as 0.
+  // "" and 0 mean that there is no time.
   return Number.isNaN(milliseconds) ? Date.parse(String(moment)) : milliseconds || NaN;
 }
 
-/** Whether a moment has passed. One that can't be read hasn't. */
+/** Whether a time has passed. False for an unreadable one. */
 export const isOver = (moment: Moment): boolean => millisecondsOf(moment) <= Date.now();
 
 /**
- * The days, hours, minutes and seconds until a moment, counted anew every second. Of a moment that has
- * passed they are zero or less, of one that can't be read zero.
+ * Returns the days, hours, minutes and seconds until a time, and updates them every second. They are 0 or less after
+ * that time, and 0 if it is unreadable.
  */
 export function useCountdown(target: Moment): [days: number, hours: number, minutes: number, seconds: number] {
   const end = millisecondsOf(target);
