@@ -16,14 +16,14 @@ const ways = [
   { label: 'Bulk SMS', value: 'bulk_sms' },
 ];
 
-/** What is done with several candidates at once. It lies over the end of the list. */
+/** The bar with the actions for the selected candidates. It lies over the end of the list. */
 export const DatabaseBulkOperationsSticky = observer(function DatabaseBulkOperationsSticky({
   animationStyle,
 }: {
   animationStyle: SlidingStyle;
 }) {
   const store = useDatabase();
-  // It doesn't follow the ticks on the cards.
+  // "Select all" only shows its own last tap: selecting candidates one by one doesn't change it.
   const [isAll, setIsAll] = useState(false);
   const { hasSelection, showLoader } = store;
   const toggleAll = () => {

@@ -21,7 +21,7 @@ const Pill = ({ title, icon, isApplied = false, onPress }: PillProps) => (
   </Touchable>
 );
 
-/** Floats over the top of the list, and comes before it for the keyboard. */
+/** The buttons for filters and sort order. They float over the top of the list, but the Tab key reaches them first. */
 export const DatabaseFilterAndSortRow = observer(function DatabaseFilterAndSortRow({
   animationStyle,
 }: {

@@ -13,14 +13,14 @@ import { Pagination } from './Pagination';
 import { CardSkeletons } from './Skeletons';
 import { useHideOnScroll } from './useHideOnScroll';
 
-/** Room for the row that floats over the top. */
+/** Space (px) for the filter and sort buttons, which float over the top of the list. */
 const TOP = 60;
 
-/** One page of candidates, under the filters and over what is done with several at once. */
+/** One page of candidates, with the filter and sort buttons above it and the bar for bulk actions below. */
 export const DatabaseListArea = observer(function DatabaseListArea() {
   const { isListLoading, listError, showBulkBar } = useDatabase();
   const { scrolling, topStyle, bottomStyle, show } = useHideOnScroll();
-  // A new list begins at its top, and the bar that comes with the first tick is to be seen.
+  // A new list starts at its top, and the bar that appears with the first selected candidate must be visible.
   useEffect(show, [show, isListLoading, showBulkBar]);
   return (
     <View style={styles.area}>
@@ -70,7 +70,7 @@ const FoundCandidates = observer(function FoundCandidates() {
 });
 
 const styles = StyleSheet.create({
-  // What slides out of it is out of sight. In a browser the focus would scroll to it, and leave the rest shifted.
+  // Hides the bars that have slid out. With "hidden", a browser would scroll to a focused button in them.
   area: { flex: 1, overflow: Platform.select({ web: 'clip' as 'hidden', default: 'hidden' }) },
   content: { flexGrow: 1, paddingTop: TOP },
 });

@@ -7,7 +7,7 @@ import { AppTextView } from '@/ui/widgets/AppTextView';
 import { CTABanner } from '@/ui/widgets/CTABanner';
 import { useDatabase } from './DatabaseContext';
 
-/** What keeps the employer from these candidates, and where to mend it. */
+/** Says why the employer can't unlock these candidates, with a button that leads to the remedy if there is one. */
 export const DatabaseNotice = observer(function DatabaseNotice() {
   const { text, button_text, show_app_cta, activity_open } =
     useDatabase().lastListResponse?.rejection_reason_card ?? {};

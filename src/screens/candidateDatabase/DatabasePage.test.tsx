@@ -26,13 +26,13 @@ const press = async (name: string | RegExp) => fireEvent.press((await screen.fin
 it.each([
   [3001, /^Is this candidate relevant/, /^Education$/],
   [3003, /^Education$/, /^Is this candidate relevant/],
-])('draws the cards of job post %i in the layout that their list asks for', async (id, shown, hidden) => {
+])('shows the cards of job post %i in the layout that the service has chosen', async (id, shown, hidden) => {
   await openPage(id);
   expect(screen.queryAllByText(shown)).toHaveLength(10);
   expect(screen.queryByText(hidden)).toBeNull();
 });
 
-it('says of a candidate only what is known', async () => {
+it('leaves out facts that aren’t known', async () => {
   const candidates_data = { data: [{ id: 1, full_name: 'Asha', gender: 'female' }] };
   marketplace.fail(CANDIDATES, {
     body: { verification_status: 'paid', export_allowed: true, card_version: 2, candidates_data },
@@ -42,7 +42,7 @@ it('says of a candidate only what is known', async () => {
   expect(screen.queryByText(/english/i)).toBeNull();
 });
 
-it('marks what is typed as it stands', async () => {
+it('highlights the typed text, even with special characters', async () => {
   await openPage(3003);
   const marked = () => screen.queryAllByText('Kms)', { exact: true });
   expect(marked()).toEqual([]);
@@ -50,7 +50,7 @@ it('marks what is typed as it stands', async () => {
   expect(marked().length).toBeGreaterThan(0);
 });
 
-it('shows the former status again when a new one isn’t saved', async () => {
+it('returns to the previous status if a new one can’t be saved', async () => {
   await openPage(3001);
   await press('View Phone Number');
   const choose = async (status: string) => {
@@ -65,12 +65,12 @@ it('shows the former status again when a new one isn’t saved', async () => {
   await screen.findByRole('button', { name: /^Select candidate status: Hired, / });
 });
 
-it('leads to no page behind the last one, also when that has emptied', () => {
+it('offers no next page after the last one, even if that is empty by now', () => {
   render(<Pagination currentPage={3} totalResults={20} setCurrentPage={() => {}} />);
   expect(screen.getByRole('button', { name: 'Next page' })).toBeDisabled();
 });
 
-it('keeps choices in the filter sheet to itself until they are applied', async () => {
+it('forgets choices in the filter sheet if it is closed without "Apply"', async () => {
   await openPage(3002);
   const open = async () => {
     await press('Filters');

@@ -14,7 +14,7 @@ import { DatabaseTabs } from './DatabaseTabs';
 import { DatabaseSheets } from './sheets/DatabaseSheets';
 import { CardSkeletons } from './Skeletons';
 
-/** The candidates of one job post. */
+/** The page that searches the candidate database for one job post. */
 export default function DatabasePage() {
   const params = useRouteParams(databasePageParams);
   const [store] = useState(() => new DatabasePageStore(params));

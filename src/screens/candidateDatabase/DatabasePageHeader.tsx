@@ -14,7 +14,7 @@ import { useDatabase } from './DatabaseContext';
 import { DatabaseTitle } from './DatabaseTitle';
 import { HeaderSkeleton } from './Skeletons';
 
-/** "Mumbai,  Andheri East | 12th pass or above | Fresher", without what isn't known. */
+/** For example "Mumbai, Andheri East | 12th pass or above | Fresher". Missing data is left out. */
 function detailsOf({ job_city, job_location, job_qualification, job_experience }: DatabasePageStore): string {
   const city = job_city && capitalize(job_city);
   const locality = job_location && capitalize(toReplaceUnderscoreBySpace(job_location));
@@ -28,7 +28,7 @@ function detailsOf({ job_city, job_location, job_qualification, job_experience }
     .trim();
 }
 
-/** Whose candidates these are, with the ways back and to the job post's form. */
+/** The job title, with buttons to go back, to show details of the job post and to edit it. */
 export const DatabasePageHeader = observer(function DatabasePageHeader() {
   const store = useDatabase();
   const { jobpost_id, jobTitle, showJobDetails, isLoading, preselectionError } = store;

@@ -11,10 +11,13 @@ import { Touchable } from '@/ui/widgets/Touchable';
 import { useDatabase } from './DatabaseContext';
 
 const PLACEHOLDER = 'Search here...';
-/** In a browser a press on the magnifier takes the focus away before it counts: until then it must not be a cross. */
-const PRESS = 300;
+/**
+ * Delay (ms) before the magnifier turns into a cross after the field has lost the focus. In a browser, pressing the
+ * magnifier first takes the focus from the field: without the delay, the press would hit the cross.
+ */
+const BLUR_DELAY = 300;
 
-/** Searches on the keyboard's key or on the magnifier. A cross clears what has been searched for. */
+/** The search box. The keyboard's search key or the magnifier starts a search, and the cross clears it. */
 export const DatabaseSearch = observer(function DatabaseSearch() {
   const store = useDatabase();
   const [isFocused, setIsFocused] = useState(false);
@@ -41,7 +44,7 @@ export const DatabaseSearch = observer(function DatabaseSearch() {
             onChangeText={store.setSearchText}
             onSubmitEditing={search}
             onFocus={() => setIsFocused(true)}
-            onBlur={() => setTimeout(() => setIsFocused(false), PRESS)}
+            onBlur={() => setTimeout(() => setIsFocused(false), BLUR_DELAY)}
           />
           {searchText && !isFocused ? (
             <Touchable label={AppStrings.clear_search} style={styles.icon} onPress={clear}>

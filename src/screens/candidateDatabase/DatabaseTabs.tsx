@@ -5,7 +5,7 @@ import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { useDatabase } from './DatabaseContext';
 
-/** Where the candidates come from, with how many there are. A tap on the open tab loads it anew. */
+/** The tabs with their numbers of candidates. A tap on the open tab reloads it. */
 export const DatabaseTabs = observer(function DatabaseTabs() {
   const store = useDatabase();
   return (

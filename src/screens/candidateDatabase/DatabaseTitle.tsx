@@ -13,7 +13,7 @@ function goBack(): void {
   navigation.goBack();
 }
 
-/** The first row of the header. It knows nothing of the candidates, whose code may still be on its way. */
+/** The first row of the header. It uses no store, because it is shown while the code of the page is still loading. */
 export const DatabaseTitle = ({ children }: { children: ReactNode }) => (
   <View style={styles.row}>
     <Touchable label={AppStrings.back} style={styles.back} onPress={goBack}>

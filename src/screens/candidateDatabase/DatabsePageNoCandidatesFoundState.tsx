@@ -3,7 +3,7 @@ import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 
-/** In the place of the cards, when a search has found nobody. */
+/** Shown in place of the cards if a search has found nobody. */
 export function DatabsePageNoCandidatesFoundState() {
   const { height } = useWindowDimensions();
   return (

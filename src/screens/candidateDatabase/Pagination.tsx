@@ -8,7 +8,7 @@ import { AppTextView } from '@/ui/widgets/AppTextView';
 import { Touchable } from '@/ui/widgets/Touchable';
 
 interface PaginationProps {
-  /** From 1 on */
+  /** The first page is 1. */
   currentPage: number;
   totalResults: number;
   setCurrentPage: (page: number) => void;
@@ -49,7 +49,7 @@ export function Pagination({ currentPage, totalResults, setCurrentPage }: Pagina
 }
 
 const styles = StyleSheet.create({
-  // Below it, room for what lies over the end of the list.
+  // The space below is for the bar with bulk actions, which lies over the end of the list.
   row: { flexDirection: 'row', justifyContent: 'center', gap: 4, marginTop: 5, marginBottom: 180 },
   button: {
     alignItems: 'center',

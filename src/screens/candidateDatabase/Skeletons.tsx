@@ -4,10 +4,10 @@ import { Colors } from '@/ui/theme/Colors';
 
 const Block = ({ style }: { style: ViewStyle }) => <View style={[styles.block, style]} />;
 
-/** Where the job post's name will stand. */
+/** Placeholder for the job title. */
 export const HeaderSkeleton = () => <Block style={styles.header} />;
 
-/** Where the candidates will stand. */
+/** Placeholder for the candidates' cards. */
 export const CardSkeletons = ({ gap }: { gap: number }) => (
   <View accessible accessibilityLabel={AppStrings.loading} aria-busy style={[styles.cards, { paddingTop: gap }]}>
     <Block style={styles.card} />

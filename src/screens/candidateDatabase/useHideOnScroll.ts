@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Animated, Easing, type NativeScrollEvent, type NativeSyntheticEvent, Platform } from 'react-native';
 import { onScrollEnd } from '@/platform/scrollEnd';
 
+/** How far the bars slide (px). */
 const DISTANCE = 100;
 const isBrowser = Platform.OS === 'web';
 const motion = { duration: 400, easing: Easing.inOut(Easing.ease), useNativeDriver: !isBrowser };
@@ -10,7 +11,7 @@ function hidingBars() {
   const translateY = new Animated.Value(0);
   let target = 0;
   let lastContentOffset = 0;
-  // A browser doesn't tell of drags: there every scroll counts.
+  // A browser reports no drags, so every scroll event counts there.
   let isScrolling = isBrowser;
 
   const slideTo = (toValue: number) => {
@@ -48,5 +49,5 @@ function hidingBars() {
 
 export type SlidingStyle = ReturnType<typeof hidingBars>['topStyle' | 'bottomStyle'];
 
-/** Slides the bars over a list out of sight while it is scrolled down, and back with the way up or the end of a fling. */
+/** Hides the bars above and below a list while it is scrolled down. They return when it is scrolled up or stops. */
 export const useHideOnScroll = () => useState(hidingBars)[0];

@@ -9,10 +9,10 @@ import { AppTextView } from '@/ui/widgets/AppTextView';
 import { JobListImageTextView } from '@/ui/widgets/JobListImageTextView';
 import type { CandidateCardProps } from './CandidateItem';
 
-/** So many characters of the skills are shown at first. */
-const LONGEST = 45;
+/** Number of characters after which the skills are cut off, until somebody taps "show more". */
+const MAX_SKILLS_LENGTH = 45;
 
-/** Where the candidate lives, and what he or she has learned and done. */
+/** Location, education, experience, English, age, gender and skills of a candidate. */
 export const CandidateFacts = observer(function CandidateFacts({ item, taps }: CandidateCardProps) {
   const { age, gender, gender_type, showLess = false } = item;
   const { experience, skills } = experienceIn(taps.store.industry, item);
@@ -50,11 +50,11 @@ export const CandidateFacts = observer(function CandidateFacts({ item, taps }: C
           <SvgIcon name="ic_company_name" size={12} color="#A1A1A1" />
           <AppTextView
             style={styles.text}
-            onPress={skills.length > LONGEST ? () => taps.store.onReadMoreClick(item.id) : undefined}
+            onPress={skills.length > MAX_SKILLS_LENGTH ? () => taps.store.onReadMoreClick(item.id) : undefined}
           >
-            {showLess ? skills : skills.slice(0, LONGEST)}
-            {skills.length > LONGEST && '  '}
-            {skills.length > LONGEST && (
+            {showLess ? skills : skills.slice(0, MAX_SKILLS_LENGTH)}
+            {skills.length > MAX_SKILLS_LENGTH && '  '}
+            {skills.length > MAX_SKILLS_LENGTH && (
               <AppTextView style={styles.more}>{showLess ? AppStrings.show_less : AppStrings.show_more}</AppTextView>
             )}
           </AppTextView>

@@ -8,8 +8,8 @@ import { CandidateTaps } from './CandidateTaps';
 it.each([
   ['rechargeForNumbers', ''],
   ['rechargeForJob', 'zentrovia_for_recruiters_payment_from_reject_job_in_view_candidates'],
-  ['onReasonRead', 'former'],
-] as const)('%s leads to the plans, and an order names "%s" as where the purchase began', (tap, source) => {
+  ['closeRefusal', 'former'],
+] as const)('%s opens the plans, and an order reports "%s" as the start of the purchase', (tap, source) => {
   const navigate = jest.spyOn(navigation, 'navigate').mockReturnValue();
   AppConstants.PAYMENT_SOURCE = 'former';
   const taps = new CandidateTaps(new MatchedCandidateStore(), getStore(HomeStore));

@@ -11,14 +11,14 @@ import type { ListedCandidate } from '@/stores/candidates/CandidateListStore';
 import type { CandidateContactAction, ViewCandidatesBaseStore } from '@/stores/candidates/ViewCandidatesBaseStore';
 import type { HomeStore } from '@/stores/dashboard/HomeStore';
 
-/** What the taps on one list of candidates do, and the sheets that they open. The list may change under a sheet. */
+/** Handles the taps on one list of candidates, and knows which sheets are open over it. */
 export class CandidateTaps {
   isSortOpen = false;
-  /** Whose further actions are offered. */
+  /** Id of the candidate whose further actions are shown. */
   moreOf: Id | undefined = undefined;
-  /** Whose status is being chosen. */
+  /** The candidate whose status is being changed. */
   statusOf: ListedCandidate | undefined = undefined;
-  /** The rejections that are to be explained, one after the other. */
+  /** Rejections whose reasons the employer is asked for, one after the other. */
   rejections: { historyId: Id; name: string }[] = [];
 
   constructor(
@@ -30,7 +30,7 @@ export class CandidateTaps {
     bindActions(this);
   }
 
-  /** The account tells what is left for further unlocks. */
+  /** Reloads the employer's configuration afterwards, since an unlock may have changed the balance. */
   async #contact(id: Id, action: CandidateContactAction): Promise<void> {
     await this.store.callGetCandidateDetailAPI(id, action);
     await this.homeStore.callUserInfoAPI();
@@ -63,7 +63,7 @@ export class CandidateTaps {
     this.moreOf = undefined;
   }
 
-  /** The first row is the resume, the second one an SMS. */
+  /** Row 0 opens the resume, row 1 writes an SMS. */
   onMoreClick(row: number): void {
     const id = this.moreOf;
     this.closeMore();
@@ -107,11 +107,11 @@ export class CandidateTaps {
     this.rejections = this.rejections.filter((rejection) => rejection.historyId !== historyId);
   }
 
-  /** The refusal of an unlock was read. Where a plan helps, the way leads there. */
-  onReasonRead(): void {
+  /** Closes the dialog that says why an unlock was refused. Opens the plans if buying one would help. */
+  closeRefusal(): void {
     const { showPayment } = this.store.showUnlockCandidateError;
     this.store.closeUnlockCandidateError();
-    // What the employer was buying for before stays the purpose.
+    // Keeps the current source, so that an order still reports where the purchase began.
     if (showPayment) openPricing(AppConstants.PAYMENT_SOURCE);
   }
 

@@ -34,7 +34,7 @@ interface CandidatesProps {
   isShown: boolean;
 }
 
-/** One list of a job post's candidates. */
+/** One tab of a job post's candidates. */
 export const Candidates = observer(function Candidates({ type, job, searchedBy, isShown }: CandidatesProps) {
   const homeStore = useStore(HomeStore);
   const store = useListOf(type);
@@ -88,7 +88,7 @@ const List = observer(function List({ taps, renderItem }: ListProps) {
 
 const styles = StyleSheet.create({
   tab: { flex: 1 },
-  // An empty list is as white as the page, on which the frame says why.
+  // Only a list with cards is grey. An empty one is as white as the message that the frame shows.
   cards: { backgroundColor: Colors.view_light_grey },
   content: { paddingBottom: 24 },
 });

@@ -11,7 +11,7 @@ import { AppTextView } from '@/ui/widgets/AppTextView';
 import { Touchable } from '@/ui/widgets/Touchable';
 import type { CandidateCardProps } from './CandidateItem';
 
-/** The ways to reach a candidate, or the one to the plans when numbers are shown only after a payment. */
+/** The buttons to contact a candidate, or one that opens the plans if phone numbers are shown only after a payment. */
 export const ContactRow = observer(function ContactRow({ item, taps }: CandidateCardProps) {
   const { isVerified, showRechargeToViewPhoneCTA } = taps.store;
   if (showRechargeToViewPhoneCTA) return <Recharge onPress={taps.rechargeForNumbers} />;
@@ -45,15 +45,15 @@ export const ContactRow = observer(function ContactRow({ item, taps }: Candidate
 });
 
 interface ContactProps {
-  /** Whose card it stands on. */
+  /** The candidate's name. */
   name: string;
   isEnabled: boolean;
-  /** All three are as wide as each other. */
+  /** Whether all three buttons have the same width. */
   isThird: boolean;
   icon: ComponentProps<typeof MaterialCommunityIcons>['name'];
   iconColor?: string;
   title: string;
-  /** Takes the title's place. */
+  /** Phone number, shown in place of the title. */
   number?: string;
   onPress: () => void;
 }
@@ -90,14 +90,14 @@ function Recharge({ onPress }: { onPress: () => void }) {
 const LINE = '#D9D9D9';
 
 const styles = StyleSheet.create({
-  // What shows between the buttons are the lines.
+  // The lines between the buttons are gaps that show this background.
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: 1, borderTopWidth: 1, borderColor: LINE, backgroundColor: LINE },
   disabledRow: { borderColor: Colors.light_grey_bg, backgroundColor: Colors.light_grey_bg },
-  // One that finds no room beside a number goes below it: a number doesn't break.
+  // A phone number must not wrap. Buttons that don't fit beside it move to the next line.
   contact: {
     flexGrow: 1,
     flexDirection: 'row',
-    // On a narrow screen the words stand below the icon, whole.
+    // On a narrow screen, the title moves below the icon.
     flexWrap: 'wrap',
     alignItems: 'center',
     alignContent: 'center',

@@ -6,7 +6,7 @@ import { MatchedCandidateStore } from '@/stores/candidates/tabStores';
 import { useOnMount } from '@/ui/useOnMount';
 import { LearningVideo } from '@/ui/widgets/LearningVideo';
 
-/** Explains the database when it is first opened on a phone. */
+/** The video that explains the candidate database. It opens by itself, but only once on each phone. */
 export const ExplainerVideo = observer(function ExplainerVideo() {
   const store = useStore(MatchedCandidateStore);
   useOnMount(() => void store.checkForVideo());

@@ -21,17 +21,17 @@ import { HideUnlocked } from './HideUnlocked';
 
 declare module '@/core/navigation/routeParams' {
   interface RouteParameters {
-    /** Which list of which screen is filtered. */
+    /** The tab whose list is filtered, and the key of the screen to which it belongs. */
     FilterNew: { type: CandidateTab; screenKey?: string };
   }
 }
 
-/** Half of the employers leave unlocked candidates out by the time since the unlock, the others altogether. */
-const asksForTime = () => (LoginModel.data.userId || 0) % 10 < 5;
+/** A/B test: half of the employers hide candidates who were unlocked recently, the others hide all unlocked ones. */
+const offersDuration = () => (LoginModel.data.userId || 0) % 10 < 5;
 
 const chips = { marginTop: 10, marginHorizontal: 20 };
 
-/** What one list of candidates is filtered by. The chips keep what is chosen; the list changes with "APPLY". */
+/** The filters of one candidate list. Chosen chips stay selected when the screen is left, but only "APPLY" searches. */
 const FilterNew = observer(function FilterNew() {
   const { type } = useRoute<RouteProp<StackParams, 'FilterNew'>>().params;
   const store = useListOf(type);
@@ -55,7 +55,7 @@ const FilterNew = observer(function FilterNew() {
   return (
     <BaseView title="Filters" isLogOutVisible={false}>
       <PageScroll style={styles.choices} contentContainerStyle={styles.content}>
-        {isDatabase && asksForTime() && <HideUnlocked store={store} />}
+        {isDatabase && offersDuration() && <HideUnlocked store={store} />}
         {!isDatabase && <Chips {...chips} title="Candidate Status" data={filters.candidateStatus} />}
         <Chips {...chips} title={AppStrings.location} data={filters.location_filter} isSingleSelect />
         <Chips {...chips} title={AppStrings.qualification} data={filters.qualifications} />
@@ -64,7 +64,7 @@ const FilterNew = observer(function FilterNew() {
         <Chips {...chips} title={AppStrings.gender} data={filters.gender} />
         {!isDatabase && <Chips {...chips} title="Missed call" data={filters.missed_call} isSingleSelect />}
         {filters.skills.length > 0 && <Chips {...chips} title="SKILLS" data={filters.skills} />}
-        {!asksForTime() && (
+        {!offersDuration() && (
           <Chips {...chips} title="EXCLUDE UNLOCKED CANDIDATES" data={filters.exclude_unlocked} isSingleSelect />
         )}
         <AgeRange value={ageValue} onChange={setAgeValue} />

@@ -68,13 +68,13 @@ const contents: Record<FreeTrialPopupType, () => Content> = {
   }),
 };
 
-/** Tells an employer on a free trial of the plans, over the database and once in a visit. */
+/** Advertises the plans on the Database tab to employers on a free trial, once each time the screen is opened. */
 export const FreeTrialPopup = observer(function FreeTrialPopup({ shown }: { shown: ShownJob }) {
   const [type, setType] = useState<FreeTrialPopupType>();
   useEffect(() => {
     void chooseFreeTrialPopup().then(setType);
   }, []);
-  // The explainer video comes first.
+  // If the explainer video opens, the popup waits until it is closed.
   const { showVideo } = useStore(MatchedCandidateStore);
   const isDatabaseShown = shown.job && shown.tab === DATABASE && !showVideo;
   if (!type || !isDatabaseShown || !trialOf()?.unlock_count) return null;

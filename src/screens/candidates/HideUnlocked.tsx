@@ -7,7 +7,7 @@ import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { DropDown } from '@/ui/widgets/DropDown';
 
-/** Leaves out whom the employer has unlocked lately. */
+/** The filter that hides candidates whom the employer has unlocked recently. */
 export const HideUnlocked = observer(function HideUnlocked({ store }: { store: ViewCandidatesBaseStore }) {
   const { hiddenUnlockedCandidatesCount: hidden, search } = store;
   const { hideUnlockedCandidatesDurationOptions: options } = search.filters;

@@ -23,7 +23,7 @@ interface JobCandidatesProps {
   shown: ShownJob;
 }
 
-/** A job post's candidates in their three lists. Each list is loaded when it is first looked at. */
+/** A job post's candidates in three tabs. Each tab loads its list when it is first opened. */
 export const JobCandidates = observer(function JobCandidates({ shown }: JobCandidatesProps) {
   useEffect(() => {
     void shown.open();

@@ -8,7 +8,7 @@ import { AppTextView } from '@/ui/widgets/AppTextView';
 import { PlansBannerWrapper } from '@/ui/widgets/PlansBannerWrapper';
 import type { CandidateTaps } from './CandidateTaps';
 
-/** What stands above the cards: how many there are and, in the database, what they cost. */
+/** Shown above the cards: the number of candidates and, on the Database tab, the price of an unlock. */
 export const ListHeader = observer(function ListHeader({ taps }: { taps: CandidateTaps }) {
   const { store, homeStore } = taps;
   const isDatabase = store.type === CandidateTabType.MATCHED_CANDIDATES;
@@ -32,7 +32,7 @@ export const ListHeader = observer(function ListHeader({ taps }: { taps: Candida
   );
 });
 
-/** Why the employer can't unlock candidates of this job post. */
+/** Says why the employer can't unlock candidates of this job post. */
 const ViewCandidateHeader = observer(function ViewCandidateHeader({ taps }: { taps: CandidateTaps }) {
   const { text, button_text } = taps.store.rejectionReason;
   if (!text) return null;

@@ -8,7 +8,7 @@ import { ListSheets } from './ListSheets';
 it.each([
   ['View Resume', 'RESUME'],
   ['SMS', 'SMS'],
-])('"%s" among a candidate’s further actions does what it says', (row, action) => {
+])('"%s" in the sheet with further actions starts the action %s', (row, action) => {
   const taps = new CandidateTaps(new MatchedCandidateStore(), getStore(HomeStore));
   const contact = jest.spyOn(taps.store, 'callGetCandidateDetailAPI').mockResolvedValue();
   taps.onTapMore(7);

@@ -7,7 +7,7 @@ import type { CandidateTaps } from './CandidateTaps';
 import { RejectReasonPopup } from './RejectReasonPopup';
 import { ViewStatusOptions } from './ViewStatusOptions';
 
-/** What opens over a list of candidates. */
+/** The sheets and dialogs that open over a list of candidates. */
 export const ListSheets = observer(function ListSheets({ taps }: { taps: CandidateTaps }) {
   const { store, statusOf } = taps;
   const [rejection] = taps.rejections;
@@ -34,7 +34,7 @@ export const ListSheets = observer(function ListSheets({ taps }: { taps: Candida
           message={msg}
           showSingleButton
           singleButtonText={showPayment ? AppStrings.recharge : 'Okay'}
-          onCrossClick={taps.onReasonRead}
+          onCrossClick={taps.closeRefusal}
         />
       )}
       {statusOf && (

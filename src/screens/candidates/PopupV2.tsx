@@ -19,7 +19,7 @@ interface PopupV2Props {
   onClose: () => void;
 }
 
-/** A card in the middle of the screen, with an icon on a tab above its edge. */
+/** A dialog with an icon that sticks out above its upper edge. */
 export const PopupV2 = ({
   topIcon,
   titleText,

@@ -16,9 +16,9 @@ import { SheetHeader } from '@/ui/widgets/SheetHeader';
 import { SheetWindow } from '@/ui/widgets/SheetWindow';
 
 interface RejectReasonPopupProps {
-  /** The change of status that is explained. */
+  /** Id of the status change. */
   statusId: Id;
-  /** Whom it is about. */
+  /** The candidate's name. */
   name: string;
   onRequestClose: () => void;
 }

@@ -8,7 +8,7 @@ import { AppTextView } from '@/ui/widgets/AppTextView';
 import { Touchable } from '@/ui/widgets/Touchable';
 import type { CandidateTaps } from './CandidateTaps';
 
-/** How the list is sorted and whether it is filtered, with the ways to change both. */
+/** The buttons for sort order and filters. They show the current sort order, and whether a filter is set. */
 export const SortAndFilter = observer(function SortAndFilter({ taps }: { taps: CandidateTaps }) {
   const { sortTerm, isFilterApplied } = taps.store.search;
   return (

@@ -6,7 +6,7 @@ import { AppTextView } from '@/ui/widgets/AppTextView';
 import { Touchable } from '@/ui/widgets/Touchable';
 import type { CandidateCardProps } from './CandidateItem';
 
-/** How far the candidate has come; a tap changes it. */
+/** The candidate's status. A tap opens the sheet that changes it. */
 export function StatusRow({ item, taps }: CandidateCardProps) {
   const label = statusLabel(statusOf(item, taps.store.type)) ?? '';
   return (

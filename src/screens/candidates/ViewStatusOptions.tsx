@@ -17,11 +17,11 @@ interface ViewStatusOptionsProps {
   store: ViewCandidatesBaseStore;
   candidate: ListedCandidate;
   onRequestClose: () => void;
-  /** Called when the candidate was rejected, with the id of that change. */
+  /** Called after a rejection, with the id of that change and the candidate's name. */
   onReject: (historyId: Id | undefined, name?: string) => void;
 }
 
-/** Asks how far a candidate has come. */
+/** The sheet in which the employer chooses a candidate's status. */
 export function ViewStatusOptions({ store, candidate, onRequestClose, onReject }: ViewStatusOptionsProps) {
   const [isWaiting, setIsWaiting] = useState(false);
   useOnMount(() => AppAnalytics.logEvent(AnalyticsEvents.LAND_ON_VC_STATUS_OPTIONS));

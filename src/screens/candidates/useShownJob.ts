@@ -3,7 +3,7 @@ import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { viewCandidatesParams } from '@/stores/candidates/routeParams';
 import { ShownJob } from '@/stores/candidates/ShownJob';
 
-/** The job post of a screen. A link to the same one only opens another tab. */
+/** Returns the job post of the screen. If a link leads to the same job post again, only the tab changes. */
 export function useShownJob(): ShownJob {
   const params = useRouteParams(viewCandidatesParams);
   const [shown] = useState(() => new ShownJob(params));

@@ -21,7 +21,7 @@ type Effect = (store: DatabasePageStore, candidate: CandidateRecord, location: s
 
 const unlock: Effect = (store, { id }) => void store.unlockCandidate(id);
 
-/** What a button does, by the name of its action. Others only report the tap. */
+/** What a button does, by the name of its action. Buttons with other names only log the tap. */
 const effects = new Map<string, Effect>([
   ['unlockCandidate', unlock],
   ['reUnlockCandidate', unlock],
@@ -37,11 +37,11 @@ const isWide = (actionName: string) => ['unlockCandidate', 'rechargeToUnlock', '
 
 interface CandidateCardCTAsRowProps {
   candidate: CandidateRecord;
-  /** Of the card: all but the second go without a margin of their own. */
+  /** Version of the card's layout. Only version 2 has a margin at the sides, so the rows of others get their own. */
   cardVersion?: number;
 }
 
-/** The buttons and the status picker that the service has chosen for a candidate. */
+/** The rows of buttons on a candidate's card, with a status picker. The service chooses them for each candidate. */
 export const CandidateCardCTAsRow = observer(function CandidateCardCTAsRow({
   candidate,
   cardVersion = 2,
@@ -97,7 +97,7 @@ interface StatusPickerProps {
 
 const PLACEHOLDER = 'Select candidate status';
 
-/** Shows the chosen status at once, and the former one again when it couldn't be saved. */
+/** Shows the chosen status at once, and returns to the previous one if it can't be saved. */
 function StatusPicker({ candidate, options }: StatusPickerProps) {
   const store = useDatabase();
   const [chosen, setChosen] = useState<string>();
@@ -126,7 +126,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 6 },
   single: { justifyContent: 'flex-end' },
   inset: { paddingHorizontal: 15 },
-  // As wide as its title needs, where that is more.
+  // Wider than `minWidth` if the title needs it.
   button: { width: 'auto', paddingHorizontal: 8 },
   title: { fontSize: 14, fontWeight: '400', letterSpacing: 0.8 },
   status: { flexShrink: 1 },

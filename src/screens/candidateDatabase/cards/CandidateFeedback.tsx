@@ -12,7 +12,7 @@ import { FeedbackReasonSheet } from '../sheets/FeedbackReasonSheet';
 import type { CandidateCardProps } from './CandidateProfileCard';
 import { labelFor } from './candidateTexts';
 
-/** Asks how relevant a candidate is, and shows what was answered. */
+/** Asks how relevant a candidate is, and shows the employer's answer. */
 export const CandidateFeedback = observer(function CandidateFeedback({ candidate, isFirst }: CandidateCardProps) {
   const store = useDatabase();
   const { feedback_id, feedback, action_taken } = candidate.candidate_feedback_configuration ?? {};
@@ -36,7 +36,7 @@ export const CandidateFeedback = observer(function CandidateFeedback({ candidate
         <View style={styles.strip}>
           <AppTextView style={styles.text}>Is this candidate relevant?</AppTextView>
           <View>
-            {/* They stay: a screen reader goes on from the pressed one once the answer has come. */}
+            {/* Only hidden while sending, not removed: otherwise a screen reader would lose its place. */}
             <View style={[styles.thumbs, isSending && styles.unseen]}>
               <Thumb
                 label={labelFor(candidate, AppStrings.relevant)}
@@ -96,7 +96,7 @@ function Reason({ candidate }: CandidateCardProps) {
   );
 }
 
-/** Points at the thumbs, over the end of the card. */
+/** A hint that points at the thumbs. It lies over the end of the card. */
 function Prompt({ candidate }: CandidateCardProps) {
   const store = useDatabase();
   useOnMount(() => store.logFeedback('recommendation_shown', candidate));
@@ -149,7 +149,7 @@ const styles = StyleSheet.create({
   promptTitle: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   bold: { fontSize: 14, fontWeight: '700', color: Colors.greyText },
   close: { alignItems: 'center', justifyContent: 'center', width: 34, height: 34, marginTop: -8, marginRight: -8 },
-  // Half of a turned square sticks out of the box.
+  // The arrow is a rotated square, half of which sticks out of the box.
   arrow: {
     position: 'absolute',
     right: 52,

@@ -49,11 +49,11 @@ const languagesOf = ({ candidate_languages }: CandidateRecord): string =>
     .map(({ title }) => title)
     .join(', ');
 
-/** A candidate as the list with card version 2 shows them. */
+/** A candidate's card in version 2 of the layout. */
 export const CandidateProfileCard = observer(function CandidateProfileCard({ candidate, isFirst }: CandidateCardProps) {
   const store = useDatabase();
   const { isCandidateCardIterationEnabled: isIteration, jobTitle } = store;
-  // What an unlock changes in the record is told by the next list: until then these lines stay.
+  // An unlock changes the record. These facts are taken from the record as it was listed, so they stay the same.
   const [listed] = useState(candidate);
   const [tab] = useState(store.current_tab);
   const experience = listed.candidate_experiences?.find(({ sector }) => sector === store.jpSector);

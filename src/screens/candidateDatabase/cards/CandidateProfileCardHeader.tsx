@@ -14,8 +14,8 @@ interface CandidateProps {
   candidate: CandidateRecord;
 }
 
-/** For what is done with several at once. A tick redraws nothing but this box. */
-export const CandidateTick = observer(function CandidateTick({ candidate }: CandidateProps) {
+/** Selects a candidate for bulk actions. Its own component, so that a tap redraws only the checkbox. */
+export const CandidateCheckbox = observer(function CandidateCheckbox({ candidate }: CandidateProps) {
   const { id } = candidate;
   const store = useDatabase();
   if (!store.canSelect) return null;
@@ -37,7 +37,7 @@ export const CandidateTick = observer(function CandidateTick({ candidate }: Cand
   );
 });
 
-/** The candidate's picture, or the first letter of the name. */
+/** The candidate's picture, or the first letter of the name if there is none. */
 export function CandidatePicture({ candidate }: CandidateProps) {
   const { profile_pic_path: uri } = candidate;
   if (uri) return <Image source={{ uri }} style={styles.picture} />;
@@ -54,7 +54,7 @@ export const CandidateProfileCardHeader = observer(function CandidateProfileCard
   const salary = isCandidateCardIterationEnabled && salaryOf(candidate);
   return (
     <View style={styles.header}>
-      <CandidateTick candidate={candidate} />
+      <CandidateCheckbox candidate={candidate} />
       <View style={styles.texts}>
         <HighlightedText accessibilityRole="header" text={nameOf(candidate)} style={styles.name} />
         {place !== '' && <HighlightedText text={place} style={styles.text} />}

@@ -9,14 +9,14 @@ import { AppTextView } from '@/ui/widgets/AppTextView';
 import { useDatabase } from '../DatabaseContext';
 import { CandidateCardCTAsRow } from './CandidateCardCTAsRow';
 import type { CandidateCardProps } from './CandidateProfileCard';
-import { CandidatePicture, CandidateTick } from './CandidateProfileCardHeader';
+import { CandidatePicture, CandidateCheckbox } from './CandidateProfileCardHeader';
 import { CandidateSkillsRow } from './CandidateSkillsRow';
 import { distanceTo, nameOf, placeOf, salaryOf, shortened } from './candidateTexts';
 import { HighlightedText } from './HighlightedText';
 
 const isSkills = ({ key }: CandidateSection) => key === 'skills';
 
-/** A candidate as all other card versions show them: the service chooses the facts. */
+/** A candidate's card in all other versions of the layout. The service chooses which facts it shows. */
 export const CandidateProfileCardV2 = observer(function CandidateProfileCardV2({ candidate }: CandidateCardProps) {
   const { cardVersion = 0 } = useDatabase();
   const info = candidate.candidate_info?.data ?? [];
@@ -48,7 +48,7 @@ const CandidateCardHeaderV2 = observer(function CandidateCardHeaderV2({ candidat
   ];
   return (
     <View style={styles.header}>
-      <CandidateTick candidate={candidate} />
+      <CandidateCheckbox candidate={candidate} />
       <View style={styles.texts}>
         <HighlightedText accessibilityRole="header" text={nameOf(candidate)} style={styles.name} />
         {facts.map(
@@ -81,7 +81,7 @@ const CandidateKeyInfoV2 = ({ keyInfoData }: { keyInfoData: CandidateSection[] }
 
 const ALWAYS_SHOWN = 3;
 
-/** One tap opens or closes all sections. */
+/** A tap on "Show more" expands all sections at once. */
 function CandidateLanguages({ languagesData }: { languagesData: CandidateSection[] }) {
   const [isExpanded, setIsExpanded] = useState(false);
   return languagesData.map(({ label, values = [] }, position) => {

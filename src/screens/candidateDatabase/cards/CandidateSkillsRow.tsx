@@ -10,11 +10,14 @@ const ALWAYS_SHOWN = 3;
 
 interface CandidateSkillsRowProps {
   candidate_skills: readonly string[];
-  /** Of the card: all but the second go without a margin of their own, the third names the row. */
+  /**
+   * Version of the card's layout. Only version 2 has a margin at the sides, so the rows of others get their own. In
+   * version 3, the skills have a title.
+   */
   cardVersion?: number;
 }
 
-/** What the candidate can do; what the job asks for is green. */
+/** The candidate's skills. Those that the job requires are green. */
 export function CandidateSkillsRow({ candidate_skills, cardVersion = 2 }: CandidateSkillsRowProps) {
   const { jpSkills } = useDatabase();
   const [isExpanded, setIsExpanded] = useState(false);

@@ -3,7 +3,7 @@ import { useDatabase } from '../DatabaseContext';
 import { CandidateProfileCard } from './CandidateProfileCard';
 import { CandidateProfileCardV2 } from './CandidateProfileCardV2';
 
-/** The candidates in the layout that their list asks for. A card whose record stays the same isn't drawn anew. */
+/** The candidates' cards in the layout that the service has chosen. A card is redrawn only if its record changes. */
 export const CandidatesList = observer(function CandidatesList() {
   const { candidatesData, cardVersion } = useDatabase();
   const Card = cardVersion === 2 ? CandidateProfileCard : CandidateProfileCardV2;

@@ -11,7 +11,7 @@ interface HighlightedTextProps extends TextProps {
   text: string;
 }
 
-/** Marks what stands in the search box. A key that is typed redraws only the texts that hold it. */
+/** Highlights the text of the search box. While somebody is typing, only texts that contain it are redrawn. */
 export const HighlightedText = observer(function HighlightedText({ text, ...rest }: HighlightedTextProps) {
   const { search } = useDatabase();
   const found = useMemo(

@@ -25,6 +25,5 @@ const icons = new Map<string, ImageSourcePropType>([
   ['verifyToUnlock', unlock],
 ]);
 
-/** How the buttons look that the service puts on a candidate's card. */
 export const getColorTypeCTAMapping = (colorType?: string): Look | undefined => looks.get(colorType);
 export const getCTAIcon = (actionName: string): ImageSourcePropType | undefined => icons.get(actionName);

@@ -11,7 +11,7 @@ import {
 
 const PLACE_LENGTH = 30;
 
-/** Kilometres from the job to the candidate, when both places are known. */
+/** The distance between the job and the candidate, such as "3.2 Kms". Null if one of the places isn't known. */
 export function distanceTo({ geo_location: home }: CandidateRecord, job?: Position): string | null {
   const distance = getDistance(job?.lat, job?.lon, home?.lat, home?.lon);
   return distance && `${distance} Kms`;
@@ -19,7 +19,7 @@ export function distanceTo({ geo_location: home }: CandidateRecord, job?: Positi
 
 export const nameOf = ({ full_name = '' }: CandidateRecord): string => capitalize(full_name);
 
-/** What a screen reader says of a button that each card has. */
+/** Label for screen readers: adds the candidate's name to the title of a button that is on every card. */
 export const labelFor = (candidate: CandidateRecord, title: string): string =>
   [title, nameOf(candidate)].filter(Boolean).join(', ');
 
@@ -29,17 +29,20 @@ export const placeOf = ({ location, city }: CandidateRecord): string =>
 export const shortened = (place: string): string =>
   place.length > PLACE_LENGTH ? `${place.slice(0, PLACE_LENGTH + 1)}...` : place;
 
-/** Nothing when the candidate has told none. */
+/** Undefined if the salary isn't known. */
 export const salaryOf = ({ current_salary }: CandidateRecord): string | undefined =>
   current_salary && current_salary !== '-' ? inRupees(current_salary) : undefined;
 
-/** The skills that the job asks for come first, in the job's order. */
+/** Puts the skills that the job requires first, in the order of the job post. */
 export function sortedSkills(skills: readonly string[], wanted: readonly (string | number)[]): string[] {
   const place = (skill: string) => (wanted.includes(skill) ? wanted.indexOf(skill) : wanted.length);
   return [...skills].sort((one, other) => place(one) - place(other));
 }
 
-/** The line above a card's buttons: what else speaks for the candidate, and what has passed. */
+/**
+ * The line above a card's buttons, such as "Last active today  |  Has resume". On the Responses tab, the newer card
+ * (`isIteration`) also says when the candidate has responded and was unlocked.
+ */
 export function supplementaryLine(
   candidate: CandidateRecord,
   { tab, jobTitle, isIteration }: { tab: number; jobTitle?: string; isIteration: boolean },

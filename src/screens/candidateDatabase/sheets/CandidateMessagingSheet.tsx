@@ -9,7 +9,7 @@ import { ButtonV2 } from '@/ui/widgets/ButtonV2';
 import { SheetHeader } from '@/ui/widgets/SheetHeader';
 import { useDatabase } from '../DatabaseContext';
 
-/** Shows the message before it is sent. To several it goes as an SMS from the marketplace. */
+/** Shows a message before it is sent. The marketplace sends it as an SMS if there are several candidates. */
 export const CandidateMessagingSheet = observer(function CandidateMessagingSheet() {
   const store = useDatabase();
   const [hasWhatsapp, setHasWhatsapp] = useState(false);

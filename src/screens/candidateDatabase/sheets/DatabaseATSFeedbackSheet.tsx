@@ -12,15 +12,15 @@ import { SheetHeader } from '@/ui/widgets/SheetHeader';
 
 interface DatabaseATSFeedbackSheetProps {
   atsFeedbackData: StatusFeedbackQuestion;
-  /** Whom it is about. */
+  /** The candidate's name. */
   name?: string;
-  /** With the codes of the chosen answers, which may be none. */
+  /** `reasons` are the codes of the chosen answers. There may be none. */
   onSubmit: (reasons: string[]) => void;
   onClose: () => void;
   isSending: boolean;
 }
 
-/** Asks why a candidate got a new status. */
+/** Asks for the reason of a new status. The service chooses the question and the answers. */
 export function DatabaseATSFeedbackSheet({
   atsFeedbackData,
   name,

@@ -27,7 +27,7 @@ function hasValue(store: DatabasePageStore, key: string, option: DatabaseFilterO
   return Boolean(key === 'age' ? store.minAge || store.maxAge : store.minSalary || store.maxSalary);
 }
 
-/** The filters at the left, the values of the open one at the right. Nothing counts before "Apply". */
+/** The filters at the left, and the options of the open one at the right. They take effect with "Apply". */
 export function DatabaseFilters({ filterOptions }: { filterOptions: FilterOptions }) {
   const store = useDatabase();
   const [options, setOptions] = useState(() => workingCopy(filterOptions, store.current_tab));
@@ -63,14 +63,14 @@ interface LeftPanelProps {
   onOpen: (key: string) => void;
 }
 
-/** Room for "Qualification". */
-const LONGEST_TITLE = 112;
+/** Width (px) of the longest title, "Qualification". */
+const TITLE_WIDTH = 112;
 
 const LeftPanel = observer(function LeftPanel({ options, onOpen }: LeftPanelProps) {
   const store = useDatabase();
   const { fontScale } = useWindowDimensions();
   return (
-    <PageScroll style={[styles.panel, { minWidth: LONGEST_TITLE * fontScale }]}>
+    <PageScroll style={[styles.panel, { minWidth: TITLE_WIDTH * fontScale }]}>
       {Object.entries(options).map(([key, option]) => {
         if (!isOfferedIn(option, store.current_tab)) return null;
         const title = capitalize(option.datasource?.metaData?.header ?? '');
@@ -112,7 +112,7 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: Colors.label_bg,
   },
-  // Together as wide as the sheet.
+  // The two buttons share the width of the sheet.
   reset: { width: 'auto', flexGrow: 35, flexBasis: 0 },
   apply: { width: 'auto', flexGrow: 65, flexBasis: 0 },
 });

@@ -6,7 +6,7 @@ import { DatabaseFilters } from './DatabaseFilters';
 import { DatabaseSortOptionsSheet } from './DatabaseSortOptionsSheet';
 import { UnlockLimitAlertPopup } from './UnlockLimitAlertPopup';
 
-/** What opens over the page. Each begins anew when it is opened. */
+/** The sheets and popups of the page. Each starts with fresh state when it is opened. */
 export const DatabaseSheets = observer(function DatabaseSheets() {
   const store = useDatabase();
   const { filterOptions, sortOptions, unlockLimitAlert } = store;

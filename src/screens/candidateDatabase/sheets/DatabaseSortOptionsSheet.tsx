@@ -8,10 +8,10 @@ import { RadioButtonGroupV2 } from '@/ui/widgets/RadioButtonGroupV2';
 import { SheetHeader } from '@/ui/widgets/SheetHeader';
 import { useDatabase } from '../DatabaseContext';
 
-/** The sorting counts with "Apply". */
+/** Chooses the sort order, which takes effect with "Apply". */
 export function DatabaseSortOptionsSheet({ sortOptions }: { sortOptions: DatabaseFilterOption }) {
   const store = useDatabase();
-  // The choice widget changes the records that it is given.
+  // A copy, because the radio buttons change the records that they are given.
   const [options, setOptions] = useState(() => chooseOne(sortOptions, chosenIn(sortOptions)));
   return (
     <BottomSheet style={styles.sheet} outsideClickCallback={store.closeSortSheet}>

@@ -13,13 +13,13 @@ const TITLE = 'Tell us what you liked about this candidate';
 
 interface FeedbackReasonSheetProps {
   candidate: CandidateRecord;
-  /** It outlives the sheet. */
+  /** The typed text. It is kept outside the sheet, so that it is still there when the sheet is opened again. */
   reason: string;
   setReason: (reason: string) => void;
   onClose: () => void;
 }
 
-/** Asks why a candidate is relevant, or isn't. It stays open until the reason has arrived. */
+/** Asks why a candidate is relevant or not. The sheet stays open until the reason is saved. */
 export const FeedbackReasonSheet = observer(function FeedbackReasonSheet({
   candidate,
   reason,

@@ -12,12 +12,12 @@ import { useDatabase } from '../DatabaseContext';
 
 interface FilterEditorProps {
   name: string;
-  /** A copy: the choice widgets change its records. */
+  /** A copy, because the checkboxes and radio buttons change its records. */
   option: DatabaseFilterOption;
   setOption: (option: DatabaseFilterOption) => void;
 }
 
-/** The values of one filter. */
+/** The options or text fields of one filter. */
 export function FilterEditor(props: FilterEditorProps) {
   const { option, setOption } = props;
   const { multiselect, isTextInput, showToggle } = option.datasource?.metaData ?? {};
@@ -45,10 +45,10 @@ export function FilterEditor(props: FilterEditorProps) {
   );
 }
 
-/** A browser's switch takes the colour of its other state from here. */
+/** In a browser, the switch takes the colour of its thumb from this property when it is on. */
 const thumbInBrowser = { activeThumbColor: Colors.primaryNew } as object;
 
-/** Switched off, the filter has no value. */
+/** Switches a filter on or off. Switching it off removes its value. */
 function FilterSwitch({ option, setOption, question }: FilterEditorProps & { question: string }) {
   if (!option.datasource?.metaData?.showToggle) return null;
   const isOn = option.toggleEnabled ?? false;
@@ -75,7 +75,7 @@ const HiddenProfiles = observer(function HiddenProfiles() {
   ) : null;
 });
 
-/** What is typed here counts with the next "Apply", also when the sheet is closed before. */
+/** Text fields for a minimum and a maximum. Their values go straight to the store, so closing the sheet keeps them. */
 const FromTo = observer(function FromTo({ name }: { name: string }) {
   const store = useDatabase();
   const [min, max, what] =

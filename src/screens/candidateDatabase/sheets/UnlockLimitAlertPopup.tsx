@@ -9,7 +9,7 @@ import { ModalWindow } from '@/ui/widgets/ModalWindow';
 import { SheetHeader } from '@/ui/widgets/SheetHeader';
 
 interface UnlockLimitAlertPopupProps {
-  /** From when on unlocking may go on. */
+  /** When the employer can unlock candidates again. */
   unlockLimitAlertTime: string;
   onClose: () => void;
 }
