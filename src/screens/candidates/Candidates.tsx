@@ -30,12 +30,12 @@ const landings = {
 interface CandidatesProps {
   type: CandidateTab;
   job: NonNullable<ShownJob['job']>;
-  searchedBy: unknown;
+  initialFilter: unknown;
   isShown: boolean;
 }
 
 /** One tab of a job post's candidates. */
-export const Candidates = observer(function Candidates({ type, job, searchedBy, isShown }: CandidatesProps) {
+export const Candidates = observer(function Candidates({ type, job, initialFilter, isShown }: CandidatesProps) {
   const homeStore = useStore(HomeStore);
   const store = useListOf(type);
   const screenKey = useVisit()?.screenKey;
@@ -43,7 +43,7 @@ export const Candidates = observer(function Candidates({ type, job, searchedBy, 
 
   useOnMount(() => {
     AppAnalytics.logEvent(landings[type]);
-    store.open(job.id, job.title, searchedBy);
+    store.open(job.id, job.title, initialFilter);
   });
 
   useEffect(() => {

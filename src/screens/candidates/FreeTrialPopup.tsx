@@ -68,7 +68,7 @@ const contents: Record<FreeTrialPopupType, () => Content> = {
   }),
 };
 
-/** Advertises the plans on the Database tab to employers on a free trial, once each time the screen is opened. */
+/** Advertises the plans to employers on a free trial: at most one popup each time the Database tab is opened. */
 export const FreeTrialPopup = observer(function FreeTrialPopup({ shown }: { shown: ShownJob }) {
   const [type, setType] = useState<FreeTrialPopupType>();
   useEffect(() => {

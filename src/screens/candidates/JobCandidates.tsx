@@ -65,7 +65,12 @@ const Tabs = observer(function Tabs({ shown }: JobCandidatesProps) {
       )}
       renderScene={({ route }) =>
         job && (
-          <Candidates type={route.type} job={job} searchedBy={shown.searchedBy} isShown={types[tab] === route.type} />
+          <Candidates
+            type={route.type}
+            job={job}
+            initialFilter={shown.initialFilter}
+            isShown={types[tab] === route.type}
+          />
         )
       }
       onIndexChange={(index) => {

@@ -117,10 +117,10 @@ export class CandidateListStore extends ScreenBaseStore {
     return () => callAPIs(getCandidates(listPaths[type], jobPostId, page, search, patiently.get));
   }
 
-  /** Loads the list of a job post. `searchedBy` is the first filter. A link may have set it, so it can be anything. */
-  open(jobPostId: Id, jobTitle: string, searchedBy: unknown): void {
+  /** Loads the list of a job post. `initialFilter` may come from a link and hold anything. */
+  open(jobPostId: Id, jobTitle: string, initialFilter: unknown): void {
     this.jobPostId = jobPostId;
-    this.search.begin(searchedBy);
+    this.search.begin(initialFilter);
     void this.callAPI();
     void this.#offerSkillsOf(jobTitle);
   }
@@ -169,7 +169,7 @@ export class CandidateListStore extends ScreenBaseStore {
   #take(answer: CandidateListResponse, isFirstPage: boolean): void {
     const { verification_status: status, candidates_data } = answer;
     this.industry = answer.industry ?? '';
-    if (candidates_data.search_map) this.search.takeEcho(candidates_data.search_map, isFirstPage);
+    if (candidates_data.search_map) this.search.takeSearchMap(candidates_data.search_map, isFirstPage);
     this.isVerified = VerificationStatus.isVerified(status);
     this.showRechargeToViewPhoneCTA = VerificationStatus.mustRecharge(status);
     this.matchedCount = answer.count ?? 0;

@@ -15,8 +15,8 @@ const choose = (table: Tables, ...titles: string[]) => {
 };
 const chosen = (table: Tables) =>
   search.filters[table].filter(({ isSelected }) => isSelected).map(({ title }) => title);
-const echo = (sent: Record<string, unknown>, isFirstPage = true) =>
-  search.takeEcho({ read: { ...sent }, sent }, isFirstPage);
+const answer = (sent: Record<string, unknown>, isFirstPage = true) =>
+  search.takeSearchMap({ read: { ...sent }, sent }, isFirstPage);
 
 it.each<[string, CandidateTab, object]>([
   ['the database', MATCHED_CANDIDATES, { candidate_status: null, missed_call: null }],
@@ -58,7 +58,7 @@ it('keeps the sort order when a filter is set, and marks only the filter', () =>
     { sort_new: false, sort_location: true, sort_active: false },
     'Location',
   ]);
-  echo({ ...search.searchParams });
+  answer({ ...search.searchParams });
   expect(search.isFilterApplied).toBe(false);
   search.applyFilter(MATCHED_CANDIDATES, [18, 60]);
   expect(search.searchParams).toMatchObject({ sort_location: true });
@@ -67,7 +67,7 @@ it('keeps the sort order when a filter is set, and marks only the filter', () =>
 });
 
 it('selects the filters that the service has used, but only after the first page', () => {
-  echo({ location_distance: 10, qualification: ['Graduate'], skills: ['sales'], missed_call: true, min_age: '30' });
+  answer({ location_distance: 10, qualification: ['Graduate'], skills: ['sales'], missed_call: true, min_age: '30' });
   expect(search.isFilterApplied).toBe(true);
   expect(search.filters.age).toEqual([30, 60]);
   expect([chosen('location_filter'), chosen('qualifications'), chosen('skills'), chosen('missed_call')]).toEqual([
@@ -76,9 +76,9 @@ it('selects the filters that the service has used, but only after the first page
     ['Sales'],
     ['Yes'],
   ]);
-  echo({ location_distance: 0, qualification: [] }, false);
+  answer({ location_distance: 0, qualification: [] }, false);
   expect(chosen('location_filter')).toEqual(['10 kms']);
-  echo({ location_distance: 0, qualification: [] });
+  answer({ location_distance: 0, qualification: [] });
   expect([chosen('location_filter'), chosen('qualifications')]).toEqual([['Anywhere in City'], []]);
 });
 
@@ -87,7 +87,7 @@ it('deselects everything in a reset, but keeps the list of skills', () => {
   choose('candidateStatus', 'Hired');
   search.applyFilter(CONTACTED_CANDIDATES, [20, 30]);
   search.resetFilter();
-  echo({ ...search.searchParams });
+  answer({ ...search.searchParams });
   expect(search.isFilterApplied).toBe(false);
   expect([chosen('skills'), chosen('candidateStatus'), chosen('location_filter')]).toEqual([[], [], []]);
   expect([search.filters.skills.length, search.filters.age]).toEqual([2, [18, 60]]);

@@ -5,7 +5,7 @@ import type { ChipItem } from '@/ui/widgets/choiceRecords';
 import { CandidateFilters } from './CandidateFilters';
 import type { CandidateTab } from './CandidateTabType';
 
-type EchoedMap = NonNullable<CandidateListResponse['candidates_data']['search_map']>;
+type AnsweredMap = NonNullable<CandidateListResponse['candidates_data']['search_map']>;
 
 const sorts = [
   { flag: 'sort_new', term: 'New' },
@@ -82,7 +82,7 @@ export class CandidateSearch {
   }
 
   /** Takes over the search that the service says it has used (`search_map`). */
-  takeEcho({ read, sent }: EchoedMap, isFirstPage: boolean): void {
+  takeSearchMap({ read, sent }: AnsweredMap, isFirstPage: boolean): void {
     this.searchParams = sent;
     const hasFilter = Object.keys(sent).some((key) => !key.startsWith('sort_'));
     if (hasFilter && !this.isResetClicked) this.isFilterApplied = true;

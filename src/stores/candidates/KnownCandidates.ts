@@ -15,9 +15,9 @@ const isKnown = ([, value]: [string, unknown]) => value !== undefined;
  */
 export class KnownCandidates {
   readonly facts = new Map<string, Facts>();
-  /** When a candidate's status was last set (ms, `performance.now()`). */
+  /** When each candidate's status was last set (ms, `performance.now()`). */
   readonly #statusSetAt = new Map<string, number>();
-  /** When a candidate of a job post was last unlocked (ms, `performance.now()`). */
+  /** For each job post, when one of its candidates was last unlocked (ms, `performance.now()`). */
   readonly #unlockedAt = new Map<string, number>();
 
   constructor() {

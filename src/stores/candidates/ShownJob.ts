@@ -56,7 +56,7 @@ export class ShownJob extends ScreenBaseStore {
   }
 
   /** The first filter of the candidate lists. */
-  get searchedBy(): unknown {
+  get initialFilter(): unknown {
     return this.#params.params;
   }
 

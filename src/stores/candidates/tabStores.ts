@@ -17,6 +17,7 @@ export class MatchedCandidateStore extends ViewCandidatesBaseStore {
 
   /** Opens the video, but only once on each phone. */
   async checkForVideo(): Promise<void> {
+    // Any stored value means that the video was shown.
     const shown = await storage.get(storageKeys.IS_VC_VIDEO_SHOWN).catch(() => null);
     this.showVideo = !shown;
     if (!shown) storage.keep(storageKeys.IS_VC_VIDEO_SHOWN, 'false');

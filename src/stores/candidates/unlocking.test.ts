@@ -45,7 +45,7 @@ function arriveLate({ id }: CandidateRecord) {
   contactOf(marketplace.state, job, Number(id)).unlockedAt = Date.now();
 }
 
-it('finds out who was unlocked although the answer was lost, at once or at the next attempt, and unlocks only the others', async () => {
+it('finds out whether an unlock without an answer has arrived, at once or at the next attempt', async () => {
   marketplace.fail(UNLOCK, { lost: true });
   expect(await unlock(first)).toMatchObject({ details: [{ candidate_id: first.id, mobile_no: expect.any(String) }] });
 

@@ -112,6 +112,7 @@ export async function unlockCandidates(
   const screenKey = navigation.screenInFront();
   const aboutOf = (id: Id) => `unlock of ${id} for ${job_post_id}`;
   const noted = await doubts.of();
+  // Earlier unlocks of these candidates whose answers were lost.
   const lost = candidates.flatMap(({ id }) =>
     noted.filter(({ about }) => about === aboutOf(id)).map((doubt) => ({ id, doubt })),
   );

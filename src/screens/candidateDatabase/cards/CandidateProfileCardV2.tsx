@@ -16,7 +16,7 @@ import { HighlightedText } from './HighlightedText';
 
 const isSkills = ({ key }: CandidateSection) => key === 'skills';
 
-/** A candidate's card in all other versions of the layout. The service chooses which facts it shows. */
+/** A candidate's card in all versions of the layout except 2. The service chooses which facts it shows. */
 export const CandidateProfileCardV2 = observer(function CandidateProfileCardV2({ candidate }: CandidateCardProps) {
   const { cardVersion = 0 } = useDatabase();
   const info = candidate.candidate_info?.data ?? [];

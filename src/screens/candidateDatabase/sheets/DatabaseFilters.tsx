@@ -27,7 +27,7 @@ function hasValue(store: DatabasePageStore, key: string, option: DatabaseFilterO
   return Boolean(key === 'age' ? store.minAge || store.maxAge : store.minSalary || store.maxSalary);
 }
 
-/** The filters at the left, and the options of the open one at the right. They take effect with "Apply". */
+/** The filters at the left, and the options of the open one at the right. Choices take effect with "Apply". */
 export function DatabaseFilters({ filterOptions }: { filterOptions: FilterOptions }) {
   const store = useDatabase();
   const [options, setOptions] = useState(() => workingCopy(filterOptions, store.current_tab));
