@@ -80,6 +80,7 @@ const DEEPLINK_SCREEN_CONSTANTS = {
   paymentstatus: RouteNames.PaymentStatusScreen,
 } as const;
 
+/** Codes and texts that the services define. */
 const serverKeys = {
   WFH_INDUSTRY: [
     'back_office',
@@ -156,10 +157,14 @@ const serverKeys = {
 
 /** Values that one part of the app leaves for another. They are lost when the app ends. */
 interface RunTimeValues {
+  /** Access token for requests while nobody is signed in. */
   APP_TOKEN: string;
+  /** Id of this installation of the app. */
   FA_IDENTIFIER: string;
   SESSION_ID: string;
+  /** Advertising id of the phone. */
   GAID: string;
+  /** Number of the installed code update, or "". */
   CODEPUSH_LABEL: string;
   APP_VERSION: string;
   APP_BUILD: string;
@@ -169,17 +174,22 @@ interface RunTimeValues {
   INSTALL_REFERRER: Record<string, string | undefined> | null;
   /** The attribution link that has opened the app. The first screen follows it. */
   SINGULAR_DDL: string | null;
+  /** Whether the attribution link was tapped before the app was installed. */
   IS_DEFERRED: boolean;
   DATABASE_PAGE_EXPERIMENT_CONFIG: { control?: number[] } | null;
   MWEB_CHECKOUT_REDIRECTION_EXPERIMENT_CONFIG: { test?: number[] } | null;
   /** The last dynamic link. `DEEPLINK_SCREEN` names its screen until that has been opened. */
   LINK: string | null;
   DEEPLINK_SCREEN: string | null;
+  /** What has opened the app: "Self" or "Notification". */
   APP_OPEN_SOURCE: string;
+  /** One of the `paymentSources`, which is reported with the next order. */
   PAYMENT_SOURCE: string;
   PAYMENT_REFERRER: string;
   DONT_SHOW_TOOL_TIP: boolean;
+  /** Phone number that a new employer has confirmed by a code, before posting the first job. */
   NEW_USER_VERIFIED_PHONE_NUMBER: string | null;
+  /** Whether the home has to reload its list, because a job was posted or edited, or may have been. */
   IS_JOB_ADDED_EDITED: boolean;
   /** Whether a draft was saved or deleted at the service after the home has loaded its list of jobs. */
   REFETCH_JOBPOST_HOME: boolean;
@@ -191,6 +201,7 @@ interface RunTimeValues {
   IS_PAYMENT_ADDED: boolean;
   IS_SKILL_HELP_SHOWN: boolean;
   MANAGER_NUMBER: string;
+  /** Number of the support desk or, if the employer has an account manager, of that person. */
   SUPPORT_CONTACT_NUMBER_DEFAULT: string;
 }
 
