@@ -12,7 +12,7 @@ let unanswered: Request[] = [];
 
 const unansweredAt = (host: string | undefined) => unanswered.filter((request) => request.host === host);
 
-/** Follows the browser as it sends the requests for which it now has free connections. */
+/** Marks those queued requests as sent for which the browser now has free connections, and reports them. */
 function sendQueued(host: string | undefined): void {
   const all = unansweredAt(host);
   const queued = all.filter(({ isSent }) => !isSent).sort((a, b) => Number(a.isLow) - Number(b.isLow));
@@ -24,8 +24,8 @@ function sendQueued(host: string | undefined): void {
 
 /**
  * Call this for each request that the app hands to the browser, and the returned function when the request has ended.
- * `onSend` is called when the browser has a free connection for the request, and again when it may have sent later
- * requests first.
+ * `onSend` is called when the browser has a free connection for the request. It is called again if the browser may have
+ * used that connection for a later request.
  */
 export function takeConnection(address: string, onSend = () => {}, priority?: 'low'): () => void {
   const [, , host] = address.split('/', 3);

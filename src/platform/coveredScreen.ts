@@ -1,8 +1,9 @@
 import type { ViewStyle } from 'react-native';
 
 /**
- * These two keep a covered screen hidden, but in the page's layout. The navigator would take it out of the layout, and
- * each time its lists would load more and its tabs start anew. It doesn't do so below a transparent screen.
+ * The navigator's `presentation` and the style of a covered screen, which keep that screen in the page's layout. By
+ * default the navigator takes it out, after which its lists load more and its tabs start anew. Below a screen that
+ * counts as transparent, it only needs to be hidden.
  */
 export const presentation = 'transparentModal';
 export const coveredScreen = { visibility: 'hidden' } as ViewStyle;

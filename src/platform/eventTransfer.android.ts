@@ -54,7 +54,7 @@ const forgetOpened = () => Notifications.clearLastNotificationResponse();
 export const EventTransfer: EventTransferModule = {
   addListener,
   removeAllListeners,
-  // Yields either of the two even if the other one is missing.
+  // Yields the push token and the advertising id, each of them also without the other.
   async getNotificationToken() {
     const token = withTimeLimit(Notifications.getDevicePushTokenAsync(), TOKEN_TIMEOUT);
     return {

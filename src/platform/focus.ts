@@ -30,7 +30,7 @@ function nameByHeading(window: Element): void {
   if (title) window.setAttribute('aria-label', title);
 }
 
-/** If the last focused element has gone: the latest one before it that is still there. */
+/** If the last focused element has disappeared: the one that had the focus before it and is still there. */
 function placeBefore(): HTMLElement | undefined {
   const last = former.at(-1);
   return last && !canHaveFocus(last) ? former.findLast(canHaveFocus) : undefined;
@@ -70,18 +70,18 @@ export function returnFocus(): void {
   else focusScreen();
 }
 
-/** Call this when a screen has come to the front. */
+/** Call this when a screen has come to the front, to give it the focus. */
 export function focusNewScreen(): void {
   isScreenNew = true;
-  // By then the former screen can't have the focus any more.
+  // After the next frame, the former screen is hidden and can't have the focus any more.
   afterFrame(focusScreen);
 }
 
 const FOCUSABLE = `${HEADING}, button:not(:disabled), [tabindex="0"]`;
 
 /**
- * When the focused element has just been replaced, such as a pressed button by the next ones: the first new element in
- * its place that can have the focus.
+ * If these changes have replaced the focused element, such as a pressed button by other buttons: the first new element
+ * in its place that can have the focus.
  */
 function replacementOfFocused(changes: MutationRecord[]): HTMLElement | undefined {
   const last = former.at(-1) ?? null;
@@ -99,9 +99,9 @@ function onChange(changes: MutationRecord[]): void {
 }
 
 /**
- * Elements on which React Native for Web leaves a `tabindex` that disturbs the Tab key: the button that gets the focus
- * back after a modal window, which Tab would then skip, and the container that is focused when the window opens, which
- * would catch the unseen focus on each round through the window and let Shift+Tab get stuck.
+ * Elements on which React Native for Web leaves a wrong `tabindex` after it has focused them. One is the button that
+ * has opened a modal window: the Tab key would skip it. The other is the window's container: it would take the focus
+ * without showing it, and Shift+Tab would get stuck there.
  */
 const WRONGLY_INDEXED = 'button[tabindex="-1"], [aria-modal="true"] div[tabindex="-1"]';
 
@@ -122,7 +122,7 @@ function giveGroupsOneStop(): void {
 
 const STEPS: Partial<Record<string, number>> = { ArrowDown: 1, ArrowRight: 1, ArrowUp: -1, ArrowLeft: -1 };
 
-/** Arrow keys move the focus in a radio group, and the space bar chooses: some choices leave the screen at once. */
+/** Moves the focus in a radio group without choosing, since some choices leave the screen. The space bar chooses. */
 function moveInGroup(event: KeyboardEvent, step: number): void {
   const focused = document.activeElement as HTMLElement | null;
   const group = focused?.closest('[role="radiogroup"]');

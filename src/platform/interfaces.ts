@@ -171,7 +171,7 @@ export interface LocalNotification {
   /** The address of a picture. */
   image?: string;
   buttons: NotificationButton[];
-  /** Comes back with every event of the notification. */
+  /** Passed on with every event of the notification. */
   data: Record<string, string>;
 }
 
@@ -243,14 +243,14 @@ export interface PositionQuestion {
 
 /** The splash picture of a start. In a browser the app opens its first screen behind it. */
 export interface Splash {
-  /** Time (ms) for which it must still be shown. */
+  /** Time (ms) until the splash may be hidden. */
   remaining: () => number;
-  /** Shows it for at least this time (ms), by default a second. */
+  /** Shows the splash for at least this time (ms), by default a second. */
   show: (atLeast?: number) => void;
-  /** Hides it as soon as it has been shown for its minimum time. */
+  /** Hides the splash as soon as its minimum time is over. */
   end: () => void;
   liesOverApp: () => boolean;
-  /** Calls `onChange` when it appears or disappears. Returns the function that ends this. */
+  /** Calls `onChange` when the splash appears or disappears. Returns the function that ends this. */
   subscribe: (onChange: () => void) => () => void;
 }
 

@@ -6,7 +6,7 @@ const leaflet: { script: string; style: string } = require('./made/leaflet.json'
 
 /** A message of the map's page, in JSON. */
 export interface MapMessage {
-  /** The page can show something. */
+  /** The page is ready to receive what it shows. */
   isReady?: true;
   /** A finger now drags the pin, and no longer scrolls what lies around the map. */
   isPinLoose?: boolean;
@@ -14,7 +14,7 @@ export interface MapMessage {
   dropped?: Position;
 }
 
-/** Arrows in all four directions say that the pin can be moved. */
+/** The pin, with arrows in four directions as a hint that it can be moved. */
 const pin =
   '<svg viewBox="0 0 24 24" width="44" height="44"><path fill="#073F9F" stroke="white" d="M12 1a7.6 7.6 0 0 0-7.6 7.6' +
   'C4.4 14.2 12 23 12 23s7.6-8.8 7.6-14.4A7.6 7.6 0 0 0 12 1z"/><path fill="none" stroke="white" stroke-width="1.1" ' +
@@ -24,8 +24,8 @@ const pin =
 const escaped = (text: string) => text.replaceAll('&', '&amp;').replaceAll('<', '&lt;');
 
 /**
- * A map with one pin that can be dragged: at once with a mouse, after a tap on it with a finger. It gets what to show as
- * `{ area, marker }` in JSON, and posts each `MapMessage`.
+ * A map with one pin. A mouse can drag the pin at once, a finger only after a tap on it. The page receives messages
+ * `{ area, marker }` in JSON, which say what to show, and posts each `MapMessage`.
  */
 export const mapPage = (): string => `<!doctype html>
 <html lang="en">
@@ -43,7 +43,7 @@ export const mapPage = (): string => `<!doctype html>
     <div id="map"></div>
     <script>${leaflet.script}</script>
     <script>
-      // In a browser, postMessage also takes the origin of the receiving page: here any.
+      // In a browser, postMessage also takes the allowed origin of the receiving page. "*" means any.
       const tell = (message) => {
         const text = JSON.stringify(message);
         if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(text);
@@ -74,7 +74,7 @@ export const mapPage = (): string => `<!doctype html>
       let centre;
       marker.on('dragend', () => {
         const { lat, lng } = marker.getLatLng();
-        // The app answers with this new centre. Noted here, it doesn't reset the zoom that the person has chosen.
+        // The app sends this centre back. Storing it first keeps the answer from resetting the person's zoom.
         centre = lat + ' ' + lng;
         map.panTo([lat, lng]);
         loosenPin(false);

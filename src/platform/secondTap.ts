@@ -13,7 +13,7 @@ interface Tap {
 
 let last: Tap | undefined;
 
-/** What the next click is made with. The click itself doesn't say so in Safari and in Chrome before 92. */
+/** Pointer type of the next click, such as "touch". The click event itself lacks it in Safari and Chrome before 92. */
 let pointerType = '';
 
 function onPointerDown(event: PointerEvent): void {
@@ -43,7 +43,7 @@ function onClick(event: MouseEvent): void {
   if (last && hitsAnother(tap, last)) {
     event.stopPropagation();
     event.preventDefault();
-    // The person still taps for the first button, so the time begins anew.
+    // A third quick tap would be meant for the first button, too, so the time begins anew.
     tap = { ...last, drawnAt: Infinity };
   }
   last = tap;

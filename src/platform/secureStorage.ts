@@ -16,7 +16,7 @@ function inKeyStore<T>(run: (store: IDBObjectStore) => IDBRequest<T>): Promise<T
       const transaction = opening.result.transaction('keys', 'readwrite');
       const request = run(transaction.objectStore('keys'));
       transaction.oncomplete = () => resolve(request.result);
-      // With a full disk, this comes without an error of the request.
+      // A full disk aborts the transaction without an error of the request.
       transaction.onabort = () => reject(transaction.error);
     };
   });
@@ -72,14 +72,14 @@ export const secureStorage: SecureStorage = inOrder({
   remove: async (name) => localStorage.removeItem(PREFIX + name),
 });
 
-/** Calls `hear` when another tab of the browser has changed the value, or may have. */
-export function onChangeInOtherTab(name: string, hear: () => void): void {
+/** Calls `onChange` when another tab of the browser has changed the value, or may have. */
+export function onChangeInOtherTab(name: string, onChange: () => void): void {
   globalThis.addEventListener?.('storage', ({ key: place }: StorageEvent) => {
     // Without a key, the whole storage has been cleared.
-    if (place === null || place === PREFIX + name) hear();
+    if (place === null || place === PREFIX + name) onChange();
   });
   // While a page lies in the browser's history (the back/forward cache), it gets no events.
   globalThis.addEventListener?.('pageshow', ({ persisted }: PageTransitionEvent) => {
-    if (persisted) hear();
+    if (persisted) onChange();
   });
 }

@@ -7,12 +7,12 @@ const picture = globalThis.document?.getElementById('splash');
 /** Minimum time (ms) for which the splash is shown. */
 const MIN_TIME = 1000;
 
-/** When the splash may go, if it has been shown again after the start. */
+/** Earliest time to hide a splash that was shown again after the start (ms, as in `performance.now`). */
 let staysUntil: number | undefined;
 
 /**
- * When the splash may go. At the start, its minimum time counts from the page's first paint. A page in the background
- * paints nothing; there the time counts from now.
+ * Earliest time to hide the splash (ms, as in `performance.now`). At the start, its minimum time counts from the page's
+ * first paint, or from now if the page is in the background and hasn't painted anything.
  */
 const end = () =>
   staysUntil ?? (performance.getEntriesByName('first-contentful-paint')[0]?.startTime ?? performance.now()) + MIN_TIME;

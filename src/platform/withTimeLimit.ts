@@ -1,12 +1,13 @@
-/** The usual time limit, and the extra time after any limit, in milliseconds. */
+/** Default time limit (ms). */
 const LIMIT = 4000;
+/** Extra time (ms) after each time limit, for answers that came while the script was busy. */
 const GRACE = 200;
 
 /** Rejects when the work takes longer than the time limit (ms). The phone's key store, for one, hangs now and then. */
 export const withTimeLimit = <T>(work: Promise<T>, limit = LIMIT): Promise<T> =>
   new Promise((resolve, reject) => {
     const giveUp = () => reject(new Error('There was no answer in time'));
-    // The script may have been busy during the whole time limit: an answer that has come meanwhile is handled first.
+    // A second timer, since answers that have already come are handled before it, but not always before the first one.
     let timer = setTimeout(() => {
       timer = setTimeout(giveUp, GRACE);
     }, limit);

@@ -26,30 +26,31 @@ for (const way of ['navigate', 'replace', 'pop'] as const) jest.spyOn(navigation
 jest.spyOn(navigation, 'navigateAndReset').mockResolvedValue();
 jest.spyOn(links, 'openAddress').mockResolvedValue();
 
-interface Thing {
-  /** What is sent, and what the look asks for. Without that nobody can tell what has come of it. */
+interface Action {
+  /** Path of the request that is sent. */
   path: string;
+  /** Path of the request that shows whether the first one has arrived. Absent if the service can't tell. */
   look?: string;
   lookMethod?: 'POST';
-  /** Loads what its screen shows. */
+  /** Loads the data of the action's screen. */
   open(): unknown;
-  /** One tap. Tells whether the employer has learned that it is done. */
+  /** Taps the action's button. Resolves to whether the app shows a success. */
   tap(): Promise<boolean>;
 }
 
-const isToldDone = (words: string) => toast.text === words;
+const isToastShown = (text: string) => toast.text === text;
 
 let form: FormController;
 let candidates: MatchedCandidateStore;
 let comments: TipsCommentsStore;
 
-/** Whatever would cost, create or change something twice over. */
-const things: Record<string, Thing> = {
+/** Actions that must not be carried out twice, and whose result the service can show. */
+const traceable: Record<string, Action> = {
   'a job post': {
     path: '/api/employer/jobposting/add/',
     look: '/api/employer/jobposting/jobposts*',
     open() {
-      // An older one has the same title, and unfinished ones fill the first page.
+      // An older job post has the same title, and drafts fill the first page of the list.
       marketplace.state.jobPosts[1]!.form.job_title = 'Cook';
       const drafts = Array.from({ length: 11 }, (_, id) => ({
         id: 600 + id,
@@ -80,7 +81,7 @@ const things: Record<string, Thing> = {
     async tap() {
       jest.mocked(navigation.navigateAndReset).mockClear();
       await form.callCreatUserAPI();
-      // After a lost answer only the account can be found. The sign-in opens then.
+      // After a lost answer, the new account shows that the job post has arrived, and the sign-in opens.
       return form.isPosted || jest.mocked(navigation.navigateAndReset).mock.calls.length > 0;
     },
   },
@@ -101,7 +102,7 @@ const things: Record<string, Thing> = {
     async tap() {
       Object.assign(getStore(HomeStore), { boostJobId: 1001, boostData: { is_allowed: true, boosts_left: 2 } });
       await getStore(HomeStore).handleBoost();
-      return isToldDone('Boosted successfully');
+      return isToastShown('Boosted successfully');
     },
   },
   'an unlock': {
@@ -127,7 +128,7 @@ const things: Record<string, Thing> = {
       ledger.selectCustomer({ id: 2, number: '' });
       ledger.createTransactionValue.amount = '77';
       await ledger.saveTransaction();
-      return isToldDone('Transaction Successfully Added');
+      return isToastShown('Transaction Successfully Added');
     },
   },
   'a payment to the staff': {
@@ -139,7 +140,7 @@ const things: Record<string, Thing> = {
       staff.selectedStaffId = [{ id: 2, name: 'Asha' }];
       staff.amount = '77';
       await staff.savePayment();
-      return isToldDone('Payment Added');
+      return isToastShown('Payment Added');
     },
   },
   'a comment': {
@@ -156,7 +157,8 @@ const things: Record<string, Thing> = {
 let callback: CallbackRequest;
 let database: DatabasePageStore;
 
-const unseen: Record<string, Thing> = {
+/** Actions that must not be carried out twice, but whose result the service doesn't show. */
+const untraceable: Record<string, Action> = {
   'a request for a call': {
     path: '/api/employer/corporate/callback-requested/',
     open: () => (callback = new CallbackRequest()),
@@ -165,41 +167,44 @@ const unseen: Record<string, Thing> = {
       return callback.requested;
     },
   },
-  'a message to several': {
+  'an SMS to several candidates': {
     path: '/api/employer/view-candidate/employer-send-sms/',
     open: async () => (database = await openDatabase()),
     async tap() {
       database.candidatesData!.slice(0, 2).forEach(({ id }) => database.onToggleCheckbox(id));
       database.onClickBulkSMS();
       await database.sendBulkMessages();
-      return isToldDone('Messages sent successfully');
+      return isToastShown('Messages sent successfully');
     },
   },
 };
 
-/** How often the service has done the work. */
-let done = 0;
-let thing: Thing;
+const all = { ...traceable, ...untraceable };
+
+/** The action that is tested. */
+let action: Action;
+/** How often the service has carried it out. */
+let timesDone = 0;
 
 const sentRequests = () => {
-  const end = thing.path.replace('*', '');
+  const end = action.path.replace('*', '');
   return marketplace.requests.filter(({ method, path }) => method === 'POST' && `${path}/`.includes(end));
 };
 
-/** One tap while the service does what it is told to. */
+/** Taps the button once. `failure` and `look` say how the two requests of the action fail. */
 async function tap(failure?: Failure, look?: Failure): Promise<boolean> {
   marketplace.recover();
-  if (look && thing.look) marketplace.fail(thing.look, { method: thing.lookMethod ?? 'GET', ...look });
-  if (failure) marketplace.fail(thing.path, { method: 'POST', ...failure });
+  if (look && action.look) marketplace.fail(action.look, { method: action.lookMethod ?? 'GET', ...look });
+  if (failure) marketplace.fail(action.path, { method: 'POST', ...failure });
   toast.text = '';
   const before = sentRequests().length;
-  const isDone = await thing.tap();
+  const isDone = await action.tap();
   const isWorking = !failure || Boolean(failure.lost);
-  if (isWorking) done += sentRequests().length - before;
+  if (isWorking) timesDone += sentRequests().length - before;
   return isDone;
 }
 
-/** A slow service is at it still when the app has given up. */
+/** Delivers the last request, as a slow line does after the app has given up. */
 async function arriveLate(): Promise<void> {
   const { path, method, headers, body } = sentRequests().at(-1)!;
   marketplace.recover();
@@ -207,79 +212,82 @@ async function arriveLate(): Promise<void> {
   const { host, connection, 'content-length': _, 'transfer-encoding': __, ...own } = headers;
   const answer = await fetch(process.env.EXPO_PUBLIC_MARKETPLACE_URL + path, { method, headers: own, body: text });
   expect(answer.ok).toBe(true);
-  done++;
+  timesDone++;
 }
 
-/** What the phone keeps outlives the app; what is in its memory doesn't. */
+/** Restarts the app: only data that is stored on the phone is left. */
 async function restart(): Promise<void> {
   forgetAccountData();
   signInAs(4211);
-  await thing.open();
+  await action.open();
 }
 
 const broken = { status: 503 };
 
-async function begin(one: Thing): Promise<void> {
+async function begin(tested: Action): Promise<void> {
   localStorage.clear();
   forgetAccountData();
   signInAs(4211);
-  thing = one;
-  done = 0;
-  await thing.open();
+  action = tested;
+  timesDone = 0;
+  await action.open();
 }
 
-describe.each(Object.entries(things))('%s', (_, one) => {
-  beforeEach(() => begin(one));
+describe.each(Object.entries(traceable))('%s', (_, tested) => {
+  beforeEach(() => begin(tested));
 
-  it('is done when only its answer gets lost', async () => {
-    expect([await tap({ lost: true }), done]).toEqual([true, 1]);
+  it('succeeds although its answer is lost', async () => {
+    expect([await tap({ lost: true }), timesDone]).toEqual([true, 1]);
   });
 
-  it('can be sent again after a refusal, and when it never arrived', async () => {
-    expect([await tap({ status: 400 }), await tap(broken), await tap(), done]).toEqual([false, false, true, 1]);
+  it('can be sent again after a refusal, or if it has not arrived', async () => {
+    expect([await tap({ status: 400 }), await tap(broken), await tap(), timesDone]).toEqual([false, false, true, 1]);
   });
 
-  it('is found by the next tap when it arrives late', async () => {
+  it('is not sent again if it arrives after the app has given up', async () => {
     expect(await tap(broken)).toBe(false);
     await arriveLate();
-    expect([await tap(), done]).toEqual([true, 1]);
+    expect([await tap(), timesDone]).toEqual([true, 1]);
   });
 });
 
-/** Looks that tell nothing. */
-const silences = [broken, { body: {} }];
+/** Answers that don't show whether the action was carried out. */
+const unclear = [broken, { body: {} }];
 
-it.each(
-  Object.entries({ ...things, ...unseen }).flatMap(([name, one]) => silences.map((look) => [name, look, one] as const)),
-)('%s is sent twice only when nobody can tell (%j) and the employer says so', async (_, look, one) => {
-  await begin(one);
-  expect(await tap({ lost: true }, look)).toBe(false);
-  const declined = tap(undefined, look);
-  await answerQuestion(false);
-  expect([await declined, done]).toEqual([false, 1]);
-  const again = tap(undefined, look);
-  await answerQuestion(true);
-  expect([await again, done]).toEqual([true, 2]);
-});
+it.each(Object.entries(all).flatMap(([name, tested]) => unclear.map((look) => [name, look, tested] as const)))(
+  '%s is sent again without a clear answer (%j) only if the employer agrees',
+  async (_, look, tested) => {
+    await begin(tested);
+    expect(await tap({ lost: true }, look)).toBe(false);
+    const declined = tap(undefined, look);
+    await answerQuestion(false);
+    expect([await declined, timesDone]).toEqual([false, 1]);
+    const again = tap(undefined, look);
+    await answerQuestion(true);
+    expect([await again, timesDone]).toEqual([true, 2]);
+  },
+);
 
-it.each(['a refund', 'a boost', 'a request for a call', 'a message to several'])(
-  '%s of the next day is a new one, whatever has become of the first',
+it.each(['a refund', 'a boost', 'a request for a call', 'an SMS to several candidates'])(
+  '%s can be sent again on the next day without a question, even if the first answer was lost',
   async (name) => {
-    await begin({ ...things, ...unseen }[name]!);
+    await begin(all[name]!);
     expect(await tap({ lost: true }, broken)).toBe(false);
     const nextDay = Date.now() + 86_400_000;
     const clock = jest.spyOn(Date, 'now').mockReturnValue(nextDay);
-    expect([await tap(), done]).toEqual([true, 2]);
+    expect([await tap(), timesDone]).toEqual([true, 2]);
     clock.mockRestore();
   },
 );
 
-/** Those whose form or button is the same after a restart. */
-it.each(['a refund', 'a boost', 'an unlock', 'a comment'])('%s is found after a restart, too', async (name) => {
-  await begin(things[name]!);
-  expect(await tap({ lost: true }, broken)).toBe(false);
-  marketplace.recover();
-  await restart();
-  const isDone = name === 'an unlock' || (await tap());
-  expect([isDone, done]).toEqual([true, 1]);
-});
+it.each(['a refund', 'a boost', 'an unlock', 'a comment'])(
+  '%s is not sent again after a restart of the app',
+  async (name) => {
+    await begin(traceable[name]!);
+    expect(await tap({ lost: true }, broken)).toBe(false);
+    marketplace.recover();
+    await restart();
+    const isDone = name === 'an unlock' || (await tap());
+    expect([isDone, timesDone]).toEqual([true, 1]);
+  },
+);
