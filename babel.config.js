@@ -1,4 +1,4 @@
-/** Jest runs CommonJS modules: there, code that is loaded when it is needed comes by `require`. */
+/** Replaces `import()` by `require` in tests, because Jest runs CommonJS modules. */
 const importByRequire = ({ template }) => {
   const load = template.expression('Promise.resolve().then(() => require(MODULE))');
   return {
@@ -12,6 +12,6 @@ const importByRequire = ({ template }) => {
 
 module.exports = (api) => ({
   presets: ['babel-preset-expo'],
-  // The preset leaves `??=` as it is, which browsers of cheap phones can't read.
+  // The preset doesn't compile `??=`, which the old browsers of cheap phones can't parse.
   plugins: [api.env('test') ? importByRequire : '@babel/plugin-transform-logical-assignment-operators'],
 });

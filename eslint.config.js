@@ -2,18 +2,18 @@ const importPlugin = require('eslint-plugin-import');
 const reactHooks = require('eslint-plugin-react-hooks');
 const tseslint = require('typescript-eslint');
 
-/** The floors of the house: each folder imports only from those before it. */
-const floors = ['platform', 'core', 'api', 'ui', 'stores', 'screens', 'app'];
-const layerZones = floors.slice(0, -1).map((floor, index) => ({
-  target: `./src/${floor}`,
-  from: floors.slice(index + 1).map((above) => `./src/${above}`),
-  message: `"${floor}" knows nothing of the floors above it.`,
+/** The layers of the app: each folder may import only from those before it. */
+const layers = ['platform', 'core', 'api', 'ui', 'stores', 'screens', 'app'];
+const layerZones = layers.slice(0, -1).map((layer, index) => ({
+  target: `./src/${layer}`,
+  from: layers.slice(index + 1).map((later) => `./src/${later}`),
+  message: `"src/${layer}" may not import from this folder (see "Layout" in the README).`,
 }));
 const otherZones = [
   {
     target: './src/**/!(*.test).{ts,tsx}',
     from: ['./marketplace', './e2e'],
-    message: 'The app knows the marketplace only over HTTP.',
+    message: 'The app may only call the marketplace by HTTP.',
   },
 ];
 
@@ -39,7 +39,7 @@ module.exports = tseslint.config(
       ],
       'react-hooks/rules-of-hooks': 'error',
       'react-hooks/exhaustive-deps': 'error',
-      // A promise is awaited, handles its failure, or is marked by `void` as one that can't fail.
+      // A promise has to be awaited, have a handler for its failure, or be marked with `void` if it can't fail.
       '@typescript-eslint/no-floating-promises': 'error',
       '@typescript-eslint/consistent-type-imports': ['error', { fixStyle: 'inline-type-imports' }],
       '@typescript-eslint/no-require-imports': ['error', { allow: ['\\.(png|webp|ttf|json|svg|wasm)$'] }],
@@ -72,19 +72,19 @@ module.exports = tseslint.config(
           name: 'react-native',
           importNames: ['ScrollView', 'FlatList'],
           allowTypeImports: true,
-          message: 'Those in src/platform lose no tap.',
+          message: 'Use the component in src/platform, which accepts taps while a field has the focus.',
         },
       ],
     },
   },
   { files: ['**/*.js'], rules: { '@typescript-eslint/no-require-imports': 'off' } },
   {
-    // A stand-in is required inside the call that sets it up, and tests start the marketplace that they talk to.
+    // Tests call `require` inside of `jest.mock`, and start the local marketplace.
     files: ['jest/**', '**/*.test.{ts,tsx}'],
     rules: { '@typescript-eslint/no-require-imports': 'off', 'import/no-restricted-paths': 'off' },
   },
   {
-    // `useMarketplace` stands at the top of a test file and is no hook of React.
+    // Test files call `useMarketplace`, which isn't a React hook in spite of its name.
     files: ['**/*.test.{ts,tsx}'],
     rules: { 'react-hooks/rules-of-hooks': 'off' },
   },

@@ -4,7 +4,7 @@ const preset = require('jest-expo/jest-preset');
 // The app's users and the dates of its services are in India.
 process.env.TZ = 'Asia/Kolkata';
 
-/** How long a test waits for something before it fails, in milliseconds. A busy machine is slow. */
+/** Time (ms) after which a test stops waiting for something and fails. It is long enough for a busy machine. */
 const patience = 10_000;
 
 const roots = ['src', 'marketplace', 'jest', 'scripts', 'plugins'];
@@ -12,14 +12,14 @@ const roots = ['src', 'marketplace', 'jest', 'scripts', 'plugins'];
 const read = (file) => readFileSync(`${__dirname}/${file}`, 'utf8');
 
 /**
- * Tests that draw, or that name what they need of the phone. All others are of logic, and begin several times as fast
- * without React Native.
+ * The test files that need React Native, because they render components, test code for phones, or name a part of it.
+ * All others test only logic, and start several times as fast without it.
  */
 const withReactNative = roots
   .flatMap((root) => readdirSync(`${__dirname}/${root}`, { recursive: true }).map((file) => `${root}/${file}`))
   .filter((file) => /\.test\.tsx?$/.test(file))
   .filter((file) => /\.tsx$|\.android\./.test(file) || /react-native|expo-/.test(read(file)))
-  // The folder of the project stays out of it: brackets in its name would count as a pattern.
+  // Each entry is a regular expression. It leaves out the project's folder, whose name may contain brackets.
   .map((file) => `/${file}$`);
 
 const shared = {
@@ -31,9 +31,9 @@ const shared = {
   setupFilesAfterEnv: ['<rootDir>/jest/endTimers.ts'],
   moduleNameMapper: {
     ...preset.moduleNameMapper,
-    // Their builds for React Native are ES modules, which Jest doesn't read.
+    // By default Jest would choose these libraries' builds for React Native: ES modules, which it can't load.
     '^(mobx|mobx-react-lite)$': '<rootDir>/node_modules/$1/dist/index.js',
-    // The browser's implementation, on the localStorage that jest/setup.ts provides.
+    // The library's version for browsers, which uses the `localStorage` from jest/setup.ts.
     '^@react-native-async-storage/async-storage$':
       '<rootDir>/node_modules/@react-native-async-storage/async-storage/lib/commonjs/AsyncStorage.js',
   },
@@ -49,7 +49,7 @@ module.exports = {
       testPathIgnorePatterns: ['/node_modules/', ...withReactNative],
       moduleNameMapper: {
         '^react-native$': '<rootDir>/jest/withoutReactNative.js',
-        // All of it that isn't drawn.
+        // The part of the library that doesn't need React Native.
         '^@react-navigation/native$': '@react-navigation/core',
         ...shared.moduleNameMapper,
       },
@@ -57,7 +57,7 @@ module.exports = {
     {
       ...shared,
       testRegex: withReactNative,
-      // The preset puts React Native's stand-ins over Node's own fetch and its kin: they are kept before and put back after.
+      // The preset's files replace `fetch` and other globals of Node. The files around them save and restore these.
       setupFiles: [
         '<rootDir>/jest/keepGlobals.ts',
         ...preset.setupFiles,

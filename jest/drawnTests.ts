@@ -2,5 +2,5 @@ import { configure } from '@testing-library/react-native';
 
 configure({ asyncUtilTimeout: patience });
 
-// Answers may redraw the screen at any time, also between two steps of a test. This keeps React from warning of that.
+// Turns off React's warning about updates outside of `act`: in these tests, an answer may update a screen at any time.
 beforeAll(() => Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));

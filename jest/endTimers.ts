@@ -1,6 +1,6 @@
 import { untilAnswered } from './untilAnswered';
 
-/** All timers of a test file. They are ended after its tests, or the poll of a store could keep the run from ending. */
+/** All timers that a test file has started. They are cancelled after its tests, or a polling store would go on. */
 const timers = new Set<NodeJS.Timeout>();
 
 for (const name of ['setTimeout', 'setInterval'] as const) {

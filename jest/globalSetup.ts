@@ -3,7 +3,7 @@ import { makeLeafletText } from '../scripts/leafletText';
 import { makePublishedIcons } from '../scripts/publishedIcons';
 import { testEnvironment } from '../scripts/testEnvironment';
 
-/** A random port, so that two runs at once rarely meet. It is below the range that the system uses by itself. */
+/** A random port, so that simultaneous runs rarely use the same one. It is below the range that the system assigns. */
 const randomPort = () => 10_000 + Math.floor(Math.random() * 20_000);
 
 /** Generates the files that a build needs, finds a port for each worker's marketplace, and sets the tests' settings. */

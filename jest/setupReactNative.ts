@@ -8,9 +8,9 @@ putBackNodeGlobals();
 jest.mock('@/platform/fonts', () => ({ __esModule: true, loadFont: () => new Promise(() => {}) }));
 jest.mock('react-native-worklets', () => require('react-native-worklets/src/mock'));
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
-// The browser's module needs a page, which these tests don't have.
+// The module for browsers needs a page, which these tests don't have.
 jest.mock('@/platform/focus', () => jest.requireActual('@/platform/focus.android'));
-// The preset reports React Native's version as 1000, for which libraries would use functions that don't exist.
+// The preset gives React Native the version 1000, for which libraries would call functions that don't exist yet.
 const { Platform, ReactNativeVersion } = require('react-native');
 Object.assign(Platform.constants.reactNativeVersion, ReactNativeVersion);
 require('react-native-reanimated').setUpTests();

@@ -2,7 +2,7 @@ const { AndroidConfig, withAndroidStyles } = require('expo/config-plugins');
 
 const launchTheme = { name: 'Theme.App.SplashScreen', parent: 'AppTheme' };
 
-/** Makes the background white that Android 8 to 11 show before the app draws. Expo's template has a grid there. */
+/** Gives the app a white background while it starts on Android 8 to 11, where Expo's template shows a grid. */
 module.exports = (config) =>
   withAndroidStyles(config, (result) => {
     result.modResults = AndroidConfig.Styles.assignStylesValue(result.modResults, {

@@ -2,13 +2,13 @@ import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
 import path from 'node:path';
 import ts from 'typescript';
 
-// Compiles the code of the README's guide as if somebody had followed it.
+// Compiles the code in the README's guide "Add a screen", as if somebody had followed the guide.
 
 const root = path.join(__dirname, '..');
 const guide = readFileSync(path.join(root, 'README.md'), 'utf8');
 const files = new Map<string, string>();
 
-/** Adds a piece to a file, unless its first line is there: somebody has followed the guide already. */
+/** Adds a piece of code to a file, unless the file contains its first line, because the guide was really followed. */
 function add(piece: string, name: string, edit: (text: string) => string): void {
   const file = path.join(root, name);
   const text = files.get(file) ?? (existsSync(file) ? readFileSync(file, 'utf8') : '');
@@ -16,15 +16,15 @@ function add(piece: string, name: string, edit: (text: string) => string): void 
   files.set(file, text.includes(firstLine) ? text : edit(text));
 }
 
-// Each block of code is a new file, or is added to the end of an existing one. Its step begins with the file's name.
+// Adds each block of code to the end of the file that its step names first. Most of these files are new.
 for (const [, name = '', code = ''] of guide.matchAll(/^\d\. [^`]*`([^`]+)`[^]*?```tsx?\n([^]*?)```/gm)) {
   add(code, name, (text) => text + code);
 }
-// Each single line of code is added to the table in the named file, or to that of each language in the named folder.
+// Adds each single line of code to the table in the named file or, for a folder, to the table of each language in it.
 for (const [, name = '', line = ''] of guide.matchAll(/^ +- [^`]*`([^`]+)`[^`]*: `([^`]+,)`$/gm)) {
   const isFolder = statSync(path.join(root, name)).isDirectory();
   const tables = isFolder ? readdirSync(path.join(root, name)).filter((file) => /^\w\w\.ts$/.test(file)) : [''];
-  // Each language has words of its own.
+  // Only the key is searched for, since the text after it differs between the languages.
   const key = line.slice(0, line.indexOf(':') + 1);
   for (const table of tables) add(key, path.join(name, table), (text) => text.replace(' = {\n', ` = {\n${line}\n`));
 }

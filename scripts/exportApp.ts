@@ -11,7 +11,7 @@ interface ExportOptions {
   env?: NodeJS.ProcessEnv;
 }
 
-/** Lets the page connect to the services while the app's code is still loading, which takes long on a phone. */
+/** Makes the page connect to the services while the app's code is still loading, which saves time on a slow line. */
 async function connectEarly(folder: string, marketplace?: string): Promise<void> {
   if (!marketplace) return;
   const page = path.join(folder, 'index.html');
@@ -46,7 +46,7 @@ export async function exportApp(
   }
 }
 
-/** The web app that the flows go through and the benchmark measures. */
+/** Folder of the web app that the flows use. */
 export const TESTED_BUILD = path.resolve('dist/e2e/web');
 
 /** Placeholder for the marketplace's address in a tested build. The server of the build replaces it by the real one. */
@@ -62,7 +62,7 @@ export const exportTestedApp = (platform: 'web' | 'android', folder: string, pro
     env: {
       ...testEnvironment(),
       EXPO_PUBLIC_MARKETPLACE_URL: MARKETPLACE_PLACEHOLDER,
-      // With a host, failures are reported as in a release.
+      // Crash reporting is off without a host.
       EXPO_PUBLIC_CRASH_REPORT_HOST: CRASH_REPORT_HOST,
       EXPO_NO_DOTENV: '1',
     },

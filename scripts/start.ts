@@ -7,7 +7,7 @@ import { startMarketplace } from '@marketplace/server';
 import { freePort } from './freePort';
 import { makePublishedIcons } from './publishedIcons';
 
-/** Starts the local marketplace and the app for the browser, and says where the app answers and who can sign in. */
+/** Starts the local marketplace and the app for browsers, and prints the app's address and who can sign in. */
 
 const NEW_PHONE = '9812345670';
 
@@ -21,7 +21,7 @@ function serveApp(port: number, marketplaceUrl: string) {
       EXPO_OFFLINE: '1',
       EXPO_NO_TYPESCRIPT_SETUP: '1',
       EXPO_NO_TELEMETRY: '1',
-      // Keeps it from downloading developer tools and from announcing itself in the network.
+      // Keeps the server from downloading developer tools and from announcing itself in the network.
       EXPO_UNSTABLE_HEADLESS: '1',
     },
     stdio: ['ignore', 'pipe', 'pipe'],

@@ -8,7 +8,7 @@ export interface ServedApp {
 export interface Bench {
   browser: Browser;
   app: ServedApp;
-  /** An app with the same libraries but without our screens. It shows the least that a start can take. */
+  /** An app with the same libraries, but without our screens. Its times are the least that ours can reach. */
   emptyApp: ServedApp;
 }
 
@@ -18,14 +18,14 @@ export interface Row {
   unit: string;
   value: number;
   reference?: number;
-  /** Whether the value is the time from a tap to a screen with a service's answer. Its reference is the empty app's. */
+  /** Whether the value is the time to open a screen that shows a service's answer. It is compared to the empty app. */
   isOpening?: boolean;
 }
 
 /** The default export of each `NAME.measure.ts` in this folder. */
 export type Measure = (bench: Bench) => Promise<Row[]>;
 
-/** `--once` only shows that every measure still runs: its figures mean nothing. */
+/** Whether to run every measure only once, to check that it still works. The figures mean nothing then. */
 export const isTrial = process.argv.includes('--once');
 
 export const rounds = (usual: number): number => (isTrial ? 1 : usual);
@@ -36,7 +36,7 @@ export function median(values: number[]): number {
   return sorted.length % 2 ? sorted[middle]! : (sorted[middle - 1]! + sorted[middle]!) / 2;
 }
 
-/** Converts bits to bytes, in which the browser takes the speed of a line. */
+/** Converts bits per second to bytes per second, which the browser expects. */
 const bits = (count: number) => count / 8;
 /** The connection that many employers have in their shops. */
 const SLOW_LINE = { offline: false, latency: 150, downloadThroughput: bits(1.6e6), uploadThroughput: bits(0.75e6) };
@@ -64,7 +64,7 @@ export async function withPhone<T>(browser: Browser, visit: (context: BrowserCon
 export const withPhonePage = <T>(browser: Browser, visit: (page: Page, context: BrowserContext) => Promise<T>) =>
   withPhone(browser, async (context) => visit((await openPhonePage(context)).page, context));
 
-/** Time (ms) from a tap until its result is there. */
+/** Time (ms) from the end of a tap until its result is visible. */
 export async function waitAfter(tap: Promise<void>, result: Promise<void>): Promise<number> {
   await tap;
   const begin = performance.now();

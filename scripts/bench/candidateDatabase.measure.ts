@@ -15,15 +15,15 @@ const measureCandidateDatabase: Measure = ({ browser, app }) =>
     const search = page.getByLabel('Search candidates');
     const workOf = await measureWork(page, context);
     const list = await workOf(drawPage);
-    // The bar for several candidates comes with the first tick.
+    // The first selected candidate also opens the bar with bulk actions, which isn't measured.
     await boxes.first().click();
     const ticked = await workOf(tick);
     const typed = await workOf(() => search.press('x'));
     return [
-      { what: 'Job to its candidates', unit: 'ms', value: opened, isOpening: true },
-      { what: 'A page of 10 candidates', unit: 'ms', value: list },
-      { what: 'A tick on a candidate', unit: 'ms', value: ticked },
-      { what: 'A key in their search box', unit: 'ms', value: typed },
+      { what: 'Database: opened', unit: 'ms', value: opened, isOpening: true },
+      { what: 'Database: 10 candidates', unit: 'ms', value: list },
+      { what: 'Database: select one', unit: 'ms', value: ticked },
+      { what: 'Database: type a letter', unit: 'ms', value: typed },
     ];
   });
 

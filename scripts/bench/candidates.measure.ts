@@ -17,16 +17,15 @@ const measureCandidates: Measure = ({ browser, app }) =>
     await loadAll(page, context, '/matched/', 'offset=290');
     const dropped = await fling(page, context, browser);
     await redrawnCards(page);
-    // Behind a candidate's skills. A button of the card has the same title.
+    // The button of the first candidate. Its label is "Call, NAME", and after the unlock "Call, NUMBER, NAME".
     await page
       .getByRole('button', { name: /^Call, / })
       .first()
       .click();
-    // The candidate's number takes the button's title.
     await page.getByRole('button', { name: /^Call, \d/ }).waitFor();
     await page.waitForTimeout(REST);
     return [
-      { what: '300 candidates: dropped', unit: '%', value: dropped * 100 },
+      { what: '300 cards: frames dropped', unit: '%', value: dropped * 100 },
       { what: 'Cards redrawn by a change', unit: '', value: await redrawnCards(page) },
     ];
   });

@@ -14,8 +14,8 @@ const measureCheckout: Measure = ({ browser, app }) =>
     const paid = page.getByText('Payment Successful').waitFor();
     const status = await waitAfter(press(page, 'Pay'), paid);
     return [
-      { what: 'Plan to payment methods', unit: 'ms', value: checkout, isOpening: true },
-      { what: 'Payment to its outcome', unit: 'ms', value: status, isOpening: true },
+      { what: 'Checkout: opened', unit: 'ms', value: checkout, isOpening: true },
+      { what: 'Payment status: opened', unit: 'ms', value: status, isOpening: true },
     ];
   });
 

@@ -14,7 +14,7 @@ const measureProfile: Measure = ({ browser, app }) =>
     await map.waitFor();
     return [
       { what: 'Company profile: opened', unit: 'ms', value: opened, isOpening: true },
-      { what: 'Company profile: its map', unit: 'ms', value: opened + Date.now() - begin },
+      { what: 'Company profile: map', unit: 'ms', value: opened + Date.now() - begin },
     ];
   });
 

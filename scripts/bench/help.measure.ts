@@ -2,7 +2,7 @@ import { type Measure, withPhonePage } from './bench';
 import { openHome } from './openHome';
 import { timeUntilSeen } from './untilSeen';
 
-/** Pause (ms) in which the home finishes its background work. */
+/** Pause (ms) after which the home has finished its background work. */
 const REST = 2000;
 
 const button = (name: string) => `[role="button"][aria-label="${name}"]`;

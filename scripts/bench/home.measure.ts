@@ -4,7 +4,7 @@ import { openHome } from './openHome';
 import { prepareClock } from './untilSeen';
 
 const ROUNDS = rounds(5);
-/** Pause (ms) in which a visit downloads code in advance, which the next visit finds in the cache. */
+/** Pause (ms) after which a visit has also preloaded code, so that the next visit finds it in the cache. */
 const REST = 5000;
 
 interface Visited {
@@ -40,7 +40,7 @@ async function visit(context: BrowserContext, { app, tapped, opened }: Visited, 
   return usable;
 }
 
-/** A signed-in employer opens the app. It takes turns with the empty app, so that a busy machine slows down both. */
+/** Opens the app for a signed-in employer. The app and the empty one take turns, so that a busy machine slows both. */
 const measureHome: Measure = ({ browser, app, emptyApp }) =>
   withPhone(browser, async (context) => {
     const { page } = await openPhonePage(context);

@@ -8,7 +8,7 @@ const measureJobForm: Measure = ({ browser, app }) =>
   withPhonePage(browser, async (page, context) => {
     await page.goto(app.address);
     await startHiring(page);
-    // The sign-in screen has a single field, so a key costs little there. That is the reference.
+    // Typing in the form is compared to typing on the sign-in screen, which has only one field.
     const workOf = await measureWork(page, context);
     await page.getByLabel('Mobile Number').click();
     const reference = await workOf(() => page.keyboard.press('x'));
@@ -30,8 +30,8 @@ const measureJobForm: Measure = ({ browser, app }) =>
     await page.getByRole('button', { name: 'Next' }).click();
     await page.getByLabel('Describe The Job Role For The Staff').click();
     return [
-      { what: 'The job form opens', unit: 'ms', value: median(opened), isOpening: true },
-      { what: 'A key in its description', unit: 'ms', value: await workOf(() => page.keyboard.press('x')), reference },
+      { what: 'Job form: opened', unit: 'ms', value: median(opened), isOpening: true },
+      { what: 'Job form: type a letter', unit: 'ms', value: await workOf(() => page.keyboard.press('x')), reference },
     ];
   });
 

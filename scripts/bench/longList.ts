@@ -3,10 +3,10 @@ import { isTrial } from './bench';
 
 /** Time (ms) between two frames. */
 const FRAME = 1000 / 60;
-/** Pause (ms) in which the work that follows a load or a change ends. */
+/** Pause (ms) after which the app has finished the work that a load or a change causes. */
 export const REST = 2000;
 
-/** Runs in the page. Notes which cards of a list are redrawn, as React reports it to its developer tools. */
+/** Runs in the page. Records which cards of a list are redrawn, from what React reports to its developer tools. */
 function noteCards() {
   interface Fiber {
     alternate: Fiber | null;
@@ -21,7 +21,7 @@ function noteCards() {
     const former = fiber.alternate;
     const { homeStore, taps, item } = fiber.memoizedProps ?? {};
     if (former && (homeStore || taps) && item && fiber.flags & PERFORMED_WORK) redrawn.add(item.id);
-    // A part of the tree that React hasn't touched is the same object as before.
+    // React keeps the object of a subtree in which nothing was redrawn.
     if (fiber.child === former?.child) return;
     for (let child = fiber.child; child; child = child.sibling) visit(child);
   };
@@ -38,7 +38,7 @@ function noteCards() {
 
 /** Call this before the page opens. */
 export async function noteRedrawnCards(page: Page): Promise<void> {
-  // The compiler adds calls of `__name` to the function, which the page doesn't have.
+  // The compiled `noteCards` calls a function `__name`, which the page doesn't have.
   await page.addInitScript('globalThis.__name = (named) => named');
   await page.addInitScript(noteCards);
 }

@@ -4,7 +4,7 @@ import { prepareClock, timeUntilSeen } from './untilSeen';
 
 const ROUNDS = rounds(5);
 
-/** Time (ms) from a tap to a screen with a service's answer in the empty app. No screen of ours can be faster. */
+/** Time (ms) in which the empty app opens a screen that shows a service's answer. Our screens can't be faster. */
 export const measureOpening = (browser: Browser, emptyApp: ServedApp): Promise<number> =>
   withPhonePage(browser, async (page) => {
     await prepareClock(page);

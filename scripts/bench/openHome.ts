@@ -3,7 +3,7 @@ import { signIn, startHiring } from '../../e2e/harness/signIn';
 import type { ServedApp } from './bench';
 import { prepareClock } from './untilSeen';
 
-/** Opens the app for the first time, signs in, and closes what covers the home. */
+/** Opens the app for the first time, signs in, and closes the dialog that covers the home. */
 export async function openHome(page: Page, app: ServedApp, phone?: string): Promise<void> {
   await prepareClock(page);
   await page.goto(app.address);

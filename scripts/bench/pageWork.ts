@@ -1,12 +1,12 @@
 import type { BrowserContext, Page } from 'playwright-core';
 import { median, rounds } from './bench';
 
-/** Pause (ms) in which the work that a step causes ends. */
+/** Pause (ms) after which the page has finished the work that a step causes. */
 const REST = 800;
 
 const ROUNDS = rounds(5);
 
-/** Yields a function that measures how long (ms) a step keeps the page busy, without the page's usual work. */
+/** Returns a function that measures how long (ms) a step keeps the page busy, beyond what an idle page does anyway. */
 export async function measureWork(page: Page, context: BrowserContext) {
   const tools = await context.newCDPSession(page);
   await tools.send('Performance.enable');

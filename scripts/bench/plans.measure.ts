@@ -4,7 +4,7 @@ import { openHome } from './openHome';
 import { timeUntilSeen } from './untilSeen';
 
 const ROUNDS = rounds(5);
-/** Pause (ms) in which the home finishes its background work. */
+/** Pause (ms) after which the home has finished its background work. */
 const REST = 2000;
 
 /** Time (ms) until the first plan is seen. */

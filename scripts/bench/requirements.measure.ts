@@ -6,7 +6,7 @@ const measureRequirements: Measure = ({ browser, app }) =>
     await openHome(page, app);
     const compared = page.getByText('1) Salary').waitFor();
     const value = await waitAfter(page.getByText('Check Our Suggestions').first().click(), compared);
-    return [{ what: 'Job to its suggestions', unit: 'ms', value, isOpening: true }];
+    return [{ what: 'Suggestions: opened', unit: 'ms', value, isOpening: true }];
   });
 
 export default measureRequirements;

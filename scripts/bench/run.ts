@@ -13,7 +13,7 @@ const EMPTY_BUILD = 'dist/bench/empty';
 
 function print({ what, unit, value, reference }: Row): void {
   const amount = (number: number) => `${number.toFixed(number < 100 ? 1 : 0)} ${unit}`.padStart(10);
-  const compared = reference ? `${amount(reference)} empty   × ${(value / reference).toFixed(2)}` : '';
+  const compared = reference ? `${amount(reference)} reference   × ${(value / reference).toFixed(2)}` : '';
   console.log(`${what.padEnd(26)}${amount(value)}   ${compared}`);
 }
 

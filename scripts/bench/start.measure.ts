@@ -63,10 +63,10 @@ const measureStart: Measure = async ({ browser, app, emptyApp }) => {
     reference: median(empty.map((one) => one[key])) / divisor,
   });
   return [
-    row('Splash', 'ms', 'splash'),
-    { what: 'First choice shown', unit: 'ms', value: median(ours.map(({ firstChoice }) => firstChoice)) },
-    row('Scripts loaded by then', 'KB', 'scriptBytes', 1000),
-    row('Memory after the start', 'MB', 'memory', 1e6),
+    row('Start: first paint', 'ms', 'splash'),
+    { what: 'Start: language choice', unit: 'ms', value: median(ours.map(({ firstChoice }) => firstChoice)) },
+    row('Start: size of scripts', 'KB', 'scriptBytes', 1000),
+    row('Start: memory', 'MB', 'memory', 1e6),
   ];
 };
 

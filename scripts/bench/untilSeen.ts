@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-/** Call this before the page opens. The compiler adds calls of `__name` to the function below, which the page lacks. */
+/** Call this before the page opens. The compiled `timeUntilSeen` calls a function `__name`, which the page lacks. */
 export const prepareClock = (page: Page) => page.addInitScript('globalThis.__name = (named) => named');
 
 /** Time (ms) from a tap on one element until another one is seen. Both are given as CSS selectors. */

@@ -9,8 +9,8 @@ import { useEffect } from 'react';
 import { Text, View } from 'react-native';
 
 /**
- * An app that shows what the libraries alone cost. It starts with each kind of navigator, one store and one text that
- * can be tapped. The tap leads to a screen with one answer of a service.
+ * The benchmark compares our app to this one, which has the same libraries but hardly any content. Its first screen has
+ * a button, which opens a screen with a service's answer.
  */
 
 const store = observable({ greeting: 'Ready', answer: '' });
