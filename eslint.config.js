@@ -18,7 +18,7 @@ const otherZones = [
 ];
 
 module.exports = tseslint.config(
-  { ignores: ['node_modules', 'dist', '.expo', '**/*.config.js', 'coverage'] },
+  { ignores: ['node_modules', 'dist', '.expo', 'coverage'] },
   ...tseslint.configs.recommended,
   {
     files: ['**/*.{ts,tsx}'],
