@@ -36,7 +36,7 @@ flow('The app works in Chrome 80, which old phones still have', async ({ page })
     ] as const;
     for (const [type, ...names] of newerFunctions) for (const name of names) Reflect.deleteProperty(type, name);
   });
-  // Nor does it know `inert`: under another name, the attribute has no effect in the test's browser either.
+  // Chrome 80 ignores the attribute `inert`. So does the test's browser if the attribute has another name.
   await page.route('**/*.js', async (route) => {
     const response = await route.fetch();
     await route.fulfill({ response, body: (await response.text()).replaceAll('inert', 'unknown') });

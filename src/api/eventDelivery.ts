@@ -6,7 +6,7 @@ import { postAside, read } from './endpoint';
 export const sendDataToMetabase = (envelope: EventEnvelope) =>
   read(statusOnly, postAside('METABASE_LAMBDA_URL', 'log_event/', envelope));
 
-// `core` can't import from `api`, so its events get their way to the service here.
+// Lets the events of `src/core`, which can't import from `src/api`, reach their service.
 eventDelivery.send = async (envelope) => {
   await sendDataToMetabase(envelope).catch(() => {});
 };

@@ -23,7 +23,8 @@ interface Looking<T, Content> {
   /** The employer may want the same again later, e.g. another boost tomorrow. Doubts then count for only an hour. */
   canRecur?: boolean;
   /**
-   * Asks whether to send again what may have arrived. It names the page where the employer can check, if there is one.
+   * The question whether to send it again although it may have arrived. If the employer can check that on a page, the
+   * question names it.
    */
   question?: string;
   /** The key of the screen that shows the question, by default the one in front. */

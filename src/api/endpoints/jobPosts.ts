@@ -99,7 +99,7 @@ export const getJobsV2 = (filterAndPage: string, ask = get) =>
     ),
   );
 
-/** Yields the job post also as it was `sent`, since an edit sends unchanged fields back like that. */
+/** Yields the job post and, as `sent`, its original record, from which an edit sends back the unchanged fields. */
 export const getJobById = (id: Id, ask = get) => read(withSent(postedJob), ask('API_JP', path`/edit/${id}`, 'bearer'));
 
 export const editJob = (id: Id, changes: object, response?: string | null) =>

@@ -13,7 +13,7 @@ import { AppsNavigation } from './AppsNavigation';
  */
 export async function leaveSplashForNotification(screenKey: string): Promise<void> {
   const isShown = () => navigationRef.getCurrentRoute()?.key === screenKey;
-  // A link may sign somebody in.
+  // Links come first, since they may sign somebody in.
   await linksFollowed();
   const appsNavigation = new AppsNavigation();
   const record = await secureStorage.get(storageKeys.LOGIN_DATA).catch(() => null);
@@ -25,7 +25,7 @@ export async function leaveSplashForNotification(screenKey: string): Promise<voi
   // `setLoginData` has begun to load the employer's feature flags.
   await flagsSettled();
   if (isShown()) await appsNavigation.navigateToNextPage();
-  // The target may be a link that opens no screen.
+  // The notification's target may be a link, which doesn't always open a screen.
   await linksFollowed();
   if (isShown()) await navigateToFirstScreen();
   else AppConstants.SINGULAR_DDL = null;

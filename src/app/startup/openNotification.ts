@@ -53,7 +53,7 @@ function openPlans({ notif_ref, user_hash }: OpenedNotification): Promise<void> 
   AppConstants.PAYMENT_SOURCE = notif_ref ? AppConstants.PAYMENT_FROM_NOTIFICATION : '';
   const params = { showHome: true, showBack: true };
   if (LoginModel.data.userId) return openAbove(RouteNames.PackageList, params);
-  // The plans depend on the account. The notification's hash can sign the employer in.
+  // Only a signed-in employer can see the plans. The hash of a notification signs its employer in.
   if (user_hash) return loginViaUserHash(user_hash, RouteNames.PackageList, { ...params, fromNotif: true });
   return navigation.navigateAndReset(RouteNames.Login);
 }

@@ -91,8 +91,8 @@ export function OtpInput(props: OtpInputProps) {
             onFocus={() => setFocused(position)}
             onBlur={() => setFocused((latest) => (latest === position ? undefined : latest))}
             onKeyPress={({ nativeEvent }) => {
-              // In an empty box, or with the cursor before the digit, this key changes no text. The timer lets it take
-              // effect first: otherwise it would do so in the box that gets the focus.
+              // Backspace changes no text in an empty box, or if the cursor is before the digit. The timer delays the
+              // change of the focus until the key has taken effect, which would otherwise be in the next box.
               if (nativeEvent.key === 'Backspace') setTimeout(() => edit(position, ''), 0);
             }}
             onSubmitEditing={onSubmit}

@@ -99,7 +99,7 @@ export class CompanyDetails {
     this.#frame.isIntrusiveLoading = false;
     if (result.outcome === 'refused') this.#place.giveUpPlace(place);
     if (result.status === STATUS.ERROR) {
-      // The form stays open with its "Save" button. A place has no such button: it is chosen on the map again.
+      // The form stays open, so that "Save" can be pressed again. A place that the map has saved is chosen there again.
       if (!isSilent) this.editCompanyDetails = true;
       return result.outcome;
     }

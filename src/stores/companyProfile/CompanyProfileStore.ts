@@ -101,7 +101,7 @@ export class CompanyProfileStore extends facadeOf<ReturnType<typeof createParts>
     this.showPhotos(profile.media);
     this.perks = profile.perks ?? [];
     this.setPerks();
-    // Without saved perks, `setPerks` leaves this line as it was on the last visit.
+    // `setPerks` doesn't update the line of perks if the profile has none.
     this.setPerkText();
   }
 

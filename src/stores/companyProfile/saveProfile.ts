@@ -8,9 +8,9 @@ import { getStore } from '@/core/stores/useStore';
 import { ProfileStore } from '@/stores/drawer/ProfileStore';
 
 /**
- * Waits for the answer to a change of the profile. If the answer gets lost, the profile itself is read to see whether
- * the change was made. A profile without it means `missing`: "unclear" is for a change that may still arrive, and would
- * then be there twice if the employer repeated it. After a success the drawer reads the profile again.
+ * Waits for the answer to a change of the profile. If the answer is lost, the profile is loaded to see whether it has
+ * the change. `missing` is the result if it doesn't: "absent", or "unclear" for a change that may still arrive and must
+ * not be made twice. After a success, the side menu reloads the profile.
  */
 export async function orFoundInProfile<T>(
   change: Promise<ApiResult<T>>,

@@ -34,7 +34,7 @@ const open = async () => {
   await waitFor(() => expect(store.isLoading).toBe(false));
 };
 const edits = () => marketplace.requests.filter(({ path }) => path === EDIT);
-/** Longer than any delay of the page. */
+/** Waits longer (ms) than any delay of the page. */
 const longWait = () => new Promise((resolve) => setTimeout(resolve, 6000));
 
 const answerAll = () => {

@@ -59,7 +59,7 @@ export class HomeNotices {
   async callCheckUpdateAPI(): Promise<void> {
     const result = await whileSignedIn(callAPIs(checkForUpdate()));
     if (result?.status !== STATUS.SUCCESS) return;
-    // Only a record opens the dialog. With a web page as the answer, it would have no button to close it.
+    // An answer that isn't a record, such as a web page, would open a dialog without a button to close it.
     this.showUpdateDialog = isObject(result.data) && Object.keys(result.data).length > 0;
     if (this.showUpdateDialog) this.updateDialogResponse = result.data;
   }

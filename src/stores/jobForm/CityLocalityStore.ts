@@ -64,7 +64,7 @@ export class CityLocalityStore extends ScreenBaseStore {
     await this.#show(load, (localities) => {
       this.originalLocalityList = localities;
     });
-    // Sent a second time on purpose, without the error: the reports expect double counts.
+    // This event is sent a second time on purpose, without the error, since the reports expect double counts.
     if (this.showErrorValue === errorTypes.SOMETHING_WENT_WRONG) AppAnalytics.logEvent(LOCALITY_API_ERROR);
   }
 

@@ -25,7 +25,7 @@ const orders = ['Most Recent', 'Most Amount', 'By Name - A-Z sorting'];
 /** Choices of which the first is selected. */
 const choicesOf = (titles: string[]) => titles.map((title, index) => ({ title, isSelected: index === 0 }));
 
-/** The customers of the ledger with what they owe in all, and the entries of one of them. */
+/** The customers of the ledger with its totals, and the entries of one customer. */
 export class KhataHomeStore extends ScreenBaseStore {
   totalCustomers = 0;
   total_amount_got = 0;

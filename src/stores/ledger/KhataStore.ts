@@ -15,7 +15,7 @@ function createParts() {
   return { frame, entryForm, choice: new CustomerChoice(frame, entryForm) };
 }
 
-/** The work on the ledger: the employer chooses a customer, and writes entries for him or her. */
+/** Lets the employer choose a customer, and write entries for that customer into the ledger. */
 export class KhataStore extends facadeOf<ReturnType<typeof createParts>>() {
   /** This and `offset` are the page of entries that `getKhataTransactions` loads. */
   limit = 50;

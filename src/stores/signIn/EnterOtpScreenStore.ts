@@ -58,7 +58,7 @@ export class EnterOtpScreenStore extends PhoneSignInStore {
 
   startTimer(): void {
     this.stopTimer();
-    // One second longer, in which the ring is empty before the button replaces it.
+    // The countdown takes one second more, so that the ring is empty for a moment before a button replaces it.
     this.#endTimer = countDown(this.counterInitialValue + 1, (left) => {
       this.counter = Math.max(0, left - 1);
       this.calculatePercentage();

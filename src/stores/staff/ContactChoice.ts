@@ -15,7 +15,7 @@ import {
 } from '@/core/utility/contactRows';
 import { toastFailure } from '@/ui/failures';
 
-/** A member of the staff, or a contact who may join it. All lists share one record, and so whether it is selected. */
+/** A member of the staff, or a contact who may join it. All lists share one record, so a selection shows in each. */
 export interface StaffContact extends ContactRow {
   email?: string;
   /** The phone number as the service has it. */
@@ -29,7 +29,7 @@ interface SavedContact extends StaffContact {
   phone_no: string;
 }
 
-/** The list in which the employer chooses contacts of the phone who are to join the staff. */
+/** The phone's contacts, from which the employer chooses new members of the staff. */
 export class ContactChoice {
   searchValue = '';
   /** The contacts that match the search. */

@@ -6,7 +6,7 @@ interface Pages {
   readonly nextPage: string;
 }
 
-/** The paging of the list that was loaded last, be it the staff or the payments. */
+/** Tells whether the list that was loaded last, the staff or the payments, has more pages. */
 export class LastLoaded {
   lastLoaded: Pages | null = null;
 

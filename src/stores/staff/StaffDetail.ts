@@ -33,7 +33,7 @@ export class StaffDetail {
   totalMonthAttendance: string | null = null;
   statusLoading = false;
   staffAttendanceMarkedDate: Record<string, DayMark & Partial<AttendanceEntry>> = {};
-  /** This and the next field are only for screens. */
+  /** This and the next field are meant for screens. The store itself doesn't use them. */
   staffAttendance: AttendanceEntry[] = [];
   staffAttendanceDetails: Partial<AttendanceEntry> = {};
   readonly #frame: ErrorFrame;

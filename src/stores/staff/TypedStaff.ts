@@ -3,13 +3,13 @@ import { observeFields } from '@/core/stores/observeFields';
 import { contactErrors, contactRow, emptyContact, noContactErrors, sortedByName } from '@/core/utility/contactRows';
 import type { ContactChoice, StaffContact } from './ContactChoice';
 
-/** The form in which people are typed in who aren't among the contacts. */
+/** The form for people who aren't among the phone's contacts, and so are typed in. */
 export class TypedStaff {
   name = '';
   email = '';
   number = '';
   addEmployeeError = noContactErrors();
-  /** Only for screens. */
+  /** Meant for screens. The store itself doesn't use it. */
   addEmployee = emptyContact();
   /** The people typed in so far, sorted by name. */
   employeeList: StaffContact[] = [];

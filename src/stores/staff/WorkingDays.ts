@@ -44,7 +44,7 @@ export class WorkingDays {
   /** Whether the service already has a schedule. */
   attendanceSetupDone = false;
   attendanceSetupButtonDisable = false;
-  /** Only for screens. */
+  /** Meant for screens. The store itself doesn't use it. */
   AttendeScheduleDone = false;
   selectedDay: string | null = null;
   markedDate = selectedDayMark(today());

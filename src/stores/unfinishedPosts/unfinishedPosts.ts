@@ -177,7 +177,8 @@ export const unfinishedPosts = {
 };
 
 /**
- * Removes the posts that the service has, too. One that may have arrived stays, since its doubts are found by its key.
+ * Removes the posts that the service has stored completely as drafts. A post that may have been posted already stays,
+ * because its doubts are found by its key.
  */
 async function forgetSent(): Promise<void> {
   for (const post of await posts.read()) {

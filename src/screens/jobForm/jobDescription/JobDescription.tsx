@@ -90,7 +90,7 @@ export function JobDescription({ origin }: { origin: FormOrigin }) {
       { jobPostSessionId },
     );
     dropHiddenAnswer(form);
-    // Sent twice on purpose: the reports expect double counts.
+    // This event is sent twice on purpose, since the reports expect double counts.
     AppAnalytics.logEvent(AnalyticsEvents.CLICK_JP_PAGE_2, { jobPostSessionId });
     AppAnalytics.logEvent(AnalyticsEvents.CLICK_JP_PAGE_2, { jobPostSessionId });
     AppAnalytics.trackSingularEvent(AnalyticsEvents.CLICK_JP_PAGE_2);
@@ -136,5 +136,5 @@ export function JobDescription({ origin }: { origin: FormOrigin }) {
   );
 }
 
-// Small enough for the default timings to fit on the smallest phones.
+// The font is small enough for the default call timings to fit on the smallest phones.
 const styles = StyleSheet.create({ timings: { fontSize: 12 } });
