@@ -1,45 +1,28 @@
 import { formatDate, readDate } from './dates';
-import { isObject } from './values';
 
 const DECIMAL = /^(0|[1-9]\d*)(\.\d+)?$/;
 const DAY = /^\d{4}-\d\d-\d\d$/;
 
-/** Whether a value is empty. Services send "", null, an empty list or record, or leave the field out. */
-const isNothing = (value: unknown): boolean =>
-  value === undefined ||
-  value === null ||
-  value === '' ||
-  (typeof value === 'object' && Object.values(value).every(isNothing));
+/** One text for all forms in which services write a value. Empty for null and "", and for lists and records of these. */
+function plainText(value: unknown): string {
+  if (typeof value !== 'object' || value === null) {
+    const text = String(value ?? '').trim();
+    return DECIMAL.test(text) ? String(Number(text)) : text;
+  }
+  const nameOf = (name: string) => (Array.isArray(value) ? '' : name);
+  const parts = Object.entries(value).map(([name, part]) => [nameOf(name), plainText(part)] as const);
+  const filled = parts.filter(([, text]) => text !== '').sort();
+  return filled.length ? JSON.stringify(filled) : '';
+}
 
-const isSameDay = (day: string, other: string): boolean => {
-  const date = DAY.test(day) ? readDate(other) : undefined;
+const isSameDay = (day: unknown, other: unknown): boolean => {
+  const date = DAY.test(String(day)) ? readDate(String(other)) : undefined;
   return date !== undefined && day === formatDate(date, 'YYYY-MM-DD');
 };
 
-function isSameText(one: string, other: string): boolean {
-  if (one === other || isSameDay(one, other) || isSameDay(other, one)) return true;
-  return DECIMAL.test(one) && DECIMAL.test(other) && Number(one) === Number(other);
-}
-
-function haveSameEntries(some: readonly unknown[], others: readonly unknown[]): boolean {
-  const rest = [...others];
-  const isTaken = (entry: unknown) => {
-    const index = rest.findIndex((other) => isSameValue(entry, other));
-    return index >= 0 && rest.splice(index, 1).length > 0;
-  };
-  return some.length === others.length && some.every(isTaken);
-}
-
 /**
- * Whether two values mean the same although a service formats them differently: "500.00" equals 500, dates can have any
- * known form, and the order of a list doesn't matter.
+ * Whether two values mean the same, however a service writes them: 500 is "500.00", a day can have several forms, and
+ * the entries of a list can stand in any order.
  */
-export function isSameValue(one: unknown, other: unknown): boolean {
-  if (isNothing(one) || isNothing(other)) return isNothing(one) && isNothing(other);
-  if (Array.isArray(one) && Array.isArray(other)) return haveSameEntries(one, other);
-  if (isObject(one) && isObject(other)) {
-    return Object.keys({ ...one, ...other }).every((name) => isSameValue(one[name], other[name]));
-  }
-  if (typeof one === 'object' || typeof other === 'object') return false;
-  return isSameText(String(one).trim(), String(other).trim());
-}
+export const isSameValue = (one: unknown, other: unknown): boolean =>
+  plainText(one) === plainText(other) || isSameDay(one, other) || isSameDay(other, one);

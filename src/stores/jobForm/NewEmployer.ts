@@ -72,16 +72,11 @@ export class NewEmployer {
     const { job, variant, drafts, codeDialog, lead } = this.#form;
     AppAnalytics.sendEventToMetabase(AnalyticsEvents.JP_DATA_SENT);
     const ref_code = await storage.read(storageKeys.REF_CODE);
-    const body = this.#form.requestBody();
+    const body = { ...this.#form.requestBody(), ...(ref_code && { ref_code }) };
     const { phone_no } = job.formInputJson;
     const isNew = isVerified && (AppConstants.NEW_USER_VERIFIED_PHONE_NUMBER ?? phone_no) === phone_no;
     drafts.keepDraft();
-    const result = await postFirst(
-      drafts.draftKey,
-      { ...body, ...(ref_code && { ref_code }) },
-      isNew,
-      variant.screenKey,
-    );
+    const result = await postFirst(drafts.draftKey, body, isNew, variant.screenKey);
     codeDialog.showOtpVerificationDialog = false;
     if (result.status === STATUS.ERROR) {
       if (isVerified && result.kind !== 'refused') codeDialog.keepConfirmed(phone_no);
@@ -111,12 +106,9 @@ export class NewEmployer {
   }
 
   #openSignIn(news: string): void {
-    const { phone_no: userId } = this.#form.job.formInputJson;
-    openNextPage(
-      this.#form.variant.screenKey,
-      { className: RouteNames.EnterPasswordScreen, pageParams: { userId } },
-      news,
-    );
+    const { job, variant } = this.#form;
+    const pageParams = { userId: job.formInputJson.phone_no };
+    openNextPage(variant.screenKey, { className: RouteNames.EnterPasswordScreen, pageParams }, news);
   }
 
   /** `answer` is undefined if it got lost and the job was found on the marketplace instead. */

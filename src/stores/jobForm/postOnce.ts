@@ -1,6 +1,6 @@
 import { callAPIs } from '@/api/callAPIs';
 import { callEditJob } from '@/api/callEditJob';
-import { type Doubt, doubts, isRecent } from '@/api/doubts';
+import { doubts, isRecent } from '@/api/doubts';
 import { type Id, patiently } from '@/api/endpoint';
 import { checkIfUserExists } from '@/api/endpoints/account';
 import type { AddedJob } from '@/api/endpoints/formRecords';
@@ -43,7 +43,10 @@ const contentOf = ({ job_post_token: _, referrer: __, ...post }: Body): Body => 
 const changedSince = (sent: Body, post: Body): Body =>
   Object.fromEntries(Object.entries(post).filter(([field, value]) => !isSameValue(sent[field as keyof Body], value)));
 
-const writtenIn = (post?: UnfinishedPost) => post && { draft_data: post.draft_data, beyond: post.beyond };
+function writtenIn(key: number) {
+  const { draft_data, beyond } = unfinishedPosts.get(key) ?? {};
+  return { draft_data, beyond };
+}
 
 /** How many of the newest job posts are searched if it isn't known which ones existed before. */
 const LATEST = 10;
@@ -119,7 +122,7 @@ export async function postOnce(key: number, body: Body, screenKey?: string): Pro
       ? { ...success<AddedJob>({ data: { id: known.id } }), earlier: { post: known.post } }
       : await sendOnce<AddedJob, SentPost>({
           about,
-          content: { post, before: getStore(HomeStore).postsListed, written: writtenIn(unfinishedPosts.get(key)) },
+          content: { post, before: getStore(HomeStore).postsListed, written: writtenIn(key) },
           send: () => callAPIs(jpAddJob(body)),
           look: async (sent, isRecent) => {
             const sight = await look(sent, isRecent);
@@ -159,11 +162,7 @@ export async function postFirst(
 ): Promise<Arrived<AddedJob | undefined, SentPost> | Failure> {
   const about = aboutPost(key);
   const phone_no = String(body.phone_no);
-  const content = {
-    post: contentOf(body),
-    before: isNew ? [] : undefined,
-    written: writtenIn(unfinishedPosts.get(key)),
-  };
+  const content = { post: contentOf(body), before: isNew ? [] : undefined, written: writtenIn(key) };
   const result = await sendOnce<AddedJob | undefined, SentPost>({
     about,
     content,
@@ -188,15 +187,12 @@ export async function postFirst(
  * was deleted.
  */
 export async function endArrived(post: UnfinishedPost): Promise<boolean> {
-  const about = aboutPost(post.key);
-  const inDoubt = (await doubts.of(about)).filter(isRecent);
-  const sentIn = ({ content }: Doubt) => content as SentPost;
-  if (!inDoubt.every((doubt) => isSameValue(sentIn(doubt).written, writtenIn(post)))) return false;
-  const sights = await Promise.all(inDoubt.map((doubt) => look(sentIn(doubt), true)));
+  const inDoubt = (await doubts.of(aboutPost(post.key))).filter(isRecent).map(({ content }) => content as SentPost);
+  if (!inDoubt.every(({ written }) => isSameValue(written, writtenIn(post.key)))) return false;
+  const sights = await Promise.all(inDoubt.map((sent) => look(sent, true)));
   const found = sights.find((sight) => typeof sight === 'object');
   // A form that has opened the post in the meantime still needs the doubt.
   if (!found || openForms.has(post.key)) return false;
-  await doubts.endAll(about);
   await excludeFromDoubts(Number(found.found.data.id));
   showToast(POSTED);
   deletePost(post.key);

@@ -1,5 +1,5 @@
 import { doubts } from '@/api/doubts';
-import type { Id } from '@/api/endpoint';
+import { type Id, isSameId } from '@/api/endpoint';
 import { draftData, partOfJob } from '@/api/endpoints/formRecords';
 import { AppConstants } from '@/core/AppConstants';
 import { type Described, flag, id, json, listOf, number, record } from '@/core/describe';
@@ -109,10 +109,6 @@ export const openForms = new Map<number, string | undefined>();
 /** The `about` of the doubts whether this post has arrived. */
 export const aboutPost = (key: number): string => `job post ${key}`;
 
-/** Whether the post was sent without an answer, and so may have arrived. */
-export const isInDoubt = async ({ key }: UnfinishedPost): Promise<boolean> =>
-  (await doubts.ofAnyone(aboutPost(key))).length > 0;
-
 export const newKey = (): number => -Math.ceil(Math.random() * 1e12);
 
 /** Finds a post by its key or by the id of its draft. */
@@ -149,7 +145,7 @@ export const unfinishedPosts = {
   find: async (id: Id): Promise<UnfinishedPost | undefined> => (await unfinishedPosts.all()).find(isFor(id)),
 
   findEdit: async (jobId: Id): Promise<UnfinishedPost | undefined> =>
-    (await unfinishedPosts.all()).find(({ job }) => job && String(job.id) === String(jobId)),
+    (await unfinishedPosts.all()).find(({ job }) => job && isSameId(job.id, jobId)),
 
   /** Posts that were written or deleted here, which the service doesn't know yet. */
   unsent: async (): Promise<UnfinishedPost[]> =>
@@ -183,7 +179,7 @@ export const unfinishedPosts = {
 async function forgetSent(): Promise<void> {
   for (const post of await posts.read()) {
     const isSpare = isDraft(post) && post.isSent && isEmpty(post.beyond) && !openForms.has(post.key);
-    if (isSpare && !(await isInDoubt(post))) posts.remove(post.key);
+    if (isSpare && !(await doubts.ofAnyone(aboutPost(post.key))).length) posts.remove(post.key);
   }
 }
 forgetOnLogout(() => void forgetSent());
