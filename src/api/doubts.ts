@@ -34,16 +34,16 @@ export const isRecent = ({ began = -Infinity }: Doubt): boolean => Math.abs(Date
 
 const kept = new StoredList(storageKeys.IN_DOUBT, doubt, 'id');
 
-const isAbout = (about?: string) => (one: Doubt) =>
-  one.employer === LoginModel.data.userId && (about === undefined || one.about === about);
-
 /**
  * The doubts of all employers who have used this phone. A doubt is stored before its request is sent, and removed when
  * the answer comes, or when the request's result is found at the service. It survives a restart and a sign-out.
  */
 export const doubts = {
   /** The current employer's doubts about one thing, or all of them. */
-  of: async (about?: string): Promise<Doubt[]> => (await kept.read()).filter(isAbout(about)),
+  async of(about?: string): Promise<Doubt[]> {
+    const own = (await kept.read()).filter(({ employer }) => employer === LoginModel.data.userId);
+    return own.filter((one) => about === undefined || one.about === about);
+  },
 
   /** All employers' doubts about one thing, and those from before a new employer had an account. */
   ofAnyone: async (about: string): Promise<Doubt[]> => (await kept.read()).filter((one) => one.about === about),

@@ -61,9 +61,6 @@ async function lookFor<T, Content>({ look }: Looking<T, Content>, doubt: Doubt):
  */
 export const LOOK_TIMEOUT = 10_000;
 
-const lookBriefly = <T>(look: Promise<Sight<T>>): Promise<Sight<T>> =>
-  withTimeLimit(look, LOOK_TIMEOUT).catch(() => 'unclear' as const);
-
 /**
  * Settles the doubts of earlier attempts before something is sent again. Looks for them at the service, and asks the
  * employer if that can't tell. Returns what was found, a silent failure if it shall not be sent again, or undefined if
@@ -100,24 +97,25 @@ export async function sendOnce<T, Content>(sending: Sending<T, Content>): Promis
   if (settled?.outcome === 'done') await doubts.endAll(about);
   if (settled) return settled;
   const doubt = await doubts.note(about, content);
-  const result = await send();
+  // What can't be found now may still arrive, so it stays in doubt.
+  const result = await orFound(send(), () => lookFor(sending, doubt), 'unknown');
   if (result.outcome === 'done') await doubts.endAll(about);
   if (result.outcome === 'refused') await doubts.end(doubt);
-  if (result.outcome !== 'unknown' || result.kind === 'signedOut') return result;
-  const sight = await lookBriefly(lookFor(sending, doubt));
-  if (typeof sight !== 'object') return result;
-  await doubts.endAll(about);
-  return success(sight.found);
+  return result;
 }
 
 /**
- * For a request that can safely be repeated. If its answer is lost, `look` checks the service: the request has
- * succeeded if the result is there, and counts as refused if it isn't.
+ * Waits for an answer. If it is lost, `look` checks the service: the request has succeeded if its result is there, and
+ * ends as `absent` says if it isn't. "refused" is for a request that can safely be repeated.
  */
-export async function orFound<T>(sent: Promise<ApiResult<T>>, look: () => Promise<Sight<T>>): Promise<ApiResult<T>> {
+export async function orFound<T>(
+  sent: Promise<ApiResult<T>>,
+  look: () => Promise<Sight<T>>,
+  absent: Failure['outcome'] = 'refused',
+): Promise<ApiResult<T>> {
   const result = await sent;
   if (result.outcome !== 'unknown' || result.kind === 'signedOut') return result;
-  const sight = await lookBriefly(look());
+  const sight = await withTimeLimit(look(), LOOK_TIMEOUT).catch(() => 'unclear' as const);
   if (typeof sight === 'object') return success(sight.found);
-  return sight === 'absent' ? { ...result, outcome: 'refused' } : result;
+  return sight === 'absent' ? { ...result, outcome: absent } : result;
 }

@@ -51,13 +51,10 @@ const isEmpty = (part: object) => !Object.keys(part).length;
 /** Whether nothing has been written yet, or nothing of the posted job has been changed. */
 export const isUntouched = ({ job, draft_data, beyond }: UnfinishedPost): boolean => isEmpty(job ? beyond : draft_data);
 
-/** The posts in memory. Stored on the phone are only those with content, and deletions that the service lacks. */
-const posts = new StoredList(
-  storageKeys.KEPT_DRAFTS,
-  unfinishedPost,
-  'key',
-  (post) => Boolean(post.isDeleted) || !isUntouched(post),
-);
+/** Whether the post is stored on the phone, and not only in memory: it has content, or the service lacks its deletion. */
+const isForPhone = (post: UnfinishedPost): boolean => Boolean(post.isDeleted) || !isUntouched(post);
+
+const posts = new StoredList(storageKeys.KEPT_DRAFTS, unfinishedPost, 'key', isForPhone);
 
 /** The current value for `employer`. */
 const writer = (): Id => LoginModel.data.userId || AppConstants.NEW_USER_VERIFIED_PHONE_NUMBER || '';
