@@ -5,7 +5,7 @@ import { getSupportContactNumber } from '@/core/utility/getSupportContactNumber'
 import { afterFrame } from '@/platform/afterFrame';
 import { captureException } from '@/platform/crashReports';
 import { storage } from '@/platform/storage';
-import { endAllArrived } from '@/stores/jobForm/postOnce';
+import { endArrived } from '@/stores/jobForm/postOnce';
 import { sendDrafts } from '@/stores/jobForm/sendDrafts';
 import { CardTaps } from './CardTaps';
 
@@ -87,7 +87,7 @@ export abstract class Dashboard extends CardTaps {
   /** Lists the drafts that the job form has stored on the phone, and sends them to the service. */
   private async showNewDrafts(): Promise<void> {
     await this.homeStore.listUnsentDrafts();
-    await endAllArrived().catch(captureException);
+    await endArrived().catch(captureException);
     await sendDrafts();
     if (!this.isOpen || !AppConstants.REFETCH_JOBPOST_HOME) return;
     AppConstants.REFETCH_JOBPOST_HOME = false;

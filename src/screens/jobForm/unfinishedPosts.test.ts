@@ -14,7 +14,7 @@ import { pause } from '@/core/utility/pause';
 import { storage } from '@/platform/storage';
 import { DeleteDraft } from '@/stores/jobForm/DeleteDraft';
 import { fillIn } from '@/stores/jobForm/fixture';
-import { endAllArrived } from '@/stores/jobForm/postOnce';
+import { endArrived } from '@/stores/jobForm/postOnce';
 import { sendDrafts } from '@/stores/jobForm/sendDrafts';
 import { aboutPost, unfinishedPosts } from '@/stores/unfinishedPosts/unfinishedPosts';
 import { useMarketplace } from '@marketplace/testing';
@@ -492,7 +492,7 @@ describe('the first job post of a new employer', () => {
     account.token = `tok-${account.userId}`;
     signInAs(account.userId);
     LoginModel.data.username = PHONE;
-    await endAllArrived();
+    await endArrived();
     await sendDrafts();
     expect(await unfinishedPosts.all()).toMatchObject(left);
   });

@@ -90,13 +90,11 @@ export class Drafts {
     });
   }
 
-  /**
-   * Finds the interrupted post that a new form has to continue. Yields its key. Posts that have arrived are removed.
-   */
+  /** Yields the key of the interrupted post that a new form has to continue. One that has arrived is deleted before. */
   async findInterrupted(): Promise<number | undefined> {
-    const post = await unfinishedPosts.interrupted();
-    const hasArrived = post && (await withTimeLimit(endArrived(post), LOOK_TIMEOUT).catch(() => false));
-    return hasArrived ? this.findInterrupted() : post?.key;
+    const find = async () => (await unfinishedPosts.interrupted())?.key;
+    if (await find()) await withTimeLimit(endArrived(), LOOK_TIMEOUT).catch(() => {});
+    return find();
   }
 
   /**

@@ -132,12 +132,11 @@ export function partOf(job: JobPost, fields: readonly (keyof JobPost)[]): PartOf
 /** The fields of a job post that get lost in its draft. */
 export function beyondDraft(job: JobPost, draft: DraftData): PartOfJob {
   const known = recordOf(fromDraft(draft));
-  const fields = Object.keys(known) as (keyof JobPost)[];
-  return partOf(
-    job,
-    fields.filter((field) => !ownFields.includes(field) && !isSameValue(job[field], known[field])),
-  );
+  const isLost = (field: keyof JobPost) => !ownFields.includes(field) && !isSameValue(job[field], known[field]);
+  return partOf(job, (Object.keys(known) as (keyof JobPost)[]).filter(isLost));
 }
+
+const valueOf = (job: LoadedJob, field: string): unknown => job[field as keyof LoadedJob];
 
 /**
  * The fields written on this phone (`beyond`) that still apply to a job post or draft. `before` is its version when
@@ -145,10 +144,8 @@ export function beyondDraft(job: JobPost, draft: DraftData): PartOfJob {
  * title has been changed, all are.
  */
 export function stillBeyond(now: LoadedJob, before: LoadedJob, beyond: PartOfJob): PartOfJob {
-  const isAsBefore = (field: string) => isSameValue(now[field as keyof LoadedJob], before[field as keyof LoadedJob]);
+  const isAsBefore = (field: string) => isSameValue(valueOf(now, field), valueOf(before, field));
   if (!isAsBefore('job_title') || !isAsBefore('industry')) return {};
-  const isThere = (field: string, value: unknown) => isSameValue(now[field as keyof LoadedJob], value);
-  return Object.fromEntries(
-    Object.entries(beyond).filter(([field, value]) => isAsBefore(field) && !isThere(field, value)),
-  );
+  const applies = ([field, value]: [string, unknown]) => isAsBefore(field) && !isSameValue(valueOf(now, field), value);
+  return Object.fromEntries(Object.entries(beyond).filter(applies));
 }

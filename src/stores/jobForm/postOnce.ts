@@ -15,7 +15,7 @@ import { isSameValue } from '@/core/utility/isSameValue';
 import { ALL_JOBS } from '@/stores/dashboard/askForHome';
 import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { draftKind, type JobPostListItem } from '@/stores/dashboard/JobPostListItem';
-import { aboutPost, openForms, type UnfinishedPost, unfinishedPosts } from '@/stores/unfinishedPosts/unfinishedPosts';
+import { aboutPost, openForms, unfinishedPosts } from '@/stores/unfinishedPosts/unfinishedPosts';
 import { deletePost } from './DeleteDraft';
 import type { Body } from './requestBody';
 
@@ -95,11 +95,9 @@ async function look({ post, before, others = [], id }: SentPost, isRecent: boole
 /** Notes that this job post comes from an answered request, so that no doubt takes it for its own, now or later. */
 async function excludeFromDoubts(id: number): Promise<void> {
   getStore(HomeStore).noteJobPost(id);
-  for (const { key } of await unfinishedPosts.all()) {
-    for (const doubt of await doubts.of(aboutPost(key))) {
-      const content = doubt.content as SentPost;
-      doubts.change(doubt, { content: { ...content, others: [...(content.others ?? []), id] } });
-    }
+  for (const doubt of await doubts.of()) {
+    const sent = doubt.content as SentPost | null;
+    if (sent?.post) doubts.change(doubt, { content: { ...sent, others: [...(sent.others ?? []), id] } });
   }
 }
 
@@ -182,23 +180,19 @@ export async function postFirst(
 }
 
 /**
- * Checks whether an unfinished post has arrived that was sent without an answer. If so, deletes it and tells the
- * employer. A post that was sent more than an hour ago, or changed since, is left to the employer. Returns whether it
- * was deleted.
+ * Deletes the unfinished posts that were sent without an answer and have arrived, and tells the employer. Those that
+ * were sent more than an hour ago, or changed since, are left to the employer.
  */
-export async function endArrived(post: UnfinishedPost): Promise<boolean> {
-  const inDoubt = (await doubts.of(aboutPost(post.key))).filter(isRecent).map(({ content }) => content as SentPost);
-  if (!inDoubt.every(({ written }) => isSameValue(written, writtenIn(post.key)))) return false;
-  const sights = await Promise.all(inDoubt.map((sent) => look(sent, true)));
-  const found = sights.find((sight) => typeof sight === 'object');
-  // A form that has opened the post in the meantime still needs the doubt.
-  if (!found || openForms.has(post.key)) return false;
-  await excludeFromDoubts(Number(found.found.data.id));
-  showToast(POSTED);
-  deletePost(post.key);
-  return true;
-}
-
-export async function endAllArrived(): Promise<void> {
-  for (const post of await unfinishedPosts.all()) await endArrived(post);
+export async function endArrived(): Promise<void> {
+  for (const { key } of await unfinishedPosts.all()) {
+    const inDoubt = (await doubts.of(aboutPost(key))).filter(isRecent).map(({ content }) => content as SentPost);
+    if (!inDoubt.every(({ written }) => isSameValue(written, writtenIn(key)))) continue;
+    const sights = await Promise.all(inDoubt.map((sent) => look(sent, true)));
+    const found = sights.find((sight) => typeof sight === 'object');
+    // A form that has opened the post in the meantime still needs the doubt.
+    if (!found || openForms.has(key)) continue;
+    await excludeFromDoubts(Number(found.found.data.id));
+    showToast(POSTED);
+    deletePost(key);
+  }
 }
