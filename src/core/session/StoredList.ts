@@ -35,14 +35,11 @@ export class StoredList<Entry extends object, Key extends keyof Entry> {
   }
 
   put(entry: Entry): void {
-    const key = entry[this.#key];
-    this.entries = [...this.entries.filter((one) => one[this.#key] !== key), entry];
-    void this.#write(key);
+    this.#replace(entry[this.#key], [entry]);
   }
 
   remove(key: Entry[Key]): void {
-    this.entries = this.entries.filter((one) => one[this.#key] !== key);
-    void this.#write(key);
+    this.#replace(key, []);
   }
 
   /** Waits for the writes so far. Returns whether everything is stored. */
@@ -57,9 +54,10 @@ export class StoredList<Entry extends object, Key extends keyof Entry> {
     return [...(this.#content(stored) ?? []).filter((entry) => !keys.has(entry[this.#key])), ...here];
   }
 
-  #write(key: Entry[Key]): Promise<void> {
+  #replace(key: Entry[Key], replacement: Entry[]): void {
+    this.entries = [...this.entries.filter((one) => one[this.#key] !== key), ...replacement];
     this.#unwritten.add(key);
-    return this.#inTurn(async () => {
+    void this.#inTurn(async () => {
       const written = this.#unwritten;
       if (!written.size) return;
       try {

@@ -6,6 +6,7 @@ import { type ApiResult, STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { showToast } from '@/core/showToast';
 import { AppStrings } from '@/core/strings/AppStrings';
+import { isSameValue } from '@/core/utility/isSameValue';
 import { captureException } from '@/platform/crashReports';
 import { createQueue } from '@/platform/queue';
 import { isSameDraft } from './draftData';
@@ -43,9 +44,6 @@ const prefillOf = (draft: DraftData): DraftPrefill => ({
 /** Whether nothing was ever saved in the service's draft, so that it can't have been changed elsewhere. */
 const isNewDraft = ({ known }: UnfinishedPost) => known?.length === 0;
 
-/** Identifies a post in its present version. */
-const versionOf = ({ key, draft_data, isDeleted }: UnfinishedPost) => JSON.stringify([key, draft_data, isDeleted]);
-
 /**
  * Handles a draft that no longer exists, because it was posted or deleted elsewhere. The unfinished post is removed,
  * too. But if it is open in a form, or was never saved in that draft, it stays and gets a new draft.
@@ -81,18 +79,15 @@ async function send(post: UnfinishedPost): Promise<void> {
   if (isGone(result)) return handleGone(post);
   const written = unfinishedPosts.get(key);
   if (result.status === STATUS.ERROR || !written) return;
-  unfinishedPosts.change(key, { known: [draft_data], isSent: versionOf(written) === versionOf(post) });
+  unfinishedPosts.change(key, { known: [draft_data], isSent: isSameValue(written.draft_data, draft_data) });
 }
 
-/** Sends all unsent posts, each version of a post once: one that changes in the meantime is sent again. */
 async function sendAll(): Promise<void> {
-  const tried = new Set<string>();
-  for (;;) {
-    const next = (await unfinishedPosts.unsent()).find((post) => !tried.has(versionOf(post)));
-    if (!next) return;
-    tried.add(versionOf(next));
-    await send(next);
-    if (unfinishedPosts.get(next.key)?.isSent !== false) AppConstants.REFETCH_JOBPOST_HOME = true;
+  for (const { key } of await unfinishedPosts.unsent()) {
+    // It may have changed while another one was being sent.
+    const post = unfinishedPosts.get(key);
+    if (post) await send(post);
+    if (unfinishedPosts.get(key)?.isSent !== false) AppConstants.REFETCH_JOBPOST_HOME = true;
   }
 }
 
