@@ -87,7 +87,7 @@ export class NewEmployer {
     const { data: answer } = result;
     // Hides the toast of an earlier attempt.
     showToast('');
-    if (answer) job.markPosted(answer.data.id);
+    if (!result.earlier) job.markPosted(answer?.data.id ?? '');
     job.token = body.job_post_token;
     AppAnalytics.logEvent(AnalyticsEvents.JP_DATA_SUCCESS, this.#attributesOf(answer));
     storage.keep(storageKeys.REF_CODE, '');

@@ -160,10 +160,9 @@ export async function postFirst(
 ): Promise<Arrived<AddedJob | undefined, SentPost> | Failure> {
   const about = aboutPost(key);
   const phone_no = String(body.phone_no);
-  const content = { post: contentOf(body), before: isNew ? [] : undefined, written: writtenIn(key) };
   const result = await sendOnce<AddedJob | undefined, SentPost>({
     about,
-    content,
+    content: { post: contentOf(body), before: isNew ? [] : undefined, written: writtenIn(key) },
     screenKey,
     send: () => callAPIs(jpAddJob(body, true)),
     look: async ({ post: sent, before }) => {
@@ -174,8 +173,8 @@ export async function postFirst(
       return result.data.is_user ? { found: undefined } : 'absent';
     },
   });
-  // The account may come from elsewhere. After the sign-in, its list of job posts tells whether this one has arrived.
-  if (result.status === STATUS.SUCCESS && !result.data) await doubts.note(about, result.earlier ?? content);
+  // Since the earlier attempt, the account may have been created elsewhere. Its list of job posts will tell.
+  if (result.status === STATUS.SUCCESS && result.earlier) await doubts.note(about, result.earlier);
   return result;
 }
 
