@@ -9,7 +9,7 @@ import { Initials } from '@/ui/widgets/Initials';
 
 const PICTURE = 60;
 
-/** Name and contacts of the signed-in employer, with a progress bar for the company profile. A tap opens the profile. */
+/** Name and contacts of the signed-in employer, with the progress of the company profile. A tap opens that profile. */
 export function ProfileCard({ profile }: { profile: ProfileInfo }) {
   const open = () => {
     navigation.navigate(RouteNames.CompanyProfile);

@@ -30,8 +30,8 @@ interface OtpInputProps {
 }
 
 /**
- * The text of a focused box that has a digit. Masked, it looks like the digit. Every key changes it, even the same digit
- * again, so typing over a code doesn't depend on the names of the keys, which many phone keyboards don't tell.
+ * Replaces the digit in a focused box, which looks the same since the boxes are masked. Typing a digit then changes the
+ * text even if it is the same digit again. Many phone keyboards don't report it in any other way.
  */
 const FILLED = ' ';
 

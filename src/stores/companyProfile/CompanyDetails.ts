@@ -78,8 +78,8 @@ export class CompanyDetails {
   }
 
   /**
-   * Saves the details with the interview address. `isSilent`: the map saves the address alone, and no progress indicator
-   * covers the page. Half-typed details wait for "Save".
+   * Saves the details and the interview address. With `isSilent`, the map saves only the address: no progress indicator
+   * covers the page, and half-typed details wait for "Save".
    */
   async saveCompanyDetails(isSilent = false): Promise<Outcome> {
     const isOn = this.#page.watch();

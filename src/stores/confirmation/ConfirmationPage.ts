@@ -9,7 +9,7 @@ export class ConfirmationPage {
   jobPostId: Id | null = null;
   /** False while another screen covers the page, e.g. one opened by a notification. */
   isInFront = true;
-  /** Whether the page is still open. Each opening has a function of its own: take it before an `await`, call it after. */
+  /** Whether the page is still open. Each opening has its own function: read it before an `await`, call it after. */
   isHere = () => false;
   readonly #openings = new Latest();
   #stopWaiting = () => {};

@@ -52,8 +52,8 @@ function writtenIn(key: number) {
 const LATEST = 10;
 
 /**
- * Loads the job posts that are newer than those in `before`. The list has unfinished ones first, which are left out, and
- * then the newest.
+ * Loads the job posts that are newer than those in `before`. The service lists unfinished ones first, which are left
+ * out, and then the newest.
  */
 async function postsSince(before?: number[]): Promise<JobPostListItem[] | undefined> {
   const posts: JobPostListItem[] = [];

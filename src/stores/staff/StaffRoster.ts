@@ -93,7 +93,7 @@ export class StaffRoster {
     if (result.status === STATUS.ERROR) toastFailure(result);
   }
 
-  /** Selects or deselects the person in a row. In a day's attendance, `staff` is the person's id and `id` the record's. */
+  /** Selects or deselects the person in a row. A row of a day's attendance has the person's id in `staff`. */
   selectDeselectList(index: number): void {
     const { id, staff = id } = this.staffList[index] ?? {};
     const row = staff === undefined ? undefined : this.staff.find(staff);

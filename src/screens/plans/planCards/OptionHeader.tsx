@@ -7,7 +7,7 @@ import { AppTextView } from '@/ui/widgets/AppTextView';
 interface OptionHeaderProps {
   cta: Sku['cta'];
   isSelected: boolean;
-  /** Leaves room for the offer chips below. Set for the whole row if any option has one, to keep the options aligned. */
+  /** Leaves room for an offer chip below. Set for all options if one of them has a chip, to keep them aligned. */
   isAboveChip: boolean;
 }
 
