@@ -242,7 +242,11 @@ it('updates the suggested answers of a restored post for a new title, but not th
   const telecalling = await write('Telecaller');
   expect(telecalling).toMatchObject({ should_tap_off_job: true, english_score: '2' });
   for (const field of ['job_description', 'min_salary'] as const) expect(telecalling[field]).not.toBe(delivery[field]);
+  visits.splice(0).forEach((end) => end());
+  expect(await write('Delivery Boy')).toEqual({ ...delivery, employer_availability_days: [] });
 
+  visits.splice(0).forEach((end) => end());
+  await write('Telecaller');
   Object.assign(form().formInputJson, { should_tap_off_job: false, job_description: 'Calls patients' });
   visits.splice(0).forEach((end) => end());
   expect(await write('Telecaller')).toMatchObject({ should_tap_off_job: false, job_description: 'Calls patients' });

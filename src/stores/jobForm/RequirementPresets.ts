@@ -144,6 +144,7 @@ export class RequirementPresets {
         this.#record[field] = '';
         delete this.filledIn[field];
       }
+      if (this.filledIn.should_tap_off_job) this.#record.should_tap_off_job = false;
       delete this.filledIn.should_tap_off_job;
       this.#record.job_requirements = '';
       this.#form.skillChips.dropFormerSkills();
