@@ -18,7 +18,7 @@ import { NpsFeedbackComonent } from '@/screens/feedback/NpsFeedbackComonent';
 import { planIn } from '@/stores/checkout/CheckoutPlan';
 import { paymentStatusParams, PaymentStatusStore } from '@/stores/checkout/PaymentStatusStore';
 import { BaseView } from '@/ui/frames/BaseView';
-import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { SvgIcon } from '@/ui/icons/SvgIconIndex';
 import { Ionicons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
