@@ -105,7 +105,7 @@ async function excludeFromDoubts(id: number): Promise<void> {
  * The jobs posted since the start of the app, by the key of the unfinished post. A second form may have continued that
  * post while it was being sent, and mustn't create the job again.
  */
-const postedBefore = new Map<number, { id: Id; post: Body }>();
+const postedBefore = new Map<number, SentPost>();
 
 /**
  * Posts a new job, but never creates it twice. If an earlier attempt has arrived, only the changes since then are sent,
@@ -114,24 +114,22 @@ const postedBefore = new Map<number, { id: Id; post: Body }>();
 export async function postOnce(key: number, body: Body, screenKey?: string): Promise<Posted | Failure> {
   const about = aboutPost(key);
   const post = contentOf(body);
-  const known = postedBefore.get(key);
-  const result =
-    known && isSameJob(known.post, post)
-      ? { ...success<AddedJob>({ data: { id: known.id } }), earlier: { post: known.post } }
-      : await sendOnce<AddedJob, SentPost>({
-          about,
-          content: { post, before: getStore(HomeStore).postsListed, written: writtenIn(key) },
-          send: () => callAPIs(jpAddJob(body)),
-          look: async (sent, isRecent) => {
-            const sight = await look(sent, isRecent);
-            return typeof sight === 'object' && !isSameJob(sent.post, post) ? 'unclear' : sight;
-          },
-          question: AppStrings.post_may_be_there,
-          screenKey,
-        });
+  const posted = postedBefore.get(key);
+  if (posted) await doubts.note(about, posted);
+  const result = await sendOnce<AddedJob, SentPost>({
+    about,
+    content: { post, before: getStore(HomeStore).postsListed, written: writtenIn(key) },
+    send: () => callAPIs(jpAddJob(body)),
+    look: async (sent, isRecent) => {
+      const sight = await look(sent, isRecent);
+      return typeof sight === 'object' && !isSameJob(sent.post, post) ? 'unclear' : sight;
+    },
+    question: AppStrings.post_may_be_there,
+    screenKey,
+  });
   if (result.status === STATUS.ERROR) return result;
   const { id } = result.data.data;
-  const sent: SentPost | undefined = result.earlier;
+  const { earlier: sent } = result;
   let isFirstVersion = false;
   // If an earlier correction is in doubt, it isn't known what the job post contains, so all of it is sent.
   const changes = sent && (sent.id === undefined ? changedSince(sent.post, post) : post);
