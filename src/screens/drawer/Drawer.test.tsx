@@ -32,6 +32,12 @@ const shown = () =>
     .map(({ props }) => [props.children].flat(9).join(''))
     .join(' ');
 
+/** The texts above the menu. */
+function accountTexts(): string {
+  const [firstEntry] = screen.getAllByRole('menuitem');
+  return shown().split(String(firstEntry!.props.accessibilityLabel))[0]!.trim();
+}
+
 const reloadAccount = () => act(() => getStore(HomeStore).callUserInfoAPI());
 
 afterEach(async () => {
@@ -40,15 +46,15 @@ afterEach(async () => {
 });
 
 it.each([
-  ['a wallet', 4211, /^₹250 Wallet Balance RECHARGE My Transactions/],
-  ['a free trial', 4212, /^3\/10 calls {2}FREE TRIAL UPGRADE My Transactions/],
-  ['a corporate plan', 4213, /^\d\d \w{3}, \d{4} Validity 4\/20 Live Jobs 0\/1500 Unlocked My Transactions/],
-  ['an expired plan', 4214, /^My Transactions/],
+  ['a wallet', 4211, /^₹250 Wallet Balance RECHARGE$/],
+  ['a free trial', 4212, /^3\/10 calls {2}FREE TRIAL UPGRADE$/],
+  ['a corporate plan', 4213, /^\d\d \w{3}, \d{4} Validity 4\/20 Live Jobs 0\/1500 Unlocked$/],
+  ['an expired plan', 4214, /^$/],
 ])('shows the balance or usage of %s', async (_, userId, texts) => {
   open(userId);
   await reloadAccount();
   await act(() => getStore(ProfileStore).getUserConfigData());
-  expect(shown()).toMatch(texts);
+  expect(accountTexts()).toMatch(texts);
 });
 
 it('shows 0/0 calls for a trial without counts', async () => {
