@@ -85,12 +85,6 @@ async function takeFirst(): Promise<void> {
 
 const DAY = 86_400_000;
 
-/** Deletes unsaved edits after a day, since the employer may have forgotten them. */
-function dropOldEdits(): void {
-  const isOld = ({ writtenAt = 0 }: UnfinishedPost) => Math.abs(Date.now() - writtenAt) > DAY;
-  for (const post of posts.entries) if (post.job && isOld(post) && !openForms.has(post.key)) posts.remove(post.key);
-}
-
 /**
  * Whether the service stores the post, too. In an experiment, it does so for new posts of employers with an even id.
  */
@@ -132,7 +126,9 @@ export const unfinishedPosts = {
   async all(): Promise<UnfinishedPost[]> {
     await posts.read();
     await inTurn(() => Promise.all([takeFormer(), takeFirst()])).catch(captureException);
-    dropOldEdits();
+    // Unsaved edits are deleted after a day, since the employer may have forgotten them.
+    for (const { key, job, writtenAt = 0 } of posts.entries)
+      if (job && Math.abs(Date.now() - writtenAt) > DAY && !openForms.has(key)) posts.remove(key);
     return posts.entries.filter(({ employer }) => employer === writer());
   },
 
