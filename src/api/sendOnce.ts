@@ -105,8 +105,8 @@ export async function sendOnce<T, Content>(sending: Sending<T, Content>): Promis
 }
 
 /**
- * Waits for an answer. If it is lost, `look` checks the service: the request has succeeded if its result is there, and
- * ends as `absent` says if it isn't. "refused" is for a request that can safely be repeated.
+ * Waits for an answer. If it is lost, `look` checks the service: the request has succeeded if its result is there.
+ * `absent` is the outcome if it isn't. "refused" lets the employer send it again, so that has to be safe.
  */
 export async function orFound<T>(
   sent: Promise<ApiResult<T>>,

@@ -3,7 +3,7 @@ import { formatDate, readDate } from './dates';
 const DECIMAL = /^(0|[1-9]\d*)(\.\d+)?$/;
 const DAY = /^\d{4}-\d\d-\d\d$/;
 
-/** One text for all forms in which services write a value. Empty for null and "", and for lists and records of these. */
+/** Gives all notations of a value the same text. It is empty for null and "", and for lists and records of these. */
 function plainText(value: unknown): string {
   if (typeof value !== 'object' || value === null) {
     const text = String(value ?? '').trim();

@@ -90,7 +90,7 @@ export class Drafts {
     });
   }
 
-  /** Yields the key of the interrupted post that a new form has to continue. One that has arrived is deleted before. */
+  /** Yields the key of the interrupted post that a new form has to continue. Posts that have arrived don't count. */
   async findInterrupted(): Promise<number | undefined> {
     const find = async () => (await unfinishedPosts.interrupted())?.key;
     if (await find()) await withTimeLimit(endArrived(), LOOK_TIMEOUT).catch(() => {});

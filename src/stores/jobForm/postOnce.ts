@@ -171,7 +171,8 @@ export async function postFirst(
       return result.data.is_user ? { found: undefined } : 'absent';
     },
   });
-  // Since the earlier attempt, the account may have been created elsewhere. Its list of job posts will tell.
+  // The account may have been created elsewhere since the earlier attempt. So the job post stays in doubt until the
+  // account's list of job posts is loaded.
   if (result.status === STATUS.SUCCESS && result.earlier) await doubts.note(about, result.earlier);
   return result;
 }

@@ -84,7 +84,7 @@ async function send(post: UnfinishedPost): Promise<void> {
 
 async function sendAll(): Promise<void> {
   for (const { key } of await unfinishedPosts.unsent()) {
-    // It may have changed while another one was being sent.
+    // Reads the post again, since it may have changed while others were being sent.
     const post = unfinishedPosts.get(key);
     if (post) await send(post);
     if (unfinishedPosts.get(key)?.isSent !== false) AppConstants.REFETCH_JOBPOST_HOME = true;
