@@ -157,7 +157,7 @@ flow('The job form keeps its content after a link and a reload', async ({ page, 
 });
 
 flow(
-  'A slow response continues the job post it belongs to, even if a link has opened another form above',
+  'A slow response affects only the job form it belongs to, even if a link has opened another form above',
   async ({ page, marketplace }) => {
     const { failures, phone, requests, state } = marketplace;
     const ADD_PATH = '/api/employer/jobposting/add/';

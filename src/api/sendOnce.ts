@@ -16,8 +16,8 @@ interface Looking<T, Content> {
   /** Names what must not exist twice, e.g. "refund". The next attempt finds the doubts of earlier ones by this name. */
   about: string;
   /**
-   * Looks at the service for what was sent with this `content`. `isRecent`: it was sent less than an hour ago. Left out
-   * for things that the service doesn't show.
+   * Checks whether the service has what was sent with this `content`. `isRecent`: it was sent less than an hour ago.
+   * Absent if the service offers no way to check.
    */
   look?: (content: Content, isRecent: boolean) => Promise<Sight<T>>;
   /** The employer may want the same again later, e.g. another boost tomorrow. Doubts then count for only an hour. */

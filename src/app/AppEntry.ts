@@ -11,7 +11,7 @@ import './notifications/NotificationUtils';
 import { storageKeys } from '@/core/session/keys';
 import '@/core/session/StorageKeys';
 import { handleAttributionLink } from './startup/attributionLink';
-import { installId } from './startup/installFacts';
+import { installIdReady } from './startup/installFacts';
 import { captureInstallReferrer } from './startup/installReferrer';
 import { followStoredSignIn } from './startup/followStoredSignIn';
 import { loadHome } from './startup/loadHome';
@@ -19,7 +19,7 @@ import { restoreSession } from './startup/restoreSession';
 
 // These steps run once, when the app starts. The first screen is drawn without waiting for them.
 
-void restoreSession(installId);
+void restoreSession(installIdReady);
 followStoredSignIn();
 
 attribution.start({

@@ -30,7 +30,7 @@ const marketplace = useMarketplace();
 const runTask = (data: object) =>
   jest.mocked(defineTask).mock.calls[0]![1]({ data, error: null, executionInfo: { eventId: '1', taskName: 'push' } });
 
-test('shows and reports a message to the closed app before its task ends, and does not start the app itself', async () => {
+test('a push message is shown and reported before its task ends, and does not start the app', async () => {
   const data = { notif_ref: 'r1', notification: '{"title":"Hello"}', dataString: null };
   await runTask({ data, sentTime: 1700000000000 });
   expect(scheduleNotificationAsync).toHaveBeenCalledTimes(1);
@@ -43,7 +43,7 @@ test('shows and reports a message to the closed app before its task ends, and do
   expect(mockStart).not.toHaveBeenCalled();
 });
 
-test('starts the app when its first screen is drawn, and only once', async () => {
+test('the app starts when its first screen is drawn, and not again when that is drawn anew', async () => {
   for (const _ of ['first drawing', 'second drawing']) {
     const { unmount } = render(<Root />);
     await screen.findByText('The first screen');

@@ -13,7 +13,7 @@ const buttonNamed = (ariaLabel: string, testid?: string) => {
 const nextPage = buttonNamed('Next page');
 const rating = buttonNamed('Relevant');
 const back = buttonNamed('Back');
-const backOfFormer = buttonNamed('Back');
+const backOfScreenBelow = buttonNamed('Back');
 const post = buttonNamed('Post');
 const renamed = { closest: () => Object.assign(post, { ariaLabel: 'Pay' }) };
 const day = buttonNamed('15 October', '15');
@@ -23,15 +23,15 @@ type Taps = [at: number, met: object, x?: number][];
 
 it.each<[string, Taps, number[]]>([
   [
-    'not on another button that has come there',
+    'is dropped if another button has appeared there',
     [
       [0, back],
-      [150, backOfFormer],
+      [150, backOfScreenBelow],
     ],
     [0],
   ],
   [
-    'not on the same button after its name has changed',
+    'is dropped if the button has another name by now',
     [
       [0, post],
       [150, renamed],
@@ -39,7 +39,7 @@ it.each<[string, Taps, number[]]>([
     [0],
   ],
   [
-    'not as long as the person goes on tapping quickly',
+    'is dropped, and so is a third quick one',
     [
       [0, nextPage],
       [400, rating],
@@ -48,7 +48,7 @@ it.each<[string, Taps, number[]]>([
     [0],
   ],
   [
-    'after a pause in which the new button could be seen',
+    'is dropped, but not a third one after a pause',
     [
       [0, nextPage],
       [150, rating],
@@ -57,7 +57,7 @@ it.each<[string, Taps, number[]]>([
     [0, 650],
   ],
   [
-    'in another place',
+    'counts in another place',
     [
       [0, nextPage],
       [150, rating, 90],
@@ -65,7 +65,7 @@ it.each<[string, Taps, number[]]>([
     [0, 150],
   ],
   [
-    'on the same button',
+    'counts on the same button',
     [
       [0, nextPage],
       [150, nextPage],
@@ -74,14 +74,14 @@ it.each<[string, Taps, number[]]>([
     [0, 150, 300],
   ],
   [
-    'on the calendar’s day that the first one has chosen',
+    'counts on the day of a calendar that the first one has selected',
     [
       [0, day],
       [150, chosenDay],
     ],
     [0, 150],
   ],
-])('a quick tap after another counts: %s', (_, taps, counted) => {
+])('the second of two quick taps %s', (_, taps, counted) => {
   jest.advanceTimersByTime(1000);
   const start = performance.now();
   const stop = dropSecondTaps();

@@ -51,7 +51,7 @@ export async function initialiseSentry(): Promise<void> {
       attachScreenshot: false,
       beforeSend: cleaned,
       beforeSendTransaction: cleaned,
-      // The arguments of a console call are left out. Its message contains them, too.
+      // Leaves out the arguments of console calls, which JSON can't always represent. The message has them as text.
       beforeBreadcrumb: ({ data, ...step }) =>
         withoutPersonalData({ ...step, data: data && { ...data, arguments: undefined } }),
     });

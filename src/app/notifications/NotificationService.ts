@@ -8,7 +8,7 @@ import { messaging } from '@/platform/messaging';
 import { navigateNotificationDeeplink } from '@/stores/links/notificationLinks';
 import { notificationHistory } from '@/stores/notifications/notificationHistory';
 import { displayRecordOf, type PushMessageData, routingOf } from '@/stores/notifications/PushMessageData';
-import { installId } from '../startup/installFacts';
+import { installIdReady } from '../startup/installFacts';
 
 export {
   checkIfNotificationsPermissionBlocked,
@@ -40,7 +40,7 @@ const buttonsOf = (ctas: string): NotificationButton[] =>
 
 /** Resolves when the event has been sent: without a screen, Android may end the app once a message is handled. */
 const report = (event: string, data: PushMessageData, appState: AppStateText): Promise<void> =>
-  installId.then(() => AppAnalytics.logAndWait(event, { ...factsOf(data), appState }));
+  installIdReady.then(() => AppAnalytics.logAndWait(event, { ...factsOf(data), appState }));
 
 /** Shows a push message as a notification and adds it to the history. A message with invalid data is dropped. */
 export async function onDisplayNotification(message: PushMessage, appState: AppStateText): Promise<void> {

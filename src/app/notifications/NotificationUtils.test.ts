@@ -69,7 +69,7 @@ it('counts a token as registered only if the service has accepted it for the emp
 
 it('keeps the stored token if the messaging service fails', async () => {
   await storage.set('notificationToken', 'n1');
-  jest.spyOn(messaging, 'getToken').mockRejectedValue(new Error('Away'));
+  jest.spyOn(messaging, 'getToken').mockRejectedValue(new Error('No messaging service'));
   fcmNotficationsInit();
   await settled();
   expect(await storage.get('notificationToken')).toBe('n1');

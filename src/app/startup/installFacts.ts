@@ -11,7 +11,7 @@ void codeUpdates.getLabel().then((label) => {
 });
 
 /** Resolves when `AppConstants.FA_IDENTIFIER` contains the id of this installation. */
-export const installId = setFaIdentifier();
+export const installIdReady = setFaIdentifier();
 
 AppConstants.APP_VERSION = device.appVersion;
 AppConstants.APP_BUILD = device.buildNumber;

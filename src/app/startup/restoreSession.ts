@@ -37,11 +37,11 @@ function applySignIn(record: string | null): void {
 const ADVERTISING_ID_TIMEOUT = 3000;
 
 /** Starts a session and restores the stored sign-in, if need be without the advertising id. */
-export async function restoreSession(installId: Promise<void>): Promise<void> {
+export async function restoreSession(installIdReady: Promise<void>): Promise<void> {
   const advertisingId = EventTransfer.getNotificationToken().then(({ gaid }) => {
     AppConstants.GAID = gaid;
   });
   await withTimeLimit(advertisingId, ADVERTISING_ID_TIMEOUT).catch(() => {});
-  await installId;
+  await installIdReady;
   getDeviceInfo(applySignIn);
 }

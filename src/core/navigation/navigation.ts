@@ -34,7 +34,10 @@ const stack = () => (navigationRef.isReady() ? navigationRef.getRootState() : un
 /** The key of the side menu's navigator. An action without this target reaches it only if the home is in front. */
 const drawerKey = () => stack()?.routes.find(({ name }) => name === RouteNames.HomeNew)?.state?.key;
 
-/** Closes the pages of the screen in front, such as its filter. They are below it if it has just come to the front. */
+/**
+ * Closes the pages that the screen in front has opened, such as its filter. They would stay open below the screen when
+ * a link brings it to the front.
+ */
 function closePagesOfFront(): void {
   const front = navigation.screenInFront();
   for (const { key, params = {} } of stack()?.routes ?? []) {

@@ -102,7 +102,7 @@ export class CandidateUnlocks {
     const outcome = await unlockCandidates(request, search.pageOnScreen());
     const { details, refusal, failure } = outcome;
     const isLocked = (id: Id) => !details.some(({ candidate_id }) => candidate_id === id);
-    // With an unknown outcome, they may be unlocked and have left the list.
+    // After a lost answer their entries stay: they may have been unlocked, and so be missing from the list.
     if (failure?.outcome !== 'unknown') for (const id of ids.filter(isLocked)) search.unlockedOn.delete(id);
     if (failure && isSilent(failure) && !details.length) return outcome;
     if (details.length) this.#reveal(details);

@@ -55,7 +55,7 @@ export class VendorPayment {
     return () => {
       this.#payments.drop();
       stopListening();
-      // A link may have led away from the vendor's page. Once the checkout is closed, nobody learns the outcome.
+      // A link can close the checkout while the vendor's page is open. A payment made there would go unnoticed.
       this.goBack();
     };
   }

@@ -31,7 +31,7 @@ beforeEach(() => {
 });
 afterEach(forgetAccountData);
 
-it('asks about each order of a plan, also if a link has opened the plan, and not again after a "yes"', async () => {
+it('asks once about each earlier order of the same plan, even if a link has opened the plan', async () => {
   settleOrder(marketplace.state, await beginPayment(planOfLink), 'success');
   await beginPayment();
   for (const words of ['earlier payment for this plan went through. Do', 'Please look at your bank account first.']) {

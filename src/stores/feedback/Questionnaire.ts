@@ -213,7 +213,7 @@ export class Questionnaire {
     const { chosen } = this.answer;
     this.answer = emptyAnswer();
     if (next_question) return this.getQuestion(next_question);
-    // `close` reports the last choice.
+    // The event that `close` logs contains the last choice.
     Object.assign(this.answer, { chosen, responseType: 'closure' });
     later(CLOSURE_TIME, this.close);
   }

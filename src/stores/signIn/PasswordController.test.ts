@@ -13,7 +13,7 @@ const SIGN_IN = '/api/auth/employer/verify-username-secret/';
 const TRY_LATER = 'Something went wrong, please try again after some time';
 
 const marketplace = useMarketplace();
-const leadOn = jest.fn();
+const openNext = jest.fn();
 
 let controller: PasswordController;
 
@@ -22,7 +22,7 @@ beforeEach(async () => {
   localStorage.clear();
   LoginModel.resetLogindata();
   marketplace.state.employers.push(createEmployer({ userId: 5001, phone: NEW_EMPLOYER }));
-  controller = new PasswordController('JobPostInfo', leadOn);
+  controller = new PasswordController('JobPostInfo', openNext);
 });
 
 async function submit(password: string | undefined, confirmPassword = password) {
@@ -38,7 +38,7 @@ async function submit(password: string | undefined, confirmPassword = password) 
 it('creates the password, signs in and opens the next page', async () => {
   expect(await submit('secret')).toEqual([undefined, undefined]);
   expect(LoginModel.data.userId).toBe(5001);
-  expect(leadOn).toHaveBeenCalledTimes(1);
+  expect(openNext).toHaveBeenCalledTimes(1);
   expect(await secureStorage.get('login_data')).toContain(NEW_EMPLOYER);
 });
 
@@ -66,19 +66,19 @@ it.each([
 it('does not create the password again if only the step after it has failed', async () => {
   marketplace.fail('/api/employer/payments/*', { drop: true });
   expect(await submit('secret')).toEqual(['Something went wrong, please try again later.', undefined]);
-  expect([await secureStorage.has('login_data'), leadOn.mock.calls]).toEqual([false, []]);
+  expect([await secureStorage.has('login_data'), openNext.mock.calls]).toEqual([false, []]);
 
   // The configuration is required here, so even a slow answer is waited for.
   marketplace.fail('/api/employer/payments/*', { delay: 3300 });
   expect(await submit('secret')).toEqual([undefined, undefined]);
-  expect(leadOn).toHaveBeenCalledTimes(1);
+  expect(openNext).toHaveBeenCalledTimes(1);
 });
 
 it('signs in with the new password if the answer to it got lost', async () => {
   marketplace.fail(generate, { lost: true });
   expect(await submit('secret')).toEqual([undefined, undefined]);
   expect(LoginModel.data.userId).toBe(5001);
-  expect(leadOn).toHaveBeenCalledTimes(1);
+  expect(openNext).toHaveBeenCalledTimes(1);
 });
 
 it('signs in with the first password if the account refuses another one', async () => {
@@ -89,5 +89,5 @@ it('signs in with the first password if the account refuses another one', async 
   marketplace.recover();
   expect(await submit('another')).toEqual([undefined, undefined]);
   expect(showToast.mock.calls).toEqual([[AppStrings.first_password_holds]]);
-  expect(leadOn).toHaveBeenCalledTimes(1);
+  expect(openNext).toHaveBeenCalledTimes(1);
 });

@@ -42,12 +42,12 @@ export class PasswordController {
   private readonly sentPasswords = new SentPasswords();
 
   private readonly navigateTo: AfterJobPost;
-  private readonly leadOn: () => void;
+  private readonly openNext: () => void;
 
-  /** `leadOn` opens the page `navigateTo` after the sign-in. */
-  constructor(navigateTo: AfterJobPost, leadOn: () => void) {
+  /** `openNext` opens the page `navigateTo` after the sign-in. */
+  constructor(navigateTo: AfterJobPost, openNext: () => void) {
     this.navigateTo = navigateTo;
-    this.leadOn = leadOn;
+    this.openNext = openNext;
     observeFields(this);
   }
 
@@ -126,7 +126,7 @@ export class PasswordController {
       this.passwordError = AppConstants.SOMETHING_WENT_WRONG;
       return;
     }
-    this.leadOn();
+    this.openNext();
     void LoginModel.saveToken();
   }
 }

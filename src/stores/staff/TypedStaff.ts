@@ -9,7 +9,7 @@ export class TypedStaff {
   email = '';
   number = '';
   addEmployeeError = noContactErrors();
-  /** Meant for screens. The store itself doesn't use it. */
+  /** State for the screen of this form. No operation of the store reads or changes it. */
   addEmployee = emptyContact();
   /** The people typed in so far, sorted by name. */
   employeeList: StaffContact[] = [];

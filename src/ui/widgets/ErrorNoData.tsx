@@ -12,7 +12,7 @@ interface ErrorNoDataProps {
   showRetry?: boolean;
   onErrorRetryPress?: () => void;
   marginTop?: number;
-  /** Height of its top that other content covers. The message is placed below that, if there is enough space. */
+  /** Height (px) at the top that other content covers. The message is placed below it if there is enough space. */
   covered?: number;
 }
 

@@ -66,7 +66,7 @@ it.each([
     disabled: true,
     takes: ['Any', 'Day shift', 'Night shift', 'Old shift'],
   },
-])('$draws react to the right taps', ({ List, type, disabled, takes }) => {
+])('$draws react only to taps on $takes', ({ List, type, disabled, takes }) => {
   const setOptions = jest.fn();
   const options = makeOptions();
   render(<List options={options} setOptions={setOptions} type={type} disabled={disabled} />);

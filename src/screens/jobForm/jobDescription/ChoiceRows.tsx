@@ -13,6 +13,7 @@ interface ChoiceRowProps {
   title: string;
   /** The stored value and the title of each chip. */
   options: [value: string, title: string][];
+  /** The answer in the job post, which presets can change, too. */
   chosen: string;
   error: FormErrorKey;
   event: string;
@@ -20,7 +21,7 @@ interface ChoiceRowProps {
   relevant?: string | number | null;
 }
 
-/** Question with one answer. It shows the answer in the job post, which presets can change, too. */
+/** Question with one answer, shown as chips. */
 function ChoiceRow({ title, options, chosen, error, event, onPick, relevant }: ChoiceRowProps) {
   const form = useStore(FormController);
   return (
