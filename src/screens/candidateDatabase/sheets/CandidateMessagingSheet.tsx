@@ -54,7 +54,8 @@ const styles = StyleSheet.create({
   sheet: { gap: 12, maxHeight: '90%', paddingHorizontal: 20 },
   message: { flexGrow: 0, borderRadius: 8, backgroundColor: '#F4F5F9' },
   text: { padding: 12 },
-  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 8 },
-  button: { width: 'auto', minWidth: '31%', paddingHorizontal: 6 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 8 },
+  // Narrow enough for three buttons in a row at 320 px with text enlarged to 130 %.
+  button: { width: 'auto', minWidth: '26%', paddingHorizontal: 6 },
   title: { fontSize: 12 },
 });
