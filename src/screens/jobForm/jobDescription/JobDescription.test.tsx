@@ -1,8 +1,9 @@
-import { act, render } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { forgetAccountData } from '@/core/session/accountData';
 import { putStore } from '@/core/stores/useStore';
 import { FormController } from '@/stores/jobForm/FormController';
 import { useMarketplace } from '@marketplace/testing';
+import { CandidatesReachMeter } from '../reachMeter/CandidatesReachMeter';
 import { JobDescription } from './JobDescription';
 
 const marketplace = useMarketplace();
@@ -16,4 +17,11 @@ it('requests the reach once when the step opens, with the default distance', asy
   await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
   const asked = marketplace.requests.filter(({ path }) => path.includes('reach-meter'));
   expect(asked.map(({ body }) => body)).toMatchObject([{ max_distance: '999' }]);
+});
+
+it('shows the card with the reach only once the reach is known', () => {
+  render(<CandidatesReachMeter data={{}} />);
+  expect(screen.root).not.toBeVisible();
+  screen.rerender(<CandidatesReachMeter data={{ reach_percentage: 0 }} />);
+  expect(screen.root).toBeVisible();
 });

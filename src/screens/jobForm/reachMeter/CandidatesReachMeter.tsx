@@ -8,14 +8,14 @@ import { ProgressBar } from './ProgressBar';
 const TWO_LINES = ' \n ';
 
 /**
- * Card that shows what share of the candidates meets the requirements. It has the same height while that is loading, so
- * that the questions below don't move.
+ * Card that shows what share of the candidates meets the requirements. Until that is loaded, the card is invisible but
+ * takes up its full height, so that the questions below don't move.
  */
 export function CandidatesReachMeter({ data }: { data: Partial<ReachMeterConfig> }) {
   const { reach_percentage, frontend_config: { reach_meter_text, reach_meter_color = Colors.primary } = {} } = data;
   const text = [styles.text, { color: reach_meter_color }];
   return (
-    <View style={styles.card}>
+    <View style={[styles.card, reach_percentage === undefined && styles.invisible]}>
       <View style={styles.row}>
         <AppTextView style={[text, styles.sentence]}>{reach_meter_text}</AppTextView>
         <AppTextView style={styles.text}>{TWO_LINES}</AppTextView>
@@ -32,6 +32,7 @@ export function CandidatesReachMeter({ data }: { data: Partial<ReachMeterConfig>
 
 const styles = StyleSheet.create({
   card: { width: '100%', marginTop: 15, padding: 12, borderRadius: 8, backgroundColor: Colors.view_light_grey },
+  invisible: { opacity: 0 },
   row: { flexDirection: 'row', alignItems: 'center' },
   text: { flexShrink: 0, fontSize: 13 },
   sentence: { flex: 1, marginRight: 7 },
