@@ -44,7 +44,7 @@ flow('The app works in Chrome 80, which old phones still have', async ({ page })
   const scriptsWithNewerSyntax: string[] = [];
   page.on('response', async (answer) => {
     if (!answer.url().endsWith('.js')) return;
-    // After a reload, the text of earlier scripts isn't available any more.
+    // The browser drops a script's text when the page is reloaded before the text was read.
     const code = await answer.text().catch(() => '');
     if (/(\?\?|\|\||&&)=[^=]/.test(code)) scriptsWithNewerSyntax.push(answer.url());
   });

@@ -24,7 +24,7 @@ for (const [, name = '', code = ''] of guide.matchAll(/^\d\. [^`]*`([^`]+)`[^]*?
 for (const [, name = '', line = ''] of guide.matchAll(/^ +- [^`]*`([^`]+)`[^`]*: `([^`]+,)`$/gm)) {
   const isFolder = statSync(path.join(root, name)).isDirectory();
   const tables = isFolder ? readdirSync(path.join(root, name)).filter((file) => /^\w\w\.ts$/.test(file)) : [''];
-  // Only the key is searched for, since the text after it differs between the languages.
+  // The value is a translation, so only the key shows whether a table already has the entry.
   const key = line.slice(0, line.indexOf(':') + 1);
   for (const table of tables) add(key, path.join(name, table), (text) => text.replace(' = {\n', ` = {\n${line}\n`));
 }

@@ -49,7 +49,7 @@ export const configurationOf = (employer: Employer, jobPosts: JobPost[]) => ({
   has_paid_jobpost_for_hired_plan: Boolean(employer.hires),
   is_hired_plan_bought: Boolean(employer.hires),
   hired_requirements: employer.hires ?? 0,
-  has_user_paid_currently: employer.payments > 0,
+  has_user_paid_currently: employer.paymentCount > 0,
   ...(paysFromWallet(employer) && { per_unlock_charges: CHARGE_PER_UNLOCK }),
   company_name: employer.companyName,
   form_data: {
@@ -62,7 +62,7 @@ export const configurationOf = (employer: Employer, jobPosts: JobPost[]) => ({
     contact_person: employer.contactPerson,
   },
   zendesk_data: {},
-  total_payments_done: employer.payments,
+  total_payments_done: employer.paymentCount,
 });
 
 /** Further fields, which the app merges into `employer_configuration`. */

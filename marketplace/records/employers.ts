@@ -40,8 +40,7 @@ export interface Employer {
    * and unlocks use up neither the wallet nor the corporate plan.
    */
   hires?: number;
-  /** Number of paid orders. */
-  payments: number;
+  paymentCount: number;
   /** Number of unlocks that count towards `unlockLimit`. */
   unlocked: number;
   boostsLeft: number;
@@ -84,7 +83,7 @@ export const createEmployer = (
   liveLimit: 5,
   unlockLimit: 0,
   lastPlan: '',
-  payments: 0,
+  paymentCount: 0,
   unlocked: 0,
   boostsLeft: 2,
   isRestricted: false,
@@ -120,7 +119,7 @@ export const seedEmployers = (): Employer[] => [
     testEmployer(4211, TEST_PHONE, 'Blue River Foods', 'Asha Rao', 'wallet', {
       walletBalance: 250,
       lastPlan: 'Starter',
-      payments: 1,
+      paymentCount: 1,
     }),
   ),
   testEmployer(4212, '9876543211', 'Lotus Tailors', 'Imran Shaikh', 'free trial', {
@@ -132,19 +131,19 @@ export const seedEmployers = (): Employer[] => [
     unlockLimit: 1500,
     lastPlan: 'Corporate 100',
     planEndsAt: daysFromNow(120),
-    payments: 3,
+    paymentCount: 3,
   }),
   testEmployer(4214, '9876543213', 'Sunrise Security Services', 'Rohit Verma', 'expired corporate plan', {
     kind: 'corporate_expired',
     unlockLimit: 500,
     lastPlan: 'Corporate 50',
     planEndsAt: daysFromNow(-12),
-    payments: 2,
+    paymentCount: 2,
   }),
   testEmployer(4215, '9876543214', 'Green Leaf Clinic', 'Divya Nair', 'hired plan', {
     hires: 3,
     lastPlan: 'Hire 3',
-    payments: 1,
+    paymentCount: 1,
   }),
   testEmployer(4216, '9876543215', 'Quick Courier', 'Sunil Patil', 'restricted account', {
     isRestricted: true,
@@ -153,7 +152,7 @@ export const seedEmployers = (): Employer[] => [
   testEmployer(4217, '9876543216', 'Metro Staffing', 'Farah Khan', 'wallet, 500 job posts', {
     walletBalance: 12000,
     lastPlan: 'Gold',
-    payments: 14,
+    paymentCount: 14,
   }),
   testEmployer(4218, '9876543217', 'Rainbow Interiors', 'Joseph Dsouza', 'empty wallet, unfinished job posts', {}),
   testEmployer(4219, '9876543218', 'Sakura Spa', 'Meera Iyer', 'free trial of the database', {

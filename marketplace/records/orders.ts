@@ -67,7 +67,7 @@ export function settleOrder(state: State, id: string, status: 'success' | 'failu
   if (!order || !employer || order.status !== 'pending') return order;
   order.status = status;
   if (status === 'success') {
-    employer.payments += 1;
+    employer.paymentCount += 1;
     deliver(state, employer, order);
   }
   return order;

@@ -50,8 +50,8 @@ const savedCard = (token: string, brand: string, bank: string, isin: string, num
 });
 
 /** Saved cards and UPI addresses of an employer who has paid before. The last card is disabled. */
-export const savedMethodsOf = ({ userId, payments, contactPerson }: Employer) => {
-  if (!payments) return { cards: [], disabled_cards: [], vpa: [] };
+export const savedMethodsOf = ({ userId, paymentCount, contactPerson }: Employer) => {
+  if (!paymentCount) return { cards: [], disabled_cards: [], vpa: [] };
   const digits = String(userId);
   return {
     cards: [

@@ -102,12 +102,12 @@ export const accountService = (marketplace: Marketplace) =>
       c.get('employer').trial ? respondEncoded(c, trialNotice(new URL(c.req.url).origin)) : c.text(''),
     )
     .get('/refund/config', (c) => {
-      const { payments, refundTicket } = c.get('employer');
+      const { paymentCount, refundTicket } = c.get('employer');
       return c.json({
         money_back_experiment_segment: 'v2',
         refund_banner_enabled: true,
         refund_banner_text_config: { refund_banner_header: '100% Money Back Guarantee' },
-        refund_feature_enabled: payments > 0 && !refundTicket,
+        refund_feature_enabled: paymentCount > 0 && !refundTicket,
         refund_confirmation_required: true,
         refund_status_enabled: Boolean(refundTicket),
         refund_ticket_status: refundTicket ? 'open' : '',
@@ -116,7 +116,7 @@ export const accountService = (marketplace: Marketplace) =>
     .get('/refund/form-config', (c) => c.json(refundForm))
     .post('/refund/initiate', (c) => {
       const employer = c.get('employer');
-      if (employer.payments === 0) return c.json({ error: 'There is no payment to refund' });
+      if (employer.paymentCount === 0) return c.json({ error: 'There is no payment to refund' });
       employer.refundTicket ??= `RF${employer.userId}`;
       return c.json({ ticket_id: employer.refundTicket });
     });

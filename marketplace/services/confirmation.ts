@@ -49,11 +49,11 @@ const detailsOf = (job: JobPost, employer: Employer) => ({
       : undefined,
   employer: {
     employer_payment_type: employer.kind,
-    is_new_wallet_user: employer.payments === 0,
+    is_new_wallet_user: employer.paymentCount === 0,
     new_user_bonus: 0,
   },
   is_off_profile: false,
-  is_paid_profile: employer.payments > 0,
+  is_paid_profile: employer.paymentCount > 0,
   is_free_sector_job: job.isFree,
   employer_availability_communication_messages: callDaysOf(job),
   support_contact_number: [SUPPORT.phone],

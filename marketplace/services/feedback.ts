@@ -36,8 +36,8 @@ export function feedbackService(marketplace: Marketplace) {
       })
       // Only employers with more than two payments are asked about the candidate database.
       .get(`${nps}/get-nps-event`, (c) => {
-        const { payments, hasRatedDatabase } = c.get('employer');
-        return c.json(payments > 2 && !hasRatedDatabase ? { event_name: 'db_visit' } : {});
+        const { paymentCount, hasRatedDatabase } = c.get('employer');
+        return c.json(paymentCount > 2 && !hasRatedDatabase ? { event_name: 'db_visit' } : {});
       })
       .get(`${nps}/get-dbnps`, (c) =>
         respondWithUrls(c, JSON.stringify({ should_ask_dbnps: true, dbnps_question_config: databaseSurvey })),
@@ -53,8 +53,8 @@ export function feedbackService(marketplace: Marketplace) {
       })
 
       .get(`${legacy}/nps-feedback`, (c) => {
-        const { payments, hasRatedPayment } = c.get('employer');
-        return c.json(payments > 10 && !hasRatedPayment ? paymentRating : { nps: false });
+        const { paymentCount, hasRatedPayment } = c.get('employer');
+        return c.json(paymentCount > 10 && !hasRatedPayment ? paymentRating : { nps: false });
       })
       .get(`${legacy}/specific-job-nps-feedback/:job/:location`, (c) => c.json({ nps: false }))
       .post(`${legacy}/nps-feedback/:action`, async (c) => {

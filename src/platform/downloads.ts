@@ -11,7 +11,7 @@ export const downloads: Downloads = {
     link.href = file;
     link.download = name;
     link.click();
-    // The browser reads the file some time after the click.
+    // The click returns before the browser has read the file, so the URL stays valid for a minute.
     setTimeout(() => URL.revokeObjectURL(file), 60_000);
   },
 };

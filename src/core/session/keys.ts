@@ -32,7 +32,7 @@ export const keysUntilLogout = {
   HIDE_RESCHEDULE_MODAL: 'hide_reschedule_modal',
   IS_RATED: 'is_rated',
   EMPLOYER_CONFIG_DATA: 'employer_config_data',
-  /** Date of the last download of the lookup tables for the job form. After a logout they are downloaded again. */
+  /** Day on which the lookup tables of the job form were last downloaded. */
   LAST_CONFIG_SYNC_TIME: 'lastConfigSyncTime',
   ARE_JSON_CHANGED: 'are_json_changed_1',
 };

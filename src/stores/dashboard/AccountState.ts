@@ -21,7 +21,7 @@ import type { HomeDialogs } from './HomeDialogs';
  */
 export class AccountState {
   isUserConfigLoading = false;
-  /** Text with the amount and the expiry date of a bonus in the wallet. */
+  /** Notice that a bonus in the wallet will expire. Null if there is none. */
   expiringWallet: string | null = null;
   documentBannerDetails: DocumentBannerDetails = { should_show_document_upload_cta: false };
   moneyBackExperimentSegment: string | null = null;

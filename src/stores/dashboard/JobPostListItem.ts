@@ -23,7 +23,6 @@ export interface JobFilterOption {
   value: string;
 }
 
-/** Creates the list entry for an unfinished job post on this phone. */
 export const cardOf = ({ key, draft_id = key, draft_data: job }: UnfinishedPost): JobPostListItem => ({
   id: Number(draft_id),
   job_title: job.jobTitle,

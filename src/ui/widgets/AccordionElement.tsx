@@ -8,7 +8,7 @@ import { Touchable } from './Touchable';
 interface AccordionElementProps {
   Title: ReactNode;
   ExpandedElement: ReactNode;
-  /** Event that is logged at each tap, with the attribute `action`: "expand" or "contract". */
+  /** Name of the event to log at each tap. Its attribute `action` is "expand" or "contract". */
   fireAnalyticsEvent?: string;
   fireAnalyticsEventAttributes?: object;
   /** Puts the arrow at the right instead of the left. */

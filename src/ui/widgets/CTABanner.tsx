@@ -14,7 +14,7 @@ interface CTABannerProps {
   title?: string;
   content?: string;
   ctaText: string;
-  /** Position of the button: "left" is below the text, "right" beside it. */
+  /** "left" places the button below the text, "right" beside it. */
   ctaPosition?: 'left' | 'right';
   ctaType?: Button['type'];
   ctaWidth?: Button['width'];

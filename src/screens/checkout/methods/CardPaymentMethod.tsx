@@ -6,7 +6,7 @@ import { PayWithRenderer } from './PayWithRenderer';
 import { RowCard } from './RowCard';
 import type { SectionProps } from './sections';
 
-/** The saved cards, which can be chosen even while new cards can't be used, and a row for paying with a new card. */
+/** Payment by a saved or a new card. Saved cards can be selected even if the section is dimmed. */
 export const CardPaymentMethod = observer(function CardPaymentMethod({ checkout }: SectionProps) {
   const { cardListStore, selectedCard } = checkout;
   const { paymentsConfig, savedPaymentMethods } = checkout.methods;

@@ -45,7 +45,7 @@ const Apps = ({ data, onPick }: { data: InstalledUpiApp[]; onPick: (app: Install
     <AppTextView style={styles.noApps}>No UPI apps found</AppTextView>
   );
 
-/** The sheet for paying by UPI: with an installed app, or by a payment request to a UPI id. */
+/** Bottom sheet to pay with an installed UPI app or with a UPI id. */
 export const UPIPaymentPopup = observer(function UPIPaymentPopup({
   data,
   orderId: order_id,

@@ -9,7 +9,7 @@ import { Offer } from '../widgets/Offer';
 import { CustomerSupport } from './CustomerSupport';
 import { OffersCarousel } from './OffersCarousel';
 
-/** Banners above the job posts, which scroll with them: offers, support and the trial. */
+/** The banners above the job posts. They scroll with the list. */
 export const ListHeader = ({ dashboard }: { dashboard: Dashboard }) => (
   <>
     <OffersCarousel dashboard={dashboard} />

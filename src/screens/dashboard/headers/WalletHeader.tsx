@@ -13,7 +13,7 @@ import { RechargeButton } from './RechargeButton';
 
 interface WalletHeaderProps {
   homeStore: HomeStore;
-  /** Text with the amount and the expiry date of a bonus. */
+  /** Notice that a bonus in the wallet will expire. Null if there is none. */
   bonus: string | null;
 }
 
