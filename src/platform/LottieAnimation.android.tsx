@@ -13,7 +13,7 @@ export function LottieAnimation({ source, speed, loop = false, segment, onFinish
       source={source}
       speed={speed}
       loop={loop}
-      // Replacing a segment also ends it, as cancelled.
+      // Also called, as cancelled, when another segment interrupts the current one.
       onAnimationFinish={(isCancelled) => !isCancelled && onFinish?.()}
       style={style}
     />

@@ -1,12 +1,12 @@
 import { leavePage, onBrowsersBack } from './browserHistory';
 
 /**
- * Handlers of the back key. In a browser these are Escape and the browser's own Back button. The newest handler is
- * called first; one that returns true has handled the key. An open modal window stops the event before it gets here.
+ * Handlers of the back key. In a browser, Escape and the browser's own Back button act as that key. The newest handler
+ * is called first; one that returns true has handled the key. An open modal window stops the event before it gets here.
  */
 const handlers: (() => boolean)[] = [];
 
-/** True also while a modal window slides in or out. It doesn't handle the key then, and the page beneath mustn't. */
+/** While a modal window slides in or out, it doesn't handle the key, and the page beneath mustn't handle it either. */
 const isWindowSliding = () => document.querySelector('[aria-modal="true"]') !== null;
 
 const onKey = (event: KeyboardEvent) => {

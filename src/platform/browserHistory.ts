@@ -3,7 +3,7 @@
  * and Back uses these up one by one instead of leaving the page.
  */
 
-/** Most entries that clicks add, and so how often in a row Back stays in the app. */
+/** Maximum number of entries that clicks add. Back stays in the app that many times in a row. */
 const MAX_ENTRIES = 10;
 
 /** How many of our entries come before the one with this state. */
@@ -46,8 +46,8 @@ export function leavePage(): void {
  */
 export const framedSite = {
   /**
-   * Call this when the site opens, and the returned function when it has closed. That one skips the entries which the
-   * site has left, or Back would go through them one by one without any effect.
+   * Call this when the site opens, and the returned function when it has closed. The latter skips the history entries of
+   * the site's pages. Otherwise Back would go through them one by one, without any effect.
    */
   open(): () => void {
     if (position === 0) addEntry();

@@ -19,7 +19,7 @@ function report(tell: (client: Client) => void): void {
   else if (pending.length < MAX_PENDING) pending.push(tell);
 }
 
-/** Reports an error, or a text that describes one. It keeps the time of this call, also when it is sent later. */
+/** Reports an error, or a text that describes one. The report bears the time of this call, even if it is sent later. */
 function reportError(error: unknown, mechanism: { type: string; handled: boolean }): void {
   const timestamp = Date.now() / 1000;
   report(({ withScope, captureException: capture }) =>

@@ -1,6 +1,6 @@
 import type { Downloads } from './interfaces';
 
-/** Fetches the file and then saves it under its name, which a link to a file on another host can't set. */
+/** Fetches the file before saving it, since a link to a file on another host can't set the name of the saved file. */
 export const downloads: Downloads = {
   askForStorage: async () => true,
   async start(address, name) {

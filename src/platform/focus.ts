@@ -61,8 +61,8 @@ function focusScreen(): void {
 }
 
 /**
- * Puts the focus back to where it was before a window or screen that has just closed. By itself, a browser would start
- * again at the top of the page.
+ * Call this when a window or screen has closed, to put the focus back to where it was before the opening. By itself, a
+ * browser would start again at the top of the page.
  */
 export function returnFocus(): void {
   const place = placeBefore();

@@ -1,4 +1,4 @@
-/** Idle time (ms) before background work starts. The steps of a start follow each other more quickly. */
+/** Idle time (ms) before background work starts. The pauses between the steps of the app's start are shorter. */
 const IDLE_TIME = 1000;
 
 /** Number of tasks that a person waits for. */

@@ -1,8 +1,8 @@
 import type { View } from 'react-native';
 
 /**
- * Returns a `ref` for a view, such as the closed side menu beyond the window's edge. It keeps the keyboard and screen
- * readers out of the view, but leaves it visible, since a finger may be drawing it in.
+ * Returns a `ref` that keeps the keyboard and screen readers out of a view, such as the closed side menu beyond the
+ * window's edge. The view stays visible, since a finger may be pulling it into the window.
  */
 export const inertRef =
   (isInert: boolean) =>

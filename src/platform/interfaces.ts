@@ -12,14 +12,14 @@ export interface LottieAnimationProps {
   loop?: boolean;
   /** The frames to play, by default all. Another array starts the animation again, even with the same numbers. */
   segment?: readonly [from: number, to: number];
-  /** Called at the end of an animation without `loop`. If it can't be shown, this is called after the same time. */
+  /** Called at the end of an animation without `loop`, or after its playing time if it can't be shown. */
   onFinish?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
 export interface SvgPictureProps {
   address: string;
-  /** Width and height; "fill" stretches it over its container. */
+  /** Width and height (px). "fill" stretches the picture over its container. */
   size: number | 'fill';
 }
 
@@ -34,7 +34,7 @@ export interface WebPageProps {
   html: string;
   /** Label for screen readers. */
   title: string;
-  /** Keeps a finger on the page from scrolling the screen around it, because it drags something in the page. */
+  /** True while a finger drags something in the page, and so mustn't scroll the screen around it. */
   holdsFinger?: boolean;
   /** Called with each text that the page posts to `window.ReactNativeWebView`, or to its parent window. */
   onMessage: (text: string) => void;
@@ -44,7 +44,7 @@ export interface WebSiteProps {
   address: string;
   /** Label for screen readers. */
   title: string;
-  /** False while another screen lies above it, which then handles the back key. */
+  /** False while another screen lies above the site. That screen then handles the back key. */
   isInFront: boolean;
   /** Called for Back on the site's first page; on others Back goes one page back. If absent, the site ignores Back. */
   onLeave?: () => void;

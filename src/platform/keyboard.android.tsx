@@ -10,7 +10,7 @@ export const useIsKeyboardOpen = (): boolean => useKeyboardState(({ isVisible })
 
 /**
  * Properties that focus a dialog's first field when the dialog opens. `autoFocus` would open no keyboard, because it
- * focuses the field before the dialog's window has the focus. That is when the app's main window loses it ("blur").
+ * focuses the field before the dialog's window has the focus. The dialog gets it when the app's main window loses it.
  */
 export function useFirstField() {
   const field = useRef<TextInput>(null);

@@ -21,7 +21,7 @@ const notificationOf = ({ notification }: Notifications.NotificationResponse) =>
 
 let lastReported: string | undefined;
 
-/** Reports what a person did with a notification. The library delivers a tap that starts the app twice. */
+/** Reports what a person did with a notification. The tap that starts the app arrives twice but is reported once. */
 function report(response: Notifications.NotificationResponse, state: AppStateText): void {
   const { actionIdentifier, notification } = response;
   const { identifier } = notification.request;
