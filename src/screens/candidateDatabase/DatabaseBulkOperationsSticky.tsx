@@ -23,7 +23,7 @@ export const DatabaseBulkOperationsSticky = observer(function DatabaseBulkOperat
   animationStyle: SlidingStyle;
 }) {
   const store = useDatabase();
-  // "Select all" only shows its own last tap: selecting candidates one by one doesn't change it.
+  // Selecting candidates one by one doesn't change the tick of "Select all".
   const [isAll, setIsAll] = useState(false);
   const { hasSelection, showLoader } = store;
   const toggleAll = () => {

@@ -20,7 +20,7 @@ const TOP = 60;
 export const DatabaseListArea = observer(function DatabaseListArea() {
   const { isListLoading, listError, showBulkBar } = useDatabase();
   const { scrolling, topStyle, bottomStyle, show } = useHideOnScroll();
-  // A new list starts at its top, and the bar that appears with the first selected candidate must be visible.
+  // Shows the bars again for a new list, which starts at its top, and when the bar for bulk actions appears.
   useEffect(show, [show, isListLoading, showBulkBar]);
   return (
     <View style={styles.area}>

@@ -128,7 +128,7 @@ export class CandidateExport {
     return isGranted;
   }
 
-  /** Waits for the end of the download. The candidates stay selected if it fails, so it can be tried again. */
+  /** If the download fails, the candidates stay selected, so that the employer can try again. */
   async #follow(download: Promise<void>, candidates: Id[]): Promise<void> {
     const { cardVersion, jobpost_id, filter_session_id } = this.#place;
     const log = (download_status: string) =>

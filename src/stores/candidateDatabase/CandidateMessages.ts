@@ -28,7 +28,10 @@ interface MessageParts {
 
 const idsOf = (candidates: readonly CandidateRecord[]) => candidates.map(({ id }) => id);
 
-/** The sheet for messages to candidates. The phone's own apps send a message to one, the service an SMS to several. */
+/**
+ * The sheet for messages to candidates. A message to one candidate is sent with the phone's own apps, a message to
+ * several as an SMS by the service.
+ */
 export class CandidateMessages {
   showMessagePopup = false;
   SMSContentString = '';
@@ -86,7 +89,7 @@ export class CandidateMessages {
     this.#close();
   }
 
-  /** Keeps the text of the sheet for a candidate who is unlocked first, since the sheet closes before that is done. */
+  /** Unlocks a locked candidate first. The text is copied before that, since the sheet clears it meanwhile. */
   #contact(
     candidate: CandidateRecord,
     open: (number: string, message: string, blocked?: string) => Promise<void>,
@@ -119,7 +122,7 @@ export class CandidateMessages {
     if (isOpen()) this.#close();
   }
 
-  /** Sends the SMS to all of them. Afterwards, candidates who have received it, or may have, are deselected. */
+  /** Sends the SMS. Candidates who have received it, or may have, are deselected. */
   async #send(candidate_id: ReturnType<typeof idsOf>): Promise<void> {
     const { place, selection } = this.#page;
     const data = PayloadCodec.getEncryptedData({ candidate_id, job_post_id: place.jobpost_id });

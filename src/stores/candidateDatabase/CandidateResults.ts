@@ -18,7 +18,7 @@ export class CandidateResults {
   lastListResponse: CandidateListResponse | null = null;
   /** A change replaces the array and the changed record, so that only the card of that candidate is redrawn. */
   candidatesData: readonly CandidateRecord[] | null = null;
-  /** Total over all pages, including candidates who have left earlier ones. */
+  /** Number of candidates on all pages, including those unlocked on earlier pages, who aren't found any more. */
   totalResults: number | null = null;
   /** Whether the first card asks how relevant the candidate is. */
   showCandidateFeedbackPrompt = false;
@@ -26,7 +26,7 @@ export class CandidateResults {
   tabCounts: (number | undefined)[] = [undefined, undefined, undefined];
   readonly #place: DatabasePlace;
   readonly #countLoads = new Latest();
-  /** What unlocks have changed in the records of candidates. */
+  /** What an unlock has changed in a candidate's record. */
   readonly #revealed = new Map<Id, Partial<CandidateRecord>>();
 
   constructor(place: DatabasePlace) {
@@ -65,7 +65,7 @@ export class CandidateResults {
     return this.verificationStatus === 'paid' && this.exportAllowed && this.#place.isDatabaseTab;
   }
 
-  /** Shows a loaded page. `removedBefore` is the number of candidates who have left earlier pages since the search. */
+  /** `removedBefore`: number of candidates who were unlocked on earlier pages and aren't found any more. */
   takeList(answer: CandidateListResponse, removedBefore: number): void {
     const { data, count = data.length } = answer.candidates_data;
     this.lastListResponse = answer;
@@ -104,7 +104,7 @@ export class CandidateResults {
     else void this.fetchCandidateCounts();
   }
 
-  /** Loads the missing numbers. A tab whose list is loaded meanwhile keeps the number from there. */
+  /** Loads the counts that are missing. If a tab's list arrives first, the count from the list is kept. */
   async fetchCandidateCounts(): Promise<void> {
     if (!this.tabCounts.includes(undefined)) return;
     const { jobpost_id } = this.#place;

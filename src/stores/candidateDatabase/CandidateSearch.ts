@@ -33,17 +33,17 @@ interface SearchParts {
 interface NewSearch {
   filters?: Filters;
   term?: string | null;
-  /** The filters that count as default ones in the event; by default the preselected ones. */
+  /** The event of the search tells whether its filters equal these. By default, these are the preselected ones. */
   defaults?: Filters;
 }
 
-/** A copy without the data of the job post. `deepEqual` sorts the lists in it, so the original must not be compared. */
+/** Leaves out the data of the job post. The result is a copy, because `deepEqual` sorts the lists that it compares. */
 function ownFilters(filters: Filters): Record<string, unknown> {
   const { job_post_id, sort_v2, sub_tabs, city, industry, ...own } = filters;
   return JSON.parse(JSON.stringify(own)) as Record<string, unknown>;
 }
 
-/** Removes names and contact data from a list, which events must not contain. */
+/** Events must not contain names and contact data. */
 const withoutContacts = ({ candidates_data, ...answer }: CandidateListResponse) => ({
   ...answer,
   candidates_data: {
@@ -72,7 +72,7 @@ export class CandidateSearch {
   showFilters = false;
   showSortSheet = false;
 
-  /** Candidates who were unlocked since the search began, or are being unlocked, with the page on which they were. */
+  /** The page number of each candidate who was unlocked since the search began, or is being unlocked. */
   readonly unlockedOn = new Map<Id, number>();
 
   readonly #page: SearchParts;

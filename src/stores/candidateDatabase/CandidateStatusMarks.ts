@@ -23,7 +23,7 @@ interface StatusQuestion {
   name: string;
 }
 
-/** Saves the status of candidates, and asks the question about the reason that may follow. */
+/** Saves the status of candidates, and asks for the reason if the service wants to know it. */
 export class CandidateStatusMarks {
   /** The open questions. Only the first one is shown. */
   questions: StatusQuestion[] = [];

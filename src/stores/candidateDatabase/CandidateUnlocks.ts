@@ -50,7 +50,10 @@ export class CandidateUnlocks {
     this.unlockLimitAlert = { showPopup: false, unlockLimitAlertTime: '' };
   }
 
-  /** Unlocks one candidate. `contact` then gets the number, and the toast for a browser that blocks a new window. */
+  /**
+   * Unlocks one candidate, then calls `contact` with the phone number and the text of a toast. The toast is shown if
+   * the browser blocks the new window.
+   */
   async unlockCandidate(id: Id, contact?: (number: string, unlocked: string) => void): Promise<void> {
     const screenKey = navigation.screenInFront();
     const { details } = await (this.unlocking.get(id) ?? this.#begin([id], false));
@@ -62,7 +65,7 @@ export class CandidateUnlocks {
     if (mobile_no && contact) await contactAfterUnlock(screenKey, name, (unlocked) => contact(mobile_no, unlocked));
   }
 
-  /** Returns whether all of them are unlocked now. */
+  /** Returns whether all these candidates are unlocked now. */
   async unlockCandidates(ids: readonly Id[]): Promise<boolean> {
     const underWay = ids.flatMap((id) => this.unlocking.get(id) ?? []);
     const others = ids.filter((id) => !this.unlocking.has(id));
@@ -102,7 +105,7 @@ export class CandidateUnlocks {
     const outcome = await unlockCandidates(request, search.pageOnScreen());
     const { details, refusal, failure } = outcome;
     const isLocked = (id: Id) => !details.some(({ candidate_id }) => candidate_id === id);
-    // After a lost answer their entries stay: they may have been unlocked, and so be missing from the list.
+    // If the answer was lost, the candidates may be unlocked and missing from the list, so their entries stay.
     if (failure?.outcome !== 'unknown') for (const id of ids.filter(isLocked)) search.unlockedOn.delete(id);
     if (failure && isSilent(failure) && !details.length) return outcome;
     if (details.length) this.#reveal(details);

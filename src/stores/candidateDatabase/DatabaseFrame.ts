@@ -61,7 +61,6 @@ export class DatabaseFrame {
     else void search.onChangeTab(tab);
   }
 
-  /** Loads the numbers of the tabs and the job post's filters, then makes the first search with these. */
   async loadJob(): Promise<void> {
     const { job, results, search } = this.#page;
     void results.fetchCandidateCounts();

@@ -46,7 +46,7 @@ export class JobPreselection {
   preselection: Filters = {};
   /** `preselection` without the values of disabled options. */
   cleanPreselection: Filters = {};
-  /** Whether the job post is searched at the newer service. The older one can't sort by relevance. */
+  /** Whether the newer search service is used for the job post. The older one can't sort by relevance. */
   shouldUseV3 = false;
   filterOptions: FilterOptions | null = null;
   sortOptions: DatabaseFilterOption | null = null;
@@ -68,7 +68,6 @@ export class JobPreselection {
     });
   }
 
-  /** The chosen sort order. */
   get sort(): ReturnType<typeof chosenIn> {
     return chosenIn(this.sortOptions);
   }

@@ -34,7 +34,7 @@ const change = (
   changed: (option: DatabaseFilterOption, key: string) => DatabaseFilterOption,
 ): FilterOptions => Object.fromEntries(Object.entries(options).map(([key, option]) => [key, changed(option, key)]));
 
-/** Returns a copy in which only the option with this value is chosen, or none. */
+/** Returns a copy in which only the option with this value is chosen. If there is none, nothing is chosen. */
 export const chooseOne = (option: DatabaseFilterOption, value: unknown): DatabaseFilterOption =>
   withChoices(
     option,
@@ -70,7 +70,7 @@ export function markPreselected(options: FilterOptions, preselection: Filters, t
   }));
 }
 
-/** Copies for the filter sheet, which may change them freely. Options that the tab hides are marked in them. */
+/** Copies for the filter sheet, which may change them freely. `hideOption` marks the options that the tab hides. */
 export const workingCopy = (options: FilterOptions, tab: number): FilterOptions =>
   change(options, (option) =>
     option.datasource?.suggestions

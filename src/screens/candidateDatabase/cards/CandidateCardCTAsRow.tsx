@@ -37,7 +37,7 @@ const isWide = (actionName: string) => ['unlockCandidate', 'rechargeToUnlock', '
 
 interface CandidateCardCTAsRowProps {
   candidate: CandidateRecord;
-  /** Version of the card's layout. Only version 2 has a margin at the sides, so the rows of others get their own. */
+  /** Version of the card's layout. Only version 2 has a margin at the sides. In the others, each row has its own. */
   cardVersion?: number;
 }
 

@@ -11,7 +11,7 @@ const ALWAYS_SHOWN = 3;
 interface CandidateSkillsRowProps {
   candidate_skills: readonly string[];
   /**
-   * Version of the card's layout. Only version 2 has a margin at the sides, so the rows of others get their own. In
+   * Version of the card's layout. Only version 2 has a margin at the sides. In the others, each row has its own. In
    * version 3, the skills have a title.
    */
   cardVersion?: number;
