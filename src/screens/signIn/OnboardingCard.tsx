@@ -36,7 +36,7 @@ export function OnboardingCard({ picture, width, title, icon, caption, onPress }
 
 type CardPictureProps = Pick<OnboardingCardProps, 'picture' | 'width'> & { children?: ReactNode };
 
-/** The card without its texts, which may still be loading. Long texts make it higher. */
+/** The card's picture, shown alone until the texts are loaded. Long texts make the card higher. */
 export const CardPicture = ({ picture, width, children }: CardPictureProps) => (
   <View
     style={[styles.card, { width, minHeight: 0.56 * width, paddingLeft: 0.42 * width, paddingRight: 0.06 * width }]}

@@ -30,8 +30,8 @@ interface OtpInputProps {
 }
 
 /**
- * Replaces the digit in a focused box, which looks the same since the boxes are masked. Typing a digit then changes the
- * text even if it is the same digit again. Many phone keyboards don't report it in any other way.
+ * Stands in for the digit in the focused box, which looks the same since the boxes are masked. If the digit itself were
+ * there, typing it again would change nothing, and many phone keyboards would report nothing.
  */
 const FILLED = ' ';
 
@@ -91,8 +91,8 @@ export function OtpInput(props: OtpInputProps) {
             onFocus={() => setFocused(position)}
             onBlur={() => setFocused((latest) => (latest === position ? undefined : latest))}
             onKeyPress={({ nativeEvent }) => {
-              // Backspace changes no text in an empty box, or if the cursor is before the digit. The timer delays the
-              // change of the focus until the key has taken effect, which would otherwise be in the next box.
+              // In an empty box, or with the cursor before the digit, Backspace changes no text and must be handled
+              // here. Without the timer, the focus would move first, and the key would take effect in the next box.
               if (nativeEvent.key === 'Backspace') setTimeout(() => edit(position, ''), 0);
             }}
             onSubmitEditing={onSubmit}

@@ -27,7 +27,7 @@ const events = FeatureAnalyticsEvents.signup_flow;
 /** How long (ms) the cards wait for texts in the chosen language before they are shown in English. */
 const TEXTS_TIMEOUT = 4000;
 
-/** Whether that time is over. It restarts with each change of `since`. */
+/** Whether `TEXTS_TIMEOUT` is over. The time restarts with each change of `since`. */
 function useTextsTimeout(since: unknown): boolean {
   const [ended, setEnded] = useState<unknown>();
   useEffect(() => {

@@ -22,12 +22,12 @@ export class EnterPasswordScreenStore extends PhoneSignInStore {
   isSecureEntry = true;
   showPasswordError = false;
   passwordError = '';
-  /** Whether the dialog for a forgotten password is open. It makes the marketplace send the password. */
+  /** Whether the dialog for a forgotten password is open. Opening it asks the marketplace to send the password. */
   showFPAlert = false;
   isApiLoadingDone = false;
   isApiSuccess = false;
   isApiMessage = SENDING;
-  /** Drops late answers for a dialog that was closed. */
+  /** Ignores answers that arrive after the dialog was closed. */
   readonly #openings = new Latest();
 
   constructor() {

@@ -97,7 +97,7 @@ export class PasswordController {
     }
     const { kind, error } = result;
     AppAnalytics.logEvent(AnalyticsEvents.PASSWORD_DIALOG_API_ERROR, { error: String(error) });
-    // A refusal with a success status doesn't count as a failure here.
+    // In the analytics, a refusal with a success status isn't a failure.
     if (kind !== 'refused' || result.statusCode) AppAnalytics.sendEventToMetabase(AnalyticsEvents.JP_PASSWORD_FAILURE);
     this.confirmPasswordError = kind === 'offline' ? failureWords(error) : AppConstants.api_erro_message;
     return false;
@@ -119,7 +119,7 @@ export class PasswordController {
     if (install_referrer) AppAnalytics.logEvent(AnalyticsEvents.install_referrer_captured, { install_referrer });
   }
 
-  /** Opens the next page. Unlike the home, it needs the employer's configuration. */
+  /** Opens the next page, which needs the employer's configuration. The home doesn't. */
   private async goOn(): Promise<void> {
     const configuration = await callGetUserConfigAPI(false, patiently.get);
     if (configuration.status === STATUS.ERROR) {

@@ -2,10 +2,7 @@ import { STATUS } from '@/core/ApiResult';
 import type { LoginData } from '@/core/session/LoginData';
 import { requestSignIn } from './signInRequests';
 
-/**
- * New passwords that were sent without an answer. The account may have accepted any of them, which only a sign-in can
- * tell.
- */
+/** New passwords that the account may have accepted. Only a sign-in can tell. */
 export class SentPasswords {
   readonly #all = new Set<string>();
 
@@ -18,7 +15,7 @@ export class SentPasswords {
     for (const password of this.#all) {
       const result = await requestSignIn({ username, phone_no: username, login_type: 'password', password });
       if (result.status === STATUS.SUCCESS) return { password, record: result.data };
-      // After a timeout, the other passwords would only take as long again.
+      // If one sign-in has timed out, the next would probably take as long.
       if (result.kind === 'late') break;
     }
     return undefined;

@@ -306,7 +306,7 @@ export class SignInFlow {
   }
 
   private refuseCode(code: string, words: string, isUsedUp: boolean): void {
-    // Empties the boxes for the next code, since masked digits can't be corrected. They may already hold the next code.
+    // Masked digits can't be corrected, so the boxes are emptied, unless they already hold the next code.
     if (this.code === code) this.setCode('');
     if (isUsedUp) this.latestCode = 'useless';
     this.showError('code', isUsedUp ? AppStrings.otp_may_be_used : words);

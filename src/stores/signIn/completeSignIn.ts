@@ -7,10 +7,10 @@ import { beforeSignIn } from '@/core/session/StorageKeys';
 import { showToast } from '@/core/showToast';
 import { productText } from '@/ui/language/languageAndContent';
 
-/** Actions between the steps of `completeSignIn`, which differ between the ways to sign in. */
+/** Actions between the steps of `completeSignIn`. Each way to sign in has its own. */
 export interface SignInPath {
   onAccepted?: () => void;
-  /** Called once requests are sent with the new token. */
+  /** Called as soon as requests are sent with the new token. */
   onSignedIn?: () => void;
   beforeHome?: () => void;
   afterHome?: () => void;

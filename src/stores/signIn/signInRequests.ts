@@ -20,7 +20,7 @@ export interface VerifyUserRequest {
 /** Encodes a record in the way that the auth service expects. */
 export const coded = (record: object) => ({ data: PayloadCodec.getEncryptedData(record) });
 
-/** Signs in. The answer has the record of the employer. */
+/** The answer has the record of the employer. */
 export const requestSignIn = (credentials: SignInRequest) => callAPIs(signInUser(coded(credentials)));
 
 export const requestCode = (phoneNumber: string) =>
