@@ -66,7 +66,7 @@ export class AdditionalDetails {
     }
   }
 
-  /** Returns the error message for an age range, or "" if it is valid, and shows it under the fields. */
+  /** Shows the error message for an age range under its fields, and returns it. A valid range has the message "". */
   validateAge(age: AgeRange | null | undefined): string {
     const message = ageMessage(age ?? {});
     this.#form.job.formInputError.ageError = message;
@@ -77,7 +77,7 @@ export class AdditionalDetails {
     return this.validateAge(this.#form.job.formInputJson.age) === '';
   }
 
-  /** Sends the posted job again as an edit, with the optional requirements. `screenKey` is the key of their page. */
+  /** Adds the optional requirements to the posted job. `screenKey` is the key of the page that asks for them. */
   async updateAdditionalInfo(navigateTo: NextPage, screenKey?: string): Promise<void> {
     const { job, variant, work, editBody } = this.#form;
     if (!this.validateAdditonalInfo()) return;

@@ -10,10 +10,10 @@ export const ADDITIONAL_INFO = {
 
 export type SectionKey = (typeof ADDITIONAL_INFO)[keyof typeof ADDITIONAL_INFO];
 
-/** In the order in which the page shows them at first. */
+/** The sections in their initial order on the page. */
 export const SECTION_KEYS_ARRAY: SectionKey[] = Object.values(ADDITIONAL_INFO);
 
-/** The names of the sections at the suggestion service, which has their options. */
+/** The names by which the suggestion service knows the sections. */
 export const ADDITIONAL_INFO_FIELDS_CONTEXT = {
   KEY_ASSET: 'asset',
   KEY_WORK_INDUSTRY: 'work_industry',

@@ -15,9 +15,7 @@ interface ExperienceOption {
   value: number;
 }
 
-/**
- * Stores the answers to the form's choice questions in the job post. The methods take the position of the tapped chip.
- */
+/** Stores the answers to the form's choice questions in the job post. An `index` is the position of the tapped chip. */
 export class ChoiceFields {
   readonly #job: JobPostRecord;
 
@@ -69,7 +67,7 @@ export class ChoiceFields {
     this.#setExperience({ max_experience: value });
   }
 
-  /** Stores the call days from their chips. The options of the chip "custom" are the single days. */
+  /** Stores the call days from their chips. The chip "custom" has an option for each day of the week. */
   getCallTimings(_index: number, chips: ChipItem[]): void {
     const chosen = chips.find(({ isSelected }) => isSelected);
     if (!chosen) return;

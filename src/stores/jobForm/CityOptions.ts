@@ -41,12 +41,13 @@ export class CityOptions {
   ];
   /** The sub-city of the locality. Most localities have none. */
   subCity = '';
-  /** Whether the form asks on which days, and between which hours, candidates may call. */
+  /** Whether the form asks on which days candidates may call. */
   showEmployerTimings = false;
+  /** Whether the form also asks between which hours they may call. */
   showEmployerTimingsTime = false;
-  /** Whether the form asks for messages by WhatsApp. Null if this city doesn't have the question. */
+  /** Whether the form offers job updates by WhatsApp. Null while this is loading, and if the city has no such offer. */
   showWhatsappOption: boolean | null = false;
-  /** The answer to that question, or null. */
+  /** Whether the employer wants these updates. Null if that isn't answered. */
   whatsappSelected: boolean | null = null;
   /** Whether the questions of this city have been loaded. */
   isCityKnown = false;

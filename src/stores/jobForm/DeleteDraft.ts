@@ -14,7 +14,7 @@ export function deletePost(key: number): void {
   void sendDrafts();
 }
 
-/** Deletes a draft by the id that the home shows. It may have been written on another phone. */
+/** Deletes a draft by its id in the home's list. The draft may have been written on another phone. */
 export async function DeleteDraft(draftId: Id): Promise<void> {
   const post = await unfinishedPosts.find(draftId);
   if (post) deletePost(post.key);

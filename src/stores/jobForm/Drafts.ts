@@ -41,7 +41,7 @@ interface Form {
 
 /** Saves the form's content as an unfinished post until the job is posted. */
 export class Drafts {
-  /** Key of the unfinished post, also in its doubts. Another form that continues the post has the same key. */
+  /** Key of the unfinished post. If another form continues this post, both have the same key. */
   draftKey = newKey();
   readonly #form: Form;
 
@@ -66,7 +66,7 @@ export class Drafts {
     return this.#post?.draft_id ?? '';
   }
 
-  /** Stores the unfinished post of this form, which is a new one unless `post` has the key of an earlier one. */
+  /** Stores the unfinished post of this form. To continue an earlier post, `post` has to contain its key. */
   #open(post: Partial<UnfinishedPost>): UnfinishedPost {
     const opened = unfinishedPosts.begin({ key: this.draftKey, ...post });
     this.draftKey = opened.key;
@@ -90,7 +90,10 @@ export class Drafts {
     });
   }
 
-  /** Yields the key of the interrupted post that a new form has to continue. Posts that have arrived don't count. */
+  /**
+   * Yields the key of the interrupted post that a new form has to continue. Posts that have reached the marketplace
+   * don't count.
+   */
   async findInterrupted(): Promise<number | undefined> {
     const find = async () => (await unfinishedPosts.interrupted())?.key;
     if (await find()) await withTimeLimit(endArrived(), LOOK_TIMEOUT).catch(() => {});
@@ -98,8 +101,8 @@ export class Drafts {
   }
 
   /**
-   * Fills the form from an unfinished post. Its draft comes from the service, since it may have been changed on another
-   * phone, unless this phone has changes that weren't sent.
+   * Fills the form from an unfinished post. Loads its draft from the service, since another phone may have changed it.
+   * But if this phone has unsent changes, its own version is used.
    */
   async continueDraft(id: Id, isWanted: () => boolean): Promise<ApiResult<DraftData>> {
     const kept = await unfinishedPosts.find(id);
@@ -155,14 +158,14 @@ export class Drafts {
 
   /**
    * The form's content as fields of the unfinished post. `title` is the job title while it is being typed. If the home
-   * lists the draft, an emptied title is replaced by the former one, so that the employer can still find it there.
+   * lists the draft, an emptied title is replaced by the former one, since the list has only drafts with a title.
    */
   #written(title = ''): Pick<UnfinishedPost, 'draft_data' | 'beyond' | 'filledIn'> {
     const { job, presets } = this.#form;
     const draft = this.parseToDraft();
     const former = this.#post && isListed(this.#post) ? job.editData?.job_title : undefined;
     const jobTitle = title || draft.jobTitle || former;
-    // All other fields may have been filled in by the app, so nothing counts as written.
+    // The app may have filled in all other fields, so without these the post counts as empty.
     if (!jobTitle && !draft.minSalary && !draft.maxSalary && !draft.noOfOpenings) return { draft_data: {}, beyond: {} };
     const draft_data = toJS({ ...draft, jobTitle });
     const record = { ...job.formInputJson, job_title: jobTitle ?? '' };

@@ -37,8 +37,8 @@ export class FormDocuments {
   }
 
   /**
-   * Loads each table, from today's cache if possible, and shows a toast if one fails. It resolves when all have loaded
-   * or failed. Saved jobs and drafts are opened only after that, a new post at once.
+   * Loads each table, from today's cache if possible, and shows a toast if one fails. Posted jobs and drafts open only
+   * when all tables have loaded or failed. A new post doesn't wait for them.
    */
   async loadDocuments(): Promise<void> {
     const isWanted = this.#loads.begin();

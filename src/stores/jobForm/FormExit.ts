@@ -17,7 +17,7 @@ export class FormExit {
   }
 
   /**
-   * Opens the next page. The newer form opens the page with optional requirements before it. If the form isn't in front
+   * Opens the next page. In the newer form, the page with optional requirements comes first. If the form isn't in front
    * any more, `news` is shown as a toast.
    */
   checkForNavigation(next: NextPage, news: string): void {

@@ -11,7 +11,7 @@ const { EMPLOYER_DATA_COLLECT_QV, ROLE_CATEGORY_COLLECTION, CATEGORY_ROLE_COMBIN
 
 /** Who uses this form, and which experiments change its questions. */
 export class FormVariant {
-  /** Key of the form's screen. The pages after the form use it to find its stores. */
+  /** Key of the form's screen, by which the pages after the form find the form's stores. */
   screenKey: string | undefined = undefined;
   /** Id that all analytics events of one form have in common. */
   jobPostSessionId = '';

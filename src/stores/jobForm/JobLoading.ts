@@ -43,8 +43,8 @@ export class JobLoading {
   }
 
   /**
-   * Puts a loaded job or draft into the form. With `filledIn`, the answers that the app had filled in, the form
-   * continues it as a new post.
+   * Puts a loaded job or draft into the form. `filledIn` contains the answers that the app had filled in. If it is
+   * passed, the form treats the draft as a new post.
    */
   putAlreadyFilledData(loaded: LoadedJob, filledIn?: PartOfJob): void {
     const { job, variant, cityOptions, presets } = this.#form;

@@ -11,7 +11,7 @@ import { storage } from '@/platform/storage';
 import type { ChipItem } from '@/ui/widgets/choiceRecords';
 import { loadDaily } from './loadDaily';
 
-/** Groups of chips: each key has a label. For requirements, the key itself is the label. */
+/** Groups of chips. A group has the label of each chip by its key. For requirements, the key itself is the label. */
 type ChipGroups = Record<string, Record<string, unknown> | null | false | ''>;
 
 /** A job title with its sector, its groups of skills and requirements, and the skills that are added without asking. */
@@ -96,7 +96,8 @@ export class JobTitleSkillsMap {
   }
 
   /**
-   * Takes only the first group of each row. Undefined if a row has none: the sector's requirements are offered then.
+   * Returns the first group of requirements of each row with this title. Undefined if a row has no requirements: then
+   * those of the sector are offered.
    */
   getRequiredSkillsFromTitle(title: string): ChipItem[] | undefined {
     const chips: ChipItem[] = [];

@@ -25,7 +25,7 @@ const { selected_department_on_jpf, selected_role_category_on_jpf } = FeatureAna
 /** In milliseconds. */
 const SEARCH_DEBOUNCE = 500;
 
-// Both requests return an empty list if they fail.
+// The next two functions return an empty list if the request fails.
 async function getJobTitlesList(job_title: string): Promise<JobTitleObject[]> {
   const result = await callAPIs(getJobTitlesV2({ job_title, limit: 6 }));
   return result.status === STATUS.SUCCESS ? getJobTitlesV2DTO(result.data.data) : [];
@@ -102,8 +102,8 @@ export class JobTitles {
   }
 
   /**
-   * Loads the departments for the title of a loaded job. If a draft has no role, a single one is selected as in a new
-   * post.
+   * Loads the departments for the title of a loaded job or draft. If a draft has no role yet and there is only one
+   * department, that department is selected, as in a new post.
    */
   async loadDepartments(): Promise<void> {
     const isWanted = this.#beginTitle();

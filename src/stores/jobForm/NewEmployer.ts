@@ -47,7 +47,10 @@ export class NewEmployer {
     observeFields(this);
   }
 
-  /** Posts the job if the phone number is verified. Otherwise sends a code to it and opens the dialog for that. */
+  /**
+   * Posts the job if the phone number is verified or has an account already. Otherwise the service sends a code to the
+   * number, and the dialog for the code opens.
+   */
   callValidateUser(): Promise<void> {
     const { job, work, codeDialog } = this.#form;
     return work.whileLoading(async () => {

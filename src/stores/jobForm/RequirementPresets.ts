@@ -64,7 +64,7 @@ export class RequirementPresets {
   showEnglishExp = true;
   showGender = true;
   showExp = true;
-  /** "Are you okay with receiving 20 calls/day?" */
+  /** Whether the form asks if 20 calls a day are okay. */
   showTapOff = false;
   /** Whether the form asks for the sector, because the title was typed rather than chosen. */
   showIndustry = false;
@@ -74,9 +74,11 @@ export class RequirementPresets {
   filledIn: Partial<Pick<JobPost, ProposedField>> = {};
   /** The sector and the title for which the answers were given, as JSON. */
   answersFor = '';
-  /** The city, sector and title whose ideal requirements are being loaded, are loaded, and have failed to load last. */
+  /** City, sector and title (as JSON) whose ideal requirements are being loaded. */
   idealAskedFor = '';
+  /** City, sector and title (as JSON) that `ideal_config` belongs to. */
   idealKnownFor = '';
+  /** City, sector and title (as JSON) of the last request that failed. */
   idealMissedFor = '';
 
   readonly #form: Form;

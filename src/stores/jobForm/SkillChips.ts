@@ -11,7 +11,7 @@ export type SectorSkills = Record<string, Record<string, Record<string, unknown>
 /** The value of a chip in the job post. The requirements of a title have no key, so their label is stored. */
 export const skillOf = ({ key, title }: ChipItem): string => String(key || title);
 
-/** Chips with the skills and requirements of a title or its sector. They are selected if the job post has them. */
+/** Chips for the skills and requirements of a title or its sector. Those that the job post has are selected. */
 export class SkillChips {
   sectorSkill: SectorSkills | null = null;
 

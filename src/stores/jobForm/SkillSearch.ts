@@ -17,7 +17,7 @@ const MAX_LENGTH = 50;
 /** In milliseconds. */
 const SEARCH_DEBOUNCE = 500;
 const SHOWN_HITS = 6;
-/** Number of skills from which on the help closes. The employer knows by then how to add them. */
+/** With this number of skills, the help closes even if none is marked as a must-have. */
 const SKILLS_WITHOUT_HELP = 3;
 
 type Found = ReturnType<typeof getSkillSuggestion>;

@@ -169,7 +169,7 @@ describe('when the answer to the job post gets lost', () => {
     marketplace.recover();
   }
 
-  /** Submits the job post again. `answer` is that to the question whether to post it a second time. */
+  /** Submits the job post again. `answer` tells whether the employer agrees to post it a second time. */
   async function submitAgain(answer?: boolean): Promise<void> {
     form.saveAndMoveNext(4);
     if (answer !== undefined) await answerQuestion(answer, form.screenKey);

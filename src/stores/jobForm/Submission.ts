@@ -65,7 +65,10 @@ export class Submission {
     }
   }
 
-  /** Posts the job. If its phone number has to be verified first, sends a code to it and opens the dialog for that. */
+  /**
+   * Posts or edits the job. If its phone number has to be verified first, the service sends a code to the number, and
+   * the dialog for the code opens.
+   */
   callSendOTP(): Promise<void> {
     const { job, work, codeDialog } = this.#form;
     return work.whileLoading(async () => {
@@ -157,7 +160,7 @@ export class Submission {
     lead.callSaveFormLead(true);
     EventTransfer.clearCampaignData();
     const news = result.isFirstVersion ? AppStrings.first_version_stands : POSTED;
-    // In the newer form, the next page itself tells the success. The empty toast hides that of an earlier attempt.
+    // In the newer form, the next page reports the success. The empty toast hides the toast of an earlier attempt.
     showToast(variant.newSkillsForm && !result.isFirstVersion ? '' : news);
     if (job_posted_event) AppAnalytics.logEvent(job_posted_event, attributes);
     AppAnalytics.trackSingularEvent(AnalyticsEvents.JOB_POSTED, { job_post_id });

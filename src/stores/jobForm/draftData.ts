@@ -140,8 +140,8 @@ const valueOf = (job: LoadedJob, field: string): unknown => job[field as keyof L
 
 /**
  * The fields written on this phone (`beyond`) that still apply to a job post or draft. `before` is its version when
- * they were written, and `now` the present one. Fields that have been changed elsewhere since are left out; if the
- * title has been changed, all are.
+ * they were written, and `now` the present one. Fields that have been changed elsewhere since are left out. If the
+ * title or the sector has been changed, all fields are left out.
  */
 export function stillBeyond(now: LoadedJob, before: LoadedJob, beyond: PartOfJob): PartOfJob {
   const isAsBefore = (field: string) => isSameValue(valueOf(now, field), valueOf(before, field));

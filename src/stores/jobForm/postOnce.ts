@@ -21,7 +21,7 @@ import type { Body } from './requestBody';
 
 export const POSTED = 'Job posted successfully';
 
-/** The content of a doubt about a sent job post. By this it is recognised among the employer's job posts. */
+/** What a doubt stores about a sent job post, so that the post can be recognised in the employer's list. */
 interface SentPost {
   post: Body;
   /** Ids of the job posts that existed before. Undefined if they weren't known. */
@@ -52,8 +52,8 @@ function writtenIn(key: number) {
 const LATEST = 10;
 
 /**
- * Loads the job posts that are newer than those in `before`. The service lists unfinished ones first, which are left
- * out, and then the newest.
+ * Loads the job posts that are newer than those in `before`. The service lists unfinished posts first, and then the
+ * others, newest first. The unfinished ones are left out.
  */
 async function postsSince(before?: number[]): Promise<JobPostListItem[] | undefined> {
   const posts: JobPostListItem[] = [];
@@ -79,8 +79,8 @@ const fixed = ['job_title', 'city'] as const;
 const isSameJob = (one: Body, other: Body) => fixed.every((field) => one[field] === other[field]);
 
 /**
- * Looks for a sent job post in the employer's list. It is found if exactly one new job post matches it, and if it was
- * sent within the last hour. After that, a job post with the same title may just as well be another one.
+ * Looks for a sent job post in the employer's list. A new entry counts as the sent post if it is the only one that
+ * matches. An hour after the sending, no entry counts any more, since it may just as well be another job.
  */
 async function look({ post, before, others = [], id }: SentPost, isRecent: boolean): Promise<Sight<AddedJob>> {
   if (id !== undefined) return { found: { data: { id } } };
@@ -92,7 +92,7 @@ async function look({ post, before, others = [], id }: SentPost, isRecent: boole
   return found && !more.length && before && isRecent ? { found: { data: { id: found.id } } } : 'unclear';
 }
 
-/** Notes that this job post comes from an answered request, so that no doubt takes it for its own, now or later. */
+/** Notes that the origin of this job post is known, so that it isn't taken for the result of a request in doubt. */
 async function excludeFromDoubts(id: number): Promise<void> {
   getStore(HomeStore).noteJobPost(id);
   for (const doubt of await doubts.of()) {

@@ -10,7 +10,7 @@ export const shownQuestions = ({ jobSpecificQuestion }: FormController): SectorQ
 const answersTo = ({ questions }: SectorQuestion): string[] =>
   (questions.options ?? []).filter(({ isSelected }) => isSelected).map(({ title }) => title);
 
-/** Stores the answer in the job post. That can hold only one, so it is the one to the last answered question. */
+/** Stores an answer in the job post, which can hold only one. If there are several, the last one on the page counts. */
 export function keepSectorAnswer(form: FormController): void {
   const answered = shownQuestions(form).findLast((question) => answersTo(question).length > 0);
   form.formInputJson.preferred_qualifications = answered

@@ -73,7 +73,7 @@ async function send(post: UnfinishedPost): Promise<void> {
   draftId ??= await makeDraft(key, prefillOf(draft_data));
   const kept = unfinishedPosts.get(key);
   if (draftId === undefined || !kept || kept.isDeleted) return;
-  // Noted before the request, since the draft may arrive although its answer is lost.
+  // Noted before the request, since the service may save the draft although its answer gets lost.
   unfinishedPosts.change(key, { known: [...(kept.known ?? []), draft_data] });
   const result = await callAPIs(saveDraft(draftId, draft_data));
   if (isGone(result)) return handleGone(post);

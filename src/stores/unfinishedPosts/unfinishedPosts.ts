@@ -97,7 +97,7 @@ export const isListed = (post: UnfinishedPost): boolean => isDraft(post) && Bool
 /** The posts that are open in a form: the key of each post, with the key of the form's screen. */
 export const openForms = new Map<number, string | undefined>();
 
-/** The `about` of the doubts whether this post has arrived. */
+/** Value of `about` for the doubts about this post. */
 export const aboutPost = (key: number): string => `job post ${key}`;
 
 export const newKey = (): number => -Math.ceil(Math.random() * 1e12);
@@ -140,7 +140,7 @@ export const unfinishedPosts = {
   findEdit: async (jobId: Id): Promise<UnfinishedPost | undefined> =>
     (await unfinishedPosts.all()).find(({ job }) => job && isSameId(job.id, jobId)),
 
-  /** Posts that were written or deleted here, which the service doesn't know yet. */
+  /** Posts with changes, or a deletion, that the service doesn't know yet. */
   unsent: async (): Promise<UnfinishedPost[]> =>
     (await unfinishedPosts.all()).filter((post) => !post.isSent && (post.isDeleted || isListed(post))),
 

@@ -3,7 +3,7 @@ import type { FormErrorKey, FormErrors } from '../formErrors';
 /** A rule for one field, with the error message to show if it is broken. */
 export type Check = [key: FormErrorKey, isBroken: boolean, message: string];
 
-/** Creates rules for fields that are also checked while typing. An error from then counts, and keeps its message. */
+/** Creates rules for fields that are also checked while typing. An error that is shown already stays as it is. */
 export const keeping =
   (standing: FormErrors) =>
   (key: FormErrorKey, isBroken: boolean, message: string): Check => [
