@@ -62,14 +62,15 @@ export const Settings = texts({
   SHARE_LINK: process.env.EXPO_PUBLIC_SHARE_LINK || `${website}/get-the-app`,
   CANDIDATE_APP_STORE_PAGE: process.env.EXPO_PUBLIC_CANDIDATE_APP_STORE_PAGE || `${website}/candidate-app`,
   CANDIDATE_APP_SHORT_LINK: process.env.EXPO_PUBLIC_CANDIDATE_APP_SHORT_LINK || `${website}/candidate-app`,
-  /** The video platform's player script, the global function that it calls once loaded, and the class of its player. */
+  /** Address of the video player's script. */
   VIDEO_PLAYER_API: process.env.EXPO_PUBLIC_VIDEO_PLAYER_API || `${marketplace}/video-player.js`,
+  /** Name of the global function that this script calls once it has loaded. */
   VIDEO_PLAYER_READY_CALLBACK: process.env.EXPO_PUBLIC_VIDEO_PLAYER_READY_CALLBACK || 'onVideoPlayerReady',
   VIDEO_PLAYER_CLASS: process.env.EXPO_PUBLIC_VIDEO_PLAYER_CLASS || 'VideoPlayer',
   DATABASE_VIDEO_ID: process.env.EXPO_PUBLIC_DATABASE_VIDEO_ID || 'hiring-using-database',
   DASHBOARD_VIDEO_ID: process.env.EXPO_PUBLIC_DASHBOARD_VIDEO_ID || 'hiring-with-zentrovia',
   PLACES_API_KEY: process.env.EXPO_PUBLIC_PLACES_API_KEY || '',
-  /** Address template of the map tiles, by zoom level, column and row, and the attribution shown on the map. */
+  /** Address template of the map tiles: `z` is the zoom level, `x` the column and `y` the row. */
   MAP_TILES: process.env.EXPO_PUBLIC_MAP_TILES || `${marketplace}/tiles/{z}/{x}/{y}`,
   MAP_ATTRIBUTION: process.env.EXPO_PUBLIC_MAP_ATTRIBUTION || '',
   SUPPORT_PHONE_NUMBER: process.env.EXPO_PUBLIC_SUPPORT_PHONE_NUMBER || '08012345678',

@@ -7,7 +7,7 @@ import { captureException } from '@/platform/crashReports';
 import { failureText } from './failureOf';
 import { loadAccount } from './employerConfiguration';
 
-/** Stands for the HTTP status while a request is under way and after it has failed. */
+/** Stands for the HTTP status before the first answer, and after a failed request. */
 const NO_STATUS = -1;
 
 /** The employer configuration with its loading state, for screens that show both. */

@@ -16,7 +16,7 @@ async function lookFor(id: Id, changes: object): Promise<Sight<undefined>> {
 
 /**
  * Edits a job post. `changes` are the fields of `body` that differ from the stored job post. If the answer is lost, the
- * job post is read again to see whether it has them.
+ * job post is read again to see whether the changes were saved.
  */
 export const callEditJob = (id: Id, body: object, changes: object, response?: string | null): Promise<ApiResult> =>
   orFound<unknown>(callAPIs(editJob(id, body, response)), () => lookFor(id, changes));

@@ -12,11 +12,11 @@ const doubt = record(
     about: text,
     /** The data that was sent, and whatever else is needed to find its result at the service. */
     content: anything,
-    /** The employer has chosen to send it again although it may have arrived, and isn't asked a second time. */
+    /** The employer has chosen to send the request again although it may have arrived, and isn't asked again. */
     isDecided: flag,
   },
   {
-    /** When it was sent, in epoch milliseconds. Doubts stored by earlier versions of the app lack it. */
+    /** When the request was sent, in epoch milliseconds. Doubts stored by earlier versions of the app lack it. */
     began: number,
   },
 );
@@ -24,7 +24,7 @@ const doubt = record(
 /** A request without an answer: the service may have carried it out, or may still do so. */
 export type Doubt = Described<typeof doubt>;
 
-/** Most doubts that are stored. One more replaces the oldest. */
+/** Highest number of stored doubts. A further one replaces the oldest. */
 const MAX_DOUBTS = 100;
 
 const HOUR = 3_600_000;
@@ -45,7 +45,7 @@ export const doubts = {
     return own.filter((one) => about === undefined || one.about === about);
   },
 
-  /** All employers' doubts about one thing, and those from before a new employer had an account. */
+  /** All employers' doubts about one thing. They include those of a new employer who had no account yet. */
   ofAnyone: async (about: string): Promise<Doubt[]> => (await kept.read()).filter((one) => one.about === about),
 
   async note(about: string, content: unknown): Promise<Doubt> {
@@ -60,7 +60,7 @@ export const doubts = {
 
   change: (doubt: Doubt, changes: Partial<Doubt>): void => kept.put({ ...doubt, ...changes }),
 
-  /** Notes that the employer wants to send it again. Later attempts still look for it at the service, but don't ask. */
+  /** Notes that the employer wants to send the request again. Later attempts still check the service, but don't ask. */
   async decide(about: string): Promise<void> {
     for (const one of await doubts.of(about)) doubts.change(one, { isDecided: true });
   },

@@ -5,7 +5,7 @@ import { type Answer, type RawAnswer, request, type RequestHeader } from './serv
 
 type Value = string | number | boolean;
 
-/** Ids come as numbers from the services, and as text from links. */
+/** Some services send ids as numbers, others as text. Ids from links are text. */
 export type Id = string | number;
 
 /** Compares ids as text, since some services send an id as a number and others send the same one as text. */
@@ -51,8 +51,8 @@ export const put = sendWith('PUT');
 export const postAside = sendWith('POST', { priority: 'low' });
 
 /**
- * Requests with a long time limit, for what creates, costs or changes something while the employer waits. If such an
- * answer is lost, `patiently.get` is passed as `ask` to the endpoint that tells whether the request has arrived.
+ * Requests with a long time limit, for what creates, costs or changes something while the employer waits. If the answer
+ * to one is lost, `patiently.get` is passed as `ask` to the endpoint that tells whether the request has arrived.
  */
 export const patiently = {
   get: getWith(LONG_TIMEOUT),

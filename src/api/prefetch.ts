@@ -24,7 +24,7 @@ export function getPrefilledConfig(): void {
   void keep(storageKeys.SECTOR_SKILL, callAPIs(getSectorSkill()));
 }
 
-/** Also stores the date, by which the splash screen tells when to download the tables again. */
+/** Stores today's date with the tables: the splash screen downloads them again when they are more than a week old. */
 export function fillDataPreHand(): void {
   void keep(storageKeys.JOB_TITLE_LIST, callAPIs(getTitles()));
   void keepJobQuestions();

@@ -62,9 +62,9 @@ async function lookFor<T, Content>({ look }: Looking<T, Content>, doubt: Doubt):
 export const LOOK_TIMEOUT = 10_000;
 
 /**
- * Settles the doubts of earlier attempts before something is sent again. Looks for them at the service, and asks the
- * employer if that can't tell. Returns what was found, a silent failure if it shall not be sent again, or undefined if
- * it can be sent. The caller ends the doubt about what was found.
+ * Settles the doubts of earlier attempts before something is sent again. Looks for their results at the service, and
+ * asks the employer if the service can't tell. Returns the result that was found, a silent failure if nothing shall be
+ * sent, or undefined if the request can be sent. If a result was found, the caller ends the doubts.
  */
 export async function settleDoubts<T, Content>(
   looking: Looking<T, Content>,
@@ -106,7 +106,8 @@ export async function sendOnce<T, Content>(sending: Sending<T, Content>): Promis
 
 /**
  * Waits for an answer. If it is lost, `look` checks the service: the request has succeeded if its result is there.
- * `absent` is the outcome if it isn't. "refused" lets the employer send it again, so that has to be safe.
+ * `absent` is the outcome if the result isn't there. "refused" lets the employer send the request again, so use it only
+ * where a second one does no harm.
  */
 export async function orFound<T>(
   sent: Promise<ApiResult<T>>,

@@ -12,8 +12,8 @@ import { userAgentHeader } from '@/platform/userAgentHeader';
 import { Config, type ServiceName, Settings } from '@/settings';
 
 /**
- * Default time limits (ms). Once a request has timed out, all later ones get more time: on a slow line every "Retry"
- * would fail again.
+ * Default time limits (ms). Once a request has timed out, all later ones get more time. Otherwise every "Retry" on a
+ * slow line would fail again.
  */
 const TIMEOUT = { initial: 3000, afterTimeout: 10_000 };
 let timeLimit = TIMEOUT.initial;

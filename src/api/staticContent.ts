@@ -39,8 +39,8 @@ async function load<T>(
 }
 
 /**
- * Returns the function that downloads a file which is the same for everybody. Its property `content` is the description
- * that validates the file, and also a copy stored on the phone.
+ * Returns the function that downloads a file which is the same for everybody. The function's property `content`
+ * describes the file, so that a copy stored on the phone can be validated, too.
  */
 const staticFile = <T>(name: string, content: Description<T>, event: string | null, onFailure = tellEmployer) =>
   Object.assign(() => load(name, content, event, onFailure), { content });

@@ -36,7 +36,7 @@ const inData = <T>(content: Description<T>): Description<T> => {
 export const verifyUser = (body: Encoded) =>
   read(inData(record({}, { authentication_phone_no: text })), patiently.post('API_AUTH', 'verify-username/', body));
 
-/** Signs in by the hash in a link. */
+/** A sign-in with the hash from a link. */
 export interface HashSignIn {
   login_type: 'hash';
   hash: string;

@@ -166,7 +166,7 @@ export const createAttendanceSchedule = (recurrences: string[]) =>
 export const updateAttendanceSchedule = (recurrences: string[]) =>
   read(statusOnly, patiently.put('API_STAFF_MANAGEMENT', 'attendance/schedule/', { recurrences }, 'bearer'));
 
-/** Without `id` and `status`, nobody has marked that day's attendance yet. */
+/** `id` and `status` are absent until the person's attendance on that day has been marked. */
 const attendanceEntry = record({ staff: id }, { id, staff_name: text, status: number, date: text });
 export type AttendanceEntry = Described<typeof attendanceEntry>;
 

@@ -28,8 +28,9 @@ const suggestion = record(
   {
     selected: flag,
     disabled: flag,
-    /** Positions of the tabs that hide this option, and of the only tabs that show it. */
+    /** Positions of the tabs that hide this option. */
     hideInTabs: listOf(number),
+    /** If this is set, only the tabs at these positions show the option. */
     visibleInTabsOverride: listOf(number),
   },
 );
@@ -55,8 +56,9 @@ const filterOption = record(
         ),
       },
     ),
-    /** Set by the app, not by the service: the filter is open, and its switch is on. */
+    /** Whether the filter is open. Set by the app, not by the service. */
     selected: flag,
+    /** Whether the filter's switch is on. Also set by the app. */
     toggleEnabled: flag,
   },
 );

@@ -15,7 +15,6 @@ const companyPerk = record(
     perk: text,
   },
 );
-/** Perks that the company offers its staff. */
 export type CompanyPerk = Described<typeof companyPerk>;
 
 const companyProfile = record(

@@ -47,7 +47,7 @@ const confirmation = {
   proxy_captcha_response: text,
   job_post: record({}, { experience: anything, qualification: anything, english_score: anything }),
 };
-/** The wallet's part of the confirmation. It can contain any field of the confirmation, and then replaces it. */
+/** The wallet's part of the confirmation. Its fields replace those of the same name in the confirmation. */
 export const walletDetails = record({}, confirmation);
 export const confirmDetailData = record({}, { ...confirmation, wallet_configuration: walletDetails });
 export type ConfirmDetailData = Described<typeof confirmDetailData>;

@@ -102,7 +102,7 @@ export type Thanks = Described<typeof thanks>;
 export const saveNPSResponse = (body: QuestionnaireAnswer) =>
   read(thanks, patiently.post('API_URL', 'api/nps/employer/save-responses/', body, 'bearer', 'label', 'appBuild'));
 
-/** Its `response_reason_list` is sent back with the answer unchanged. */
+/** Its `response_reason_list` is sent back unchanged with the answer. */
 const followUpReason = record({ main_reason: text }, { response_reason_list: anything });
 export type FollowUpReason = Described<typeof followUpReason>;
 

@@ -2,7 +2,7 @@ import type { Description } from '@/core/describe';
 
 export const PAGE_LENGTH = 10;
 
-/** Takes the rows as the service sent them: without unreadable rows, a full page could look like the last one. */
+/** `rows` must include the unreadable ones. If they were left out, a full page could look like the last one. */
 export const isFullPage = (rows: unknown): boolean => Array.isArray(rows) && rows.length >= PAGE_LENGTH;
 
 /**

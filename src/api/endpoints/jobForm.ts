@@ -20,7 +20,7 @@ export const localityList = listOf(text);
 
 export const getLocalities = (city: string) => read(localityList, get('API_JP', path`/get-locations/?city=${city}`));
 
-/** The answer is empty for places that don't belong to a sub-city, which are most. */
+/** Most places don't belong to a sub-city. For them the answer is empty. */
 export const getSubCites = (body: { city: string; location: string }) =>
   read(orNone(record({}, { sub_city: text })), post('API_JP', '/get-sub-city/', body));
 

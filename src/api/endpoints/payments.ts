@@ -232,7 +232,7 @@ export const getPaymentStatusConfiguration = (orderId: Id, version = 2) =>
 const walletTransaction = record(
   { transaction_date: text, transaction_type: text },
   {
-    /** For a charge that concerns a job post, e.g. "Priya Patil|Job:Cook". */
+    /** For example "Priya Patil|Job:Cook" if a charge concerns a job post. */
     transaction_details: text,
     /** Begins with "-" if the amount was taken from the wallet. */
     transaction_amount_display: text,

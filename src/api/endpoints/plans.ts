@@ -128,7 +128,7 @@ export const getPaymentOffers = () =>
 
 // The plans of the pricing page
 
-/** The service's record of one purchase, with which the checkout is opened. It is sent back unchanged. */
+/** The service's record of one purchase. The checkout is opened with it, and the web checkout gets all its fields. */
 export interface PgData {
   /** JSON text: `readPaymentDetails` reads it. */
   payment_details: string;
