@@ -46,8 +46,8 @@ export function leavePage(): void {
  */
 export const framedSite = {
   /**
-   * Call this when the site opens, and the returned function when it has closed. The latter skips the history entries of
-   * the site's pages. Otherwise Back would go through them one by one, without any effect.
+   * Call this when the site opens, and the returned function when it has closed. The latter skips the entries of the
+   * site's pages. Otherwise Back would go through them one by one, without any effect.
    */
   open(): () => void {
     if (position === 0) addEntry();

@@ -11,7 +11,7 @@ const chosenIn = (table: ChipItem[]): string[] =>
 
 const lowerCase = (titles: string[]): string[] => titles.map((title) => title.toLowerCase());
 
-/** Selects the chips with these titles. Others stay selected, unless `titles` is empty. */
+/** Selects the chips with these titles, in addition to those already selected. If `titles` is empty, deselects all. */
 function selectChips(table: ChipItem[], titles: string[] | undefined): void {
   if (!titles) return;
   const named = lowerCase(titles);
@@ -20,7 +20,7 @@ function selectChips(table: ChipItem[], titles: string[] | undefined): void {
   }
 }
 
-/** Hides candidates who were unlocked within the last days or months. */
+/** A time span of the filter. Candidates who were unlocked within it are hidden. */
 export interface HideUnlockedDurationOption {
   label: string;
   /** A number of days, such as "7_days". Empty if nobody is hidden. */

@@ -107,7 +107,10 @@ export class CandidateListStore extends ScreenBaseStore {
     this.#unlockedSinceLoad = gone;
   }
 
-  /** Returns a function that reloads a candidate's page, with unlocked candidates even if the filter hides them. */
+  /**
+   * Returns a function that reloads the part of the list that holds this candidate. Its answer includes unlocked
+   * candidates, even if the filter hides them.
+   */
   protected pageOf(id: Id): ReloadCandidates {
     const { type, jobPostId, hiddenUnlockedCandidatesCount } = this;
     const { searchParams } = this.search;

@@ -13,7 +13,7 @@ interface OpenOptions {
   noApp: string;
   /** The toast when an app could open the address, but the browser blocks the new window. */
   blocked?: string;
-  /** The address by which the phone is asked for an app. */
+  /** The address that shows whether a suitable app is installed, by default `address` itself. */
   probe?: string;
 }
 

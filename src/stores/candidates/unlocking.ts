@@ -28,9 +28,9 @@ export interface CandidateUnlockRequest {
 export interface UnlockOutcome {
   /** The candidates who are unlocked now, with their numbers. */
   details: UnlockedDetails[];
-  /** Why the service has refused to unlock the others. */
+  /** Why the service has refused to unlock the remaining candidates. */
   refusal?: UnlockRefusal;
-  /** What went wrong with the others. With the outcome "unknown", they may be unlocked and paid for nevertheless. */
+  /** What went wrong with the remaining ones. If the outcome is "unknown", they may be unlocked and paid for. */
   failure?: Failure;
 }
 
@@ -101,8 +101,8 @@ const isIn = (details: UnlockedDetails[], { id }: CandidateRecord) =>
 
 /**
  * Unlocks candidates, which costs money, and reveals their numbers. The request is never retried automatically. If its
- * answer is lost, `reload` shows whether it has arrived. If that can't tell, the next attempt reloads again first, and
- * then asks the employer before it sends anything.
+ * answer is lost, `reload` shows whether the request has arrived. If `reload` can't tell, the next attempt calls it
+ * again first. If it still can't tell, the employer is asked before anything is sent.
  */
 export async function unlockCandidates(
   request: CandidateUnlockRequest,
