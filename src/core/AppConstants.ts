@@ -172,7 +172,7 @@ interface RunTimeValues {
   DEVICE_NAME: string;
   ANDROID_VERSION: string;
   INSTALL_REFERRER: Record<string, string | undefined> | null;
-  /** The attribution link that has opened the app. The first screen follows it. */
+  /** The attribution link to follow when the splash screen ends. */
   SINGULAR_DDL: string | null;
   /** Whether the attribution link was tapped before the app was installed. */
   IS_DEFERRED: boolean;
@@ -183,7 +183,7 @@ interface RunTimeValues {
   DEEPLINK_SCREEN: string | null;
   /** What has opened the app: "Self" or "Notification". */
   APP_OPEN_SOURCE: string;
-  /** One of the `paymentSources`, which is reported with the next order. */
+  /** One of the `paymentSources`. The next order reports it. */
   PAYMENT_SOURCE: string;
   PAYMENT_REFERRER: string;
   DONT_SHOW_TOOL_TIP: boolean;

@@ -111,7 +111,7 @@ export const record =
     return read as RecordOf<N, M>;
   };
 
-/** For a record that is sent back to the service later: both as described and exactly as it came. */
+/** For a record that is sent back to the service later: `read` is as described, `sent` exactly as it came. */
 export const withSent =
   <T>(content: Description<T>): Description<{ read: T; sent: Record<string, unknown> }> =>
   (value) => {
@@ -153,7 +153,7 @@ export const json =
     }
   };
 
-/** For answers that are empty if there is nothing to tell: they yield null. */
+/** For answers that may be empty. An empty one yields null. */
 export const orNone =
   <T>(content: Description<T>): Description<T | null> =>
   (value) =>

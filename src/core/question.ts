@@ -8,7 +8,7 @@ interface Question {
   text: string;
   /** Key of the screen on which it is shown. Without one it is shown on any screen. */
   screenKey?: string;
-  /** Names what it is about, e.g. an order, so that `withdrawQuestions` finds it. */
+  /** Subject of the question, e.g. an order. `withdrawQuestions` finds the question by it. */
   about?: string;
   answer(isWanted: boolean): void;
 }
@@ -17,7 +17,7 @@ const questions = observable.array<Question>([], { deep: false });
 let asked = 0;
 
 export const question = {
-  /** The question to show on a screen. Others wait until it is answered, or until their own screen is in front. */
+  /** The oldest unanswered question that can be shown on this screen. */
   get: (screenKey = navigation.screenInFront()): Question | null =>
     questions.find((one) => !one.screenKey || one.screenKey === screenKey) ?? null,
 
@@ -26,8 +26,8 @@ export const question = {
 };
 
 /**
- * Asks a yes-no question on the screen with this key or, without one, on any screen. It waits while another screen
- * covers its own. Closing that screen or signing out counts as "no".
+ * Asks a yes-no question on the screen with this key or, without a key, on any screen. While that screen is covered by
+ * another one, the question waits. Closing the screen or signing out counts as "no".
  */
 export const askEmployer = (text: string, screenKey?: string, about?: string): Promise<boolean> =>
   new Promise((resolve) => {

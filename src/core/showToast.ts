@@ -14,7 +14,7 @@ let timer: ReturnType<typeof setTimeout> | undefined;
 /** Time (ms) that a slow reader needs for a character. */
 const READING_TIME = 60;
 
-/** Shows a message at the bottom of the screen in place of the previous one, long enough (ms) to read it. */
+/** Shows a message at the bottom of the screen in place of the previous one, by default long enough to read it. */
 export function showToast(text: string, ms = Math.max(4000, text.length * READING_TIME)): void {
   clearTimeout(timer);
   setText(text);

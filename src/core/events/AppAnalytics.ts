@@ -8,7 +8,6 @@ import { type EventEnvelope, MetabaseEventModel } from './MetabaseEventModel';
 /** Sends an event to the collector. The function is set in `src/api`, which `src/core` can't import. */
 export const eventDelivery = { send: async (_envelope: EventEnvelope): Promise<void> => {} };
 
-/** The attributes that every event has. */
 const standardAttributes = () => ({
   user_id: LoginModel.data.userId ?? '',
   session_id: AppConstants.SESSION_ID,
@@ -49,16 +48,14 @@ const later = (step: () => Promise<void>): Promise<void> =>
 
 /**
  * Logs what the employer sees and does. There are no retries: an event that can't be delivered is lost. The attributes
- * are read when the event is sent, which is shortly after the call.
+ * are read only after the caller's current work, so changes made until then are sent, too.
  */
 export class AppAnalytics {
   static logEvent(name: string | undefined, attributes: object = {}): void {
     void AppAnalytics.logAndWait(name, attributes);
   }
 
-  /**
-   * Like `logEvent`, but resolves when the event has been sent or lost. For the case that the app may end afterwards.
-   */
+  /** Like `logEvent`, but resolves when the event has been sent or lost. Await it where the app may end afterwards. */
   static logAndWait(name: string | undefined, attributes: object = {}): Promise<void> {
     return later(() => later(() => deliver(name, attributes)));
   }

@@ -61,7 +61,7 @@ export function initialiseFlagSmith(): Promise<void> {
   return starting;
 }
 
-/** Changes the client's identity. Before the first start this does nothing: it starts with the current identity. */
+/** Changes the client's identity. Does nothing before the client's first start, which uses the current identity. */
 const moveTo = (identity: FlagIdentity): Promise<void> =>
   inTurn(async () => {
     if (featureFlags.isStarted) await featureFlags.start(identity);
@@ -95,8 +95,8 @@ export async function markTraitForInFlagSmith({ key, value }: { key: string; val
 const FLAGS_TIMEOUT = 3000;
 
 /**
- * Resolves when the requested flags are loaded, or after the time limit, when missing flags count as off. Wait for this
- * before opening a screen that reads flags, since it reads them only once.
+ * Resolves when the requested flags are loaded, or after the time limit. Flags that are missing then count as off. Wait
+ * for this before opening a screen that reads flags, since screens read them only once.
  */
 export const flagsSettled = (): Promise<void> =>
   withTimeLimit(

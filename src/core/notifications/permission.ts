@@ -14,7 +14,7 @@ const {
 
 const events = FeatureAnalyticsEvents.notifications_permission;
 
-/** Whether the app can ask for the permission. `checkExpiry`: only if the last request was long enough ago. */
+/** Whether the app can ask for the permission. `checkExpiry`: not before `setNotificationsRequestExpiry` allows it. */
 export async function shouldRequestNotificationPermission(checkExpiry = false): Promise<boolean> {
   const status = await notificationPermission.check().catch(() => 'unavailable');
   if (status !== 'denied') return false;

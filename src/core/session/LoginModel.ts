@@ -7,7 +7,7 @@ import { type LoginData, signedOutRecord } from './LoginData';
 
 /**
  * Functions that run when the sign-in record changes. Each is set by the module that does the work. Importing those
- * modules here would make a circle: they send requests, and these need the record.
+ * modules here would be circular, since their requests need the sign-in record.
  */
 export const signInEffects = {
   moveFlagsToSignedIn: async (_user: { userId: number }): Promise<void> => {},

@@ -28,7 +28,7 @@ class EmployerAccount {
   }
 
   /**
-   * Call this before requesting the configuration, and the returned function with the answer. That ignores the answer
+   * Call this before requesting the configuration, and pass the answer to the returned function. The answer is ignored
    * if a later request has been answered first.
    */
   beginRead(): (config: UserConfig) => void {
@@ -46,7 +46,6 @@ class EmployerAccount {
     secureStorage.set(storageKeys.USER_DATA, JSON.stringify(config)).catch(() => {});
   }
 
-  /** Updates the wallet balance alone. */
   setBalance(wallet_balance: Amount | undefined): void {
     const { employer_configuration, ...rest } = this.response;
     const config = { ...rest, employer_configuration: { ...employer_configuration, wallet_balance } };

@@ -8,7 +8,10 @@ export function forgetOnLogout(reset: () => void): void {
   resets.add(reset);
 }
 
-/** Registers the creation of new objects. They may copy data of other modules, so it runs after all resets. */
+/**
+ * Registers a function that creates new objects. These may copy data of other modules, so the function runs after all
+ * resets.
+ */
 export function renewOnLogout(renew: () => void): void {
   renewals.add(renew);
 }

@@ -58,7 +58,7 @@ const phoneKeys = {
   NOTIFICATIONS_ASKED_UNTIL: 'notification-permission-request-expiry',
   NOTIFICATIONS_DENIED_ONCE: 'notification-permission-denied-once',
   NOTIFICATIONS_BLOCKED: 'notification-permission-blocked',
-  /** Reference of the notification that was tapped last. A press on the JOBS tab clears it. */
+  /** Reference of the last tapped notification. Purchases are attributed to it until the job list is next shown. */
   NOTIF_REF: 'notif_ref',
   /** Referral code of a link, sent when a new employer creates an account. */
   REF_CODE: 'ref_code',
@@ -89,7 +89,7 @@ const phoneKeys = {
 };
 
 /**
- * The storage keys of the app. A new one belongs into the group above that says what a logout does with it. Downloads
- * that are cached for a day have keys of their own (`localCache`).
+ * The storage keys of the app, grouped by what a logout does with their values. Downloads that are cached for a day
+ * have keys of their own (`localCache`).
  */
 export const storageKeys = { ...secureKeys, ...keysUntilLogout, ...employerKeys, ...phoneKeys } as const;

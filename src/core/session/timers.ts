@@ -41,7 +41,7 @@ const SECOND = 1000;
 
 /**
  * Calls `tell` each second with the number of seconds that are left, down to 0. Returns the function that ends this; a
- * logout ends it, too. The time is measured, since timers stop while the person reads an SMS in another app.
+ * logout ends it, too. The seconds come from a clock, since timers stop while the person reads an SMS in another app.
  */
 export function countDown(seconds: number, tell: (left: number) => void): () => void {
   const end = performance.now() + seconds * SECOND;

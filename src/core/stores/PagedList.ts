@@ -46,7 +46,7 @@ export class PagedList<Item extends object, Answer> {
     observeFields(this, { items: observableRef });
   }
 
-  /** The query of the next page. After the last page it is still that of the last one. */
+  /** The query of the next page or, once all pages are loaded, of the last one. */
   get nextPage(): string {
     return this.#next;
   }

@@ -1,6 +1,5 @@
 type Parts = Record<string, object>;
 
-/** The public fields and operations of a part. */
 type PublicPart<Part> = { [Name in keyof Part]: Part[Name] };
 /** Turns a union of types into their intersection. */
 type AllOf<Union> = (Union extends unknown ? (one: Union) => void : never) extends (all: infer All) => void

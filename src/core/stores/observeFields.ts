@@ -4,9 +4,9 @@ import { type AnnotationsMap, configure, isObservableProp, makeObservable, obser
 configure({ enforceActions: 'never' });
 
 /**
- * Makes the fields of a store observable. Every store class calls this at the end of its constructor, also a derived
- * one, whose fields don't exist yet when the base class does so. `special`: fields with another MobX annotation, or
- * false for those that aren't observed.
+ * Makes the fields of a store observable. Call this at the end of every store's constructor, also in a derived class:
+ * its own fields don't exist yet while the constructor of the base class runs. `special`: fields with another MobX
+ * annotation, or false for those that aren't observed.
  */
 export function observeFields<T extends object>(store: T, special: AnnotationsMap<T, never> = {}): void {
   const fields = Object.keys(store).filter(

@@ -54,7 +54,7 @@ function boxOf<T extends object>(
 }
 
 /**
- * Returns the shared store of a class, which the first call creates. Stores with `isOfVisit` are only available from
+ * Returns the shared store of a class. The first call creates it. Stores with `isOfVisit` are only available from
  * `useStore`.
  *
  * A logout replaces each store by a new one, so that late answers for the former employer change only the old one. Data

@@ -51,11 +51,9 @@ const paise = (rupees: number): number => Math.round(rupees * 100);
 /** Adds amounts. A discount is negative. */
 export const sumOf = (...amounts: number[]): number => amounts.reduce((sum, amount) => sum + paise(amount), 0) / 100;
 
-/** The price of `count` items. */
 export const costOf = (price: number, count: number): number => (paise(price) * count) / 100;
 
 /** The GST on an amount, rounded to the paisa. */
 export const gstOn = (amount: number, percent = 0): number => Math.round((paise(amount) * percent) / 100) / 100;
 
-/** An amount including GST. */
 export const withGst = (amount: number, percent = 0): number => sumOf(amount, gstOn(amount, percent));

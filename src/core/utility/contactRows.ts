@@ -21,7 +21,7 @@ export const contactRow = (name: string, number: string, showEdit = false): Cont
   showEdit,
 });
 
-/** The phone's contacts that have a number, with their first one. Throws if the contacts can't be read. */
+/** The phone's contacts that have a number, each with its first number. Throws if the contacts can't be read. */
 export async function phoneContactRows(): Promise<ContactRow[]> {
   const contacts = await readContacts();
   return contacts.flatMap(({ displayName, phoneNumbers: [first] }) =>

@@ -3,8 +3,8 @@ import { AppConstants } from '../AppConstants';
 import { storageKeys } from '../session/keys';
 
 /**
- * Sets the session id, which contains the installation id: call `setFaIdentifier` before. `restore` is called later
- * with the stored sign-in record as JSON text, or with null if there is none.
+ * Sets the session id. It contains the installation id, so call `setFaIdentifier` before. `restore` then receives the
+ * stored sign-in record as JSON text, or null if there is none.
  */
 export function getDeviceInfo(restore?: (record: string | null) => void): void {
   AppConstants.SESSION_ID = `${AppConstants.FA_IDENTIFIER}${Date.now()}`;

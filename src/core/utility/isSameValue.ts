@@ -3,7 +3,7 @@ import { formatDate, readDate } from './dates';
 const DECIMAL = /^(0|[1-9]\d*)(\.\d+)?$/;
 const DAY = /^\d{4}-\d\d-\d\d$/;
 
-/** Gives all notations of a value the same text. It is empty for null and "", and for lists and records of these. */
+/** Returns the same text for all notations of a value. Null, "", and lists and records of these yield an empty text. */
 function plainText(value: unknown): string {
   if (typeof value !== 'object' || value === null) {
     const text = String(value ?? '').trim();

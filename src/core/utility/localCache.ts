@@ -2,8 +2,8 @@ import { storage } from '@/platform/storage';
 import type { Description } from '../describe';
 import { localMidnight } from './dates';
 
-// A cache for downloads that are valid until midnight. The storage holds the value under its key and the time at which
-// it expires under `expiryKey`.
+// A cache for downloads that are valid until midnight. The storage holds each value under its key, and the time of its
+// expiry under `expiryKey`.
 
 const expiryKey = (key: string) => `${key}-expiry`;
 
@@ -26,7 +26,7 @@ async function readFresh(key: string): Promise<string | null> {
   return Date.now() < expiry && expiry <= Number(localMidnight(1)) ? (await storage.get(key)) || null : null;
 }
 
-/** Returns a valid value, or calls `onMiss`, which can download it, and returns null. */
+/** Returns null if there is no valid value. It then also calls `onMiss`, which can download a new one. */
 export async function getLocalCacheItem<Args extends unknown[]>(
   key: string,
   onMiss?: ((...args: Args) => unknown) | null,

@@ -12,7 +12,8 @@ export type LatestCode = 'asked' | 'sent' | 'useless';
 const lost = new Set<string>();
 
 /**
- * Call this with the answer to every sent code. Tells whether a refusal may only mean that an earlier try has used it.
+ * Call this with the answer to every sent code. Returns true for a refusal that may only mean that an earlier try has
+ * used up the code.
  */
 export function mayBeUsedUp(code: string, { outcome, kind = 'refused' }: ApiResult): boolean {
   const wasLost = lost.has(code);

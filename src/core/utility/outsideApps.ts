@@ -11,7 +11,6 @@ const open = (address: string): void => {
   openAddress(address).catch(printLog);
 };
 
-/** Shows the number in the phone's dialer. */
 export const openDialer = (number: string): void => open(`tel:${number}`);
 export const callToNumber = openDialer;
 
@@ -32,7 +31,6 @@ export function openCustomTab(url: string): void {
   openInAppTab(url).catch(printLog);
 }
 
-/** Starts a chat with the support desk. */
 export async function sendMessageToSupport(): Promise<void> {
   const opens = await canOpen('whatsapp://send?').catch(() => false);
   if (opens) open(`whatsapp://send?text=Hi, I need some help&phone=${SUPPORT_WHATSAPP_NUMBER}`);

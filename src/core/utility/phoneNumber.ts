@@ -3,7 +3,7 @@ const PHONE_LENGTH = 10;
 /** Some profiles contain a number that was cut off: the country code 91 and only nine digits. */
 const CUT_OFF = /^91\d{9}$/;
 
-/** Whether a text has the length of a mobile number, and doesn't start with the trunk prefix 0. */
+/** Whether a text has at least the length of a mobile number, and doesn't start with the trunk prefix 0. */
 export const isPhoneNumber = (text: string): boolean =>
   text.length >= PHONE_LENGTH && !text.startsWith('0') && !CUT_OFF.test(text);
 
