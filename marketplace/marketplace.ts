@@ -4,7 +4,7 @@ import type { Failures } from './local/failures';
 import type { Phone } from './local/phone';
 import type { State } from './records/state';
 
-/** A recorded request. A JSON body is parsed, any other body is the text. */
+/** A recorded request. A JSON body is parsed, any other body is kept as text. */
 export interface ReceivedRequest {
   method: string;
   path: string;

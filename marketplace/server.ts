@@ -48,7 +48,7 @@ const PARSE_ERRORS = ['SyntaxError', 'InvalidCharacterError', 'URIError'];
 const PREFLIGHT_SECONDS = 7200;
 
 async function recordOf(c: Context): Promise<ReceivedRequest> {
-  // Hono keeps the body in the form in which it is first read. As text, it would corrupt uploaded pictures.
+  // Hono keeps a body in the form in which it is first read. Reading it as text would corrupt uploaded pictures.
   const text = new TextDecoder().decode(await c.req.arrayBuffer());
   let body: unknown = text;
   try {
@@ -60,7 +60,7 @@ async function recordOf(c: Context): Promise<ReceivedRequest> {
   return { method: c.req.method, path, query: c.req.query(), headers: c.req.header(), body };
 }
 
-/** Creates an HTTP application with all services that the app calls and its own copy of the records. */
+/** Creates all services that the app calls. Each marketplace has its own records. */
 export function createMarketplace(): Marketplace {
   const app = new Hono<{ Bindings: HttpBindings }>({ strict: false });
   const marketplace: Marketplace = {

@@ -4,7 +4,7 @@ import type { HttpBindings } from '@hono/node-server';
 import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
 import type { MiddlewareHandler } from 'hono';
 
-/** How a matching request fails. With `delay` alone it is processed as usual, and answered late. */
+/** How a matching request fails. If only `delay` is set, the request is processed, and only its response is late. */
 export interface Failure {
   /** HTTP method of the requests that fail. All, if it is missing. */
   method?: string;
@@ -62,7 +62,7 @@ export function createFailures() {
     const text = typeof body === 'string' ? body : JSON.stringify(body ?? '');
     return new Response(body === undefined ? '' : text, {
       status: status ?? 200,
-      // The type with which many servers label plain text.
+      // Many servers label plain text as HTML, too.
       headers: { 'Content-Type': typeof body === 'string' ? 'text/html' : 'application/json' },
     });
   };

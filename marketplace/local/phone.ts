@@ -9,8 +9,8 @@ export type PhoneMessage =
   | { type: 'event'; name: string; payload: unknown };
 
 /**
- * Sends phone messages to every open page of the app, as server-sent events. A link that arrives while no page is open
- * is kept for the next page. So is a deferred link, one that was tapped before the app was installed, in any case.
+ * Sends phone messages to every open page of the app, as server-sent events. A link is kept for the next page if no
+ * page is open, or if the link is deferred: tapped before the app was installed.
  */
 export function createPhone() {
   const listeners = new Set<(message: PhoneMessage) => unknown>();

@@ -20,7 +20,7 @@ const push = (title: string, body: string, routing: object, more: Record<string,
 const buttons = (...titles: string[]) =>
   JSON.stringify(Object.fromEntries(titles.map((title, index) => [index, JSON.stringify({ title, id: `${index}` })])));
 
-/** Sample links and push messages. Those with a `hash` sign in the first test employer. */
+/** Sample links and push messages. Those with `hash-4211` sign in the first test employer. */
 export function samples(origin: string): Record<'Links' | 'Push messages', Sample[]> {
   const attributionLink = `${origin}/get-the-app?activity=pricing&payment_source=sms&hash=hash-4211`;
   return {

@@ -11,7 +11,7 @@ const matches = (job: JobPost) => (person: Person) => (person.id + job.id) % 11 
 /** Candidates who have called about a job post or applied for it. There are none before it first goes live. */
 export const respondersOf = (job: JobPost): Person[] =>
   job.hasBeenLive ? reachableIn(job.form.city).filter(({ id }) => (id * 3 + job.id) % 17 === 0) : [];
-/** Those who called. The other responders applied in the candidates' own app. */
+/** Responders who called. The others applied in the candidates' own app. */
 export const callersOf = (job: JobPost): Person[] => respondersOf(job).filter(({ id }) => id % 2 === 0);
 export const missedCallersOf = (job: JobPost): Person[] => callersOf(job).slice(0, job.missedCalls);
 export const matchedOf = (job: JobPost): Person[] =>

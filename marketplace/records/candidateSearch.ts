@@ -63,8 +63,8 @@ const within = (value: number, min: unknown, max: unknown) =>
   value >= Number(min || 0) && value <= Number(max || Infinity);
 
 /**
- * Whether a candidate has one of the chosen skills, or one of the chosen languages. A search sends both in one list, so
- * `kind` holds all skills or all languages, and other chosen values are ignored.
+ * Whether a candidate has one of the chosen skills or languages. A search sends both in one list, so `kind` lists
+ * either all skills or all languages, and only the chosen values of that kind count.
  */
 const hasOne = (chosen: string[] | undefined, kind: string[], own: string[]) => {
   const relevant = nonEmpty(chosen).filter((value) => kind.includes(value));

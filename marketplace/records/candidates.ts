@@ -16,7 +16,7 @@ import { pick } from './pick';
 import type { State } from './state';
 import { NOT_VERIFIED, unlockRefusal } from './unlockRefusal';
 
-/** What an employer did with one candidate of a job post: unlock, status and feedback. */
+/** What an employer did with one candidate of a job post. */
 export interface Contact {
   jobId: number;
   employerId: number;

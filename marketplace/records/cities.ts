@@ -100,7 +100,7 @@ export const positionOf = (city: string, locality: string): Position | undefined
 
 const KM_PER_DEGREE = 111.2;
 
-/** Distance (km), precise enough within a city because it ignores the curvature of the earth. */
+/** Distance (km). It ignores the curvature of the earth, which makes no difference within a city. */
 export const distanceBetween = (from: Position, to: Position): number =>
   KM_PER_DEGREE * Math.hypot(from.lat - to.lat, (from.lon - to.lon) * Math.cos((from.lat * Math.PI) / 180));
 

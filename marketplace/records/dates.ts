@@ -34,5 +34,5 @@ export function isoDay(date: Date): string {
   return `${year}-${month}-${day}`;
 }
 
-/** Like `isoDay`, for a day counted from today. */
+/** The date `days` days from today, such as "2026-12-18". */
 export const localDay = (days = 0): string => isoDay(daysFromNow(days));

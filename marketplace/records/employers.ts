@@ -36,8 +36,8 @@ export interface Employer {
   /** Expiry of the corporate plan. Other plans don't expire. */
   planEndsAt?: Date;
   /**
-   * Number of people that the marketplace hires for the employer, if a hired plan was bought. While there is one, calls
-   * and unlocks use up neither the wallet nor the corporate plan.
+   * Number of people that the marketplace hires for the employer, if a hired plan was bought. Calls and
+   * unlocks then use up neither the wallet nor the corporate plan.
    */
   hires?: number;
   paymentCount: number;

@@ -55,7 +55,7 @@ const questions = {
   teacher: [question('subjects', 'Subjects', ['Maths', 'Science', 'English', 'Hindi'])],
 };
 
-/** Configuration files of the job form, by the beginning of their names: version and language follow. */
+/** Configuration files of the job form, by their names without the language and the ending. */
 export const jobFormMaps: Record<string, object> = {
   'JobTitleSectorSkillMap.v2': titles,
   'JobSectorSkillMap.v2': sectorSkills,

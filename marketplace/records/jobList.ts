@@ -47,7 +47,6 @@ export function activateActionOf(job: JobPost, employer: Employer, all: JobPost[
 export const chargePerCall = ({ isFree }: JobPost, employer: Employer): number =>
   paysFromWallet(employer) && !isFree ? CHARGE_PER_CALL : 0;
 
-/** A job post as an item of the dashboard's job list. */
 export const listItemOf = (job: JobPost, employer: Employer, all: JobPost[]) => {
   const { form } = job;
   const isFreeAndLive = job.isFree && job.state === 'active';

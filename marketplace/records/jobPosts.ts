@@ -3,7 +3,7 @@ import type { Employer } from './employers';
 import { catalogue, constantOf } from './jobCatalogue';
 import { pick } from './pick';
 
-/** States of a job post. The app shows "Posted" in the same way as "under_review". */
+/** The app shows "Posted" in the same way as "under_review". */
 type JobState = 'active' | 'not_active' | 'rejected' | 'rejected_wallet' | 'under_review' | 'Posted';
 
 /** The fields of a job post, as the job form sends them. Many more than these exist. */
@@ -45,7 +45,7 @@ export interface JobPost {
   hasBeenLive: boolean;
   missedCalls: number;
   hasSuggestion: boolean;
-  /** Whether the post matches all candidates of its city, which fills many pages. */
+  /** Whether the post matches all candidates of its city, enough for many pages. */
   reachesEverybody?: boolean;
 }
 
@@ -116,7 +116,7 @@ const tooLowSalary = (index: number) => {
   return { min_salary: min * 0.3, max_salary: min * 0.4 };
 };
 
-/** A job post as the form loads it to edit it, with work from home as part of `job_post_type`. */
+/** A job post as the form loads it for editing. Work from home is part of `job_post_type` there. */
 export const editableOf = ({ id, form: { is_work_from_home_job, ...form } }: JobPost) => ({
   id,
   max_distance_allowed_in_km: 999,

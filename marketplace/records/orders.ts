@@ -45,7 +45,7 @@ function deliver(state: State, employer: Employer, order: Order): void {
   if (plan) {
     if (plan.category === 'corporate') deliverCorporate(employer, plan);
     else if (employer.kind === 'corporate_expired') employer.kind = 'wallet';
-    // A running corporate plan keeps its name here, because the app shows it next to that plan's limits.
+    // The app shows this name next to the limits of a running corporate plan, so it has to stay the name of that plan.
     if (plan.category === 'corporate' || employer.kind !== 'corporate') employer.lastPlan = plan.name;
     // The number of hires isn't part of an order, but follows from its price.
     if (plan.hires) employer.hires = (employer.hires ?? 0) + Math.round((order.amount * plan.hires) / plan.price);

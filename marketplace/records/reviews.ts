@@ -56,7 +56,7 @@ export function reviewIfVisible(state: State, job: JobPost): void {
 export function jobPostsOf(state: State, employer: Employer): JobPost[] {
   const own = state.jobPosts.filter(({ employerId }) => employerId === employer.userId);
   for (const job of own) {
-    // The post was rejected because of the plan's limit of live job posts, which has room for it now.
+    // The post was rejected because the plan allowed no further live job post. Now the plan allows one.
     if (job.rejection === LIMIT_EXCEEDED && activateActionOf(job, employer, own) === 'try_activate') {
       reviewIfVisible(state, job);
     }

@@ -39,7 +39,7 @@ export const seedStaff = (): StaffMember[] =>
     email: index % 3 ? '' : `${name.split(' ')[0]?.toLowerCase()}@example.test`,
   }));
 
-/** Sample payments, newest first: weekly pay for one person, enough for several pages, and an advance for another. */
+/** Sample payments: weekly pay for one person, enough for several pages, and an advance for another. */
 export const seedStaffPayments = (): StaffPayment[] => [
   ...Array.from({ length: 13 }, (_, index) => ({
     id: 13 - index,

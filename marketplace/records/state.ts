@@ -26,7 +26,7 @@ export interface State {
   employers: Employer[];
   jobPosts: JobPost[];
   drafts: Draft[];
-  /** Id of the newest draft, also of a deleted one, so that ids are never reused. */
+  /** Id of the newest draft. It stays after the draft is deleted, so that ids are never reused. */
   lastDraftId: number;
   contacts: Contact[];
   /** Id of the latest change of a candidate's status. */
@@ -34,7 +34,7 @@ export interface State {
   /** Entries of all wallet histories, newest first. */
   transactions: Transaction[];
   orders: Order[];
-  /** Exported lists of candidates, by file name. `readyAt` is when the file can be downloaded. */
+  /** Exported lists of candidates, by file name. They can be downloaded from `readyAt` on (ms since 1970). */
   exports: Map<string, { ids: number[]; readyAt: number }>;
   /** Duration (ms) of the review of a job post. */
   reviewTime: number;
@@ -66,7 +66,6 @@ export interface State {
   ledger: LedgerEntry[];
 }
 
-/** Creates the initial records of the marketplace. */
 export function createState(): State {
   const employers = seedEmployers();
   const jobPosts = seedJobPosts(employers);

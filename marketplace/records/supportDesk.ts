@@ -1,4 +1,3 @@
-/** Contacts of the support desk. */
 export const SUPPORT = {
   phone: '08012345678',
   writtenPhone: '080 1234 5678',
@@ -17,7 +16,6 @@ const answers: [topic: RegExp, answer: string][] = [
   [/reject|review/i, 'We check your job post once more and write to you here.'],
 ];
 
-/** Reply of the support desk to a chat message. */
 export function answerTo(text: string): ChatMessage {
   const answer = answers.find(([topic]) => topic.test(text))?.[1];
   return { from: 'desk', text: answer ?? 'Thank you for your message. We answer here in a few minutes.' };

@@ -89,7 +89,6 @@ export const closure = {
   closure_text: 'Thank you for your feedback!',
 };
 
-/** Survey after a payment: a score, then a question about improvements. */
 export const paymentRating = {
   action_id: 41,
   nps: 'payment-feedback',

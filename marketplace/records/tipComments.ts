@@ -1,4 +1,3 @@
-/** An employer's comment on a hiring tip. */
 export interface TipComment {
   employer_id: number;
   employer_name: string;

@@ -20,7 +20,6 @@ export interface Transaction {
   bonusEndsAt?: Date;
 }
 
-/** Takes an amount from the wallet and records it in the history. */
 export function charge(
   { transactions }: State,
   employer: Employer,

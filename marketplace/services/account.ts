@@ -79,7 +79,6 @@ const refundForm = {
   ],
 };
 
-/** The account service: restrictions, profile summary, expiring bonus, free trial and refunds. */
 export const accountService = (marketplace: Marketplace) =>
   new Hono<SignedIn>()
     .use(requireSignIn(marketplace))

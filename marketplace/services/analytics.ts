@@ -17,7 +17,7 @@ function countBy<T>(entries: T[], nameOf: (entry: T) => string) {
   return [...counts].map(([name, value]) => ({ name, value }));
 }
 
-/** Returns a function that checks whether a time (ms) is in a period. Both its days count, in Indian time. */
+/** Returns a function that checks whether a time (ms) is in a period, from its first to its last day in India. */
 function periodCheck(start_date: string, end_date: string) {
   const from = Date.parse(`${start_date}T00:00+05:30`);
   const until = Date.parse(`${end_date}T00:00+05:30`) + DAY;

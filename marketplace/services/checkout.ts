@@ -27,12 +27,12 @@ interface OrderRequest {
 /** Offer id of the largest wallet plan. It is offered after the purchase of a smaller one. */
 const LARGEST_WALLET_PLAN = 11;
 
-/** Script of the link back to the app. A frame can't open it, but reloading the page sends it to the app once more. */
+/** Script of the link back to the app. A frame can't open the link, but reloading this page sends it again. */
 const resendLink = 'if (parent !== window) { location.reload(); return false; }';
 
 const totalOf = ({ amount }: Order) => Math.round(amount * (100 + GST_PERCENT)) / 100;
 
-/** The payment pages and orders, the payment vendor's public lookups, and the status of a payment. */
+/** The checkout, with the public lookups of the payment vendor. */
 export function checkoutService(marketplace: Marketplace) {
   /** Creates an order. Undefined if its signature doesn't match the offer and price. */
   function createSignedOrder(request: Partial<OrderRequest>, userId?: number): Order | undefined {

@@ -4,7 +4,6 @@ import type { Marketplace } from '../marketplace';
 import { type CompanyProfile, emptyProfile } from '../records/companyProfile';
 import { nextIdOf } from '../records/nextIdOf';
 
-/** The company profile: its details, perks and pictures. */
 export function companyProfileService(marketplace: Marketplace) {
   const profileOf = (c: Context<SignedIn>) => {
     const employer = c.get('employer');

@@ -3,7 +3,6 @@ import { type SignedIn, requireSignIn } from '../answers';
 import type { Marketplace } from '../marketplace';
 import type { Draft } from '../records/drafts';
 
-/** The drafts in the job-posting service. */
 export function draftService(marketplace: Marketplace) {
   const find = (userId: number, id: unknown) =>
     marketplace.state.drafts.find((draft) => draft.employerId === userId && draft.id === Number(id));

@@ -6,7 +6,7 @@ import { unlockedOf } from '../records/candidates';
 import { rejections } from '../records/jobPosts';
 import { findJobPost, jobPostsOf } from '../records/reviews';
 
-/** The employer micro-service: push registration, state of job posts and numbers of candidates. */
+/** The employer micro-service, except for its hiring statistics, which are in `analytics.ts`. */
 export const employerApi = (marketplace: Marketplace) =>
   new Hono<SignedIn>()
     .use(requireSignIn(marketplace))

@@ -2,7 +2,6 @@ import { Hono } from 'hono';
 import { requireApiKey } from '../answers';
 import type { Marketplace } from '../marketplace';
 
-/** Collects the app's analytics events. Only the newest 5,000 are kept. */
 export const eventCollector = (marketplace: Marketplace) =>
   new Hono().post('/log_event', requireApiKey, async (c) => {
     const { events } = marketplace.state;

@@ -4,7 +4,7 @@ import { cityMapping, localitiesOf, subCityOf } from '../records/cities';
 import { findTitle, ofSector } from '../records/jobCatalogue';
 import { jobFormMaps } from '../records/jobFormMaps';
 
-/** Additional questions of the job form by city: when candidates may call, and whether to send WhatsApp updates. */
+/** Questions that the job form only asks in some cities. */
 const experiments: Record<string, string[]> = {
   mumbai: ['availability_day_time'],
   delhi: ['availability_days'],

@@ -20,14 +20,12 @@ const refusals = {
 /** Whether an edit may have solved the reason of a rejection. It can't supply missing documents or money. */
 const isEditReviewed = ({ state, rejection }: JobPost) => state === 'rejected' && rejection !== 'consultancy_new_check';
 
-/** Makes a job post inactive, and cancels its running review. */
 function deactivate(employer: Employer, job: JobPost): void {
   if (job.state === 'active') employer.hasDeactivated = true;
   job.state = 'not_active';
   delete job.reviewEndsAt;
 }
 
-/** The job-posting service: job posts and their drafts. */
 export function jobPostingService(marketplace: Marketplace) {
   const postsOf = (employer: Employer) => jobPostsOf(marketplace.state, employer);
 
@@ -98,8 +96,8 @@ export function jobPostingService(marketplace: Marketplace) {
       if (!job) return noJobPost(c);
       job.form = { ...job.form, ...(await c.req.json<Partial<JobForm>>()) };
       job.hasSuggestion = false;
-      // The captcha response of the confirmation page. Only the suggestions and questions after posting a job send it.
-      // Their changes need no review.
+      // Only edits from suggestions and follow-up questions send `response`, a captcha token. They don't cause a new
+      // review of a live job post.
       const isFollowUp = Boolean(c.req.query('response'));
       if (isEditReviewed(job) || (job.state === 'active' && !isFollowUp)) reviewIfVisible(marketplace.state, job);
       return c.json({ id: job.id });

@@ -31,7 +31,6 @@ function drawTile(zoom: number, column: number, row: number): string {
 
 const hasWrongKey = (c: Context) => c.req.query('key') !== (process.env.EXPO_PUBLIC_PLACES_API_KEY ?? '');
 
-/** The map service: map tiles, and the search for places. */
 export const mapService = () =>
   new Hono()
     .get('/tiles/:zoom/:column/:row', (c) => {

@@ -5,7 +5,7 @@ import { createEmployer, type Employer } from '../records/employers';
 import type { JobForm } from '../records/jobPosts';
 
 /**
- * The account for a job post that was sent without signing in: the existing one with its phone number, or a new one
+ * The account for a job post that was sent without signing in: the account with the post's phone number, or a new one
  * with a free trial. Undefined if a new phone number wasn't verified.
  */
 export function accountForFirstPost({ state }: Marketplace, form: JobForm): Employer | undefined {

@@ -120,7 +120,6 @@ const freePlan = {
   free_plan_eligible_message: 'Already used',
 };
 
-/** Plans and top-ups in the payments API. */
 export const planService = (marketplace: Marketplace) =>
   new Hono<SignedIn>()
     .use(requireSignIn(marketplace))

@@ -60,14 +60,14 @@ function redeemCode(state: State, phone: string | undefined, otp: string | numbe
   return Boolean(sms);
 }
 
-/** Creates the token with which a verified phone number may post its first job. */
+/** Creates the token with which a new employer may post a first job after verifying the phone number. */
 function createJobPostToken(state: State, phone: string): string {
   const token = randomUUID();
   state.jobPostTokens.set(phone, token);
   return token;
 }
 
-/** Sign-in, SMS codes and passwords: the auth service, and the older endpoints of the main API. */
+/** The auth service, and the older sign-in endpoints of the main API. */
 export function signInService(marketplace: Marketplace) {
   const auth = '/api/auth/employer';
   const legacy = '/api/employerapp/v3';

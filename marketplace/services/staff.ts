@@ -6,7 +6,6 @@ import { nextIdOf } from '../records/nextIdOf';
 import type { Attendance, StaffPayment } from '../records/staff';
 import { pageOf } from './listPage';
 
-/** The staff service: staff members, payments to them, their attendance and working days. */
 export function staffService(marketplace: Marketplace) {
   const staffOf = (userId: number) => marketplace.state.staff.filter(({ employerId }) => employerId === userId);
   const isOwn = (userId: number) => {

@@ -19,7 +19,6 @@ async function file(c: Context, ...segments: string[]) {
   }
 }
 
-/** The static-content host: texts, experiment configurations and pictures. */
 export const staticContent = () =>
   new Hono()
     .get('/assets/img/:name{[\\w.-]+}', (c) => file(c, 'img', c.req.param('name')))

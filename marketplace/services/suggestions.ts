@@ -50,7 +50,7 @@ const skillItem = (label: string, isProposed = false) => ({
 
 const skillsOf = (titles: CatalogueTitle[]) => [...new Set(titles.flatMap(({ skills }) => skills))];
 
-/** The suggestion service: job titles, departments, skills and further options for the job form. */
+/** Suggestions for the fields of the job form. */
 export const suggestionService = () =>
   new Hono()
     .use(async (c, next) =>

@@ -8,7 +8,6 @@ import { pageOf } from './listPage';
 const matchesType = (type: string, { amount }: Transaction) =>
   type === 'credit' ? amount >= 0 : type === 'debit' ? amount < 0 : true;
 
-/** The transaction history of the wallet. */
 export const walletService = (marketplace: Marketplace) =>
   new Hono<SignedIn>().get('/api/employerapp/v3/wallet/transactions', requireSignIn(marketplace), (c) => {
     const employer = c.get('employer');

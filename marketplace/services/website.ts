@@ -61,7 +61,6 @@ const tipsPage = page(
   </section>`,
 );
 
-/** The marketplace's public website. */
 export function website() {
   const site = new Hono();
   for (const [path, [title, ...paragraphs]] of Object.entries(pages)) {
