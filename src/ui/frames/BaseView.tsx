@@ -16,7 +16,7 @@ interface BaseViewProps {
   onLogoutPress?: () => void;
   /** Whether a tab bar follows the header, which then has no shadow. */
   hasTabs?: boolean;
-  /** Whether the content stays visible below an error. */
+  /** Whether the content keeps its layout under an error, which covers it. */
   showChildren?: boolean;
   errorMarginTop?: number;
   onErrorRetryPress?: () => void;

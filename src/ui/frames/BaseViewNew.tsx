@@ -14,7 +14,7 @@ interface ScreenStore extends FrameStore {
   errorMarginTop?: number;
   isFilterDisplay?: boolean;
   isFilterApplied?: boolean;
-  /** Stores with `isOfVisit` don't need it: each visit has a new one. */
+  /** Stores with `isOfVisit` don't need it: each visit has a new store. */
   resetValues?(): void;
 }
 
@@ -64,8 +64,8 @@ export function BaseViewNew({
     store.resetValues?.();
   }, [store]);
 
-  // Renders the content only after the effects. Most screens have started to load by then, so that the spinner is shown
-  // instead. Since this is a layout effect, there is no empty page in between.
+  // Renders the content only after the screen's effects. Most screens start to load in these, so the spinner is shown
+  // first. A layout effect avoids an empty page in between.
   const [isOpen, setIsOpen] = useState(false);
   useLayoutEffect(() => setIsOpen(true), []);
 

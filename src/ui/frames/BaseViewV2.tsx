@@ -22,7 +22,7 @@ interface BaseViewV2Props {
   children?: ReactNode;
 }
 
-/** Pages where the back key leaves the app if there is no previous screen. Elsewhere it then opens the home. */
+/** Without a previous screen, the back key leaves the app on these pages. On all others, it opens the home. */
 const entryPages: (string | undefined)[] = ['LoginV2', 'PreloginPage'];
 
 /** Page frame without a store: the screen passes its state as properties. */
@@ -41,7 +41,7 @@ export function BaseViewV2({
   useEffect(
     () =>
       onBackKey(() => {
-        // Tabs stay mounted while another one is open.
+        // A tab stays mounted while another one is open, and must not handle the key then.
         if (navigator?.isFocused() === false) return false;
         AppAnalytics.logEvent(FeatureAnalyticsEvents.hardware_back_button_pressed, { page });
         navigation.goBack(entryPages.includes(page) ? leaveApp : undefined);

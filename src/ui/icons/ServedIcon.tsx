@@ -3,7 +3,7 @@ import { Config } from '@/settings';
 
 interface ServedIconProps {
   name: string;
-  /** Width and height; "fill" stretches it over its container. */
+  /** Width and height. "fill" stretches the icon over its container. */
   size: number | 'fill';
 }
 

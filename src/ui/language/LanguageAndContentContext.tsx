@@ -9,7 +9,7 @@ type ContextValue = Pick<
 
 export const LanguageAndContentContext = createContext<ContextValue>(languageAndContent);
 
-/** Renders the components that use the context again when the language or its texts change. It wraps the whole app. */
+/** Wraps the whole app. When the language or its texts change, the components that use the context are re-rendered. */
 export const LanguageAndContentProvider = observer(function LanguageAndContentProvider({
   children,
 }: {

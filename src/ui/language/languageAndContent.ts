@@ -50,7 +50,7 @@ class LanguageAndContent {
     await this.show(code, content);
   }
 
-  /** Loads the fixed texts first: they aren't observable, but the change of `productContent` renders them, too. */
+  /** The fixed texts aren't observable. Loaded first, they appear with the change of `productContent`. */
   private async show(code: string, content: ProductContent): Promise<void> {
     await AppStrings.loadTexts();
     if (code === this.requested) this.productContent = content;

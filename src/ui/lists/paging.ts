@@ -22,9 +22,9 @@ async function loadMore<Item>(list: Pages<Item>): Promise<void> {
 }
 
 /**
- * Returns the list properties that load further pages: one for each scroll gesture. `FlatList` reports its end also on
- * the first render, which doesn't count, and each end only once. If that report brought no items, the next gesture
- * retries.
+ * Returns the list properties that load further pages, at most one for each scroll gesture. `FlatList` also reports its
+ * end on the first render, when no page is wanted. It reports each end only once, so if no items were added then, the
+ * next gesture tries again.
  *
  * A list that is too short to be scrolled loads pages by itself until it fills its space.
  */

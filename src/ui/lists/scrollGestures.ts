@@ -2,8 +2,9 @@
 const PAUSE = 400;
 
 /**
- * Returns list properties that call `onBegin` at the start of each scroll gesture. That is a touch or, since wheel,
- * keys and screen readers scroll without one, the first scroll event after a pause.
+ * Returns list properties that call `onBegin` at the start of each scroll gesture. A gesture starts with a touch.
+ * Wheel, keys and screen readers scroll without a touch: their gesture starts with the first scroll event after a
+ * pause.
  */
 export function scrollGestures(onBegin: () => void) {
   let last = -Infinity;

@@ -16,7 +16,7 @@ const events = FeatureAnalyticsEvents.refund_flow;
 interface RefundGuaranteeBannerProps {
   /** Whether a tap opens the refund rules. Without that, the info button is hidden, too. */
   enableNavigation?: boolean;
-  /** The page that the analytics events name. Without it, no events are sent. */
+  /** Name of the page in the analytics events. Without it, no events are sent. */
   source?: RefundPage;
   /** "v2" changes the banner's design. */
   money_back_experiment_segment?: string | null;

@@ -8,8 +8,8 @@ import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 
 /**
- * Shows the toasts. The root component has one, and so does every modal window, since it would cover the root's. Only
- * the one that was mounted last shows the message.
+ * Shows the toasts. The root component has a host. Each modal window has its own, because the window covers the root's.
+ * Only the host that was mounted last shows the message.
  */
 export const ToastHost = observer(function ToastHost({ isOnTop = false }: { isOnTop?: boolean }) {
   const id = useId();

@@ -35,7 +35,7 @@ interface DialogProps {
   singleButtonText?: string;
   /** A transparent single button calls `onCrossClick`, a filled one `onPositiveButtonClicked`. */
   isSingleButtonTransparent?: boolean;
-  /** Shows a button that calls the support desk and "Deactivate" instead of the usual buttons. */
+  /** Replaces the usual buttons with "Deactivate" and a button to call the support desk. */
   showAssistance?: boolean;
   onAssistanceClick?: () => void;
   showChat?: boolean;
@@ -51,7 +51,7 @@ export function AlertHelperBox({ isVisible = true, ...dialog }: AlertHelperBoxPr
   );
 }
 
-/** Converts the HTML tags for bold text and line breaks, which some services send. */
+/** Some services send HTML tags for bold text and line breaks. */
 const plain = (text: string) => text.replace(/<br\s*\/?>/gi, '\n').replace(/<\/?b>/gi, '');
 
 /** The content of the window. It is mounted each time that the window opens, so its effects run then. */

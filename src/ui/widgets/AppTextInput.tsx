@@ -57,7 +57,6 @@ function verdictOn({ value, errorText, valid = true }: Pick<AppTextInputProps, '
   return { icon: 'check-circle', iconColor: Colors.text_light_grey, style: styles.open } as const;
 }
 
-/** A text field with title, help and error message. */
 export function AppTextInput({
   value = '',
   onChangeText,

@@ -22,7 +22,6 @@ interface CTABannerProps {
   /** Key in `RouteNames` of the screen that the button opens. Any other text opens the pricing page. */
   ctaAction?: string;
   ctaActionArgs?: Record<string, unknown>;
-  /** Called before the screen opens. */
   ctaActionPreProcess?: () => void;
   /** Payment source of a later order, if the button opens the pricing page. */
   paymentSource?: string;
@@ -109,7 +108,7 @@ const styles = StyleSheet.create({
   title: { fontSize: 16, fontWeight: '700', color: Colors.text_black },
   content: { fontSize: 14, fontWeight: '500', color: Colors.textLight },
   button: { marginTop: 5 },
-  // In the corner of the banner.
+  // The negative margins place the countdown in the corner of the banner.
   expiry: {
     marginTop: -10,
     marginRight: -10,

@@ -16,7 +16,7 @@ interface CheckboxGroupProps<Option> {
   /** "checkbox", or any other text for toggle buttons. Those ignore an option's `disabled`. */
   type?: string;
   disabled?: boolean;
-  /** Styles for checkboxes, not for toggle buttons. */
+  /** `labelStyle` and `style` have no effect on toggle buttons. */
   labelStyle?: StyleProp<TextStyle>;
   style?: StyleProp<ViewStyle>;
 }

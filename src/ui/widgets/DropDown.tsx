@@ -26,7 +26,7 @@ interface DropDownProps<Option extends DropDownOption> {
   selected?: string | null;
   placeholder?: string;
   disabled?: boolean;
-  /** Name for screen readers of whom the choice is about, if a page has several fields with this title. */
+  /** Name of the person whom the choice is about, for screen readers. Needed if several fields have the same title. */
   owner?: string;
   /** Style of the closed field. */
   style?: StyleProp<ViewStyle>;

@@ -5,7 +5,9 @@ import { ScrollView } from '@/platform/ScrollView';
 import { Feather } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 
-/** A scroll view on white whose end fades out as long as there is more to scroll, so that nobody misses the rest. */
+/**
+ * A scroll view for white backgrounds. Its end fades out while there is more to scroll, so that nobody misses the rest.
+ */
 export function FadingScrollView({ horizontal = false, ...props }: ScrollViewProps) {
   const [hasMore, setHasMore] = useState(false);
   const [list] = useState({ offset: 0, shown: 0, whole: 0 });

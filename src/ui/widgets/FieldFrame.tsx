@@ -8,8 +8,8 @@ interface FieldFrameProps {
 }
 
 /**
- * A border around an input and what belongs to it, such as a button. It shows the focus for all of them: give the input
- * the style `withoutOutline`.
+ * A border around an input and what belongs to it, such as a button. The border shows the focus, so give the input the
+ * style `withoutOutline`.
  */
 export function FieldFrame({ style, children }: FieldFrameProps) {
   const [isFocused, setIsFocused] = useState(false);

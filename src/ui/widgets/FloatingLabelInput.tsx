@@ -14,7 +14,7 @@ const PADDING = 6;
 
 const MIN_HEIGHT = 40;
 
-/** A text field whose label lies inside while it is empty, and moves above when somebody types. */
+/** A text field whose label lies inside the empty field, and moves above it when the field gets the focus. */
 export function FloatingLabelInput({ label, value, style, ...input }: FloatingLabelInputProps) {
   const [isFocused, setIsFocused] = useState(false);
   return (

@@ -16,7 +16,6 @@ interface LearningVideoProps {
   /** Whether it opens on the page of a job's candidates. Otherwise the video for the dashboard is shown. */
   fromVC?: boolean;
   onCrossClick: () => void;
-  /** Called after the end of the video. */
   onEnd: () => void;
 }
 

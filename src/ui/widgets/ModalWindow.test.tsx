@@ -25,7 +25,7 @@ const sayOfApp = (event: string, height: number) =>
       if (name === event) listen({ endCoordinates: { height } } as Parameters<typeof listen>[0]);
   });
 
-/** The bottom padding below a text in its window, in which the keyboard has its place. */
+/** Total bottom padding (px) around a text in its window. It keeps the text above the keyboard. */
 function below(text: string): number {
   let room = 0;
   for (let view = screen.getByText(text).parent; view && String(view.type) !== 'Modal'; view = view.parent)

@@ -22,7 +22,10 @@ export interface RadioOption<Key extends string | number = string | number> {
 interface RadioButtonGroupProps<Key extends string | number> {
   options: RadioOption<Key>[];
   selection?: Key;
-  /** Called at a tap, and once on mount with `preselected`. Without that, the call clears the selection. */
+  /**
+   * Called at a tap, and once on mount with `preselected`. If `preselected` is missing, the call on mount clears the
+   * selection.
+   */
   setSelection: (key: Key | undefined) => void;
   preselected?: Key;
   scrollable?: boolean;

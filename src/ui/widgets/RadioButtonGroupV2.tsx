@@ -16,14 +16,14 @@ interface RadioButtonGroupV2Props {
   setOptions: (options: ChoiceOption[]) => void;
   /** Value of the option that is selected on mount. */
   preselection?: ChoiceOption['value'] | false | null;
-  /** "radio", or any other text for full-width rows. Those ignore an option's `hideOption` and `disabled`. */
+  /** "radio", or any other text for full-width rows. Rows ignore `disabled` and `hideOption`. */
   type?: string;
   disabled?: boolean;
   flow?: 'vertical' | 'horizontal';
   style?: StyleProp<ViewStyle>;
 }
 
-/** A group of radio buttons that changes `selected` of its options. */
+/** A group of radio buttons that changes `selected` of its options. It ignores their `disabled`. */
 export function RadioButtonGroupV2({
   options,
   setOptions,

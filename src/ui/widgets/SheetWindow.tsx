@@ -19,7 +19,7 @@ interface SheetWindowProps {
 
 /**
  * A panel that slides up from the bottom over the dimmed screen. Its layout uses `column-reverse`, so that keyboard and
- * screen reader reach the panel before the area beside it, which closes it.
+ * screen reader reach the panel before the area beside it, which closes the sheet.
  */
 export function SheetWindow({ onClose, ...sheet }: SheetWindowProps) {
   return (

@@ -7,7 +7,7 @@ import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from './AppTextView';
 
 interface SupportContactsProps {
-  /** The page that the analytics events name. */
+  /** Name of the page in the analytics events. */
   source: string;
   /** "" while it is loading. */
   supportNumber: string;

@@ -54,7 +54,7 @@ export const Tooltip = observer(function Tooltip(props: TooltipProps) {
   const id = useId();
   const isOpen = useMayCover() && isVisible;
   const anchor = useRef<View>(null);
-  /** Position of the content in the window. The tooltip is rendered once it has been measured. */
+  /** Position of the content in the window. The tooltip isn't rendered until this has been measured. */
   const [explained, setExplained] = useState<Area & { x: number; y: number }>();
   /** Height of the tooltip. It stays invisible until this has been measured. */
   const [boxHeight, setBoxHeight] = useState<number>();

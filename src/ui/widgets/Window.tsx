@@ -9,8 +9,8 @@ import { useIsInFront } from '@/ui/useIsInFront';
 export const OverAll = createContext(false);
 
 /**
- * Whether a window or tooltip may be shown: its screen has to be in front, and the account must not be restricted. Only
- * the sheet that explains the restriction is shown all the same. Use this in an `observer` component.
+ * Whether a window or tooltip may be shown: its screen has to be in front, and the account must not be restricted.
+ * While the account is restricted, only the sheet that explains this is shown. Use this in an `observer` component.
  */
 export function useMayCover(): boolean {
   const isOverAll = useContext(OverAll);
