@@ -140,8 +140,8 @@ export class ContactChoice {
     const listed = new Map(this.contactsArrayCopy.map((contact) => [contact.number, contact]));
     const chosen = new Set(this.selectedContactsArray.map(({ number }) => number));
     for (const contact of this.contactsArrayCopy) contact.isSelected = chosen.has(contact.number);
-    // If the contacts have been loaded again, these are new records. The chosen people have to be the same ones, or
-    // taking a tick away in the list would have no effect on them.
+    // Contacts that were loaded again are new records. The chosen people must be the same records as in the list, or
+    // removing a tick there wouldn't deselect them.
     this.selectedContactsArray = this.selectedContactsArray.map((contact) =>
       contact.showEdit ? contact : (listed.get(contact.number) ?? contact),
     );

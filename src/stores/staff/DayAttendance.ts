@@ -83,7 +83,10 @@ export class DayAttendance {
     return this.#mark(ABSENT);
   }
 
-  /** Marks the selected people, at once in the list. Those for whom it fails get their former status back. */
+  /**
+   * Marks the selected people. The list shows the new status at once, and the former one again for those who couldn't
+   * be marked.
+   */
   async #mark(status: number): Promise<void> {
     const day = this.#day;
     const chosen = this.#rows.filter(({ isSelected }) => isSelected);

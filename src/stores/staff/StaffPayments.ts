@@ -31,11 +31,11 @@ interface StaffParts {
 
 interface SentPayment {
   payment: NewStaffPayment;
-  /** Number of equal payments that the first of these people had before. Undefined if not known. */
+  /** Number of equal payments that the first payee had before this one. Undefined if not known. */
   before?: number;
 }
 
-/** Looks for a payment among those of the first person. A payment to several people is listed with each of them. */
+/** Looks for the payment in the first payee's list. A payment to several people is in the list of each. */
 async function lookFor({ payment: { staff_ids, ...payment }, before }: SentPayment): Promise<Sight<unknown>> {
   const result = await callAPIs(getStaffPaymentTranscation(staff_ids[0], 'offset=0&limit=999', patiently.get));
   return result.status === STATUS.SUCCESS ? oneMore(payment, result.data.result, before) : 'unclear';

@@ -27,7 +27,7 @@ export const selectedDayMark = (day: string): CalendarMarks => ({
 /** `month`: 1 to 12. */
 export const daysInMonth = (month: number, year: number): number => new Date(year, month, 0).getDate();
 
-/** The day that stands for a weekday (0 is Sunday) in marks. In this month, Sunday is the first day. */
+/** Marks need a date for each weekday (0 is Sunday). September 2019 began with a Sunday. */
 const weekday = (index: number) => `2019-09-0${index + 1}`;
 
 /** Marks the weekdays from `start` to `end` (0 is Sunday). An end on Sunday means the Sunday after. */

@@ -4,8 +4,8 @@ import { type AttendanceMark, geAttendance, markAttendance } from '@/api/endpoin
 import { type ApiResult, STATUS, success } from '@/core/ApiResult';
 
 /**
- * Marks people's attendance on a day, and yields the ids of those for whom it has failed. If the service reports
- * failures, or if its answer gets lost, the day's attendance is loaded to see whom they concern.
+ * Marks people's attendance on a day, and yields the ids of those who couldn't be marked. If the service reports
+ * failures, or if its answer gets lost, the day's attendance is loaded to see who they are.
  */
 export async function markPeople(date: string, marks: AttendanceMark[]): Promise<ApiResult<Id[]>> {
   const result = await callAPIs(markAttendance(date, marks));
