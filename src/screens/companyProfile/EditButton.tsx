@@ -5,7 +5,7 @@ import { Touchable } from '@/ui/widgets/Touchable';
 
 interface EditButtonProps {
   isEdited: boolean;
-  /** Name of the card. It tells screen readers this button from the others on the page. */
+  /** Name of the card, for screen readers: the page has several of these buttons. */
   about: string;
   saveText?: string;
   onPress: () => void;

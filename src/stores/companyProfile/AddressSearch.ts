@@ -17,7 +17,7 @@ const DEBOUNCE = 200;
 /** Time (ms) after which a search that found no connection is retried. Until then its message covers the map. */
 const RETRY_AFTER = 2000;
 
-/** The search for the interview address by what the employer types. */
+/** Searches for the interview address while the employer types. */
 export class AddressSearch {
   addressText = '';
   foundPlaces: readonly FoundPlace[] = [];

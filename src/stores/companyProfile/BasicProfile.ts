@@ -66,7 +66,9 @@ export class BasicProfile {
     if (!this.isLogoUploading) this.profilePicBlob = undefined;
   }
 
-  /** Lets the employer pick a logo. It is saved at once, or when the employer presses "Save". */
+  /**
+   * Lets the employer pick a logo. With `savesAtOnce` it is saved at once, otherwise when the employer presses "Save".
+   */
   async handleImageUpload(savesAtOnce = false): Promise<void> {
     const isOn = this.#page.watch();
     const [image] = await pickImages();

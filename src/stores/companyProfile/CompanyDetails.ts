@@ -78,8 +78,8 @@ export class CompanyDetails {
   }
 
   /**
-   * Saves the details and the interview address. With `isSilent`, the map saves only the address: no progress indicator
-   * covers the page, and half-typed details wait for "Save".
+   * Saves the details and the interview address. `isSilent` is for the map, which saves only the address: no progress
+   * indicator covers the page, and half-typed details wait for "Save".
    */
   async saveCompanyDetails(isSilent = false): Promise<Outcome> {
     const isOn = this.#page.watch();
@@ -99,7 +99,8 @@ export class CompanyDetails {
     this.#frame.isIntrusiveLoading = false;
     if (result.outcome === 'refused') this.#place.giveUpPlace(place);
     if (result.status === STATUS.ERROR) {
-      // The form stays open, so that "Save" can be pressed again. A place that the map has saved is chosen there again.
+      // The form stays open, so that "Save" can be pressed again. On the map, the employer chooses the place again
+      // instead.
       if (!isSilent) this.editCompanyDetails = true;
       return result.outcome;
     }

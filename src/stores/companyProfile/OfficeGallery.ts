@@ -42,7 +42,7 @@ export class OfficeGallery {
     observeFields(this);
   }
 
-  /** Shows the profile's photos, followed by those that are still being uploaded. */
+  /** Shows the profile's photos, followed by new ones that the profile doesn't contain yet. */
   showPhotos(saved: readonly SavedMedia[] = []): void {
     this.#keepAdded(
       ({ isDeleted, url }) => !isDeleted && !saved.some((photo) => url !== undefined && photo.url === url),
@@ -119,7 +119,7 @@ export class OfficeGallery {
       ({ media = [] }) => !media.some(({ id }) => isSameId(id, media_id)),
     );
 
-  /** The id of a photo whose registration got no answer, if it has arrived since. */
+  /** The id of a photo whose registration got no answer. Undefined if the profile doesn't have the photo. */
   async #findId({ url, isUploading }: CompanyMedia): Promise<Id | undefined> {
     if (!url || isUploading) return undefined;
     const profile = await callAPIs(getCompanyProfileData());
@@ -135,7 +135,7 @@ export class OfficeGallery {
     if (id === undefined) return;
     const result = await this.#delete(id);
     if (result.status === STATUS.SUCCESS) {
-      // The profile may have been loaded again before.
+      // The profile may have been reloaded before the deletion, which has brought the photo back.
       this.gallery = this.gallery.filter((other) => !isSameId(other.id, id));
       return showToast('Successfully deleted Image');
     }

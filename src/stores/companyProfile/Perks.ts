@@ -78,7 +78,7 @@ export class Perks {
 
   async callAddPerks(): Promise<void> {
     const [record] = this.perks;
-    // The service has no record in which they could be saved.
+    // The service has no record in which the perks could be saved.
     if (!record) return showToast(AppStrings.something_went_wrong);
     const isOn = this.#page.watch();
     this.isAddPerksAPIBeingCalled = true;
