@@ -20,7 +20,8 @@ interface FormTitleProps {
 
 /** First row of the form's header. It uses no store, since the navigator shows it while the form's code is loading. */
 export function FormTitle({ step = 1, isEdit, onBack, children }: FormTitleProps) {
-  // Ignores the second tap of a double tap on Back, which would go back two steps. In a browser the new key does that.
+  // Ignores the second tap of a double tap on Back, since it would go back another step. In a browser, the button's
+  // `key` does this: it makes the button of each step a new one.
   useStepTapFilter(step);
   return (
     <View style={styles.row}>

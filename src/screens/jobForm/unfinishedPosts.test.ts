@@ -86,7 +86,6 @@ async function endApp(): Promise<void> {
   localStorage.setItem(storageKeys.KEPT_DRAFTS, kept);
 }
 
-/** How a form can end. */
 const waysOut: Record<string, (visit: JobFormVisit) => Promise<void> | void> = {
   'the back key': (visit) => {
     visit.goBack();

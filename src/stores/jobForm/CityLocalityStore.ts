@@ -14,7 +14,6 @@ import { loadDaily } from './loadDaily';
 
 const { CITY_API_SUCCESS, CITY_API_ERROR, LOCALITY_API_SUCCESS, LOCALITY_API_ERROR } = AnalyticsEvents;
 
-/** Downloads a list and logs the event for success or failure. */
 async function download(
   request: Parameters<typeof callAPIs>[0],
   [success, failure]: [success: string, failure: string],

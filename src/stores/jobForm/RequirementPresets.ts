@@ -66,7 +66,7 @@ export class RequirementPresets {
   showExp = true;
   /** Whether the form asks if 20 calls a day are okay. */
   showTapOff = false;
-  /** Whether the form asks for the sector, because the title was typed rather than chosen. */
+  /** Whether the form asks for the sector. For most suggested titles, the sector is known. */
   showIndustry = false;
   titlePresets: Described<typeof presetTable> = {};
   ideal_config: JobRequirementConfig = {};

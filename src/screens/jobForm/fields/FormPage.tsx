@@ -14,7 +14,7 @@ const FIELD_HEIGHT = 60;
 type FirstError = () => void;
 
 interface Page {
-  /** Registers the view in which these errors are shown. Returns the function that removes it. */
+  /** Registers the view in which these errors are shown. Returns the function that ends the registration. */
   register: (view: View, errors: readonly FormErrorKey[]) => () => void;
   showFirstError: FirstError;
   /** Scrolls to a view that has appeared below a text field, if it is hidden by the keyboard or the screen's edge. */

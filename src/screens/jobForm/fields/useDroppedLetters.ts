@@ -5,11 +5,11 @@ import { isASCII } from '@/core/utility/values';
 const withoutBlanks = (text: string) => text.replaceAll(' ', '');
 
 /**
- * The note for a text field that keeps only English letters. It appears when others are typed and dropped, and stays
+ * The note for a text field that keeps only English letters. It appears when the field drops other letters, and stays
  * until the kept text changes. Blanks don't count as a change: they are also typed between words that are dropped.
  */
 export function useDroppedLetters(value: string) {
-  /** The kept text without blanks, from when letters were last dropped. */
+  /** What the kept text was, without blanks, when letters were last dropped. */
   const [remainder, setRemainder] = useState<string>();
   const hasDropped = remainder === withoutBlanks(value);
   return {

@@ -27,7 +27,7 @@ const week = Object.entries({
   saturday: 'Sat',
 });
 
-/** Chips for the call days, selected as in the job post. The options of the last one are the single days. */
+/** Chips for the call days, selected as in the job post. The last chip has an option for each day of the week. */
 function callDays({ employer_availability, employer_availability_days: days }: JobPost): ChipItem[] {
   const chip = (key: string, title: string) => ({ key, title, isSelected: key === employer_availability });
   return [

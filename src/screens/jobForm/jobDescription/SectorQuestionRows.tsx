@@ -4,7 +4,6 @@ import { FormController } from '@/stores/jobForm/FormController';
 import { keepSectorAnswer, shownQuestions } from '@/stores/jobForm/sectorAnswers';
 import { FormChips } from '../fields/FormChips';
 
-/** Questions that depend on the job's sector. */
 export const SectorQuestionRows = observer(function SectorQuestionRows() {
   const form = useStore(FormController);
   return shownQuestions(form).map(({ questions: { name, title, type, options = [] } }) => (

@@ -8,7 +8,7 @@ import { industryList } from '@/stores/jobForm/sectors';
 import { PickedField } from '../fields/PickedField';
 import { SingleSelectionDialog } from '../pickers/SingleSelectionDialog';
 
-/** Asks for the sector if the form can't tell it from the title. */
+/** Asks for the sector if the form can't tell it from the title. Also shown when a posted job is edited. */
 export const SectorField = observer(function SectorField() {
   const form = useStore(FormController);
   const [isOpen, setIsOpen] = useState(false);

@@ -105,9 +105,7 @@ export class TitleInput {
     this.#form.report(events.selected_job_title_on_jpf, { job_title: name });
   }
 
-  /**
-   * Handles a tap beside the input. It stores the title, and shows the sector of a picked title, which may be wrong.
-   */
+  /** Stores the title after a tap beside the input. Also shows its sector, so that the employer can correct it. */
   tapBeside(): void {
     this.commit();
     const { role_category_collection, formInputJson } = this.#form;

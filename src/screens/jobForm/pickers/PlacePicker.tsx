@@ -24,7 +24,6 @@ export function PlacePicker<Place>(props: PlacePickerProps<Place>) {
     <PickerWindow
       title={title}
       searchText={searchText}
-      // Brackets are dropped from the search text.
       onSearch={(text) => onSearch(text.replace('(', '').replace(')', ''))}
       onClose={onRequestClose}
     >

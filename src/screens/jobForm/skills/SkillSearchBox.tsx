@@ -17,7 +17,8 @@ import { ChipGroupWithIcon } from './ChipGroupWithIcon';
 import { SkillHelp } from './SkillHelp';
 
 /**
- * Delay (ms) before the hits are hidden after a blur. A tap on a hit also blurs the field, shortly before it picks it.
+ * Delay (ms) before the hits are hidden after a blur. A tap on a hit also blurs the field, shortly before it picks the
+ * hit.
  */
 const BLUR_DELAY = 200;
 
