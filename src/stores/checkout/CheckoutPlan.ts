@@ -22,7 +22,7 @@ export interface CheckoutPlan {
 /** Whether a link has opened the checkout. Only then is the plan a `package_item`, from the older list of plans. */
 export const isFromLink = ({ pgData, package_item }: CheckoutRouteParams): boolean => !pgData && Boolean(package_item);
 
-/** The parameters that hold the plan, without all others. Undefined if there is no plan. */
+/** Only those parameters that hold the plan. Undefined if there is no plan. */
 export function planIn({ pgData, gstPercent, package_item }: CheckoutRouteParams): CheckoutRouteParams | undefined {
   if (pgData) return { pgData, gstPercent };
   return package_item && { package_item };

@@ -182,7 +182,8 @@ export class CheckoutStore {
   }
 
   /**
-   * Starts a payment. If the vendor doesn't take it, the selection is cleared, except for a card, whose CVV is typed.
+   * Starts a payment. If the vendor doesn't take it, the selection is cleared. Only a saved card stays selected, since
+   * its CVV has been typed already.
    */
   async #payBy(request: PaymentSdkRequest): Promise<void> {
     const isTaken = await this.payment.processJuspayPayment(request);

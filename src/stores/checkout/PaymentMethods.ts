@@ -42,7 +42,7 @@ export class PaymentMethods {
     return [...popular, ...others];
   }
 
-  /** Loads what hasn't been loaded yet. */
+  /** Reads the phone's UPI apps, and loads what is still missing from the services. */
   load(): void {
     const isWanted = this.#loads.begin();
     if (!this.savedPaymentMethods) void this.#loadSavedMethods(isWanted);

@@ -26,7 +26,7 @@ export class UpiIdEntry {
     this.isInvalid = false;
   }
 
-  /** Whether the id's bank, named after the "@", has an outage. */
+  /** Whether the bank of this id has an outage. The part after the "@" names the bank. */
   get isBlocked(): boolean {
     const handle = this.id.slice(this.id.indexOf('@') + 1);
     return this.id.includes('@') && (this.#handles.disabled_upi_handles ?? []).some((one) => handle.includes(one));

@@ -9,14 +9,12 @@ import { LoginModel } from '@/core/session/LoginModel';
 import { toBase64 } from '@/core/utility/base64';
 import type { CheckoutPlan } from './CheckoutPlan';
 
-/** Optional parts of an order. */
 export interface OrderExtras {
   coupon_code?: string;
   /** The discounts of the payment methods. */
   payment_mode_specific_offer?: PaymentModeOffers;
 }
 
-/** The plan that is bought, the employer, and the page on which the purchase began. */
 export interface PaymentDetailsModel extends OrderExtras {
   amount: number;
   user_id?: number;
@@ -55,7 +53,7 @@ export const paymentDetails = (
   payment_mode_specific_offer,
 });
 
-/** Loads the current price of a hired plan, which depends on the number of people to hire. Its order must have it. */
+/** Loads the current price of a hired plan for its order. The price depends on the number of people to hire. */
 async function priceOfHiredPlan({ offerId, count }: CheckoutPlan) {
   const question = { source: 'app', version: 3, offer_id: offerId, hired_requirements: count || null };
   const answer = await callAPIs(getnewMacId(PayloadCodec.getEncryptedData(question)));

@@ -19,8 +19,8 @@ forgetOnLogout(() => paid.clear());
 export const isPaid = (orderId: Id): boolean => paid.has(String(orderId));
 
 /**
- * Loads the status of an order. When it is paid for the first time, the payment is reported. After that, there are no
- * more requests for this order.
+ * Loads the status of an order. When the order turns out to be paid, the payment is reported. Later calls for this
+ * order send no request.
  */
 export async function askForOrder(orderId: Id, payer: Payer): Promise<ApiResult<PaymentOrderStatus>> {
   if (isPaid(orderId)) return success({ status: 'success' });

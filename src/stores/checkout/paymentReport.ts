@@ -12,7 +12,7 @@ export interface Payer {
   reference?: Promise<string | null>;
 }
 
-/** Logs the event of the notification that led to the payment. Only without one, calls `log` for the usual events. */
+/** Logs the event of the notification that led to the payment. If there was none, `log` logs the usual events. */
 async function report(prefix: string, { reference }: Payer, log: () => void): Promise<void> {
   const notification = await (reference ?? storage.read(storageKeys.NOTIF_REF));
   if (notification) AppAnalytics.logEvent(prefix + notification);

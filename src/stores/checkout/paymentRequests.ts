@@ -79,7 +79,6 @@ function fieldsOf(choice: PaymentChoice, clientAuthToken: string) {
   }
 }
 
-/** Creates the request to pay an order. */
 export const getPaymentPayload = (order: OpenOrder, choice: PaymentChoice): PaymentSdkRequest =>
   sdkRequest({
     orderId: order.order_id,

@@ -21,7 +21,7 @@ signInEffects.initiatePayments = async (token) => {
   await initiateHyperSDK(token);
 };
 
-// Restarts the vendor's client at a logout. It would save the next employer's cards under the former one's id.
+// Restarts the vendor's client at a logout. Otherwise it would save the next employer's cards under the former id.
 forgetOnLogout(() => {
   hostedCheckout.terminate();
   startPaymentServices();

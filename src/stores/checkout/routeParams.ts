@@ -19,8 +19,9 @@ export const checkoutParams = {
   isNewUser: flag,
   /** Set by links. */
   order_id: id,
-  /** Set when a failed payment leads back to the checkout, with the id of its order. */
+  /** Whether the checkout opens because a payment has just failed. */
   showPaymentFailure: flag,
+  /** Id of the order whose status page has led back to the checkout. */
   previousOrderId: id,
 };
 export type CheckoutRouteParams = ParamsOf<typeof checkoutParams>;

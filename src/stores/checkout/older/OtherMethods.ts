@@ -55,13 +55,14 @@ export class OtherMethods {
   moreBanks: readonly (VendorMethod & { outage: boolean })[] = [];
 
   intentUpiList: readonly InstalledUpiApp[] = [];
-  /** Package names of the UPI apps that come first, and below of those that are never offered. */
+  /** Package names of the UPI apps that are listed first, in this order. */
   definedUPILIST: readonly string[] = [
     'com.google.android.apps.nbu.paisa.user',
     'in.org.npci.upiapp',
     'net.one97.paytm',
     'com.phonepe.app',
   ];
+  /** Package names of the UPI apps that are never offered. */
   excludeUPIList: readonly string[] = ['com.axis.mobile'];
 
   /** Whether the sheet with all wallets (`viewAllFrom` 1) or all banks (2) is open. */

@@ -28,8 +28,8 @@ export const SavedUpiModel = {
     secureStorage.set(storageKeys.UPI_DATA, JSON.stringify({ upi_id })).catch(() => {}),
 
   /**
-   * Adds an id. Calls run one after the other, so that no id is lost. An id is the default only while it is the first
-   * one.
+   * Adds an id. Calls run one after the other, so that no id is lost. The first id is marked as the default, but only
+   * until the next call.
    */
   remember: (id: string): Promise<void> =>
     inTurn(async () => {
