@@ -17,7 +17,6 @@ interface RowCardProps {
   isSelected: boolean;
   /** The card can't be used at the moment. */
   outage: boolean;
-  /** The digits of the security code that have been typed so far. */
   cvv: string;
   onCardClicked: () => void;
   onChange: (cvv: string) => void;

@@ -6,7 +6,7 @@ import { type SectionProps, selectedIndexIn } from './sections';
 
 const kind = PAYMENT_TYPES.WALLET;
 
-/** Popular wallets first, then the others. */
+/** All wallets, beginning with the popular ones. */
 export const WalletMethod = observer(function WalletMethod({ checkout }: SectionProps) {
   const { popular_wallets = [], payment_methods } = checkout.methods.paymentsConfig ?? {};
   const all = payment_methods?.WALLET ?? [];

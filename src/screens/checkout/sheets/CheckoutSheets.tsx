@@ -6,7 +6,6 @@ import { BankListPopUp } from './BankListPopUp';
 import { PaymentFailureRedirectionSheet } from './PaymentFailureRedirectionSheet';
 import { UPIPaymentPopup } from './UPIPaymentPopup';
 
-/** The sheets that the checkout can open. */
 export const CheckoutSheets = observer(function CheckoutSheets({ checkout }: SectionProps) {
   const { order, orderId, showAll } = checkout;
   const { allUpisToRender, savedPaymentMethods, paymentsConfig } = checkout.methods;

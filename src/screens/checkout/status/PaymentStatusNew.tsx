@@ -91,8 +91,8 @@ const PaymentStatusNew = observer(function PaymentStatusNew() {
     // The employer may be returning from the bank's app.
     return onForeground(() => paymentStatusStore.comeBack());
   }, [paymentStatusStore, isFocused, params]);
-  // After a purchase, Back leads home, since the screens below may still ask for a plan. If a link has opened the page,
-  // it leads to the previous screen.
+  // After a purchase, Back leads home, since the screens below may still ask for a plan. If a link has opened the
+  // page, Back leads to the previous screen.
   const leave = planIn(opened) ? goHome : navigation.goBack;
   useBackKey(leave);
 
