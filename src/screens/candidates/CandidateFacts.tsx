@@ -12,7 +12,6 @@ import type { CandidateCardProps } from './CandidateItem';
 /** Number of characters after which the skills are cut off, until somebody taps "show more". */
 const MAX_SKILLS_LENGTH = 45;
 
-/** Location, education, experience, English, age, gender and skills of a candidate. */
 export const CandidateFacts = observer(function CandidateFacts({ item, taps }: CandidateCardProps) {
   const { age, gender, gender_type, showLess = false } = item;
   const { experience, skills } = experienceIn(taps.store.industry, item);

@@ -18,7 +18,6 @@ export interface CandidateCardProps {
   taps: CandidateTaps;
 }
 
-/** The card of one candidate. It is redrawn only if the candidate's record changes. */
 export const CandidateItem = observer(function CandidateItem({ item, taps }: CandidateCardProps) {
   const { type } = taps.store;
   const wasUnreachable = Boolean(item.last_ryc_response);

@@ -26,7 +26,7 @@ declare module '@/core/navigation/routeParams' {
   }
 }
 
-/** A/B test: half of the employers hide candidates who were unlocked recently, the others hide all unlocked ones. */
+/** A/B test: half of the employers can hide recently unlocked candidates, the other half only all unlocked ones. */
 const offersDuration = () => (LoginModel.data.userId || 0) % 10 < 5;
 
 const chips = { marginTop: 10, marginHorizontal: 20 };

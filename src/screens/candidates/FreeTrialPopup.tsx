@@ -68,7 +68,7 @@ const contents: Record<FreeTrialPopupType, () => Content> = {
   }),
 };
 
-/** Advertises the plans to employers on a free trial: at most one popup each time the Database tab is opened. */
+/** Advertises the plans to employers on a free trial. It shows at most one popup per visit, over the Database tab. */
 export const FreeTrialPopup = observer(function FreeTrialPopup({ shown }: { shown: ShownJob }) {
   const [type, setType] = useState<FreeTrialPopupType>();
   useEffect(() => {

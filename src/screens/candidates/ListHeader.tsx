@@ -8,7 +8,6 @@ import { AppTextView } from '@/ui/widgets/AppTextView';
 import { PlansBannerWrapper } from '@/ui/widgets/PlansBannerWrapper';
 import type { CandidateTaps } from './CandidateTaps';
 
-/** Shown above the cards: the number of candidates and, on the Database tab, the price of an unlock. */
 export const ListHeader = observer(function ListHeader({ taps }: { taps: CandidateTaps }) {
   const { store, homeStore } = taps;
   const isDatabase = store.type === CandidateTabType.MATCHED_CANDIDATES;

@@ -9,9 +9,9 @@ let latest: Promise<void> = Promise.resolve();
 let settled: Promise<unknown> = sessionRestored;
 
 /**
- * Runs `way`, which opens the target of a link or a notification. It first waits until the session is restored, since a
- * request without the employer's token would end that, and until the feature flags are loaded. If another link comes
- * meanwhile, only that one is followed.
+ * Runs `way`, which opens the target of a link or a notification. Before that, it waits until the feature flags are
+ * loaded and the session is restored, since a request without the employer's token would end the session. If another
+ * link comes meanwhile, only the newer one is followed.
  */
 export function follow(way: (isLatest: () => boolean) => Promise<void> | void): Promise<void> {
   const isLatest = () => latest === own;

@@ -31,7 +31,7 @@ function openTarget(activity: string, params: LinkParams, userHash?: string | nu
 
 /**
  * Opens the target of a tapped notification. `activity` has to be in lower case. If nobody is signed in, a notification
- * without a hash opens the sign-in. One with an empty hash does so only for a job post.
+ * without a hash opens the sign-in. One with an empty hash does so only if it leads to the job form.
  */
 export const navigateNotificationDeeplink = (
   activity: string,
