@@ -47,10 +47,10 @@ function startOutsideServices(): void {
   );
 }
 
-/** The insets that screens see. The whole app is drawn within the safe area, so none of them needs padding for it. */
+/** The whole app is drawn within the safe area, so the screens need no insets of their own. */
 const noInsets = { top: 0, right: 0, bottom: 0, left: 0 };
 
-/** Ignores the opening of a screen that no navigator has, which a link may ask for. By default it is an error. */
+/** A link can name a screen that no navigator has. That does nothing, and isn't logged as an error. */
 const ignoreAction = () => {};
 
 export function App() {

@@ -44,7 +44,7 @@ void getMwebCheckoutRedirectionConfig().then((file) => {
     AppConstants.MWEB_CHECKOUT_REDIRECTION_EXPERIMENT_CONFIG = file.mweb_checkout_redirection_experiment ?? null;
 });
 
-// Reading the sign-in record fails if there is none. Only then it matters where the install came from.
+// Reading the sign-in record fails if there is none. Only then does it matter where the install came from.
 secureStorage.get(storageKeys.LOGIN_DATA).catch(captureInstallReferrer);
 
 export default App;

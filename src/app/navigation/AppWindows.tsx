@@ -5,7 +5,7 @@ import { AppStrings } from '@/core/strings/AppStrings';
 import { Progress } from '@/ui/widgets/Progress';
 import { AskedQuestion } from './AskedQuestion';
 
-/** Windows over the current screen: questions that concern the whole app, and "Please wait" during `showWait`. */
+/** Windows that belong to no particular screen. They lie over the current one. */
 export const AppWindows = observer(function AppWindows() {
   return (
     <>

@@ -5,8 +5,8 @@ import { showToast } from '@/core/showToast';
 import { AlertHelperBox } from '@/ui/widgets/AlertHelperBox';
 
 /**
- * The dialog with the current question about the screen that has this key; without a key, one that concerns no screen.
- * If the screen closes, the answer is "no".
+ * Shows the question that belongs to the screen with this key or, without a key, to no particular screen. Closing the
+ * screen answers the question with "no".
  */
 export const AskedQuestion = observer(function AskedQuestion({ screenKey }: { screenKey?: string }) {
   const next = question.get(screenKey);

@@ -18,7 +18,6 @@ import { languageAndContent, textFrom } from '@/ui/language/languageAndContent';
 import { Colors } from '@/ui/theme/Colors';
 import { Touchable } from '@/ui/widgets/Touchable';
 
-/** The route parameters that headers depend on. */
 const headerParams = { title: text, jobTitle: text, job_id: id, fromProfile: flag, showBack: flag };
 
 type Header = (params: ParamsOf<typeof headerParams>) => ReactNode;
@@ -38,7 +37,7 @@ const candidates: Header = ({ jobTitle }) => frame(jobTitle);
 const analytics: Header = () => frame('Hiring Analytics', menu);
 const help: Header = () => frame(AppStrings.help_and_support, menu);
 
-/** The headers by route or tab. The other screens have no Back button, or one that only their own code can draw. */
+/** The headers by route or tab. Screens missing here have no Back button, or one that only their own code can draw. */
 const headers: Partial<Record<StackRoute | TabName, Header>> = {
   Drawer: () => frame(AppStrings.job_list, { showBack: false }),
   Jobs: () => frame(AppStrings.job_list, menu),

@@ -28,7 +28,7 @@ async function openingLinkDelivered(): Promise<void> {
   if (await incomingLinks.haveOpenedApp()) await openingLinkTaken;
 }
 
-/** Opens the sign-in, or first the page that asks whether the person wants to hire, until somebody has said so. */
+/** Opens the sign-in or, if nobody on this phone has said yet that they want to hire, the page that asks this. */
 async function goToSignIn(): Promise<void> {
   const splash = currentKey();
   const isCompleted = await storage.read(storageKeys.ONBOARDING_COMPLETED);
@@ -53,6 +53,6 @@ export async function leaveSplash(screenKey: string): Promise<void> {
   await withTimeLimit(openingLinkDelivered()).catch(() => {});
   await linksFollowed();
   if (currentKey() === screenKey) await navigateToFirstScreen();
-  // A link has opened another screen. A later splash screen, perhaps another employer's, must not follow this old one.
+  // Another screen has opened. The next splash screen, perhaps another employer's, must not follow the waiting link.
   else AppConstants.SINGULAR_DDL = null;
 }

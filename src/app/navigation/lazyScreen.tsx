@@ -52,7 +52,7 @@ const reloadable: string[] = [
 
 /**
  * Loads the texts of the chosen language together with the code of a component. If that fails, a newer version of the
- * app may have replaced the files, and the page reloads to get it. After the first failure it reloads only if no open
+ * app may have replaced the files, and the page reloads to get it. The first failure causes a reload only if no open
  * screen would lose anything. `name`: the screen or tab that the code is for.
  */
 export function withTexts<Props>(load: Load<Props>, name?: string): Load<Props> {

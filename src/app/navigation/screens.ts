@@ -43,8 +43,8 @@ const loaders: Partial<Record<StackRoute, Loader>> = {
 };
 
 /**
- * The parameters that identify what a screen shows, such as a job post or an order. A link to the same one brings the
- * open screen to the front, with everything that is typed in it. A link to another one opens a new screen above.
+ * The parameters that identify what a screen shows, such as a job post. A link to the same job post brings the open
+ * screen to the front, with everything that is typed in it. A link to another job post opens a new screen above.
  */
 const identifyingParams: Partial<Record<StackRoute, readonly string[]>> = {
   FormMain: ['job_id', 'draft_id'],

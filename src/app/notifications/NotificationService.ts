@@ -18,8 +18,8 @@ export {
 } from '@/core/notifications/permission';
 export { fcmNotficationsInit } from './pushToken';
 
-// Shows push messages as notifications of the phone, and opens their targets after a tap. It starts to listen when this
-// module is loaded, since a message or a tap can start the app's code before there is any screen.
+// Shows push messages as notifications of the phone, and opens their targets after a tap. The listeners are added when
+// this module is loaded, since a message or a tap can start the app's code before there is any screen.
 
 const CHANNEL = { id: 'default', name: 'Zentrovia Recruiter' };
 

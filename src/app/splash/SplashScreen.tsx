@@ -16,7 +16,7 @@ import { leaveSplashForNotification } from '../startup/leaveSplashForNotificatio
 const SHOWN_FOR = 500;
 const DAYS_BETWEEN_DOWNLOADS = 7;
 
-/** Downloads the lookup tables of the job-post form if they are missing or old. */
+/** Downloads the lookup tables of the job-post form if they are missing or older than `DAYS_BETWEEN_DOWNLOADS`. */
 async function loadConfigFiles(): Promise<void> {
   const isDownloaded = (await storage.read(storageKeys.ARE_JSON_CHANGED)) !== null;
   const day = await storage.read(storageKeys.LAST_CONFIG_SYNC_TIME);

@@ -5,8 +5,8 @@ import { incomingLinks } from '@/platform/incomingLinks';
 import { askForHome } from '@/stores/dashboard/askForHome';
 
 /**
- * Preloads the content of the home if the app starts with it, and returns whether it does. The language has to be known
- * before, since the answers depend on it.
+ * Preloads the content of the home if the app starts there, and returns whether it does. Restore the language before,
+ * since the content depends on it.
  */
 export async function loadHome(): Promise<boolean> {
   const [isOpenedByLink] = await Promise.all([incomingLinks.haveOpenedApp(), sessionRestored]);

@@ -6,8 +6,8 @@ import { storage } from '@/platform/storage';
 import { languageAndContent } from '@/ui/language/languageAndContent';
 
 /**
- * Loads the texts of the chosen language. Somebody who comes by a link before choosing one gets English and isn't
- * asked. `isCover`: the splash screen is shown while a link signs the employer in.
+ * Loads the texts of the chosen language. Somebody who comes by a link before choosing a language gets English and
+ * isn't asked. `isCover`: the splash screen is shown while a link signs the employer in.
  */
 export async function restoreLanguage(isCover: boolean): Promise<void> {
   try {

@@ -12,8 +12,8 @@ import { AppsNavigation } from './AppsNavigation';
 const LONGEST_START = 30_000;
 
 /**
- * Starts crash reporting and looks for a code update. Both take their options from the feature flags, which are loaded
- * first. Their code is large, so it is downloaded after that of the first screen.
+ * Starts crash reporting and looks for a code update. Both take their options from the feature flags. Their code is
+ * large, so its download waits until the app is idle.
  */
 async function startReportsAndUpdates(): Promise<void> {
   await initialiseFlagSmith();
