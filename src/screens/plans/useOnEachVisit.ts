@@ -6,7 +6,7 @@ import { createContext, useContext, useEffectEvent, useLayoutEffect } from 'reac
  */
 export const IsVisitedContext = createContext(true);
 
-/** Runs `begin` once per visit to the pricing page. What it returns runs when the visit ends. */
+/** Runs `begin` once per visit to the pricing page. If `begin` returns a function, that runs when the visit ends. */
 export function useOnEachVisit(begin: () => void | (() => void)): void {
   const isVisited = useContext(IsVisitedContext);
   const onVisit = useEffectEvent(begin);

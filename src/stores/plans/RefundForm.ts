@@ -11,7 +11,6 @@ import { requestRefund } from './requestRefund';
 
 const events = FeatureAnalyticsEvents.refund_flow_v2;
 
-/** A form field with the employer's answer. */
 export interface RefundAnswer extends RefundFormField {
   /** Null until the field is answered. */
   value: string | number | null;
