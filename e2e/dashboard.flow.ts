@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { flow } from './harness/flow';
 import { signIn, startHiring } from './harness/signIn';
 
-/** Card of the first job post with a title. */
+/** Card of a job post: the innermost element that contains both the title and the button. */
 const cardOf = (page: Page, title: string) =>
   page
     .locator('div')

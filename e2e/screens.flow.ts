@@ -77,7 +77,7 @@ flow('A screen whose code can’t be loaded can be closed or retried', async ({ 
   await page.getByText('Once you receive a new notification').waitFor();
   await goBack();
 
-  // Here the code that the screen shares with others can't be loaded either.
+  // This time, the code that several screens share can't be loaded either.
   await page.route(codeOf('Analytics'), respondWithPage);
   await page.route(codeOf('shared'), respondWithPage);
   await page.getByRole('tab', { name: 'ANALYTICS' }).click();
@@ -148,7 +148,7 @@ flow('If a new version has replaced the code of a screen, the app reloads', asyn
   await page.goBack();
 
   await expectReload(open);
-  // Within a minute of the last reload, it only reloads after a tap on Retry.
+  // Within a minute of the last reload, the app only reloads after a tap on Retry.
   await publish();
   await open();
   await retry.waitFor();

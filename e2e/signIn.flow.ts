@@ -64,7 +64,7 @@ flow(
     const code = marketplace.state.messages[0]?.otp ?? '';
     await page.keyboard.type(code.replace(/.$/, (last) => String((Number(last) + 1) % 10)));
     await page.getByLabel('Enter OTP 1').click();
-    // Like many phone keyboards, this doesn't say which key was pressed.
+    // Like many phone keyboards, `insertText` doesn't report which key was pressed.
     for (const digit of code) await page.keyboard.insertText(digit);
     await page.getByRole('button', { name: 'Login as recruiter' }).click();
     await page.getByRole('tab', { name: 'JOBS' }).waitFor();

@@ -39,7 +39,7 @@ async function unpack(): Promise<void> {
   await rename(partial, BROWSER_FOLDER).catch(() => rm(partial, { recursive: true }));
 }
 
-/** Set once this process unpacks the browser, which must not happen twice at the same time. */
+/** Shared by all calls in this process, so that two at the same time unpack the browser only once. */
 let unpacking: Promise<void> | undefined;
 
 async function packagedBrowser(): Promise<LaunchOptions> {

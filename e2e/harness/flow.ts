@@ -26,7 +26,7 @@ interface FlowFixture {
   /** Page of the size of a phone, with the app open. */
   page: Page;
   marketplace: Marketplace;
-  /** Stops the marketplace. It keeps its records until `startMarketplace` is called. */
+  /** Stops the marketplace. `startMarketplace` starts it again with the same records. */
   stopMarketplace(): Promise<void>;
   startMarketplace(): Promise<void>;
 }
