@@ -8,7 +8,7 @@ const root = path.join(__dirname, '..');
 const guide = readFileSync(path.join(root, 'README.md'), 'utf8');
 const files = new Map<string, string>();
 
-/** Adds a piece of code to a file, unless the file contains its first line, because the guide was really followed. */
+/** Adds a piece of code to a file. If somebody has followed the guide, the file has the code already and is kept. */
 function add(piece: string, name: string, edit: (text: string) => string): void {
   const file = path.join(root, name);
   const text = files.get(file) ?? (existsSync(file) ? readFileSync(file, 'utf8') : '');

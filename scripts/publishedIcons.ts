@@ -42,8 +42,8 @@ function importsOf(file: string, text: string): string[] {
 }
 
 /**
- * The quoted words that may be names of icons in the set. They come from each file that imports the set, or a component
- * with a property for such a name (its type mentions `typeof Feather`).
+ * The quoted words that may be names of icons in the set. Only those files are searched that import the set, or import
+ * a component with a property for such a name (its type mentions `typeof Feather`, for example).
  */
 export function possibleNames(set: string, code: Code): Set<string> {
   const draws = new RegExp(`import \\{[^}]*\\b${set}\\b[^}]*\\} from '[^']*/vectorIcons'`);

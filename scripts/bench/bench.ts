@@ -18,7 +18,7 @@ export interface Row {
   unit: string;
   value: number;
   reference?: number;
-  /** Whether the value is the time to open a screen that shows a service's answer. It is compared to the empty app. */
+  /** Whether the value is the time to open a screen that shows a service's answer. Its reference is the empty app. */
   isOpening?: boolean;
 }
 

@@ -15,7 +15,7 @@ const measureCandidateDatabase: Measure = ({ browser, app }) =>
     const search = page.getByLabel('Search candidates');
     const workOf = await measureWork(page, context);
     const list = await workOf(drawPage);
-    // The first selected candidate also opens the bar with bulk actions, which isn't measured.
+    // Selecting the first candidate also opens the bar with bulk actions, so the second one is measured.
     await boxes.first().click();
     const ticked = await workOf(tick);
     const typed = await workOf(() => search.press('x'));

@@ -9,7 +9,7 @@ interface Start {
   splash: number;
   /** Time (ms) until the first choice, that of the language, is shown. The empty app has none. */
   firstChoice: number;
-  /** Size of the scripts loaded by then. */
+  /** Size of the scripts that are loaded when the first choice is shown. */
   scriptBytes: number;
   memory: number;
 }
@@ -40,7 +40,7 @@ const start = (browser: Browser, app: ServedApp, choice?: string): Promise<Start
     await page.goto(app.address);
     const splash = await page.evaluate(readSplash);
     const shown = await page.evaluate(whenShown, choice);
-    // The memory is measured after a pause, when the start is over and the app has reached its second screen.
+    // The memory is measured after a pause, because the app is still busy when the choice is shown.
     await page.waitForTimeout(REST);
     const tools = await context.newCDPSession(page);
     await tools.send('HeapProfiler.collectGarbage');
