@@ -49,7 +49,7 @@ export abstract class CardTaps implements CardActions, DashboardState {
     return this._model?.no_of_matched_candidates ?? '';
   }
 
-  /** Opens the candidates of a job post on one of the tabs. `filter` is set at first. */
+  /** Opens the candidates of a job post on one of the tabs. `filter` is preset there, except on `DatabasePage`. */
   protected abstract openCandidates(item: JobPostListItem, tab: number, filter?: ViewCandidatesParams['params']): void;
 
   /** Shows why a job post was rejected. */

@@ -10,7 +10,8 @@ import { sendDrafts } from '@/stores/jobForm/sendDrafts';
 import { CardTaps } from './CardTaps';
 
 /**
- * Time (ms) after the opening in which a focus doesn't reload the account. The screen always gets its first focus then.
+ * Time (ms) after the opening in which a focus doesn't reload the account. The screen gets its first focus while the
+ * account is already loading.
  */
 const JUST_OPENED = 3000;
 
@@ -51,7 +52,8 @@ export abstract class Dashboard extends CardTaps {
   }
 
   /**
-   * Call this when the screen is unmounted. Closes the dialogs about the tapped job post, which isn't known after that.
+   * Call this when the screen is unmounted. Closes the dialogs about the tapped job post, because the next dashboard
+   * doesn't know which one that was.
    */
   close(): void {
     this.isOpen = false;
@@ -61,8 +63,8 @@ export abstract class Dashboard extends CardTaps {
   }
 
   async onFocus(): Promise<void> {
-    // Purchases are attributed to the opened notification until the home gets the focus. On mount it may still be below
-    // the plans.
+    // Purchases are attributed to the opened notification until the home gets the focus. The mount would be too early,
+    // because the plans may still cover the home.
     storage.keep(storageKeys.NOTIF_REF, '');
     if (performance.now() - this.openedAt > JUST_OPENED) {
       afterFrame(() => {
@@ -77,7 +79,7 @@ export abstract class Dashboard extends CardTaps {
     await this.showNewDrafts();
   }
 
-  /** Loads the list. It contains everything that the job form has sent before, so its marks are reset. */
+  /** Loads the list with everything that the job form has sent, so the flags that ask for a reload are reset. */
   private loadJobs(): void {
     AppConstants.IS_JOB_ADDED_EDITED = false;
     AppConstants.REFETCH_JOBPOST_HOME = false;

@@ -19,8 +19,8 @@ import { getRejectionMessage } from './dialogs/getRejectionMessage';
 const userId = () => LoginModel.data.userId || 0;
 
 /**
- * Whether an experiment leaves this employer the older screen with the candidates of one job post. It goes by the last
- * digit of the employer's id.
+ * Whether an experiment keeps this employer on the older screen for the candidates of a job post. The last digit of the
+ * employer's id decides.
  */
 function keepsCandidateScreen(): boolean {
   const digits = AppConstants.DATABASE_PAGE_EXPERIMENT_CONFIG?.control;

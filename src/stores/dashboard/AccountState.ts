@@ -16,9 +16,7 @@ import { observeFields } from '@/core/stores/observeFields';
 import { DateTimeUtility } from '@/core/utility/DateTimeUtility';
 import type { HomeDialogs } from './HomeDialogs';
 
-/**
- * The employer's account, for the header and the banners of the home: configuration, balance, refunds and documents.
- */
+/** The employer's account, as the header and the banners of the home show it. */
 export class AccountState {
   isUserConfigLoading = false;
   /** Notice that a bonus in the wallet will expire. Null if there is none. */

@@ -160,7 +160,7 @@ export class ActivateDeactivateaStore {
     this.optionsList = [...inRandomOrder(named), ...others].map((header) => ({ header, isSelected: false }));
   }
 
-  /** Decides whether to ask for a rating of the app. This is repeated after a month. */
+  /** Asks for a rating of the app unless `IS_RATED` holds a day of the last 30 days. */
   async checkIsRated(): Promise<void> {
     const day = await storage.read(storageKeys.IS_RATED);
     this.showRate = !day || DateTimeUtility.getGapsBetweenTwoDates(localMidnight(), day) >= RATE_AGAIN_DAYS;

@@ -4,7 +4,6 @@ import { AppConstants } from '@/core/AppConstants';
 import type { BaseStore } from '@/core/stores/BaseStore';
 import { observeFields } from '@/core/stores/observeFields';
 
-/** A text or a component. */
 type ReasonMessage = string | (() => ReactNode);
 
 /** Which dialogs of the home are open, and their contents. */

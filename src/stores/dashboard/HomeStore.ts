@@ -9,7 +9,9 @@ import { JobPostBoost } from './JobPostBoost';
 import { JobPostList } from './JobPostList';
 import { Offers } from './Offers';
 
-/** The fields that are reset when a dashboard opens. All others, such as the list and the configuration, are kept. */
+/**
+ * The fields that `resetValues` resets, besides those of the page frame and the filter. The list of job posts is kept.
+ */
 const fieldsToReset = [
   'offerBannerList',
   'couponText',
@@ -58,7 +60,7 @@ export class HomeStore extends facadeOf<ReturnType<typeof createParts>>() {
     super(createParts());
   }
 
-  /** The page frame calls this when a dashboard opens. */
+  /** Called when a dashboard opens, and when it gets the focus after a job post was added or edited. */
   resetValues(): void {
     this.resetAll();
     this.resetList();

@@ -92,7 +92,7 @@ export class JobPostActions {
 
   showActiveJobPostMessagePopup = false;
   activeJobPostMessageTitle = '';
-  /** Whether the message is about an activation or a deactivation. */
+  /** True if the message is about an activation, false if it is about a deactivation. */
   hasActivated = false;
   /** The phone number that candidates will call. */
   activeJobPostMessageMessage = '';

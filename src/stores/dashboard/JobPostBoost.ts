@@ -18,8 +18,8 @@ interface SentBoost {
 }
 
 /**
- * Finds out whether a boost without an answer was made. If that can't be found out, it stays unclear only for the job
- * post `wanted`; the employer isn't asked about others.
+ * Finds out whether a boost was made although its answer was lost. If that can't be found out, only a boost of the job
+ * post `wanted` counts as unclear: the employer isn't asked about other job posts.
  */
 async function lookFor({ id, before }: SentBoost, wanted: number): Promise<Sight<SentBoost>> {
   const result = await callAPIs(getBoostStatus(patiently.get));

@@ -52,7 +52,7 @@ export class JobPostList {
   /** Whether to tell that a job post was rejected because of an empty wallet. */
   show_rejection_modal = false;
 
-  /** The filter of the list on the screen. `filter` already belongs to the next one while that is loading. */
+  /** The filter of the list on the screen. While the next list is loading, `filter` is already its filter. */
   listed = { filter: ALL_JOBS, isFilterApplied: false };
 
   /** Drafts that were changed or deleted on this phone, but not yet at the service. */
@@ -124,7 +124,8 @@ export class JobPostList {
   }
 
   /**
-   * Changes a job post in the list. If a filter is set, it may no longer match, so the next page starts one earlier.
+   * Changes a job post in the list. With a filter, the job post may drop out of the service's list, so the next page
+   * starts one job post earlier.
    */
   changeJob(id: number, changes: Partial<JobPostListItem>): void {
     this.jobPosts.change(keyOfJobPost(id), changes);
@@ -171,7 +172,8 @@ export class JobPostList {
     }
     AppAnalytics.logEvent(AnalyticsEvents.JOB_LIST_API_SUCCESS);
     await this.listUnsentDrafts();
-    // Keeps the suggestion ribbon of each card until it is reloaded, or the cards below would move twice.
+    // Keeps the suggestion ribbon of each card until the suggestions are reloaded. Otherwise the cards below would move
+    // twice.
     for (const item of result.data.job_posts.data) {
       item.should_show_suggestion = Boolean(this.jobPosts.find(keyOf(item))?.should_show_suggestion);
     }
@@ -250,10 +252,7 @@ export class JobPostList {
     else this.#frame.showError(errorTypes.NO_DATA_FOUND, true, false);
   }
 
-  /**
-   * Removes a card. `kind` is set for drafts: "recharge_redirect" if one needs a plan, "edit_draft" if it is
-   * unfinished.
-   */
+  /** Removes a card. `kind` is the card's `draftKind`. */
   removeJobCard(id: number, kind?: 'recharge_redirect' | 'edit_draft'): void {
     if (kind === 'edit_draft') this.unsentDrafts = this.unsentDrafts.filter((draft) => cardOf(draft).id !== id);
     const card = this.jobPosts.items.find((item) => item.id === id && draftKind(item) === kind);

@@ -16,7 +16,6 @@ export const keyOf = (item: JobPostListItem): string => `${draftKind(item) ?? 'p
 
 export const keyOfJobPost = (id: number): string => `posted ${id}`;
 
-/** One option of the list's filter. */
 export interface JobFilterOption {
   header: string;
   isSelected: boolean;

@@ -11,7 +11,6 @@ interface MenuButtonProps {
   onPress: () => void;
 }
 
-/** Menu button with three vertical dots. */
 export const MenuButton = ({ style, about, onPress }: MenuButtonProps) => (
   <Touchable label={AppStrings.more_options} about={about} style={[styles.button, style]} onPress={onPress}>
     <MaterialCommunityIcons name="dots-vertical" size={22} color={Colors.text} />

@@ -17,10 +17,10 @@ import { HideUnhideSheet } from './HideUnhideSheet';
 import { LowBalanceRejectDialog } from './LowBalanceRejectDialog';
 import { ReasonDialog } from './ReasonDialog';
 
-/** All dialogs and sheets of a dashboard. A field of the store opens each of them, and later ones lie on top. */
+/** All dialogs and sheets of a dashboard. Each is opened by a field of the store. The last one opened lies on top. */
 export const DashboardDialogs = observer(function DashboardDialogs(props: DashboardDialogsProps) {
   const { homeStore, dashboard, isHiredPlan = false } = props;
-  // The dashboard of the hired plan doesn't have this dialog, so the others don't wait for it there.
+  // The dashboard of the hired plan has no `LowBalanceRejectDialog`, so the other dialogs don't wait for it there.
   const isRejectionShown = !isHiredPlan && homeStore.show_rejection_modal;
 
   const applyFilter = (option: JobFilterOption) => {
@@ -77,7 +77,7 @@ export const DashboardDialogs = observer(function DashboardDialogs(props: Dashbo
           onCrossClick={() => homeStore.toggleActiveJobPostMessagePopup(false)}
         />
       )}
-      {/* `showReasonDialog` is null until the first list has loaded: only then is it known which dialogs are due. */}
+      {/* `showReasonDialog` is null until the first list has loaded. Before that, nobody knows which dialogs are due. */}
       {homeStore.showUpdateDialog && homeStore.showReasonDialog === false && !isRejectionShown && (
         <CommonDialog data={homeStore.updateDialogResponse} onCrossClick={closeUpdate} />
       )}
