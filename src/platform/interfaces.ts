@@ -81,7 +81,6 @@ export interface CodeUpdates {
   disallowRestart(): void;
 }
 
-/** A person in the phone's list of contacts. */
 export interface PhoneContact {
   displayName?: string | null;
   /** As they were stored, with blanks and prefixes. */
@@ -222,7 +221,6 @@ export interface Messaging {
 /** `denied`: not given yet, but the app can ask for it; `blocked`: refused for good. */
 export type PermissionStatus = 'unavailable' | 'denied' | 'limited' | 'granted' | 'blocked';
 
-/** The permission to show notifications. */
 export interface NotificationPermissionAccess {
   check(): Promise<PermissionStatus>;
   /** Shows the system's question. */

@@ -1,6 +1,6 @@
 import type { ScrollView } from 'react-native';
 
-/** Pause (ms) after which scrolling has ended. Each step of a mouse wheel is a scroll of its own. */
+/** Pause (ms) after which scrolling counts as ended, since each step of a mouse wheel is a scroll of its own. */
 const REST = 200;
 
 /** Returns a `ref` for a scroll view that calls `onEnd` when scrolling ends, which a browser's view doesn't report. */

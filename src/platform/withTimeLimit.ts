@@ -7,7 +7,7 @@ const GRACE = 200;
 export const withTimeLimit = <T>(work: Promise<T>, limit = LIMIT): Promise<T> =>
   new Promise((resolve, reject) => {
     const giveUp = () => reject(new Error('There was no answer in time'));
-    // A second timer, since answers that have already come are handled before it, but not always before the first one.
+    // After a busy time, the first timer may fire before an answer that has already come is handled. The second can't.
     let timer = setTimeout(() => {
       timer = setTimeout(giveUp, GRACE);
     }, limit);

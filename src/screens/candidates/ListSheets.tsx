@@ -7,7 +7,6 @@ import type { CandidateTaps } from './CandidateTaps';
 import { RejectReasonPopup } from './RejectReasonPopup';
 import { ViewStatusOptions } from './ViewStatusOptions';
 
-/** The sheets and dialogs that open over a list of candidates. */
 export const ListSheets = observer(function ListSheets({ taps }: { taps: CandidateTaps }) {
   const { store, statusOf } = taps;
   const [rejection] = taps.rejections;

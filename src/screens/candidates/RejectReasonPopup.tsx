@@ -23,7 +23,6 @@ interface RejectReasonPopupProps {
   onRequestClose: () => void;
 }
 
-/** Asks why a candidate was rejected. */
 export function RejectReasonPopup({ statusId, name, onRequestClose }: RejectReasonPopupProps) {
   const [chosen, setChosen] = useState<string[]>([]);
   const [isSending, setIsSending] = useState(false);

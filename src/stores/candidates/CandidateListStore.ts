@@ -69,7 +69,7 @@ export class CandidateListStore extends ScreenBaseStore {
   });
   /** When the newest page was requested (ms, `performance.now()`). */
   #askedAt = 0;
-  /** Number of listed candidates who have left the service's list since, because the filter hides unlocked ones. */
+  /** Number of candidates who have left the service's list since it was loaded, because they were unlocked. */
   #unlockedSinceLoad = 0;
 
   constructor(readonly type: CandidateTab) {
