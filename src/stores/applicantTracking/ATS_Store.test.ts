@@ -28,7 +28,7 @@ beforeEach(() => {
 afterEach(() => forgetAccountData());
 
 const sent = (path: string) => marketplace.requests.filter((request) => request.path.includes(path));
-/** One o'clock in the morning of a day, counted from today. In India that is still the day before in UTC. */
+/** 01:00 on a day (0 is today). At that time, India is already a day ahead of the date in UTC. */
 const early = (day: number) => new Date(localMidnight(day).getTime() + 3_600_000);
 
 /** Loads the list and opens the status sheet of one applicant. */

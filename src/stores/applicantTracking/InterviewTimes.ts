@@ -94,7 +94,9 @@ export class InterviewTimes {
     this.reScheduleItem = null;
   }
 
-  /** Loads the interviews again after a change to an applicant, which the service takes a moment to include. */
+  /**
+   * Loads the interviews again after a change to an applicant. The delay gives the service time to include the change.
+   */
   refreshInterviews(): void {
     if (this.#list.statusValue) later(400, () => void this.#interviews.readInterviews());
   }

@@ -61,7 +61,7 @@ export class CustomerChoice {
     this.addCustomerError = noContactErrors();
   }
 
-  /** Takes over the customers listed on the ledger's home, who are then recognised by their numbers. */
+  /** Takes over the customers listed on the ledger's home, so that they are recognised by their numbers. */
   setKhataHomeStore(home: KhataHomeStore): void {
     this.khatahomeStore = home;
     this.customers = home.array.map((customer) => Object.assign(customer, { number: customer.phone_no ?? '' }));
@@ -131,7 +131,7 @@ export class CustomerChoice {
     const result = await whileSignedIn(this.#send(selectedCustomer.name ?? '', selectedCustomer.number));
     if (!result) return;
     form.API_LOADING = false;
-    // The employer has left the ledger meanwhile.
+    // The employer may have left the ledger meanwhile.
     if (form.selectedCustomer !== selectedCustomer) return;
     const { success_data: [created] = [], failures: [refused] = [] } =
       result.status === STATUS.SUCCESS ? result.data : {};

@@ -121,7 +121,7 @@ export class EntryForm {
     if (customer_id === undefined) return;
     const transaction_type = isType1 ? 1 : 0;
     const kept = this.createTransactionValue;
-    // An empty form may have been left open since yesterday. In one with an amount, the date belongs to the entry.
+    // A form without an amount may have been left open since yesterday, so it gets today's date.
     const date = kept.amount ? kept.date : today();
     this.createTransactionValue = { ...kept, date, transaction_type, customer_id };
     navigation.navigate(RouteNames.CreateTransaction);
