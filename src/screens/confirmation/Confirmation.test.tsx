@@ -53,7 +53,7 @@ it('goes to the next page by itself, but waits while another screen covers it', 
   marketplace.fail('*/confirm-detail-extended/');
   render(<Page ref={navigationRef as never} />);
   act(() => navigation.push('HelpScreen'));
-  // Waits longer (ms) than any delay of the page.
+  // Waits longer than any delay of the page.
   await act(() => new Promise((resolve) => setTimeout(resolve, 6000)));
   expect(reset).not.toHaveBeenCalled();
   act(() => navigation.pop());

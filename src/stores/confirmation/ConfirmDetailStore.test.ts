@@ -34,7 +34,7 @@ const open = async () => {
   await waitFor(() => expect(store.isLoading).toBe(false));
 };
 const edits = () => marketplace.requests.filter(({ path }) => path === EDIT);
-/** Waits longer (ms) than any delay of the page. */
+/** Waits longer than any delay of the page. */
 const longWait = () => new Promise((resolve) => setTimeout(resolve, 6000));
 
 const answerAll = () => {
@@ -103,7 +103,7 @@ it('stays open while there are unsaved changes, even after an earlier save', asy
   answerAll();
   await store.handleIndustrySpecificSubmit();
   await store.updateSuggestion();
-  // Typed within the short time in which the success message is shown.
+  // The salary is typed while the success message is still shown (300 ms).
   store.typeSalary('minSalary', '15000');
   expect(store.isSuccess).toBe(false);
   marketplace.fail(EDIT);

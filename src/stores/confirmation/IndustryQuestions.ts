@@ -73,7 +73,7 @@ export class IndustryQuestions {
     if (!isHere()) return;
     this.industrySpecificDetailsLoader = false;
     if (!isSaved) this.industrySpecificDetailsDisable = false;
-    // Changing an answer during the request has enabled the button again: that change isn't saved yet.
+    // An answer that was changed during the request isn't saved yet. The change has enabled the button again.
     this.areAnswersSaved = this.industrySpecificDetailsDisable;
   }
 }
