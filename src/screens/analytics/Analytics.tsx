@@ -119,7 +119,7 @@ const Analytics = observer(function Analytics() {
       onErrorRetryPress={() => void store.getDashBoardData()}
     >
       <PageScroll contentContainerStyle={styles.page}>
-        {/* Stay visible after an error, since other filters may work. */}
+        {/* The selectors stay visible after an error, since other filters may work. */}
         <Selectors />
         {!store.showErrorValue && (
           <>

@@ -20,7 +20,7 @@ const titles = {
 } satisfies Record<(typeof distributions)[number], string>;
 
 const SHOWN_SLICES = 5;
-/** Minimum width of a legend entry: that of its longest word, "Experienced". */
+/** Minimum width (px) of a legend entry: that of its longest word, "Experienced". */
 const LEGEND_WIDTH = 88;
 
 const ChartCard = memo(function ChartCard({ title, slices }: { title: string; slices: readonly PieSlice[] }) {

@@ -9,7 +9,7 @@ export const CHART_HEIGHT = 200;
 const MIDDLE = CHART_HEIGHT / 2;
 const RADIUS = MIDDLE * 0.95;
 
-/** Smallest share of the circle with a label. In narrower slices the labels would overlap. */
+/** Smallest share of the circle that gets a label. In narrower slices the labels would overlap. */
 const LABELLED_SHARE = 0.07;
 
 /** Coordinates of a point. `turn` is its angle as a part of a full clockwise turn from the top, from 0 to 1. */

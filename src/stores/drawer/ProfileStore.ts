@@ -45,7 +45,7 @@ export class ProfileStore extends BaseStore {
     await callGetProfileInfo();
   }
 
-  /** Loads the data for the first display of the menu: the profile, or the account if none is stored. */
+  /** Loads the profile for the first display of the menu. If no account is stored yet, only the account is loaded. */
   async getDrawerData(): Promise<void> {
     if ((await UserConfigurationModel.restore()).user_id) await this.callApi();
     else await this.getUserConfigData();

@@ -5,8 +5,9 @@ import { getToken } from '@/core/session/sessionFacts';
 import { _rootStore } from '@/core/stores/rootStore';
 
 /**
- * Loads whether the marketplace restricts the account. The reason may also come with a refused request. A restricted
- * account has a sheet over the whole app, and no offers on the home. If the request fails, nothing changes.
+ * Loads whether the marketplace restricts the account, and why. Even a refusal of the request may contain the reason. A
+ * restricted account has a sheet over the whole app, and no offers on the home. If the request fails without a reason,
+ * nothing changes.
  */
 export async function checkAccountStatus(): Promise<void> {
   const token = getToken();
