@@ -13,7 +13,7 @@ const drawFailure = (retry: () => void) => (
   </View>
 );
 
-/** The payment host's web checkout. When the payment has ended, it opens a link back into the app. */
+/** The payment host's web checkout. After the payment, the web page opens a link back into the app. */
 export default function MwebCheckoutPage() {
   const { mwebCheckoutUrl } = useRoute<RouteProp<StackParams, 'MwebCheckoutPage'>>().params;
   return (
