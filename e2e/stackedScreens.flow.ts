@@ -108,7 +108,7 @@ flow('Plans and checkouts keep typed text while links open screens above them', 
   const question = page.getByText('Please look at your bank account first.');
   await question.waitFor();
 
-  // The link brings the open checkout of this plan to the front. The question belongs to the other checkout and is hidden.
+  // The link brings the open checkout of this plan to the front. The question belongs to the other checkout.
   follow(marketplace, 'checkout', { offer_id: 9 });
   await question.waitFor({ state: 'detached' });
   await visible(page, 'button', 'PAY ₹1,178.82').waitFor();

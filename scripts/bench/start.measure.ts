@@ -40,7 +40,7 @@ const start = (browser: Browser, app: ServedApp, choice?: string): Promise<Start
     await page.goto(app.address);
     const splash = await page.evaluate(readSplash);
     const shown = await page.evaluate(whenShown, choice);
-    // The memory is measured after a pause, because the app is still busy when the choice is shown.
+    // The memory is measured after a pause, when the start is over.
     await page.waitForTimeout(REST);
     const tools = await context.newCDPSession(page);
     await tools.send('HeapProfiler.collectGarbage');
