@@ -1,7 +1,8 @@
 import { Dimensions } from 'react-native';
 
 /**
- * Scales lengths from the canvas on which the pictures were designed to the window. It keeps the window's first size.
+ * Scales lengths from the canvas on which the pictures were designed to the window. After a change of the window's
+ * size, a new instance is needed.
  */
 export class ImageResizer {
   private readonly window = Dimensions.get('window');

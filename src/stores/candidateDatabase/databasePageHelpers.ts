@@ -62,7 +62,7 @@ export function getDistance(
   return hasUnit ? `${prefix}${distance} KM` : distance;
 }
 
-/** How long ago a date was, in days or months. A date in the future counts as if it had passed. */
+/** How long ago a date was, in days or months. A date in 5 days counts as 5 days ago. */
 function elapsed(date: DateInput): string | null {
   const now = Date.now();
   const days = Math.abs(dateDiff(date, 'd', now));

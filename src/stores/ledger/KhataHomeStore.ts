@@ -69,7 +69,7 @@ export class KhataHomeStore extends ScreenBaseStore {
     return this.entries.items;
   }
 
-  // These two are copies of the lists, which the caller may change.
+  // These two return copies, so that the caller may change them.
   get getKhatas(): KhataCustomer[] {
     return [...this.array];
   }

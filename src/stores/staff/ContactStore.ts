@@ -17,7 +17,7 @@ export class ContactStore extends facadeOf<ReturnType<typeof createParts>>() {
     super(createParts());
   }
 
-  /** The page frame calls it when a screen opens. */
+  /** The page frame calls this when a screen opens. */
   resetValues(): void {
     this.resetAll();
     this.searchValue = '';

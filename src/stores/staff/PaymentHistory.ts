@@ -48,7 +48,7 @@ export class PaymentHistory {
     return isListed ? this.paymentTransList.flatMap(({ data }) => data) : undefined;
   }
 
-  /** A copy of the list, which the caller may change. */
+  /** Returns a copy, so that the caller may change it. */
   get getTransList(): MonthGroup[] {
     return [...this.paymentTransList];
   }

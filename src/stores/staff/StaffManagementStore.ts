@@ -35,7 +35,7 @@ export class StaffManagementStore extends facadeOf<ReturnType<typeof createParts
     super(createParts());
   }
 
-  /** The page frame calls it when a screen opens. */
+  /** The page frame calls this when a screen opens. */
   resetValues(): void {
     this.resetAll();
     this.clearSelection();
