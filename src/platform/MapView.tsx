@@ -22,11 +22,11 @@ interface MapViewProps {
 export function MapView({ area, marker, title, onMarkerDrop }: MapViewProps) {
   const page = useRef<WebPageHandle>(null);
   const [html] = useState(mapPage);
-  const [{ isReady, isPinLoose }, setState] = useState<MapMessage>({});
+  const [{ readyAt, isPinLoose }, setState] = useState<MapMessage>({});
   const shown = JSON.stringify({ area, marker });
   useEffect(() => {
-    if (isReady) page.current?.post(shown);
-  }, [isReady, shown]);
+    if (readyAt) page.current?.post(shown);
+  }, [readyAt, shown]);
 
   const listen = useCallback(
     (message: string) => {

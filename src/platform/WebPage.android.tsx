@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef } from 'react';
+import { useImperativeHandle, useRef, useState } from 'react';
 import WebView from 'react-native-webview';
 import { device } from './device';
 import type { WebPageProps } from './interfaces';
@@ -8,6 +8,8 @@ const ADDRESS = `https://${device.packageId}`;
 
 export function WebPage({ ref, html, title, holdsFinger = false, onMessage }: WebPageProps) {
   const view = useRef<WebView>(null);
+  /** Number of restarts: when memory runs short, Android ends the view's process and leaves a dead view. */
+  const [restarts, setRestarts] = useState(0);
   useImperativeHandle(
     ref,
     () => ({
@@ -20,6 +22,7 @@ export function WebPage({ ref, html, title, holdsFinger = false, onMessage }: We
   );
   return (
     <WebView
+      key={restarts}
       ref={view}
       accessibilityLabel={title}
       source={{ html, baseUrl: ADDRESS }}
@@ -28,6 +31,7 @@ export function WebPage({ ref, html, title, holdsFinger = false, onMessage }: We
       allowsFullscreenVideo
       nestedScrollEnabled={holdsFinger}
       onMessage={({ nativeEvent }) => onMessage(nativeEvent.data)}
+      onRenderProcessGone={() => setRestarts(restarts + 1)}
     />
   );
 }

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import WebView from 'react-native-webview';
 import { onBackKey } from './backKey';
 import type { WebSiteProps } from './interfaces';
@@ -11,12 +11,14 @@ const openElsewhere = (url: string) => void openAddress(url).catch(() => {});
 export function WebSite({ address, title, isInFront, onLeave, loading, drawFailure, ...props }: WebSiteProps) {
   const { onFailure, onMessage, isPrivate = false } = props;
   const view = useRef<WebView>(null);
-  const canGoBack = useRef(false);
+  const page = useRef({ url: address, canGoBack: false });
   const hasBegun = useRef(false);
+  /** Number of restarts after Android has ended the view's process, and the page that was open at the last one. */
+  const [restart, setRestart] = useState<{ count: number; url?: string }>({ count: 0 });
   useEffect(() => {
     if (!isInFront || !onLeave) return undefined;
     return onBackKey(() => {
-      if (canGoBack.current) view.current?.goBack();
+      if (page.current.canGoBack) view.current?.goBack();
       else onLeave();
       return true;
     });
@@ -30,9 +32,10 @@ export function WebSite({ address, title, isInFront, onLeave, loading, drawFailu
 
   return (
     <WebView
+      key={restart.count}
       ref={view}
       accessibilityLabel={title}
-      source={{ uri: address }}
+      source={{ uri: restart.url ?? address }}
       javaScriptEnabled
       domStorageEnabled
       incognito={isPrivate}
@@ -53,7 +56,13 @@ export function WebSite({ address, title, isInFront, onLeave, loading, drawFailu
       }}
       onOpenWindow={({ nativeEvent }) => openHere(nativeEvent.targetUrl)}
       onNavigationStateChange={(state) => {
-        canGoBack.current = state.canGoBack;
+        page.current = state;
+      }}
+      onRenderProcessGone={() => {
+        // The view is dead. A new one opens the last page, since a checkout's first page would start a second payment.
+        const { url } = page.current;
+        page.current = { url, canGoBack: false };
+        setRestart(({ count }) => ({ count: count + 1, url }));
       }}
       onLoadEnd={({ nativeEvent: { url } }) => {
         // Instead of the site's first page, a public Wi-Fi network may show its own sign-in page.

@@ -2,6 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { createElement, type Ref, useImperativeHandle } from 'react';
 import { onBackKey } from './backKey';
 import { openAddress } from './links';
+import { MapView } from './MapView';
 import { WebSite } from './WebSite';
 import { WebSite as PhoneWebSite } from './WebSite.android';
 
@@ -11,6 +12,7 @@ const mockWebView = ({ ref, ...props }: { ref: Ref<object> }) => {
   return createElement('WebView', props);
 };
 jest.mock('react-native-webview', () => ({ __esModule: true, default: (props: never) => mockWebView(props) }));
+jest.mock('./WebPage', () => jest.requireActual('./WebPage.android'));
 jest.mock('./links', () => ({ openAddress: jest.fn(async () => {}) }));
 jest.mock('./backKey', () => ({ onBackKey: jest.fn(() => () => {}) }));
 
@@ -70,4 +72,33 @@ it('opens links for a new window in the same one on a phone, since only that one
   for (const targetUrl of addresses) fireEvent(view, 'openWindow', { nativeEvent: { targetUrl } });
   expect(mockView.injectJavaScript.mock.calls).toEqual([['location.assign("https://bank.example/?a=\\"b\\""); true;']]);
   expect(jest.mocked(openAddress).mock.calls).toEqual([['tel:180012345']]);
+});
+
+describe('after Android has ended the process of a web view', () => {
+  it('a site goes on with its last page, which the back key leaves', () => {
+    const onLeave = jest.fn();
+    render(<PhoneWebSite {...site} onLeave={onLeave} />);
+    const view = screen.getByLabelText('Tips');
+    const url = 'https://bank.example/confirm';
+    fireEvent(view, 'navigationStateChange', { url, canGoBack: true });
+    fireEvent(view, 'renderProcessGone');
+    expect(screen.getByLabelText('Tips')).not.toBe(view);
+    expect(screen.getByLabelText('Tips').props.source).toEqual({ uri: url });
+    jest.mocked(onBackKey).mock.lastCall![0]();
+    expect(onLeave).toHaveBeenCalledTimes(1);
+  });
+
+  it('a map shows its area again', () => {
+    const place = { latitude: 19, longitude: 72 };
+    const area = { ...place, latitudeDelta: 1, longitudeDelta: 1 };
+    render(<MapView area={area} marker={place} title="Map" onMarkerDrop={jest.fn()} />);
+    const view = screen.getByLabelText('Map');
+    for (const readyAt of [1, 2]) {
+      mockView.injectJavaScript.mockClear();
+      fireEvent(screen.getByLabelText('Map'), 'message', { nativeEvent: { data: JSON.stringify({ readyAt }) } });
+      expect(mockView.injectJavaScript).toHaveBeenCalledWith(expect.stringContaining('latitudeDelta'));
+      fireEvent(screen.getByLabelText('Map'), 'renderProcessGone');
+    }
+    expect(screen.getByLabelText('Map')).not.toBe(view);
+  });
 });

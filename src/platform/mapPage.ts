@@ -6,8 +6,8 @@ const leaflet: { script: string; style: string } = require('./made/leaflet.json'
 
 /** A message of the map's page, in JSON. */
 export interface MapMessage {
-  /** The page is ready to receive what it shows. */
-  isReady?: true;
+  /** When (ms) the page became ready to receive what it shows. A phone may have to load it again. */
+  readyAt?: number;
   /** A finger now drags the pin, and no longer scrolls what lies around the map. */
   isPinLoose?: boolean;
   /** Where the pin was dropped. */
@@ -93,7 +93,7 @@ export const mapPage = (): string => `<!doctype html>
         }
         marker.setLatLng([place.latitude, place.longitude]).addTo(map);
       });
-      tell({ isReady: true });
+      tell({ readyAt: Date.now(), isPinLoose: false });
     </script>
   </body>
 </html>`;
