@@ -74,6 +74,11 @@ module.exports = tseslint.config(
           allowTypeImports: true,
           message: 'Use the component in src/platform, which accepts taps while a field has the focus.',
         },
+        {
+          name: 'react',
+          importNames: ['useEffectEvent'],
+          message: 'In an observer, React 19.2 keeps the function of the first render. Use useStableCallback.',
+        },
       ],
     },
   },

@@ -1,7 +1,8 @@
 import type { DotLottie, DotLottieReact } from '@lottiefiles/dotlottie-react';
-import { useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { View } from 'react-native';
 import type { LottieAnimationProps } from './interfaces';
+import { useStableCallback } from './useStableCallback';
 
 /** Loads the player with the first animation, since its code is larger than that of most screens. */
 async function loadPlayer() {
@@ -15,7 +16,7 @@ export function LottieAnimation({ source, speed = 1, loop = false, segment, onFi
   const [player, setPlayer] = useState<DotLottie | null>(null);
   const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
   const data = useMemo(() => JSON.stringify(source), [source]);
-  const finish = useEffectEvent(() => onFinish?.());
+  const finish = useStableCallback(() => onFinish?.());
 
   useEffect(() => {
     loadPlayer().then(
@@ -42,7 +43,7 @@ export function LottieAnimation({ source, speed = 1, loop = false, segment, onFi
     player.setSegment(from, to);
     player.play();
     return () => player.removeEventListener('complete', finish);
-  }, [state, player, source, speed, loop, segment]);
+  }, [state, player, source, speed, loop, segment, finish]);
 
   return (
     <View aria-hidden style={style}>

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
@@ -9,6 +9,7 @@ import { useRouteParams } from '@/core/navigation/useRouteParams';
 import { LoginModel } from '@/core/session/LoginModel';
 import { useStore } from '@/core/stores/useStore';
 import { onBackKey } from '@/platform/backKey';
+import { useStableCallback } from '@/platform/useStableCallback';
 import { type ConfirmDetailStore, confirmationParams } from '@/stores/confirmation/ConfirmDetailStore';
 import { FormController } from '@/stores/jobForm/FormController';
 import { BaseViewNew } from '@/ui/frames/BaseViewNew';
@@ -54,7 +55,7 @@ export function ConfirmationFrame({ store, header, onSkip, children }: Confirmat
     store.isInFront = isInFront;
   }, [store, isInFront]);
 
-  const goHome = useEffectEvent(() => {
+  const goHome = useStableCallback(() => {
     // The screen that covers this one handles the back key.
     if (!navigator.isFocused()) return false;
     const { NEW_USER_CLICK_ON_CLOSE_JOBPOST_FLOW_SALARY, CLICK_ON_CLOSE_JOBPOST_FLOW_SALARY } = AnalyticsEvents;
@@ -62,7 +63,7 @@ export function ConfirmationFrame({ store, header, onSkip, children }: Confirmat
     void navigation.navigateAndReset(RouteNames.HomeNew);
     return true;
   });
-  useEffect(() => onBackKey(() => goHome()), []);
+  useEffect(() => onBackKey(goHome), [goHome]);
 
   const skip = () => {
     reportWithJob(AnalyticsEvents.CONFIRM_DETAILS_NEXT_CLICK);

@@ -12,6 +12,7 @@ import { useMarketplace } from '@marketplace/testing';
 import { ContactSection } from './contact/ContactSection';
 import { PricingOfferBar } from './PricingOfferBar';
 import { TopUpCard } from './topUp/TopUpCard';
+import { IsVisitedContext } from './useOnEachVisit';
 
 const marketplace = useMarketplace();
 jest.spyOn(AppAnalytics, 'logEvent').mockReturnValue();
@@ -71,6 +72,23 @@ it('requests a call at a pasted number, also after a failed attempt', async () =
     openings: 2,
     phone: '9876543210',
   });
+});
+
+it('keeps a half-typed second request for a call while the employer is on another screen', async () => {
+  const plans = (isVisited: boolean) => (
+    <IsVisitedContext value={isVisited}>
+      <ContactSection />
+    </IsVisitedContext>
+  );
+  const leaveAndReturn = () => [false, true].forEach((isVisited) => screen.rerender(plans(isVisited)));
+  render(plans(true));
+  fireEvent.changeText(screen.getByLabelText('Phone Number'), '9876543210');
+  press('Request a callback');
+  await screen.findByText('Our representatives will call you shortly');
+  leaveAndReturn();
+  fireEvent.changeText(screen.getByLabelText('Company Name'), 'Acme Lt');
+  leaveAndReturn();
+  expect(screen.getByLabelText('Company Name').props.value).toBe('Acme Lt');
 });
 
 it.each([4211, 4212])('shows the support number below the plans only for even employer ids (%i)', (userId) => {

@@ -1,6 +1,6 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Pressable, type ScrollView, StyleSheet, View } from 'react-native';
 import type { Id } from '@/api/endpoint';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
@@ -10,6 +10,7 @@ import type { StackParams } from '@/core/navigation/routeParams';
 import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { onBackKey } from '@/platform/backKey';
+import { useStableCallback } from '@/platform/useStableCallback';
 import type { SectionKey } from '@/stores/jobForm/AdditionalInfoConstants';
 import { FormController } from '@/stores/jobForm/FormController';
 import { getStringFromSelectionList, moveSelectedItemsToTop } from '@/stores/jobForm/optionLists';
@@ -166,13 +167,13 @@ export default observer(function AdditionalInfo() {
     log(events.clicked_on_skip_in_additional_info_page);
     openNextPage(undefined, next);
   };
-  const onBack = useEffectEvent(() => {
+  const onBack = useStableCallback(() => {
     // If another screen has opened above this one, the back key is for that screen.
     if (!screen.isFocused()) return false;
     if (!form.isLoading) performBack();
     return true;
   });
-  useEffect(() => onBackKey(() => onBack()), []);
+  useEffect(() => onBackKey(onBack), [onBack]);
 
   const showAge = async () => {
     if (age.current && content.current) scroll.current?.scrollTo({ y: await topOf(age.current, content.current) });
