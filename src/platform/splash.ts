@@ -12,10 +12,9 @@ let staysUntil: number | undefined;
 
 /**
  * Earliest time to hide the splash (ms, as in `performance.now`). At the start, its minimum time counts from the page's
- * first paint, or from now if the page is in the background and hasn't painted anything.
+ * first frame, or from now if the page is in the background and hasn't drawn anything.
  */
-const end = () =>
-  staysUntil ?? (performance.getEntriesByName('first-contentful-paint')[0]?.startTime ?? performance.now()) + MIN_TIME;
+const end = () => staysUntil ?? (performance.getEntriesByName('splash')[0]?.startTime ?? performance.now()) + MIN_TIME;
 
 const changes = createEmitter<{ change: void }>();
 let timer: ReturnType<typeof setTimeout> | undefined;
