@@ -78,11 +78,20 @@ flow('An employer fills in the company profile, which is still there after a rel
   await press(page, 'Save: Perks & Benefits');
   await page.getByText('Paid Leaves, Lunch / Dinner, Tea / Coffee, Uniform').waitFor();
 
+  const reads = () => marketplace.requests.filter(({ path }) => path.endsWith('/profile/navbar/')).length;
+  marketplace.failures.fail('*/profile/navbar/');
+  await press(page, 'Back');
+  await until(() => reads() === 2);
+  marketplace.failures.recover();
+  await openProfile(page);
   await press(page, 'Back');
   await press(page, 'Menu');
   await page.getByRole('button', { name: 'Company profile' }).getByText('Blue River Kitchen').waitFor();
-  const reads = marketplace.requests.filter(({ path }) => path.endsWith('/profile/navbar/'));
-  assert.equal(reads.length, 2, 'The side menu has to load the profile once after several changes.');
+  assert.equal(
+    reads(),
+    3,
+    'After several changes, the side menu has to load the profile once, and again after a failure.',
+  );
   await page.reload();
   await page.getByRole('tab', { name: 'JOBS' }).waitFor();
   await openProfile(page);

@@ -4,8 +4,13 @@ import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { callAPIs } from './callAPIs';
 import { getProfileInfo } from './endpoints/account';
 
-/** Loads the company's details and the progress of its profile, which the side menu shows. */
-export async function callGetProfileInfo(): Promise<void> {
+/**
+ * Loads the company's details and the progress of its profile, which the side menu shows. Returns whether that has
+ * succeeded.
+ */
+export async function callGetProfileInfo(): Promise<boolean> {
   const result = await whileSignedIn(callAPIs(getProfileInfo()));
-  if (result?.status === STATUS.SUCCESS) LoginModel.data.profileInfo = result.data;
+  if (result?.status !== STATUS.SUCCESS) return false;
+  LoginModel.data.profileInfo = result.data;
+  return true;
 }

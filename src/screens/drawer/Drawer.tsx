@@ -53,10 +53,10 @@ export const Drawer = observer(() => {
     if (!isInFront) store.toggleShowLogoutDialog(false);
   }, [isInFront, store]);
 
-  const { isOutdated } = store;
+  const { newEdit } = store;
   useEffect(() => {
-    if (isInFront && isOutdated) void store.update();
-  }, [isInFront, isOutdated, store]);
+    if (isInFront && newEdit) void store.update();
+  }, [isInFront, newEdit, store]);
 
   useEffect(() => {
     if (isSignedIn && isOpen) void store.getUserConfigData();

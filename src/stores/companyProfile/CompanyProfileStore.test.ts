@@ -1,8 +1,10 @@
 import { toast } from '@/core/showToast';
+import { getStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { pickImages } from '@/platform/imagePicker';
 import type { PickedImage } from '@/platform/interfaces';
 import { currentPosition } from '@/platform/position';
+import { ProfileStore } from '@/stores/drawer/ProfileStore';
 import { useMarketplace } from '@marketplace/testing';
 import { signInAs } from '../../../jest/signInAs';
 import { isGSTNumber } from './CompanyDetails';
@@ -85,6 +87,22 @@ describe('a save', () => {
     await save();
     expect(store).toMatchObject(closed);
   });
+});
+
+it('the side menu is out of date until it has been reloaded after the last edit', async () => {
+  const menu = getStore(ProfileStore);
+  await store.saveBasicProfile();
+  marketplace.fail('*/profile/navbar*');
+  await menu.update();
+  expect(menu.newEdit).toBeDefined();
+  marketplace.recover();
+  marketplace.fail('*/profile/navbar*', { delay: 300, body: {} });
+  const update = menu.update();
+  await store.saveBasicProfile();
+  await update;
+  expect(menu.newEdit).toBeDefined();
+  await menu.update();
+  expect(menu.newEdit).toBeUndefined();
 });
 
 describe('perks', () => {

@@ -109,7 +109,7 @@ export class AccountState {
     this.dbMonetizeStatus = result.data.is_db_monetization_experiment_enabled ?? false;
   }
 
-  getProfileInfo(): Promise<void> {
+  getProfileInfo(): Promise<boolean> {
     return callGetProfileInfo();
   }
 }

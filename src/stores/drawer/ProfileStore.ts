@@ -10,8 +10,8 @@ export class ProfileStore extends BaseStore {
   showLogoutDialog = false;
   /** Whether the sheet for rating the app is open. */
   showRating = false;
-  /** Whether the company profile was edited after it was last loaded. */
-  isOutdated = false;
+  /** The last edit of the company profile, until the profile has been reloaded after it. */
+  newEdit: symbol | undefined = undefined;
 
   constructor() {
     super();
@@ -41,8 +41,9 @@ export class ProfileStore extends BaseStore {
 
   /** Reloads the company profile after it was edited. */
   async update(): Promise<void> {
-    this.isOutdated = false;
-    await callGetProfileInfo();
+    const { newEdit } = this;
+    // During the load, there may have been another edit.
+    if ((await callGetProfileInfo()) && newEdit === this.newEdit) this.newEdit = undefined;
   }
 
   /** Loads the profile for the first display of the menu. If no account is stored yet, only the account is loaded. */
