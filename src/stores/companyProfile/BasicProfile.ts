@@ -24,6 +24,8 @@ export class BasicProfile {
   editBasicProfile = false;
   /** Whether a long description is shortened. */
   showMoreCompanyDetails = true;
+  /** The fields as last loaded or saved. */
+  #saved = this.#typed;
   readonly #picks = new Latest();
   readonly #frame: ScreenBaseStore;
   readonly #page: ProfilePage;
@@ -51,17 +53,31 @@ export class BasicProfile {
     this.showMoreCompanyDetails = isShortened;
   }
 
+  get #typed() {
+    return {
+      company_name: this.companyName,
+      company_description: this.companyDescription,
+      profile_pic_path: this.profilePic,
+    };
+  }
+
+  /** Call this when the fields have been loaded. */
+  holdBasics(): void {
+    this.#saved = this.#typed;
+  }
+
   /** `isSilent`: no progress indicator covers the page meanwhile. */
   async saveBasicProfile(isSilent = false): Promise<void> {
     const isOn = this.#page.watch();
     this.#frame.isIntrusiveLoading = !isSilent;
-    const { companyName: company_name, companyDescription: company_description, profilePic: profile_pic_path } = this;
-    const result = await saveProfileFields({ company_name, company_description, profile_pic_path });
+    const typed = this.#typed;
+    const result = await saveProfileFields(typed, this.#saved);
     if (result.status === STATUS.ERROR) toastFailure(result, { notKnown: AppStrings.not_known_if_done });
     if (!isOn()) return;
     this.#frame.isIntrusiveLoading = false;
+    if (result.status === STATUS.SUCCESS) this.#saved = typed;
     // The form stays open if the save has failed, or if more has been typed meanwhile.
-    const isNewest = company_name === this.companyName && company_description === this.companyDescription;
+    const isNewest = typed.company_name === this.companyName && typed.company_description === this.companyDescription;
     this.editBasicProfile = result.status === STATUS.ERROR || !isNewest;
     if (!this.isLogoUploading) this.profilePicBlob = undefined;
   }

@@ -86,14 +86,16 @@ export class CompanyDetails {
     if (!isSilent) this.#frame.isIntrusiveLoading = true;
     const typed = this.#typed;
     const place = this.#place.shownPlace;
-    const result = await saveProfileFields({
-      ...(!isSilent && typed),
+    const address = {
       ...(place.fetchGeo && {
         location_latitude: inMicrodegrees(place.markerLat),
         location_longitude: inMicrodegrees(place.markerLng),
       }),
       location_address: place.location_address,
-    });
+    };
+    const result = isSilent
+      ? await saveProfileFields(address)
+      : await saveProfileFields({ ...typed, ...address }, { ...this.#saved, ...(this.#place.isPlaceHeld && address) });
     if (result.status === STATUS.ERROR) toastFailure(result, { notKnown: AppStrings.not_known_if_done });
     if (!isOn()) return result.outcome;
     this.#frame.isIntrusiveLoading = false;

@@ -89,6 +89,33 @@ describe('a save', () => {
   });
 });
 
+it('a save changes only what was edited here, and keeps what a colleague has changed meanwhile', async () => {
+  const address = { location_address: 'New office', location_latitude: 12.9, location_longitude: 77.6 };
+  const changed = { company_name: 'Blue River Kitchen', industry_type: 'Catering', ...address };
+  Object.assign(saved(), changed);
+  pick('logo');
+  await store.handleImageUpload(true);
+  store.setGSTNumber('27AAPFU0939F1ZV');
+  await store.saveCompanyDetails();
+  store.setCompanyDescription('Lunch');
+  await store.saveBasicProfile();
+  const edited = { profile_pic_path: store.profilePic, gst_no: store.GSTNumber, company_description: 'Lunch' };
+  expect(saved()).toMatchObject({ ...changed, ...edited });
+
+  // A place whose save got no answer is sent again with the details.
+  marketplace.fail(PROFILE, { drop: true });
+  store.dropMarker({ latitude: 19.07, longitude: 72.87 });
+  await until(() => toast.text);
+  marketplace.recover();
+  await store.saveCompanyDetails();
+  expect(saved()).toMatchObject({ industry_type: 'Catering', location_latitude: 19.07 });
+
+  marketplace.fail(PROFILE, { method: 'GET' });
+  store.setCompanyName('Blue River');
+  await store.saveBasicProfile();
+  expect(saved().company_name).toBe('Blue River');
+});
+
 it('the side menu is out of date until it has been reloaded after the last edit', async () => {
   const menu = getStore(ProfileStore);
   await store.saveBasicProfile();
@@ -194,6 +221,7 @@ describe('details', () => {
   });
 
   it('saves no place before one is known, and then the phone’s position with the next save', async () => {
+    Object.assign(saved(), { location_latitude: '', location_longitude: '' });
     store.handleData({ location_latitude: 19.1 });
     await store.saveCompanyDetails();
     expect(bodies(PROFILE)[0]).not.toHaveProperty('location_latitude');

@@ -87,6 +87,7 @@ export class CompanyProfileStore extends facadeOf<ReturnType<typeof createParts>
     this.companyName = profile.company_name ?? '';
     this.companyDescription = profile.company_description ?? '';
     this.profilePic = profile.profile_pic_path ?? '';
+    this.holdBasics();
     this.establishedYear = profile.established_year ?? '';
     this.noOfEmployees = profile.no_of_employees ?? '';
     this.industry_type = profile.industry_type ?? '';

@@ -39,6 +39,11 @@ export class InterviewPlace {
     return { location_address, fetchGeo, markerLat, markerLng, region };
   }
 
+  /** Whether the shown place is the last accepted one. */
+  get isPlaceHeld(): boolean {
+    return deepEqual(this.#holding, this.shownPlace);
+  }
+
   holdPlace(place = this.shownPlace): void {
     this.#holding = place;
   }

@@ -28,9 +28,22 @@ export async function orFoundInProfile<T>(
 
 const asText = (value: unknown) => String(value ?? '').trim();
 
-export const saveProfileFields = (fields: Partial<CompanyProfileData>) =>
-  orFoundInProfile(callAPIs(saveBasicCompanyDetails(LoginModel.data.userId, fields)), (profile) =>
-    (Object.keys(fields) as (keyof CompanyProfileData)[]).every(
-      (field) => asText(profile[field]) === asText(fields[field]),
-    ),
+/**
+ * Saves the given fields of the profile. `known` has them as last loaded or saved here. Those that are still the same
+ * are sent as the service has them now, since a colleague may have changed them.
+ */
+export async function saveProfileFields(given: Partial<CompanyProfileData>, known?: Partial<CompanyProfileData>) {
+  const fields = { ...given };
+  const names = Object.keys(given) as (keyof CompanyProfileData)[];
+  if (known) {
+    const current = await callAPIs(getCompanyProfileData());
+    if (current.kind === 'signedOut') return current;
+    if (current.status === STATUS.SUCCESS) {
+      const untouched = names.filter((name) => name in current.data && given[name] === known[name]);
+      for (const name of untouched) Object.assign(fields, { [name]: current.data[name] });
+    }
+  }
+  return orFoundInProfile(callAPIs(saveBasicCompanyDetails(LoginModel.data.userId, fields)), (profile) =>
+    names.every((name) => asText(profile[name]) === asText(fields[name])),
   );
+}
