@@ -18,7 +18,7 @@ export class CandidateResults {
   lastListResponse: CandidateListResponse | null = null;
   /** A change replaces the array and the changed record, so that only the card of that candidate is redrawn. */
   candidatesData: readonly CandidateRecord[] | null = null;
-  /** Number of candidates on all pages, including those unlocked on earlier pages, who aren't found any more. */
+  /** Number of candidates on all pages, including those on earlier pages who aren't found any more. */
   totalResults: number | null = null;
   /** Whether the first card asks how relevant the candidate is. */
   showCandidateFeedbackPrompt = false;
@@ -65,7 +65,7 @@ export class CandidateResults {
     return this.verificationStatus === 'paid' && this.exportAllowed && this.#place.isDatabaseTab;
   }
 
-  /** `removedBefore`: number of candidates who were unlocked on earlier pages and aren't found any more. */
+  /** `removedBefore`: number of candidates on earlier pages who aren't found any more. */
   takeList(answer: CandidateListResponse, removedBefore: number): void {
     const { data, count = data.length } = answer.candidates_data;
     this.lastListResponse = answer;

@@ -11,7 +11,12 @@ import { observeFields } from '@/core/stores/observeFields';
 import { showToast } from '@/core/showToast';
 import { uuid } from '@/platform/uuid';
 import { deepEqual } from '@/core/utility/values';
-import { hidesUnlocked, type ReloadCandidates, includeUnlocked } from '@/stores/candidates/candidateReload';
+import {
+  findsStatus,
+  hidesUnlocked,
+  type ReloadCandidates,
+  includeUnlocked,
+} from '@/stores/candidates/candidateReload';
 import { errorTypeOf } from '@/ui/failures';
 import { type CandidateResults, isUnlocked } from './CandidateResults';
 import type { CandidateSelection } from './CandidateSelection';
@@ -74,6 +79,8 @@ export class CandidateSearch {
 
   /** The page number of each candidate who was unlocked since the search began, or is being unlocked. */
   readonly unlockedOn = new Map<Id, number>();
+  /** The page number of each candidate whose new status the search doesn't find. The status may still be being saved. */
+  readonly #newStatusOn = new Map<Id, number>();
 
   readonly #page: SearchParts;
   readonly #loads = new Latest();
@@ -210,6 +217,7 @@ export class CandidateSearch {
     this.appliedFilters = filters;
     this.term = term;
     this.unlockedOn.clear();
+    this.#newStatusOn.clear();
     place.page_no = 1;
     await this.fetchCandidates();
   }
@@ -254,6 +262,7 @@ export class CandidateSearch {
       return;
     }
     results.takeList(result.data, removedBefore);
+    this.#closeGaps();
     this.isListLoading = false;
     AppAnalytics.logEvent(database_page.database_page_candidate_data_fetch, {
       status: 'successful',
@@ -272,15 +281,33 @@ export class CandidateSearch {
     this.#page.results.candidatesData = null;
   }
 
+  /** Call this when a candidate's new status is sent, and with the former one if it is refused. */
+  noteStatus(id: Id, status: string | undefined): void {
+    if (findsStatus(this.appliedFilters ?? {}, status)) this.#newStatusOn.delete(id);
+    else this.#newStatusOn.set(id, this.#page.place.page_no);
+  }
+
   /**
-   * Number of candidates who were unlocked on earlier pages, if the search hides unlocked ones. As many candidates have
-   * moved up from later pages, so the offset of the current page is smaller by that number.
+   * Number of candidates on earlier pages whom the search doesn't find any more, because of an unlock or a new status.
+   * As many candidates have moved up from later pages, so the offset of the current page is smaller by that number.
    */
   get #removedBefore(): number {
-    if (!hidesUnlocked(this.appliedFilters ?? {})) return 0;
     const { page_no } = this.#page.place;
-    const removed = [...this.unlockedOn.values()].filter((page) => page < page_no);
+    const unlocked = hidesUnlocked(this.appliedFilters ?? {}) ? this.unlockedOn : [];
+    const removedOn = new Map([...unlocked, ...this.#newStatusOn]);
+    const removed = [...removedOn.values()].filter((page) => page < page_no);
     return Math.min(removed.length, offsetOf(page_no));
+  }
+
+  /**
+   * Others have taken the places of the candidates who had left the loaded page, so the next page follows it directly.
+   * Pages after that still start earlier, because the employer may go there without loading the next page again.
+   */
+  #closeGaps(): void {
+    const { page_no } = this.#page.place;
+    for (const removedOn of [this.unlockedOn, this.#newStatusOn])
+      for (const [id, page] of removedOn)
+        if (page === page_no && !this.#page.results.findCandidate(id)) removedOn.set(id, page + 1);
   }
 
   /** Returns a function that reloads the page on the screen, with unlocked candidates even if the search hides them. */

@@ -55,11 +55,13 @@ export class CandidateStatusMarks {
 
   async markCandidateStatus(current_status: string, candidate_id: Id): Promise<void> {
     const { jobpost_id, cardVersion, current_tab, filter_session_id, tabName: source } = this.#place;
-    const name = this.#results.findCandidate(candidate_id)?.full_name ?? '';
+    const { full_name: name = '', candidate_status: former } = this.#results.findCandidate(candidate_id) ?? {};
+    this.#search.noteStatus(candidate_id, current_status);
     const change = { job_post_id: jobpost_id, candidate_id, current_status, source };
     const result = await whileSignedIn(markStatus(change, this.#search.pageOnScreen()));
     if (!result) return;
     const isDone = result.status === STATUS.SUCCESS && result.data.success !== false;
+    if (!isDone && result.outcome !== 'unknown') this.#search.noteStatus(candidate_id, former);
     if (isDone) {
       this.#results.changeCandidate(candidate_id, { candidate_status: current_status });
       const { response_question = {}, status_history_id } = result.data;

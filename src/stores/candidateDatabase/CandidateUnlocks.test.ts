@@ -1,9 +1,11 @@
+import type { Id } from '@/api/endpoint';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { PayloadCodec } from '@/core/PayloadCodec';
 import { toast } from '@/core/showToast';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { pause } from '@/core/utility/pause';
 import * as links from '@/platform/links';
+import { people } from '@marketplace/records/people';
 import { useMarketplace } from '@marketplace/testing';
 import { waitFor } from '../../../jest/waitFor';
 import { chooseOne } from './filterOptions';
@@ -130,7 +132,43 @@ it('skips nobody on the next page if the search hides unlocked candidates', asyn
   await store.unlockCandidate(lockedIds()[0]!);
   marketplace.recover();
   await store.setCurrentPage(2);
-  expect(lockedIds()).toEqual(next);
+  expect(lockedIds().slice(0, 6)).toEqual(next.slice(4));
+});
+
+it('skips nobody on the next page if new statuses don’t match the search', async () => {
+  const [jobId, employerId, status] = [3001, 4213, 'called_for_interview'];
+  const called = people.slice(0, 35).map(({ id }) => ({ jobId, employerId, personId: id, unlockedAt: 1, status }));
+  marketplace.state.contacts.push(...called);
+  await store.onChangeTab(2);
+  const { candidate_status, ...others } = store.filterOptions!;
+  await store.applyFilters({ ...others, candidate_status: chooseOne(candidate_status!, status) });
+  const ids = () => store.candidatesData!.map(({ id }) => id);
+  const first = ids();
+  await store.setCurrentPage(2);
+  const second = ids();
+  await store.setCurrentPage(3);
+  const third = ids();
+
+  await store.setCurrentPage(1);
+  const mark = (id: Id, to = 'interviewed') => store.markCandidateStatus(to, id);
+  await Promise.all(first.slice(1).map((id) => mark(id)));
+  await mark(first[1]!, status);
+  marketplace.fail(`${service}/mark-candidate-status`, { status: 400 });
+  await mark(first[0]!);
+  marketplace.recover();
+  await store.setCurrentPage(2);
+  expect([ids(), store.totalResults]).toEqual([second, 35]);
+
+  await store.setCurrentPage(1);
+  expect(ids()).toEqual([...first.slice(0, 2), ...second.slice(0, 8)]);
+  await store.setCurrentPage(2);
+  expect(ids()).toEqual([...second.slice(8), ...third.slice(0, 8)]);
+  marketplace.fail(`${service}/mark-candidate-status`, { delay: 200 });
+  const last = mark(ids()[0]!);
+  await pause(50);
+  await store.setCurrentPage(3);
+  expect(ids().slice(0, 2)).toEqual(third.slice(8));
+  await last;
 });
 
 it('keeps a candidate unlocked when an older list arrives afterwards', async () => {

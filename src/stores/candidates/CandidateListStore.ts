@@ -20,9 +20,10 @@ import { JobTitleSkillsMap } from '@/stores/jobForm/JobTitleSkillsMap';
 import { errorTypeOf, toastFailure } from '@/ui/failures';
 import { errorTypes } from '@/ui/widgets/errorTypes';
 import { CandidateSearch } from './CandidateSearch';
+import { statusLabel } from './CandidateStatus';
 import { type CandidateTab, CandidateTabType } from './CandidateTabType';
 import { KnownCandidates } from './KnownCandidates';
-import { hidesUnlocked, type ReloadCandidates, includeUnlocked } from './candidateReload';
+import { findsStatus, hidesUnlocked, type ReloadCandidates, includeUnlocked } from './candidateReload';
 import { VerificationStatus } from './VerificationStatus';
 
 export interface ListedCandidate extends CandidateRecord {
@@ -69,8 +70,8 @@ export class CandidateListStore extends ScreenBaseStore {
   });
   /** When the newest page was requested (ms, `performance.now()`). */
   #askedAt = 0;
-  /** Number of candidates who have left the service's list since it was loaded, because they were unlocked. */
-  #unlockedSinceLoad = 0;
+  /** Number of candidates who have left the service's list since it was loaded, by an unlock or a new status. */
+  #goneSinceLoad = 0;
 
   constructor(readonly type: CandidateTab) {
     super();
@@ -96,15 +97,21 @@ export class CandidateListStore extends ScreenBaseStore {
   }
 
   /**
-   * If the filter hides unlocked candidates, each unlock removes one from the service's list. The next page then has to
-   * start earlier, or it would skip somebody.
+   * Depending on the filter, an unlock or a new status removes a candidate from the service's list. The next page then
+   * has to start earlier, or it would skip somebody.
    */
   protected adjustOffset(): void {
-    if (!hidesUnlocked(this.search.searchParams ?? {})) return;
+    const search = this.search.searchParams ?? {};
     const known = this.pages.items;
-    const gone = this.candidates.items.filter((one, place) => one.is_unlocked !== known[place]?.is_unlocked).length;
-    this.candidates.shorten(gone - this.#unlockedSinceLoad);
-    this.#unlockedSinceLoad = gone;
+    const gone = this.candidates.items.filter((one, place) => {
+      const { is_unlocked, candidate_status } = known[place]!;
+      return (
+        (is_unlocked !== one.is_unlocked && hidesUnlocked(search)) ||
+        (candidate_status !== one.candidate_status && !findsStatus(search, statusLabel(candidate_status)))
+      );
+    }).length;
+    this.candidates.shorten(gone - this.#goneSinceLoad);
+    this.#goneSinceLoad = gone;
   }
 
   /**
@@ -149,7 +156,7 @@ export class CandidateListStore extends ScreenBaseStore {
     const result = await (isPaging ? this.candidates.loadMore() : this.candidates.load());
     trace?.finish();
     if (!result) return;
-    if (!isPaging) this.#unlockedSinceLoad = 0;
+    if (!isPaging) this.#goneSinceLoad = 0;
     if (result.status === STATUS.ERROR) {
       AppAnalytics.logEvent(AnalyticsEvents.API_MATCHED_CANDIDATE_FAILURE, { error: String(result.error) });
       if (isPaging) toastFailure(result);

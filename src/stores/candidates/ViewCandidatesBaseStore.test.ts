@@ -7,6 +7,7 @@ import { putStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { pause } from '@/core/utility/pause';
 import * as links from '@/platform/links';
+import { people } from '@marketplace/records/people';
 import { useMarketplace } from '@marketplace/testing';
 import { answerQuestion } from '../../../jest/answerQuestion';
 import { signInAs } from '../../../jest/signInAs';
@@ -64,6 +65,27 @@ describe('the list', () => {
     await other.callGetCandidateDetailAPI(third!, 'CALL');
     while (store.pages.hasMore) await store.callAPI(true);
     expect(ids()).toHaveLength(matchedCount);
+  });
+
+  it('skips nobody on the next page if new statuses don’t match the filter', async () => {
+    const [jobId, employerId, status] = [1001, 4211, 'called_for_interview'] as const;
+    const called = people.slice(0, 25).map(({ id }) => ({ jobId, employerId, personId: id, unlockedAt: 1, status }));
+    marketplace.state.contacts.push(...called);
+    const tab = new UnlockedCandidateStore();
+    tab.jobPostId = jobId;
+    tab.search.searchParams = { candidate_status: ['Called For Interview'] };
+    await tab.callAPI();
+    const [first, second, ...others] = tab.pages.items.map(({ id }) => id);
+    for (const id of [first!, ...others]) await tab.changeCandidateStatus(id, 'interviewed');
+    await tab.changeCandidateStatus(first!, status);
+    marketplace.fail(`${SERVICE}/mark-candidate-status`, { delay: 200 });
+    marketplace.fail(`${SERVICE}/unlocked`, { delay: 300 });
+    const last = tab.changeCandidateStatus(second!, 'hired');
+    await pause(50);
+    await Promise.all([tab.callAPI(true), last]);
+    expect(sent(`${SERVICE}/unlocked`).map(({ query }) => query.offset)).toEqual(['0', '2', '1']);
+    while (tab.pages.hasMore) await tab.callAPI(true);
+    expect(tab.pages.items).toHaveLength(called.length);
   });
 
   it('ends with an empty page, even if that names a next one', async () => {

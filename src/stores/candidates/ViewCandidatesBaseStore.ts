@@ -117,7 +117,10 @@ export class ViewCandidatesBaseStore extends CandidateListStore {
     );
     if (!result) return undefined;
     const isMarked = result.status === STATUS.SUCCESS && result.data.success === true;
-    if (isMarked) this.known.setStatus(this.jobPostId, id, status);
+    if (isMarked) {
+      this.known.setStatus(this.jobPostId, id, status);
+      this.adjustOffset();
+    }
     if (result.outcome === 'unknown') toastFailure(result, { notKnown: AppStrings.not_known_if_done });
     else showToast(isMarked ? 'Updated Status successfully' : AppConstants.api_erro_message);
     if (result.status === STATUS.SUCCESS) {

@@ -39,5 +39,11 @@ type Search = Readonly<Record<string, unknown>>;
 export const hidesUnlocked = ({ exclude_unlocked, exclude_unlocked_duration }: Search): boolean =>
   exclude_unlocked === true || Boolean(exclude_unlocked_duration);
 
+/** Whether a search finds candidates with this status. Without chosen statuses, it finds all. */
+export const findsStatus = ({ candidate_status }: Search, status: string | undefined): boolean => {
+  const chosen: unknown[] = [candidate_status ?? []].flat();
+  return !chosen.length || chosen.includes(status);
+};
+
 /** The same search, but with unlocked candidates. */
 export const includeUnlocked = ({ exclude_unlocked, exclude_unlocked_duration, ...search }: Search): Search => search;
