@@ -94,10 +94,11 @@ it('deselects everything in a reset, but keeps the list of skills', () => {
 });
 
 it.each([
-  [{ missed_call: true, gender: 'male', skills: 7 }, { missed_call: true }],
-  ['all', null],
-  [undefined, null],
-])('reads the first search from %p', (params, searchParams) => {
+  [{ missed_call: true, gender: 'male', skills: 7 }, { missed_call: true }, true],
+  [{ sort_new: true }, { sort_new: true }, false],
+  ['all', null, false],
+  [undefined, null, false],
+])('reads the first search from %p', (params, searchParams, isFilterApplied) => {
   search.begin(params);
-  expect(search.searchParams).toEqual(searchParams);
+  expect(search).toMatchObject({ searchParams, isFilterApplied });
 });

@@ -36,6 +36,9 @@ const resetMap = {
   candidate_status: [],
 };
 
+/** Whether a search has a filter. A sort order alone is none. */
+const hasFilter = (search: object): boolean => Object.keys(search).some((key) => !key.startsWith('sort_'));
+
 /** Filter and sort order of one candidate list. */
 export class CandidateSearch {
   filters = new CandidateFilters();
@@ -72,6 +75,7 @@ export class CandidateSearch {
   begin(params: unknown): void {
     const map = candidateSearchMap(params);
     this.searchParams = map ?? null;
+    this.isFilterApplied = hasFilter(map ?? {});
     if (map) this.filters.preloadFilter(map);
   }
 
@@ -84,10 +88,10 @@ export class CandidateSearch {
   /** Takes over the search that the service says it has used (`search_map`). */
   takeSearchMap({ read, sent }: AnsweredMap, isFirstPage: boolean): void {
     this.searchParams = sent;
-    const hasFilter = Object.keys(sent).some((key) => !key.startsWith('sort_'));
-    if (hasFilter && !this.isResetClicked) this.isFilterApplied = true;
+    if (!hasFilter(sent)) return;
+    if (!this.isResetClicked) this.isFilterApplied = true;
     // Further pages may arrive while the employer is changing the filter. They must not undo that.
-    if (hasFilter && isFirstPage) this.filters.preloadFilter(read, this.isResetClicked);
+    if (isFirstPage) this.filters.preloadFilter(read, this.isResetClicked);
   }
 
   applyFilter(tab: CandidateTab, age: CandidateFilters['age']): void {
