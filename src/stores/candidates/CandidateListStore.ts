@@ -168,7 +168,7 @@ export class CandidateListStore extends ScreenBaseStore {
         filtersApplied,
         hiddenUnlockedCandidatesCount,
       });
-      if (result.data.candidates_data.data.length) this.#take(result.data, !isPaging);
+      if (result.data.candidates_data.data.length) this.#take(result.data, !isPaging && !isRefreshing);
       else if (!isPaging) this.#showNobody();
     }
     if (isPaging) return;
@@ -176,10 +176,10 @@ export class CandidateListStore extends ScreenBaseStore {
     this.isLoading = false;
   }
 
-  #take(answer: CandidateListResponse, isFirstPage: boolean): void {
+  #take(answer: CandidateListResponse, isNewSearch: boolean): void {
     const { verification_status: status, candidates_data } = answer;
     this.industry = answer.industry ?? '';
-    if (candidates_data.search_map) this.search.takeSearchMap(candidates_data.search_map, isFirstPage);
+    if (candidates_data.search_map) this.search.takeSearchMap(candidates_data.search_map, isNewSearch);
     this.isVerified = VerificationStatus.isVerified(status);
     this.showRechargeToViewPhoneCTA = VerificationStatus.mustRecharge(status);
     this.matchedCount = answer.count ?? 0;

@@ -15,8 +15,8 @@ const choose = (table: Tables, ...titles: string[]) => {
 };
 const chosen = (table: Tables) =>
   search.filters[table].filter(({ isSelected }) => isSelected).map(({ title }) => title);
-const answer = (sent: Record<string, unknown>, isFirstPage = true) =>
-  search.takeSearchMap({ read: { ...sent }, sent }, isFirstPage);
+const answer = (sent: Record<string, unknown>, isNewSearch = true) =>
+  search.takeSearchMap({ read: { ...sent }, sent }, isNewSearch);
 
 it.each<[string, CandidateTab, object]>([
   ['the database', MATCHED_CANDIDATES, { candidate_status: null, missed_call: null }],
@@ -66,7 +66,7 @@ it('keeps the sort order when a filter is set, and marks only the filter', () =>
   expect([search.searchParams, search.sortTerm]).toEqual([expect.objectContaining({ sort_new: true }), 'New']);
 });
 
-it('selects the filters that the service has used, but only after the first page', () => {
+it('selects the filters that the service has used, but only after a new search', () => {
   answer({ location_distance: 10, qualification: ['Graduate'], skills: ['sales'], missed_call: true, min_age: '30' });
   expect(search.isFilterApplied).toBe(true);
   expect(search.filters.age).toEqual([30, 60]);

@@ -86,12 +86,12 @@ export class CandidateSearch {
   }
 
   /** Takes over the search that the service says it has used (`search_map`). */
-  takeSearchMap({ read, sent }: AnsweredMap, isFirstPage: boolean): void {
+  takeSearchMap({ read, sent }: AnsweredMap, isNewSearch: boolean): void {
     this.searchParams = sent;
     if (!hasFilter(sent)) return;
     if (!this.isResetClicked) this.isFilterApplied = true;
-    // Further pages may arrive while the employer is changing the filter. They must not undo that.
-    if (isFirstPage) this.filters.preloadFilter(read, this.isResetClicked);
+    // Refreshes and further pages may arrive while the employer is changing the filter. They must not undo that.
+    if (isNewSearch) this.filters.preloadFilter(read, this.isResetClicked);
   }
 
   applyFilter(tab: CandidateTab, age: CandidateFilters['age']): void {

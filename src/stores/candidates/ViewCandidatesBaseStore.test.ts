@@ -107,6 +107,16 @@ describe('the list', () => {
     expect(now).not.toEqual(former);
   });
 
+  it('keeps choices in the filter that were made during a refresh', async () => {
+    store.search.applyFilter(store.type, [18, 60]);
+    await store.callAPI();
+    const refresh = store.callAPI(false, true);
+    const [male] = store.search.filters.gender;
+    male!.isSelected = true;
+    await refresh;
+    expect(male!.isSelected).toBe(true);
+  });
+
   it.each([
     ['a broken service', { status: 500 }, { showErrorValue: 3, showTryAgain: true }],
     ['no connection', { drop: true }, { showErrorValue: 2, showTryAgain: true }],
