@@ -48,13 +48,13 @@ function ownFilters(filters: Filters): Record<string, unknown> {
   return JSON.parse(JSON.stringify(own)) as Record<string, unknown>;
 }
 
-/** Events must not contain names and contact data. */
+/** Events must not contain names and contact data. The text of a button (`ctas`) can be the phone number. */
 const withoutContacts = ({ candidates_data, ...answer }: CandidateListResponse) => ({
   ...answer,
   candidates_data: {
     ...candidates_data,
     data: candidates_data.data.map(
-      ({ full_name, mobile_no, candidate_resume, profile_pic_path, ...candidate }) => candidate,
+      ({ full_name, mobile_no, candidate_resume, profile_pic_path, ctas, ...candidate }) => candidate,
     ),
   },
 });

@@ -73,6 +73,7 @@ it('logs a loaded list without names and contact data', async () => {
     candidate_ids_with_unlock_status: [{ candidate_id: others.id, is_unlocked: true }],
   });
   expect(JSON.stringify(event)).not.toMatch(/full_name|mobile_no|candidate_resume|profile_pic_path/);
+  expect(JSON.stringify(event)).not.toContain(mobile_no);
 });
 
 it('starts each search at page 1, and keeps its text on the other pages', async () => {
