@@ -61,6 +61,7 @@ flow('An employer searches the candidate database', async ({ page, marketplace }
   assert(!firstPage.includes(first) || first !== firstPage[0]);
 
   await press(page, 'View Phone Number');
+  await page.getByRole('button', { name: new RegExp(`^\\d{10}, ${first}`) }).waitFor();
   await press(page, 'Message');
   const chat = page.waitForEvent('popup');
   await press(page, 'WhatsApp');

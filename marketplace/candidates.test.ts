@@ -35,6 +35,11 @@ it.each<[string, object, (candidate: Candidate) => boolean]>([
     { skills: ['Route knowledge'] },
     (one) => one.candidate_experiences[0]!.skills.includes('Route knowledge'),
   ],
+  [
+    'have a skill that was typed',
+    { term: 'route know' },
+    (one) => one.candidate_experiences[0]!.skills.includes('Route knowledge'),
+  ],
   ['speak a language', { skills: ['Tamil'] }, (one) => languagesOf(one).includes('Tamil')],
 ])('finds exactly the candidates who %s', async (_, search, fits) => {
   const everybody = await find({});

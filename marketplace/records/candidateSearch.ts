@@ -92,10 +92,11 @@ export function searchCandidates(state: State, employer: Employer, job: JobPost,
   const maxDistance = Number(max_distance ?? location_distance) || Infinity;
   const missedCallers = missedCallersOf(job);
   const matching = candidatesOf[tab](state, job).filter((person) => {
+    const skills = skillsOf(job, person);
     const contact = state.contacts.find((known) => known.jobId === job.id && known.personId === person.id);
     const statuses = nonEmpty(search.candidate_status).map(statusCode);
     return (
-      (!term || `${person.name} ${person.location}`.toLowerCase().includes(term)) &&
+      (!term || [person.name, person.location, ...skills].join(' ').toLowerCase().includes(term)) &&
       allows(search.gender, person.gender) &&
       allows(search.qualification, person.qualification) &&
       allows(search.english, person.english) &&
@@ -106,7 +107,7 @@ export function searchCandidates(state: State, employer: Employer, job: JobPost,
         search.experience ?? search.experience_level,
         person.experience === 'fresher' ? 'fresher' : 'experience',
       ) &&
-      hasOne(search.skills, findTitle(job.form.job_title)?.skills ?? [], skillsOf(job, person)) &&
+      hasOne(search.skills, findTitle(job.form.job_title)?.skills ?? [], skills) &&
       hasOne(search.skills, spokenLanguages, person.languages) &&
       distanceTo(job, person) <= maxDistance &&
       within(person.age, search.min_age, search.max_age) &&

@@ -93,7 +93,7 @@ function actionsFor(person: Person, employer: Employer, job: JobPost, isRevealed
   const options = statuses.map(([value, name]) => ({ name, value }));
   return [
     [{ ctaType: 'dropdown', options }, ...(person.hasResume ? [button('Resume', 'viewResume')] : [])],
-    [button('Message', 'sendMessage'), button('Call', 'callCandidate', 'flat-success')],
+    [button('Message', 'sendMessage'), button(person.phone, 'callCandidate', 'flat-success')],
   ];
 }
 
