@@ -64,6 +64,7 @@ export const CodeDialog = observer(function CodeDialog() {
             style={[LoginStyles.inputOTP, styles.code]}
             onChangeText={(text) => {
               form.otp = codeIn(text);
+              form.showOTPError = false;
             }}
             onSubmitEditing={verify}
           />

@@ -89,9 +89,7 @@ const ForgotPassword = observer(function ForgotPassword() {
       <Field
         label="Enter OTP"
         value={reset.code}
-        onChangeText={(text) => {
-          reset.code = codeIn(text);
-        }}
+        onChangeText={(text) => reset.type('code', codeIn(text))}
         keyboardType="numeric"
         autoComplete="one-time-code"
         placeholder="OTP"
@@ -105,18 +103,14 @@ const ForgotPassword = observer(function ForgotPassword() {
       <Field
         label="Enter New Password"
         value={reset.newPassword}
-        onChangeText={(text) => {
-          reset.newPassword = text;
-        }}
+        onChangeText={(text) => reset.type('newPassword', text)}
         placeholder="Password"
         {...password}
       />
       <Field
         label="Confirm New Password"
         value={reset.confirmation}
-        onChangeText={(text) => {
-          reset.confirmation = text;
-        }}
+        onChangeText={(text) => reset.type('confirmation', text)}
         placeholder="Re-enter Password"
         {...password}
       />

@@ -85,6 +85,7 @@ it('leads to the plans once both the salary and the answers are saved', async ()
   await store.handleIndustrySpecificSubmit(true);
   expect(store.industrySpecificDetails![0]!.errorMessage).toBe('Please enter a value');
   answerAll();
+  expect(store.industrySpecificDetails![0]!.errorMessage).toBe('');
   await store.handleIndustrySpecificSubmit(true);
   await waitFor(() => expect(reset.mock.calls).toEqual([['PackageList', { ...plans, showSkip: true }]]));
   expect(edits()).toMatchObject([
@@ -143,5 +144,7 @@ it.each([
   if (typeof outcome === 'string') {
     expect(store).toMatchObject({ isError: true, errorSuccessMsg: outcome });
     expect(edits()).toEqual([]);
+    store.typeSalary('minSalary', '5000');
+    expect(store.isError).toBe(false);
   } else expect(edits()).toMatchObject([{ body: outcome }]);
 });

@@ -38,7 +38,9 @@ export class IndustryQuestions {
     this.#markUnsaved();
   }
 
+  /** Call this after each change of an answer. Errors that are shown are checked again, so that they disappear. */
   #markUnsaved(): void {
+    for (const group of this.#job.industrySpecificDetails ?? []) group.errorMessage &&= errorIn(group);
     this.industrySpecificDetailsDisable = false;
     this.areAnswersSaved = false;
   }

@@ -60,6 +60,7 @@ export class SalarySuggestion {
 
   typeSalary(bound: 'minSalary' | 'maxSalary', text: string): void {
     this[bound] = text;
+    this.isError = false;
     this.#markUnsaved();
   }
 

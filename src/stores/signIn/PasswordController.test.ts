@@ -42,14 +42,15 @@ it('creates the password, signs in and opens the next page', async () => {
   expect(await secureStorage.get('login_data')).toContain(NEW_EMPLOYER);
 });
 
-it('requires two equal passwords, and clears the errors at the next attempt', async () => {
+it('requires two equal passwords, and clears the errors as soon as something is typed', async () => {
   const missing = ['Please enter password', 'Please enter confirm password'];
   expect(await submit(undefined)).toEqual(missing);
   expect(await submit('')).toEqual(missing);
   expect(await submit('secret', '')).toEqual(missing);
   expect(await submit('secret', 'Secret')).toEqual([undefined, 'Passwords do not match']);
+  controller.setPassword('Secret');
+  expect(controller.confirmPasswordError).toBeUndefined();
   expect(marketplace.requests.some(({ path }) => path === generate)).toBe(false);
-  expect(await submit('secret')).toEqual([undefined, undefined]);
 });
 
 it.each([

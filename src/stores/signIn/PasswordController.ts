@@ -53,17 +53,23 @@ export class PasswordController {
 
   setPassword(text: string): void {
     this.password = text;
+    this.clearErrors();
   }
 
   setConfirmPassword(text: string): void {
     this.confirmPassword = text;
+    this.clearErrors();
+  }
+
+  private clearErrors(): void {
+    this.passwordError = undefined;
+    this.confirmPasswordError = undefined;
   }
 
   callSignUpAPI(username: string): void {
     if (this.isLoading) return;
     const { password, confirmPassword } = this;
-    this.passwordError = undefined;
-    this.confirmPasswordError = undefined;
+    this.clearErrors();
     if (!password || !confirmPassword) {
       this.passwordError = 'Please enter password';
       this.confirmPasswordError = 'Please enter confirm password';

@@ -51,7 +51,7 @@ it.each([
   ['a code that is too short', { code: '482' }, 'Please enter a valid OTP'],
   ['an empty confirmation', { confirmation: '' }, 'Please enter a valid OTP'],
   ['another confirmation', { confirmation: 'New password' }, 'Password and confirm password do not match'],
-])('shows an error for %s and logs it once', async (_, typed, words) => {
+])('shows an error for %s until something is typed, and logs it once', async (_, typed, words) => {
   await fillIn();
   Object.assign(reset, typed);
   await reset.resetPassword();
@@ -59,6 +59,8 @@ it.each([
   expect(reset.error).toBe(words);
   expect(timesSaid(words)).toBe(1);
   expect(marketplace.requests.some(({ path }) => path === verify)).toBe(false);
+  reset.type('confirmation', 'new password');
+  expect(reset.error).toBe('');
 });
 
 it.each([

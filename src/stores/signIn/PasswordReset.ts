@@ -42,6 +42,12 @@ export class PasswordReset {
     this.error = error;
   }
 
+  /** Stores what was typed into a field. That ends an error, which was about the former text. */
+  type(field: 'code' | 'newPassword' | 'confirmation', text: string): void {
+    this[field] = text;
+    this.setError('');
+  }
+
   leave(): void {
     this.isLeft = true;
   }

@@ -57,7 +57,9 @@ it('resets a section when it is closed, and moves it to the top when it is opene
   page.close('certification');
   page.toggle('certification');
   expect(page.order[0]).toBe('certification');
+  form.formInputError.ageError = 'Too young';
   page.close('age');
+  expect(form.formInputError.ageError).toBe('');
   page.saveChoices();
   expect(form.formInputJson).toMatchObject({ age: null, certification: [{ value: 'bike' }] });
 });

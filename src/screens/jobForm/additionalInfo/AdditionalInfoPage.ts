@@ -182,8 +182,14 @@ export class AdditionalInfoPage {
     this.#resetStateByKey(key);
   }
 
+  /** Also ends an error, which was about the former age. */
+  setAge(age: AgeRange | null): void {
+    this.age = age;
+    this.#form.formInputError.ageError = '';
+  }
+
   #resetStateByKey(key: SectionKey): void {
-    if (key === 'age') this.age = null;
+    if (key === 'age') this.setAge(null);
     else this.lists = { ...this.lists, [key]: copyOf(this.#loaded[key]) };
   }
 

@@ -19,9 +19,7 @@ export const AgeInputs = observer(function AgeInputs({ page }: { page: Additiona
         marginTop={0}
         inputHeight={44}
         value={String(page.age?.[end] ?? '')}
-        onChangeText={(text) => {
-          page.age = { ...page.age, [end]: numberOnlyInput(text) };
-        }}
+        onChangeText={(text) => page.setAge({ ...page.age, [end]: numberOnlyInput(text) })}
       />
     </View>
   );
