@@ -1,3 +1,4 @@
+import { AppConstants } from '@/core/AppConstants';
 import { navigation } from '@/core/navigation/navigation';
 import { signedOutRecord } from '@/core/session/LoginData';
 import { LoginModel } from '@/core/session/LoginModel';
@@ -49,6 +50,7 @@ const open = async (jobPostId: string | number = 1001) => {
 beforeEach(() => {
   jest.clearAllMocks();
   toast.text = '';
+  AppConstants.IS_JOB_ADDED_EDITED = false;
   LoginModel.setDataWithoutFlagSmith({ ...signedOutRecord(), userId: 4211, token: { access_token: 'tok-4211' } });
 });
 
@@ -93,6 +95,8 @@ it('asks for confirmation of a lower salary, and rejects an invalid one', async 
   await waitFor(() => expect(toast.text).toBe(AppStrings.not_known_if_done));
   expect(suggestions).toMatchObject({ isSalaryWarningOpen: false, isSending: false });
   expect(edits()[0]!.body).toEqual({ ...unchanged, min_salary: '11000', max_salary: '12000' });
+  // The home has to show whether the salary was changed.
+  expect(AppConstants.IS_JOB_ADDED_EDITED).toBe(true);
   expect(reset).not.toHaveBeenCalled();
 });
 

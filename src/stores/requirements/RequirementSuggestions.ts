@@ -220,13 +220,13 @@ export class RequirementSuggestions {
     this.log(events.update_suggestions_api_call, { status: isSaved ? 'successful' : 'failed', payload });
     this.isSending = false;
     this.isSalaryWarningOpen = false;
+    // Makes the home reload its job posts, also if the employer has returned to it already, or the answer is lost.
+    if (result.outcome !== 'refused') AppConstants.IS_JOB_ADDED_EDITED = true;
     if (!isSaved) {
       return showToast(
         result.outcome === 'unknown' ? AppStrings.not_known_if_done : 'Suggestions could not be updated',
       );
     }
-    // Makes the home reload its job posts, even if the employer has already returned to it.
-    AppConstants.IS_JOB_ADDED_EDITED = true;
     if (this.#isOpen) openNextPage(this.#screenKey, { className: RouteNames.HomeNew }, 'Updated Successfully');
   }
 }
