@@ -7,6 +7,7 @@ import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { useMarketplace } from '@marketplace/testing';
 import { RefundCTA } from './RefundCTA';
 import { RefundCTAV2 } from './RefundCTAV2';
+import { RefundRequest } from './RefundRequest';
 
 const marketplace = useMarketplace();
 beforeEach(() => {
@@ -42,6 +43,17 @@ it.each([
     await waitFor(() => expect(toast.text).toBe('Refund successfully initiated'));
   }
   expect(marketplace.requests.filter(({ path }) => path.includes('/refund/initiate'))).toHaveLength(requests);
+});
+
+it('isn’t offered again after a success, even if the configuration can’t be reloaded', async () => {
+  toast.text = '';
+  const homeStore = new HomeStore();
+  homeStore.refundFeatureEnabled = true;
+  marketplace.fail('*/refund/config*');
+  render(<RefundRequest homeStore={homeStore} />);
+  press('Initiate Refund');
+  await waitFor(() => expect(toast.text).toBe('Refund successfully initiated'));
+  expect(screen.toJSON()).toBeNull();
 });
 
 it.each([{ fields: [] }, { form_header: 'Tell us' }])('shows an error if the form is %j', async (body) => {

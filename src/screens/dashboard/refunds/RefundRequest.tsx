@@ -14,7 +14,10 @@ export const RefundRequest = observer(function RefundRequest({ homeStore }: { ho
   ) : (
     <RefundCTA
       showConfirmationPopup={homeStore.refundConfirmationRequired}
-      onRefundRequestSuccess={() => void homeStore.populateRefundConfig()}
+      onRefundRequestSuccess={() => {
+        hide();
+        void homeStore.populateRefundConfig();
+      }}
     />
   );
 });
