@@ -54,6 +54,7 @@ export function RejectReasonPopup({ statusId, name, onRequestClose }: RejectReas
             role="checkbox"
             label={label}
             selected={chosen.includes(value)}
+            disabled={isSending}
             style={styles.reason}
             onPress={() => toggle(value)}
           >

@@ -86,11 +86,12 @@ const Reasons = observer(function Reasons({ feedback }: { feedback: DatabaseFeed
   return (
     <View style={styles.reasons}>
       {reasonQuestion && <AppTextView style={styles.question}>{reasonQuestion}</AppTextView>}
-      <CheckboxGroup options={entries} setOptions={feedback.setEntries} />
+      <CheckboxGroup options={entries} setOptions={feedback.setEntries} disabled={feedback.isSaving} />
       {entries.some(({ key, selected }) => key === OTHER && selected) && (
         <FeedbackInput
           placeholder="Please enter feedback here..."
           value={feedback.text}
+          editable={!feedback.isSaving}
           style={styles.input}
           onChangeText={feedback.write}
         />

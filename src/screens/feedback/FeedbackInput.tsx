@@ -5,6 +5,7 @@ import { Colors } from '@/ui/theme/Colors';
 interface FeedbackInputProps {
   value: string;
   placeholder: string;
+  editable: boolean;
   style: StyleProp<TextStyle>;
   onChangeText: (text: string) => void;
 }

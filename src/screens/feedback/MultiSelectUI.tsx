@@ -46,10 +46,11 @@ export function MultiSelectUI<Option extends Reason>({
   return (
     <View style={[styles.block, isPrimary && styles.ruled]}>
       {question && <AppTextView style={styles.question}>{question}</AppTextView>}
-      <CheckboxGroup type="button" options={options} setOptions={setOptions} />
+      <CheckboxGroup type="button" options={options} setOptions={setOptions} disabled={isBusy} />
       <FeedbackInput
         placeholder="Please Enter feedback here..."
         value={openFeedback}
+        editable={!isBusy}
         style={styles.input}
         onChangeText={setOpenFeedback}
       />
@@ -58,6 +59,7 @@ export function MultiSelectUI<Option extends Reason>({
           <AppTextView style={styles.question}>{supportTicketQuestion}</AppTextView>
           <RadioButtonGroupV2
             flow="horizontal"
+            disabled={isBusy}
             options={supportTicketOptions.map(({ key, selected = false, ...rest }) => ({
               value: key,
               selected,

@@ -56,7 +56,9 @@ export const PricingContent = observer(function PricingContent({ page, plans, re
         <SupportLine number={supportNumber} isFirst={!plans.auto_apply_code} />
       )}
       <View style={styles.plans}>
-        {page.topUp && <TopUpCard {...page.topUp} onBuyNow={(counts) => page.buyTopUp(counts)} />}
+        {page.topUp && (
+          <TopUpCard {...page.topUp} onBuyNow={(counts) => page.buyTopUp(counts)} onCancel={() => page.cancelTopUp()} />
+        )}
         <PlanCards page={page} plans={plans} />
       </View>
       <ContactSection supportNumber={supportNumber} />

@@ -106,7 +106,7 @@ it('adds up a top-up, and keeps the quantities if the order fails', async () => 
     max_db_allowed_per_top_up: 9,
   })!;
   const onBuyNow = jest.fn().mockRejectedValue(new Error());
-  render(<TopUpCard {...offer} onBuyNow={onBuyNow} />);
+  render(<TopUpCard {...offer} onBuyNow={onBuyNow} onCancel={() => {}} />);
   press('Top-up Now');
   expect(screen.getByRole('button', { name: 'Buy Now' })).toBeDisabled();
   for (let count = 0; count < 3; count++) press('Add Job Posts: more');

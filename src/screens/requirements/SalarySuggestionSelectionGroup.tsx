@@ -15,11 +15,13 @@ const { EXISTING_SALARY_SELECTION: EXISTING, SUGGESTED_SALARY_SELECTION: SUGGEST
 
 interface SalaryProps {
   salary: SalaryChoice;
+  disabled: boolean;
   setSelection: (selection: string) => void;
 }
 
 const AmountField = observer(function AmountField({
   salary,
+  disabled,
   setSelection,
   bound,
   label,
@@ -28,21 +30,20 @@ const AmountField = observer(function AmountField({
     <TextInput
       accessibilityLabel={label}
       value={salary[bound]}
+      editable={!disabled}
       keyboardType="number-pad"
       returnKeyType="done"
       style={[styles.field, salary.isSuggested ? styles.chosenField : undefined]}
       onChangeText={(text) => salary.type(bound, text)}
-      onFocus={() => setSelection(SUGGESTED)}
+      onFocus={disabled ? undefined : () => setSelection(SUGGESTED)}
       onBlur={() => salary.checkSalaryInputs()}
     />
   );
 });
 
 /** Radio buttons for the current salary range and for the suggested one, which can be edited. */
-export const SalarySuggestionSelectionGroup = observer(function SalarySuggestionSelectionGroup({
-  salary,
-  setSelection,
-}: SalaryProps) {
+export const SalarySuggestionSelectionGroup = observer(function SalarySuggestionSelectionGroup(props: SalaryProps) {
+  const { salary, disabled, setSelection } = props;
   const { isSuggested, existing, error } = salary;
   const present = `${RUPEE} ${existing.min_salary} to ${existing.max_salary}`;
   const [presentStyle, suggestedStyle] = isSuggested
@@ -54,6 +55,7 @@ export const SalarySuggestionSelectionGroup = observer(function SalarySuggestion
         role="radio"
         label={`Current Selection, ${present}`}
         selected={!isSuggested}
+        disabled={disabled}
         style={styles.option}
         onPress={() => setSelection(EXISTING)}
       >
@@ -70,17 +72,18 @@ export const SalarySuggestionSelectionGroup = observer(function SalarySuggestion
             role="radio"
             label="Suggested"
             selected={isSuggested}
+            disabled={disabled}
             style={styles.circle}
             onPress={() => setSelection(SUGGESTED)}
           >
             <RadioCircle selected={isSuggested} />
             <AppTextView style={suggestedStyle}>{RUPEE}</AppTextView>
           </Choice>
-          <AmountField salary={salary} setSelection={setSelection} bound="suggestedMinimum" label="Minimum salary" />
-          <Pressable accessible={false} tabIndex={-1} onPress={() => setSelection(SUGGESTED)}>
+          <AmountField {...props} bound="suggestedMinimum" label="Minimum salary" />
+          <Pressable accessible={false} tabIndex={-1} disabled={disabled} onPress={() => setSelection(SUGGESTED)}>
             <AppTextView style={[suggestedStyle, styles.to]}>to</AppTextView>
           </Pressable>
-          <AmountField salary={salary} setSelection={setSelection} bound="suggestedMaximum" label="Maximum salary" />
+          <AmountField {...props} bound="suggestedMaximum" label="Maximum salary" />
         </View>
         {error !== '' && <ErrorText errorText={error} />}
       </View>

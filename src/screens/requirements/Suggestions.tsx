@@ -50,6 +50,7 @@ const RadioRow = observer(function RadioRow({
     <RadioButtonGroup
       options={options}
       preselected={options[1].key}
+      disabled={suggestions.isSending}
       selection={suggestions.selectionIn(requirement)}
       setSelection={(key = '') => suggestions.select(requirement, key)}
       scrollable={false}
@@ -71,6 +72,7 @@ const Rows = observer(function Rows({ suggestions }: { suggestions: RequirementS
         <Row position={1} title="Salary">
           <SalarySuggestionSelectionGroup
             salary={salary}
+            disabled={suggestions.isSending}
             setSelection={(selection) => suggestions.selectSalary(selection)}
           />
         </Row>

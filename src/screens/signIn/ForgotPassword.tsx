@@ -73,7 +73,7 @@ const ForgotPassword = observer(function ForgotPassword() {
     returnKeyType: 'go',
     secureTextEntry: true,
     autoComplete: 'new-password',
-    editable: reset.code.length === CODE_LENGTH,
+    editable: reset.code.length === CODE_LENGTH && !reset.showLoader,
   };
 
   return (
@@ -90,6 +90,7 @@ const ForgotPassword = observer(function ForgotPassword() {
         label="Enter OTP"
         value={reset.code}
         onChangeText={(text) => reset.type('code', codeIn(text))}
+        editable={!reset.showLoader}
         keyboardType="numeric"
         autoComplete="one-time-code"
         placeholder="OTP"

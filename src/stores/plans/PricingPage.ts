@@ -117,11 +117,11 @@ export class PricingPage {
     proceedToCheckout(handoff, redirect_to_mweb_checkout);
   }
 
-  /** Orders a top-up and opens its checkout. Rejects if the order fails or the employer has left the page. */
+  /** Orders a top-up and opens its checkout. Rejects if the order fails or isn't wanted any more. */
   async buyTopUp(counts: Omit<TopUpOrder, 'source'>): Promise<void> {
     const isWanted = this.#orders.begin();
     const result = await callAPIs(createTopUpOrderConfig({ ...counts, source: 'app' }));
-    if (!isWanted()) throw new Error('The employer has left the pricing page');
+    if (!isWanted()) throw new Error('The employer has left the sheet or the page');
     if (result.status === STATUS.ERROR) {
       showToast('Something went wrong! Please try again');
       throw new Error('The top-up could not be ordered');
@@ -139,5 +139,10 @@ export class PricingPage {
       autoApplyCode: null,
       paymentModeSpecificOffer: null,
     });
+  }
+
+  /** Keeps an order that is under way from opening its checkout. */
+  cancelTopUp(): void {
+    this.#orders.drop();
   }
 }

@@ -23,8 +23,8 @@ it('checks an invalid range again while it is edited, and ignores it for the cur
   const salary = choose('500', '20000');
   salary.selection = 'existing';
   expect([salary.error, salary.checkSalaryInputs()]).toEqual(['', true]);
-  salary.selection = 'suggested';
-  expect(salary.error).not.toBe('');
+  salary.type('suggestedMinimum', '600');
+  expect([salary.isSuggested, salary.error !== '']).toEqual([true, true]);
   salary.type('suggestedMinimum', '5000');
   expect(salary.error).toBe('');
 });

@@ -37,9 +37,13 @@ export class SalaryChoice {
     return this.isSuggested ? this.checkedError : '';
   }
 
-  /** Changes the suggested range. After an error it is checked again on each change, so that the error disappears. */
+  /**
+   * Changes the suggested range, and selects it. After an error it is checked again on each change, so that the error
+   * disappears.
+   */
   type(bound: 'suggestedMinimum' | 'suggestedMaximum', text: string): void {
     this[bound] = text.replace(/\D/g, '');
+    this.selection = AppConstants.SUGGESTED_SALARY_SELECTION;
     if (this.checkedError) this.checkSalaryInputs();
   }
 

@@ -28,6 +28,7 @@ interface RadioButtonGroupProps<Key extends string | number> {
    */
   setSelection: (key: Key | undefined) => void;
   preselected?: Key;
+  disabled?: boolean;
   scrollable?: boolean;
   /** `vertical` and `boxLayout` arrange options that aren't `scrollable`. */
   vertical?: boolean;
@@ -48,6 +49,7 @@ export function RadioButtonGroup<Key extends string | number>({
   selection,
   setSelection,
   preselected,
+  disabled,
   scrollable = true,
   vertical = false,
   boxLayout = false,
@@ -64,6 +66,7 @@ export function RadioButtonGroup<Key extends string | number>({
       role="radio"
       label={[subheader, text, !isSelected && chipText].filter(Boolean).join(', ')}
       selected={isSelected}
+      disabled={disabled}
       style={[styles.option, hasBadges && styles.belowBadge, isSelected ? selectedStyle : notSelectedStyle]}
       onPress={() => setSelection(key)}
     >

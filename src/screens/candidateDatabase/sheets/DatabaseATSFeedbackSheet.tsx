@@ -38,7 +38,7 @@ export function DatabaseATSFeedbackSheet({
       <SheetHeader title={question} onClose={onClose} />
       {Boolean(name) && <AppTextView style={styles.name}>{name}</AppTextView>}
       <ScrollView style={styles.answers}>
-        <CheckboxGroup type="button" options={options} setOptions={setOptions} />
+        <CheckboxGroup type="button" options={options} setOptions={setOptions} disabled={isSending} />
       </ScrollView>
       <ButtonV2 title="Submit" type="primary" width="100%" showLoader={isSending} onPress={submit} />
     </BottomSheet>

@@ -28,6 +28,7 @@ export const FeedbackReasonSheet = observer(function FeedbackReasonSheet({
 }: FeedbackReasonSheetProps) {
   const store = useDatabase();
   useOnMount(() => store.logFeedback('view_candidate_form_shown', candidate));
+  const isSending = store.rating.has(candidate.id);
   const close = () => {
     onClose();
     store.logFeedback('view_candidate_form_closed', candidate);
@@ -43,6 +44,7 @@ export const FeedbackReasonSheet = observer(function FeedbackReasonSheet({
         multiline
         numberOfLines={6}
         value={reason}
+        editable={!isSending}
         style={styles.input}
         onChangeText={setReason}
       />
@@ -52,7 +54,7 @@ export const FeedbackReasonSheet = observer(function FeedbackReasonSheet({
         width="100%"
         height={48}
         disabled={reason === ''}
-        showLoader={store.rating.has(candidate.id)}
+        showLoader={isSending}
         onPress={() => void submit()}
       />
     </BottomSheet>

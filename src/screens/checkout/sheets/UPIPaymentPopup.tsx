@@ -92,6 +92,7 @@ export const UPIPaymentPopup = observer(function UPIPaymentPopup({
             placeholder="example@upi"
             placeholderTextColor={Colors.text}
             value={entry.id}
+            editable={!entry.isVerifying}
             autoCapitalize="none"
             autoCorrect={false}
             keyboardType="email-address"

@@ -29,6 +29,7 @@ function Input({ form, field }: FormFieldProps) {
         options={options}
         selected={options.find((option) => option.value === value)?.label}
         placeholder={placeholder}
+        disabled={form.isSending}
         onChange={(option) => form.choose(key, option.value)}
         onDismiss={() => form.leave(key)}
       />
@@ -43,6 +44,7 @@ function Input({ form, field }: FormFieldProps) {
       placeholder={placeholder}
       placeholderTextColor={Colors.searchStringPlaceholder}
       multiline={isLong}
+      editable={!form.isSending}
       style={[styles.input, isLong && styles.long, showError && styles.wrong]}
       onChangeText={(text) => form.type(key, text)}
       onBlur={() => form.leave(key)}

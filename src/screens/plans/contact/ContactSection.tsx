@@ -44,6 +44,7 @@ export const ContactSection = observer(function ContactSection({ supportNumber }
             value={request.phone}
             setValue={(phone) => request.setPhone(phone)}
             placeholder="9876543210"
+            editable={!request.showLoader}
           />
           <InputField
             label="Company Name"
@@ -52,10 +53,12 @@ export const ContactSection = observer(function ContactSection({ supportNumber }
             placeholder="Blue River Foods"
             validator={/\S/}
             validationText="Company name cannot be empty"
+            editable={!request.showLoader}
           />
           <Spinner
             label="Number of Openings"
             value={request.openings}
+            disabled={request.showLoader}
             positiveClick={() => request.changeOpenings(1)}
             negativeClick={() => request.changeOpenings(-1)}
           />

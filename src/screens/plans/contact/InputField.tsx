@@ -15,6 +15,7 @@ interface InputFieldProps {
   setValue: (value: string) => void;
   placeholder?: string;
   maxLength?: number;
+  editable?: boolean;
   validator?: RegExp;
   validationText?: string;
 }
@@ -28,6 +29,7 @@ export function InputField({
   setValue,
   placeholder,
   maxLength = 100,
+  editable,
   validator = /^[1-9]\d{9}$/,
   validationText = 'Please enter a 10 digit number',
 }: InputFieldProps) {
@@ -46,6 +48,7 @@ export function InputField({
           keyboardType={isNumber ? 'number-pad' : 'default'}
           // A limit would cut off pasted numbers that begin with the country code.
           maxLength={isNumber ? undefined : maxLength}
+          editable={editable}
           placeholder={placeholder}
           placeholderTextColor={Colors.searchStringPlaceholder}
           style={styles.input}

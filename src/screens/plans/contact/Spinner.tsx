@@ -11,34 +11,35 @@ interface SpinnerProps {
   negativeClick: () => void;
   label: string;
   maxLimit?: number;
+  disabled?: boolean;
 }
 
 /** A stepper for whole numbers from 1 on. */
-export function Spinner({ value, positiveClick, negativeClick, label, maxLimit }: SpinnerProps) {
-  const isLowest = value === 1;
-  const isHighest = value === maxLimit;
+export function Spinner({ value, positiveClick, negativeClick, label, maxLimit, disabled = false }: SpinnerProps) {
+  const canLower = !disabled && value > 1;
+  const canRaise = !disabled && value !== maxLimit;
   return (
     <View>
       <AppTextView style={styles.label}>{label}</AppTextView>
       <View style={styles.box}>
         <Touchable
           label={`${label}: ${AppStrings.fewer}`}
-          disabled={isLowest}
+          disabled={!canLower}
           style={styles.button}
           onPress={negativeClick}
         >
-          <ServedIcon name={isLowest ? 'minus_disabled' : 'minus-blue'} size={24} />
+          <ServedIcon name={canLower ? 'minus-blue' : 'minus_disabled'} size={24} />
         </Touchable>
         <AppTextView accessibilityLiveRegion="polite" style={styles.value}>
           {value}
         </AppTextView>
         <Touchable
           label={`${label}: ${AppStrings.more}`}
-          disabled={isHighest}
+          disabled={!canRaise}
           style={styles.button}
           onPress={positiveClick}
         >
-          <ServedIcon name={isHighest ? 'add_disabled' : 'add-blue'} size={24} />
+          <ServedIcon name={canRaise ? 'add-blue' : 'add_disabled'} size={24} />
         </Touchable>
       </View>
     </View>

@@ -16,6 +16,7 @@ interface SpinnerV2Props {
   minValue?: number;
   maxValue?: number;
   maxLength?: number;
+  disabled?: boolean;
   inputContainerStyle?: StyleProp<ViewStyle>;
 }
 
@@ -29,6 +30,7 @@ export function SpinnerV2({
   minValue = 0,
   maxValue = Infinity,
   maxLength,
+  disabled = false,
   inputContainerStyle,
 }: SpinnerV2Props) {
   const button = (name: 'minus' | 'plus', isEnabled: boolean, onPress: () => void) => (
@@ -45,18 +47,19 @@ export function SpinnerV2({
     <View>
       {label !== '' && <AppTextView style={styles.label}>{label}</AppTextView>}
       <View style={[styles.box, inputContainerStyle]}>
-        {button('minus', value > minValue, onDecrement)}
+        {button('minus', !disabled && value > minValue, onDecrement)}
         <TextInput
           accessibilityLabel={label}
           value={String(value)}
           onChangeText={onValueSet}
+          editable={!disabled}
           keyboardType="numeric"
           contextMenuHidden
           selectTextOnFocus
           maxLength={maxLength}
           style={styles.input}
         />
-        {button('plus', value < maxValue, onIncrement)}
+        {button('plus', !disabled && value < maxValue, onIncrement)}
       </View>
     </View>
   );

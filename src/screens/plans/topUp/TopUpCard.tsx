@@ -14,6 +14,8 @@ import { useTopUpItem } from './useTopUpItem';
 interface TopUpCardProps extends TopUpOffer {
   /** Rejects if no order was made. */
   onBuyNow: (counts: Omit<TopUpOrder, 'source'>) => Promise<void>;
+  /** Called when the sheet is closed, perhaps during an order. */
+  onCancel: () => void;
 }
 
 /** Sells additional job posts and unlocks for the current plan. */
@@ -22,23 +24,25 @@ export const TopUpCard = observer(function TopUpCard({
   cardContent,
   topUpExpiry,
   onBuyNow,
+  onCancel,
 }: TopUpCardProps) {
   const [sheetOpen, setSheetOpen] = useState(false);
-  const [submitting, setSubmitting] = useState(false);
   const jobPosts = useTopUpItem(topUpItems[0]);
   const unlocks = useTopUpItem(topUpItems[1]);
   const counts = [jobPosts, unlocks];
 
   const buy = async () => {
-    setSubmitting(true);
     try {
       await onBuyNow({ jp_unit_count: jobPosts.unitCount, db_unit_count: unlocks.unitCount });
       setSheetOpen(false);
       for (const count of counts) count.setUnitCount(0);
     } catch {
-      // No order: `onBuyNow` has shown a toast, or the employer has left the page. The quantities stay as they are.
+      // No order: `onBuyNow` has shown a toast, or the employer has left the sheet. The quantities stay as they are.
     }
-    setSubmitting(false);
+  };
+  const close = () => {
+    onCancel();
+    setSheetOpen(false);
   };
 
   return (
@@ -56,9 +60,8 @@ export const TopUpCard = observer(function TopUpCard({
           counts={counts}
           topUpExpiry={topUpExpiry}
           total={sumOf(...counts.map(({ cost }) => cost))}
-          submitting={submitting}
-          onBuy={() => void buy()}
-          onClose={() => setSheetOpen(false)}
+          onBuy={buy}
+          onClose={close}
         />
       )}
     </View>

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { inRupees, RUPEE } from '@/core/utility/amounts';
 import type { TopUpCount } from '@/stores/plans/topUp';
@@ -16,21 +17,26 @@ interface TopUpSheetProps {
   /** The date until which the top-up is valid. */
   topUpExpiry: string;
   total: number;
-  submitting: boolean;
-  onBuy: () => void;
+  onBuy: () => Promise<void>;
   onClose: () => void;
 }
 
 /** Sheet for choosing the quantity of each top-up item. */
 export const TopUpSheet = observer(function TopUpSheet(props: TopUpSheetProps) {
-  const { counts, topUpExpiry, total, submitting, onBuy, onClose } = props;
+  const { counts, topUpExpiry, total, onBuy, onClose } = props;
+  const [submitting, setSubmitting] = useState(false);
   const hasError = counts.some(({ error }) => error);
+  const buy = async () => {
+    setSubmitting(true);
+    await onBuy();
+    setSubmitting(false);
+  };
   return (
     <BottomSheet outsideClickCallback={onClose}>
       <PageScroll style={styles.sheet}>
         <SheetHeader title="Top-Up" onClose={onClose} />
         {counts.map((count) => (
-          <Item key={count.item.itemId} count={count} />
+          <Item key={count.item.itemId} count={count} disabled={submitting} />
         ))}
         <AppTextView style={styles.validity}>
           The top-up benefits will be added to your current plan and will be valid till {topUpExpiry}
@@ -47,14 +53,14 @@ export const TopUpSheet = observer(function TopUpSheet(props: TopUpSheetProps) {
           height={50}
           disabled={total === 0 || submitting || hasError}
           showLoader={submitting}
-          onPress={onBuy}
+          onPress={() => void buy()}
         />
       </View>
     </BottomSheet>
   );
 });
 
-const Item = observer(function Item({ count }: { count: TopUpCount }) {
+const Item = observer(function Item({ count, disabled }: { count: TopUpCount; disabled: boolean }) {
   const { itemName, unitName, unitPrice, unitCountMaxLimit, pricePerUnitName } = count.item;
   return (
     <View style={styles.item}>
@@ -72,6 +78,7 @@ const Item = observer(function Item({ count }: { count: TopUpCount }) {
             minValue={0}
             maxValue={unitCountMaxLimit}
             maxLength={6}
+            disabled={disabled}
             onIncrement={() => count.increment()}
             onDecrement={() => count.decrement()}
             onValueSet={(text) => count.setUnitCount(text)}
