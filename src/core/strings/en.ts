@@ -32,6 +32,7 @@ export const en = {
     'No answer has come, so it isn’t known whether your job is posted. Please submit it again: the app checks first whether it is there.',
   post_may_be_there:
     'Your job may be posted already. Please look at your job list first. Do you want to post it again?',
+  already_posted_or_deleted: 'This job post has already been posted or deleted.',
   leave_without_saving: 'Your changes aren’t saved. Do you want to leave without them?',
   unsaved_changes_are_back: 'Your unsaved changes from last time are in the form.',
   post_not_kept:

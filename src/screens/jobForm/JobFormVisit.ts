@@ -13,11 +13,13 @@ import {
   isFeatureEnabled,
 } from '@/core/flags/FlagSmithSetup';
 import { navigation } from '@/core/navigation/navigation';
+import { openNextPage } from '@/core/navigation/openNextPage';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import type { RouteParameters } from '@/core/navigation/routeParams';
 import { askEmployer } from '@/core/question';
 import { Latest } from '@/core/session/Latest';
 import { observeFields } from '@/core/stores/observeFields';
+import { showToast } from '@/core/showToast';
 import { putStore, type Visit } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { onBackKey } from '@/platform/backKey';
@@ -28,7 +30,6 @@ import { FormController } from '@/stores/jobForm/FormController';
 import { type ClearedDescriptions, JobDescriptionSuggestions } from '@/stores/jobForm/JobDescriptionSuggestions';
 import { isGone } from '@/stores/jobForm/sendDrafts';
 import { screenWriting } from '@/stores/unfinishedPosts/unfinishedPosts';
-import { toastFailure } from '@/ui/failures';
 import type { FormOrigin } from './fields/reportLanding';
 import { TitleInput } from './jobDetails/TitleInput';
 
@@ -181,10 +182,10 @@ export class JobFormVisit {
       this.title = new TitleInput(this.form);
       this.#prefill();
     } else if (this.#draftId && isGone(result)) {
-      // The draft no longer exists, so the form begins a new post.
-      toastFailure(result);
-      this.#draftId = undefined;
-      this.#beginNew();
+      // The draft was posted or deleted elsewhere, but the home still lists it.
+      AppConstants.REFETCH_JOBPOST_HOME = true;
+      openNextPage(this.form.screenKey, { className: null });
+      return showToast(AppStrings.already_posted_or_deleted);
     } else this.failure = result;
     this.isPreparing = false;
   }

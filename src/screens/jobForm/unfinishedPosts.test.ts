@@ -4,6 +4,7 @@ import { doubts } from '@/api/doubts';
 import { AppConstants } from '@/core/AppConstants';
 import { initialiseFlagSmith } from '@/core/flags/FlagSmithSetup';
 import { jobFormParams } from '@/core/navigation/routeParams';
+import { navigation } from '@/core/navigation/navigation';
 import { readParams } from '@/core/navigation/useRouteParams';
 import { forgetAccountData } from '@/core/session/accountData';
 import { storageKeys } from '@/core/session/keys';
@@ -24,6 +25,7 @@ import { JobFormVisit } from './JobFormVisit';
 
 const marketplace = useMarketplace();
 jest.spyOn(toast, 'showToast').mockReturnValue();
+const closeScreen = jest.spyOn(navigation, 'pop');
 const listenToApp = jest.spyOn(AppState, 'addEventListener');
 
 const DRAFT = '/api/employer/jobposting/draft';
@@ -38,6 +40,14 @@ async function open(params?: ConstructorParameters<typeof JobFormVisit>[0]): Pro
   end = visit.open();
   await waitFor(() => expect(visit.isPreparing).toBe(false));
   return visit;
+}
+
+/** Opens the form of a draft that the service no longer has. It closes by itself. */
+async function openMissing(draft_id: number): Promise<void> {
+  end = new JobFormVisit({ draft_id }, screen).open();
+  await waitFor(() => expect(toast.showToast).toHaveBeenCalledWith(AppStrings.already_posted_or_deleted));
+  expect(closeScreen).toHaveBeenCalledTimes(1);
+  end();
 }
 
 /** The service's drafts that were created during a test and have a title. Seeded drafts have ids up to 503. */
@@ -245,8 +255,7 @@ describe('a draft that is continued', () => {
     form().formInputJson.min_salary = '14000';
     end();
     signInAs(4212);
-    (await open({ draft_id: 502 })).goBack();
-    end();
+    await openMissing(502);
     await DeleteDraft(502);
     marketplace.recover();
     await sendDrafts();
@@ -277,12 +286,10 @@ describe('a draft that is continued', () => {
     expect([visit.failure, visit.title.jobTitle]).toEqual([null, 'Tailor']);
   });
 
-  it('becomes a new draft if it has been deleted elsewhere', async () => {
-    const visit = await open({ draft_id: 77 });
-    visit.title.type('Night cook');
-    visit.goBack();
-    await sendDrafts();
-    expect(newDrafts()).toMatchObject([{ data: { jobTitle: 'Night cook' } }]);
+  it('closes the form if it was posted or deleted elsewhere, and makes the home reload its list', async () => {
+    AppConstants.REFETCH_JOBPOST_HOME = false;
+    await openMissing(77);
+    expect([AppConstants.REFETCH_JOBPOST_HOME, newDrafts()]).toEqual([true, []]);
   });
 
   it.each([
