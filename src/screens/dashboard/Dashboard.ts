@@ -28,7 +28,7 @@ export abstract class Dashboard extends CardTaps {
     this.openedAt = performance.now();
     void homeStore.getProfileInfo();
     storage.keep(storageKeys.PACKAGELIST_ITEM, '');
-    this.loadJobs();
+    void homeStore.getPaymentOffers();
     void UserConfigurationModel.restore();
     this.account = this.loadAccount();
     storage.keep(storageKeys.IS_PRE_LOGIN_PAGE_SHOW, 'true');
@@ -74,16 +74,9 @@ export abstract class Dashboard extends CardTaps {
     this.openedAt = -Infinity;
     if (AppConstants.IS_JOB_ADDED_EDITED) {
       this.homeStore.resetValues();
-      this.loadJobs();
+      void this.homeStore.getPaymentOffers();
     }
     await this.showNewDrafts();
-  }
-
-  /** Loads the list with everything that the job form has sent, so the flags that ask for a reload are reset. */
-  private loadJobs(): void {
-    AppConstants.IS_JOB_ADDED_EDITED = false;
-    AppConstants.REFETCH_JOBPOST_HOME = false;
-    void this.homeStore.getPaymentOffers();
   }
 
   /** Lists the drafts that the job form has stored on the phone, and sends them to the service. */
@@ -91,9 +84,7 @@ export abstract class Dashboard extends CardTaps {
     await this.homeStore.listUnsentDrafts();
     await endArrived().catch(captureException);
     await sendDrafts();
-    if (!this.isOpen || !AppConstants.REFETCH_JOBPOST_HOME) return;
-    AppConstants.REFETCH_JOBPOST_HOME = false;
-    await this.homeStore.callGetJobsAPI(false, true);
+    if (this.isOpen && AppConstants.REFETCH_JOBPOST_HOME) await this.homeStore.callGetJobsAPI(false, true, true);
   }
 
   _handleOnRefresh(): void {

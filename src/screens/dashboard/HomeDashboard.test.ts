@@ -6,6 +6,7 @@ import { navigation } from '@/core/navigation/navigation';
 import { forgetAccountData } from '@/core/session/accountData';
 import { employerStorage } from '@/core/session/employerStorage';
 import { storageKeys } from '@/core/session/keys';
+import * as toasts from '@/core/showToast';
 import { getStore } from '@/core/stores/useStore';
 import { pause } from '@/core/utility/pause';
 import { attribution } from '@/platform/attribution';
@@ -195,6 +196,61 @@ it('reloads the list after a job post was added, and lists and sends the drafts 
   marketplace.recover();
   await dashboard.onFocus();
   expect([drafts(), marketplace.state.drafts.some(({ id }) => id === 504)]).toEqual([[], false]);
+});
+
+it.each(['IS_JOB_ADDED_EDITED', 'REFETCH_JOBPOST_HOME'] as const)(
+  'makes up for a failed reload (%s) at the next focus, and complains about it at most once',
+  async (mark) => {
+    const lists = () => calls('/jobposting/jobposts').length;
+    const complaints = jest.spyOn(toasts, 'showToast').mockReturnValue();
+    await homeStore.callGetJobsAPI();
+    dashboard.open();
+    await waitFor(() => expect([lists(), homeStore.isLoading]).toEqual([2, false]));
+    marketplace.state.jobPosts.unshift({ ...marketplace.state.jobPosts[0]!, id: 9001, employerId: 4212 });
+    marketplace.fail('*/jobposting/jobposts*', { drop: true });
+    AppConstants[mark] = true;
+    for (let focus = 0; focus < 3; focus++) {
+      const before = lists();
+      await dashboard.onFocus();
+      await waitFor(() => {
+        expect(lists()).toBeGreaterThan(before);
+        expect(homeStore).toMatchObject({ isLoading: false, isRefreshing: false });
+      });
+    }
+    expect(complaints.mock.calls.length).toBeLessThanOrEqual(1);
+    complaints.mockRestore();
+    marketplace.recover();
+    await dashboard.onFocus();
+    expect(homeStore.findJob(9001)).toBeDefined();
+
+    const settled = lists();
+    await dashboard.onFocus();
+    expect(lists()).toBe(settled);
+  },
+);
+
+it('keeps the loaded pages at a focus unless a change is missing in them', async () => {
+  const lists = () => calls('/jobposting/jobposts').length;
+  const pull = () => homeStore.getPaymentOffers(true);
+  dashboard.open();
+  await waitFor(() => expect(homeStore.isLoading).toBe(false));
+  marketplace.fail('*/jobposting/jobposts*', { status: 500 });
+  AppConstants.REFETCH_JOBPOST_HOME = true;
+  await dashboard.onFocus();
+  marketplace.recover();
+  await pull();
+  marketplace.fail('*/jobposting/jobposts*', { status: 500 });
+  await pull();
+  marketplace.recover();
+  const settled = lists();
+  await dashboard.onFocus();
+  expect(lists()).toBe(settled);
+
+  const pulled = pull();
+  AppConstants.REFETCH_JOBPOST_HOME = true;
+  await pulled;
+  await dashboard.onFocus();
+  expect(lists()).toBe(settled + 2);
 });
 
 it('removes the draft of a job that was posted without an answer, unless it is open in a form', async () => {

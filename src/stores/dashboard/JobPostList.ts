@@ -5,6 +5,7 @@ import { getSuggetions } from '@/api/endpoints/jobForm';
 import { getJobsV2, type JobListResponse } from '@/api/endpoints/jobPosts';
 import { getPaymentOffers } from '@/api/endpoints/plans';
 import { type ApiResult, type Failure, STATUS } from '@/core/ApiResult';
+import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { Latest } from '@/core/session/Latest';
@@ -70,6 +71,8 @@ export class JobPostList {
   readonly #offerLoads = new Latest();
   /** Whether the list on the screen was loaded without a filter. */
   #isOfAllJobs = false;
+  /** Whether the list lacks changes of job posts or drafts, since the reload for them hasn't succeeded yet. */
+  #isOutdated = false;
   /** Ids of the job posts that were added on this phone. They are missing in the list if it couldn't be reloaded. */
   readonly #added: number[] = [];
   /** Resolves when the offers have loaded or failed to load. */
@@ -150,9 +153,12 @@ export class JobPostList {
     if (isWanted() && offers.status === STATUS.SUCCESS) this.#offers.takeOffers(offers.data);
   }
 
-  /** Loads the first page, or appends the next one. */
-  async callGetJobsAPI(append = false, refresh = false): Promise<void> {
+  /** Loads the first page, or appends the next one. `isQuiet` keeps a failure from being shown over the list. */
+  async callGetJobsAPI(append = false, refresh = false, isQuiet = false): Promise<void> {
     if (!append) {
+      this.#isOutdated ||= AppConstants.IS_JOB_ADDED_EDITED || AppConstants.REFETCH_JOBPOST_HOME;
+      // Reset before the request, since the answer may lack changes that are made during it.
+      AppConstants.IS_JOB_ADDED_EDITED = AppConstants.REFETCH_JOBPOST_HOME = false;
       this.isRefreshing = refresh;
       if (!refresh) this.toggleLoading(true);
     }
@@ -160,7 +166,7 @@ export class JobPostList {
     if (!result) return;
     this.isRefreshing = false;
     if (result.status === STATUS.SUCCESS) this.#takePage(result.data, append);
-    else this.#handleFailure(result);
+    else this.#handleFailure(result, isQuiet);
   }
 
   async #ask(page: string): Promise<ApiResult<JobListResponse>> {
@@ -206,6 +212,7 @@ export class JobPostList {
     if (append) {
       Object.assign(this.perCallCharges, charges);
     } else {
+      this.#isOutdated = false;
       this.#dialogs.toggleReasonDialog(false);
       this.perCallCharges = charges ?? {};
       this.listed = { filter: this.filter, isFilterApplied: this.isFilterApplied };
@@ -222,11 +229,13 @@ export class JobPostList {
   }
 
   /** Shows the error. A list from before stays, with its filter and the filter button. */
-  #handleFailure(failure: Failure): void {
+  #handleFailure(failure: Failure, isQuiet: boolean): void {
     this.toggleLoading(false);
+    // The home loads the list again when it next gets the focus.
+    if (this.#isOutdated) AppConstants.REFETCH_JOBPOST_HOME = true;
     if (!this.jobPosts.items.length) return this.#frame.showError(errorTypeOf(failure));
     Object.assign(this, this.listed, { isFilterDisplay: true });
-    toastFailure(failure);
+    if (!isQuiet) toastFailure(failure);
   }
 
   /** Filters the list. Without an option, or with `reset`, it shows all job posts. */
