@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, type ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Colors } from '@/ui/theme/Colors';
+import { useIsInFront } from '@/ui/useIsInFront';
 
 interface CarouselProps<Item> {
   data: readonly Item[];
@@ -15,7 +16,10 @@ interface CarouselProps<Item> {
   containerStyles?: StyleProp<ViewStyle>;
 }
 
-/** Shows the items one after another, in a loop. Later changes of `length` and `interval` have no effect. */
+/**
+ * Shows the items one after another, in a loop that pauses while the screen is covered. Later changes of `length` and
+ * `interval` have no effect.
+ */
 export function Carousel<Item>({
   data,
   length,
@@ -29,19 +33,21 @@ export function Carousel<Item>({
   const [scrolled] = useState(() => new Animated.Value(0));
   const [cycle] = useState({ length, interval });
 
+  const isInFront = useIsInFront();
+  const position = useRef(0);
   const present = useRef({ count: 0, contentWidth });
   useEffect(() => {
     present.current = { count: data.length, contentWidth };
   });
   useEffect(() => {
-    let position = 0;
+    if (!isInFront) return;
     const timer = setInterval(() => {
       const { count, contentWidth: width } = present.current;
-      position = position + 1 < Math.min(cycle.length, count) ? position + 1 : 0;
-      list.current?.scrollTo({ x: position * width, animated: true });
+      position.current = position.current + 1 < Math.min(cycle.length, count) ? position.current + 1 : 0;
+      list.current?.scrollTo({ x: position.current * width, animated: true });
     }, cycle.interval);
     return () => clearInterval(timer);
-  }, [cycle]);
+  }, [cycle, isInFront]);
 
   return (
     <View style={containerStyles}>

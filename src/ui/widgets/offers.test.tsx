@@ -1,7 +1,9 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { ScrollView, Text, View } from 'react-native';
 import { AppConstants } from '@/core/AppConstants';
-import { navigation } from '@/core/navigation/navigation';
+import { navigation, navigationRef } from '@/core/navigation/navigation';
 import { Carousel } from './Carousel';
 import { CountDown } from './CountDown';
 import { CTABanner } from './CTABanner';
@@ -52,6 +54,35 @@ it('a carousel shows the items in a loop, also after one was removed', () => {
   rerender(carousel(['a', 'b']));
   pass(2 * 3000);
   expect(positions()).toEqual([0, 100]);
+});
+
+it('carousels and countdowns pause while another screen covers them, and then go on', () => {
+  const Stack = createNativeStackNavigator();
+  const Offers = () => (
+    <>
+      <Carousel data={['a', 'b', 'c']} length={3} contentWidth={100} renderItemView={(item) => <Text>{item}</Text>} />
+      <CountDown targetDate={NOW + HOUR} />
+    </>
+  );
+  render(
+    <NavigationContainer ref={navigationRef}>
+      <Stack.Navigator>
+        <Stack.Screen name="Drawer" component={Offers} />
+        <Stack.Screen name="PackageList">{() => null}</Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  const scrollTo = jest.spyOn(screen.UNSAFE_getByType(ScrollView).instance, 'scrollTo');
+  pass(3000);
+  act(() => navigation.navigate('PackageList'));
+  pass(60_000);
+  screen.getByText('0 Hrs: 59 Mins: 57 Secs', { includeHiddenElements: true });
+  expect(scrollTo).toHaveBeenCalledTimes(1);
+
+  act(() => navigation.pop());
+  screen.getByText('0 Hrs: 58 Mins: 57 Secs');
+  pass(3000);
+  expect(scrollTo).toHaveBeenLastCalledWith({ x: 200, animated: true });
 });
 
 it.each([

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { useIsInFront } from '@/ui/useIsInFront';
 
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
@@ -18,16 +19,20 @@ function millisecondsOf(moment: Moment): number {
 export const isOver = (moment: Moment): boolean => millisecondsOf(moment) <= Date.now();
 
 /**
- * Returns the days, hours, minutes and seconds until a time, and updates them every second. They are 0 or less after
- * that time, and 0 if it is unreadable.
+ * Returns the days, hours, minutes and seconds until a time, and updates them every second while the screen isn't
+ * covered. They are 0 or less after that time, and 0 if it is unreadable.
  */
 export function useCountdown(target: Moment): [days: number, hours: number, minutes: number, seconds: number] {
   const end = millisecondsOf(target);
   const [now, setNow] = useState(Date.now);
+  const isInFront = useIsInFront();
   useEffect(() => {
-    const timer = setInterval(() => setNow(Date.now()), SECOND);
+    if (!isInFront) return;
+    const tick = () => setNow(Date.now());
+    tick();
+    const timer = setInterval(tick, SECOND);
     return () => clearInterval(timer);
-  }, [end]);
+  }, [end, isInFront]);
 
   const left = end - now || 0;
   return [
