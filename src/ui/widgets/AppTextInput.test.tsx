@@ -32,6 +32,20 @@ it('passes a tap on a read-only field to the element around it', () => {
   expect(openPicker).toHaveBeenCalled();
 });
 
+it('a field whose value is picked is a button beside the one for help, and has only its value in the label', () => {
+  const openPicker = jest.fn();
+  const field = (value: string) => (
+    <AppTextInput title="Sector" helpTitle="Sector" placeholder="Cook" value={value} onPress={openPicker} />
+  );
+  const { rerender } = render(field(''));
+  fireEvent.press(screen.getByRole('button', { name: /^Help/ }));
+  expect(openPicker).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByRole('button', { name: 'Sector' }));
+  expect(openPicker).toHaveBeenCalledTimes(1);
+  rerender(field('Driver'));
+  screen.getByRole('button', { name: 'Sector: Driver' });
+});
+
 it('opens and closes its help text', () => {
   render(<AppTextInput title="Name" helpTitle="Whose name?" helpDescription="The recruiter's." />);
   fireEvent.press(screen.getByRole('button', { name: /Whose name/ }));

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import {
   type DimensionValue,
   type KeyboardTypeOptions,
+  Pressable,
   type ReturnKeyTypeOptions,
   type StyleProp,
   StyleSheet,
@@ -36,6 +37,8 @@ export interface AppTextInputProps {
   valid?: boolean;
   /** Whether text can be typed. If not, taps go to the element around the field. */
   editable?: boolean;
+  /** Makes the field a button, for a value that is picked instead of typed. */
+  onPress?: () => void;
   isMultiLine?: boolean;
   inputHeight?: number;
   width?: DimensionValue;
@@ -68,7 +71,8 @@ export function AppTextInput({
   errorText = '',
   borderStyle = 'default',
   valid,
-  editable = true,
+  onPress,
+  editable = !onPress,
   isMultiLine = false,
   inputHeight = 40,
   width = '100%',
@@ -84,6 +88,36 @@ export function AppTextInput({
 }: AppTextInputProps) {
   const [isHelpOpen, setIsHelpOpen] = useState(false);
   const verdict = borderStyle === 'BORDER' ? verdictOn({ value, errorText, valid }) : undefined;
+  const name = label || title || placeholder;
+  const field = (
+    <View pointerEvents={editable ? 'auto' : 'none'} style={styles.field}>
+      <TextInput
+        accessibilityLabel={name}
+        value={value}
+        placeholder={placeholder}
+        placeholderTextColor="#D3D3D3"
+        editable={editable}
+        focusable={editable}
+        multiline={isMultiLine}
+        maxLength={maxLenght}
+        keyboardType={keyboardType}
+        returnKeyType={returnKeyType}
+        style={[
+          Helpers.appInput,
+          styles.input,
+          isMultiLine && styles.multiLine,
+          { height: inputHeight, width },
+          verdict?.style,
+          customStyle,
+        ]}
+        onChangeText={onChangeText}
+        onFocus={() => onFocus?.()}
+        onBlur={() => onBlur?.()}
+        onSubmitEditing={() => onSubmitEditing?.()}
+      />
+      {verdict && <FontAwesome5 name={verdict.icon} size={16} color={verdict.iconColor} style={styles.verdict} />}
+    </View>
+  );
 
   return (
     <View style={[{ marginBottom }, isHelpOpen && styles.above]}>
@@ -109,33 +143,13 @@ export function AppTextInput({
           )}
         </View>
       )}
-      <View pointerEvents={editable ? 'auto' : 'none'} style={styles.field}>
-        <TextInput
-          accessibilityLabel={label || title || placeholder}
-          value={value}
-          placeholder={placeholder}
-          placeholderTextColor="#D3D3D3"
-          editable={editable}
-          focusable={editable}
-          multiline={isMultiLine}
-          maxLength={maxLenght}
-          keyboardType={keyboardType}
-          returnKeyType={returnKeyType}
-          style={[
-            Helpers.appInput,
-            styles.input,
-            isMultiLine && styles.multiLine,
-            { height: inputHeight, width },
-            verdict?.style,
-            customStyle,
-          ]}
-          onChangeText={onChangeText}
-          onFocus={() => onFocus?.()}
-          onBlur={() => onBlur?.()}
-          onSubmitEditing={() => onSubmitEditing?.()}
-        />
-        {verdict && <FontAwesome5 name={verdict.icon} size={16} color={verdict.iconColor} style={styles.verdict} />}
-      </View>
+      {onPress ? (
+        <Pressable accessibilityRole="button" accessibilityLabel={value ? `${name}: ${value}` : name} onPress={onPress}>
+          {field}
+        </Pressable>
+      ) : (
+        field
+      )}
       {errorText !== '' && <ErrorText errorText={errorText} />}
     </View>
   );

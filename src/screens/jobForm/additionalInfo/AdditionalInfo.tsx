@@ -1,7 +1,7 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
-import { Pressable, type ScrollView, StyleSheet, View } from 'react-native';
+import { type ScrollView, StyleSheet, View } from 'react-native';
 import type { Id } from '@/api/endpoint';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
@@ -117,19 +117,14 @@ const SectionContent = observer(function SectionContent({
   }
   const summary = getStringFromSelectionList(page.lists[section]);
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={`${texts[section].title}: ${summary || 'Type here to search'}`}
+    <AppTextInput
+      label={texts[section].title}
+      placeholder="Type here to search"
+      borderStyle="BORDER"
+      inputHeight={44}
+      value={summary}
       onPress={() => onOpen(section)}
-    >
-      <AppTextInput
-        editable={false}
-        placeholder="Type here to search"
-        borderStyle="BORDER"
-        inputHeight={44}
-        value={summary}
-      />
-    </Pressable>
+    />
   );
 });
 

@@ -1,4 +1,3 @@
-import { Pressable } from 'react-native';
 import type { FormErrorKey } from '@/stores/jobForm/formErrors';
 import { AppTextInput, type AppTextInputProps } from '@/ui/widgets/AppTextInput';
 import { AppTextInputDisable } from '@/ui/widgets/AppTextInputDisable';
@@ -18,13 +17,7 @@ export function PickedField({ error, onPress, ...field }: PickedFieldProps) {
   return (
     <FieldPlace errors={[error]}>
       {onPress ? (
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={`${field.title}: ${field.value || field.placeholder}`}
-          onPress={onPress}
-        >
-          <AppTextInput borderStyle="BORDER" inputHeight={44} editable={false} {...field} />
-        </Pressable>
+        <AppTextInput borderStyle="BORDER" inputHeight={44} onPress={onPress} {...field} />
       ) : (
         <AppTextInputDisable inputHeight={44} editable={false} {...field} />
       )}
