@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { AppStrings } from '@/core/strings/AppStrings';
-import { isASCII } from '@/core/utility/values';
+
+/** Matches a letter or digit of another script. Signs such as "₹" don't count: the text is understood without them. */
+const FOREIGN = /(?![A-Za-z0-9])[\p{L}\p{Nd}]/u;
 
 const withoutBlanks = (text: string) => text.replaceAll(' ', '');
 
@@ -17,8 +19,7 @@ export function useDroppedLetters(value: string) {
     /** Call this on each change with the typed text, and with what was kept of it. */
     compare(typed: string, kept: string): void {
       const words = withoutBlanks(kept);
-      const isDropping = typed !== '' && !isASCII(typed);
-      setRemainder(isDropping || (hasDropped && words === remainder) ? words : undefined);
+      setRemainder(FOREIGN.test(typed) || (hasDropped && words === remainder) ? words : undefined);
     },
   };
 }
