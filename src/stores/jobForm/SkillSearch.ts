@@ -143,6 +143,11 @@ export class SkillSearch {
     this.isListShown = false;
   }
 
+  /** Shows the hits again if they belong to the text in the field, which was typed, but not added. */
+  reopenList(): void {
+    this.isListShown = this.hits[0]?.value === this.searchText;
+  }
+
   /** Adds one of the hits. */
   pick(skill: SkillDTO, job: SkilledJob): void {
     this.closeList();

@@ -13,6 +13,7 @@ import { ErrorText } from '@/ui/widgets/ErrorText';
 import { Question } from '@/ui/widgets/Question';
 import { Touchable } from '@/ui/widgets/Touchable';
 import { SuggestionBox } from '../fields/SuggestionBox';
+import { useDroppedLetters } from '../fields/useDroppedLetters';
 import { ChipGroupWithIcon } from './ChipGroupWithIcon';
 import { SkillHelp } from './SkillHelp';
 
@@ -45,6 +46,7 @@ export const SkillSearchBox = observer(function SkillSearchBox({
   reportSkillSelectionChanged,
 }: SkillSearchBoxProps) {
   const [search] = useState(() => new SkillSearch());
+  const { note, compare } = useDroppedLetters(search.searchText);
   const job = { jobTitle, sector, selectedSkills };
   useEffect(() => {
     void search.suggestForJob({ jobTitle, sector, selectedSkills });
@@ -90,7 +92,12 @@ export const SkillSearchBox = observer(function SkillSearchBox({
           returnKeyType="done"
           inputHeight={44}
           value={search.searchText}
-          onChangeText={(text) => search.type(text)}
+          errorText={note}
+          onChangeText={(text) => {
+            search.type(text);
+            compare(text, search.searchText);
+          }}
+          onFocus={() => search.reopenList()}
           onBlur={() => setTimeout(() => search.closeList(), BLUR_DELAY)}
         />
       </View>
