@@ -7,4 +7,5 @@ export function textCleaner(text: string): string {
   return kept.trim() && kept;
 }
 
-export const numberOnlyInput = (text: string): string => text.replace(/[^0-9]/g, '');
+/** Extracts a whole number. Some services write amounts with a fraction, such as "8000.00", which is dropped. */
+export const numberOnlyInput = (text: string): string => text.replace(/(\d)\.\d*\D*$/, '$1').replace(/\D/g, '');
