@@ -18,6 +18,9 @@ flow('An employer buys a plan on the web page for payments', async ({ page, mark
   const employer = marketplace.state.employers.find(({ userId }) => userId === 4212)!;
   await openPlans(page, employer.phone);
   const payment = page.frameLocator('iframe[title="Payment"]');
+  const otherTab = await page.context().newPage();
+  await otherTab.goto(page.url());
+  await otherTab.getByRole('tab', { name: 'JOBS', selected: true }).waitFor();
 
   await page.getByRole('img', { name: '₹999, before ₹1200' }).waitFor();
   await press(page, 'Buy Now: Popular, ₹999');
@@ -30,6 +33,8 @@ flow('An employer buys a plan on the web page for payments', async ({ page, mark
   // The closed payment page must not keep the keyboard focus.
   await page.keyboard.press('Escape');
   await page.getByRole('tab', { name: 'JOBS', selected: true }).waitFor();
+  // Only the page that has paid shows the result.
+  assert.equal(await otherTab.getByText('Payment Successful').count(), 0);
 });
 
 flow('The back key leads through the web checkout, and then to the plans', async ({ page, marketplace }) => {

@@ -1,5 +1,5 @@
 import { Hono } from 'hono';
-import { html } from 'hono/html';
+import { html, raw } from 'hono/html';
 import { inRupees } from '@/core/utility/amounts';
 import { queryData, type SignedIn, requireSignIn, respondWithUrls } from '../answers';
 import { page } from '../local/page';
@@ -89,14 +89,17 @@ export function checkoutService(marketplace: Marketplace) {
         const { id, result } = c.req.param();
         if (!settleOrder(marketplace.state, id, result === 'success' ? 'success' : 'failure')) return c.notFound();
         const url = `zentrovia-recruiter://payment-status?order_id=${id}&pgDataEncrypted=1`;
-        // A browser can't open links with the app's own scheme, so the link is also sent to the app's open pages.
-        marketplace.phone.send({ type: 'link', kind: 'scheme', url });
+        // A browser can't open links with the app's own scheme, so the app around the frame gets the link as a message.
+        const message = raw(JSON.stringify({ type: 'link', kind: 'scheme', url }));
         return c.html(
           page(
             'Payment',
             html`<section>
               <p>${result === 'success' ? 'Thank you.' : 'Nothing was paid.'}</p>
               <p><a href="${url}" onclick="${resendLink}">Back to the app</a></p>
+              <script>
+                parent.postMessage(${message}, '*');
+              </script>
             </section>`,
           ),
         );

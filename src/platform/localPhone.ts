@@ -1,6 +1,7 @@
 import { takeConnection } from './connections';
 import { createEmitter } from './emitter';
 import type { LocalPhone, PhoneEvents } from './interfaces';
+import { isOfSameSite } from './sameSite';
 
 type PhoneMessage = { [Type in keyof PhoneEvents]: { type: Type } & PhoneEvents[Type] }[keyof PhoneEvents];
 
@@ -13,10 +14,12 @@ export const localPhone: LocalPhone = {
     if (typeof EventSource === 'undefined') return;
     const address = `${marketplaceUrl}/local/phone`;
     takeConnection(address);
+    const receive = ({ type, ...payload }: PhoneMessage) => emitter.emit(type, payload);
     const stream = new EventSource(address);
-    stream.onmessage = ({ data }: MessageEvent<string>) => {
-      const { type, ...payload } = JSON.parse(data) as PhoneMessage;
-      emitter.emit(type, payload);
-    };
+    stream.onmessage = ({ data }: MessageEvent<string>) => receive(JSON.parse(data) as PhoneMessage);
+    // The payment page is in a frame, and sends its link back to the app from there: only this page has paid.
+    window.addEventListener('message', ({ origin, data }: MessageEvent<PhoneMessage | string | null>) => {
+      if (isOfSameSite(origin, marketplaceUrl) && typeof data === 'object' && data?.type === 'link') receive(data);
+    });
   },
 };
