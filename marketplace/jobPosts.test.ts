@@ -174,6 +174,14 @@ it('never reuses the id of a deleted draft', async () => {
   expect((await add()).draft_id).toBe(draft_id + 1);
 });
 
+it('never reuses the id of a deleted photo', async () => {
+  const send = (body: object) =>
+    call<{ id: number }>(`${Config.PAYMENT_API_URL}profile/media/`, { method: 'POST', body });
+  const { id } = await send({ action_type: 'add', media_url: 'a.jpg' });
+  await send({ action_type: 'delete', media_id: id });
+  expect((await send({ action_type: 'add', media_url: 'b.jpg' })).id).toBe(id + 1);
+});
+
 it.each([
   ['an empty wallet', 4218, 8002, 'Your wallet balance is low'],
   ['an expired corporate plan', 4214, 4001, 'Your corporate plan has expired'],

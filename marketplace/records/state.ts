@@ -28,6 +28,8 @@ export interface State {
   drafts: Draft[];
   /** Id of the newest draft. It stays after the draft is deleted, so that ids are never reused. */
   lastDraftId: number;
+  /** Id of the newest photo in a company profile. Like those of drafts, ids are never reused. */
+  lastPhotoId: number;
   contacts: Contact[];
   /** Id of the latest change of a candidate's status. */
   lastStatusChangeId: number;
@@ -75,6 +77,7 @@ export function createState(): State {
     jobPosts,
     drafts,
     lastDraftId: Math.max(...drafts.map(({ id }) => id)),
+    lastPhotoId: 0,
     contacts: [],
     lastStatusChangeId: 0,
     transactions: seedTransactions(jobPosts),

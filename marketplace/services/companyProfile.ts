@@ -2,7 +2,6 @@ import { type Context, Hono } from 'hono';
 import { type SignedIn, requireSignIn } from '../answers';
 import type { Marketplace } from '../marketplace';
 import { type CompanyProfile, emptyProfile } from '../records/companyProfile';
-import { nextIdOf } from '../records/nextIdOf';
 
 export function companyProfileService(marketplace: Marketplace) {
   const profileOf = (c: Context<SignedIn>) => {
@@ -36,7 +35,7 @@ export function companyProfileService(marketplace: Marketplace) {
         profile.media = profile.media.filter(({ id }) => id !== media_id);
         return c.json({});
       }
-      const id = nextIdOf(profile.media);
+      const id = ++marketplace.state.lastPhotoId;
       profile.media.push({ id, url: media_url });
       return c.json({ id });
     });
