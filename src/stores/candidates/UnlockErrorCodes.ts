@@ -9,6 +9,7 @@ export interface UnlockRefusal {
 
 const because = (reason: string) => `This Feature Is Not Available As ${reason}`;
 
+// Built once, when the module loads: texts from `AppStrings` would stay in the language of that moment.
 const refusals: [codes: string[], msg: string, showPayment?: boolean][] = [
   [['not_verified'], 'Your Job Post Is Not Verified Yet.'],
   [['not_paid', 'free'], 'Candidate Phone Numbers Are Only Shown In Paid Plans.', true],

@@ -50,6 +50,7 @@ export async function ProcessHyperSdk(
       if (payWithApp) AppAnalytics.logEvent(AnalyticsEvents.UPI_APP_PAYMENT, { app: payWithApp });
       hostedCheckout.process(JSON.stringify(request));
       isTaken = true;
+      // Not a mistake: the vendor's client expects this call right after each `process`.
       hostedCheckout.onBackPressed();
     } else {
       AppAnalytics.logEvent(AnalyticsEvents.HYPERSDK_NOT_INITIALISED, { order_id });

@@ -13,7 +13,10 @@ interface FormTextFieldProps extends Omit<FormInputProps, 'value' | 'onChangeTex
   field: TextField;
   /** Returns what to keep of the typed text. `before` is the text until then. */
   clean?: (text: string, before: string) => string;
-  /** Shows an error as soon as the text has a character outside ASCII, which the marketplace refuses. */
+  /**
+   * Shows an error as soon as the text has a character outside ASCII, which the marketplace refuses. The error blocks
+   * the next step only if the field's rule in `stores/jobForm/rules` keeps it.
+   */
   isPlain?: boolean;
   isValid?: (text: string) => boolean;
   /** Called on each change, before the text is stored. */
