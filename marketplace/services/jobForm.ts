@@ -11,6 +11,9 @@ const experiments: Record<string, string[]> = {
   jaipur: ['whatsapp_updates'],
 };
 
+/** Cities in which the job form doesn't ask how far away candidates may live. */
+const smallCities = ['nagpur'];
+
 /** Lookups of the job form. They need no sign-in, because new employers post a job before they have an account. */
 export const jobFormLookups = (marketplace: Marketplace) =>
   new Hono()
@@ -25,7 +28,7 @@ export const jobFormLookups = (marketplace: Marketplace) =>
       return c.json({ experiments: experiments[city ?? ''] ?? [] });
     })
     .post('/api/employer/jobposting/get-sector-ideal-config', async (c) => {
-      const { sector, job_title } = await c.req.json<{ sector?: string; job_title?: string }>();
+      const { city, sector, job_title } = await c.req.json<{ city: string; sector?: string; job_title?: string }>();
       const known = findTitle(job_title) ?? ofSector(sector ?? '')[0];
       return c.json({
         details: {
@@ -33,7 +36,7 @@ export const jobFormLookups = (marketplace: Marketplace) =>
           jobEnglish: '2',
           jobExperience: '0_6_months',
           jobGender: 'both',
-          jobLocationFilter: '10',
+          ...(!smallCities.includes(city) && { jobLocationFilter: '10' }),
           jobSalary: { min_salary: known?.salary[0] ?? 12000, max_salary: known?.salary[1] ?? 20000 },
         },
       });

@@ -159,6 +159,20 @@ describe('the ideal requirements', () => {
     expect(form.formInputJson.gender).toBe('female');
   });
 
+  it('limit the distance only in cities whose form asks for it, and not if the employer has chosen one', async () => {
+    marketplace.recover();
+    const distanceIn = async (city: string) => {
+      form.formInputJson.city = city;
+      await form.getIdealSectorConfig();
+      return form.formInputJson.max_distance_allowed_in_km;
+    };
+    await choose('Cook', 'cook');
+    for (const [city, distance] of Object.entries({ pune: '10', nagpur: '999', delhi: '10' }))
+      expect([city, await distanceIn(city)]).toEqual([city, distance]);
+    form.selectDeselectDistanceWithin(1);
+    expect(await distanceIn('pune')).toBe('999');
+  });
+
   it('are used only for the latest city', async () => {
     marketplace.fail(IDEAL, { body: { details }, delay: 100 });
     const first = choose('Cook', 'cook');

@@ -210,12 +210,12 @@ export class RequirementPresets {
     for (const [field, value] of Object.entries(answersOf(this.ideal_config)) as [PresetField, string | undefined][]) {
       if (this.#isReplaceable(field)) this.#fill(field, value);
     }
+    if (!this.#isReplaceable('max_distance_allowed_in_km')) return;
     const { cityOptions } = this.#form;
-    const distance = cityOptions.callCandidatesWithInArray.findIndex(
-      ({ key }) => key === this.ideal_config.jobLocationFilter,
-    );
-    if (distance < 0 || !this.#isReplaceable('max_distance_allowed_in_km')) return;
-    cityOptions.selectDeselectDistanceWithin(distance);
+    const { callCandidatesWithInArray: distances } = cityOptions;
+    const ideal = distances.findIndex(({ key }) => key === this.ideal_config.jobLocationFilter);
+    // The last chip is the whole city.
+    cityOptions.selectDeselectDistanceWithin(ideal < 0 ? distances.length - 1 : ideal);
     this.filledIn.max_distance_allowed_in_km = this.#record.max_distance_allowed_in_km;
   }
 
