@@ -83,9 +83,11 @@ export class ChoiceFields {
     this.#job.formInputError.workFromHomeError = '';
   }
 
-  /** Stores whether there is a deposit. This also clears its amount and purpose. */
+  /** Stores whether there is a deposit. Another answer than before clears its amount and purpose. */
   selectDeselectAdditionalCharges(index: number): void {
-    this.#job.formInputJson.additional_charges = { selected: index === 0 };
+    const record = this.#job.formInputJson;
+    const selected = index === 0;
+    if (selected !== record.additional_charges.selected) record.additional_charges = { selected };
     this.#job.formInputError.additionalChargesError = '';
   }
 

@@ -23,6 +23,7 @@ export const PlaceFields = observer(function PlaceFields() {
   const pickCity = ({ display_name, constant_name }: CityItem) => {
     setOpen(undefined);
     form.report(events.selected_job_city_on_jpf);
+    if (constant_name === record.city) return;
     form.displayCity = display_name;
     record.city = constant_name;
     record.location = '';
@@ -35,6 +36,7 @@ export const PlaceFields = observer(function PlaceFields() {
   const pickLocality = (name: string) => {
     setOpen(undefined);
     form.report(events.selected_job_locality_on_jpf);
+    if (name === record.location) return;
     record.location = name;
     errors.jobLocalityError = '';
     void form.getSubCities();

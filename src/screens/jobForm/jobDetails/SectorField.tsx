@@ -17,11 +17,12 @@ export const SectorField = observer(function SectorField() {
   const { industry } = form.formInputJson;
   const pick = ({ name, value }: (typeof industryList)[number]) => {
     setIsOpen(false);
-    form.formInputJson.industry = value;
     form.report(FeatureAnalyticsEvents.job_post_form.job_detail.selected_job_category_on_jpf, {
       job_category_constant: value,
       job_category_display: name,
     });
+    if (value === industry) return;
+    form.formInputJson.industry = value;
     form.formInputError.jobIndustryError = '';
     void form.setIndustryRelatedData();
   };
