@@ -103,7 +103,9 @@ export class JobFormVisit {
     void this.#begin();
     const keepDraft = () => !this.isPreparing && this.form.keepDraft(this.title.jobTitle);
     const appState = AppState.addEventListener('change', (state) => {
-      if (state === 'background' && !this.isPreparing) void this.form.keepInBackground(this.title.jobTitle);
+      if (state !== 'background' || this.isPreparing) return;
+      this.title.commit();
+      void this.form.keepInBackground();
     });
     const listeners = [
       onBackKey(() => this.#screen.isFocused() && this.goBack()),

@@ -383,6 +383,26 @@ describe('on a phone whose storage is full', () => {
 });
 
 it.each([
+  [
+    'a call, after which the phone ends the app',
+    { job_title: 'Lion Tamer', industry: '', rolecategory_constant_value: '' },
+  ],
+  ['a dead battery', { job_title: 'Night cook', industry: 'cook', rolecategory_constant_value: 'cook' }],
+])('restores no title with the role of another one, if it was being changed, after %s', async (way, restored) => {
+  const visit = await open();
+  visit.title.type('Night cook');
+  visit.title.commit();
+  await waitFor(() => expect(form().departmentsLoading).toBe(false));
+  const role = { jobcategory_constant_value: 'hospitality', rolecategory_constant_value: 'cook', industry: 'cook' };
+  Object.assign(form().formInputJson, answers, role);
+  visit.title.type('Lion Tamer');
+  await waysOut[way]!(visit);
+  const [kept] = await unfinishedPosts.all();
+  await open({ draft_id: kept!.key });
+  expect(form().formInputJson).toMatchObject(restored);
+});
+
+it.each([
   ['sends it as a new draft if the service has another version', 502, ['Chef']],
   ['deletes it if the service has no such draft of this employer', 501, []],
 ])('takes over the draft stored by an earlier version of the app, and %s', async (_, draft_id, sent) => {

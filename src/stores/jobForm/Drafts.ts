@@ -157,14 +157,15 @@ export class Drafts {
   }
 
   /**
-   * The form's content as fields of the unfinished post. `title` is the job title while it is being typed. If the home
-   * lists the draft, an emptied title is replaced by the former one, since the list has only drafts with a title.
+   * The form's content as fields of the unfinished post. `title` is the job title while it is being typed. It counts
+   * only if there is no other one yet, whose department and role the post has. If the home lists the draft, an emptied
+   * title is replaced by the former one, since the list has only drafts with a title.
    */
   #written(title = ''): Pick<UnfinishedPost, 'draft_data' | 'beyond' | 'filledIn'> {
     const { job, presets } = this.#form;
     const draft = this.parseToDraft();
     const former = this.#post && isListed(this.#post) ? job.editData?.job_title : undefined;
-    const jobTitle = title || draft.jobTitle || former;
+    const jobTitle = draft.jobTitle || title || former;
     // The app may have filled in all other fields, so without these the post counts as empty.
     if (!jobTitle && !draft.minSalary && !draft.maxSalary && !draft.noOfOpenings) return { draft_data: {}, beyond: {} };
     const draft_data = toJS({ ...draft, jobTitle });
@@ -196,8 +197,8 @@ export class Drafts {
    * Saves the form's content when the app goes to the background, where the phone may end it. If the phone's storage is
    * full, the content is sent to the service.
    */
-  async keepInBackground(title: string): Promise<void> {
-    this.keepDraft(title);
+  async keepInBackground(): Promise<void> {
+    this.keepDraft();
     if (!(await unfinishedPosts.isWritten())) await sendDrafts();
   }
 

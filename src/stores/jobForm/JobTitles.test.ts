@@ -1,3 +1,4 @@
+import { toJS } from 'mobx';
 import { useMarketplace } from '@marketplace/testing';
 import { hurryTimers } from '../../../jest/hurryTimers';
 import { waitFor } from '../../../jest/waitFor';
@@ -22,19 +23,17 @@ beforeEach(() => {
 });
 
 const record = () => form.formInputJson;
-const noRole = { industry: '', jobcategory_constant_value: '', rolecategory_constant_value: '' };
 
-it('searches after a pause in typing, and accepts the typed title if it was found', async () => {
+it('suggests titles after a pause in typing, and changes nothing in the job post', async () => {
+  const before = toJS(record());
   for (const job_title of ['Tele', 'Telecalle', 'Telecaller']) form.debouncedJobTitleSearch({ job_title });
   await found('Telecaller');
   expect(searches()).toEqual(['Telecaller']);
   expect(form.jobTitlesList).toMatchObject([{ name: 'Telecaller', isCustomTitle: false }]);
-  expect(record()).toMatchObject({ job_title: 'Telecaller', jobtitle_constant_value: 'telecaller', ...noRole });
-
   form.debouncedJobTitleSearch({ job_title: 'Tele' });
   await found('Tele');
   expect(form.jobTitlesList.map(({ name }) => name)).toEqual(['Telecaller', 'Tele']);
-  expect(record()).toMatchObject({ job_title: 'Tele', jobtitle_constant_value: 'tele' });
+  expect(record()).toEqual(before);
 });
 
 it('selects a single department with a single role automatically', async () => {

@@ -1,4 +1,4 @@
-import { observableRef } from 'mobx';
+import { observableRef, runInAction } from 'mobx';
 import { callAPIs } from '@/api/callAPIs';
 import { getJobCategoryForCustomJobTitle, getJobTitlesV2 } from '@/api/endpoints/jobForm';
 import { STATUS } from '@/core/ApiResult';
@@ -36,6 +36,15 @@ async function getJobCategoryForCustomTitle(job_title: string): Promise<JobCateg
   return result.status === STATUS.SUCCESS ? getJobCategories(result.data.data) : [];
 }
 
+const noRole = {
+  industry: '',
+  jobtitle_constant_value: '',
+  jobcategory_constant_value: '',
+  jobcategory_display_value: '',
+  rolecategory_constant_value: '',
+  rolecategory_display_value: '',
+};
+
 interface Form {
   job: JobPostRecord;
   variant: FormVariant;
@@ -48,6 +57,8 @@ export class JobTitles {
   jobTitlesLoading = false;
   /** The titles that the service suggests for an empty text. */
   defaultJobTitlesList: JobTitleObject[] = [];
+  /** Whether the departments of the title are being loaded. */
+  departmentsLoading = false;
   jobCategoryList: JobCategory[] = [];
   roleCategoryList: RoleCategory[] = [];
   roleCategoryFlatList: RoleCategoryRow[] = [];
@@ -55,6 +66,7 @@ export class JobTitles {
   readonly #form: Form;
   /** Drops late answers for an earlier title. */
   readonly #titles = new Latest();
+  readonly #searches = new Latest();
   #stopSearch = () => {};
 
   constructor(form: Form) {
@@ -72,47 +84,32 @@ export class JobTitles {
     return this.#form.job.formInputJson;
   }
 
+  /** Suggests titles for a text. The job post changes only when a title is picked or the field is left. */
   debouncedJobTitleSearch({ job_title }: { job_title: string }): void {
-    const isWanted = this.#beginTitle();
-    this.#stopSearch = later(SEARCH_DEBOUNCE, () => {
-      if (isWanted()) void this.#search(job_title, isWanted);
-    });
+    this.#endSearch();
+    const isWanted = this.#searches.begin();
+    this.#stopSearch = later(SEARCH_DEBOUNCE, () => void this.#search(job_title, isWanted));
   }
 
   /** Stores a picked title and offers its departments. */
   async setJobTitleObject({ job_title, jobTitles }: { job_title: string; jobTitles: JobTitleObject[] }): Promise<void> {
+    this.#takeTitle(job_title);
     const isWanted = this.#beginTitle();
     if (!this.defaultJobTitlesList.length) await this.fetchDefaultTitleList();
-    if (!isWanted()) return;
-    const title = this.#titleNamed(job_title, jobTitles);
-    this.#takeTitle(title);
-    this.#offerDepartments(title?.jobCategories);
-    this.#chooseForTitle();
+    if (isWanted()) this.#offerDepartments(this.#titleNamed(job_title, jobTitles)?.jobCategories);
   }
 
-  /** Loads the departments for a typed title. */
+  /** Stores a typed title and loads its departments. */
   async fetchJobCategoryForCustomTitle({ job_title }: { job_title: string }): Promise<void> {
-    const isWanted = this.#beginTitle();
-    this.#clearDepartment();
-    this.#record.jobtitle_constant_value = this.#titleNamed(job_title)?.value ?? '';
-    const departments = await getJobCategoryForCustomTitle(job_title);
-    if (!isWanted()) return;
-    this.#offerDepartments(departments);
-    this.#chooseForTitle();
+    this.#takeTitle(job_title);
+    await this.loadDepartments();
   }
 
-  /**
-   * Loads the departments for the title of a loaded job or draft. If a draft has no role yet and there is only one
-   * department, that department is selected, as in a new post.
-   */
+  /** Loads the departments for the title of the job post, which keeps its department and role. */
   async loadDepartments(): Promise<void> {
     const isWanted = this.#beginTitle();
     const departments = await getJobCategoryForCustomTitle(this.#record.job_title);
-    if (!isWanted()) return;
-    this.#offerDepartments(departments);
-    if (this.#form.job.isEdit) return;
-    if (this.#record.rolecategory_constant_value) this.#offerRoles();
-    else this.#chooseSingleDepartment();
+    if (isWanted()) this.#offerDepartments(departments);
   }
 
   async fetchDefaultTitleList(): Promise<void> {
@@ -143,62 +140,55 @@ export class JobTitles {
     });
   }
 
-  #beginTitle(): () => boolean {
+  #endSearch(): void {
     this.#stopSearch();
+    this.#searches.drop();
     this.jobTitlesLoading = false;
-    return this.#titles.begin();
   }
 
   async #search(job_title: string, isWanted: () => boolean): Promise<void> {
-    this.#record.jobtitle_constant_value = '';
-    this.#clearDepartment();
     if (!job_title.trim()) return;
     this.jobTitlesLoading = true;
     const titles = await getJobTitlesList(job_title);
     if (!isWanted()) return;
     this.jobTitlesLoading = false;
     this.jobTitlesList = titles;
-    this.#takeTitle(this.#titleNamed(job_title));
   }
 
   #titleNamed(name: string, titles = this.jobTitlesList): JobTitleObject | undefined {
     return getJobTitleObject(titles, name, getOthersJobCategory(this.defaultJobTitlesList));
   }
 
-  /** Stores a suggested title. Any other typed title is stored only when the employer leaves the field. */
-  #takeTitle(title: JobTitleObject | undefined): void {
-    this.#record.job_title = title?.name ?? '';
-    this.#record.jobtitle_constant_value = title?.value ?? '';
+  #takeTitle(job_title: string): void {
+    this.#endSearch();
+    const record = this.#record;
+    // One action, since the ideal requirements are loaded for each title with its sector.
+    runInAction(() => {
+      if (!this.#form.presets.changeTitle(job_title)) Object.assign(record, noRole);
+      record.jobtitle_constant_value = this.#titleNamed(job_title)?.value ?? record.jobtitle_constant_value;
+    });
   }
 
-  #clearDepartment(): void {
-    if (this.#form.job.isEdit) return;
-    Object.assign(this.#record, {
-      industry: '',
-      jobcategory_constant_value: '',
-      jobcategory_display_value: '',
-      rolecategory_constant_value: '',
-      rolecategory_display_value: '',
-    });
+  #beginTitle(): () => boolean {
+    this.departmentsLoading = true;
     this.jobCategoryList = [];
     this.roleCategoryList = [];
     this.roleCategoryFlatList = [];
+    return this.#titles.begin();
   }
 
   /**
    * Offers the departments of a title. If it has none, offers all of them: the first default title has the full list.
+   * If there is only one, it is selected, unless the job post has a role already.
    */
   #offerDepartments(departments: JobCategory[] = []): void {
     this.jobCategoryList = departments.length ? departments : (this.defaultJobTitlesList[0]?.jobCategories ?? []);
     if (this.#form.variant.role_category_combined) {
       this.roleCategoryFlatList = getRoleCategoryFlatListFromJobCategories(this.jobCategoryList);
     }
-  }
-
-  #chooseForTitle(): void {
-    if (this.#form.job.isEdit) return;
-    Object.assign(this.#record, { industry: '', jobcategory_constant_value: '', jobcategory_display_value: '' });
-    this.#chooseSingleDepartment();
+    if (this.#record.rolecategory_constant_value) this.#offerRoles();
+    else if (!this.#form.job.isEdit) this.#chooseSingleDepartment();
+    this.departmentsLoading = false;
   }
 
   #chooseSingleDepartment(): void {

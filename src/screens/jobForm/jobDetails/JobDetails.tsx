@@ -79,7 +79,7 @@ export function JobDetails({ visit }: { visit: JobFormVisit }) {
       <MoneyBackBanner isTouched={isTouched} />
       <TitleField title={visit.title} />
       <SectorField />
-      <RoleFields />
+      <RoleFields title={visit.title} />
       <PlaceFields />
       <SalaryFields />
       <BonusFields />

@@ -1,3 +1,4 @@
+import { when } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
@@ -11,6 +12,7 @@ import { useProductText } from '@/ui/language/LanguageAndContentContext';
 import { PickedField } from '../fields/PickedField';
 import { SingleSelectDialogV2 } from '../pickers/SingleSelectDialogV2';
 import { SingleSelectionDialog } from '../pickers/SingleSelectionDialog';
+import type { TitleInput } from './TitleInput';
 
 const events = FeatureAnalyticsEvents.job_post_form.job_detail;
 
@@ -34,19 +36,24 @@ function useTextOr(): (sentence: string, own: string) => string {
   };
 }
 
-/**
- * Whether a tap on the field does something. A single option is chosen automatically. Without options the request has
- * failed or is under way, and a tap sends it again.
- */
+/** Whether a tap on the field does something. A single option is chosen automatically. */
 const canChoose = (form: FormController, count: number) => !form.isEdit && count !== 1;
-async function reload(form: FormController): Promise<void> {
-  const { job_title } = form.formInputJson;
-  await form.fetchJobCategoryForCustomTitle({ job_title });
-  const isSameTitle = form.formInputJson.job_title === job_title;
-  if (isSameTitle && !form.jobCategoryList.length) showToast(AppStrings.something_went_wrong);
+
+/** Calls `open` once the departments of the title are there. If they failed to load, requests them again. */
+function withDepartments(form: FormController, title: TitleInput, open: () => void): void {
+  title.commit();
+  if (!form.jobCategoryList.length && !form.departmentsLoading) void form.loadDepartments();
+  when(
+    () => !form.departmentsLoading,
+    () => (form.jobCategoryList.length ? open() : showToast(AppStrings.something_went_wrong)),
+  );
 }
 
-const DepartmentField = observer(function DepartmentField() {
+interface RoleFieldProps {
+  title: TitleInput;
+}
+
+const DepartmentField = observer(function DepartmentField({ title }: RoleFieldProps) {
   const form = useStore(FormController);
   const textOr = useTextOr();
   const [isOpen, setIsOpen] = useState(false);
@@ -55,6 +62,7 @@ const DepartmentField = observer(function DepartmentField() {
   const pick = ({ name, value }: JobCategory) => {
     setIsOpen(false);
     form.report(events.selected_department_on_jpf, { department_constant: value, department_display: name });
+    if (value === record.jobcategory_constant_value) return;
     record.jobcategory_constant_value = value;
     record.jobcategory_display_value = name;
     form.setRoleCategory();
@@ -70,7 +78,7 @@ const DepartmentField = observer(function DepartmentField() {
         errorText={errors.jobCategoryError}
         onPress={
           canChoose(form, jobCategoryList.length)
-            ? () => (jobCategoryList.length ? setIsOpen(true) : void reload(form))
+            ? () => withDepartments(form, title, () => setIsOpen(form.jobCategoryList.length > 1))
             : undefined
         }
       />
@@ -81,7 +89,7 @@ const DepartmentField = observer(function DepartmentField() {
   );
 });
 
-const RoleField = observer(function RoleField() {
+const RoleField = observer(function RoleField({ title }: RoleFieldProps) {
   const form = useStore(FormController);
   const textOr = useTextOr();
   const [isOpen, setIsOpen] = useState(false);
@@ -95,9 +103,8 @@ const RoleField = observer(function RoleField() {
     void form.setIndustryRelatedData();
   };
   const open = () => {
-    if (roleCategoryList.length) setIsOpen(true);
-    else if (form.jobCategoryList.length && !record.jobcategory_constant_value) showToast(AppStrings.select_department);
-    else void reload(form);
+    if (!form.roleCategoryList.length) showToast(AppStrings.select_department);
+    setIsOpen(form.roleCategoryList.length > 1);
   };
   return (
     <>
@@ -107,7 +114,7 @@ const RoleField = observer(function RoleField() {
         value={record.rolecategory_display_value}
         error="roleCategoryError"
         errorText={errors.roleCategoryError}
-        onPress={canChoose(form, roleCategoryList.length) ? open : undefined}
+        onPress={canChoose(form, roleCategoryList.length) ? () => withDepartments(form, title, open) : undefined}
       />
       {isOpen && (
         <SingleSelectionDialog data={roleCategoryList} onSelected={pick} onRequestClose={() => setIsOpen(false)} />
@@ -117,7 +124,7 @@ const RoleField = observer(function RoleField() {
 });
 
 /** One field for department and role. */
-const CombinedField = observer(function CombinedField() {
+const CombinedField = observer(function CombinedField({ title }: RoleFieldProps) {
   const form = useStore(FormController);
   const textOr = useTextOr();
   const [isOpen, setIsOpen] = useState(false);
@@ -155,7 +162,7 @@ const CombinedField = observer(function CombinedField() {
         onPress={
           form.isEdit || isOnlySingleElementWithChildPresent
             ? undefined
-            : () => (roleCategoryFlatList.length ? setIsOpen(true) : void reload(form))
+            : () => withDepartments(form, title, () => setIsOpen(form.roleCategoryFlatList.length > 2))
         }
       />
       {isOpen && (
@@ -174,14 +181,14 @@ const CombinedField = observer(function CombinedField() {
  * Department and role, which some variants of the form ask for instead of the sector. The fields appear as soon as
  * there is a title: if they waited for their options, they would push down the fields below later.
  */
-export const RoleFields = observer(function RoleFields() {
-  const { role_category_collection, role_category_combined, formInputJson } = useStore(FormController);
-  if (!role_category_collection || !formInputJson.job_title) return null;
-  if (role_category_combined) return <CombinedField />;
+export const RoleFields = observer(function RoleFields({ title }: RoleFieldProps) {
+  const { role_category_collection, role_category_combined } = useStore(FormController);
+  if (!role_category_collection || !title.jobTitle) return null;
+  if (role_category_combined) return <CombinedField title={title} />;
   return (
     <>
-      <DepartmentField />
-      <RoleField />
+      <DepartmentField title={title} />
+      <RoleField title={title} />
     </>
   );
 });

@@ -1,3 +1,4 @@
+import { toJS } from 'mobx';
 import { forgetAccountData } from '@/core/session/accountData';
 import { getStore } from '@/core/stores/useStore';
 import { FormController } from '@/stores/jobForm/FormController';
@@ -67,6 +68,52 @@ it('removes the skills of the former title, except those that the new title has,
   expect(form.formInputJson.skills_required.map(({ value }) => value)).toEqual(['hindi']);
 });
 
+describe.each([
+  ['department and role', true],
+  ['the sector', false],
+])('in a form that asks for %s', (_, role_category_collection) => {
+  const pick = (name: string) => {
+    title.type(name);
+    title.pick({ name });
+  };
+  const write = (text: string) => {
+    title.type(text);
+    title.commit();
+  };
+  const loaded = () => waitFor(() => expect(form.departmentsLoading).toBe(false));
+
+  it.each([
+    ['a letter is typed and deleted', () => ['Telesales x', 'Telesales'].forEach((text) => title.type(text))],
+    ['it is picked again', () => pick('Telesales')],
+    ['another title is typed in between', () => ['Telesales x', 'Telesales'].forEach(write)],
+    [
+      'another title is picked in between',
+      async () => {
+        pick('Sales (Field)');
+        await loaded();
+        form.formInputJson.industry = 'field_sales';
+        await form.setIndustryRelatedData();
+        write('Telesales');
+      },
+    ],
+  ])('keeps what belongs to a title when %s', async (__, change) => {
+    Object.assign(form, { role_category_collection });
+    pick('Telesales');
+    await loaded();
+    const role = { jobcategory_constant_value: 'sales', rolecategory_constant_value: 'telesales' };
+    Object.assign(form.formInputJson, { industry: 'telecalling', ...(role_category_collection && role) });
+    await form.setIndustryRelatedData();
+    const skill = { label: 'Hindi', value: 'hindi', selected: true, is_must_have: true, contexts: [] };
+    Object.assign(form.formInputJson, { qualification: 'graduate', skills_v2: [skill] });
+    const before = toJS(form.formInputJson);
+
+    await change();
+    title.commit();
+    await loaded();
+    expect(form.formInputJson).toEqual(before);
+  });
+});
+
 it('stores a typed title after the field has lost the focus, unless a suggestion was tapped', async () => {
   title.type('Tele');
   title.leave();
@@ -80,13 +127,13 @@ it('stores a typed title after the field has lost the focus, unless a suggestion
   expect(form.formInputJson.job_title).toBe('Cat');
 });
 
-it('refuses a short title if it was typed, but not if it was picked', async () => {
+it('refuses a short title if it was typed, but not if it was picked', () => {
   title.type('Cat');
   title.commit();
   expect(form.formInputError.jobTitleError).toBe('Job title should be minimum of 4 characters');
 
   title.pick({ name: 'HR' });
-  title.leave();
-  await new Promise((resolve) => setTimeout(resolve, 250));
+  for (const text of ['HRx', 'HR']) title.type(text);
+  title.commit();
   expect(form.formInputError.jobTitleError).toBe('');
 });

@@ -30,13 +30,15 @@ export class TitleInput {
   jobTitle: string;
   showAutocomplete = false;
   readonly #form: FormController;
-  /** Whether the typed title differs from the one in the job post. */
+  /** Whether something was typed that hasn't been stored. */
   #isTyped = false;
+  /** The title that was picked or restored. It may be shorter than a typed one. */
+  #picked: string;
   #blurTimer: ReturnType<typeof setTimeout> | undefined;
 
   constructor(form: FormController) {
     this.#form = form;
-    this.jobTitle = this.#form.formInputJson.job_title;
+    this.jobTitle = this.#picked = this.#form.formInputJson.job_title;
     observeFields(this);
   }
 
@@ -70,16 +72,15 @@ export class TitleInput {
   takeRoles(): void {
     const { jobTitle: job_title } = this;
     if (this.#isTyped) this.#form.debouncedJobTitleSearch({ job_title });
-    else if (job_title) void this.#form.fetchJobCategoryForCustomTitle({ job_title });
+    else if (job_title) void this.#form.loadDepartments();
   }
 
   pick({ name }: Suggestion): void {
     clearTimeout(this.#blurTimer);
     const form = this.#form;
-    const record = form.formInputJson;
     this.showAutocomplete = false;
     this.#isTyped = false;
-    this.jobTitle = record.job_title = name;
+    this.jobTitle = this.#picked = name;
     if (form.role_category_collection) this.#pickSuggested(name);
     else this.#pickKnown(name);
     form.replaceLostDistance();
@@ -98,6 +99,7 @@ export class TitleInput {
 
   /** For a form that asks for the sector, unless the table of titles has it. */
   #pickKnown(name: string): void {
+    this.#form.changeTitle(name);
     const industry = getStore(JobTitleSkillsMap).getJobIndustryFromTitle(name) ?? '';
     this.#form.formInputJson.industry = industry;
     if (industry) this.#form.report(events.selected_job_category_on_jpf, { job_category_constant: industry });
@@ -116,21 +118,21 @@ export class TitleInput {
     this.#blurTimer = setTimeout(() => this.commit(), BLUR_DELAY);
   }
 
-  /** Stores a typed title in the job post. If nothing was typed, department, role and sector stay. */
+  /** Stores a typed title in the job post. If it is the same as before, department, role and sector stay. */
   commit(): void {
     clearTimeout(this.#blurTimer);
     this.showAutocomplete = false;
     if (!this.#isTyped) return;
     this.#isTyped = false;
-    this.#form.formInputJson.job_title = this.jobTitle;
-    if (this.jobTitle && this.jobTitle.length < MIN_LENGTH) {
+    if (this.jobTitle && this.jobTitle.length < MIN_LENGTH && this.jobTitle !== this.#picked) {
       this.#form.formInputError.jobTitleError = AppStrings.jobtitle_too_short;
     }
+    if (this.jobTitle === this.#form.formInputJson.job_title) return;
     if (this.#form.role_category_collection) {
       void this.#form.fetchJobCategoryForCustomTitle({ job_title: this.jobTitle });
     } else {
       this.#form.showIndustry = true;
-      this.#form.dropFormerSkills();
+      if (!this.#form.changeTitle(this.jobTitle)) this.#form.dropFormerSkills();
     }
   }
 }
