@@ -5,6 +5,7 @@ import { LoginModel } from '@/core/session/LoginModel';
 import { orFound, sendOnce, type Sight } from './sendOnce';
 import { answerQuestion } from '../../jest/answerQuestion';
 import { signInAs } from '../../jest/signInAs';
+import { waitFor } from '../../jest/waitFor';
 
 const lost = failed('timeout', 'late');
 const hang = () => new Promise<never>(() => {});
@@ -56,6 +57,18 @@ it('sends again what did not arrive, and asks the employer only once if the serv
   expect(await refused).toMatchObject({ outcome: 'refused' });
   expect(await service.send('b', 'one')).toMatchObject({ data: 'one' });
   expect(service.arrived).toEqual(['one']);
+});
+
+it('sends nothing after a "yes" if the first attempt has arrived while the question was open', async () => {
+  const service = fakeService();
+  await service.send('f', 'one', lost, false);
+  service.setSight('unclear');
+  const again = service.send('f', 'one, corrected');
+  await waitFor(() => expect(question.get()).not.toBeNull());
+  service.setSight({ found: 'one' });
+  await answerQuestion(true);
+  expect(await again).toMatchObject({ data: 'one', earlier: 'one' });
+  expect(service.arrived).toEqual([]);
 });
 
 it('still looks for the first attempt after the second one was refused', async () => {

@@ -83,7 +83,8 @@ export async function settleDoubts<T, Content>(
   if (!isWanted() || !(await askEmployer(question, screenKey, about)))
     return failed('The employer has decided not to send it', 'declined');
   await doubts.decide(about);
-  return undefined;
+  // The answer may have taken minutes. Doubts that are decided ask no second question.
+  return settleDoubts(looking);
 }
 
 /**

@@ -43,6 +43,17 @@ it('asks once about each earlier order of the same plan, even if a link has open
   expect(await settle(planOfLink)).toBeUndefined();
 });
 
+it('asks again if the earlier payment goes through while the employer looks at the bank account', async () => {
+  const order_id = await beginPayment();
+  const settled = settle();
+  await waitFor(() => expect(question.get()?.text).toContain('Please look at your bank account first.'));
+  settleOrder(marketplace.state, order_id, 'success');
+  await answerQuestion(true);
+  await waitFor(() => expect(question.get()?.text).toContain('earlier payment for this plan went through.'));
+  await answerQuestion(false);
+  expect(await settled).toMatchObject({ data: order_id });
+});
+
 it('closes only the question about the plan whose order has ended', async () => {
   const other = pricedPlan(78);
   const order_id = await beginPayment();
