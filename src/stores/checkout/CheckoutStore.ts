@@ -154,12 +154,10 @@ export class CheckoutStore {
   }
 
   payWithUpiId(custVpa: string): void {
-    this.isUpiShown = false;
     this.#pay({ kind: PAYMENT_TYPES.UPI_VPA, custVpa });
   }
 
   payWithNewCard(request: PaymentSdkRequest): void {
-    this.isAddCardShown = false;
     void this.#payBy(request);
   }
 

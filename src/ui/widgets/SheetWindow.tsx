@@ -1,5 +1,5 @@
 import { type ReactNode, useContext } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type ModalProps, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { Colors } from '@/ui/theme/Colors';
@@ -21,9 +21,9 @@ interface SheetWindowProps {
  * A panel that slides up from the bottom over the dimmed screen. Its layout uses `column-reverse`, so that keyboard and
  * screen reader reach the panel before the area beside it, which closes the sheet.
  */
-export function SheetWindow({ onClose, ...sheet }: SheetWindowProps) {
+export function SheetWindow({ visible, onClose, ...sheet }: SheetWindowProps & Pick<ModalProps, 'visible'>) {
   return (
-    <ModalWindow isAtBottom animationType="slide" onClose={onClose}>
+    <ModalWindow visible={visible} isAtBottom animationType="slide" onClose={onClose}>
       <Sheet onClose={onClose} {...sheet} />
     </ModalWindow>
   );

@@ -20,6 +20,8 @@ import { SheetWindow } from '@/ui/widgets/SheetWindow';
 import { KnowMore } from './KnowMore';
 
 interface AddCardScreenProps {
+  /** False while the card is being paid with. Its data stays in the form, in case the employer declines to pay twice. */
+  visible?: boolean;
   order: OpenOrder;
   totalAmount: number;
   outagesV2: DisabledCards;
@@ -29,6 +31,7 @@ interface AddCardScreenProps {
 
 /** The sheet for paying with a new card. */
 export const AddCardScreen = observer(function AddCardScreen({
+  visible,
   order,
   totalAmount,
   outagesV2,
@@ -68,7 +71,7 @@ export const AddCardScreen = observer(function AddCardScreen({
   };
 
   return (
-    <SheetWindow panelStyle={styles.panel} onClose={onRequestClose}>
+    <SheetWindow visible={visible} panelStyle={styles.panel} onClose={onRequestClose}>
       <SheetHeader title={AppStrings.add_card} onClose={close} />
       <PageScroll style={styles.scroll} contentContainerStyle={styles.fields}>
         <FloatingLabelInput

@@ -7,13 +7,14 @@ import { PaymentFailureRedirectionSheet } from './PaymentFailureRedirectionSheet
 import { UPIPaymentPopup } from './UPIPaymentPopup';
 
 export const CheckoutSheets = observer(function CheckoutSheets({ checkout }: SectionProps) {
-  const { order, orderId, showAll } = checkout;
+  const { order, orderId, showAll, payment } = checkout;
   const { allUpisToRender, savedPaymentMethods, paymentsConfig } = checkout.methods;
   const config = paymentsConfig ?? {};
   return (
     <>
       {checkout.isAddCardShown && order.open && (
         <AddCardScreen
+          visible={!payment.isPaying}
           order={order.open}
           totalAmount={order.grandTotalAmount}
           outagesV2={config}
@@ -36,6 +37,7 @@ export const CheckoutSheets = observer(function CheckoutSheets({ checkout }: Sec
       )}
       {checkout.isUpiShown && (
         <UPIPaymentPopup
+          visible={!payment.isPaying}
           data={allUpisToRender}
           orderId={orderId}
           vpa={savedPaymentMethods?.vpa?.[0]?.vpa ?? ''}

@@ -20,6 +20,8 @@ import { Touchable } from '@/ui/widgets/Touchable';
 import { appIcon } from '../methods/RenderItems';
 
 interface UPIPaymentPopupProps {
+  /** False while the id is being paid with. It stays in the field, in case the employer declines to pay twice. */
+  visible?: boolean;
   data: InstalledUpiApp[];
   orderId: string | null;
   /** A saved UPI id, with which the field is filled at first. */
@@ -47,6 +49,7 @@ const Apps = ({ data, onPick }: { data: InstalledUpiApp[]; onPick: (app: Install
 
 /** Bottom sheet to pay with an installed UPI app or with a UPI id. */
 export const UPIPaymentPopup = observer(function UPIPaymentPopup({
+  visible,
   data,
   orderId: order_id,
   vpa,
@@ -76,7 +79,7 @@ export const UPIPaymentPopup = observer(function UPIPaymentPopup({
   };
 
   return (
-    <SheetWindow panelStyle={styles.panel} closesBeside={false} onClose={close}>
+    <SheetWindow visible={visible} panelStyle={styles.panel} closesBeside={false} onClose={close}>
       <SheetHeader title="UPI" onClose={close} />
       <PageScroll contentContainerStyle={styles.content}>
         {!isTyping && (
