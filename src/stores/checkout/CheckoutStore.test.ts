@@ -347,6 +347,8 @@ it('pays with a saved card once its security code is complete', async () => {
     false,
     true,
   ]);
+  // Choosing the same card again keeps its code.
+  checkout.toggleSavedCardSelection(0);
   checkout.handlePayClick();
   await waitFor(() => expect(process).toHaveBeenCalled());
   const { payload } = JSON.parse(process.mock.calls[0]![0]) as { payload: object };

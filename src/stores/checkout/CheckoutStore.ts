@@ -126,8 +126,9 @@ export class CheckoutStore {
   }
 
   toggleSavedCardSelection(index: number): void {
+    const former = this.selectedCard;
     this.setSelectedMethod({ method: PAYMENT_TYPES.CARD_OPTION, index });
-    this.cardListStore.setCvv('');
+    if (this.selectedCard !== former) this.cardListStore.setCvv('');
   }
 
   /** Selects a wallet, a bank or a UPI app, and starts the payment at once. */
