@@ -4,6 +4,7 @@ import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { getStore } from '@/core/stores/useStore';
 import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { toast } from '@/core/showToast';
+import { charge } from '@marketplace/records/transactions';
 import { useMarketplace } from '@marketplace/testing';
 import { signInAs } from '../../../jest/signInAs';
 import { MyTransactionsStore } from './MyTransactionsStore';
@@ -48,6 +49,16 @@ it('loads the history page by page, and shows only the results of the latest fil
   await store.loadMore();
   expect([listed(), store.showErrorValue, toast.text]).toEqual([10, -1, expect.any(String)]);
   marketplace.recover();
+  // A new charge moves the last one of the first page to the second page.
+  charge(
+    marketplace.state,
+    marketplace.state.employers.find(({ userId }) => userId === 4211)!,
+    12,
+    {
+      type: 'Charged For Candidate Response',
+      details: 'Called by Asha',
+    },
+  );
   await store.loadMore();
   await store.loadMore();
   expect([listed(), store.groups.hasMore]).toEqual([22, false]);

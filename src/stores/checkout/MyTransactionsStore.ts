@@ -40,6 +40,16 @@ function takeBalance({ balance }: WalletTransactionPage): void {
   if (amount !== undefined) UserConfigurationModel.setBalance(amount);
 }
 
+/**
+ * Removes from the start of a page what repeats the end of the list. That happens if there are new transactions since
+ * the earlier pages were loaded. Transactions have no ids, so their content is compared.
+ */
+function withoutRepeated(page: WalletTransaction[], before: readonly TransactionDateGroup[]): WalletTransaction[] {
+  const listed = before.flatMap(({ dateArray }) => dateArray);
+  const repeatsEnd = (count: number) => JSON.stringify(page.slice(0, count)) === JSON.stringify(listed.slice(-count));
+  return page.slice(page.findLastIndex((_, index) => repeatsEnd(index + 1)) + 1);
+}
+
 /** The wallet's balance, and its transactions by day. */
 export class MyTransactionsStore extends ScreenBaseStore {
   showFilter = false;
@@ -55,8 +65,8 @@ export class MyTransactionsStore extends ScreenBaseStore {
     const firstPage = () => `offset=0&limit=10&trx_type=${filters[this.filter]?.type ?? 'both'}`;
     this.groups = new PagedList<TransactionDateGroup, WalletTransactionPage>({
       ask: (page) => this.#request(page),
-      pageIn: ({ data, next = '' }) => ({
-        items: this.segregateListDateWise(data),
+      pageIn: ({ data, next = '' }, before) => ({
+        items: this.segregateListDateWise(withoutRepeated(data, before)),
         next: data.length && next.includes('offset') ? next : undefined,
       }),
       keyOf: ({ id }) => id,
