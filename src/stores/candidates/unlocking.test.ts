@@ -1,15 +1,18 @@
 import { callAPIs } from '@/api/callAPIs';
+import { doubts } from '@/api/doubts';
 import type { Id } from '@/api/endpoint';
 import { type CandidateRecord, getCandidates } from '@/api/endpoints/candidates';
 import { success } from '@/core/ApiResult';
 import { PayloadCodec } from '@/core/PayloadCodec';
 import { question } from '@/core/question';
+import { getStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { contactOf } from '@marketplace/records/candidates';
 import { useMarketplace } from '@marketplace/testing';
 import { answerQuestion } from '../../../jest/answerQuestion';
 import { signInAs } from '../../../jest/signInAs';
 import { waitFor } from '../../../jest/waitFor';
+import { KnownCandidates } from './KnownCandidates';
 import { UnlockErrorCodes } from './UnlockErrorCodes';
 import { unlockCandidates } from './unlocking';
 
@@ -47,15 +50,17 @@ function arriveLate({ id }: CandidateRecord) {
 
 it('finds out whether an unlock without an answer has arrived, at once or at the next attempt', async () => {
   marketplace.fail(UNLOCK, { lost: true });
-  expect(await unlock(first)).toMatchObject({ details: [{ candidate_id: first.id, mobile_no: expect.any(String) }] });
+  const details = [{ candidate_id: first.id, mobile_no: expect.any(String) }];
+  expect(await unlock(first)).toMatchObject({ details, failure: undefined });
 
   marketplace.fail(UNLOCK, { status: 504 });
-  expect(await unlock(second)).toMatchObject({ details: [], failure: { outcome: 'unknown' } });
+  for (const _ of ['first try', 'second try'])
+    expect(await unlock(second)).toMatchObject({ details: [], failure: { outcome: 'unknown' } });
   arriveLate(second);
   marketplace.recover();
-  const { details } = await unlock(second, third);
-  expect(details.map(({ candidate_id }) => candidate_id)).toEqual([second.id, third.id]);
-  expect(sent()).toEqual([[first.id], [second.id], [third.id]]);
+  const both = await unlock(second, third);
+  expect(both.details.map(({ candidate_id }) => candidate_id)).toEqual([second.id, third.id]);
+  expect([sent(), await doubts.of()]).toEqual([[[first.id], [second.id], [second.id], [third.id]], []]);
 });
 
 it('asks the employer about candidates who may be unlocked already, and unlocks the others in any case', async () => {
@@ -70,7 +75,37 @@ it('asks the employer about candidates who may be unlocked already, and unlocks 
   const again = unlock(first);
   await answerQuestion(true);
   expect(await again).toMatchObject({ details: [{ candidate_id: first.id }] });
-  expect(sent()).toEqual([[first.id], [second.id], [first.id]]);
+  expect([sent(), await doubts.of()]).toEqual([[[first.id], [second.id], [first.id]], []]);
+});
+
+it('asks only once if the unlock is refused after a "yes", and still finds the first one when it arrives', async () => {
+  marketplace.fail(LIST, { status: 500 });
+  marketplace.fail(UNLOCK, { status: 504 });
+  await unlock(first);
+  marketplace.fail(UNLOCK, { status: 403 });
+  const refused = unlock(first);
+  await answerQuestion(true);
+  expect(await refused).toMatchObject({ failure: { outcome: 'refused' } });
+  expect(await unlock(first)).toMatchObject({ failure: { outcome: 'refused' } });
+  arriveLate(first);
+  marketplace.recover();
+  expect(await unlock(first)).toMatchObject({ details: [{ candidate_id: first.id }] });
+  expect(sent()).toEqual([[first.id], [first.id], [first.id]]);
+});
+
+it('pays nothing after a "yes" if the unlock has arrived while the question was open', async () => {
+  marketplace.fail(UNLOCK, { lost: true });
+  marketplace.fail(LIST, { status: 500 });
+  await unlock(first);
+  const again = unlock(first);
+  await waitFor(() => expect(question.get()).not.toBeNull());
+  marketplace.recover();
+  const answeredAt = performance.now();
+  await answerQuestion(true);
+  expect(await again).toMatchObject({ details: [{ candidate_id: first.id, mobile_no: expect.any(String) }] });
+  expect(sent()).toEqual([[first.id]]);
+  // Lists of unlocked candidates have to be loaded again.
+  expect(getStore(KnownCandidates).hasUnlockSince(answeredAt, 1001)).toBe(true);
 });
 
 it('reloads the candidates for at most ten seconds after a lost answer', async () => {
@@ -96,9 +131,12 @@ it('recognises an unlock by a new resume, but not by a number that was known bef
   const request = { candidates: [caller], job_post_id: 1001, tab_type: 'contacted' };
   marketplace.fail(UNLOCK, { status: 504 });
   expect(await unlockCandidates(request, seeing({}))).toMatchObject({ details: [], failure: { outcome: 'unknown' } });
+  // The number of an earlier unlock may be hidden again.
+  const hidden = await unlockCandidates(request, seeing({ mobile_no: undefined }));
+  expect(hidden).toMatchObject({ details: [], failure: { outcome: 'unknown' } });
   const resume = 'https://zentrovia.example/7.pdf';
   const found = await unlockCandidates(request, seeing({ candidate_resume: resume }));
-  expect([found, sent().length]).toMatchObject([{ details: [{ candidate_id: 7, resume }], failure: undefined }, 1]);
+  expect([found, sent().length]).toMatchObject([{ details: [{ candidate_id: 7, resume }], failure: undefined }, 2]);
 });
 
 it.each([

@@ -50,7 +50,7 @@ async function send({ candidates, job_post_id, tab_type, page_no }: CandidateUnl
   const { verification_status, candidate_details: details = [] } = result.data;
   const refusal = UnlockErrorCodes.get(verification_status);
   if (refusal) return { details: [], refusal };
-  if (!details.length && ids.length) return { details, failure: failed('The answer is empty', 'unreadable') };
+  if (!details.length) return { details, failure: failed('The answer is empty', 'unreadable') };
   const only = ids.length === 1 ? ids[0] : undefined;
   return {
     details: details.map((one) => ({
@@ -72,10 +72,8 @@ const unlockStateOf = ({ mobile_no, is_unlocked, candidate_resume, unlocked_time
  * unlocked, `unseen` those whom the reload doesn't show, so that nobody can tell.
  */
 async function settleLost(lost: readonly { id: Id; doubt: Doubt }[], reload: ReloadCandidates) {
-  const seen = await findAgain(
-    lost.map(({ id }) => id),
-    reload,
-  );
+  const ids = lost.map(({ id }) => id);
+  const seen = ids.length ? await findAgain(ids, reload) : [];
   const details: UnlockedDetails[] = [];
   const unseen: Id[] = [];
   for (const { id, doubt } of lost) {
@@ -96,7 +94,7 @@ const askAbout = (candidates: readonly CandidateRecord[], screenKey?: string): P
   return askEmployer([names, AppStrings.may_be_unlocked].filter(Boolean).join(': '), screenKey);
 };
 
-const isIn = (details: UnlockedDetails[], { id }: CandidateRecord) =>
+const isIn = (details: UnlockedDetails[], { id }: { id: Id }) =>
   details.some(({ candidate_id }) => candidate_id === id);
 
 /**
@@ -116,7 +114,7 @@ export async function unlockCandidates(
   const lost = candidates.flatMap(({ id }) =>
     noted.filter(({ about }) => about === aboutOf(id)).map((doubt) => ({ id, doubt })),
   );
-  const { details, unseen } = lost.length ? await settleLost(lost, reload) : { details: [], unseen: [] };
+  const { details, unseen } = await settleLost(lost, reload);
   const isWanted =
     !unseen.length ||
     (await askAbout(
@@ -125,10 +123,13 @@ export async function unlockCandidates(
     ));
   if (isWanted) for (const id of unseen) await doubts.decide(aboutOf(id));
   const declined = isWanted ? undefined : failed('The employer has decided not to unlock', 'declined');
-  const locked = candidates.filter((one) => !isIn(details, one) && (isWanted || !unseen.includes(one.id)));
+  const isToUnlock = (one: { id: Id }) => !isIn(details, one) && (isWanted || !unseen.includes(one.id));
+  // Unlocks may also have arrived while the question was open.
+  if (unseen.length) details.push(...(await settleLost(lost.filter(isToUnlock), reload)).details);
+  const locked = candidates.filter(isToUnlock);
   const known = getStore(KnownCandidates);
   if (details.length) known.noteUnlock(job_post_id);
-  if (!locked.length && lost.length) return { details, failure: declined };
+  if (!locked.length) return { details, failure: declined };
 
   const sent = await Promise.all(
     locked.map(async (one) => ({ id: one.id, doubt: await doubts.note(aboutOf(one.id), unlockStateOf(one)) })),
