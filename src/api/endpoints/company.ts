@@ -17,6 +17,9 @@ const companyPerk = record(
 );
 export type CompanyPerk = Described<typeof companyPerk>;
 
+/** A profile without a place may have 0 for it. */
+const coordinate: Description<number> = (value) => number(value) || undefined;
+
 const companyProfile = record(
   {},
   {
@@ -27,8 +30,8 @@ const companyProfile = record(
     no_of_employees: text,
     industry_type: text,
     gst_no: text,
-    location_latitude: number,
-    location_longitude: number,
+    location_latitude: coordinate,
+    location_longitude: coordinate,
     location_address: text,
     media: listOf(companyMedia),
     perks: listOf(companyPerk),

@@ -221,7 +221,7 @@ describe('details', () => {
   });
 
   it('saves no place before one is known, and then the phone’s position with the next save', async () => {
-    Object.assign(saved(), { location_latitude: '', location_longitude: '' });
+    Object.assign(saved(), { location_latitude: 0, location_longitude: '' });
     store.handleData({ location_latitude: 19.1 });
     await store.saveCompanyDetails();
     expect(bodies(PROFILE)[0]).not.toHaveProperty('location_latitude');
