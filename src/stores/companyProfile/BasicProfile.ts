@@ -7,7 +7,7 @@ import { AppStrings } from '@/core/strings/AppStrings';
 import { pickImages } from '@/platform/imagePicker';
 import type { PickedImage } from '@/platform/interfaces';
 import { toastFailure } from '@/ui/failures';
-import { saveProfileFields } from './saveProfile';
+import { type ProfileFields, saveProfileFields, unchanged } from './saveProfile';
 import { isPicture, letGo } from './pickedPictures';
 import type { ProfilePage } from './ProfilePage';
 import { signedImageUpload } from './signedImageUpload';
@@ -24,8 +24,8 @@ export class BasicProfile {
   editBasicProfile = false;
   /** Whether a long description is shortened. */
   showMoreCompanyDetails = true;
-  /** The fields as last loaded or saved. */
-  #saved = this.#typed;
+  /** The fields as last loaded or saved, without those that a failed save may have changed. */
+  #saved: ProfileFields = this.#typed;
   readonly #picks = new Latest();
   readonly #frame: ScreenBaseStore;
   readonly #page: ProfilePage;
@@ -75,7 +75,7 @@ export class BasicProfile {
     if (result.status === STATUS.ERROR) toastFailure(result, { notKnown: AppStrings.not_known_if_done });
     if (!isOn()) return;
     this.#frame.isIntrusiveLoading = false;
-    if (result.status === STATUS.SUCCESS) this.#saved = typed;
+    this.#saved = result.status === STATUS.SUCCESS ? typed : unchanged(typed, this.#saved);
     // The form stays open if the save has failed, or if more has been typed meanwhile.
     const isNewest = typed.company_name === this.companyName && typed.company_description === this.companyDescription;
     this.editBasicProfile = result.status === STATUS.ERROR || !isNewest;

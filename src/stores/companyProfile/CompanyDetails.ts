@@ -6,7 +6,7 @@ import { deepEqual } from '@/core/utility/values';
 import type { Position } from '@/platform/interfaces';
 import { toastFailure } from '@/ui/failures';
 import type { InterviewPlace } from './InterviewPlace';
-import { saveProfileFields } from './saveProfile';
+import { type ProfileFields, saveProfileFields, unchanged } from './saveProfile';
 import type { ProfilePage } from './ProfilePage';
 
 export const staffSizes = ['1 - 10', '11 - 50', '51 - 100', 'More than 100'] as const;
@@ -29,8 +29,8 @@ export class CompanyDetails {
   /** Whether the service has a GST number. */
   disableInput = false;
   editCompanyDetails = true;
-  /** The details as last loaded or saved. */
-  #saved = this.#typed;
+  /** The details as last loaded or saved, without those that a failed save may have changed. */
+  #saved: ProfileFields = this.#typed;
 
   readonly #frame: ScreenBaseStore;
   readonly #page: ProfilePage;
@@ -103,7 +103,10 @@ export class CompanyDetails {
     if (result.status === STATUS.ERROR) {
       // The form stays open, so that "Save" can be pressed again. On the map, the employer chooses the place again
       // instead.
-      if (!isSilent) this.editCompanyDetails = true;
+      if (!isSilent) {
+        this.editCompanyDetails = true;
+        this.#saved = unchanged(typed, this.#saved);
+      }
       return result.outcome;
     }
     this.#place.holdPlace(place);

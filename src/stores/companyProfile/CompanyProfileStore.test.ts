@@ -87,6 +87,21 @@ describe('a save', () => {
     await save();
     expect(store).toMatchObject(closed);
   });
+
+  it('sends what was changed back after a save without an answer', async () => {
+    store.setGSTNumber('27AAPFU0939F1ZV');
+    const { companyName, industry_type } = store;
+    marketplace.fail(PROFILE, { lost: true });
+    store.setCompanyName('Blue');
+    store.setIndustryType('Fod');
+    await save();
+    expect(saved()).toMatchObject({ company_name: 'Blue', industry_type: 'Fod' });
+    marketplace.recover();
+    store.setCompanyName(companyName);
+    store.setIndustryType(industry_type);
+    await save();
+    expect(saved()).toMatchObject({ company_name: companyName, industry_type });
+  });
 });
 
 it('a save changes only what was edited here, and keeps what a colleague has changed meanwhile', async () => {

@@ -28,13 +28,19 @@ export async function orFoundInProfile<T>(
 
 const asText = (value: unknown) => String(value ?? '').trim();
 
+export type ProfileFields = Partial<CompanyProfileData>;
+
+/** The fields that have the same value in both records. */
+export const unchanged = (given: ProfileFields, known: ProfileFields): ProfileFields =>
+  Object.fromEntries(Object.entries(given).filter(([name, value]) => value === known[name as keyof ProfileFields]));
+
 /**
  * Saves the given fields of the profile. `known` has them as last loaded or saved here. Those that are still the same
  * are sent as the service has them now, since a colleague may have changed them.
  */
-export async function saveProfileFields(given: Partial<CompanyProfileData>, known?: Partial<CompanyProfileData>) {
+export async function saveProfileFields(given: ProfileFields, known?: ProfileFields) {
   const fields = { ...given };
-  const names = Object.keys(given) as (keyof CompanyProfileData)[];
+  const names = Object.keys(given) as (keyof ProfileFields)[];
   if (known) {
     const current = await callAPIs(getCompanyProfileData());
     if (current.kind === 'signedOut') return current;
