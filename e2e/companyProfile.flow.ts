@@ -83,8 +83,6 @@ flow('An employer fills in the company profile, which is still there after a rel
   await press(page, 'Back');
   await until(() => reads() === 2);
   marketplace.failures.recover();
-  await openProfile(page);
-  await press(page, 'Back');
   await press(page, 'Menu');
   await page.getByRole('button', { name: 'Company profile' }).getByText('Blue River Kitchen').waitFor();
   assert.equal(

@@ -54,9 +54,10 @@ export const Drawer = observer(() => {
   }, [isInFront, store]);
 
   const { newEdit } = store;
+  // After a failure, the next focus of the home or the next opening of the menu tries again.
   useEffect(() => {
     if (isInFront && newEdit) void store.update();
-  }, [isInFront, newEdit, store]);
+  }, [isInFront, isOpen, newEdit, store]);
 
   useEffect(() => {
     if (isSignedIn && isOpen) void store.getUserConfigData();
