@@ -35,7 +35,7 @@ const AmountField = observer(function AmountField({
       returnKeyType="done"
       style={[styles.field, salary.isSuggested ? styles.chosenField : undefined]}
       onChangeText={(text) => salary.type(bound, text)}
-      onFocus={disabled ? undefined : () => setSelection(SUGGESTED)}
+      onFocus={() => setSelection(SUGGESTED)}
       onBlur={() => salary.checkSalaryInputs()}
     />
   );

@@ -92,8 +92,9 @@ it('asks for confirmation of a lower salary, and rejects an invalid one', async 
 
   marketplace.fail(EDIT);
   suggestions.lowerSalary();
+  suggestions.selectSalary('existing');
   await waitFor(() => expect(toast.text).toBe(AppStrings.not_known_if_done));
-  expect(suggestions).toMatchObject({ isSalaryWarningOpen: false, isSending: false });
+  expect(suggestions).toMatchObject({ isSalaryWarningOpen: false, isSending: false, salary: { isSuggested: true } });
   expect(edits()[0]!.body).toEqual({ ...unchanged, min_salary: '11000', max_salary: '12000' });
   // The home has to show whether the salary was changed.
   expect(AppConstants.IS_JOB_ADDED_EDITED).toBe(true);

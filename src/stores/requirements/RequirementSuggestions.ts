@@ -168,7 +168,8 @@ export class RequirementSuggestions {
   }
 
   selectSalary(new_selection: string): void {
-    if (!this.salary) return;
+    // In a browser, the salary fields can get the focus, which selects them, even while they are read-only.
+    if (!this.salary || this.isSending) return;
     const previous_selection = this.salary.selection;
     this.log(events.suggestions_page_salary_options_toggled, { previous_selection, new_selection });
     this.salary.selection = new_selection;

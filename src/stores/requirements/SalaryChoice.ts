@@ -38,8 +38,8 @@ export class SalaryChoice {
   }
 
   /**
-   * Changes the suggested range, and selects it. After an error it is checked again on each change, so that the error
-   * disappears.
+   * Changes the suggested range, and selects it: its field may have kept the focus when the current salary was
+   * selected. After an error it is checked again on each change, so that the error disappears.
    */
   type(bound: 'suggestedMinimum' | 'suggestedMaximum', text: string): void {
     this[bound] = text.replace(/\D/g, '');
