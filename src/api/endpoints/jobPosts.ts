@@ -1,17 +1,5 @@
 import { AppConstants } from '@/core/AppConstants';
-import {
-  anything,
-  type Described,
-  flag,
-  id,
-  listOf,
-  mapOf,
-  number,
-  record,
-  statusOnly,
-  text,
-  withSent,
-} from '@/core/describe';
+import { anything, type Described, flag, id, listOf, mapOf, number, record, statusOnly, text } from '@/core/describe';
 import { getSelectedLanguageKey } from '@/core/session/sessionFacts';
 import { get, type Id, path, patiently, post, put, query, read } from '../endpoint';
 import { confirmDetailData, confirmedPost } from './confirmationRecords';
@@ -100,7 +88,7 @@ export const getJobsV2 = (filterAndPage: string, ask = get) =>
   );
 
 /** Yields the job post and, as `sent`, its original record, from which an edit sends back the unchanged fields. */
-export const getJobById = (id: Id, ask = get) => read(withSent(postedJob), ask('API_JP', path`/edit/${id}`, 'bearer'));
+export const getJobById = (id: Id, ask = get) => read(postedJob, ask('API_JP', path`/edit/${id}`, 'bearer'));
 
 export const editJob = (id: Id, changes: object, response?: string | null) =>
   read(

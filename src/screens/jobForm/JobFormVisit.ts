@@ -229,7 +229,7 @@ export class JobFormVisit {
       form.togglePosition(form.currentPosition - 1);
       return true;
     }
-    if (form.isEdit && form.changedFields.length && !form.isInDoubt) {
+    if (form.isEdit && form.changedFields.length && !form.fieldsInDoubt.length) {
       void this.#leaveEdit();
       return true;
     }

@@ -5,13 +5,10 @@ import { openNextPage, type NextPage } from '@/core/navigation/openNextPage';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
 import { ADDITIONAL_INFO, type SectionKey } from './AdditionalInfoConstants';
-import type { FormVariant } from './FormVariant';
 import type { FormWork } from './FormWork';
 import type { AgeRange } from './jobPost';
-import type { JobPostRecord } from './JobPostRecord';
 import { ageMessage } from './rules/age';
-import type { Edit } from './requestBody';
-import { sendEdit } from './sendEdit';
+import { type EditingForm, sendEdit } from './sendEdit';
 
 export interface DetailSection {
   key: SectionKey;
@@ -28,11 +25,8 @@ const section = (key: SectionKey, label: string): DetailSection => ({
   is_mandatory: false,
 });
 
-interface Form {
-  job: JobPostRecord;
-  variant: FormVariant;
+interface Form extends EditingForm {
   work: FormWork;
-  editBody: () => Edit;
 }
 
 /** The optional requirements, which are asked for after the job was posted. */
@@ -79,13 +73,13 @@ export class AdditionalDetails {
 
   /** Adds the optional requirements to the posted job. `screenKey` is the key of the page that asks for them. */
   async updateAdditionalInfo(navigateTo: NextPage, screenKey?: string): Promise<void> {
-    const { job, variant, work, editBody } = this.#form;
+    const { job, work } = this.#form;
     if (!this.validateAdditonalInfo()) return;
     // A link may have opened the page without a job post.
     if (!job.isPosted) return showToast('Something went wrong');
     await work.whileLoading(async () => {
       const praise = 'Updated your job post!!';
-      const outcome = await sendEdit(job.job_post_id, editBody(), variant.jobPostSessionId, praise);
+      const outcome = await sendEdit(job.job_post_id, this.#form, praise);
       if (outcome === 'done') openNextPage(screenKey, navigateTo, praise);
     });
   }

@@ -79,10 +79,9 @@ export class JobLoading {
     if (changes.location) void cityOptions.getSubCities(job.editData);
   }
 
-  #takeAnswers({ job_post_type, salary_bonus_value, salary_bonus_type }: LoadedJob): void {
+  #takeAnswers({ salary_bonus_value, salary_bonus_type }: LoadedJob): void {
     const { job } = this.#form;
     const record = job.formInputJson;
-    record.is_work_from_home_job = job_post_type?.is_work_from_home ?? record.is_work_from_home_job;
     if (salary_bonus_value && salary_bonus_type) {
       record.salary_bonus = { amount: salary_bonus_value, purpose: salary_bonus_type };
       job.hasBonus = true;

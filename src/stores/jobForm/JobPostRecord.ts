@@ -27,8 +27,8 @@ export class JobPostRecord {
   token: unknown = undefined;
   /** Whether the job was posted or edited from this form. */
   isPosted = false;
-  /** Whether the answer to an edit got lost, so that it isn't known if the job was changed. */
-  isInDoubt = false;
+  /** Fields changed by an edit whose answer got lost. The marketplace may have either value of them. */
+  fieldsInDoubt: readonly (keyof JobPost)[] = [];
   #arrival: Arrival | undefined;
   /** The job post as the marketplace has it. Empty until it is posted. */
   #onMarketplace: Pick<Arrival, 'record' | 'hasBonus'> = { record: newJobPost(), hasBonus: false };
@@ -58,14 +58,15 @@ export class JobPostRecord {
     this.#onMarketplace = { record: toJS(this.formInputJson), hasBonus: this.hasBonus };
   }
 
-  /** The fields that differ from the job post on the marketplace. */
+  /** The fields that differ, or may differ, from the job post on the marketplace. */
   get changedFields(): (keyof JobPost)[] {
     const { record, hasBonus } = this.#onMarketplace;
     const fields = Object.keys(record) as (keyof JobPost)[];
     return fields.filter(
       (field) =>
         !ownFields.includes(field) &&
-        (!compareStructural(record[field], this.formInputJson[field]) ||
+        (this.fieldsInDoubt.includes(field) ||
+          !compareStructural(record[field], this.formInputJson[field]) ||
           (field === 'salary_bonus' && hasBonus !== this.hasBonus)),
     );
   }

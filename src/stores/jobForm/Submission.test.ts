@@ -82,8 +82,10 @@ it('leads to the page with additional requirements in the newer form', async () 
   await form.updateAdditionalInfo(next);
   expect(showToast).toHaveBeenLastCalledWith(AppStrings.not_known_if_done);
   marketplace.recover();
+  // Another device has changed the job post in the meantime.
+  marketplace.state.jobPosts[0]!.form.min_salary = '16000';
   await form.updateAdditionalInfo(next);
-  expect(marketplace.state.jobPosts[0]!.form).toMatchObject({ job_title: 'Cook', age: { min_age: '18' } });
+  expect(marketplace.state.jobPosts[0]!.form).toMatchObject({ min_salary: '16000', age: { min_age: '18' } });
   expect(reset.mock.calls).toEqual([['JobPostInfo', next.pageParams]]);
 });
 
@@ -423,12 +425,12 @@ describe('an edit', () => {
     employer_availability_to_time: null,
   };
   const edits = () => sentTo(EDIT).filter(({ method }) => method === 'PUT');
+  const stored = () => marketplace.state.jobPosts.find(({ id }) => id === 1002)!.form;
 
   /** Opens the job for editing, goes through all steps, and submits it. Yields the body of the request. */
   async function sent(job: object, change = () => {}) {
-    const stored = marketplace.state.jobPosts.find(({ id }) => id === 1002)!;
-    Object.assign(stored.form, job);
-    delete stored.form.job_timings;
+    Object.assign(stored(), job);
+    delete stored().job_timings;
     form = new FormController();
     await form.loadDocuments();
     await form.callGetJobByIdAPI(1002);
@@ -494,8 +496,59 @@ describe('an edit', () => {
     expect([body.employer_availability_from_time, body.employer_availability_to_time]).toEqual(hours);
   });
 
+  const atHome = { industry: 'telecalling', job_title: 'Telecaller', is_work_from_home_job: true };
+  const raised = { min_salary: 16000, max_salary: 25000 };
+  it.each<[string, object, object, Partial<typeof form.formInputJson>, object]>([
+    [
+      'keeps it',
+      {},
+      {
+        ...raised,
+        additional_charges: { amount: 0, purpose: 'NO_CHARGES' },
+        salary_bonus_value: 3000,
+        salary_bonus_type: 'Diwali',
+      },
+      { no_of_openings: '9' },
+      {},
+    ],
+    ['keeps it also for work from home', { ...atHome, is_work_from_home_job: false }, atHome, {}, {}],
+    ['overwrites the same field', {}, { gender: 'male' }, { gender: 'female' }, {}],
+    [
+      'overwrites both ends of the salary',
+      { max_salary: 20000 },
+      raised,
+      { min_salary: '15000' },
+      { min_salary: '15000', max_salary: 20000 },
+    ],
+  ])('made after another device has changed the job %s', async (_, job, elsewhere, here, outcome) => {
+    const body = await sent({ ...foreign, ...job }, () => {
+      Object.assign(stored(), elsewhere);
+      Object.assign(form.formInputJson, here);
+    });
+    expect(body).toMatchObject({ ...elsewhere, ...here, ...outcome });
+  });
+
+  it('is sent as the form was loaded if the job can’t be read again', async () => {
+    const body = await sent({ ...foreign, gender: 'male' }, () => {
+      stored().gender = 'both';
+      marketplace.fail(EDIT, { method: 'GET', status: 500 });
+    });
+    expect(body).toMatchObject({ gender: 'male' });
+  });
+
+  it('takes back its own change, although the answer to that one got lost', async () => {
+    await sent(foreign, () => {
+      form.formInputJson.min_salary = '15000';
+      marketplace.fail(EDIT, { lost: true });
+    });
+    expect([showToast.mock.lastCall, stored().min_salary]).toEqual([[AppStrings.not_known_if_done], '15000']);
+    marketplace.recover();
+    form.formInputJson.min_salary = '14000';
+    await submit();
+    expect([showToast.mock.lastCall, stored().min_salary]).toEqual([['Job edited successfully'], 14000]);
+  });
+
   it('sends the answer about work from home that it has read from the job’s type', async () => {
-    const atHome = { industry: 'telecalling', job_title: 'Telecaller', is_work_from_home_job: true };
     expect(await sent({ ...foreign, ...atHome })).toMatchObject(atHome);
   });
 

@@ -16,19 +16,15 @@ import type { Drafts } from './Drafts';
 import type { FormExit } from './FormExit';
 import type { FormLead } from './FormLead';
 import type { FormSteps } from './FormSteps';
-import type { FormVariant } from './FormVariant';
 import type { FormWork } from './FormWork';
-import type { JobPostRecord } from './JobPostRecord';
 import type { NewEmployer } from './NewEmployer';
 import { POSTED, postOnce } from './postOnce';
 import { checkFailureWords, errorInAnswer } from './refusals';
-import type { Body, Edit } from './requestBody';
-import { sendEdit } from './sendEdit';
+import type { Body } from './requestBody';
+import { type EditingForm, sendEdit } from './sendEdit';
 import type { Validation } from './Validation';
 
-interface Form {
-  job: JobPostRecord;
-  variant: FormVariant;
+interface Form extends EditingForm {
   steps: FormSteps;
   work: FormWork;
   validation: Validation;
@@ -38,7 +34,6 @@ interface Form {
   newEmployer: NewEmployer;
   exit: FormExit;
   requestBody: () => Body;
-  editBody: () => Edit;
 }
 
 /** The value of `next` that submits the job post. The others are steps of the form. */
@@ -126,12 +121,10 @@ export class Submission {
   }
 
   async #edit(): Promise<void> {
-    const { job, variant, exit, editBody } = this.#form;
+    const { job, exit } = this.#form;
     const id = job.editData?.id ?? '';
     const praise = 'Job edited successfully';
-    const outcome = await sendEdit(id, editBody(), variant.jobPostSessionId, praise);
-    job.isInDoubt = outcome === 'unknown';
-    if (outcome !== 'done') return;
+    if ((await sendEdit(id, this.#form, praise)) !== 'done') return;
     job.markPosted(id);
     exit.checkForNavigation({ className: null }, praise);
   }

@@ -137,7 +137,6 @@ export interface JobPost {
 export interface LoadedJob extends Partial<Omit<JobPost, 'skills_required'>> {
   id?: Id;
   skills_required?: string[];
-  job_post_type?: { is_work_from_home?: boolean };
   salary_bonus_value?: string;
   salary_bonus_type?: string;
 }

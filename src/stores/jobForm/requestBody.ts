@@ -1,5 +1,6 @@
 import { compareStructural, toJS } from 'mobx';
 import { LoginModel } from '@/core/session/LoginModel';
+import { isSameValue } from '@/core/utility/isSameValue';
 import type { CityOptions } from './CityOptions';
 import type { FormVariant } from './FormVariant';
 import { type JobPost, ownFields } from './jobPost';
@@ -38,6 +39,16 @@ const departmentAndRole = [
   'rolecategory_constant_value',
   'rolecategory_display_value',
 ] as const;
+
+/** Fields that only fit together. An edit never mixes them from two versions of the job post. */
+const groups: readonly (readonly (keyof Body)[])[] = [
+  ['job_title', 'industry', ...departmentAndRole, 'skills_required', 'skills_v2'],
+  ['city', 'location'],
+  ['max_distance_allowed_in_km', 'sub_city'],
+  ['min_salary', 'max_salary'],
+  ['experience', 'work_experience'],
+  [...callDays, ...callHours],
+];
 
 /** The fields whose questions aren't asked in this city. */
 const notAskedIn = ({ showWhatsappOption, showEmployerTimings, showEmployerTimingsTime }: CityOptions) => [
@@ -92,9 +103,7 @@ export function requestBody({ job, variant, cityOptions, skillChips, presets }: 
   if (arrival && !cityOptions.isCityKnown) restore(body, notAsked, arrival.sent);
   else for (const field of notAsked) body[field] = null;
 
-  // Always sent as shown: the form may have read the answer of a posted job from `job_post_type` instead of this field.
-  if (presets.showWFH) body.is_work_from_home_job = record.is_work_from_home_job;
-  else delete body.is_work_from_home_job;
+  if (!presets.showWFH) delete body.is_work_from_home_job;
   if (!variant.role_category_collection) for (const field of departmentAndRole) delete body[field];
 
   const { selected } = record.additional_charges;
@@ -121,12 +130,25 @@ export interface Edit {
   changes: Body;
 }
 
-/** Creates the body of the request that edits the job. It has no referrer. */
-export function editBody(form: Form): Edit {
+/**
+ * Creates the body of the request that edits the job. It has no referrer. `latest` is the job post as the marketplace
+ * has it now: what has been changed there since it was loaded, but not in the form, stays.
+ */
+export function editBody(form: Form, latest?: Record<string, unknown>): Edit {
+  const { changedFields, arrival } = form.job;
   const body = requestBody(form);
   delete body.referrer;
-  const changed = form.job.changedFields.flatMap((field): readonly (keyof Body)[] =>
+  const changed = changedFields.flatMap((field): readonly (keyof Body)[] =>
     field === 'salary_bonus' ? bonusTerms : [field],
   );
+  if (latest) {
+    const ours = changed.flatMap((field) => groups.find((group) => group.includes(field)) ?? [field]);
+    const kept = new Set<string>([...ours, ...ownFields, 'job_post_token']);
+    // A job that was posted from this form was never loaded: the body has the values with which it was posted.
+    const known: Body = arrival?.sent ?? body;
+    const fields = (Object.keys(body) as (keyof Body)[]).filter((field) => !kept.has(field));
+    const changedThere = fields.filter((field) => !isSameValue(latest[field], known[field]));
+    restore(body, changedThere, latest);
+  }
   return { body, changes: Object.fromEntries(changed.map((field) => [field, body[field]])) };
 }
