@@ -491,6 +491,11 @@ describe('an edit', () => {
   it.each([
     ['as they were received', () => {}, [null, null]],
     ['both as shown if one was changed', () => (form.formInputJson.employer_availability_from_time = '10'), ['10', 20]],
+    [
+      'both as shown if the call days were changed',
+      () => (form.formInputJson.employer_availability = 'mon_fri'),
+      [9, 20],
+    ],
   ])('sends the call hours %s', async (_, change, hours) => {
     const body = await sent({ ...foreign, city: 'mumbai', employer_availability_to_time: null }, change);
     expect([body.employer_availability_from_time, body.employer_availability_to_time]).toEqual(hours);

@@ -74,8 +74,8 @@ function written({ formInputJson, arrival }: JobPostRecord): Body {
   const fields = (Object.keys(record) as (keyof JobPost)[])
     .filter(isUntouched)
     .filter((field) => !ownFields.includes(field) && (field in sent || !constants.includes(field)));
-  // If one end of the call hours was changed, both are sent as shown.
-  const hours: readonly string[] = callHours.every(isUntouched) ? [] : callHours;
+  // If the call days or one end of the call hours were changed, both ends are sent as shown.
+  const hours: readonly string[] = [...callDays, ...callHours].every(isUntouched) ? [] : callHours;
   restore(
     body,
     fields.filter((field) => !hours.includes(field)),
