@@ -67,11 +67,11 @@ describe('a job to edit', () => {
   });
 
   it.each([
-    [{ min_experience: 0, max_experience: 0 }, true],
-    [undefined, false],
-  ])('is edited in the variant of the form with which it was posted: %j', async (work_experience, isNew) => {
+    [{ min_experience: 0, max_experience: 0 }, false, true],
+    [undefined, true, false],
+  ])('is edited in the variant of the form with which it was posted: %j', async (work_experience, isFlagOn, isNew) => {
     saved({ work_experience });
-    const flags = jest.spyOn(featureFlags, 'hasFeature').mockReturnValue(true);
+    const flags = jest.spyOn(featureFlags, 'hasFeature').mockReturnValue(isFlagOn);
     await form.checkForExperiments(true);
     await form.callGetJobByIdAPI(1001);
     await waitFor(() => expect(form.jobCategoryList).not.toEqual([]));

@@ -3,7 +3,6 @@ import type { Id } from '@/api/endpoint';
 import type { PartOfJob } from '@/api/endpoints/formRecords';
 import { getJobById } from '@/api/endpoints/jobPosts';
 import { type ApiResult, STATUS } from '@/core/ApiResult';
-import { FLAGSMITH_FEATURES, isFeatureEnabled } from '@/core/flags/FlagSmithSetup';
 import { startTransaction } from '@/core/startTransaction';
 import { makeFirstLetterCaps } from '@/core/utility/labels';
 import type { CityOptions } from './CityOptions';
@@ -66,7 +65,7 @@ export class JobLoading {
       void cityOptions.checkCallTimings();
     }
     void this.#offerDepartments();
-    void this.#chooseForm(loaded);
+    this.#chooseForm(loaded);
   }
 
   /** Applies an employer's unsaved changes to the loaded job in the form. */
@@ -98,11 +97,11 @@ export class JobLoading {
     if (variant.role_category_collection) await titles.loadDepartments();
   }
 
-  /** A job that was posted with a range of experience is edited in the newer form. */
-  async #chooseForm({ work_experience }: LoadedJob): Promise<void> {
+  /** A job that was posted with a range of experience is edited in the newer form, the only one that shows the range. */
+  #chooseForm({ work_experience }: LoadedJob): void {
     if (work_experience?.min_experience == null || work_experience.max_experience == null) return;
     const { variant } = this.#form;
-    if (await isFeatureEnabled(FLAGSMITH_FEATURES.EMPLOYER_DATA_COLLECT_QV)) variant.newSkillsForm = true;
+    variant.newSkillsForm = true;
     variant.logNewSkillsForm();
   }
 }

@@ -381,6 +381,16 @@ describe('the body of a job post', () => {
     expect(form.formInputJson.salary_bonus).toEqual({ amount: '2000', purpose: 'Yearly' });
   });
 
+  it.each([
+    [11, '0_6_months'],
+    [12, '1_2_years'],
+    [24, 'gt_2_years'],
+  ])('contains the older answer for a minimum experience of %d months', async (min_experience, experience) => {
+    form.newSkillsForm = true;
+    form.formInputJson.work_experience = { min_experience, max_experience: 120 };
+    expect(await bodyOf()).toMatchObject({ experience });
+  });
+
   it('says that there is no deposit in sectors where one is common', async () => {
     expect(await bodyOf()).toMatchObject({ additional_charges: { amount: 0, purpose: 'NO_CHARGES' } });
   });
@@ -499,6 +509,15 @@ describe('an edit', () => {
   ])('sends the call hours %s', async (_, change, hours) => {
     const body = await sent({ ...foreign, city: 'mumbai', employer_availability_to_time: null }, change);
     expect([body.employer_availability_from_time, body.employer_availability_to_time]).toEqual(hours);
+  });
+
+  it.each([
+    ['as it was received with an unchanged range', () => {}, '0_6_months'],
+    ['that fits a changed range', () => form.setMinExperience({ value: 24 }), 'gt_2_years'],
+  ])('sends the older answer about the experience %s', async (_, change, experience) => {
+    const work_experience = { min_experience: 60, max_experience: 120 };
+    const body = await sent({ ...foreign, work_experience, experience: '0_6_months' }, change);
+    expect(body.experience).toBe(experience);
   });
 
   const atHome = { industry: 'telecalling', job_title: 'Telecaller', is_work_from_home_job: true };

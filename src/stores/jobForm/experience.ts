@@ -27,6 +27,10 @@ export const experienceOptions = months.map((value) => ({ label: getMonthsAndYea
 export const getFilteredExperienceList = (above: number, below: number) =>
   experienceOptions.filter(({ value }) => (value > above && value < below) || (value === 0 && above === 0));
 
+/** The answer of the older form for a minimum experience in months. */
+export const experienceFrom = (months: number): string =>
+  months < YEAR ? '0_6_months' : months < 2 * YEAR ? '1_2_years' : 'gt_2_years';
+
 interface AskedExperience {
   newSkillsForm: boolean;
   experience: string;

@@ -2,6 +2,7 @@ import { compareStructural, toJS } from 'mobx';
 import { LoginModel } from '@/core/session/LoginModel';
 import { isSameValue } from '@/core/utility/isSameValue';
 import type { CityOptions } from './CityOptions';
+import { experienceFrom } from './experience';
 import type { FormVariant } from './FormVariant';
 import { type JobPost, ownFields } from './jobPost';
 import type { JobPostRecord } from './JobPostRecord';
@@ -97,6 +98,12 @@ function addBonus(body: Body, { formInputJson: { salary_bonus }, hasBonus, arriv
 export function requestBody({ job, variant, cityOptions, skillChips, presets }: Form): Body {
   const body = written(job);
   const { formInputJson: record, arrival } = job;
+
+  // The newer form asks only for a range, which decides the older answer as well.
+  const { min_experience } = record.work_experience ?? {};
+  const isNewRange = !compareStructural(record.work_experience, arrival?.record.work_experience);
+  if (variant.newSkillsForm && isNewRange && min_experience !== undefined)
+    body.experience = experienceFrom(min_experience);
 
   const notAsked = notAskedIn(cityOptions);
   // An edited job keeps these fields as long as the city's questions haven't been loaded.
