@@ -156,14 +156,9 @@ export class JobFormVisit {
   }
 
   #beginNew(): void {
-    this.#prefill();
+    if (!this.origin.fromCreateUser) void this.form.prefill();
     void attempt(() => this.form.beginDraft());
     this.isPreparing = false;
-  }
-
-  /** Fills in the employer's details in a new post, also in an interrupted one that is continued. */
-  #prefill(): void {
-    if (!this.form.editData && !this.origin.fromCreateUser) void this.form.prefill();
   }
 
   /** Loads the form's lookup tables, and then the job to edit or the draft to continue. */
@@ -182,7 +177,6 @@ export class JobFormVisit {
     if (!isWanted()) return;
     if (result.status === STATUS.SUCCESS) {
       this.title = new TitleInput(this.form);
-      this.#prefill();
     } else if (this.#draftId && isGone(result)) {
       // The draft was posted or deleted elsewhere, but the home still lists it.
       AppConstants.REFETCH_JOBPOST_HOME = true;

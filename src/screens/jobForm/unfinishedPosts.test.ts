@@ -9,6 +9,8 @@ import { readParams } from '@/core/navigation/useRouteParams';
 import { forgetAccountData } from '@/core/session/accountData';
 import { storageKeys } from '@/core/session/keys';
 import { LoginModel } from '@/core/session/LoginModel';
+import { emptyUserConfig } from '@/core/session/UserConfig';
+import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import * as toast from '@/core/showToast';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { pause } from '@/core/utility/pause';
@@ -192,6 +194,18 @@ it.each([
 
 describe('a draft that is continued', () => {
   const saved = (id = 502) => marketplace.state.drafts.find((draft) => draft.id === id)!;
+
+  it('gets the missing contact details from the account, which alone don’t count as a change', async () => {
+    const form_data = { city: 'delhi', location: 'Okhla', email: 'joseph@rainbow.in', contact_person: 'Joseph' };
+    UserConfigurationModel.response = { ...emptyUserConfig(), user_id: EMPLOYER, form_data };
+    const { data } = saved();
+    await open({ draft_id: 502 });
+    const kept = { contact_person: data.contactPersonName, city: data.city, location: data.location };
+    expect(form().formInputJson).toMatchObject({ email: 'joseph@rainbow.in', ...kept });
+    end();
+    await sendDrafts();
+    expect(marketplace.requests.filter(({ path }) => path.startsWith(`${DRAFT}/save`))).toEqual([]);
+  });
 
   it('waits on the phone, like others, until the service accepts it', async () => {
     marketplace.fail(`${DRAFT}/save`, { status: 429 });

@@ -21,12 +21,14 @@ import {
   type UnfinishedPost,
   unfinishedPosts,
 } from '@/stores/unfinishedPosts/unfinishedPosts';
+import type { CityOptions } from './CityOptions';
 import { deletePost } from './DeleteDraft';
 import { beyondDraft, fromDraft, partOf, stillBeyond, toDraft } from './draftData';
 import type { FormVariant } from './FormVariant';
 import type { JobLoading } from './JobLoading';
 import type { JobPostRecord } from './JobPostRecord';
 import { endArrived } from './postOnce';
+import { prefill } from './prefill';
 import type { RequirementPresets } from './RequirementPresets';
 import { isGone, makeDraft, sendDrafts } from './sendDrafts';
 import { type SkillChips, skillOf } from './SkillChips';
@@ -34,6 +36,7 @@ import { type SkillChips, skillOf } from './SkillChips';
 interface Form {
   job: JobPostRecord;
   variant: FormVariant;
+  cityOptions: CityOptions;
   skillChips: SkillChips;
   presets: RequirementPresets;
   loading: JobLoading;
@@ -113,6 +116,10 @@ export class Drafts {
     if (kept && isGone(result)) unfinishedPosts.remove(kept.key);
     if (result.status === STATUS.ERROR || !isWanted()) return result;
     this.LoadFromDraft(result.data, kept);
+    const { job, variant, cityOptions } = this.#form;
+    // Has to come before `#open`, since later differences count as changes of the draft.
+    if (!variant.fromCreateUserGlobal) await prefill(job, cityOptions);
+    if (!isWanted()) return result;
     this.#open({ ...kept, draft_id, ...this.#written(), ...(!isHere && { known: [result.data] }) });
     return result;
   }

@@ -38,7 +38,7 @@ function createParts() {
   const documents = new FormDocuments({ job, variant, skillChips, questions, presets });
   const titles = new JobTitles({ job, variant, presets });
   const loading = new JobLoading({ job, variant, cityOptions, presets, titles });
-  const drafts = new Drafts({ job, variant, skillChips, presets, loading });
+  const drafts = new Drafts({ job, variant, cityOptions, skillChips, presets, loading });
   const validation = new Validation({ job, steps, variant, cityOptions, questions, presets });
 
   const posted = { job, variant, cityOptions, skillChips, presets };
