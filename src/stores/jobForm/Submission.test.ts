@@ -340,9 +340,10 @@ describe('the body of a job post', () => {
     return postedBody();
   };
 
-  it('has null for questions not asked in the city, and no fields for those not asked for the job', async () => {
+  it('has null for questions not asked in the city, and no answers to those not asked for the job', async () => {
     await form.checkCallTimings();
-    Object.assign(form.formInputJson, { industry: 'nurse', job_title: 'Nurse', is_work_from_home_job: true });
+    const answers = { is_work_from_home_job: true, should_tap_off_job: true };
+    Object.assign(form.formInputJson, { industry: 'nurse', job_title: 'Nurse', ...answers });
     const body = await bodyOf();
     expect(body).toMatchObject({
       whatsapp_no: null,
@@ -352,6 +353,7 @@ describe('the body of a job post', () => {
       salary_bonus_value: null,
       salary_bonus_type: null,
       salary_bonus: '',
+      should_tap_off_job: false,
       work_experience: null,
       skills_v2: [],
       added_from: 'app',
@@ -359,7 +361,7 @@ describe('the body of a job post', () => {
     for (const field of ['is_work_from_home_job', 'additional_charges', 'jobcategory_constant_value']) {
       expect(body).not.toHaveProperty(field);
     }
-    expect(form.formInputJson.is_work_from_home_job).toBe(true);
+    expect(form.formInputJson).toMatchObject(answers);
   });
 
   it('contains the deposit and the bonus, also when it is sent again', async () => {

@@ -110,7 +110,9 @@ export function requestBody({ job, variant, cityOptions, skillChips, presets }: 
   if (arrival && !cityOptions.isCityKnown) restore(body, notAsked, arrival.sent);
   else for (const field of notAsked) body[field] = null;
 
+  // The form keeps the answers to questions that this job doesn't have, since its title may change again.
   if (!presets.showWFH) delete body.is_work_from_home_job;
+  if (!job.isEdit && !presets.showTapOff) body.should_tap_off_job = false;
   if (!variant.role_category_collection) for (const field of departmentAndRole) delete body[field];
 
   const { selected } = record.additional_charges;
