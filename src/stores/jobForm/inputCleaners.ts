@@ -7,5 +7,8 @@ export function textCleaner(text: string): string {
   return kept.trim() && kept;
 }
 
-/** Extracts a whole number. Some services write amounts with a fraction, such as "8000.00", which is dropped. */
-export const numberOnlyInput = (text: string): string => text.replace(/(\d)\.\d*\D*$/, '$1').replace(/\D/g, '');
+/**
+ * Extracts a whole number. Some services write amounts with a fraction, such as "8000.00", which is dropped. A dot
+ * before three digits separates thousands.
+ */
+export const numberOnlyInput = (text: string): string => text.replace(/(\d)\.\d{0,2}\D*$/, '$1').replace(/\D/g, '');
