@@ -74,7 +74,8 @@ export abstract class Dashboard extends CardTaps {
     this.openedAt = -Infinity;
     if (AppConstants.IS_JOB_ADDED_EDITED) {
       this.homeStore.resetValues();
-      void this.homeStore.getPaymentOffers();
+      // Quiet, since an error message would replace the one that the job post was edited.
+      void this.homeStore.getPaymentOffers(false, true);
     }
     await this.showNewDrafts();
   }

@@ -199,7 +199,7 @@ it('reloads the list after a job post was added, and lists and sends the drafts 
 });
 
 it.each(['IS_JOB_ADDED_EDITED', 'REFETCH_JOBPOST_HOME'] as const)(
-  'makes up for a failed reload (%s) at the next focus, and complains about it at most once',
+  'makes up for a failed reload (%s) at the next focus, without an error message',
   async (mark) => {
     const lists = () => calls('/jobposting/jobposts').length;
     const complaints = jest.spyOn(toasts, 'showToast').mockReturnValue();
@@ -217,7 +217,7 @@ it.each(['IS_JOB_ADDED_EDITED', 'REFETCH_JOBPOST_HOME'] as const)(
         expect(homeStore).toMatchObject({ isLoading: false, isRefreshing: false });
       });
     }
-    expect(complaints.mock.calls.length).toBeLessThanOrEqual(1);
+    expect(complaints).not.toHaveBeenCalled();
     complaints.mockRestore();
     marketplace.recover();
     await dashboard.onFocus();

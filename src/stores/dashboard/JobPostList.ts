@@ -140,11 +140,11 @@ export class JobPostList {
   }
 
   /** Loads the offers and the first page in parallel. The offers are applied first. */
-  async getPaymentOffers(refresh = false): Promise<void> {
+  async getPaymentOffers(refresh = false, isQuiet = false): Promise<void> {
     this.#trace = startTransaction('dashboard');
     this.toggleLoading(true);
     this.#offersLoaded = this.#takeOffers();
-    await this.callGetJobsAPI(false, refresh);
+    await this.callGetJobsAPI(false, refresh, isQuiet);
   }
 
   async #takeOffers(): Promise<void> {
