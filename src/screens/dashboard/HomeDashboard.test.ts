@@ -229,6 +229,29 @@ it.each(['IS_JOB_ADDED_EDITED', 'REFETCH_JOBPOST_HOME'] as const)(
   },
 );
 
+it('keeps new drafts listed, and deleted ones unlisted, until the list has reloaded after they were sent', async () => {
+  const drafts = () =>
+    homeStore.data.filter(({ job_card }) => job_card?.type !== 'default').map(({ job_title }) => job_title);
+  marketplace.state.drafts = [{ id: 502, employerId: 4212, data: { jobTitle: 'Maid' } }];
+  dashboard.open();
+  await waitFor(() => expect([homeStore.isLoading, drafts()]).toEqual([false, ['Maid']]));
+  marketplace.fail('*/jobposting/jobposts*', { drop: true });
+  unfinishedPosts.begin({ draft_data: { jobTitle: 'Night cook' }, isSent: false });
+  const { key } = unfinishedPosts.begin({ draft_id: 502, isSent: false, isDeleted: true });
+  for (let focus = 0; focus < 3; focus++) {
+    await dashboard.onFocus();
+    expect(drafts()).toEqual(['Night cook']);
+  }
+  expect(unfinishedPosts.get(key)).toBeUndefined();
+
+  marketplace.recover();
+  await dashboard.onFocus();
+  expect(drafts()).toEqual(['Night cook']);
+  marketplace.state.drafts = [];
+  await homeStore.callGetJobsAPI();
+  expect(drafts()).toEqual([]);
+});
+
 it('keeps the loaded pages at a focus unless a change is missing in them', async () => {
   const lists = () => calls('/jobposting/jobposts').length;
   const pull = () => homeStore.getPaymentOffers(true);

@@ -56,7 +56,7 @@ export class JobPostList {
   /** The filter of the list on the screen. While the next list is loading, `filter` is already its filter. */
   listed = { filter: ALL_JOBS, isFilterApplied: false };
 
-  /** Drafts that were changed or deleted on this phone, but not yet at the service. */
+  /** Drafts whose latest change or deletion on this phone isn't in the loaded list yet. */
   unsentDrafts: UnfinishedPost[] = [];
 
   readonly jobPosts = new PagedList<JobPostListItem, JobListResponse>({
@@ -187,7 +187,12 @@ export class JobPostList {
   }
 
   async listUnsentDrafts(): Promise<void> {
-    this.unsentDrafts = await unfinishedPosts.unsent();
+    const unsent = await unfinishedPosts.unsent();
+    const keys = unsent.map(({ key }) => key);
+    const sent = this.#isOutdated ? this.unsentDrafts.filter(({ key }) => !keys.includes(key)) : [];
+    // A post that is no longer stored was posted or deleted.
+    const current = sent.map((post) => unfinishedPosts.get(post.key) ?? { ...post, isDeleted: true });
+    this.unsentDrafts = [...unsent, ...current];
   }
 
   /** Marks the job posts of a page for which there are requirement suggestions. */
