@@ -252,6 +252,20 @@ it('keeps new drafts listed, and deleted ones unlisted, until the list has reloa
   expect(drafts()).toEqual([]);
 });
 
+it('lists a changed draft once after it was posted or deleted elsewhere', async () => {
+  const drafts = () => homeStore.data.filter(({ job_card }) => job_card?.type !== 'default');
+  const draft_data = { jobTitle: 'Maid' };
+  marketplace.state.drafts = [{ id: 502, employerId: 4212, data: draft_data }];
+  dashboard.open();
+  await waitFor(() => expect(homeStore.isLoading).toBe(false));
+  unfinishedPosts.begin({ draft_id: 502, draft_data: { jobTitle: 'Cook' }, known: [draft_data], isSent: false });
+  marketplace.state.drafts = [];
+  await dashboard.onFocus();
+  marketplace.fail('*/jobposting/*', { drop: true });
+  await dashboard.onFocus();
+  expect(drafts()).toMatchObject([{ job_title: 'Cook' }]);
+});
+
 it('keeps the loaded pages at a focus unless a change is missing in them', async () => {
   const lists = () => calls('/jobposting/jobposts').length;
   const pull = () => homeStore.getPaymentOffers(true);

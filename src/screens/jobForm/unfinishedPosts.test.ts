@@ -307,9 +307,26 @@ describe('a draft that is continued', () => {
   });
 
   it.each([
+    ['keeps what was written if', '14000', undefined, [{ data: { jobTitle: 'Tailor', minSalary: '14000' } }]],
+    ['isn’t created again if its last save, whose answer was lost, was complete and', '14000', { lost: true }, []],
+    ['isn’t created again if nothing was changed and', '13000', undefined, []],
+  ])('%s it is posted or deleted elsewhere meanwhile', async (_, min_salary, failure, left) => {
+    const visit = await open({ draft_id: 502 });
+    form().formInputJson.min_salary = min_salary;
+    marketplace.fail(`${DRAFT}/${failure ? 'save' : 'get'}`, failure ?? { drop: true });
+    visit.goBack();
+    end();
+    await sendDrafts();
+    marketplace.recover();
+    marketplace.state.drafts = [];
+    for (let home = 0; home < 3; home++) await sendDrafts();
+    expect(newDrafts()).toMatchObject(left);
+    expect(newDrafts()).toHaveLength(left.length);
+  });
+
+  it.each([
     ['deleted', () => void DeleteDraft(502)],
     ['posted', () => form().markPosted(1)],
-    ['deleted at the service', () => (marketplace.state.drafts = [])],
   ])('is removed from the phone when it is %s', async (_, settle) => {
     await open({ draft_id: 502 });
     form().formInputJson.min_salary = '14000';

@@ -46,12 +46,15 @@ const isNewDraft = ({ known }: UnfinishedPost) => known?.length === 0;
 
 /**
  * Handles a draft that no longer exists, because it was posted or deleted elsewhere. The unfinished post is removed,
- * too. But if it is open in a form, or was never saved in that draft, it stays and gets a new draft.
+ * too. But if it is open in a form, or has changes that were never saved in that draft, it stays and gets a new draft.
  */
-function handleGone(post: UnfinishedPost): void {
-  const { key } = post;
-  if (openForms.has(key) || isNewDraft(post)) unfinishedPosts.change(key, { draft_id: undefined, known: [] });
+function handleGone({ key, draft_data, known }: UnfinishedPost): void {
+  // `known` is missing if an earlier version of the app has stored the draft, which may be another employer's.
+  const isUnsaved = known?.every((one) => !isSameDraft(one, draft_data));
+  if (openForms.has(key) || isUnsaved) unfinishedPosts.change(key, { draft_id: undefined, known: [] });
   else unfinishedPosts.remove(key);
+  // The home still lists the former draft.
+  AppConstants.REFETCH_JOBPOST_HOME = true;
 }
 
 async function remove(key: number, draftId: Id | undefined): Promise<void> {
