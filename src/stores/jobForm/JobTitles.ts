@@ -1,4 +1,4 @@
-import { observableRef, runInAction } from 'mobx';
+import { observableRef } from 'mobx';
 import { callAPIs } from '@/api/callAPIs';
 import { getJobCategoryForCustomJobTitle, getJobTitlesV2 } from '@/api/endpoints/jobForm';
 import { STATUS } from '@/core/ApiResult';
@@ -38,7 +38,6 @@ async function getJobCategoryForCustomTitle(job_title: string): Promise<JobCateg
 
 const noRole = {
   industry: '',
-  jobtitle_constant_value: '',
   jobcategory_constant_value: '',
   jobcategory_display_value: '',
   rolecategory_constant_value: '',
@@ -159,14 +158,13 @@ export class JobTitles {
     return getJobTitleObject(titles, name, getOthersJobCategory(this.defaultJobTitlesList));
   }
 
+  /** Stores a title. Only another one than before clears department and role. */
   #takeTitle(job_title: string): void {
     this.#endSearch();
     const record = this.#record;
-    // One action, since the ideal requirements are loaded for each title with its sector.
-    runInAction(() => {
-      if (!this.#form.presets.changeTitle(job_title)) Object.assign(record, noRole);
-      record.jobtitle_constant_value = this.#titleNamed(job_title)?.value ?? record.jobtitle_constant_value;
-    });
+    if (job_title !== record.job_title) Object.assign(record, noRole);
+    record.job_title = job_title;
+    record.jobtitle_constant_value = this.#titleNamed(job_title)?.value ?? '';
   }
 
   #beginTitle(): () => boolean {

@@ -1,4 +1,4 @@
-import { observableRef, toJS } from 'mobx';
+import { observableRef } from 'mobx';
 import { callAPIs } from '@/api/callAPIs';
 import { getIdealSectorConfig, type JobRequirementConfig } from '@/api/endpoints/jobForm';
 import { STATUS } from '@/core/ApiResult';
@@ -48,25 +48,6 @@ const answersOf = ({ jobQualification, jobEnglish, jobGender, jobExperience }: J
   experience: jobExperience,
 });
 
-/** The fields that belong to a job title. */
-const titleFields = [
-  'industry',
-  'jobtitle_constant_value',
-  'jobcategory_constant_value',
-  'jobcategory_display_value',
-  'rolecategory_constant_value',
-  'rolecategory_display_value',
-  'qualification',
-  'experience',
-  'gender',
-  'english_score',
-  'should_tap_off_job',
-  'job_requirements',
-  'additional_charges',
-  'skills_required',
-  'skills_v2',
-] as const satisfies readonly (keyof JobPost)[];
-
 type PresetField = keyof ReturnType<typeof answersOf> | 'min_salary' | 'max_salary' | 'max_distance_allowed_in_km';
 type ProposedField = PresetField | 'job_description' | 'should_tap_off_job';
 
@@ -102,8 +83,6 @@ export class RequirementPresets {
 
   readonly #form: Form;
   readonly #idealLoads = new Latest();
-  /** The job post as it was with each former title. */
-  readonly #former = new Map<string, JobPost>();
 
   constructor(form: Form) {
     this.#form = form;
@@ -151,21 +130,6 @@ export class RequirementPresets {
   /** Removes the answer about a deposit if the form no longer asks about it. */
   checkAdditionalCharges(): void {
     if (!this.showCharges) this.#record.additional_charges = {};
-  }
-
-  /**
-   * Stores the job title. If the form has had it before, its sector and its answers are back, and the result is true.
-   */
-  changeTitle(job_title: string): boolean {
-    const record = this.#record;
-    if (record.job_title) this.#former.set(record.job_title, toJS(record));
-    record.job_title = job_title;
-    const former = this.#former.get(job_title);
-    if (!former) return false;
-    record.industry = former.industry;
-    void this.setIndustryRelatedData();
-    Object.assign(record, Object.fromEntries(titleFields.map((field) => [field, former[field]])));
-    return true;
   }
 
   /** Notes that the present answers were given for the present title and sector. */

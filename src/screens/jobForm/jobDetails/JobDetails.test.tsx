@@ -82,6 +82,15 @@ it('requests the departments again after a failure, and shows a toast only if th
   expect([form.formInputJson, requests(), showToast.mock.calls.length]).toMatchObject([answers, 3, 1]);
 });
 
+it('shows no toast if the departments fail to load after the form has closed', async () => {
+  marketplace.fail(DEPARTMENTS, { status: 500 });
+  open(true);
+  press(/^Department.*Sales/);
+  form.isClosed = true;
+  await waitFor(() => expect(form.departmentsLoading).toBe(false));
+  expect(showToast).not.toHaveBeenCalled();
+});
+
 it.each([
   ['department', true, /^Department.*Sales/, 'Sales'],
   ['sector', false, /^Job Category.*Cook/, 'Cook / Chef'],

@@ -45,7 +45,10 @@ function withDepartments(form: FormController, title: TitleInput, open: () => vo
   if (!form.jobCategoryList.length && !form.departmentsLoading) void form.loadDepartments();
   when(
     () => !form.departmentsLoading,
-    () => (form.jobCategoryList.length ? open() : showToast(AppStrings.something_went_wrong)),
+    () => {
+      if (form.jobCategoryList.length) open();
+      else if (!form.isClosed) showToast(AppStrings.something_went_wrong);
+    },
   );
 }
 

@@ -80,37 +80,33 @@ describe.each([
     title.type(text);
     title.commit();
   };
-  const loaded = () => waitFor(() => expect(form.departmentsLoading).toBe(false));
 
-  it.each([
-    ['a letter is typed and deleted', () => ['Telesales x', 'Telesales'].forEach((text) => title.type(text))],
-    ['it is picked again', () => pick('Telesales')],
-    ['another title is typed in between', () => ['Telesales x', 'Telesales'].forEach(write)],
-    [
-      'another title is picked in between',
-      async () => {
-        pick('Sales (Field)');
-        await loaded();
-        form.formInputJson.industry = 'field_sales';
-        await form.setIndustryRelatedData();
-        write('Telesales');
-      },
-    ],
-  ])('keeps what belongs to a title when %s', async (__, change) => {
+  beforeEach(async () => {
     Object.assign(form, { role_category_collection });
     pick('Telesales');
-    await loaded();
+    await waitFor(() => expect(form.departmentsLoading).toBe(false));
     const role = { jobcategory_constant_value: 'sales', rolecategory_constant_value: 'telesales' };
-    Object.assign(form.formInputJson, { industry: 'telecalling', ...(role_category_collection && role) });
+    Object.assign(form.formInputJson, { industry: 'cook', ...(role_category_collection && role) });
     await form.setIndustryRelatedData();
     const skill = { label: 'Hindi', value: 'hindi', selected: true, is_must_have: true, contexts: [] };
-    Object.assign(form.formInputJson, { qualification: 'graduate', skills_v2: [skill] });
-    const before = toJS(form.formInputJson);
+    Object.assign(form.formInputJson, { gender: 'male', skills_v2: [skill] });
+  });
 
-    await change();
+  it.each([
+    ['a word is typed and deleted', () => ['Telesales x', 'Telesales '].forEach((text) => title.type(text))],
+    ['the title is picked again', () => pick('Telesales')],
+  ])('changes nothing if %s', (__, touch) => {
+    const before = toJS(form.formInputJson);
+    touch();
     title.commit();
-    await loaded();
     expect(form.formInputJson).toEqual(before);
+  });
+
+  it('keeps the latest requirements when a former title comes back', () => {
+    write('Lion Tamer');
+    form.getGender(1);
+    write('Telesales');
+    expect(form.formInputJson.gender).toBe('female');
   });
 });
 

@@ -78,9 +78,12 @@ export class TitleInput {
   pick({ name }: Suggestion): void {
     clearTimeout(this.#blurTimer);
     const form = this.#form;
+    const isSame = name === this.#picked && name === form.formInputJson.job_title;
     this.showAutocomplete = false;
     this.#isTyped = false;
     this.jobTitle = this.#picked = name;
+    // Its sector may have been corrected since.
+    if (isSame) return;
     if (form.role_category_collection) this.#pickSuggested(name);
     else this.#pickKnown(name);
     form.replaceLostDistance();
@@ -99,9 +102,8 @@ export class TitleInput {
 
   /** For a form that asks for the sector, unless the table of titles has it. */
   #pickKnown(name: string): void {
-    this.#form.changeTitle(name);
     const industry = getStore(JobTitleSkillsMap).getJobIndustryFromTitle(name) ?? '';
-    this.#form.formInputJson.industry = industry;
+    Object.assign(this.#form.formInputJson, { job_title: name, industry });
     if (industry) this.#form.report(events.selected_job_category_on_jpf, { job_category_constant: industry });
     this.#form.showIndustry = industry === '';
     this.#form.report(events.selected_job_title_on_jpf, { job_title: name });
@@ -118,7 +120,10 @@ export class TitleInput {
     this.#blurTimer = setTimeout(() => this.commit(), BLUR_DELAY);
   }
 
-  /** Stores a typed title in the job post. If it is the same as before, department, role and sector stay. */
+  /**
+   * Stores a typed title in the job post. Another title than before clears department and role, or the skills. A space
+   * that is left at the end makes no difference.
+   */
   commit(): void {
     clearTimeout(this.#blurTimer);
     this.showAutocomplete = false;
@@ -127,12 +132,13 @@ export class TitleInput {
     if (this.jobTitle && this.jobTitle.length < MIN_LENGTH && this.jobTitle !== this.#picked) {
       this.#form.formInputError.jobTitleError = AppStrings.jobtitle_too_short;
     }
-    if (this.jobTitle === this.#form.formInputJson.job_title) return;
+    if (this.jobTitle.trim() === this.#form.formInputJson.job_title.trim()) return;
     if (this.#form.role_category_collection) {
       void this.#form.fetchJobCategoryForCustomTitle({ job_title: this.jobTitle });
     } else {
       this.#form.showIndustry = true;
-      if (!this.#form.changeTitle(this.jobTitle)) this.#form.dropFormerSkills();
+      this.#form.formInputJson.job_title = this.jobTitle;
+      this.#form.dropFormerSkills();
     }
   }
 }
