@@ -95,6 +95,11 @@ describe.each([
   it.each([
     ['a word is typed and deleted', () => ['Telesales x', 'Telesales '].forEach((text) => title.type(text))],
     ['the title is picked again', () => pick('Telesales')],
+    ['another title was stored in between', () => ['Telesales x', 'Telesales'].forEach(write)],
+    [
+      'the title is picked after another one',
+      () => [write, pick].forEach((store, i) => store(['Cat sitter', 'Telesales'][i]!)),
+    ],
   ])('changes nothing if %s', (__, touch) => {
     const before = toJS(form.formInputJson);
     touch();

@@ -7,6 +7,7 @@ import type { FormController } from '@/stores/jobForm/FormController';
 import type { JobTitleObject } from '@/stores/jobForm/jobTitleRecords';
 import { JobTitleSkillsMap } from '@/stores/jobForm/JobTitleSkillsMap';
 import { textCleaner } from '@/stores/jobForm/inputCleaners';
+import type { JobPost } from '@/stores/jobForm/jobPost';
 
 const events = FeatureAnalyticsEvents.job_post_form.job_detail;
 
@@ -19,6 +20,18 @@ const SHOWN_SUGGESTIONS = 6;
  * picks the suggestion.
  */
 const BLUR_DELAY = 200;
+
+/** The fields that another title clears. */
+const titleFields = [
+  'industry',
+  'jobtitle_constant_value',
+  'jobcategory_constant_value',
+  'jobcategory_display_value',
+  'rolecategory_constant_value',
+  'rolecategory_display_value',
+  'skills_required',
+  'skills_v2',
+] as const satisfies readonly (keyof JobPost)[];
 
 interface Suggestion {
   name: string;
@@ -34,6 +47,8 @@ export class TitleInput {
   #isTyped = false;
   /** The title that was picked or restored. It may be shorter than a typed one. */
   #picked: string;
+  /** The title before the stored one, and what another title has cleared of it. */
+  #former: { job_title: string; fields: Partial<JobPost> } | undefined;
   #blurTimer: ReturnType<typeof setTimeout> | undefined;
 
   constructor(form: FormController) {
@@ -84,8 +99,7 @@ export class TitleInput {
     this.jobTitle = this.#picked = name;
     // Its sector may have been corrected since.
     if (isSame) return;
-    if (form.role_category_collection) this.#pickSuggested(name);
-    else this.#pickKnown(name);
+    this.#store(() => (form.role_category_collection ? this.#pickSuggested(name) : this.#pickKnown(name)));
     form.replaceLostDistance();
     form.formInputError.jobTitleError = '';
     form.prePopulateData();
@@ -133,12 +147,26 @@ export class TitleInput {
       this.#form.formInputError.jobTitleError = AppStrings.jobtitle_too_short;
     }
     if (this.jobTitle.trim() === this.#form.formInputJson.job_title.trim()) return;
-    if (this.#form.role_category_collection) {
-      void this.#form.fetchJobCategoryForCustomTitle({ job_title: this.jobTitle });
-    } else {
-      this.#form.showIndustry = true;
-      this.#form.formInputJson.job_title = this.jobTitle;
-      this.#form.dropFormerSkills();
-    }
+    this.#store(() => {
+      if (this.#form.role_category_collection) {
+        void this.#form.fetchJobCategoryForCustomTitle({ job_title: this.jobTitle });
+      } else {
+        this.#form.showIndustry = true;
+        this.#form.formInputJson.job_title = this.jobTitle;
+        this.#form.dropFormerSkills();
+      }
+    });
+  }
+
+  /** Stores another title by `change`. If it is the former one again, what it had is back. */
+  #store(change: () => void): void {
+    const record = this.#form.formInputJson;
+    const former = this.#former;
+    const fields = Object.fromEntries(titleFields.map((field) => [field, record[field]]));
+    this.#former = { job_title: record.job_title, fields };
+    change();
+    if (!former?.job_title || former.job_title !== record.job_title.trim()) return;
+    Object.assign(record, former.fields);
+    void this.#form.setIndustryRelatedData();
   }
 }
