@@ -15,8 +15,7 @@ export interface Page<Item> {
 interface Source<Item, Answer> {
   /** Requests the page with this query. */
   ask: (page: string) => Promise<ApiResult<Answer>>;
-  /** `before` are the items of the earlier pages. */
-  pageIn: (answer: Answer, before: readonly Item[]) => Page<Item>;
+  pageIn: (answer: Answer) => Page<Item>;
   keyOf: (item: Item) => string | number;
   firstPage?: string;
 }
@@ -64,7 +63,7 @@ export class PagedList<Item extends object, Answer> {
     const result = await this.#source.ask(this.#firstPage);
     if (!isWanted()) return undefined;
     this.isLoading = false;
-    if (result.status === STATUS.SUCCESS) this.#take(result.data, []);
+    if (result.status === STATUS.SUCCESS) this.#take(this.#source.pageIn(result.data), []);
     return result;
   }
 
@@ -82,12 +81,11 @@ export class PagedList<Item extends object, Answer> {
       // If items have left the service's list meanwhile, this page starts too late. It is requested with a new offset.
     } while (result.status === STATUS.SUCCESS && asked !== this.#next);
     this.isLoadingMore = false;
-    if (result.status === STATUS.SUCCESS) this.#take(result.data, this.items);
+    if (result.status === STATUS.SUCCESS) this.#take(this.#source.pageIn(result.data), this.items);
     return result;
   }
 
-  #take(answer: Answer, before: readonly Item[]): void {
-    const { items, next } = this.#source.pageIn(answer, before);
+  #take({ items, next }: Page<Item>, before: readonly Item[]): void {
     const listed = new Set(before.map(this.keyOf));
     const added = items.filter((item) => {
       const isNew = !listed.has(this.keyOf(item));

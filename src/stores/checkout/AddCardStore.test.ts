@@ -21,6 +21,8 @@ it.each([
   [card('378282246310005', '5', '12345', 'आशा Rao'), ['3782 822463 10005', '05', '1234', ' Rao']],
   [card('41', '1'), ['41', '1', '', '']],
   [card('41', '12/2027'), ['41', '12/27', '', '']],
+  // The same year, while it is typed.
+  [card('41', '12/202'), ['41', '12/2', '', '']],
 ])('formats a card while it is typed (%#)', (store, fields) => {
   const { formatedCardNumber, formatedCardExpiry, formatedCvv, cardName } = store;
   expect([formatedCardNumber, formatedCardExpiry, formatedCvv, cardName]).toEqual(fields);

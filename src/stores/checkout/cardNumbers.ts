@@ -28,10 +28,10 @@ export function formatCardNumber(text: string): string {
 
 export const formatCode = (text: string, number: string): string => digitsOf(text).slice(0, cardOf(number).code.size);
 
-/** Formats an expiry date as "MM/YY" while it is typed. Browsers may fill in "MM/YYYY". */
+/** Formats an expiry date as "MM/YY" while it is typed. The year may also have four digits, as in "12/2027". */
 export function formatExpiry(text: string): string {
   const digits = digitsOf(text)
-    .replace(/^(\d\d)20(\d\d)$/, '$1$2')
+    .replace(/^(\d\d)20(?=\d)/, '$1')
     .slice(0, 4);
   if (/^[2-9]$/.test(digits)) return `0${digits}`;
   return digits.length > 2 ? `${digits.slice(0, 2)}/${digits.slice(2)}` : digits;
