@@ -44,8 +44,8 @@ function takeBalance({ balance }: WalletTransactionPage): void {
  * Removes from the start of a page what repeats the end of the list. That happens if there are new transactions since
  * the earlier pages were loaded. Transactions have no ids, so their content is compared.
  */
-function withoutRepeated(page: WalletTransaction[], before: readonly TransactionDateGroup[]): WalletTransaction[] {
-  const listed = before.flatMap(({ dateArray }) => dateArray);
+function withoutRepeated(page: WalletTransaction[], groups: readonly TransactionDateGroup[]): WalletTransaction[] {
+  const listed = groups.flatMap(({ dateArray }) => dateArray);
   const repeatsEnd = (count: number) => JSON.stringify(page.slice(0, count)) === JSON.stringify(listed.slice(-count));
   return page.slice(page.findLastIndex((_, index) => repeatsEnd(index + 1)) + 1);
 }
@@ -65,8 +65,8 @@ export class MyTransactionsStore extends ScreenBaseStore {
     const firstPage = () => `offset=0&limit=10&trx_type=${filters[this.filter]?.type ?? 'both'}`;
     this.groups = new PagedList<TransactionDateGroup, WalletTransactionPage>({
       ask: (page) => this.#request(page),
-      pageIn: ({ data, next = '' }, before) => ({
-        items: this.segregateListDateWise(withoutRepeated(data, before)),
+      pageIn: ({ data, next = '' }) => ({
+        items: this.segregateListDateWise(withoutRepeated(data, this.groups.items)),
         next: data.length && next.includes('offset') ? next : undefined,
       }),
       keyOf: ({ id }) => id,
@@ -120,6 +120,7 @@ export class MyTransactionsStore extends ScreenBaseStore {
     this.isLoading = true;
     this.showErrorValue = -1;
     this.showTryAgain = false;
+    this.groups.clear();
     const result = await this.groups.load();
     if (!result) return;
     this.isLoading = false;
@@ -155,7 +156,6 @@ export class MyTransactionsStore extends ScreenBaseStore {
     this.filter = index;
     this.isFilterApplied = index >= 0;
     AppAnalytics.logEvent(AnalyticsEvents.MY_TRANSACTION_FILTER_APPLIED, { value: filters[index]?.value ?? 'ALL' });
-    this.groups.clear();
     await this.load();
   }
 
