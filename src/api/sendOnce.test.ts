@@ -113,3 +113,11 @@ it('keeps doubts apart by thing and employer, also after a sign-out', async () =
   service.setSight(undefined);
   expect(await service.send('c', 'two')).toMatchObject({ earlier: 'one' });
 });
+
+it('sends nothing if another employer signs in while it looks for earlier attempts', async () => {
+  const service = fakeService();
+  const sent = service.send('g', 'one');
+  signInAs(4213);
+  expect(await sent).toMatchObject({ kind: 'signedOut' });
+  expect(service.arrived).toEqual([]);
+});

@@ -1,6 +1,7 @@
-import { type ApiResult, type Failure, failed, type Success, success } from '@/core/ApiResult';
+import { type ApiResult, type Failure, failed, SIGNED_OUT, type Success, success } from '@/core/ApiResult';
 import { navigation } from '@/core/navigation/navigation';
 import { askEmployer } from '@/core/question';
+import { LoginModel } from '@/core/session/LoginModel';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { captureException } from '@/platform/crashReports';
 import { withTimeLimit } from '@/platform/withTimeLimit';
@@ -94,7 +95,10 @@ export async function settleDoubts<T, Content>(
  */
 export async function sendOnce<T, Content>(sending: Sending<T, Content>): Promise<Arrived<T, Content> | Failure> {
   const { about, content, send } = sending;
+  const { userId } = LoginModel.data;
   const settled = await settleDoubts(sending);
+  // Looking may take half a minute. Another employer may have signed in since, and would be the one who sends it.
+  if (userId !== LoginModel.data.userId) return failed(SIGNED_OUT, 'signedOut');
   if (settled?.outcome === 'done') await doubts.endAll(about);
   if (settled) return settled;
   const doubt = await doubts.note(about, content);
