@@ -1,15 +1,4 @@
-import {
-  anything,
-  type Described,
-  type Description,
-  flag,
-  id,
-  listOf,
-  number,
-  record,
-  text,
-  withSent,
-} from '@/core/describe';
+import { anything, type Described, type Description, flag, id, listOf, number, record, text } from '@/core/describe';
 
 // The records of posted jobs and drafts, as the job-post form reads them.
 
@@ -97,27 +86,7 @@ const jobFields = {
   preferred_qualifications: lastAnswer,
 };
 
-const received = withSent(
-  record(
-    { id },
-    {
-      ...jobFields,
-      skills_required: listOf(record({ value: text })),
-      job_post_type: record({}, { is_work_from_home: flag }),
-    },
-  ),
-);
-
-/**
- * A posted job, and as `sent` its original record. The service returns the answer about work from home only in
- * `job_post_type`. Here it also has the name by which it is sent.
- */
-export const postedJob: typeof received = (value) => {
-  const job = received(value);
-  const is_work_from_home_job = job?.read.job_post_type?.is_work_from_home;
-  if (!job || is_work_from_home_job === undefined) return job;
-  return { read: { ...job.read, is_work_from_home_job }, sent: { ...job.sent, is_work_from_home_job } };
-};
+export const postedJob = record({ id }, { ...jobFields, skills_required: listOf(record({ value: text })) });
 
 /** A list of texts, or a single text, which is read as a list of one. */
 const texts: Description<string[]> = (value) => listOf(text)(Array.isArray(value) ? value : [value]);

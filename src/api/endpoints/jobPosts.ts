@@ -1,5 +1,17 @@
 import { AppConstants } from '@/core/AppConstants';
-import { anything, type Described, flag, id, listOf, mapOf, number, record, statusOnly, text } from '@/core/describe';
+import {
+  anything,
+  type Described,
+  flag,
+  id,
+  listOf,
+  mapOf,
+  number,
+  record,
+  statusOnly,
+  text,
+  withSent,
+} from '@/core/describe';
 import { getSelectedLanguageKey } from '@/core/session/sessionFacts';
 import { get, type Id, path, patiently, post, put, query, read } from '../endpoint';
 import { confirmDetailData, confirmedPost } from './confirmationRecords';
@@ -87,8 +99,15 @@ export const getJobsV2 = (filterAndPage: string, ask = get) =>
     ),
   );
 
+/** The service returns the answer about work from home in `job_post_type`, but receives it as `is_work_from_home_job`. */
+const withHomeAnswer = (job: unknown) => {
+  const { job_post_type, is_work_from_home_job } = Object(job);
+  return { ...Object(job), is_work_from_home_job: job_post_type?.is_work_from_home ?? is_work_from_home_job };
+};
+
 /** Yields the job post and, as `sent`, its original record, from which an edit sends back the unchanged fields. */
-export const getJobById = (id: Id, ask = get) => read(postedJob, ask('API_JP', path`/edit/${id}`, 'bearer'));
+export const getJobById = (id: Id, ask = get) =>
+  read((job) => withSent(postedJob)(withHomeAnswer(job)), ask('API_JP', path`/edit/${id}`, 'bearer'));
 
 export const editJob = (id: Id, changes: object, response?: string | null) =>
   read(

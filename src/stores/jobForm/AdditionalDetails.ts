@@ -5,10 +5,13 @@ import { openNextPage, type NextPage } from '@/core/navigation/openNextPage';
 import { showToast } from '@/core/showToast';
 import { observeFields } from '@/core/stores/observeFields';
 import { ADDITIONAL_INFO, type SectionKey } from './AdditionalInfoConstants';
+import type { FormVariant } from './FormVariant';
 import type { FormWork } from './FormWork';
 import type { AgeRange } from './jobPost';
+import type { JobPostRecord } from './JobPostRecord';
 import { ageMessage } from './rules/age';
-import { type EditingForm, sendEdit } from './sendEdit';
+import type { Edit } from './requestBody';
+import { sendEdit } from './sendEdit';
 
 export interface DetailSection {
   key: SectionKey;
@@ -25,8 +28,11 @@ const section = (key: SectionKey, label: string): DetailSection => ({
   is_mandatory: false,
 });
 
-interface Form extends EditingForm {
+interface Form {
+  job: JobPostRecord;
+  variant: FormVariant;
   work: FormWork;
+  editBody: () => Edit;
 }
 
 /** The optional requirements, which are asked for after the job was posted. */
@@ -73,13 +79,13 @@ export class AdditionalDetails {
 
   /** Adds the optional requirements to the posted job. `screenKey` is the key of the page that asks for them. */
   async updateAdditionalInfo(navigateTo: NextPage, screenKey?: string): Promise<void> {
-    const { job, work } = this.#form;
+    const { job, variant, work, editBody } = this.#form;
     if (!this.validateAdditonalInfo()) return;
     // A link may have opened the page without a job post.
     if (!job.isPosted) return showToast('Something went wrong');
     await work.whileLoading(async () => {
       const praise = 'Updated your job post!!';
-      const outcome = await sendEdit(job.job_post_id, this.#form, praise);
+      const outcome = await sendEdit(job.job_post_id, editBody(), variant.jobPostSessionId, praise);
       if (outcome === 'done') openNextPage(screenKey, navigateTo, praise);
     });
   }

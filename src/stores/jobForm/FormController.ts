@@ -42,10 +42,7 @@ function createParts() {
   const validation = new Validation({ job, steps, variant, cityOptions, questions, presets });
 
   const posted = { job, variant, cityOptions, skillChips, presets };
-  const bodies = {
-    requestBody: () => requestBody(posted),
-    editBody: (latest?: Record<string, unknown>) => editBody(posted, latest),
-  };
+  const bodies = { requestBody: () => requestBody(posted), editBody: () => editBody(posted) };
   const exit = new FormExit(job, variant);
   const lead = new FormLead(job);
   const codeDialog = new CodeDialog();

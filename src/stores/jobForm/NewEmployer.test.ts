@@ -69,9 +69,7 @@ it('verifies the phone number, posts the job and asks for a password', async () 
     token: { access_token: account.token },
   });
   await form.updateAdditionalInfo({ className: null });
-  expect(sentTo(`/api/employer/jobposting/edit/${form.job_post_id}`).at(-1)).toMatchObject({
-    body: { job_post_token },
-  });
+  expect(sentTo(`/api/employer/jobposting/edit/${form.job_post_id}`)).toMatchObject([{ body: { job_post_token } }]);
   expect(job_post_token).toBeTruthy();
 });
 

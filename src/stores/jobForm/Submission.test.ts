@@ -82,10 +82,8 @@ it('leads to the page with additional requirements in the newer form', async () 
   await form.updateAdditionalInfo(next);
   expect(showToast).toHaveBeenLastCalledWith(AppStrings.not_known_if_done);
   marketplace.recover();
-  // Another device has changed the job post in the meantime.
-  marketplace.state.jobPosts[0]!.form.min_salary = '16000';
   await form.updateAdditionalInfo(next);
-  expect(marketplace.state.jobPosts[0]!.form).toMatchObject({ min_salary: '16000', age: { min_age: '18' } });
+  expect(marketplace.state.jobPosts[0]!.form).toMatchObject({ job_title: 'Cook', age: { min_age: '18' } });
   expect(reset.mock.calls).toEqual([['JobPostInfo', next.pageParams]]);
 });
 
@@ -540,18 +538,21 @@ describe('an edit', () => {
     ['keeps it also for work from home', { ...atHome, is_work_from_home_job: false }, atHome, {}, {}],
     ['overwrites the same field', {}, { gender: 'male' }, { gender: 'female' }, {}],
     [
-      'overwrites both ends of the salary',
+      'overwrites what fits only together: both ends of the salary, the title and its skills',
       { max_salary: 20000 },
-      raised,
-      { min_salary: '15000' },
-      { min_salary: '15000', max_salary: 20000 },
+      { ...raised, skills_required: [{ value: 'Tandoor', type: 'industry' }] },
+      { min_salary: '15000', job_title: 'Chef' },
+      { max_salary: 20000, skills_required: foreign.skills_required },
     ],
   ])('made after another device has changed the job %s', async (_, job, elsewhere, here, outcome) => {
-    const body = await sent({ ...foreign, ...job }, () => {
+    await sent({ ...foreign, ...job }, () => {
       Object.assign(stored(), elsewhere);
       Object.assign(form.formInputJson, here);
     });
-    expect(body).toMatchObject({ ...elsewhere, ...here, ...outcome });
+    // The page after an edit sends the whole job post again.
+    await form.updateAdditionalInfo({ className: null });
+    const merged = { ...elsewhere, ...here, ...outcome };
+    expect(edits().map(({ body }) => body)).toMatchObject([merged, merged]);
   });
 
   it('is sent as the form was loaded if the job can’t be read again', async () => {
@@ -562,16 +563,18 @@ describe('an edit', () => {
     expect(body).toMatchObject({ gender: 'male' });
   });
 
-  it('takes back its own change, although the answer to that one got lost', async () => {
+  it('takes back its own change, but no other, after a lost answer', async () => {
     await sent(foreign, () => {
       form.formInputJson.min_salary = '15000';
       marketplace.fail(EDIT, { lost: true });
     });
     expect([showToast.mock.lastCall, stored().min_salary]).toEqual([[AppStrings.not_known_if_done], '15000']);
     marketplace.recover();
+    stored().gender = 'female';
     form.formInputJson.min_salary = '14000';
     await submit();
-    expect([showToast.mock.lastCall, stored().min_salary]).toEqual([['Job edited successfully'], 14000]);
+    expect(showToast).toHaveBeenLastCalledWith('Job edited successfully');
+    expect(stored()).toMatchObject({ min_salary: 14000, gender: 'female' });
   });
 
   it('sends the answer about work from home that it has read from the job’s type', async () => {

@@ -1,5 +1,6 @@
 import { callAPIs } from '@/api/callAPIs';
 import { generateOTP, verifyOtp } from '@/api/endpoints/account';
+import { getJobById } from '@/api/endpoints/jobPosts';
 import { STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
@@ -16,15 +17,19 @@ import type { Drafts } from './Drafts';
 import type { FormExit } from './FormExit';
 import type { FormLead } from './FormLead';
 import type { FormSteps } from './FormSteps';
+import type { FormVariant } from './FormVariant';
 import type { FormWork } from './FormWork';
+import type { JobPostRecord } from './JobPostRecord';
 import type { NewEmployer } from './NewEmployer';
 import { POSTED, postOnce } from './postOnce';
 import { checkFailureWords, errorInAnswer } from './refusals';
-import type { Body } from './requestBody';
-import { type EditingForm, sendEdit } from './sendEdit';
+import { type Body, type Edit, takeLatest } from './requestBody';
+import { sendEdit } from './sendEdit';
 import type { Validation } from './Validation';
 
-interface Form extends EditingForm {
+interface Form {
+  job: JobPostRecord;
+  variant: FormVariant;
   steps: FormSteps;
   work: FormWork;
   validation: Validation;
@@ -34,6 +39,7 @@ interface Form extends EditingForm {
   newEmployer: NewEmployer;
   exit: FormExit;
   requestBody: () => Body;
+  editBody: () => Edit;
 }
 
 /** The value of `next` that submits the job post. The others are steps of the form. */
@@ -121,10 +127,16 @@ export class Submission {
   }
 
   async #edit(): Promise<void> {
-    const { job, exit } = this.#form;
+    const { job, variant, exit, editBody } = this.#form;
     const id = job.editData?.id ?? '';
     const praise = 'Job edited successfully';
-    if ((await sendEdit(id, this.#form, praise)) !== 'done') return;
+    // Another device may have changed the job since it was loaded.
+    const latest = await callAPIs(getJobById(id));
+    if (latest.kind === 'signedOut') return;
+    if (latest.status === STATUS.SUCCESS) takeLatest(job, latest.data.sent);
+    const outcome = await sendEdit(id, editBody(), variant.jobPostSessionId, praise);
+    if (outcome === 'unknown') job.fieldsInDoubt = job.changedFields;
+    if (outcome !== 'done') return;
     job.markPosted(id);
     exit.checkForNavigation({ className: null }, praise);
   }

@@ -1,10 +1,9 @@
 import { compareStructural, toJS } from 'mobx';
 import { LoginModel } from '@/core/session/LoginModel';
-import { isSameValue } from '@/core/utility/isSameValue';
 import type { CityOptions } from './CityOptions';
 import { experienceFrom } from './experience';
 import type { FormVariant } from './FormVariant';
-import { type JobPost, ownFields } from './jobPost';
+import { type Charges, type JobPost, ownFields } from './jobPost';
 import type { JobPostRecord } from './JobPostRecord';
 import type { RequirementPresets } from './RequirementPresets';
 import type { SkillChips } from './SkillChips';
@@ -42,13 +41,12 @@ const departmentAndRole = [
 ] as const;
 
 /** Fields that only fit together. An edit never mixes them from two versions of the job post. */
-const groups: readonly (readonly (keyof Body)[])[] = [
+const groups: readonly (readonly string[])[] = [
   ['job_title', 'industry', ...departmentAndRole, 'skills_required', 'skills_v2'],
-  ['city', 'location'],
-  ['max_distance_allowed_in_km', 'sub_city'],
+  ['city', 'location', 'max_distance_allowed_in_km', 'sub_city'],
   ['min_salary', 'max_salary'],
-  ['experience', 'work_experience'],
-  [...callDays, ...callHours],
+  ['salary_bonus', ...bonusTerms],
+  callDays,
 ];
 
 /** The fields whose questions aren't asked in this city. */
@@ -115,12 +113,10 @@ export function requestBody({ job, variant, cityOptions, skillChips, presets }: 
   if (!job.isEdit && !presets.showTapOff) body.should_tap_off_job = false;
   if (!variant.role_category_collection) for (const field of departmentAndRole) delete body[field];
 
-  const { selected } = record.additional_charges;
+  const charges: Charges = Object(body.additional_charges);
+  const { selected = Number(charges.amount) > 0 } = charges;
   if (!presets.showCharges) delete body.additional_charges;
-  else
-    body.additional_charges = selected
-      ? { ...Object(body.additional_charges), selected }
-      : { amount: 0, purpose: 'NO_CHARGES' };
+  else body.additional_charges = selected ? { ...charges, selected } : { amount: 0, purpose: 'NO_CHARGES' };
 
   addBonus(body, job);
   if (!job.isEdit) {
@@ -139,25 +135,19 @@ export interface Edit {
   changes: Body;
 }
 
-/**
- * Creates the body of the request that edits the job. It has no referrer. `latest` is the job post as the marketplace
- * has it now: what has been changed there since it was loaded, but not in the form, stays.
- */
-export function editBody(form: Form, latest?: Record<string, unknown>): Edit {
-  const { changedFields, arrival } = form.job;
+/** Creates the body of the request that edits the job. It has no referrer. */
+export function editBody(form: Form): Edit {
   const body = requestBody(form);
   delete body.referrer;
-  const changed = changedFields.flatMap((field): readonly (keyof Body)[] =>
+  const changed = form.job.changedFields.flatMap((field): readonly (keyof Body)[] =>
     field === 'salary_bonus' ? bonusTerms : [field],
   );
-  if (latest) {
-    const ours = changed.flatMap((field) => groups.find((group) => group.includes(field)) ?? [field]);
-    const kept = new Set<string>([...ours, ...ownFields, 'job_post_token']);
-    // A job that was posted from this form was never loaded: the body has the values with which it was posted.
-    const known: Body = arrival?.sent ?? body;
-    const fields = (Object.keys(body) as (keyof Body)[]).filter((field) => !kept.has(field));
-    const changedThere = fields.filter((field) => !isSameValue(latest[field], known[field]));
-    restore(body, changedThere, latest);
-  }
   return { body, changes: Object.fromEntries(changed.map((field) => [field, body[field]])) };
+}
+
+/** Makes an edit send back unchanged fields as the marketplace has them now, rather than as they were loaded. */
+export function takeLatest({ changedFields, arrival }: JobPostRecord, latest: Record<string, unknown>): void {
+  if (!arrival) return;
+  const ours = changedFields.flatMap((field) => groups.find((group) => group.includes(field)) ?? [field]);
+  arrival.sent = { ...latest, ...Object.fromEntries(ours.map((field) => [field, arrival.sent[field]])) };
 }
