@@ -51,6 +51,10 @@ it('shows the sector of a picked title after a tap beside the input, but only if
   title.pick({ name: 'Telesales' });
   title.tapBeside();
   expect([form.formInputJson.industry, form.showIndustry]).toEqual(['telecalling', true]);
+
+  form.formInputJson.industry = 'cook';
+  for (const name of ['Sales (Field)', 'Telesales']) title.pick({ name });
+  expect([form.formInputJson.industry, form.showIndustry]).toEqual(['cook', true]);
 });
 
 it('removes the skills of the former title, except those that the new title has, too', () => {

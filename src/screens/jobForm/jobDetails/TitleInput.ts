@@ -167,6 +167,8 @@ export class TitleInput {
     change();
     if (!former?.job_title || former.job_title !== record.job_title.trim()) return;
     Object.assign(record, former.fields);
+    // The employer may have corrected the sector, so it is shown.
+    this.#form.showIndustry = true;
     void this.#form.setIndustryRelatedData();
   }
 }
