@@ -391,6 +391,11 @@ describe('the body of a job post', () => {
     expect(await bodyOf()).toMatchObject({ experience });
   });
 
+  it('lacks the range of experience if the form no longer shows it', async () => {
+    form.formInputJson.work_experience = { min_experience: 60, max_experience: 120 };
+    expect(await bodyOf()).toMatchObject({ work_experience: null });
+  });
+
   it('says that there is no deposit in sectors where one is common', async () => {
     expect(await bodyOf()).toMatchObject({ additional_charges: { amount: 0, purpose: 'NO_CHARGES' } });
   });

@@ -102,6 +102,8 @@ export function requestBody({ job, variant, cityOptions, skillChips, presets }: 
   const isNewRange = !compareStructural(record.work_experience, arrival?.record.work_experience);
   if (variant.newSkillsForm && isNewRange && min_experience !== undefined)
     body.experience = experienceFrom(min_experience);
+  // A new employer's form can change from the newer to the older one with the city, and then hides these answers.
+  if (!variant.newSkillsForm && !job.isEdit) Object.assign(body, { work_experience: null, skills_v2: [] });
 
   const notAsked = notAskedIn(cityOptions);
   // An edited job keeps these fields as long as the city's questions haven't been loaded.
