@@ -56,6 +56,7 @@ export class JobPostRecord {
     this.job_post_id = id;
     this.isPosted = true;
     this.#onMarketplace = { record: toJS(this.formInputJson), hasBonus: this.hasBonus };
+    this.fieldsInDoubt = [];
   }
 
   /** The fields that differ, or may differ, from the job post on the marketplace. */

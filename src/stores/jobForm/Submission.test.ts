@@ -580,6 +580,7 @@ describe('an edit', () => {
     await submit();
     expect(showToast).toHaveBeenLastCalledWith('Job edited successfully');
     expect(stored()).toMatchObject({ min_salary: 14000, gender: 'female' });
+    expect(form.changedFields).toEqual([]);
   });
 
   it('sends the answer about work from home that it has read from the job’s type', async () => {
