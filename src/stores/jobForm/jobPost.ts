@@ -149,6 +149,18 @@ export const ownFields: (keyof JobPost)[] = [
   'jobSpecificQuestionError',
 ];
 
+/** The fields of department and role, which only some variants of the form ask for. */
+export const departmentAndRole = [
+  'jobtitle_constant_value',
+  'jobcategory_constant_value',
+  'jobcategory_display_value',
+  'rolecategory_constant_value',
+  'rolecategory_display_value',
+] as const;
+
+/** The fields that belong to a job title. */
+export const titleFields = ['industry', ...departmentAndRole, 'skills_required', 'skills_v2'] as const;
+
 /** The initial values of the form. */
 export const newJobPost = (): JobPost => ({
   job_title: '',

@@ -3,7 +3,7 @@ import { LoginModel } from '@/core/session/LoginModel';
 import type { CityOptions } from './CityOptions';
 import { experienceFrom } from './experience';
 import type { FormVariant } from './FormVariant';
-import { type Charges, type JobPost, ownFields } from './jobPost';
+import { type Charges, departmentAndRole, type JobPost, ownFields, titleFields } from './jobPost';
 import type { JobPostRecord } from './JobPostRecord';
 import type { RequirementPresets } from './RequirementPresets';
 import type { SkillChips } from './SkillChips';
@@ -32,17 +32,10 @@ const callHours = [
   'employer_availability_to_time',
 ] as const;
 const bonusTerms = ['salary_bonus_value', 'salary_bonus_type'] as const;
-const departmentAndRole = [
-  'jobtitle_constant_value',
-  'jobcategory_constant_value',
-  'jobcategory_display_value',
-  'rolecategory_constant_value',
-  'rolecategory_display_value',
-] as const;
 
 /** Fields that only fit together. An edit never mixes them from two versions of the job post. */
 const groups: readonly (readonly string[])[] = [
-  ['job_title', 'industry', ...departmentAndRole, 'skills_required', 'skills_v2'],
+  ['job_title', ...titleFields],
   ['city', 'location', 'max_distance_allowed_in_km', 'sub_city'],
   ['min_salary', 'max_salary'],
   ['salary_bonus', ...bonusTerms],
@@ -97,7 +90,7 @@ export function requestBody({ job, variant, cityOptions, skillChips, presets }: 
   const body = written(job);
   const { formInputJson: record, arrival } = job;
 
-  // The newer form asks only for a range, which decides the older answer as well.
+  // The newer form asks only for a range of experience. The older field gets the answer that fits its minimum.
   const { min_experience } = record.work_experience ?? {};
   const isNewRange = !compareStructural(record.work_experience, arrival?.record.work_experience);
   if (variant.newSkillsForm && isNewRange && min_experience !== undefined)
@@ -115,6 +108,7 @@ export function requestBody({ job, variant, cityOptions, skillChips, presets }: 
   if (!job.isEdit && !presets.showTapOff) body.should_tap_off_job = false;
   if (!variant.role_category_collection) for (const field of departmentAndRole) delete body[field];
 
+  // Charges that are sent back as received have no `selected`.
   const charges: Charges = Object(body.additional_charges);
   const { selected = Number(charges.amount) > 0 } = charges;
   if (!presets.showCharges) delete body.additional_charges;

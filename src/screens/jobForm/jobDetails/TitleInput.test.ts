@@ -102,7 +102,10 @@ describe.each([
     ['another title was stored in between', () => ['Telesales x', 'Telesales'].forEach(write)],
     [
       'the title is picked after another one',
-      () => [write, pick].forEach((store, i) => store(['Cat sitter', 'Telesales'][i]!)),
+      () => {
+        write('Cat sitter');
+        pick('Telesales');
+      },
     ],
   ])('changes nothing if %s', (__, touch) => {
     const before = toJS(form.formInputJson);

@@ -7,7 +7,7 @@ import type { FormController } from '@/stores/jobForm/FormController';
 import type { JobTitleObject } from '@/stores/jobForm/jobTitleRecords';
 import { JobTitleSkillsMap } from '@/stores/jobForm/JobTitleSkillsMap';
 import { textCleaner } from '@/stores/jobForm/inputCleaners';
-import type { JobPost } from '@/stores/jobForm/jobPost';
+import { type JobPost, titleFields } from '@/stores/jobForm/jobPost';
 
 const events = FeatureAnalyticsEvents.job_post_form.job_detail;
 
@@ -21,18 +21,6 @@ const SHOWN_SUGGESTIONS = 6;
  */
 const BLUR_DELAY = 200;
 
-/** The fields that another title clears. */
-const titleFields = [
-  'industry',
-  'jobtitle_constant_value',
-  'jobcategory_constant_value',
-  'jobcategory_display_value',
-  'rolecategory_constant_value',
-  'rolecategory_display_value',
-  'skills_required',
-  'skills_v2',
-] as const satisfies readonly (keyof JobPost)[];
-
 interface Suggestion {
   name: string;
   isCustomTitle?: boolean;
@@ -45,9 +33,9 @@ export class TitleInput {
   readonly #form: FormController;
   /** Whether something was typed that hasn't been stored. */
   #isTyped = false;
-  /** The title that was picked or restored. It may be shorter than a typed one. */
+  /** The last title that was picked or restored. The minimum length applies only to other titles. */
   #picked: string;
-  /** The title before the stored one, and what another title has cleared of it. */
+  /** The title before the stored one, with the fields that belonged to it. */
   #former: { job_title: string; fields: Partial<JobPost> } | undefined;
   #blurTimer: ReturnType<typeof setTimeout> | undefined;
 
@@ -97,7 +85,7 @@ export class TitleInput {
     this.showAutocomplete = false;
     this.#isTyped = false;
     this.jobTitle = this.#picked = name;
-    // Its sector may have been corrected since.
+    // Storing the same title again would undo a correction of its sector.
     if (isSame) return;
     this.#store(() => (form.role_category_collection ? this.#pickSuggested(name) : this.#pickKnown(name)));
     form.replaceLostDistance();
@@ -158,7 +146,7 @@ export class TitleInput {
     });
   }
 
-  /** Stores another title by `change`. If it is the former one again, what it had is back. */
+  /** Calls `change`, which stores another title. If that is the former one again, its fields are restored. */
   #store(change: () => void): void {
     const record = this.#form.formInputJson;
     const former = this.#former;
