@@ -191,7 +191,7 @@ interface RunTimeValues {
   NEW_USER_VERIFIED_PHONE_NUMBER: string | null;
   /** Whether the home has to reload its list, because a job was posted or edited, or may have been. */
   IS_JOB_ADDED_EDITED: boolean;
-  /** Whether a draft was saved or deleted at the service after the home has loaded its list of jobs. */
+  /** Whether the home has to reload its list, because a draft was saved, posted or deleted, or a reload has failed. */
   REFETCH_JOBPOST_HOME: boolean;
   IS_JOB_POSTED: boolean;
   IS_PAYMENT_DONE: boolean;

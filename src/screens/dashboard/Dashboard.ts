@@ -74,7 +74,7 @@ export abstract class Dashboard extends CardTaps {
     this.openedAt = -Infinity;
     if (AppConstants.IS_JOB_ADDED_EDITED) {
       this.homeStore.resetValues();
-      // Quiet, since an error message would replace the one that the job post was edited.
+      // Quiet, since a toast about a failed reload would replace the one that confirms the edit.
       void this.homeStore.getPaymentOffers(false, true);
     }
     await this.showNewDrafts();
@@ -82,7 +82,7 @@ export abstract class Dashboard extends CardTaps {
 
   /** Lists the drafts that the job form has stored on the phone, and sends them to the service. */
   private async showNewDrafts(): Promise<void> {
-    await this.homeStore.listUnsentDrafts();
+    await this.homeStore.listNewerDrafts();
     await endArrived().catch(captureException);
     await sendDrafts();
     if (this.isOpen && AppConstants.REFETCH_JOBPOST_HOME) await this.homeStore.callGetJobsAPI(false, true, true);

@@ -40,6 +40,11 @@ afterEach(() => {
 });
 
 const calls = (part: string) => marketplace.requests.filter(({ path }) => path.includes(part));
+/** Number of requests for the job list. */
+const lists = () => calls('/jobposting/jobposts').length;
+/** The titles of the listed drafts. */
+const drafts = () =>
+  homeStore.data.filter(({ job_card }) => job_card?.type !== 'default').map(({ job_title }) => job_title);
 const unlisted = { id: 7, job_title: 'Cook', job_card: { type: 'default' } };
 
 it.each([
@@ -163,45 +168,43 @@ it('logs the opening of the app once, and resets the opened notification when it
 
 it('reloads the list after a job post was added, and lists and sends the drafts on the phone', async () => {
   await homeStore.callGetJobsAPI();
-  const lists = () => calls('/jobposting/jobposts');
   marketplace.requests.length = 0;
   AppConstants.IS_JOB_ADDED_EDITED = true;
   AppConstants.REFETCH_JOBPOST_HOME = true;
   dashboard.open();
-  await waitFor(() => expect(lists()).toHaveLength(1));
+  await waitFor(() => expect(lists()).toBe(1));
   await dashboard.onFocus();
-  expect(lists()).toHaveLength(1);
+  expect(lists()).toBe(1);
 
   AppConstants.IS_JOB_ADDED_EDITED = true;
   await dashboard.onFocus();
   expect(AppConstants.IS_JOB_ADDED_EDITED).toBe(false);
-  await waitFor(() => expect(lists()).toHaveLength(2));
+  await waitFor(() => expect(lists()).toBe(2));
 
   unfinishedPosts.begin({ key: -5, draft_data: { jobTitle: 'Night cook' }, isSent: false });
-  const drafts = () => homeStore.data.filter(({ job_title }) => job_title === 'Night cook').map(({ id }) => id);
+  const nightCooks = () => homeStore.data.filter(({ job_title }) => job_title === 'Night cook').map(({ id }) => id);
   marketplace.fail('*/draft/new', { status: 400 });
   await dashboard.onFocus();
-  expect([drafts(), lists().length]).toEqual([[-5], 2]);
+  expect([nightCooks(), lists()]).toEqual([[-5], 2]);
   marketplace.recover();
   await dashboard.onFocus();
-  expect([drafts(), lists().length]).toEqual([[504], 3]);
+  expect([nightCooks(), lists()]).toEqual([[504], 3]);
   await dashboard.onFocus();
-  expect(lists()).toHaveLength(3);
+  expect(lists()).toBe(3);
 
   marketplace.fail('*/draft/delete', { status: 500 });
   void DeleteDraft(504);
   await waitFor(() => expect(calls('/draft/delete')).toHaveLength(1));
   await homeStore.callGetJobsAPI();
-  expect(drafts()).toEqual([]);
+  expect(nightCooks()).toEqual([]);
   marketplace.recover();
   await dashboard.onFocus();
-  expect([drafts(), marketplace.state.drafts.some(({ id }) => id === 504)]).toEqual([[], false]);
+  expect([nightCooks(), marketplace.state.drafts.some(({ id }) => id === 504)]).toEqual([[], false]);
 });
 
 it.each(['IS_JOB_ADDED_EDITED', 'REFETCH_JOBPOST_HOME'] as const)(
   'makes up for a failed reload (%s) at the next focus, without an error message',
   async (mark) => {
-    const lists = () => calls('/jobposting/jobposts').length;
     const complaints = jest.spyOn(toasts, 'showToast').mockReturnValue();
     await homeStore.callGetJobsAPI();
     dashboard.open();
@@ -230,8 +233,6 @@ it.each(['IS_JOB_ADDED_EDITED', 'REFETCH_JOBPOST_HOME'] as const)(
 );
 
 it('keeps new drafts listed, and deleted ones unlisted, until the list has reloaded after they were sent', async () => {
-  const drafts = () =>
-    homeStore.data.filter(({ job_card }) => job_card?.type !== 'default').map(({ job_title }) => job_title);
   marketplace.state.drafts = [{ id: 502, employerId: 4212, data: { jobTitle: 'Maid' } }];
   dashboard.open();
   await waitFor(() => expect([homeStore.isLoading, drafts()]).toEqual([false, ['Maid']]));
@@ -253,7 +254,6 @@ it('keeps new drafts listed, and deleted ones unlisted, until the list has reloa
 });
 
 it('lists a changed draft once after it was posted or deleted elsewhere', async () => {
-  const drafts = () => homeStore.data.filter(({ job_card }) => job_card?.type !== 'default');
   const draft_data = { jobTitle: 'Maid' };
   marketplace.state.drafts = [{ id: 502, employerId: 4212, data: draft_data }];
   dashboard.open();
@@ -263,11 +263,10 @@ it('lists a changed draft once after it was posted or deleted elsewhere', async 
   await dashboard.onFocus();
   marketplace.fail('*/jobposting/*', { drop: true });
   await dashboard.onFocus();
-  expect(drafts()).toMatchObject([{ job_title: 'Cook' }]);
+  expect(drafts()).toEqual(['Cook']);
 });
 
 it('keeps the loaded pages at a focus unless a change is missing in them', async () => {
-  const lists = () => calls('/jobposting/jobposts').length;
   const pull = () => homeStore.getPaymentOffers(true);
   dashboard.open();
   await waitFor(() => expect(homeStore.isLoading).toBe(false));

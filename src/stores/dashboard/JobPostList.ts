@@ -57,7 +57,7 @@ export class JobPostList {
   listed = { filter: ALL_JOBS, isFilterApplied: false };
 
   /** Drafts whose latest change or deletion on this phone isn't in the loaded list yet. */
-  unsentDrafts: UnfinishedPost[] = [];
+  newerDrafts: UnfinishedPost[] = [];
 
   readonly jobPosts = new PagedList<JobPostListItem, JobListResponse>({
     ask: (page) => this.#ask(page),
@@ -89,8 +89,8 @@ export class JobPostList {
   get data(): JobPostListItem[] {
     const { items } = this.jobPosts;
     if (this.listed.isFilterApplied) return filterDrafts(items);
-    const former = new Set(this.unsentDrafts.map((draft) => keyOf(cardOf(draft))));
-    const written = this.unsentDrafts.filter(({ isDeleted }) => !isDeleted).map(cardOf);
+    const former = new Set(this.newerDrafts.map((draft) => keyOf(cardOf(draft))));
+    const written = this.newerDrafts.filter(({ isDeleted }) => !isDeleted).map(cardOf);
     return filterDrafts([...written, ...items.filter((item) => !former.has(keyOf(item)))]);
   }
 
@@ -177,7 +177,7 @@ export class JobPostList {
       return result;
     }
     AppAnalytics.logEvent(AnalyticsEvents.JOB_LIST_API_SUCCESS);
-    await this.listUnsentDrafts();
+    await this.listNewerDrafts();
     // Keeps the suggestion ribbon of each card until the suggestions are reloaded. Otherwise the cards below would move
     // twice.
     for (const item of result.data.job_posts.data) {
@@ -186,13 +186,13 @@ export class JobPostList {
     return result;
   }
 
-  async listUnsentDrafts(): Promise<void> {
+  async listNewerDrafts(): Promise<void> {
     const unsent = await unfinishedPosts.unsent();
     const keys = unsent.map(({ key }) => key);
-    const sent = this.#isOutdated ? this.unsentDrafts.filter(({ key }) => !keys.includes(key)) : [];
+    const sent = this.#isOutdated ? this.newerDrafts.filter(({ key }) => !keys.includes(key)) : [];
     // A post that is no longer stored was posted or deleted.
     const current = sent.map((post) => unfinishedPosts.get(post.key) ?? { ...post, isDeleted: true });
-    this.unsentDrafts = [...unsent, ...current];
+    this.newerDrafts = [...unsent, ...current];
   }
 
   /** Marks the job posts of a page for which there are requirement suggestions. */
@@ -268,7 +268,7 @@ export class JobPostList {
 
   /** Removes a card. `kind` is the card's `draftKind`. */
   removeJobCard(id: number, kind?: 'recharge_redirect' | 'edit_draft'): void {
-    if (kind === 'edit_draft') this.unsentDrafts = this.unsentDrafts.filter((draft) => cardOf(draft).id !== id);
+    if (kind === 'edit_draft') this.newerDrafts = this.newerDrafts.filter((draft) => cardOf(draft).id !== id);
     const card = this.jobPosts.items.find((item) => item.id === id && draftKind(item) === kind);
     if (card) this.jobPosts.remove(keyOf(card));
   }
