@@ -17,7 +17,7 @@ export const localPhone: LocalPhone = {
     const receive = ({ type, ...payload }: PhoneMessage) => emitter.emit(type, payload);
     const stream = new EventSource(address);
     stream.onmessage = ({ data }: MessageEvent<string>) => receive(JSON.parse(data) as PhoneMessage);
-    // The payment page is in a frame, and sends its link back to the app from there: only this page has paid.
+    // A payment page sends its link back to the app only to the page around its frame, since no other page has paid.
     window.addEventListener('message', ({ origin, data }: MessageEvent<PhoneMessage | string | null>) => {
       if (isOfSameSite(origin, marketplaceUrl) && typeof data === 'object' && data?.type === 'link') receive(data);
     });

@@ -6,7 +6,7 @@ const leaflet: { script: string; style: string } = require('./made/leaflet.json'
 
 /** A message of the map's page, in JSON. */
 export interface MapMessage {
-  /** When (ms) the page became ready to receive what it shows. A phone may have to load it again. */
+  /** When the page became ready to receive what it shows (ms since 1970). Changes if a phone has to load it again. */
   readyAt?: number;
   /** A finger now drags the pin, and no longer scrolls what lies around the map. */
   isPinLoose?: boolean;

@@ -300,8 +300,8 @@ export class CandidateSearch {
   }
 
   /**
-   * Others have taken the places of the candidates who had left the loaded page, so the next page follows it directly.
-   * Pages after that still start earlier, because the employer may go there without loading the next page again.
+   * Others have moved up to the loaded page in place of the candidates who had left it, so the next page follows it
+   * directly. Later pages still start earlier: the employer may have seen the next page before, and skip it now.
    */
   #closeGaps(): void {
     const { page_no } = this.#page.place;

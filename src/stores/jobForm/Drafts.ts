@@ -164,9 +164,9 @@ export class Drafts {
   }
 
   /**
-   * The form's content as fields of the unfinished post. `title` is the job title while it is being typed. It counts
-   * only if there is no other one yet, whose department and role the post has. If the home lists the draft, an emptied
-   * title is replaced by the former one, since the list has only drafts with a title.
+   * The form's content as fields of the unfinished post. `title` is the job title while it is being typed. It is used
+   * only if no title is stored yet, since department and role belong to the stored one. If the home lists the draft, an
+   * emptied title is replaced by the former one, since the list has only drafts with a title.
    */
   #written(title = ''): Pick<UnfinishedPost, 'draft_data' | 'beyond' | 'filledIn'> {
     const { job, presets } = this.#form;

@@ -34,7 +34,8 @@ export function Carousel<Item>({
   const [cycle] = useState({ length, interval });
 
   const isInFront = useIsInFront();
-  const position = useRef(0);
+  /** Position of the item on the screen. */
+  const shown = useRef(0);
   const present = useRef({ count: 0, contentWidth });
   useEffect(() => {
     present.current = { count: data.length, contentWidth };
@@ -43,8 +44,8 @@ export function Carousel<Item>({
     if (!isInFront) return;
     const timer = setInterval(() => {
       const { count, contentWidth: width } = present.current;
-      position.current = position.current + 1 < Math.min(cycle.length, count) ? position.current + 1 : 0;
-      list.current?.scrollTo({ x: position.current * width, animated: true });
+      shown.current = shown.current + 1 < Math.min(cycle.length, count) ? shown.current + 1 : 0;
+      list.current?.scrollTo({ x: shown.current * width, animated: true });
     }, cycle.interval);
     return () => clearInterval(timer);
   }, [cycle, isInFront]);
