@@ -20,8 +20,10 @@ import { fillIn } from '@/stores/jobForm/fixture';
 import { endArrived } from '@/stores/jobForm/postOnce';
 import { sendDrafts } from '@/stores/jobForm/sendDrafts';
 import { aboutPost, unfinishedPosts } from '@/stores/unfinishedPosts/unfinishedPosts';
+import { createJobPost } from '@marketplace/records/jobPosts';
 import { useMarketplace } from '@marketplace/testing';
 import type { Failure } from '@marketplace/local/failures';
+import { answerQuestion } from '../../../jest/answerQuestion';
 import { signInAs } from '../../../jest/signInAs';
 import { JobFormVisit } from './JobFormVisit';
 
@@ -322,6 +324,23 @@ describe('a draft that is continued', () => {
     for (let home = 0; home < 3; home++) await sendDrafts();
     expect(newDrafts()).toMatchObject(left);
     expect(newDrafts()).toHaveLength(left.length);
+  });
+
+  it('is posted again only after a question if another device has posted it meanwhile', async () => {
+    await open({ draft_id: 502 });
+    fillIn(form(), { job_title: 'Tailor', phone_no: '9876543217' });
+    const { state } = marketplace;
+    state.drafts = [];
+    state.jobPosts.unshift(
+      createJobPost({ id: 9001, employerId: EMPLOYER, form: { ...state.jobPosts[0]!.form, job_title: 'Tailor' } }),
+    );
+    const submit = async (isWanted: boolean) => {
+      form().saveAndMoveNext(4);
+      await answerQuestion(isWanted);
+      await waitFor(() => expect(form().isLoading).toBe(false));
+      return state.jobPosts[0]!.id > 9001;
+    };
+    expect([await submit(false), await submit(true)]).toEqual([false, true]);
   });
 
   it.each([

@@ -18,6 +18,7 @@ import { draftKind, type JobPostListItem } from '@/stores/dashboard/JobPostListI
 import { aboutPost, openForms, unfinishedPosts } from '@/stores/unfinishedPosts/unfinishedPosts';
 import { deletePost } from './DeleteDraft';
 import type { Body } from './requestBody';
+import { checkDraft, isGone } from './sendDrafts';
 
 export const POSTED = 'Job posted successfully';
 
@@ -114,6 +115,10 @@ const postedBefore = new Map<number, SentPost>();
 export async function postOnce(key: number, body: Body, screenKey?: string): Promise<Posted | Failure> {
   const about = aboutPost(key);
   const post = contentOf(body);
+  const draft = await checkDraft(key);
+  if (draft?.kind === 'signedOut') return draft;
+  // Another device may have posted the draft. If so, the employer is asked before it is posted again.
+  if (draft && isGone(draft)) await doubts.note(about, { post });
   const posted = postedBefore.get(key);
   if (posted) await doubts.note(about, posted);
   const result = await sendOnce<AddedJob, SentPost>({

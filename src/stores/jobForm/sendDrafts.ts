@@ -57,6 +57,15 @@ function handleGone({ key, draft_data, known }: UnfinishedPost): void {
   AppConstants.REFETCH_JOBPOST_HOME = true;
 }
 
+/** Loads the draft of a post to see whether it still exists. Yields undefined if nothing was ever saved in it. */
+export async function checkDraft(key: number): Promise<ApiResult | undefined> {
+  const post = unfinishedPosts.get(key);
+  if (post?.draft_id === undefined || post.isDeleted || isNewDraft(post)) return undefined;
+  const draft = await callAPIs(getDraftById(post.draft_id));
+  if (isGone(draft)) handleGone(post);
+  return draft;
+}
+
 async function remove(key: number, draftId: Id | undefined): Promise<void> {
   const result = draftId === undefined ? undefined : await callAPIs(deleteDraft(draftId));
   if (!result || result.status === STATUS.SUCCESS || isGone(result)) unfinishedPosts.remove(key);
