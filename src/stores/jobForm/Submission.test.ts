@@ -541,6 +541,13 @@ describe('an edit', () => {
       {},
     ],
     ['keeps it also for work from home', { ...atHome, is_work_from_home_job: false }, atHome, {}, {}],
+    [
+      'keeps its new city, with answers that the former city doesn’t ask for',
+      {},
+      { city: 'mumbai', employer_availability: 'everyday' },
+      { no_of_openings: '9' },
+      {},
+    ],
     ['overwrites the same field', {}, { gender: 'male' }, { gender: 'female' }, {}],
     [
       'overwrites what fits only together: both ends of the salary, the title and its skills',

@@ -99,8 +99,9 @@ export function requestBody({ job, variant, cityOptions, skillChips, presets }: 
   if (!variant.newSkillsForm && !job.isEdit) Object.assign(body, { work_experience: null, skills_v2: [] });
 
   const notAsked = notAskedIn(cityOptions);
-  // An edited job keeps these fields as long as the city's questions haven't been loaded.
-  if (arrival && !cityOptions.isCityKnown) restore(body, notAsked, arrival.sent);
+  // An edited job keeps these fields if its city's questions aren't known. Another device may have changed the city.
+  const isCityKnown = cityOptions.isCityKnown && body.city === record.city;
+  if (arrival && !isCityKnown) restore(body, notAsked, arrival.sent);
   else for (const field of notAsked) body[field] = null;
 
   // The form keeps the answers to questions that this job doesn't have, since its title may change again.
