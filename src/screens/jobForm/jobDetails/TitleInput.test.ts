@@ -120,6 +120,17 @@ describe.each([
     write('Telesales');
     expect(form.formInputJson.gender).toBe('female');
   });
+
+  it('brings back sector, skills and valid fields with a former title, also after another suggestion', () => {
+    const { industry, skills_v2 } = toJS(form.formInputJson);
+    pick('Sales (Field)');
+    form.formInputJson.industry = '';
+    form.validateData();
+    pick('Telesales');
+    expect(form.formInputJson).toMatchObject({ industry, skills_v2 });
+    const errors = { jobIndustryError: '', jobCategoryError: '', roleCategoryError: '', jobAndRoleCategoryError: '' };
+    expect(form.formInputError).toMatchObject(errors);
+  });
 });
 
 it('stores a typed title after the field has lost the focus, unless a suggestion was tapped', async () => {

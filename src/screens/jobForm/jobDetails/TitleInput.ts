@@ -153,10 +153,19 @@ export class TitleInput {
     const fields = Object.fromEntries(titleFields.map((field) => [field, record[field]]));
     this.#former = { job_title: record.job_title, fields };
     change();
+    // Another title may have filled in these fields, or cleared them.
+    Object.assign(this.#form.formInputError, {
+      jobIndustryError: '',
+      jobCategoryError: '',
+      roleCategoryError: '',
+      jobAndRoleCategoryError: '',
+    });
     if (!former?.job_title || former.job_title !== record.job_title.trim()) return;
-    Object.assign(record, former.fields);
+    record.industry = former.fields.industry ?? '';
     // The employer may have corrected the sector, so it is shown.
     this.#form.showIndustry = true;
     void this.#form.setIndustryRelatedData();
+    // Has to come last, since another sector drops the skills.
+    Object.assign(record, former.fields);
   }
 }
