@@ -40,6 +40,13 @@ it.each([
   expect([form.formInputJson.whatsapp_no, form.whatsappSelected]).toEqual([number, answer]);
 });
 
+it('stores no answer to the WhatsApp question in cities without it', () => {
+  form.showWhatsappOption = null;
+  render(<CompanyDetails origin={origin} />);
+  fireEvent.press(screen.getByText('Submit'));
+  expect([submit.mock.calls.length, form.formInputJson.whatsapp_no]).toEqual([1, '']);
+});
+
 it('keeps the answer while another step is shown', () => {
   render(<CompanyDetails origin={origin} />);
   fireEvent.press(screen.getByText('No'));
