@@ -102,8 +102,15 @@ flow('An employer with a corporate plan requests a call and buys a top-up', asyn
   await openPlans(page, '9876543212');
   await page.getByLabel('Phone Number').fill('+91 98765 00000');
   await press(page, 'Number of Openings: more');
-  await press(page, 'Request a callback');
-  await page.getByText('Our representatives will call you shortly').waitFor();
+  // The thank-you note is much shorter than the form, and must not end up above the screen. Only some browsers keep the
+  // content in place by themselves, with scroll anchoring.
+  await page.addStyleTag({ content: '* { overflow-anchor: none }' });
+  await page.setViewportSize({ width: 320, height: 640 });
+  const send = page.getByRole('button', { name: 'Request a callback' });
+  await send.evaluate((button) => button.scrollIntoView({ block: 'center' }));
+  await send.click();
+  const thanks = page.getByText('Our representatives will call you shortly');
+  await page.waitForFunction((note) => note!.getBoundingClientRect().top > 56, await thanks.elementHandle());
   const request = marketplace.requests.find(({ path }) => path.includes('callback-requested'));
   assert.deepEqual(request?.body, { company: 'Northwind Logistics', openings: 2, phone: '9876500000' });
 

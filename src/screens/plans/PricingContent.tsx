@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet, View } from 'react-native';
+import { useRef } from 'react';
+import { type ScrollView, StyleSheet, View } from 'react-native';
 import type { PlansV2Response } from '@/api/endpoints/plans';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
@@ -40,8 +41,9 @@ interface PricingContentProps {
 export const PricingContent = observer(function PricingContent({ page, plans, refund }: PricingContentProps) {
   const supportNumber = plans.contact_support_numbers?.[0];
   const offer = offerInBar(plans);
+  const scroll = useRef<ScrollView>(null);
   return (
-    <PageScroll style={page.multiLabelSkus && { backgroundColor: Colors.newPricingBgColor }}>
+    <PageScroll ref={scroll} style={page.multiLabelSkus && { backgroundColor: Colors.newPricingBgColor }}>
       <Offers plans={plans} />
       {refund.refundBannerEnabled && (
         <RefundGuaranteeBanner
@@ -61,7 +63,7 @@ export const PricingContent = observer(function PricingContent({ page, plans, re
         )}
         <PlanCards page={page} plans={plans} />
       </View>
-      <ContactSection supportNumber={supportNumber} />
+      <ContactSection supportNumber={supportNumber} onThanks={(top) => scroll.current?.scrollTo({ y: top - 16 })} />
       <WhyPayForZentrovia />
       <Customers />
       <Reviews />

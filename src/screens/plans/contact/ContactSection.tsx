@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoginModel } from '@/core/session/LoginModel';
 import { CallbackRequest } from '@/stores/plans/CallbackRequest';
@@ -12,23 +12,43 @@ import { CallUsCard } from './CallUsCard';
 import { InputField } from './InputField';
 import { Spinner } from './Spinner';
 
+interface ContactSectionProps {
+  supportNumber?: string;
+  /**
+   * Called when the thank-you note has replaced the form, with its distance (px) from the top of the page. It is much
+   * shorter than the form, so it may lie above the screen.
+   */
+  onThanks?: (top: number) => void;
+}
+
+function Thanks({ onShow }: { onShow: ContactSectionProps['onThanks'] }) {
+  const isLaidOut = useRef(false);
+  return (
+    <View
+      accessibilityLiveRegion="polite"
+      style={styles.thanks}
+      onLayout={({ nativeEvent }) => {
+        // Later changes of the layout must not scroll the page away from what the employer is reading.
+        if (!isLaidOut.current) onShow?.(nativeEvent.layout.y);
+        isLaidOut.current = true;
+      }}
+    >
+      <AppTextView style={styles.thanksTitle}>Our representatives will call you shortly</AppTextView>
+      <AppTextView style={styles.thanksText}>
+        Thank you for showing interest in Zentrovia. Our representatives will call you back shortly
+      </AppTextView>
+    </View>
+  );
+}
+
 /** Callback form for employers who want a custom plan. */
-export const ContactSection = observer(function ContactSection({ supportNumber }: { supportNumber?: string }) {
+export const ContactSection = observer(function ContactSection({ supportNumber, onThanks }: ContactSectionProps) {
   const [request, setRequest] = useState(() => new CallbackRequest());
   // The thank-you note for a sent request ends with the visit. The next visit shows the form again.
   useOnEachVisit(() => () => {
     if (request.requested) setRequest(new CallbackRequest());
   });
-  if (request.requested) {
-    return (
-      <View accessibilityLiveRegion="polite" style={styles.thanks}>
-        <AppTextView style={styles.thanksTitle}>Our representatives will call you shortly</AppTextView>
-        <AppTextView style={styles.thanksText}>
-          Thank you for showing interest in Zentrovia. Our representatives will call you back shortly
-        </AppTextView>
-      </View>
-    );
-  }
+  if (request.requested) return <Thanks onShow={onThanks} />;
   return (
     <View style={styles.section}>
       <AppTextView accessibilityRole="header" style={styles.title}>
