@@ -12,9 +12,11 @@ import { LoginModel } from '@/core/session/LoginModel';
 import { emptyUserConfig } from '@/core/session/UserConfig';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import * as toast from '@/core/showToast';
+import { getStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { pause } from '@/core/utility/pause';
 import { storage } from '@/platform/storage';
+import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { DeleteDraft } from '@/stores/jobForm/DeleteDraft';
 import { fillIn } from '@/stores/jobForm/fixture';
 import { endArrived } from '@/stores/jobForm/postOnce';
@@ -341,6 +343,31 @@ describe('a draft that is continued', () => {
       return state.jobPosts[0]!.id > 9001;
     };
     expect([await submit(false), await submit(true)]).toEqual([false, true]);
+  });
+
+  it.each([
+    ['is removed from the phone if it has arrived and only the answer was lost', { lost: true }, []],
+    ['gets a new draft if it was refused', { status: 400 }, [{ data: { jobTitle: 'Tailor' } }]],
+  ])('and submitted after another device has deleted it %s', async (_, failure, left) => {
+    await getStore(HomeStore).callGetJobsAPI();
+    await open({ draft_id: 502 });
+    fillIn(form(), { job_title: 'Tailor', phone_no: '9876543217' });
+    end();
+    await sendDrafts();
+    await open({ draft_id: 502 });
+    form().togglePosition(3);
+    marketplace.state.drafts = [];
+    marketplace.fail('/api/employer/jobposting/add', failure);
+    marketplace.fail('/api/employer/jobposting/jobposts', { drop: true });
+    form().saveAndMoveNext(4);
+    await answerQuestion(true);
+    await waitFor(() => expect(form().isLoading).toBe(false));
+    marketplace.recover();
+    end();
+    await endArrived();
+    await sendDrafts();
+    expect(newDrafts()).toMatchObject(left);
+    expect(await unfinishedPosts.all()).toHaveLength(left.length);
   });
 
   it.each([

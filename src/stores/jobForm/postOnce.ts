@@ -118,7 +118,7 @@ export async function postOnce(key: number, body: Body, screenKey?: string): Pro
   const draft = await checkDraft(key);
   if (draft?.kind === 'signedOut') return draft;
   // Another device may have posted the draft. If so, the employer is asked before it is posted again.
-  if (draft && isGone(draft)) await doubts.note(about, { post });
+  if (draft && isGone(draft)) await doubts.note(about, { post, written: writtenIn(key) });
   const posted = postedBefore.get(key);
   if (posted) await doubts.note(about, posted);
   const result = await sendOnce<AddedJob, SentPost>({

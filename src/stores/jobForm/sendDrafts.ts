@@ -51,7 +51,7 @@ const isNewDraft = ({ known }: UnfinishedPost) => known?.length === 0;
 function handleGone({ key, draft_data, known }: UnfinishedPost): void {
   // `known` is missing if an earlier version of the app has stored the draft, which may be another employer's.
   const isUnsaved = known?.every((one) => !isSameDraft(one, draft_data));
-  if (openForms.has(key) || isUnsaved) unfinishedPosts.change(key, { draft_id: undefined, known: [] });
+  if (openForms.has(key) || isUnsaved) unfinishedPosts.change(key, { draft_id: undefined, known: [], isSent: false });
   else unfinishedPosts.remove(key);
   // The home still lists the former draft.
   AppConstants.REFETCH_JOBPOST_HOME = true;
