@@ -84,7 +84,7 @@ export async function settleDoubts<T, Content>(
   if (!isWanted() || !(await askEmployer(question, screenKey, about)))
     return failed('The employer has decided not to send it', 'declined');
   await doubts.decide(about);
-  // The request may have arrived while the question was open. There is no second question, since the doubts are decided.
+  // The request may have arrived while the question was open. Doubts that are decided lead to no second question.
   return settleDoubts(looking);
 }
 

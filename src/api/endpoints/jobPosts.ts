@@ -99,10 +99,10 @@ export const getJobsV2 = (filterAndPage: string, ask = get) =>
     ),
   );
 
-/** The service returns the answer about work from home in `job_post_type`, but receives it as `is_work_from_home_job`. */
-const withHomeAnswer = (job: unknown) => {
-  const { job_post_type, is_work_from_home_job } = Object(job);
-  return { ...Object(job), is_work_from_home_job: job_post_type?.is_work_from_home ?? is_work_from_home_job };
+/** Copies the answer about work from home from `job_post_type` to the field in which the service expects it. */
+const withHomeAnswer = (job: unknown): unknown => {
+  const is_work_from_home_job = Object(job).job_post_type?.is_work_from_home;
+  return is_work_from_home_job == null ? job : { ...Object(job), is_work_from_home_job };
 };
 
 /** Yields the job post and, as `sent`, its original record, from which an edit sends back the unchanged fields. */

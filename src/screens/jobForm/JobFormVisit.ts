@@ -178,7 +178,7 @@ export class JobFormVisit {
     if (result.status === STATUS.SUCCESS) {
       this.title = new TitleInput(this.form);
     } else if (this.#draftId && isGone(result)) {
-      // The draft was posted or deleted elsewhere, but the home still lists it.
+      // Another device has posted or deleted the draft. The home has to reload its list, which still shows it.
       AppConstants.REFETCH_JOBPOST_HOME = true;
       openNextPage(this.form.screenKey, { className: null });
       return showToast(AppStrings.already_posted_or_deleted);

@@ -18,7 +18,10 @@ export class CandidateResults {
   lastListResponse: CandidateListResponse | null = null;
   /** A change replaces the array and the changed record, so that only the card of that candidate is redrawn. */
   candidatesData: readonly CandidateRecord[] | null = null;
-  /** Number of candidates on all pages, including those on earlier pages who aren't found any more. */
+  /**
+   * Number of candidates on all pages. Those who have left the search since they were seen on an earlier page still
+   * count, so that the number of pages stays the same.
+   */
   totalResults: number | null = null;
   /** Whether the first card asks how relevant the candidate is. */
   showCandidateFeedbackPrompt = false;
@@ -65,7 +68,10 @@ export class CandidateResults {
     return this.verificationStatus === 'paid' && this.exportAllowed && this.#place.isDatabaseTab;
   }
 
-  /** `removedBefore`: number of candidates on earlier pages who aren't found any more. */
+  /**
+   * Shows a page of the search. `removedBefore` is the number of candidates who were on earlier pages, but have left
+   * the search since, because of an unlock or a new status.
+   */
   takeList(answer: CandidateListResponse, removedBefore: number): void {
     const { data, count = data.length } = answer.candidates_data;
     this.lastListResponse = answer;

@@ -79,7 +79,7 @@ export class CandidateSearch {
 
   /** The page number of each candidate who was unlocked since the search began, or is being unlocked. */
   readonly unlockedOn = new Map<Id, number>();
-  /** The page number of each candidate whose new status the search doesn't find. The status may still be being saved. */
+  /** The page number of each candidate whose new status the search doesn't find. It may not have been saved yet. */
   readonly #newStatusOn = new Map<Id, number>();
 
   readonly #page: SearchParts;

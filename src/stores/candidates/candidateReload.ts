@@ -39,7 +39,7 @@ type Search = Readonly<Record<string, unknown>>;
 export const hidesUnlocked = ({ exclude_unlocked, exclude_unlocked_duration }: Search): boolean =>
   exclude_unlocked === true || Boolean(exclude_unlocked_duration);
 
-/** Whether a search finds candidates with this status. Without chosen statuses, it finds all. */
+/** Whether the status filter of a search includes this status. An empty filter includes all of them. */
 export const findsStatus = ({ candidate_status }: Search, status: string | undefined): boolean => {
   const chosen: unknown[] = [candidate_status ?? []].flat();
   return !chosen.length || chosen.includes(status);

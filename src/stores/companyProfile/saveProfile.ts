@@ -30,13 +30,13 @@ const asText = (value: unknown) => String(value ?? '').trim();
 
 export type ProfileFields = Partial<CompanyProfileData>;
 
-/** The fields that have the same value in both records. */
+/** Returns the fields of `given` that have the same value in `known`. */
 export const unchanged = (given: ProfileFields, known: ProfileFields): ProfileFields =>
   Object.fromEntries(Object.entries(given).filter(([name, value]) => value === known[name as keyof ProfileFields]));
 
 /**
- * Saves the given fields of the profile. `known` has them as last loaded or saved here. Those that are still the same
- * are sent as the service has them now, since a colleague may have changed them.
+ * Saves the given fields of the profile. `known` has their values as last loaded or saved on this device. A field with
+ * the same value in both wasn't edited here. It is sent with the service's present value, which may be a colleague's.
  */
 export async function saveProfileFields(given: ProfileFields, known?: ProfileFields) {
   const fields = { ...given };

@@ -38,7 +38,10 @@ export class IndustryQuestions {
     this.#markUnsaved();
   }
 
-  /** Call this after each change of an answer. Errors that are shown are checked again, so that they disappear. */
+  /**
+   * Marks the answers as unsaved after one was changed. Groups of questions with an error are validated again, so that
+   * the error ends with the correction.
+   */
   #markUnsaved(): void {
     for (const group of this.#job.industrySpecificDetails ?? []) group.errorMessage &&= errorIn(group);
     this.industrySpecificDetailsDisable = false;

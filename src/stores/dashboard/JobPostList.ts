@@ -56,7 +56,7 @@ export class JobPostList {
   /** The filter of the list on the screen. While the next list is loading, `filter` is already its filter. */
   listed = { filter: ALL_JOBS, isFilterApplied: false };
 
-  /** Drafts whose latest change or deletion on this phone isn't in the loaded list yet. */
+  /** Drafts that were changed or deleted on this phone, but are missing or out of date in the list from the service. */
   newerDrafts: UnfinishedPost[] = [];
 
   readonly jobPosts = new PagedList<JobPostListItem, JobListResponse>({

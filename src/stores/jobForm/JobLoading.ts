@@ -97,7 +97,7 @@ export class JobLoading {
     if (variant.role_category_collection) await titles.loadDepartments();
   }
 
-  /** A job that was posted with a range of experience is edited in the newer form, the only one that shows the range. */
+  /** A job that was posted with a range of experience is edited in the newer form, since only that one shows it. */
   #chooseForm({ work_experience }: LoadedJob): void {
     if (work_experience?.min_experience == null || work_experience.max_experience == null) return;
     const { variant } = this.#form;

@@ -90,7 +90,7 @@ export function requestBody({ job, variant, cityOptions, skillChips, presets }: 
   const body = written(job);
   const { formInputJson: record, arrival } = job;
 
-  // The newer form asks only for a range of experience. The older field gets the answer that fits its minimum.
+  // The newer form has no question for `experience`. Its answer follows from the minimum of the range (in months).
   const { min_experience } = record.work_experience ?? {};
   const isNewRange = !compareStructural(record.work_experience, arrival?.record.work_experience);
   if (variant.newSkillsForm && isNewRange && min_experience !== undefined)

@@ -141,7 +141,7 @@ export class PricingPage {
     });
   }
 
-  /** Keeps an order that is under way from opening its checkout. */
+  /** Cancels a top-up that is being ordered: the checkout doesn't open when the answer comes. */
   cancelTopUp(): void {
     this.#orders.drop();
   }

@@ -19,8 +19,8 @@ function millisecondsOf(moment: Moment): number {
 export const isOver = (moment: Moment): boolean => millisecondsOf(moment) <= Date.now();
 
 /**
- * Returns the days, hours, minutes and seconds until a time, and updates them every second while the screen isn't
- * covered. They are 0 or less after that time, and 0 if it is unreadable.
+ * Returns the time left until `target` in days, hours, minutes and seconds. The numbers are updated every second,
+ * except while another screen covers this one. They are 0 or negative after `target`, and 0 if it can't be parsed.
  */
 export function useCountdown(target: Moment): [days: number, hours: number, minutes: number, seconds: number] {
   const end = millisecondsOf(target);

@@ -20,7 +20,7 @@ import { SheetWindow } from '@/ui/widgets/SheetWindow';
 import { KnowMore } from './KnowMore';
 
 interface AddCardScreenProps {
-  /** False while the card is being paid with. Its data stays in the form, in case the employer declines to pay twice. */
+  /** False while the card is being paid with. The form keeps its data, in case the employer declines to pay twice. */
   visible?: boolean;
   order: OpenOrder;
   totalAmount: number;

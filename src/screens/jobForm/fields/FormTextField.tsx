@@ -14,8 +14,8 @@ interface FormTextFieldProps extends Omit<FormInputProps, 'value' | 'onChangeTex
   /** Returns what to keep of the typed text. `before` is the text until then. */
   clean?: (text: string, before: string) => string;
   /**
-   * Shows an error as soon as the text has a character outside ASCII, which the marketplace refuses. The error blocks
-   * the next step only if the field's rule in `stores/jobForm/rules` keeps it.
+   * Shows an error as soon as the text has a character outside ASCII, which the marketplace refuses. This error alone
+   * doesn't block the next step: only the rules in `stores/jobForm/rules` do.
    */
   isPlain?: boolean;
   isValid?: (text: string) => boolean;
