@@ -13,6 +13,7 @@ import { AppStrings } from '@/core/strings/AppStrings';
 import { getPaymentMethod, salaryRange } from '@/core/utility/amounts';
 import { captureException } from '@/platform/crashReports';
 import type { ViewCandidatesParams } from '@/stores/candidates/routeParams';
+import { ordersInDoubt } from '@/stores/checkout/ordersInDoubt';
 import type { HomeStore } from '@/stores/dashboard/HomeStore';
 import type { JobPostListItem } from '@/stores/dashboard/JobPostListItem';
 import type { CardActions, DashboardState } from './types';
@@ -162,6 +163,8 @@ export abstract class CardTaps implements CardActions, DashboardState {
       navigation.navigate(RouteNames.FormMain, { draft_id: id });
       return;
     }
+    // The plan may have been paid for since the home was last seen.
+    if (await ordersInDoubt.findPaid(true)) return this.homeStore.callGetJobsAPI(false, true, true);
     AppAnalytics.logEvent(AnalyticsEvents.CHOOSE_PLAN_NAVIGATE_TO_PRICING, { draftId: id });
     // After the payment, the job post with this id is published.
     await employerStorage.set(storageKeys.CHOOSE_PLAN_DRAFT, String(id)).catch(captureException);

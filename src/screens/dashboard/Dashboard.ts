@@ -5,6 +5,7 @@ import { getSupportContactNumber } from '@/core/utility/getSupportContactNumber'
 import { afterFrame } from '@/platform/afterFrame';
 import { captureException } from '@/platform/crashReports';
 import { storage } from '@/platform/storage';
+import { ordersInDoubt } from '@/stores/checkout/ordersInDoubt';
 import { endArrived } from '@/stores/jobForm/postOnce';
 import { sendDrafts } from '@/stores/jobForm/sendDrafts';
 import { CardTaps } from './CardTaps';
@@ -66,6 +67,11 @@ export abstract class Dashboard extends CardTaps {
     // Purchases are attributed to the opened notification until the home gets the focus. The mount would be too early,
     // because the plans may still cover the home.
     storage.keep(storageKeys.NOTIF_REF, '');
+    await this.catchUp();
+  }
+
+  /** Reloads what may have changed since the home was last seen. Call this also when the app comes back to it. */
+  async catchUp(): Promise<void> {
     if (performance.now() - this.openedAt > JUST_OPENED) {
       afterFrame(() => {
         if (this.isOpen) void this.loadAccount();
@@ -77,7 +83,15 @@ export abstract class Dashboard extends CardTaps {
       // Quiet, since a toast about a failed reload would replace the one that confirms the edit.
       void this.homeStore.getPaymentOffers(false, true);
     }
-    await this.showNewDrafts();
+    const [isOutdated] = await Promise.all([this.isListOutdated(), ordersInDoubt.findPaid(), this.showNewDrafts()]);
+    if (this.isOpen && (isOutdated || AppConstants.REFETCH_JOBPOST_HOME)) {
+      await this.homeStore.callGetJobsAPI(false, true, true);
+    }
+  }
+
+  private async isListOutdated(): Promise<boolean> {
+    const { jobPosts, isListOld, hasReviewEnded } = this.homeStore;
+    return !jobPosts.isLoading && (isListOld || hasReviewEnded());
   }
 
   /** Lists the drafts that the job form has stored on the phone, and sends them to the service. */
@@ -85,7 +99,6 @@ export abstract class Dashboard extends CardTaps {
     await this.homeStore.listNewerDrafts();
     await endArrived().catch(captureException);
     await sendDrafts();
-    if (this.isOpen && AppConstants.REFETCH_JOBPOST_HOME) await this.homeStore.callGetJobsAPI(false, true, true);
   }
 
   _handleOnRefresh(): void {

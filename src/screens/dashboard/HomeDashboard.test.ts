@@ -14,8 +14,10 @@ import * as crashReports from '@/platform/crashReports';
 import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
 import { HomeStore } from '@/stores/dashboard/HomeStore';
+import { draftKind } from '@/stores/dashboard/JobPostListItem';
 import { DeleteDraft } from '@/stores/jobForm/DeleteDraft';
 import { aboutPost, openForms, unfinishedPosts } from '@/stores/unfinishedPosts/unfinishedPosts';
+import { createOrder, settleOrder } from '@marketplace/records/orders';
 import { useMarketplace } from '@marketplace/testing';
 import { signInAs } from '../../../jest/signInAs';
 import { HomeDashboard } from './HomeDashboard';
@@ -287,6 +289,77 @@ it('keeps the loaded pages at a focus unless a change is missing in them', async
   await pulled;
   await dashboard.onFocus();
   expect(lists()).toBe(settled + 2);
+});
+
+describe('when the home comes to the front', () => {
+  const HOUR = 3_600_000;
+  const own = () => marketplace.state.jobPosts.filter(({ employerId }) => employerId === 4218);
+  const waiting = () => own().find(({ waitsForPlan }) => waitsForPlan)!;
+  const openHome = async () => {
+    signInAs(4218);
+    dashboard.open();
+    await waitFor(() => expect([homeStore.isLoading, homeStore.data.length > 0]).toEqual([false, true]));
+    marketplace.requests.length = 0;
+    toasts.toast.text = '';
+  };
+  const beginPayment = async () => {
+    const { id } = createOrder(marketplace.state, { userId: 4218, offerId: '7', amount: 499 });
+    await doubts.note('payment for 7', { order_id: id });
+    return id;
+  };
+  const checks = () => calls('/get-payment-status/').length + calls('/crud/state/').length;
+
+  it('tells once about a payment that has succeeded late, and reloads the list', async () => {
+    await openHome();
+    const order_id = await beginPayment();
+    await dashboard.catchUp();
+    expect([checks(), lists(), toasts.toast.text]).toEqual([1, 0, '']);
+    settleOrder(marketplace.state, order_id, 'success');
+    await dashboard.catchUp();
+    expect([lists(), toasts.toast.text, await doubts.of()]).toEqual([1, 'Payment Successful', []]);
+    expect(homeStore.data.some((item) => draftKind(item) === 'recharge_redirect')).toBe(false);
+  });
+
+  it('opens the plans from a draft only if its plan hasn’t been paid for meanwhile', async () => {
+    await openHome();
+    const order_id = await beginPayment();
+    const draft = homeStore.data.find(({ id }) => id === waiting().id)!;
+    await dashboard.ctaClick(draft);
+    expect(navigate).toHaveBeenCalledWith('PackageList', { showBack: true });
+    settleOrder(marketplace.state, order_id, 'success');
+    navigate.mockClear();
+    await dashboard.ctaClick(draft);
+    expect([navigate.mock.calls, lists(), toasts.toast.text]).toEqual([[], 1, 'Payment Successful']);
+  });
+
+  it('asks about old orders no more', async () => {
+    await openHome();
+    await beginPayment();
+    const [doubt] = await doubts.of();
+    doubts.change(doubt!, { began: Date.now() - HOUR - 1 });
+    await dashboard.catchUp();
+    expect([checks(), lists()]).toEqual([0, 0]);
+  });
+
+  it('reloads the list once a review has ended or the list is an hour old', async () => {
+    const job = own().find(({ waitsForPlan }) => !waitsForPlan)!;
+    Object.assign(job, { state: 'under_review', rejection: '' });
+    await openHome();
+    homeStore.toggleShowLowBalanceRejectDialog(false);
+    await dashboard.catchUp();
+    expect([checks(), lists()]).toEqual([1, 0]);
+    Object.assign(job, { state: 'rejected_wallet', rejection: 'wallet_balance_low_check' });
+    await dashboard.catchUp();
+    expect([lists(), homeStore.show_rejection_modal]).toEqual([1, true]);
+    expect(homeStore.findJob(job.id)).toMatchObject({ dashboard_verification_status: 'rejected_wallet' });
+
+    homeStore.toggleShowLowBalanceRejectDialog(false);
+    const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + HOUR + 1);
+    await dashboard.catchUp();
+    clock.mockRestore();
+    // The service repeats the rejection until the wallet is filled.
+    expect([lists(), homeStore.show_rejection_modal]).toEqual([2, false]);
+  });
 });
 
 it('removes the draft of a job that was posted without an answer, unless it is open in a form', async () => {

@@ -1,11 +1,12 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { useStore } from '@/core/stores/useStore';
+import { onForeground } from '@/platform/foreground';
 import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { useHasBeenSeen } from '@/ui/useHasBeenSeen';
 import type { Dashboard } from './Dashboard';
 
-/** Creates the dashboard of a screen, and calls its methods when the screen opens, gets the focus or closes. */
+/** Creates the dashboard of a screen, and tells it when the screen opens, gets the focus, comes back or closes. */
 export function useDashboard<D extends Dashboard>(Kind: new (homeStore: HomeStore) => D): D {
   const homeStore = useStore(HomeStore);
   const [dashboard] = useState(() => new Kind(homeStore));
@@ -20,6 +21,7 @@ export function useDashboard<D extends Dashboard>(Kind: new (homeStore: HomeStor
   useFocusEffect(
     useCallback(() => {
       void dashboard.onFocus();
+      return onForeground(() => void dashboard.catchUp());
     }, [dashboard]),
   );
   return dashboard;

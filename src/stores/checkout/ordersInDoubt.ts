@@ -1,19 +1,25 @@
-import { type Doubt, doubts } from '@/api/doubts';
+import { type Doubt, doubts, isRecent } from '@/api/doubts';
 import { type Id, isSameId } from '@/api/endpoint';
-import { settleDoubts } from '@/api/sendOnce';
+import { LOOK_TIMEOUT, settleDoubts } from '@/api/sendOnce';
 import { STATUS } from '@/core/ApiResult';
 import { navigation } from '@/core/navigation/navigation';
+import { showWait } from '@/core/navigation/showWait';
 import { askEmployer, withdrawQuestions } from '@/core/question';
+import { whileSignedIn } from '@/core/session/whileSignedIn';
+import { showToast } from '@/core/showToast';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { createQueue } from '@/platform/queue';
+import { withTimeLimit } from '@/platform/withTimeLimit';
 import type { CheckoutPlan } from './CheckoutPlan';
 import { askForOrder, outcomeOf } from './orderStatus';
 
 /** Names a plan in its doubts. The price isn't part of the name, since it may have changed by the next attempt. */
 const aboutOf = ({ offerId, pricingId = offerId }: CheckoutPlan) => `payment for ${pricingId}`;
 
+const orderIn = ({ content }: Doubt) => (content as { order_id?: Id } | null)?.order_id;
+
 const doubtsAbout = async (order_id: Id): Promise<Doubt[]> =>
-  (await doubts.of()).filter(({ content }) => isSameId((content as { order_id?: Id } | null)?.order_id, order_id));
+  (await doubts.of()).filter((doubt) => isSameId(orderIn(doubt), order_id));
 
 /** Runs changes one after the other, so that `end` also finds an order whose `note` isn't finished yet. */
 const inTurn = createQueue();
@@ -39,6 +45,25 @@ export const ordersInDoubt = {
         await doubts.end(doubt);
       }
     }),
+
+  /**
+   * Checks the orders of the last hour. If one has been paid meanwhile, tells the employer and yields true. `isAwaited`
+   * says that the employer waits for the result.
+   */
+  async findPaid(isAwaited = false): Promise<boolean> {
+    const orders = (await doubts.of()).filter(isRecent).flatMap((doubt) => orderIn(doubt) ?? []);
+    if (!orders.length) return false;
+    const checks = orders.map(async (order_id) => {
+      const outcome = await whileSignedIn(askForOrder(order_id, {}).then(outcomeOf));
+      const isFound = outcome === 'successful';
+      if (isFound) showToast(`${AppStrings.payment} ${AppStrings.successful}`);
+      if (isFound || outcome === 'failed') await ordersInDoubt.end(order_id);
+      return isFound;
+    });
+    const checked = Promise.all(checks);
+    const found = isAwaited ? showWait(withTimeLimit(checked, LOOK_TIMEOUT)).catch(() => []) : checked;
+    return (await found).includes(true);
+  },
 
   /**
    * Asks whether to pay again although this order may have been paid. After a "yes", the checkout doesn't ask again.

@@ -24,11 +24,13 @@ export function reportFailure(payer: Payer): void {
   void report('psf_', payer, () => AppAnalytics.logEvent(event));
 }
 
-/** Reloads the wallet's balance after a successful payment, and reports the payment. */
+/** Reloads what a successful payment has changed, and reports the payment. */
 export function notePayment(payer: Payer): void {
   const balance = () => UserConfigurationModel.response.employer_configuration?.wallet_balance;
   const formerBalance = balance() ?? 0;
   AppConstants.IS_PAYMENT_DONE = true;
+  // The payment may have published job posts that needed a plan.
+  AppConstants.REFETCH_JOBPOST_HOME = true;
   UserConfigurationModel.forgetBalance();
   // Also needed for employers without a wallet: the payment may have created one.
   const balanceRead = GetUserInfo.fetchUserInfo();

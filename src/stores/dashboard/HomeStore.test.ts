@@ -116,7 +116,7 @@ it('resets the dialogs and offers for a new visit, but keeps the list', async ()
   home.toggleReasonDialog(true, 'Rejection Reason');
   home.showToolTip = false;
   home.resetValues();
-  expect(home).toMatchObject({ showReasonDialog: null, couponCode: '', refundFeatureEnabled: false, loadMore: false });
+  expect(home).toMatchObject({ showReasonDialog: null, couponCode: '', refundFeatureEnabled: false });
   expect(home).toMatchObject({ showHeader: true, showToolTip: false, userConfig: { user_id: 4211 } });
   expect(home.data[0]?.id).toBe(1001);
 });

@@ -24,7 +24,8 @@ import type { HomeDialogs } from './HomeDialogs';
 import type { HomeNotices } from './HomeNotices';
 import type { JobPostBoost } from './JobPostBoost';
 import type { JobPostList } from './JobPostList';
-import { JOB_STATUS_ACTIVE, JOB_STATUS_DE_ACTIVE, JOB_STATUS_UNDER_REVIEW } from './jobStatus';
+import { draftKind } from './JobPostListItem';
+import { isUnderReview, JOB_STATUS_ACTIVE, JOB_STATUS_DE_ACTIVE, JOB_STATUS_UNDER_REVIEW } from './jobStatus';
 
 /** Values of a job post's `on_activate_pressed_action`, which decides what a tap on "Activate" does. */
 export const JOBPOST_ACTIVATE_ACTIONS = {
@@ -198,6 +199,15 @@ export class JobPostActions {
     const outcome = await poll({ interval: 5000, times: 6, ask: () => this.#takeJobState(id) });
     if (outcome === 'unwanted') return;
     await Promise.all([this.refreshActivateActionCurrentJobposts(), this.#home.account.callUserInfoAPI()]);
+  }
+
+  /** Whether the review of a listed job post has ended since the list was loaded. */
+  async hasReviewEnded(): Promise<boolean> {
+    const posts = this.#home.list.jobPosts.items.filter(
+      (item) => !draftKind(item) && isUnderReview(item.dashboard_verification_status),
+    );
+    const answers = await Promise.all(posts.map(({ id }) => stateIn(getJobStatus(id))));
+    return answers.some((now) => now && !isUnderReview(now.state));
   }
 
   /** Updates the state of a job post. Returns whether its review is over. */

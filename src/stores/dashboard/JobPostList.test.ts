@@ -183,17 +183,25 @@ it.each([
   expect([ids(), home.isFilterDisplay, home.postsListed]).toEqual([listed, true, isKnown ? listed : undefined]);
 });
 
-it('starts each visit without a filter, even if the first load fails', async () => {
-  await home.callGetJobsAPI();
+it('keeps the former list with its filter and pages if the first load of a visit fails, until the next one', async () => {
+  signInAs(4217);
   await home.applyFilter(choice('active'));
   const further = home.callGetJobsAPI(true);
   home.resetValues();
   marketplace.fail(JOB_POSTS, { drop: true });
   await Promise.all([further, home.getPaymentOffers()]);
+  expect([ids().length, home.isFilterApplied]).toEqual([10, true]);
   marketplace.recover();
+  await home.callGetJobsAPI(true);
+  expect(listRequests().at(-1)?.query).toMatchObject({ f: 'active', offset: '10' });
+  expect(ids()).toHaveLength(20);
+
   await home.getPaymentOffers(true);
   expect(listRequests().at(-1)?.query).toMatchObject({ f: 'all', offset: '0' });
   expect(home.isFilterApplied).toBe(false);
+  await home.applyFilter(choice('active'));
+  await home.getPaymentOffers(true);
+  expect(listRequests().at(-1)?.query).toMatchObject({ f: 'active', offset: '0' });
 });
 
 it('shows the list even if offers and suggestions fail to load', async () => {

@@ -22,6 +22,7 @@ import { type UnfinishedPost, unfinishedPosts } from '@/stores/unfinishedPosts/u
 import { ALL_JOBS, idsIn } from './askForHome';
 import type { HomeDialogs } from './HomeDialogs';
 import { cardOf, draftKind, type JobFilterOption, type JobPostListItem, keyOf, keyOfJobPost } from './JobPostListItem';
+import { JOB_STATUS_REJECTED_WALLET } from './jobStatus';
 import type { Offers } from './Offers';
 
 /** Puts up to two drafts before the job posts. Only employers with an even id get drafts. */
@@ -36,6 +37,12 @@ export function filterDrafts(list: readonly JobPostListItem[]): JobPostListItem[
 
 /** How long (ms) the list waits for the offers. They are shown above it and would push it down later. */
 const OFFERS_TIMEOUT = 2000;
+
+/** Age (ms) at which the list is reloaded when the home comes to the front. */
+const MAX_AGE = 3_600_000;
+
+const rejectedIn = (list: readonly JobPostListItem[]) =>
+  list.filter((item) => item.dashboard_verification_status === JOB_STATUS_REJECTED_WALLET).map(({ id }) => id);
 
 /** The list of job posts, page by page, and its filter. */
 export class JobPostList {
@@ -71,6 +78,8 @@ export class JobPostList {
   readonly #offerLoads = new Latest();
   /** Whether the list on the screen was loaded without a filter. */
   #isOfAllJobs = false;
+  /** When the list was loaded, in epoch milliseconds. Undefined until the first load of a visit has succeeded. */
+  #loadedAt: number | undefined;
   /** Whether the list lacks changes of job posts or drafts, since the reload for them hasn't succeeded yet. */
   #isOutdated = false;
   /** Ids of the job posts that were added on this phone. They are missing in the list if it couldn't be reloaded. */
@@ -107,6 +116,11 @@ export class JobPostList {
 
   get loadMore(): boolean {
     return this.jobPosts.hasMore;
+  }
+
+  /** Whether the list is too old to be shown any longer. */
+  get isListOld(): boolean {
+    return this.#loadedAt === undefined || Math.abs(Date.now() - this.#loadedAt) > MAX_AGE;
   }
 
   /** The list for the screen. Unlike `jobPosts`, it doesn't have all drafts. */
@@ -153,7 +167,10 @@ export class JobPostList {
     if (isWanted() && offers.status === STATUS.SUCCESS) this.#offers.takeOffers(offers.data);
   }
 
-  /** Loads the first page, or appends the next one. `isQuiet` keeps a failure from being shown over the list. */
+  /**
+   * Loads the first page, or appends the next one. `isQuiet` is for a reload that the employer hasn't asked for: it shows
+   * no failure over the list, and doesn't repeat that job posts were rejected.
+   */
   async callGetJobsAPI(append = false, refresh = false, isQuiet = false): Promise<void> {
     if (!append) {
       this.#isOutdated ||= AppConstants.IS_JOB_ADDED_EDITED || AppConstants.REFETCH_JOBPOST_HOME;
@@ -161,12 +178,18 @@ export class JobPostList {
       AppConstants.IS_JOB_ADDED_EDITED = AppConstants.REFETCH_JOBPOST_HOME = false;
       this.isRefreshing = refresh;
       if (!refresh) this.toggleLoading(true);
+      // The first load of this visit has failed, and the list from before may have a filter.
+      else if (this.#loadedAt === undefined) this.#resetFilter();
     }
+    const rejected = rejectedIn(this.jobPosts.items);
     const result = await (append ? this.jobPosts.loadMore() : this.jobPosts.load());
     if (!result) return;
     this.isRefreshing = false;
-    if (result.status === STATUS.SUCCESS) this.#takePage(result.data, append);
-    else this.#handleFailure(result, isQuiet);
+    if (result.status === STATUS.ERROR) return this.#handleFailure(result, isQuiet);
+    // The service repeats this as long as the wallet is empty.
+    const isNews = !isQuiet || rejectedIn(this.jobPosts.items).some((id) => !rejected.includes(id));
+    if (result.data.show_rejection_modal && isNews) this.show_rejection_modal = true;
+    this.#takePage(result.data, append);
   }
 
   async #ask(page: string): Promise<ApiResult<JobListResponse>> {
@@ -210,7 +233,6 @@ export class JobPostList {
 
   #takePage(answer: JobListResponse, append: boolean): void {
     void this.#markSuggestions(answer);
-    if (answer.show_rejection_modal) this.show_rejection_modal = true;
     this.isFilterDisplay = true;
     this.#frame.showHeader = true;
     const charges = answer.jobpost_wise_per_call_charges;
@@ -218,7 +240,8 @@ export class JobPostList {
       Object.assign(this.perCallCharges, charges);
     } else {
       this.#isOutdated = false;
-      this.#dialogs.toggleReasonDialog(false);
+      this.#loadedAt = Date.now();
+      this.#dialogs.showReasonDialog ??= false;
       this.perCallCharges = charges ?? {};
       this.listed = { filter: this.filter, isFilterApplied: this.isFilterApplied };
       this.#isOfAllJobs = !this.isFilterApplied;
@@ -281,13 +304,16 @@ export class JobPostList {
     this.show_rejection_modal = isShown;
   }
 
-  /** Resets the filter and drops running requests for a new visit. The cards stay until the list has reloaded. */
-  resetList(): void {
-    this.#offerLoads.drop();
-    this.jobPosts.drop();
+  #resetFilter(): void {
     this.filter = ALL_JOBS;
     this.isFilterApplied = false;
+  }
+
+  /** Begins a new visit, without a filter. The former list stays until the next load has succeeded. */
+  resetList(): void {
+    this.#offerLoads.drop();
+    this.#loadedAt = undefined;
+    this.#resetFilter();
     this.isFilterDisplay = false;
-    this.listed = { filter: ALL_JOBS, isFilterApplied: false };
   }
 }

@@ -7,3 +7,5 @@ export const JOB_STATUS_REJECTED_WALLET = 'rejected_wallet';
 export const JOB_STATUS_UNDER_REVIEW = 'under_review';
 /** Posted, but the review hasn't started yet. */
 export const JOB_STATUS_POSTED = 'Posted';
+
+export const isUnderReview = (status = ''): boolean => [JOB_STATUS_UNDER_REVIEW, JOB_STATUS_POSTED].includes(status);
