@@ -24,13 +24,13 @@ const doubt = record(
 /** A request without an answer: the service may have carried it out, or may still do so. */
 export type Doubt = Described<typeof doubt>;
 
-/** Highest number of stored doubts. A further one replaces the oldest. */
-const MAX_DOUBTS = 100;
-
 const HOUR = 3_600_000;
 
-/** Whether the request was sent less than an hour ago. The difference is negative if the clock was set back since. */
-export const isRecent = ({ began = -Infinity }: Doubt): boolean => Math.abs(Date.now() - began) < HOUR;
+/** Time (ms) since the request was sent. The difference is negative if the clock was set back since. */
+export const ageOf = ({ began = -Infinity }: Doubt): number => Math.abs(Date.now() - began);
+
+/** Whether the request was sent less than an hour ago. */
+export const isRecent = (doubt: Doubt): boolean => ageOf(doubt) < HOUR;
 
 const kept = new StoredList(storageKeys.IN_DOUBT, doubt, 'id');
 
@@ -50,8 +50,6 @@ export const doubts = {
 
   async note(about: string, content: unknown): Promise<Doubt> {
     const noted = { id: uuid(), employer: LoginModel.data.userId, about, content, isDecided: false, began: Date.now() };
-    const [oldest, ...others] = await kept.read();
-    if (oldest && others.length >= MAX_DOUBTS - 1) kept.remove(oldest.id);
     kept.put(noted);
     // The app may be closed while the request is under way, so the doubt is stored before.
     await kept.isWritten();

@@ -54,6 +54,23 @@ it('asks again if the earlier payment goes through while the employer looks at t
   expect(await settled).toMatchObject({ data: order_id });
 });
 
+it('asks about an older payment at each attempt for a week, and shows its page only within the first hour', async () => {
+  const order_id = await beginPayment();
+  settleOrder(marketplace.state, order_id, 'success');
+  const clock = jest.spyOn(Date, 'now');
+  const begin = Date.now();
+  for (const hours of [167, 2, 2, 0.9]) {
+    clock.mockReturnValue(begin + hours * 3_600_000);
+    const settled = settle();
+    await answerQuestion(false);
+    expect(await settled).toMatchObject(hours < 1 ? { data: order_id } : { kind: 'declined' });
+  }
+  await beginPayment();
+  clock.mockReturnValue(begin + 8 * 24 * 3_600_000);
+  expect(await settle()).toBeUndefined();
+  clock.mockRestore();
+});
+
 it('closes only the question about the plan whose order has ended', async () => {
   const other = pricedPlan(78);
   const order_id = await beginPayment();

@@ -1,7 +1,7 @@
-import { type Doubt, doubts, isRecent } from '@/api/doubts';
+import { ageOf, type Doubt, doubts, isRecent } from '@/api/doubts';
 import { type Id, isSameId } from '@/api/endpoint';
 import { LOOK_TIMEOUT, settleDoubts } from '@/api/sendOnce';
-import { STATUS } from '@/core/ApiResult';
+import { failed, STATUS, success } from '@/core/ApiResult';
 import { navigation } from '@/core/navigation/navigation';
 import { showWait } from '@/core/navigation/showWait';
 import { askEmployer, withdrawQuestions } from '@/core/question';
@@ -21,12 +21,16 @@ const orderIn = ({ content }: Doubt) => (content as { order_id?: Id } | null)?.o
 const doubtsAbout = async (order_id: Id): Promise<Doubt[]> =>
   (await doubts.of()).filter((doubt) => isSameId(orderIn(doubt), order_id));
 
+/** Age (ms) at which an order is no longer in doubt. By then, the employer has seen whether it was paid. */
+const MAX_AGE = 7 * 24 * 3_600_000;
+
 /** Runs changes one after the other, so that `end` also finds an order whose `note` isn't finished yet. */
 const inTurn = createQueue();
 
 /**
  * The employer's orders whose payment has begun. An order stays in doubt until its payment has failed, or the employer
- * has been told that it has succeeded. So nobody pays for the same plan twice without knowing it.
+ * has been told that it has succeeded, but for a week at most. So nobody pays for the same plan twice without knowing
+ * it.
  */
 export const ordersInDoubt = {
   has: async (plan: CheckoutPlan): Promise<boolean> => (await doubts.of(aboutOf(plan))).length > 0,
@@ -76,27 +80,32 @@ export const ordersInDoubt = {
 
   /**
    * Checks the earlier orders of a plan before it is paid for, and asks the employer if one was paid or may have been.
-   * Yields undefined if the payment can go on. If the employer declines, yields the id of the paid order, or a failure
-   * if none is known to be paid.
+   * Yields undefined if the payment can go on. If the employer declines, yields the id of the paid order if that is less
+   * than an hour old, and otherwise a failure.
    */
   async settle(plan: CheckoutPlan, isWanted: () => boolean, isNewUser?: boolean) {
     const screenKey = navigation.screenInFront();
-    const settled = await settleDoubts<Id, { order_id: Id }>({
+    for (const doubt of await doubts.of(aboutOf(plan))) if (ageOf(doubt) > MAX_AGE) await doubts.end(doubt);
+    const settled = await settleDoubts<{ order_id: Id; isNew: boolean }, { order_id: Id }>({
       about: aboutOf(plan),
       question: AppStrings.earlier_payment_not_checked,
+      screenKey,
       isWanted,
-      look: async ({ order_id }) => {
+      look: async ({ order_id }, isNew) => {
         const outcome = outcomeOf(await askForOrder(order_id, { isNewUser }));
-        if (outcome === 'successful') return { found: order_id };
+        if (outcome === 'successful') return { found: { order_id, isNew } };
         if (outcome === 'pending') return 'unclear';
         await ordersInDoubt.end(order_id);
         return 'absent';
       },
     });
     if (settled?.status !== STATUS.SUCCESS) return settled;
+    const { order_id, isNew } = settled.data;
     const isPaidAgain = isWanted() && (await askEmployer(AppStrings.earlier_payment_arrived, screenKey));
+    // The page about an older payment would look as if something had been bought now.
+    if (!isPaidAgain && !isNew) return failed('The employer has decided not to pay again', 'declined');
     // If the employer has left the page in the meantime, the order stays in doubt, and the next attempt asks again.
-    if (isWanted()) await ordersInDoubt.end(settled.data);
-    return isPaidAgain ? undefined : settled;
+    if (isWanted()) await ordersInDoubt.end(order_id);
+    return isPaidAgain ? undefined : success(order_id);
   },
 };
