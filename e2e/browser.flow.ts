@@ -208,6 +208,26 @@ flow('The Tab key reaches a group of radio buttons once, and arrow keys move wit
   assert.deepEqual([await press('Tab'), await press('Shift+Tab')], ['Select', 'Tamil']);
 });
 
+flow('The cursor stays in its place when the app corrects the typed text', async ({ page, marketplace }) => {
+  const typeInto = async (label: string, text: string, position: number, keys: string) => {
+    const field = page.getByRole('textbox', { name: label, exact: true });
+    await field.fill(text);
+    await field.evaluate((input: HTMLInputElement, at) => input.setSelectionRange(at, at), position);
+    await page.keyboard.type(keys);
+    return field.inputValue();
+  };
+  await startHiring(page);
+  await signIn(page);
+  await page.getByRole('button', { name: 'Dismiss' }).click();
+  await page.getByRole('tab', { name: 'POST JOB' }).click();
+  assert.equal(await typeInto('I Want To Hire A', 'Cook and cleaner', 4, "'s boy"), 'Cooks boy and cleaner');
+
+  const url = `https://zentrovia.example/?activity=checkout&params={'offer_id':9}&hash=hash-4211`;
+  marketplace.phone.send({ type: 'link', kind: 'attribution', url });
+  await page.getByRole('button', { name: 'Pay With Card' }).click();
+  assert.equal(await typeInto('Number', '4111 1111 1111', 4, '23'), '4111 2311 1111 11');
+});
+
 flow('An on-screen keyboard that overlaps the page covers neither field nor button', async ({ page }) => {
   const KEYBOARD_HEIGHT = 336;
   const keyboardTop = page.viewportSize()!.height - KEYBOARD_HEIGHT;

@@ -155,15 +155,42 @@ function onKey(event: KeyboardEvent): void {
   event.preventDefault();
 }
 
-/** Keeps the focus from getting lost. Returns the function that ends this. */
+/** Where the cursor belongs after a text was corrected. `before` and `after` were typed on its two sides. */
+function placeIn(text: string, before: string, after: string): number {
+  if (text.startsWith(before)) return before.length;
+  if (text.endsWith(after)) return text.length - after.length;
+  // Both sides were corrected, as in a card number, whose digits are grouped anew.
+  let place = 0;
+  for (const letter of before) place = text.indexOf(letter, place) + 1 || place;
+  return place;
+}
+
+/** Keeps the cursor in its place when the app corrects the typed text. Browsers would move it to the end. */
+function keepCursor({ target }: Event): void {
+  const field = target as HTMLInputElement;
+  const typed = field.value;
+  // Fields for e-mail addresses don't tell the cursor's position.
+  const cursor = field.selectionStart ?? typed.length;
+  const putBack = () => {
+    if (field.value === typed || cursor === typed.length) return;
+    const place = placeIn(field.value, typed.slice(0, cursor), typed.slice(cursor));
+    field.setSelectionRange(place, place);
+  };
+  // Runs after React has handled the event, and the app has corrected the text.
+  document.addEventListener('input', putBack, { once: true });
+}
+
+/** Keeps the focus and the cursor from getting lost. Returns the function that ends this. */
 export function followFocus(): () => void {
   document.addEventListener('focusin', remember);
+  document.addEventListener('input', keepCursor, { capture: true });
   document.addEventListener('keydown', onKey);
   const changes = new MutationObserver(onChange);
   changes.observe(document.body, { childList: true, subtree: true });
   return () => {
     changes.disconnect();
     document.removeEventListener('focusin', remember);
+    document.removeEventListener('input', keepCursor, { capture: true });
     document.removeEventListener('keydown', onKey);
   };
 }
