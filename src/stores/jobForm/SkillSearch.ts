@@ -133,7 +133,7 @@ export class SkillSearch {
     this.isListShown = false;
     this.hits = [];
     if (!text) return;
-    const items = await find(getSkillSuggestion(text));
+    const items = await find(getSkillSuggestion(text.trimEnd()));
     if (!isWanted()) return;
     this.hits = [typed(text), ...items.map(getSelectedSkillsDTO)].slice(0, SHOWN_HITS);
     this.isListShown = true;

@@ -1,4 +1,4 @@
-import { numberOnlyInput } from './inputCleaners';
+import { numberOnlyInput, textCleaner } from './inputCleaners';
 
 it.each([
   ['8000.0', '8000'],
@@ -9,4 +9,12 @@ it.each([
   ['.', ''],
 ])('reads the whole number in %j', (text, number) => {
   expect(numberOnlyInput(text)).toBe(number);
+});
+
+it.each([
+  ['Canteen\nTiming:\t9', 'Canteen Timing: 9'],
+  ['2–3\u00A0years, 10+2 pass', '2-3 years, 10 2 pass'],
+  ['हमें\nलड़का', ''],
+])('keeps words and numbers in %j apart', (text, cleaned) => {
+  expect(textCleaner(text)).toBe(cleaned);
 });

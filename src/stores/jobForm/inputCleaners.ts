@@ -1,9 +1,20 @@
+/** Replaces curly quotes, long dashes and no-break spaces, which phones and word processors insert, by plain ones. */
+export const withPlainSigns = (text: string): string =>
+  text
+    .replace(/[‘’]/g, "'")
+    .replace(/[“”]/g, '"')
+    .replace(/[–—]/g, '-')
+    .replace(/[\u00A0\u202F]/g, ' ');
+
 /**
- * Drops the characters that the marketplace refuses in titles, skills and descriptions. If only blanks are left, as of
- * a text in Hindi, the result is empty.
+ * Drops the characters that the marketplace refuses in titles, skills and descriptions. Line breaks, tabs and plus signs
+ * become blanks, since they separate words or numbers. If only blanks are left, as of a text in Hindi, the result is
+ * empty.
  */
 export function textCleaner(text: string): string {
-  const kept = text.replace(/[^A-Za-z0-9.,&/ :()-]/g, '');
+  const kept = withPlainSigns(text)
+    .replace(/[\s+]/g, ' ')
+    .replace(/[^A-Za-z0-9.,&/ :()-]/g, '');
   return kept.trim() && kept;
 }
 

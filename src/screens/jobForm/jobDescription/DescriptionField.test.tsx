@@ -17,8 +17,8 @@ it('asks for English letters when others were dropped, and counts the blanks bet
 
   expect(type('हमें एक लड़का चाहिए')).toEqual(['', true]);
   expect(type(' ')).toEqual(['', true]);
-  expect(type('Sells!\nfruit')).toEqual(['Sellsfruit', false]);
-  expect(type('• ₹500 – the shop’s bonus 🎉')).toEqual([' 500  the shops bonus ', false]);
+  expect(type('Sells!\nfruit')).toEqual(['Sells fruit', false]);
+  expect(type('• ₹500 – the shop’s bonus 🎉')).toEqual([' 500 - the shops bonus ', false]);
   expect(type('Pays ५००')).toEqual(['Pays ', true]);
   expect(type('Sells fruit पुणे')).toEqual(['Sells fruit ', true]);
   expect(type('Sells fruit  ')).toEqual(['Sells fruit  ', true]);
