@@ -2,8 +2,15 @@ import type { ApiResult } from '../ApiResult';
 
 export const CODE_LENGTH = 4;
 
-/** Removes spaces from a typed or pasted code, and limits its length. */
-export const codeIn = (text: string): string => text.replace(/\s/g, '').slice(0, CODE_LENGTH);
+/**
+ * Removes spaces from a typed or pasted code, and limits its length. `before` is the field's text until then. A whole
+ * code that is pasted behind it replaces it.
+ */
+export function codeIn(text: string, before: string): string {
+  const code = text.replace(/\s/g, '');
+  const added = code.replace(before, '');
+  return (added.length < CODE_LENGTH ? code : added).slice(0, CODE_LENGTH);
+}
 
 /** State of the last requested code. After "useless", a new one can be requested without waiting. */
 export type LatestCode = 'asked' | 'sent' | 'useless';

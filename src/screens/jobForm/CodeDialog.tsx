@@ -63,7 +63,7 @@ export const CodeDialog = observer(function CodeDialog() {
             value={form.otp}
             style={[LoginStyles.inputOTP, styles.code]}
             onChangeText={(text) => {
-              form.otp = codeIn(text);
+              form.otp = codeIn(text, form.otp);
               form.showOTPError = false;
             }}
             onSubmitEditing={verify}

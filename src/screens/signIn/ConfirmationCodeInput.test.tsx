@@ -34,8 +34,12 @@ it('reports each change of the code, and empties a focused cell with those after
   expect(onFulfill).toHaveBeenLastCalledWith('49');
 });
 
-it('spreads a pasted code over the cells', () => {
-  type(1, '48 21');
+it.each([
+  ['', 1],
+  ['4', 2],
+])('spreads a code that is pasted after "%s" over the cells', (typed, position) => {
+  if (typed) type(1, typed);
+  type(position, '48 21');
   expect(shown()).toBe('4821');
   expect(onFulfill).toHaveBeenLastCalledWith('4821');
 });

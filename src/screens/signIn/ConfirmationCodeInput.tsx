@@ -105,10 +105,12 @@ export const ConfirmationCodeInput = observer(function ConfirmationCodeInput({
 
   const change = (cell: number, entered: string) => {
     const text = entered.replace(/\s/g, '');
-    cells.write(cell, text);
+    // A whole code begins in the first cell, wherever it is pasted.
+    const first = text.length < codeLength ? cell : 0;
+    cells.write(first, text);
     report();
     if (!text) return;
-    const next = inputs.current[cell + text.length];
+    const next = inputs.current[first + text.length];
     if (next) next.focus();
     else inputs.current[cell]?.blur();
   };

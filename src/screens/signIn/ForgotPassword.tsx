@@ -89,7 +89,7 @@ const ForgotPassword = observer(function ForgotPassword() {
       <Field
         label="Enter OTP"
         value={reset.code}
-        onChangeText={(text) => reset.type('code', codeIn(text))}
+        onChangeText={(text) => reset.type('code', codeIn(text, reset.code))}
         editable={!reset.showLoader}
         keyboardType="numeric"
         autoComplete="one-time-code"

@@ -23,7 +23,7 @@ it('joins the typed digits, spreads a pasted code over the boxes, and lets a dig
   expect(setOtp).toHaveBeenLastCalledWith('42');
   expect(setOtpError).toHaveBeenLastCalledWith(undefined);
 
-  fireEvent.changeText(box(1), '48 21');
+  fireEvent.changeText(box(2), '48 21');
   expect(setOtp).toHaveBeenLastCalledWith('4821');
   expect(shown()).toBe('4821');
 

@@ -54,9 +54,11 @@ export function OtpInput(props: OtpInputProps) {
     boxes.current[0]?.focus();
   }, [isRefused]);
 
-  const edit = (position: number, text: string) => {
+  const edit = (box: number, text: string) => {
     const typed = text.replace(/\D/g, '');
     if (text && !typed) return;
+    // A whole code begins in the first box, wherever it is pasted.
+    const position = typed.length < codeLength ? box : 0;
     // Spreads a pasted code, or digits that were typed faster than the focus moves, over the boxes that follow.
     const edited = positions.map((at) => typed[at - position] ?? (at === position ? '' : (digits[at] ?? '')));
     setDigits(edited);
@@ -64,7 +66,7 @@ export function OtpInput(props: OtpInputProps) {
     setOtp(edited.join(''));
     const next = boxes.current[position + (typed.length || -1)];
     if (next) next.focus();
-    else if (typed) boxes.current[position]?.blur();
+    else if (typed) boxes.current[box]?.blur();
   };
 
   const resend = () => {
