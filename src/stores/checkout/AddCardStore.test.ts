@@ -23,6 +23,8 @@ it.each([
   [card('41', '12/2027'), ['41', '12/27', '', '']],
   // The same year, while it is typed.
   [card('41', '12/202'), ['41', '12/2', '', '']],
+  [card('41', '1/27'), ['41', '1/27', '', '']],
+  [card('41', '123/27'), ['41', '12/27', '', '']],
 ])('formats a card while it is typed (%#)', (store, fields) => {
   const { formatedCardNumber, formatedCardExpiry, formatedCvv, cardName } = store;
   expect([formatedCardNumber, formatedCardExpiry, formatedCvv, cardName]).toEqual(fields);
@@ -44,11 +46,11 @@ it.each([
 });
 
 it('puts the typed card into the payment request', () => {
-  const store = card(visa, `12${year}`, '123', 'Asha');
+  const store = card(visa, `1/${year}`, '123', 'Asha');
   store.isCardSave = true;
   expect(store.getPaymentNewCardPayload({ order_id: 'o1', client_auth_token: 'c1' }).payload).toMatchObject({
     cardNumber: visa,
-    cardExpMonth: '12',
+    cardExpMonth: '01',
     cardExpYear: `20${year}`,
     cardSecurityCode: '123',
     saveToLocker: true,

@@ -28,13 +28,16 @@ export function formatCardNumber(text: string): string {
 
 export const formatCode = (text: string, number: string): string => digitsOf(text).slice(0, cardOf(number).code.size);
 
-/** Formats an expiry date as "MM/YY" while it is typed. The year may also have four digits, as in "12/2027". */
+/**
+ * Formats an expiry date as "MM/YY" while it is typed. A typed slash stays where it is, also after a month of one digit.
+ * The year may also have four digits, as in "12/2027".
+ */
 export function formatExpiry(text: string): string {
-  const digits = digitsOf(text)
-    .replace(/^(\d\d)20(?=\d)/, '$1')
-    .slice(0, 4);
-  if (/^[2-9]$/.test(digits)) return `0${digits}`;
-  return digits.length > 2 ? `${digits.slice(0, 2)}/${digits.slice(2)}` : digits;
+  if (/^[2-9]$/.test(text)) return `0${text}`;
+  const typed = text.includes('/') ? text : digitsOf(text).replace(/^\d\d(?=\d)/, '$&/');
+  const [month = '', year] = typed.split('/').map(digitsOf);
+  if (year === undefined) return month;
+  return `${month.slice(0, 2)}/${year.replace(/^20(?=\d)/, '').slice(0, 2)}`;
 }
 
 /** The month and the four-digit year of an expiry date. Undefined if it is invalid or has passed. */
@@ -42,5 +45,5 @@ export function readExpiry(text: string): { month: string; year: string } | unde
   const { isValid, month, year } = validator.expirationDate(text);
   if (!isValid || !month || !year) return undefined;
   const century = String(new Date().getFullYear()).slice(0, 2);
-  return { month, year: century + year };
+  return { month: month.padStart(2, '0'), year: century + year };
 }
