@@ -14,6 +14,12 @@ export const inGroupedRupees = (amount: number | string): string => inRupees(get
 /** Reads whole rupees from a text such as "₹ 12,000". */
 export const rupeesIn = (text: string): number => parseInt(text.replace(/[₹\s,]/g, ''), 10);
 
+/** One end of a salary range that was pasted as a whole, such as "15,000 - 20,000". Any other text stays as it is. */
+export function endOfRange(text: string, isMaximum: boolean): string {
+  const amounts = text.match(/\d[\d,.]{3,}/g);
+  return (amounts?.length === 2 && amounts[isMaximum ? 1 : 0]) || text;
+}
+
 /** Limits (rupees a month) for the salary of a job post. */
 export const LOWEST_SALARY = 1000;
 export const HIGHEST_SALARY = 100_000;

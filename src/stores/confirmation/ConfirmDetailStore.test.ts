@@ -136,6 +136,7 @@ it.each([
   ['', '5000', 'Salary should be between ₹1000 to ₹100000'],
   ['6000', '5000', 'Max Salary should be greater than min salary'],
   ['₹ 5,000', '5000 Rs', { min_salary: 5000, max_salary: 5000 }],
+  ['15,000 - 20,000', '15,000 - 20,000', { min_salary: 15000, max_salary: 20000 }],
 ])('validates and reads a salary from "%s" to "%s"', async (min, max, outcome) => {
   await open();
   store.typeSalary('minSalary', min);

@@ -9,7 +9,7 @@ import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { observeFields } from '@/core/stores/observeFields';
 import { AppStrings } from '@/core/strings/AppStrings';
-import { HIGHEST_SALARY, inRupees, LOWEST_SALARY, rupeesIn } from '@/core/utility/amounts';
+import { endOfRange, HIGHEST_SALARY, inRupees, LOWEST_SALARY, rupeesIn } from '@/core/utility/amounts';
 import type { ConfirmationPage } from './ConfirmationPage';
 import type { ConfirmedJob } from './ConfirmedJob';
 
@@ -59,7 +59,7 @@ export class SalarySuggestion {
   }
 
   typeSalary(bound: 'minSalary' | 'maxSalary', text: string): void {
-    this[bound] = text;
+    this[bound] = endOfRange(text, bound === 'maxSalary');
     this.isError = false;
     this.#markUnsaved();
   }

@@ -15,6 +15,7 @@ it.each([
   ['6000', '5000', 'Minimum salary must be smaller than the maximum salary'],
   ['5000', '5000', 'Minimum salary and maximum salary cannot be equal.'],
   ['₹ 1,000', '100000', ''],
+  ['15,000 - 20,000', '15,000 - 20,000', ''],
 ])('checks a salary from "%s" to "%s"', (min, max, error) => {
   expect(choose(min, max).error).toBe(error);
 });

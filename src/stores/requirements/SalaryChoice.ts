@@ -1,6 +1,6 @@
 import { AppConstants } from '@/core/AppConstants';
 import { observeFields } from '@/core/stores/observeFields';
-import { HIGHEST_SALARY, inRupees, LOWEST_SALARY } from '@/core/utility/amounts';
+import { endOfRange, HIGHEST_SALARY, inRupees, LOWEST_SALARY } from '@/core/utility/amounts';
 
 export interface SalaryRange {
   min_salary: number;
@@ -42,7 +42,7 @@ export class SalaryChoice {
    * selected. After an error it is checked again on each change, so that the error disappears.
    */
   type(bound: 'suggestedMinimum' | 'suggestedMaximum', text: string): void {
-    this[bound] = text.replace(/\D/g, '');
+    this[bound] = endOfRange(text, bound === 'suggestedMaximum').replace(/\D/g, '');
     this.selection = AppConstants.SUGGESTED_SALARY_SELECTION;
     if (this.checkedError) this.checkSalaryInputs();
   }

@@ -10,6 +10,7 @@ import { useMarketplace } from '@marketplace/testing';
 import { DepositFields } from '../jobDescription/DepositFields';
 import { PlaceFields } from './PlaceFields';
 import { RoleFields } from './RoleFields';
+import { SalaryFields } from './SalaryFields';
 import { SectorField } from './SectorField';
 import { TitleInput } from './TitleInput';
 
@@ -106,4 +107,13 @@ it.each([
   // By then, the tap’s own requests have their answers, too.
   await act(() => form.checkCallTimings());
   expect(form.formInputJson).toEqual(before);
+});
+
+it('takes from a pasted salary range the end that belongs to the field', () => {
+  putStore(FormController, (form = new FormController()));
+  render(<SalaryFields />);
+  for (const field of ['Minimum salary', 'Maximum salary']) {
+    fireEvent.changeText(screen.getByLabelText(field), '₹15,000 - ₹20,000 / month');
+  }
+  expect(form.formInputJson).toMatchObject({ min_salary: '15000', max_salary: '20000' });
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
-import { HIGHEST_SALARY, LOWEST_SALARY } from '@/core/utility/amounts';
+import { endOfRange, HIGHEST_SALARY, LOWEST_SALARY } from '@/core/utility/amounts';
 import { FormController } from '@/stores/jobForm/FormController';
 import { numberOnlyInput } from '@/stores/jobForm/inputCleaners';
 import { FontAwesome5 } from '@/ui/icons/vectorIcons';
@@ -43,7 +43,7 @@ export const SalaryFields = observer(function SalaryFields() {
         onChangeText={(text) => {
           form.report(event);
           errors.salError = '';
-          record[field] = numberOnlyInput(text);
+          record[field] = numberOnlyInput(endOfRange(text, field === 'max_salary'));
         }}
       />
     </View>
