@@ -27,8 +27,8 @@ it.each([
   const typed = entry('asha@upi');
   expect(await typed.verify()).toBe(id);
   expect(typed.isUsable).toBe(Boolean(id));
-  typed.type('asha@upi2');
-  expect(typed.isUsable).toBe(true);
+  typed.type(' asha@upi2 ');
+  expect(typed).toMatchObject({ id: 'asha@upi2', isUsable: true });
 });
 
 it('yields no id for a payment once its sheet has been closed', async () => {

@@ -22,7 +22,7 @@ export class UpiIdEntry {
   }
 
   type(id: string): void {
-    this.id = id;
+    this.id = id.trim();
     this.isInvalid = false;
   }
 

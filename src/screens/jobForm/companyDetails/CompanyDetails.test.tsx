@@ -64,3 +64,14 @@ it.each([
   expect(['Yes', 'No'].filter(isChecked)).toEqual([choice]);
   expect(form.formInputJson.whatsapp_no).toBe(stored);
 });
+
+it.each([
+  ['Email Id', 'asha@example.com ', 'email', 'asha@example.com'],
+  ['Name Of My Company', 'Raj’s “Salon”', 'company_name', 'Raj\'s "Salon"'],
+  ['My Company Address', '12–14\u00A0MG Road', 'address', '12-14 MG Road'],
+])('corrects what phones add to the field "%s"', (label, typed, field, stored) => {
+  render(<CompanyDetails origin={origin} />);
+  fireEvent.changeText(screen.getByLabelText(label), typed);
+  expect(form.formInputJson).toMatchObject({ [field]: stored });
+  expect(screen.queryByText('Entered text is invalid')).toBeNull();
+});

@@ -126,6 +126,7 @@ export function CompanyDetails({ origin }: { origin: FormOrigin }) {
         title={AppStrings.email_id}
         placeholder="abc@de.fg"
         keyboardType="email-address"
+        clean={(text) => text.trim()}
         isValid={isEmail}
       />
       <PhoneField />

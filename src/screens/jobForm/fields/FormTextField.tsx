@@ -3,6 +3,7 @@ import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { isASCII } from '@/core/utility/values';
 import { FormController } from '@/stores/jobForm/FormController';
+import { withPlainSigns } from '@/stores/jobForm/inputCleaners';
 import type { JobPost } from '@/stores/jobForm/jobPost';
 import { FormInput, type FormInputProps } from './FormInput';
 
@@ -14,8 +15,8 @@ interface FormTextFieldProps extends Omit<FormInputProps, 'value' | 'onChangeTex
   /** Returns what to keep of the typed text. `before` is the text until then. */
   clean?: (text: string, before: string) => string;
   /**
-   * Shows an error as soon as the text has a character outside ASCII, which the marketplace refuses. This error alone
-   * doesn't block the next step: only the rules in `stores/jobForm/rules` do.
+   * Shows an error as soon as the text has a character outside ASCII, which the marketplace refuses, unless there is a
+   * plain sign for it. This error alone doesn't block the next step: only the rules in `stores/jobForm/rules` do.
    */
   isPlain?: boolean;
   isValid?: (text: string) => boolean;
@@ -27,8 +28,8 @@ interface FormTextFieldProps extends Omit<FormInputProps, 'value' | 'onChangeTex
 export const FormTextField = observer(function FormTextField({
   field,
   error,
-  clean = (text) => text,
   isPlain = false,
+  clean = isPlain ? withPlainSigns : (text) => text,
   isValid,
   onTyping,
   ...input
@@ -38,8 +39,9 @@ export const FormTextField = observer(function FormTextField({
 
   const change = (text: string) => {
     onTyping?.();
-    formInputJson[field] = clean(text, value);
-    if (isPlain && text && !isASCII(text)) formInputError[error] = AppStrings.invalid_text;
+    const kept = clean(text, value);
+    formInputJson[field] = kept;
+    if (isPlain && kept && !isASCII(kept)) formInputError[error] = AppStrings.invalid_text;
   };
 
   return <FormInput {...input} error={error} value={value} valid={isValid?.(value)} onChangeText={change} />;
