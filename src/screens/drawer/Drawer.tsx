@@ -53,11 +53,10 @@ export const Drawer = observer(() => {
     if (!isInFront) store.toggleShowLogoutDialog(false);
   }, [isInFront, store]);
 
-  const { newEdit } = store;
   // After a failure, the next focus of the home or the next opening of the menu tries again.
   useEffect(() => {
-    if (isInFront && newEdit) void store.update();
-  }, [isInFront, isOpen, newEdit, store]);
+    if (isInFront && store.isOutdated) void store.update();
+  }, [isInFront, isOpen, store]);
 
   useEffect(() => {
     if (isSignedIn && isOpen) void store.getUserConfigData();

@@ -136,15 +136,15 @@ it('the side menu is out of date until it has been reloaded after the last edit'
   await store.saveBasicProfile();
   marketplace.fail('*/profile/navbar*');
   await menu.update();
-  expect(menu.newEdit).toBeDefined();
+  expect(menu.isOutdated).toBe(true);
   marketplace.recover();
   marketplace.fail('*/profile/navbar*', { delay: 300, body: {} });
   const update = menu.update();
   await store.saveBasicProfile();
   await update;
-  expect(menu.newEdit).toBeDefined();
+  expect(menu.isOutdated).toBe(true);
   await menu.update();
-  expect(menu.newEdit).toBeUndefined();
+  expect(menu.isOutdated).toBe(false);
 });
 
 describe('perks', () => {

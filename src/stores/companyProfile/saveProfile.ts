@@ -22,7 +22,7 @@ export async function orFoundInProfile<T>(
     if (profile.status === STATUS.ERROR) return 'unclear';
     return isMade(profile.data) ? { found: undefined } : missing;
   });
-  if (result.status === STATUS.SUCCESS) getStore(ProfileStore).newEdit = Symbol();
+  if (result.status === STATUS.SUCCESS) getStore(ProfileStore).isOutdated = true;
   return result;
 }
 

@@ -10,8 +10,8 @@ export class ProfileStore extends BaseStore {
   showLogoutDialog = false;
   /** Whether the sheet for rating the app is open. */
   showRating = false;
-  /** The last edit of the company profile, until the profile has been reloaded after it. */
-  newEdit: symbol | undefined = undefined;
+  /** Whether the company profile was edited after it was last loaded. */
+  isOutdated = false;
 
   constructor() {
     super();
@@ -41,9 +41,9 @@ export class ProfileStore extends BaseStore {
 
   /** Reloads the company profile after it was edited. */
   async update(): Promise<void> {
-    const { newEdit } = this;
-    // During the load, there may have been another edit.
-    if ((await callGetProfileInfo()) && newEdit === this.newEdit) this.newEdit = undefined;
+    // Set back before the load, since there may be another edit during it.
+    this.isOutdated = false;
+    if (!(await callGetProfileInfo())) this.isOutdated = true;
   }
 
   /** Loads the profile for the first display of the menu. If no account is stored yet, only the account is loaded. */
