@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, type ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useStableCallback } from '@/platform/useStableCallback';
 import { Colors } from '@/ui/theme/Colors';
 import { useIsInFront } from '@/ui/useIsInFront';
 
@@ -36,19 +37,15 @@ export function Carousel<Item>({
   const isInFront = useIsInFront();
   /** Position of the item on the screen. */
   const shown = useRef(0);
-  const present = useRef({ count: 0, contentWidth });
-  useEffect(() => {
-    present.current = { count: data.length, contentWidth };
+  const showNext = useStableCallback(() => {
+    shown.current = shown.current + 1 < Math.min(cycle.length, data.length) ? shown.current + 1 : 0;
+    list.current?.scrollTo({ x: shown.current * contentWidth, animated: true });
   });
   useEffect(() => {
     if (!isInFront) return;
-    const timer = setInterval(() => {
-      const { count, contentWidth: width } = present.current;
-      shown.current = shown.current + 1 < Math.min(cycle.length, count) ? shown.current + 1 : 0;
-      list.current?.scrollTo({ x: shown.current * width, animated: true });
-    }, cycle.interval);
+    const timer = setInterval(showNext, cycle.interval);
     return () => clearInterval(timer);
-  }, [cycle, isInFront]);
+  }, [cycle, isInFront, showNext]);
 
   return (
     <View style={containerStyles}>
