@@ -57,7 +57,10 @@ function handleGone({ key, draft_data, known }: UnfinishedPost): void {
   AppConstants.REFETCH_JOBPOST_HOME = true;
 }
 
-/** Loads the draft of a post to see whether it still exists. Yields undefined if nothing was ever saved in it. */
+/**
+ * Loads the draft of a post to see whether it still exists. If it doesn't, the stored post is detached from it or
+ * removed. Yields undefined if nothing was ever saved in the draft.
+ */
 export async function checkDraft(key: number): Promise<ApiResult | undefined> {
   const post = unfinishedPosts.get(key);
   if (post?.draft_id === undefined || post.isDeleted || isNewDraft(post)) return undefined;
