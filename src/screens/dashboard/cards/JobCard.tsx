@@ -77,9 +77,10 @@ export const JobCard = observer(function JobCard({
           text2={item.phone_no}
           {...facts}
         />
-        {isFree && item.dashboard_verification_status === JOB_STATUS_ACTIVE && (
+        {/* A job post that was just activated has no date until the list is reloaded. */}
+        {isFree && item.dashboard_verification_status === JOB_STATUS_ACTIVE && Boolean(item.job_expiry_date) && (
           <AppTextView style={[styles.expiry, small]}>
-            {`Expiry - ${item.job_expiry_date ?? ''} (${item.days_remaining ?? 0} days remaining)`}
+            {`Expiry - ${item.job_expiry_date} (${item.days_remaining ?? 0} days remaining)`}
           </AppTextView>
         )}
         {hasActions && (

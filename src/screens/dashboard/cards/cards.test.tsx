@@ -113,6 +113,11 @@ it.each<[Partial<JobPostListItem>, string[]]>([
   for (const text of texts) screen.getByText(text);
 });
 
+it('shows no expiry without a date', () => {
+  showCard({ is_free_sector_job: true, dashboard_verification_status: 'active', job_expiry_date: '' });
+  expect(screen.queryByText(/Expiry/)).toBeNull();
+});
+
 it('redraws only the card whose job post or charge has changed', () => {
   const homeStore = homeWith({}, {}, {});
   const config = { ...emptyUserConfig(), is_wallet_user: true };
