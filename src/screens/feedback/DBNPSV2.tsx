@@ -120,7 +120,7 @@ const Closure = observer(function Closure({ feedback }: { feedback: DatabaseFeed
 });
 
 const styles = StyleSheet.create({
-  // The tab's touch area is larger than the tab. `overflow` keeps it from widening the page in a browser.
+  // `overflow` ends the tab's touch area at the tab. Otherwise it would cover the menu button of a job post.
   edge: {
     position: 'absolute',
     zIndex: 4,
@@ -128,7 +128,6 @@ const styles = StyleSheet.create({
     right: 0,
     bottom: 0,
     justifyContent: 'center',
-    paddingLeft: 9,
     overflow: 'hidden',
   },
   // The size of the label after its rotation, which the layout ignores.
