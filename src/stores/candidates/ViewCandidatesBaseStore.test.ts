@@ -67,14 +67,21 @@ describe('the list', () => {
     expect(ids()).toHaveLength(matchedCount);
   });
 
-  it('skips nobody on the next page if new statuses don’t match the filter', async () => {
-    const [jobId, employerId, status] = [1001, 4211, 'called_for_interview'] as const;
-    const called = people.slice(0, 25).map(({ id }) => ({ jobId, employerId, personId: id, unlockedAt: 1, status }));
-    marketplace.state.contacts.push(...called);
+  const status = 'called_for_interview';
+
+  /** The list of 25 candidates with this status, filtered by it. */
+  async function listOfCalled() {
+    const contact = { jobId: 1001, employerId: 4211, unlockedAt: 1, status } as const;
+    marketplace.state.contacts.push(...people.slice(0, 25).map(({ id }) => ({ ...contact, personId: id })));
     const tab = new UnlockedCandidateStore();
-    tab.jobPostId = jobId;
+    tab.jobPostId = 1001;
     tab.search.searchParams = { candidate_status: ['Called For Interview'] };
     await tab.callAPI();
+    return tab;
+  }
+
+  it('skips nobody on the next page if new statuses don’t match the filter', async () => {
+    const tab = await listOfCalled();
     const [first, second, ...others] = tab.pages.items.map(({ id }) => id);
     for (const id of [first!, ...others]) await tab.changeCandidateStatus(id, 'interviewed');
     await tab.changeCandidateStatus(first!, status);
@@ -85,7 +92,25 @@ describe('the list', () => {
     await Promise.all([tab.callAPI(true), last]);
     expect(sent(`${SERVICE}/unlocked`).map(({ query }) => query.offset)).toEqual(['0', '2', '1']);
     while (tab.pages.hasMore) await tab.callAPI(true);
-    expect(tab.pages.items).toHaveLength(called.length);
+    expect(tab.pages.items).toHaveLength(25);
+  });
+
+  it('skips nobody on the next page if the answer to an unlock or a new status is lost', async () => {
+    store.search.searchParams = { exclude_unlocked: true };
+    await store.callAPI();
+    const { matchedCount } = store;
+    marketplace.fail(UNLOCK, { lost: true });
+    marketplace.fail(MATCHED, { drop: true });
+    await store.callGetCandidateDetailAPI(ids()[0]!, 'CALL');
+    marketplace.recover();
+    while (store.pages.hasMore) await store.callAPI(true);
+    expect(ids()).toHaveLength(matchedCount);
+
+    const tab = await listOfCalled();
+    marketplace.fail(`${SERVICE}/mark-candidate-status`, { lost: true });
+    await tab.changeCandidateStatus(tab.pages.items[0]!.id, 'hired');
+    while (tab.pages.hasMore) await tab.callAPI(true);
+    expect(tab.pages.items).toHaveLength(25);
   });
 
   it('ends with an empty page, even if that names a next one', async () => {

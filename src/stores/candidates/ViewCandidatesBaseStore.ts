@@ -76,6 +76,8 @@ export class ViewCandidatesBaseStore extends CandidateListStore {
     const { details, refusal, failure } = await unlockCandidates(request, this.pageOf(id));
     if (refusal) this.showUnlockCandidateError = { show: true, ...refusal };
     if (failure && !isSilent(failure)) {
+      // As after a new status, the candidate may have left the service's list.
+      if (failure.outcome === 'unknown') this.candidates.shorten(1);
       AppAnalytics.logEvent(AnalyticsEvents.API_CANDIDATE_DETAILS_FAILURE, { error: String(failure.error), ...told });
       toastFailure(failure, { notKnown: AppStrings.not_known_if_unlocked });
     }
@@ -121,8 +123,11 @@ export class ViewCandidatesBaseStore extends CandidateListStore {
       this.known.setStatus(this.jobPostId, id, status);
       this.adjustOffset();
     }
-    if (result.outcome === 'unknown') toastFailure(result, { notKnown: AppStrings.not_known_if_done });
-    else showToast(isMarked ? 'Updated Status successfully' : AppConstants.api_erro_message);
+    if (result.outcome === 'unknown') {
+      // The candidate may have left the service's list. If not, the next page repeats one, which isn't listed twice.
+      this.candidates.shorten(1);
+      toastFailure(result, { notKnown: AppStrings.not_known_if_done });
+    } else showToast(isMarked ? 'Updated Status successfully' : AppConstants.api_erro_message);
     if (result.status === STATUS.SUCCESS) {
       AppAnalytics.logEvent(AnalyticsEvents.CLICK_ON_VC_STATUS_OPTION, { option: status });
     }
