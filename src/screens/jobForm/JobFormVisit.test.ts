@@ -129,18 +129,31 @@ it.each([
   },
 );
 
+/** Closes the form and opens it again. Returns the messages that it shows then. */
+async function reopen(params?: { job_id: number }) {
+  visits.splice(0).forEach((end) => end());
+  await shown(visit(params));
+  return jest.mocked(toast.showToast).mock.calls.splice(0).flat();
+}
+
 it('shows a toast when it restores unsaved changes, unless the job has them by now', async () => {
   signInAs(4211);
-  const goOn = async () => {
-    visits.splice(0).forEach((end) => end());
-    await shown(visit({ job_id: 1001 }));
-    return jest.mocked(toast.showToast).mock.calls.splice(0).flat();
-  };
   await shown(visit({ job_id: 1001 }));
   form().formInputJson.min_salary = '15000';
-  expect(await goOn()).toEqual([AppStrings.unsaved_changes_are_back]);
+  expect(await reopen({ job_id: 1001 })).toEqual([AppStrings.unsaved_changes_are_back]);
   jobOf(1001).min_salary = '15000.00';
-  expect(await goOn()).toEqual([]);
+  expect(await reopen({ job_id: 1001 })).toEqual([]);
+});
+
+it('shows a toast when a new form continues a post from more than a day ago', async () => {
+  signInAs(4211);
+  await shown(visit());
+  form().formInputJson.min_salary = '15000';
+  expect(await reopen()).toEqual([]);
+  visits.splice(0).forEach((end) => end());
+  clockOffset = 86_500_000;
+  expect(await reopen()).toEqual([AppStrings.unsaved_changes_are_back]);
+  expect(form().formInputJson.min_salary).toBe('15000');
 });
 
 it('keeps unsaved changes when the job fails to load, however the form is closed then', async () => {

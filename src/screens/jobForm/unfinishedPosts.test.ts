@@ -492,6 +492,21 @@ it.each([
   expect(marketplace.state.drafts.find(({ id }) => id === draft_id)?.data.jobTitle).not.toBe('Chef');
 });
 
+it.each([
+  [
+    storageKeys.KEPT_DRAFTS,
+    [{ key: -5, employer: EMPLOYER, draft_data: { minSalary: '15000' }, beyond: {}, isSent: false }],
+  ],
+  [storageKeys.JP_DRAFT.name, { draft_id: 77, draft_data: { minSalary: '15000' } }],
+])('shows a toast when a new form continues a post that an earlier version has stored as %s', async (name, stored) => {
+  signInAs(0);
+  await storage.set(name, JSON.stringify(stored));
+  signInAs(EMPLOYER);
+  await open();
+  expect(form().formInputJson.min_salary).toBe('15000');
+  expect(toast.showToast).toHaveBeenCalledWith(AppStrings.unsaved_changes_are_back);
+});
+
 it('creates no second draft for one that an earlier version of the app has sent without an answer', async () => {
   const { data } = marketplace.state.drafts.find(({ id }) => id === 502)!;
   const kept = { key: -5, employer: EMPLOYER, draft_id: 502, draft_data: data, beyond: {}, isSent: false };

@@ -15,6 +15,7 @@ import { withTimeLimit } from '@/platform/withTimeLimit';
 import {
   isDraft,
   isListed,
+  isOld,
   isUntouched,
   newKey,
   openForms,
@@ -120,6 +121,8 @@ export class Drafts {
     // Has to come before `#open`, since later differences count as changes of the draft.
     if (!variant.fromCreateUserGlobal) await prefill(job, cityOptions);
     if (!isWanted()) return result;
+    // The employer has chosen a listed draft, but not a post that a new form continues by itself.
+    if (kept && !isListed(kept) && isOld(kept)) showToast(AppStrings.unsaved_changes_are_back);
     this.#open({ ...kept, draft_id, ...this.#written(), ...(!isHere && { known: [result.data] }) });
     return result;
   }

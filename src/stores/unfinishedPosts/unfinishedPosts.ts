@@ -66,7 +66,8 @@ const inTurn = createQueue();
 async function takeFormer(): Promise<void> {
   const former = formerDraft(await employerStorage.read(storageKeys.JP_DRAFT));
   if (!former) return;
-  unfinishedPosts.begin({ ...former, isSent: false });
+  // It isn't known when it was written, so it has no `writtenAt`.
+  posts.put({ ...former, key: newKey(), employer: writer(), beyond: {}, isSent: false });
   await employerStorage.remove(storageKeys.JP_DRAFT);
 }
 
@@ -84,6 +85,9 @@ async function takeFirst(): Promise<void> {
 }
 
 const DAY = 86_400_000;
+
+/** Whether the last change was more than a day ago, so that the employer may have forgotten the post. */
+export const isOld = ({ writtenAt = 0 }: UnfinishedPost): boolean => Math.abs(Date.now() - writtenAt) > DAY;
 
 /**
  * Whether the service stores the post, too. In an experiment, it does so for new posts of employers with an even id.
@@ -126,9 +130,8 @@ export const unfinishedPosts = {
   async all(): Promise<UnfinishedPost[]> {
     await posts.read();
     await inTurn(() => Promise.all([takeFormer(), takeFirst()])).catch(captureException);
-    // Unsaved edits are deleted after a day, since the employer may have forgotten them.
-    for (const { key, job, writtenAt = 0 } of posts.entries)
-      if (job && Math.abs(Date.now() - writtenAt) > DAY && !openForms.has(key)) posts.remove(key);
+    // Unsaved edits are deleted when they are old.
+    for (const post of posts.entries) if (post.job && isOld(post) && !openForms.has(post.key)) posts.remove(post.key);
     return posts.entries.filter(({ employer }) => employer === writer());
   },
 
