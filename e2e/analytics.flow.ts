@@ -16,6 +16,14 @@ flow('An employer filters the hiring analytics by job post and date', async ({ p
   await retry.click();
   await page.getByRole('heading', { name: 'Age Group' }).waitFor();
 
+  // The page is still open on the next day.
+  const dates = await page.getByRole('button', { name: 'Dates' }).getAttribute('aria-label');
+  await page.clock.setFixedTime(Date.now() + 86_400_000);
+  await page.getByRole('tab', { name: 'JOBS' }).click();
+  await page.getByRole('tab', { name: 'ANALYTICS' }).click();
+  await page.getByRole('button', { name: dates!, exact: true }).waitFor({ state: 'detached' });
+  await page.getByRole('heading', { name: 'Age Group' }).waitFor();
+
   await page.getByRole('button', { name: 'Job post: All Jobs' }).click();
   await page.getByRole('button', { name: 'Accountant' }).first().click();
   await page.getByRole('button', { name: 'Job post: Accountant' }).waitFor();

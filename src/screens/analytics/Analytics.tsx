@@ -1,13 +1,16 @@
 import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { useStore } from '@/core/stores/useStore';
 import { DateTimeUtility } from '@/core/utility/DateTimeUtility';
+import { onForeground } from '@/platform/foreground';
 import { AnalyticsStore } from '@/stores/analytics/AnalyticsStore';
 import { BaseViewNew } from '@/ui/frames/BaseViewNew';
 import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
+import { useIsInFront } from '@/ui/useIsInFront';
 import { useOnMount } from '@/ui/useOnMount';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { PageScroll } from '@/ui/widgets/PageScroll';
@@ -110,6 +113,14 @@ const Analytics = observer(function Analytics() {
     void store.getDashBoardData();
     AppAnalytics.logEvent(AnalyticsEvents.LAND_ON_ANALYTICS);
   });
+  // A reload while the calendar is open would use dates that aren't applied yet.
+  const canCatchUp = useIsInFront() && !store.dateFilterPopup;
+  useEffect(() => {
+    if (!canCatchUp) return;
+    store.catchUp();
+    // The phone may have kept the app in memory since another day.
+    return onForeground(() => store.catchUp());
+  }, [canCatchUp, store]);
   return (
     <BaseViewNew
       storeObject={store}

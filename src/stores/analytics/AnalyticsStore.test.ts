@@ -96,6 +96,32 @@ it('shows the figures of the latest filter, even if an older response arrives la
 });
 
 it.each([
+  ['moves the preset dates', [], ['2026-03-06', '2026-03-13']],
+  ['moves chosen dates that equal the preset', ['2026-03-12', '2026-03-05'], ['2026-03-06', '2026-03-13']],
+  ['keeps other dates', ['2026-03-02', '2026-03-12'], ['2026-03-02', '2026-03-12']],
+])('reloads only on another day, until that succeeds, and %s', async (_, taps, [start_date, end_date]) => {
+  const comeBack = async () => {
+    store.catchUp();
+    await until(() => !store.statusLoading);
+  };
+  await store.getDashBoardData();
+  for (const dateString of taps) store.handleDayPress({ dateString });
+  await comeBack();
+  expect(asked()).toHaveLength(1);
+  jest.setSystemTime(new Date('2026-03-13T00:10:00'));
+  marketplace.fail(PERFORMANCE);
+  await comeBack();
+  marketplace.recover();
+  for (let visit = 0; visit < 2; visit++) await comeBack();
+  expect(asked().slice(1)).toEqual([
+    { start_date, end_date },
+    { start_date, end_date },
+  ]);
+  const marked = Object.keys(store.performanceParam.markedDates).sort();
+  expect([marked[0], marked.at(-1)]).toEqual([start_date, end_date]);
+});
+
+it.each([
   [LISTS, undefined],
   [PERFORMANCE, undefined],
   [PERFORMANCE, { body: {} }],

@@ -41,6 +41,12 @@ export type PerformanceData = Counts & { totalJobLive?: number } & {
   [Name in (typeof distributions)[number]]?: PieSlice[];
 };
 
+/** The range of dates until the employer chooses others: today and the seven days before. */
+const presetDates = () => ({
+  end_date: formatDate(localMidnight(), DAY),
+  start_date: formatDate(localMidnight(-7), DAY),
+});
+
 interface PerformanceParam {
   /** Empty while the employer has picked only the first day of a new range. */
   end_date: string;
@@ -58,9 +64,10 @@ export class AnalyticsStore extends ErrorFrame {
   performanceData: PerformanceData = {};
   jobFilterPopup = false;
   dateFilterPopup = false;
+  /** The preset dates on the day of the last load. */
+  #preset = presetDates();
   performanceParam: PerformanceParam = {
-    end_date: formatDate(localMidnight(), DAY),
-    start_date: formatDate(localMidnight(-7), DAY),
+    ...this.#preset,
     job_post_id: null,
     job_post_name: '',
     markedDates: {},
@@ -83,14 +90,28 @@ export class AnalyticsStore extends ErrorFrame {
     if (this.dateFilterPopup) this.closeDates();
   }
 
+  /** Call this when the page comes to the front. Reloads it on another day, or if the last load has failed. */
+  catchUp(): void {
+    if (this.showErrorValue || this.#preset.end_date !== presetDates().end_date) void this.getDashBoardData();
+  }
+
   /** Loads the job posts and the figures. */
   async getDashBoardData(): Promise<void> {
     const trace = startTransaction('analytics');
     this.clearError();
+    this.#followCalendar();
     this.generateMarkedDate();
     this.getJobPostData();
     await this.#loadPerformance();
     trace?.finish();
+  }
+
+  /** Moves the preset dates to today. Dates that the employer has chosen stay. */
+  #followCalendar(): void {
+    const { start_date, end_date } = this.performanceParam;
+    const isPreset = start_date === this.#preset.start_date && end_date === this.#preset.end_date;
+    this.#preset = presetDates();
+    if (isPreset) Object.assign(this.performanceParam, this.#preset, { markedDates: {} });
   }
 
   getJobPostData(): void {
