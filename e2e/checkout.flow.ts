@@ -55,7 +55,8 @@ flow(
   },
 );
 
-flow('A pending payment is followed, and then opens the job post that needs it', async ({ page, marketplace }) => {
+/** Chooses a plan for a job post that needs one. The payment stays pending. */
+async function payForDraft(page: Page): Promise<void> {
   await startHiring(page);
   await signIn(page, '9876543217');
   await press(page, 'Recharge Later');
@@ -66,11 +67,27 @@ flow('A pending payment is followed, and then opens the job post that needs it',
   await press(page, 'BluePay');
   await press(page, 'Let the payment hang');
   await page.getByRole('heading', { name: 'Payment Pending' }).waitFor();
+}
 
+flow('A pending payment is followed, and then opens the job post that needs it', async ({ page, marketplace }) => {
+  await payForDraft(page);
   const [order] = marketplace.state.orders;
   settleOrder(marketplace.state, order?.id ?? '', 'success');
   await page.getByRole('heading', { name: 'Payment Successful', includeHidden: true }).waitFor({ state: 'attached' });
   await page.locator('input[value="Delivery Boy"]').waitFor();
+});
+
+flow('The home notices a late payment when the app comes back to it', async ({ page, marketplace }) => {
+  await payForDraft(page);
+  await page.keyboard.press('Escape');
+  const draft = page.getByRole('button', { name: 'Choose a Plan', exact: true });
+  await draft.waitFor();
+  await press(page, 'Recharge Later');
+  settleOrder(marketplace.state, marketplace.state.orders[0]?.id ?? '', 'success');
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await page.getByText('Payment Successful').waitFor();
+  await draft.waitFor({ state: 'detached' });
+  assert.equal(await page.getByText('Job Post Rejected!!').count(), 0);
 });
 
 flow(
