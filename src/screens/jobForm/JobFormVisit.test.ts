@@ -12,6 +12,8 @@ import { EventTransfer } from '@/platform/eventTransfer';
 import { featureFlags } from '@/platform/featureFlags';
 import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { fillIn } from '@/stores/jobForm/fixture';
+import { JobDescriptionSuggestions } from '@/stores/jobForm/JobDescriptionSuggestions';
+import type { JobPost } from '@/stores/jobForm/jobPost';
 import { useMarketplace } from '@marketplace/testing';
 import { answerQuestion } from '../../../jest/answerQuestion';
 import { signInAs } from '../../../jest/signInAs';
@@ -239,17 +241,19 @@ it('goes back without a question when an edit got no answer, and keeps the chang
   expect(form().formInputJson.min_salary).toBe('15000');
 });
 
+/** Picks a title, and yields the job post with the app's suggestions for it. */
+async function pickTitle(opened: JobFormVisit, title: string): Promise<JobPost> {
+  opened.title.type(title);
+  await waitFor(() => expect(opened.title.suggestions).toContainEqual(expect.objectContaining({ name: title })));
+  opened.title.pick({ name: title });
+  await waitFor(() => expect(form().formInputJson.experience).not.toBe(''));
+  opened.suggestDescription();
+  return toJS(form().formInputJson);
+}
+
 it('updates the suggested answers of a restored post for a new title, but not the employer’s own answers', async () => {
   signInAs(4211);
-  const write = async (title: string) => {
-    const opened = await shown(visit());
-    opened.title.type(title);
-    await waitFor(() => expect(opened.title.suggestions).toContainEqual(expect.objectContaining({ name: title })));
-    opened.title.pick({ name: title });
-    await waitFor(() => expect(form().formInputJson.experience).not.toBe(''));
-    opened.suggestDescription();
-    return toJS(form().formInputJson);
-  };
+  const write = async (title: string) => pickTitle(await shown(visit()), title);
   const delivery = await write('Delivery Boy');
   visits.splice(0).forEach((end) => end());
   const telecalling = await write('Telecaller');
@@ -263,6 +267,19 @@ it('updates the suggested answers of a restored post for a new title, but not th
   Object.assign(form().formInputJson, { should_tap_off_job: false, job_description: 'Calls patients' });
   visits.splice(0).forEach((end) => end());
   expect(await write('Telecaller')).toMatchObject({ should_tap_off_job: false, job_description: 'Calls patients' });
+});
+
+it.each<[string, object, Partial<JobPost>]>([
+  [
+    'replaces a ready-made description',
+    { jobDescription: JobDescriptionSuggestions.descriptionFor('Telecaller', '') },
+    { job_description: JobDescriptionSuggestions.descriptionFor('Cook', '') },
+  ],
+  ['keeps a typed description', { jobDescription: 'Calls patients' }, { job_description: 'Calls patients' }],
+])('a new title for a draft from another phone %s', async (_, written, expected) => {
+  const { data } = marketplace.state.drafts.find(({ id }) => id === 502)!;
+  Object.assign(data, { jobTitle: 'Telecaller', jobIndustry: 'telecalling', ...written });
+  expect(await pickTitle(await shown(visit({ draft_id: 502 })), 'Cook')).toMatchObject(expected);
 });
 
 describe('a job post whose form was closed', () => {

@@ -194,10 +194,9 @@ export class JobFormVisit {
 
   /** Fills in a ready-made description, but never over the employer's own words. */
   suggestDescription(): void {
-    const { formInputJson: record, filledIn, isEdit } = this.form;
-    if (isEdit || (record.job_description && record.job_description !== filledIn.job_description)) return;
-    const suggestion = JobDescriptionSuggestions.descriptionFor(record.job_title, record.industry);
-    filledIn.job_description = record.job_description = suggestion;
+    const { formInputJson: record, isEdit } = this.form;
+    if (isEdit || (record.job_description && !JobDescriptionSuggestions.isReadyMade(record.job_description))) return;
+    record.job_description = JobDescriptionSuggestions.descriptionFor(record.job_title, record.industry);
   }
 
   #end(): void {

@@ -14,12 +14,18 @@ export interface ClearedDescriptions {
 class DescriptionSuggestions {
   readonly jobDescriptionEnglishSuggestionMap = new Map(textsByTitle);
   readonly jobDescriptionSectorMap = new Map(Object.entries(builtIn.sectors));
+  /** All descriptions, also those that `clear` has removed. */
+  readonly #texts = new Set([...Object.values(builtIn.titles), ...Object.values(builtIn.sectors)]);
 
   /** Returns the description for a title or, if there is none, for its sector. Titles are case-sensitive. */
   descriptionFor(title: string, industry: string): string {
     return (
       this.jobDescriptionEnglishSuggestionMap.get(title.trimEnd()) || this.jobDescriptionSectorMap.get(industry) || ''
     );
+  }
+
+  isReadyMade(description: string): boolean {
+    return this.#texts.has(description);
   }
 
   /** Removes descriptions until the app is restarted. Throws if a value isn't a list. */

@@ -49,7 +49,7 @@ const answersOf = ({ jobQualification, jobEnglish, jobGender, jobExperience }: J
 });
 
 type PresetField = keyof ReturnType<typeof answersOf> | 'min_salary' | 'max_salary' | 'max_distance_allowed_in_km';
-type ProposedField = PresetField | 'job_description' | 'should_tap_off_job';
+type ProposedField = PresetField | 'should_tap_off_job';
 
 interface Form {
   job: JobPostRecord;
