@@ -276,6 +276,16 @@ it.each<[string, object, Partial<JobPost>]>([
     { job_description: JobDescriptionSuggestions.descriptionFor('Cook', '') },
   ],
   ['keeps a typed description', { jobDescription: 'Calls patients' }, { job_description: 'Calls patients' }],
+  [
+    'replaces the usual salary',
+    { minSalary: '12000', maxSalary: '20000' },
+    { min_salary: '15000', max_salary: '24000' },
+  ],
+  [
+    'keeps a salary of which one end was typed',
+    { minSalary: '12000', maxSalary: '21000' },
+    { min_salary: '12000', max_salary: '21000' },
+  ],
 ])('a new title for a draft from another phone %s', async (_, written, expected) => {
   const { data } = marketplace.state.drafts.find(({ id }) => id === 502)!;
   Object.assign(data, { jobTitle: 'Telecaller', jobIndustry: 'telecalling', ...written });
