@@ -260,7 +260,9 @@ it('updates the suggested answers of a restored post for a new title, but not th
   expect(telecalling).toMatchObject({ should_tap_off_job: true, english_score: '2' });
   for (const field of ['job_description', 'min_salary'] as const) expect(telecalling[field]).not.toBe(delivery[field]);
   visits.splice(0).forEach((end) => end());
-  expect(await write('Delivery Boy')).toEqual({ ...delivery, employer_availability_days: [] });
+  // The answer about 20 calls a day stays, but a delivery job doesn't ask for it.
+  const same = { ...delivery, employer_availability_days: [], should_tap_off_job: true };
+  expect(await write('Delivery Boy')).toEqual(same);
 
   visits.splice(0).forEach((end) => end());
   await write('Telecaller');

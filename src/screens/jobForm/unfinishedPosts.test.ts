@@ -183,6 +183,10 @@ it.each([
     },
   ],
   ['ticked skills', { industry: 'cook', skills_required: [{ value: 'Tandoor', type: 'industry' as const }] }],
+  [
+    'a deposit that only the former title asks for',
+    { industry: 'nurse', additional_charges: { selected: true, amount: '500', purpose: 'Apron' } },
+  ],
 ])('restores %s', async (_, chosen) => {
   const visit = await open();
   await waitFor(() => expect(form().sectorSkill).not.toBeNull());

@@ -73,22 +73,27 @@ describe('with the tables of the form', () => {
     expect(form.formInputJson.skills_v2.map(({ label }) => label)).toEqual(['Punctual']);
   });
 
-  it('keeps the answer about 20 calls a day while the title stays', async () => {
-    await choose('Telecaller', 'telecalling');
-    form.getTapOf(1);
-    await choose('Telecaller', 'telecalling');
-    expect(form.formInputJson.should_tap_off_job).toBe(false);
-  });
-
-  it('forgets the answer about a deposit after a title that doesn’t ask about it', async () => {
-    await choose('Cook', 'cook');
-    form.selectDeselectAdditionalCharges(0);
-    await choose('Nurse', 'nurse');
-    await choose('Insurance Advisor', 'other');
-    expect(form.showCharges).toBe(true);
-    expect(form.formInputJson.additional_charges).toEqual({});
-    expect(form.additionalChargeRadio.some(({ isSelected }) => isSelected)).toBe(false);
-  });
+  it.each([
+    ['20 calls a day', 'Telecaller', 'telecalling', () => form.getTapOf(1), { should_tap_off_job: false }],
+    [
+      'a deposit',
+      'Cook',
+      'cook',
+      () => form.selectDeselectAdditionalCharges(0),
+      { additional_charges: { selected: true } },
+    ],
+  ])(
+    'keeps the answer about %s, also after a title that doesn’t ask about it',
+    async (_, title, sector, give, answer) => {
+      await choose(title, sector);
+      give();
+      await choose(title, sector);
+      expect(form.formInputJson).toMatchObject(answer);
+      await choose('Nurse', 'nurse');
+      await choose(title, sector);
+      expect(form.formInputJson).toMatchObject(answer);
+    },
+  );
 });
 
 it('shows chips and answers also if the lookup tables load after the title was chosen and can’t be cached', async () => {

@@ -127,11 +127,6 @@ export class RequirementPresets {
     await this.getIdealSectorConfig();
   }
 
-  /** Removes the answer about a deposit if the form no longer asks about it. */
-  checkAdditionalCharges(): void {
-    if (!this.showCharges) this.#record.additional_charges = {};
-  }
-
   /** Notes that the present answers were given for the present title and sector. */
   keepAnswers(): void {
     this.answersFor = this.#title;
@@ -146,13 +141,10 @@ export class RequirementPresets {
         this.#record[field] = '';
         delete this.filledIn[field];
       }
-      if (this.filledIn.should_tap_off_job) this.#record.should_tap_off_job = false;
-      delete this.filledIn.should_tap_off_job;
       this.#record.job_requirements = '';
       this.#form.skillChips.dropFormerSkills();
     }
     this.keepAnswers();
-    this.checkAdditionalCharges();
     const { industry, job_title } = this.#record;
     const ofSector = this.titlePresets[industry];
     const found = ofSector?.[job_title] ?? ofSector?.default;

@@ -4,6 +4,7 @@ import { putStore } from '@/core/stores/useStore';
 import { FormController } from '@/stores/jobForm/FormController';
 import { CallTimes } from './CallTimes';
 import { QualificationRow } from './ChoiceRows';
+import { DepositFields } from './DepositFields';
 
 let form: FormController;
 const chosen = (role: 'radio' | 'checkbox' = 'radio') =>
@@ -27,6 +28,17 @@ it('shows the answer of the job post, keeps it at a second tap, and tags the rec
     form.formInputJson.qualification = 'graduate';
   });
   expect(chosen()).toEqual(['Graduate / Post Graduate, Relevant']);
+});
+
+it('shows the terms of a deposit only while the job asks for one', () => {
+  form.formInputJson.industry = 'cook';
+  render(<DepositFields />);
+  fireEvent.press(screen.getByText('Yes'));
+  screen.getByText('Deposit Amount *');
+  act(() => {
+    form.formInputJson.industry = 'nurse';
+  });
+  expect(screen.toJSON()).toBeNull();
 });
 
 it('shows the chosen call days and hours when the step is opened again', () => {

@@ -33,19 +33,18 @@ const DepositTerms = observer(function DepositTerms() {
 /** Asks whether candidates pay a deposit. Shown only for some sectors and titles. */
 export const DepositFields = observer(function DepositFields() {
   const form = useStore(FormController);
+  if (!form.showCharges) return null;
   return (
     <>
-      {form.showCharges && (
-        <FormChips
-          title={AppStrings.additional_charges_radio}
-          data={form.additionalChargeRadio}
-          error="additionalChargesError"
-          onPick={(position) => {
-            form.report(events.selected_any_deposit_on_jpf);
-            form.selectDeselectAdditionalCharges(position);
-          }}
-        />
-      )}
+      <FormChips
+        title={AppStrings.additional_charges_radio}
+        data={form.additionalChargeRadio}
+        error="additionalChargesError"
+        onPick={(position) => {
+          form.report(events.selected_any_deposit_on_jpf);
+          form.selectDeselectAdditionalCharges(position);
+        }}
+      />
       {form.formInputJson.additional_charges.selected && <DepositTerms />}
     </>
   );

@@ -30,7 +30,6 @@ export const PlaceFields = observer(function PlaceFields() {
     errors.jobCityError = '';
     void form.markCityTraitOnFlagSmithForSignedOut(constant_name);
     void form.checkCallTimings();
-    form.checkAdditionalCharges();
     void form.getIdealSectorConfig();
   };
   const pickLocality = (name: string) => {
