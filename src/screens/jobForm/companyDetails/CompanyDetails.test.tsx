@@ -25,7 +25,7 @@ afterEach(() => jest.useRealTimers());
 const isChecked = (name: string) => screen.queryByRole('radio', { name, checked: true }) !== null;
 
 it.each([
-  ['nothing', [], 'NOT_SELECTED', null],
+  ['nothing', [], '', null],
   ['yes', ['Yes'], '9876543210', true],
   ['no after yes', ['Yes', 'No'], 'NOT_SELECTED', false],
 ])('submits once after several quick taps, with the answer to the WhatsApp question: %s', (_, taps, number, answer) => {
@@ -47,12 +47,15 @@ it('stores no answer to the WhatsApp question in cities without it', () => {
   expect([submit.mock.calls.length, form.formInputJson.whatsapp_no]).toEqual([1, '']);
 });
 
-it('keeps the answer while another step is shown', () => {
+it.each([
+  ['the answer', 'No', ['No']],
+  ['the question open after a refused submission', 'Submit', []],
+])('keeps %s while another step is shown', (_, button, answers) => {
   render(<CompanyDetails origin={origin} />);
-  fireEvent.press(screen.getByText('No'));
+  fireEvent.press(screen.getByText(button));
   screen.unmount();
   render(<CompanyDetails origin={origin} />);
-  expect(['Yes', 'No'].filter(isChecked)).toEqual(['No']);
+  expect(['Yes', 'No'].filter(isChecked)).toEqual(answers);
 });
 
 it.each([
