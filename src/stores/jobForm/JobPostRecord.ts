@@ -1,6 +1,7 @@
-import { compareStructural, toJS } from 'mobx';
+import { toJS } from 'mobx';
 import type { Id } from '@/api/endpoint';
 import { observeFields } from '@/core/stores/observeFields';
+import { isSameValue } from '@/core/utility/isSameValue';
 import { noErrors } from './formErrors';
 import { type JobPost, type LoadedJob, newJobPost, ownFields } from './jobPost';
 
@@ -67,7 +68,7 @@ export class JobPostRecord {
       (field) =>
         !ownFields.includes(field) &&
         (this.fieldsInDoubt.includes(field) ||
-          !compareStructural(record[field], this.formInputJson[field]) ||
+          !isSameValue(record[field], this.formInputJson[field]) ||
           (field === 'salary_bonus' && hasBonus !== this.hasBonus)),
     );
   }

@@ -567,6 +567,15 @@ describe('an edit', () => {
     expect(edits().map(({ body }) => body)).toMatchObject([merged, merged]);
   });
 
+  it('keeps the new locality from another device after a tap on the distance that is already selected', async () => {
+    const body = await sent({ ...foreign, max_distance_allowed_in_km: 10, sub_city: '' }, () => {
+      stored().location = 'Hadapsar';
+      form.selectDeselectDistanceWithin(0);
+      expect(form.changedFields).toEqual([]);
+    });
+    expect(body).toMatchObject({ location: 'Hadapsar', max_distance_allowed_in_km: 10, sub_city: '' });
+  });
+
   it('is sent as the form was loaded if the job can’t be read again', async () => {
     const body = await sent({ ...foreign, gender: 'male' }, () => {
       stored().gender = 'both';

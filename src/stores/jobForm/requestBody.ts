@@ -1,5 +1,6 @@
-import { compareStructural, toJS } from 'mobx';
+import { toJS } from 'mobx';
 import { LoginModel } from '@/core/session/LoginModel';
+import { isSameValue } from '@/core/utility/isSameValue';
 import type { CityOptions } from './CityOptions';
 import { experienceFrom } from './experience';
 import type { FormVariant } from './FormVariant';
@@ -62,7 +63,7 @@ function written({ formInputJson, arrival }: JobPostRecord): Body {
   const body: Body = toJS(formInputJson);
   if (!arrival) return body;
   const { sent, record } = arrival;
-  const isUntouched = (field: keyof JobPost) => compareStructural(formInputJson[field], record[field]);
+  const isUntouched = (field: keyof JobPost) => isSameValue(formInputJson[field], record[field]);
   const fields = (Object.keys(record) as (keyof JobPost)[])
     .filter(isUntouched)
     .filter((field) => !ownFields.includes(field) && (field in sent || !constants.includes(field)));
@@ -78,7 +79,7 @@ function written({ formInputJson, arrival }: JobPostRecord): Body {
 
 /** Adds the bonus. The form has its amount and purpose in one record, the service expects two fields. */
 function addBonus(body: Body, { formInputJson: { salary_bonus }, hasBonus, arrival }: JobPostRecord): void {
-  const isUntouched = hasBonus === arrival?.hasBonus && compareStructural(salary_bonus, arrival.record.salary_bonus);
+  const isUntouched = hasBonus === arrival?.hasBonus && isSameValue(salary_bonus, arrival.record.salary_bonus);
   const { amount = null, purpose = null } = (hasBonus && salary_bonus) || {};
   Object.assign(body, { salary_bonus_value: amount, salary_bonus_type: purpose });
   if (isUntouched) restore(body, bonusTerms, arrival.sent);
@@ -92,7 +93,7 @@ export function requestBody({ job, variant, cityOptions, skillChips, presets }: 
 
   // The newer form has no question for `experience`. Its answer follows from the minimum of the range (in months).
   const { min_experience } = record.work_experience ?? {};
-  const isNewRange = !compareStructural(record.work_experience, arrival?.record.work_experience);
+  const isNewRange = !isSameValue(record.work_experience, arrival?.record.work_experience);
   if (variant.newSkillsForm && isNewRange && min_experience !== undefined)
     body.experience = experienceFrom(min_experience);
   // A new employer's form can change from the newer to the older one with the city, and then hides these answers.
