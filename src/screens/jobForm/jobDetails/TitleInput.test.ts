@@ -45,6 +45,13 @@ it('takes the sector from a known title, and asks for the sector of any other ti
   expect([form.formInputJson.job_title, form.showIndustry]).toEqual(['Lion Tamer', true]);
 });
 
+it('takes the sector from a known title that was typed before, and left without a sector', () => {
+  title.type('Telesales');
+  title.commit();
+  for (const name of ['Sales (Field)', 'Telesales']) title.pick({ name });
+  expect(form.formInputJson.industry).toBe('telecalling');
+});
+
 it('shows the sector of a picked title after a tap beside the input, but only if there is a title', () => {
   title.tapBeside();
   expect(form.showIndustry).toBe(false);

@@ -161,7 +161,9 @@ export class TitleInput {
       jobAndRoleCategoryError: '',
     });
     if (!former?.job_title || former.job_title !== record.job_title.trim()) return;
-    record.industry = former.fields.industry ?? '';
+    // A typed title may have been left before its sector was chosen.
+    former.fields.industry ||= getStore(JobTitleSkillsMap).getJobIndustryFromTitle(record.job_title) ?? '';
+    record.industry = former.fields.industry;
     // The employer may have corrected the sector, so it is shown.
     this.#form.showIndustry = true;
     void this.#form.setIndustryRelatedData();
