@@ -541,20 +541,13 @@ describe('an edit', () => {
       {},
     ],
     ['keeps it also for work from home', { ...atHome, is_work_from_home_job: false }, atHome, {}, {}],
-    [
-      'keeps its new city, with answers that the former city doesn’t ask for',
-      {},
-      { city: 'mumbai', employer_availability: 'everyday' },
-      { no_of_openings: '9' },
-      {},
-    ],
     ['overwrites the same field', {}, { gender: 'male' }, { gender: 'female' }, {}],
     [
-      'overwrites what fits only together: both ends of the salary, the title and its skills',
+      'overwrites what fits only together: both ends of the salary',
       { max_salary: 20000 },
-      { ...raised, skills_required: [{ value: 'Tandoor', type: 'industry' }] },
-      { min_salary: '15000', job_title: 'Chef' },
-      { max_salary: 20000, skills_required: foreign.skills_required },
+      raised,
+      { min_salary: '15000' },
+      { max_salary: 20000 },
     ],
   ])('made after another device has changed the job %s', async (_, job, elsewhere, here, outcome) => {
     await sent({ ...foreign, ...job }, () => {

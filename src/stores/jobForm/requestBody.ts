@@ -4,7 +4,7 @@ import { isSameValue } from '@/core/utility/isSameValue';
 import type { CityOptions } from './CityOptions';
 import { experienceFrom } from './experience';
 import type { FormVariant } from './FormVariant';
-import { type Charges, departmentAndRole, type JobPost, ownFields, titleFields } from './jobPost';
+import { type Charges, departmentAndRole, type JobPost, ownFields } from './jobPost';
 import type { JobPostRecord } from './JobPostRecord';
 import type { RequirementPresets } from './RequirementPresets';
 import type { SkillChips } from './SkillChips';
@@ -36,7 +36,6 @@ const bonusTerms = ['salary_bonus_value', 'salary_bonus_type'] as const;
 
 /** Fields that only fit together. An edit never mixes them from two versions of the job post. */
 const groups: readonly (readonly string[])[] = [
-  ['job_title', ...titleFields],
   ['city', 'location', 'max_distance_allowed_in_km', 'sub_city'],
   ['min_salary', 'max_salary'],
   ['salary_bonus', ...bonusTerms],
@@ -100,9 +99,8 @@ export function requestBody({ job, variant, cityOptions, skillChips, presets }: 
   if (!variant.newSkillsForm && !job.isEdit) Object.assign(body, { work_experience: null, skills_v2: [] });
 
   const notAsked = notAskedIn(cityOptions);
-  // An edited job keeps these fields if its city's questions aren't known. Another device may have changed the city.
-  const isCityKnown = cityOptions.isCityKnown && body.city === record.city;
-  if (arrival && !isCityKnown) restore(body, notAsked, arrival.sent);
+  // An edited job keeps these fields as long as the city's questions haven't been loaded.
+  if (arrival && !cityOptions.isCityKnown) restore(body, notAsked, arrival.sent);
   else for (const field of notAsked) body[field] = null;
 
   // The form keeps the answers to questions that this job doesn't have, since its title may change again.
