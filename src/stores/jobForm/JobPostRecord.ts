@@ -5,9 +5,11 @@ import { isSameValue } from '@/core/utility/isSameValue';
 import { noErrors } from './formErrors';
 import { type JobPost, type LoadedJob, newJobPost, ownFields } from './jobPost';
 
-/** A posted job as the service has sent it, and the values that the form made of it. */
+/** A posted job that is being edited. */
 interface Arrival {
+  /** The job as sent by the service. `takeLatest` updates the fields that weren't changed in this form. */
   sent: Record<string, unknown>;
+  /** The form's values right after the job was loaded. */
   record: JobPost;
   hasBonus: boolean;
 }

@@ -69,8 +69,8 @@ export class TitleInput {
   }
 
   /**
-   * Call this once it is known that the form asks for department and role. It loads them for a title that was typed or
-   * stored before.
+   * Call this once it is known that the form asks for department and role. Loads them for the stored title. If another
+   * one is being typed, suggests titles for it instead.
    */
   takeRoles(): void {
     const { jobTitle: job_title } = this;
