@@ -4,6 +4,7 @@ it.each<[unknown, unknown, boolean]>([
   ['500.00', 500, true],
   ['500.00', '5000', false],
   ['0500', '500', false],
+  ['09', 9, true],
   ['2026-12-05', '05/12/2026', true],
   ['5 Dec 2026', '2026-12-06', false],
   ['Shift 1', 'Shift 01', false],

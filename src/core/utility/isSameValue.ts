@@ -1,6 +1,7 @@
 import { formatDate, readDate } from './dates';
 
-const DECIMAL = /^(0|[1-9]\d*)(\.\d+)?$/;
+/** Also matches an hour like "09", but no code like "0500". */
+const DECIMAL = /^(0?\d|[1-9]\d+)(\.\d+)?$/;
 const DAY = /^\d{4}-\d\d-\d\d$/;
 
 /** Returns the same text for all notations of a value. Null, "", and lists and records of these yield an empty text. */

@@ -34,8 +34,11 @@ export const formatCode = (text: string, number: string): string => digitsOf(tex
  */
 export function formatExpiry(text: string): string {
   if (/^[2-9]$/.test(text)) return `0${text}`;
-  const typed = text.includes('/') ? text : digitsOf(text).replace(/^\d\d(?=\d)/, '$&/');
-  const [month = '', year] = typed.split('/').map(digitsOf);
+  // Number pads of some phones have no slash, but other signs.
+  const [month = '', year] = text
+    .trimStart()
+    .replace(/^\d\d(?=\d+$)/, '$&/')
+    .split(/\D+/);
   if (year === undefined) return month;
   return `${month.slice(0, 2)}/${year.replace(/^20(?=\d)/, '').slice(0, 2)}`;
 }

@@ -59,7 +59,7 @@ export class SalarySuggestion {
   }
 
   typeSalary(bound: 'minSalary' | 'maxSalary', text: string): void {
-    this[bound] = endOfRange(text, bound === 'maxSalary');
+    this[bound] = text;
     this.isError = false;
     this.#markUnsaved();
   }
@@ -81,7 +81,8 @@ export class SalarySuggestion {
     this.#markUnsaved();
     const { isHere, jobPostId } = this.#page;
     const typed = this.minSalary + '-' + this.maxSalary;
-    const [min_salary, max_salary] = [rupeesIn(this.minSalary), rupeesIn(this.maxSalary)];
+    const min_salary = rupeesIn(endOfRange(this.minSalary, false));
+    const max_salary = rupeesIn(endOfRange(this.maxSalary, true));
     const error = errorIn(min_salary, max_salary);
     if (error) return this.#tell(error);
 

@@ -191,9 +191,10 @@ export class RequirementPresets {
       if (!this.#record[field] && !editData?.[field]) this.#fill(field, value);
     }
     const { minSalary, maxSalary = '' } = details;
-    const { min_salary, max_salary } = this.#record;
+    const { job_title, min_salary, max_salary } = this.#record;
     // A draft doesn't tell who has filled in its salary. The usual one for its title counts as the app's.
-    const isUsual = editData && min_salary === String(minSalary) && max_salary === String(maxSalary);
+    const isUsual =
+      editData?.job_title === job_title && min_salary === String(minSalary) && max_salary === String(maxSalary);
     if (minSalary && (isUsual || (this.#isReplaceable('min_salary') && this.#isReplaceable('max_salary')))) {
       this.#fill('min_salary', String(minSalary));
       this.#fill('max_salary', String(maxSalary));

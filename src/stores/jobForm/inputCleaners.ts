@@ -8,12 +8,12 @@ export const withPlainSigns = (text: string): string =>
 
 /**
  * Drops the characters that the marketplace refuses in titles, skills and descriptions. Line breaks, tabs and plus signs
- * become blanks, since they separate words or numbers. If only blanks are left, as of a text in Hindi, the result is
- * empty.
+ * become blanks, since they separate words or numbers. Typed blanks stay, even two in a row: somebody who adds a word in
+ * the middle begins with one. If only blanks are left, as of a text in Hindi, the result is empty.
  */
 export function textCleaner(text: string): string {
   const kept = withPlainSigns(text)
-    .replace(/[\s+]/g, ' ')
+    .replace(/[\t\n\r+]+/g, ' ')
     .replace(/[^A-Za-z0-9.,&/ :()-]/g, '');
   return kept.trim() && kept;
 }

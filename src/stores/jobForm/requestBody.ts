@@ -36,7 +36,7 @@ const bonusTerms = ['salary_bonus_value', 'salary_bonus_type'] as const;
 
 /** Fields that only fit together. An edit never mixes them from two versions of the job post. */
 const groups: readonly (readonly string[])[] = [
-  ['city', 'location', 'max_distance_allowed_in_km', 'sub_city'],
+  ['location', 'max_distance_allowed_in_km', 'sub_city'],
   ['min_salary', 'max_salary'],
   ['salary_bonus', ...bonusTerms],
   callDays,

@@ -86,7 +86,6 @@ export function CompanyDetails({ origin }: { origin: FormOrigin }) {
     const { formInputJson: record, jobPostSessionId } = form;
     const attributes = { phone_no: record.phone_no, jobPostSessionId };
     AppAnalytics.sendEventToMetabase(AnalyticsEvents.CLICK_SUBMIT_BUTTON_JP, attributes);
-    if (form.whatsappSelected === false) record.whatsapp_no = NOT_SELECTED;
     AppAnalytics.logEvent(
       origin.fromCreateUser ? AnalyticsEvents.NEW_USER_CLICK_SUBMIT : AnalyticsEvents.EXISTING_USER_CLICK_SUBMIT,
       attributes,

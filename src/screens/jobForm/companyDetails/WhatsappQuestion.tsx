@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { useStore } from '@/core/stores/useStore';
@@ -25,12 +26,15 @@ export const NOT_SELECTED = 'NOT_SELECTED';
 export const WhatsappQuestion = observer(function WhatsappQuestion() {
   const form = useStore(FormController);
   const { showWhatsappOption, whatsappSelected: answer, formInputJson: record, formInputError: errors } = form;
+  /** The number before the answer "No", which "Yes" brings back. */
+  const number = useRef(record.whatsapp_no);
   if (!showWhatsappOption) return null;
 
   const choose = (chosen: boolean) => {
     form.report(events.selected_whatsapp_option_on_jpf);
     errors.whatsappOptionError = '';
-    if (chosen && (!record.whatsapp_no || record.whatsapp_no === NOT_SELECTED)) record.whatsapp_no = record.phone_no;
+    if (record.whatsapp_no !== NOT_SELECTED) number.current = record.whatsapp_no;
+    record.whatsapp_no = chosen ? number.current || record.phone_no : NOT_SELECTED;
     form.whatsappSelected = chosen;
   };
   const choice = (label: string, value: boolean) => (

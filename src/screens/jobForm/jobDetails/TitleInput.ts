@@ -160,9 +160,8 @@ export class TitleInput {
       roleCategoryError: '',
       jobAndRoleCategoryError: '',
     });
-    if (!former?.job_title || former.job_title !== record.job_title.trim()) return;
-    // A typed title may have been left before its sector was chosen.
-    former.fields.industry ||= getStore(JobTitleSkillsMap).getJobIndustryFromTitle(record.job_title) ?? '';
+    // A typed title may have been left before its sector was known.
+    if (!former?.fields.industry || former.job_title !== record.job_title.trim()) return;
     record.industry = former.fields.industry;
     // The employer may have corrected the sector, so it is shown.
     this.#form.showIndustry = true;
