@@ -13,7 +13,7 @@ import { observeFields } from '@/core/stores/observeFields';
 import { textCleaner } from './inputCleaners';
 import type { SkillDTO } from './jobPost';
 
-const MAX_LENGTH = 50;
+export const MAX_LENGTH = 50;
 /** In milliseconds. */
 const SEARCH_DEBOUNCE = 500;
 const SHOWN_HITS = 6;

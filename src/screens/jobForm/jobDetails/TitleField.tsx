@@ -7,7 +7,7 @@ import { FormInput } from '../fields/FormInput';
 import { PickedField } from '../fields/PickedField';
 import { SuggestionBox, SuggestionsLoading } from '../fields/SuggestionBox';
 import { useDroppedLetters } from '../fields/useDroppedLetters';
-import type { TitleInput } from './TitleInput';
+import { MAX_LENGTH, type TitleInput } from './TitleInput';
 
 /** In a browser, a tap on the input also triggers `onPress` of the `Pressable` around it. */
 const isOnInput = ({ target }: Partial<GestureResponderEvent> = {}) =>
@@ -31,6 +31,7 @@ export const TitleField = observer(function TitleField({ title }: { title: Title
           error="jobTitleError"
           note={note}
           returnKeyType="done"
+          maxLenght={MAX_LENGTH}
           value={title.jobTitle}
           valid={title.isLongEnough}
           onChangeText={(text) => {

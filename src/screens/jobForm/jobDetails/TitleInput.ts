@@ -11,7 +11,7 @@ import { type JobPost, titleFields } from '@/stores/jobForm/jobPost';
 
 const events = FeatureAnalyticsEvents.job_post_form.job_detail;
 
-const MAX_LENGTH = 35;
+export const MAX_LENGTH = 35;
 const MIN_LENGTH = 4;
 const SHOWN_SUGGESTIONS = 6;
 

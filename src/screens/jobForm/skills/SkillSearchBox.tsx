@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppStrings } from '@/core/strings/AppStrings';
 import type { SkillDTO } from '@/stores/jobForm/jobPost';
-import { SkillSearch } from '@/stores/jobForm/SkillSearch';
+import { MAX_LENGTH, SkillSearch } from '@/stores/jobForm/SkillSearch';
 import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { FormStyles } from '@/ui/theme/FormStyles';
@@ -90,6 +90,7 @@ export const SkillSearchBox = observer(function SkillSearchBox({
         <AppTextInput
           placeholder="Type to search for skills"
           returnKeyType="done"
+          maxLenght={MAX_LENGTH}
           inputHeight={44}
           value={search.searchText}
           errorText={note}
