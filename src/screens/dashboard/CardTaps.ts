@@ -7,6 +7,7 @@ import { RouteNames } from '@/core/navigation/RouteNames';
 import type { StackParams } from '@/core/navigation/routeParams';
 import { employerStorage } from '@/core/session/employerStorage';
 import { storageKeys } from '@/core/session/keys';
+import { showToast } from '@/core/showToast';
 import { bindActions } from '@/core/stores/bindActions';
 import { observeFields } from '@/core/stores/observeFields';
 import { AppStrings } from '@/core/strings/AppStrings';
@@ -155,6 +156,17 @@ export abstract class CardTaps implements CardActions, DashboardState {
     navigation.navigate(RouteNames.Suggestions, { jpId: id });
   }
 
+  /** Reloads the list if a plan has been paid for meanwhile, and tells the employer. Returns whether that is so. */
+  protected async takePayments(isAwaited = false): Promise<boolean> {
+    const paid = await ordersInDoubt.findPaid(isAwaited);
+    if (!paid.length) return false;
+    showToast(`${AppStrings.payment} ${AppStrings.successful}`);
+    await this.homeStore.callGetJobsAPI(false, true, true);
+    // If the reload has failed, the card still offers the plans, and the next tap has to find the payment again.
+    if (!AppConstants.REFETCH_JOBPOST_HOME) await Promise.all(paid.map(ordersInDoubt.end));
+    return true;
+  }
+
   /** Continues a draft in the job form. If it only lacks a plan, the plans are opened instead. */
   async ctaClick({ id, job_card }: JobPostListItem): Promise<void> {
     if (job_card?.cta?.primary?.on_click !== 'recharge_redirect') {
@@ -164,7 +176,7 @@ export abstract class CardTaps implements CardActions, DashboardState {
       return;
     }
     // The plan may have been paid for since the home was last seen.
-    if (await ordersInDoubt.findPaid(true)) return this.homeStore.callGetJobsAPI(false, true, true);
+    if (await this.takePayments(true)) return;
     AppAnalytics.logEvent(AnalyticsEvents.CHOOSE_PLAN_NAVIGATE_TO_PRICING, { draftId: id });
     // After the payment, the job post with this id is published.
     await employerStorage.set(storageKeys.CHOOSE_PLAN_DRAFT, String(id)).catch(captureException);

@@ -5,7 +5,6 @@ import { getSupportContactNumber } from '@/core/utility/getSupportContactNumber'
 import { afterFrame } from '@/platform/afterFrame';
 import { captureException } from '@/platform/crashReports';
 import { storage } from '@/platform/storage';
-import { ordersInDoubt } from '@/stores/checkout/ordersInDoubt';
 import { endArrived } from '@/stores/jobForm/postOnce';
 import { sendDrafts } from '@/stores/jobForm/sendDrafts';
 import { CardTaps } from './CardTaps';
@@ -83,10 +82,7 @@ export abstract class Dashboard extends CardTaps {
       // Quiet, since a toast about a failed reload would replace the one that confirms the edit.
       void this.homeStore.getPaymentOffers(false, true);
     }
-    const [isOutdated] = await Promise.all([this.isListOutdated(), ordersInDoubt.findPaid(), this.showNewDrafts()]);
-    if (this.isOpen && (isOutdated || AppConstants.REFETCH_JOBPOST_HOME)) {
-      await this.homeStore.callGetJobsAPI(false, true, true);
-    }
+    await Promise.all([this.takePayments(), this.updateList()]);
   }
 
   private async isListOutdated(): Promise<boolean> {
@@ -94,11 +90,16 @@ export abstract class Dashboard extends CardTaps {
     return !jobPosts.isLoading && (isListOld || hasReviewEnded());
   }
 
-  /** Lists the drafts that the job form has stored on the phone, and sends them to the service. */
-  private async showNewDrafts(): Promise<void> {
+  /**
+   * Lists the drafts that the job form has stored on the phone, and sends them to the service. Then reloads the list if
+   * it is out of date.
+   */
+  private async updateList(): Promise<void> {
     await this.homeStore.listNewerDrafts();
     await endArrived().catch(captureException);
     await sendDrafts();
+    const isOutdated = AppConstants.REFETCH_JOBPOST_HOME || (await this.isListOutdated());
+    if (this.isOpen && isOutdated) await this.homeStore.callGetJobsAPI(false, true, true);
   }
 
   _handleOnRefresh(): void {

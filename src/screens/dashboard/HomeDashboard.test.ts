@@ -318,6 +318,8 @@ describe('when the home comes to the front', () => {
     await dashboard.catchUp();
     expect([lists(), toasts.toast.text, await doubts.of()]).toEqual([1, 'Payment Successful', []]);
     expect(homeStore.data.some((item) => draftKind(item) === 'recharge_redirect')).toBe(false);
+    // The dialog would sell another plan.
+    expect(homeStore.show_rejection_modal).toBe(false);
   });
 
   it('opens the plans from a draft only if its plan hasn’t been paid for meanwhile', async () => {
@@ -328,8 +330,15 @@ describe('when the home comes to the front', () => {
     expect(navigate).toHaveBeenCalledWith('PackageList', { showBack: true });
     settleOrder(marketplace.state, order_id, 'success');
     navigate.mockClear();
-    await dashboard.ctaClick(draft);
-    expect([navigate.mock.calls, lists(), toasts.toast.text]).toEqual([[], 1, 'Payment Successful']);
+    marketplace.fail('*/jobposting/jobposts*');
+    for (const inDoubt of [1, 0]) {
+      await dashboard.ctaClick(draft);
+      expect([navigate.mock.calls, toasts.toast.text]).toEqual([[], 'Payment Successful']);
+      // Until the list has reloaded, the draft can be tapped again.
+      expect(await doubts.of()).toHaveLength(inDoubt);
+      marketplace.recover();
+    }
+    expect(lists()).toBe(2);
   });
 
   it('asks about old orders no more', async () => {

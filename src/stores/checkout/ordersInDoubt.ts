@@ -6,7 +6,6 @@ import { navigation } from '@/core/navigation/navigation';
 import { showWait } from '@/core/navigation/showWait';
 import { askEmployer, withdrawQuestions } from '@/core/question';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
-import { showToast } from '@/core/showToast';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { createQueue } from '@/platform/queue';
 import { withTimeLimit } from '@/platform/withTimeLimit';
@@ -51,22 +50,19 @@ export const ordersInDoubt = {
     }),
 
   /**
-   * Checks the orders of the last hour. If one has been paid meanwhile, tells the employer and yields true. `isAwaited`
-   * says that the employer waits for the result.
+   * Finds the orders of the last hour that have been paid meanwhile. They stay in doubt until the caller ends that.
+   * `isAwaited` says that the employer waits for the result.
    */
-  async findPaid(isAwaited = false): Promise<boolean> {
+  async findPaid(isAwaited = false): Promise<Id[]> {
     const orders = (await doubts.of()).filter(isRecent).flatMap((doubt) => orderIn(doubt) ?? []);
-    if (!orders.length) return false;
+    if (!orders.length) return [];
     const checks = orders.map(async (order_id) => {
       const outcome = await whileSignedIn(askForOrder(order_id, {}).then(outcomeOf));
-      const isFound = outcome === 'successful';
-      if (isFound) showToast(`${AppStrings.payment} ${AppStrings.successful}`);
-      if (isFound || outcome === 'failed') await ordersInDoubt.end(order_id);
-      return isFound;
+      if (outcome === 'failed') await ordersInDoubt.end(order_id);
+      return outcome === 'successful' ? [order_id] : [];
     });
-    const checked = Promise.all(checks);
-    const found = isAwaited ? showWait(withTimeLimit(checked, LOOK_TIMEOUT)).catch(() => []) : checked;
-    return (await found).includes(true);
+    const found = Promise.all(checks);
+    return (await (isAwaited ? showWait(withTimeLimit(found, LOOK_TIMEOUT)).catch(() => []) : found)).flat();
   },
 
   /**

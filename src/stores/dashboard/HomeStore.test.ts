@@ -57,10 +57,13 @@ it('keeps the account if a reload fails', async () => {
   expect(home.expiringWallet).toBeNull();
 });
 
-it('shows at every reload that a corporate plan has expired', async () => {
+it('shows at every reload that a corporate plan has expired, until it is renewed', async () => {
   signInAs(4214);
   await home.callUserInfoAPI();
   expect(home).toMatchObject({ showCorporateExipryDialog: true, company_name: 'Sunrise Security Services' });
+  marketplace.state.employers.find(({ userId }) => userId === 4214)!.kind = 'wallet';
+  await home.callUserInfoAPI();
+  expect(home.showCorporateExipryDialog).toBe(false);
 });
 
 const day = (offset: number) => formatDate(localMidnight(offset), 'DD/MM/YYYY');

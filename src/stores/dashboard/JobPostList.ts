@@ -188,7 +188,8 @@ export class JobPostList {
     if (result.status === STATUS.ERROR) return this.#handleFailure(result, isQuiet);
     // The service repeats this as long as the wallet is empty.
     const isNews = !isQuiet || rejectedIn(this.jobPosts.items).some((id) => !rejected.includes(id));
-    if (result.data.show_rejection_modal && isNews) this.show_rejection_modal = true;
+    if (!append)
+      this.show_rejection_modal = Boolean(result.data.show_rejection_modal && (isNews || this.show_rejection_modal));
     this.#takePage(result.data, append);
   }
 
