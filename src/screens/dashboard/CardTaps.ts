@@ -1,3 +1,4 @@
+import { when } from 'mobx';
 import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
@@ -33,6 +34,8 @@ export abstract class CardTaps implements CardActions, DashboardState {
   showTopUpOnRejectionModal = false;
   /** Whether the dashboard is still open. Checked after each wait. */
   protected isOpen = false;
+  /** Whether neither another tab nor another screen covers the dashboard. */
+  isInFront = true;
 
   constructor(readonly homeStore: HomeStore) {
     observeFields(this, { homeStore: false });
@@ -156,14 +159,19 @@ export abstract class CardTaps implements CardActions, DashboardState {
     navigation.navigate(RouteNames.Suggestions, { jpId: id });
   }
 
-  /** Reloads the list if a plan has been paid for meanwhile, and tells the employer. Returns whether that is so. */
+  /** Updates the home if a plan has been paid for meanwhile, and tells the employer. Returns whether that is so. */
   protected async takePayments(isAwaited = false): Promise<boolean> {
     const paid = await ordersInDoubt.findPaid(isAwaited);
     if (!paid.length) return false;
+    // The employer may be in the checkout by now, which asks about an order as long as that is in doubt.
+    if (!this.isInFront) return true;
     showToast(`${AppStrings.payment} ${AppStrings.successful}`);
+    void this.homeStore.callUserInfoAPI();
     await this.homeStore.callGetJobsAPI(false, true, true);
+    // Another reload may have replaced this one.
+    await when(() => !this.homeStore.isRefreshing);
     // If the reload has failed, the card still offers the plans, and the next tap has to find the payment again.
-    if (!AppConstants.REFETCH_JOBPOST_HOME) await Promise.all(paid.map(ordersInDoubt.end));
+    if (!this.homeStore.isOutdated) await Promise.all(paid.map(ordersInDoubt.end));
     return true;
   }
 

@@ -63,6 +63,7 @@ export abstract class Dashboard extends CardTaps {
   }
 
   async onFocus(): Promise<void> {
+    this.isInFront = true;
     // Purchases are attributed to the opened notification until the home gets the focus. The mount would be too early,
     // because the plans may still cover the home.
     storage.keep(storageKeys.NOTIF_REF, '');

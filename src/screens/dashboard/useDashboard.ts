@@ -21,7 +21,11 @@ export function useDashboard<D extends Dashboard>(Kind: new (homeStore: HomeStor
   useFocusEffect(
     useCallback(() => {
       void dashboard.onFocus();
-      return onForeground(() => void dashboard.catchUp());
+      const stopListening = onForeground(() => void dashboard.catchUp());
+      return () => {
+        stopListening();
+        dashboard.isInFront = false;
+      };
     }, [dashboard]),
   );
   return dashboard;

@@ -1,6 +1,5 @@
 import type { Coupon, PaymentModeOffers, PgData } from '@/api/endpoints/plans';
 import { STATUS } from '@/core/ApiResult';
-import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { navigation } from '@/core/navigation/navigation';
@@ -38,8 +37,6 @@ export async function payOnWeb(purchase: StackParams['MwebCheckoutPage'], replac
   const isInDoubt = plan && (await ordersInDoubt.has(plan));
   const settled = isInDoubt ? await showWait(ordersInDoubt.settle(plan, isWanted, purchase.isNewUser)) : undefined;
   if (!isWanted()) return;
-  // The app doesn't learn of a payment if the web page is closed before it leads back.
-  if (!settled) AppConstants.REFETCH_JOBPOST_HOME = true;
   if (settled?.status === STATUS.SUCCESS)
     navigation.navigate(RouteNames.PaymentStatusScreen, { order_id: settled.data });
   else if (!settled && replacedScreenKey) navigation.replace(RouteNames.MwebCheckoutPage, purchase, replacedScreenKey);

@@ -50,14 +50,15 @@ export class AccountState {
       this.isUserConfigLoading = false;
       return false;
     }
-    if (this.isCorporatePlanExpried(result.data)) this.#dialogs.showCorporateExpiry(result.data.company_name);
+    if (this.isCorporatePlanExpried()) this.#dialogs.showCorporateExpiry(result.data.company_name);
     else this.#dialogs.showCorporateExipryDialog &&= false;
     await Promise.all([this.getWalletExpiry(), this.populateRefundConfig()]);
     return true;
   }
 
   /** Whether the plan has expired. It is valid to the end of its last day. */
-  isCorporatePlanExpried({ employer_type, employer_configuration } = UserConfigurationModel.response): boolean {
+  isCorporatePlanExpried(): boolean {
+    const { employer_type, employer_configuration } = UserConfigurationModel.response;
     return (
       employer_type === 'corporate_expired' ||
       DateTimeUtility.compareDateWithCurrent(employer_configuration?.corporate_expiry)
