@@ -368,6 +368,13 @@ describe('when the home comes to the front', () => {
     clock.mockRestore();
     // The service repeats the rejection until the wallet is filled.
     expect([lists(), homeStore.show_rejection_modal]).toEqual([2, false]);
+
+    await homeStore.applyFilter({ header: '', isSelected: false, value: 'active' });
+    homeStore.toggleShowLowBalanceRejectDialog(false);
+    AppConstants.IS_JOB_ADDED_EDITED = true;
+    await dashboard.catchUp();
+    await waitFor(() => expect(homeStore.findJob(job.id)).toBeDefined());
+    expect(homeStore.show_rejection_modal).toBe(false);
   });
 });
 

@@ -186,8 +186,9 @@ export class JobPostList {
     if (!result) return;
     this.isRefreshing = false;
     if (result.status === STATUS.ERROR) return this.#handleFailure(result, isQuiet);
-    // The service repeats this as long as the wallet is empty.
-    const isNews = !isQuiet || rejectedIn(this.jobPosts.items).some((id) => !rejected.includes(id));
+    // The service repeats this as long as the wallet is empty. After a list with a filter, it isn't known what is new.
+    const isNew = (id: number) => !this.listed.isFilterApplied && !rejected.includes(id);
+    const isNews = !isQuiet || rejectedIn(this.jobPosts.items).some(isNew);
     if (!append)
       this.show_rejection_modal = Boolean(result.data.show_rejection_modal && (isNews || this.show_rejection_modal));
     this.#takePage(result.data, append);

@@ -59,13 +59,15 @@ it.each([
 });
 
 it.each([
-  ['NOT_SELECTED', 'No'],
-  ['9123456789', 'Yes'],
-])('shows the stored answer %s without changing it', (stored, choice) => {
+  ['NOT_SELECTED', 'No', '9876543210'],
+  ['9123456789', 'Yes', '9123456789'],
+])('shows the stored answer %s without changing it, and has a number for "Yes"', (stored, choice, number) => {
   form.formInputJson.whatsapp_no = stored;
   render(<CompanyDetails origin={origin} />);
   expect(['Yes', 'No'].filter(isChecked)).toEqual([choice]);
   expect(form.formInputJson.whatsapp_no).toBe(stored);
+  for (const name of ['No', 'Yes']) fireEvent.press(screen.getByText(name));
+  expect(form.formInputJson.whatsapp_no).toBe(number);
 });
 
 it.each([

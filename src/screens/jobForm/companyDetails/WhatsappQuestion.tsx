@@ -27,7 +27,7 @@ export const WhatsappQuestion = observer(function WhatsappQuestion() {
   const form = useStore(FormController);
   const { showWhatsappOption, whatsappSelected: answer, formInputJson: record, formInputError: errors } = form;
   /** The number before the answer "No", which "Yes" brings back. */
-  const number = useRef(record.whatsapp_no);
+  const number = useRef<string | null>('');
   if (!showWhatsappOption) return null;
 
   const choose = (chosen: boolean) => {
