@@ -26,7 +26,7 @@ export type Doubt = Described<typeof doubt>;
 
 const HOUR = 3_600_000;
 
-/** Time (ms) since the request was sent. The difference is negative if the clock was set back since. */
+/** Time (ms) since the request was sent. It is positive even if the phone's clock was set back since. */
 export const ageOf = ({ began = -Infinity }: Doubt): number => Math.abs(Date.now() - began);
 
 /** Whether the request was sent less than an hour ago. */

@@ -159,8 +159,11 @@ export abstract class CardTaps implements CardActions, DashboardState {
     navigation.navigate(RouteNames.Suggestions, { jpId: id });
   }
 
-  /** Updates the home if a plan has been paid for meanwhile, and tells the employer. Returns whether that is so. */
-  protected async takePayments(isAwaited = false): Promise<boolean> {
+  /**
+   * Checks whether a pending payment has succeeded. If so, tells the employer, reloads the home and returns true.
+   * `isAwaited` says that the employer waits for the result.
+   */
+  protected async noticeLatePayments(isAwaited = false): Promise<boolean> {
     const paid = await ordersInDoubt.findPaid(isAwaited);
     if (!paid.length) return false;
     // The employer may be in the checkout by now, which asks about an order as long as that is in doubt.
@@ -184,7 +187,7 @@ export abstract class CardTaps implements CardActions, DashboardState {
       return;
     }
     // The plan may have been paid for since the home was last seen.
-    if (await this.takePayments(true)) return;
+    if (await this.noticeLatePayments(true)) return;
     AppAnalytics.logEvent(AnalyticsEvents.CHOOSE_PLAN_NAVIGATE_TO_PRICING, { draftId: id });
     // After the payment, the job post with this id is published.
     await employerStorage.set(storageKeys.CHOOSE_PLAN_DRAFT, String(id)).catch(captureException);

@@ -70,7 +70,10 @@ export abstract class Dashboard extends CardTaps {
     await this.catchUp();
   }
 
-  /** Reloads what may have changed since the home was last seen. Call this also when the app comes back to it. */
+  /**
+   * Reloads the account, and the list of job posts if it is out of date. Called at each focus, and when the app returns
+   * to the foreground with the home in front.
+   */
   async catchUp(): Promise<void> {
     if (performance.now() - this.openedAt > JUST_OPENED) {
       afterFrame(() => {
@@ -83,7 +86,7 @@ export abstract class Dashboard extends CardTaps {
       // Quiet, since a toast about a failed reload would replace the one that confirms the edit.
       void this.homeStore.getPaymentOffers(false, true);
     }
-    await Promise.all([this.takePayments(), this.updateList()]);
+    await Promise.all([this.noticeLatePayments(), this.updateList()]);
   }
 
   private async isListOutdated(): Promise<boolean> {

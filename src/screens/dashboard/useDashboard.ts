@@ -6,7 +6,10 @@ import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { useHasBeenSeen } from '@/ui/useHasBeenSeen';
 import type { Dashboard } from './Dashboard';
 
-/** Creates the dashboard of a screen, and tells it when the screen opens, gets the focus, comes back or closes. */
+/**
+ * Creates the dashboard of a screen. Calls its methods when the screen opens, gets the focus or closes, and when the app
+ * returns to the foreground.
+ */
 export function useDashboard<D extends Dashboard>(Kind: new (homeStore: HomeStore) => D): D {
   const homeStore = useStore(HomeStore);
   const [dashboard] = useState(() => new Kind(homeStore));

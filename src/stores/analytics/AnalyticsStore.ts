@@ -64,7 +64,7 @@ export class AnalyticsStore extends ErrorFrame {
   performanceData: PerformanceData = {};
   jobFilterPopup = false;
   dateFilterPopup = false;
-  /** The preset dates on the day of the last load. */
+  /** The preset range of dates at the time of the last load. */
   #preset = presetDates();
   performanceParam: PerformanceParam = {
     ...this.#preset,

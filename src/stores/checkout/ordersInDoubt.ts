@@ -50,7 +50,7 @@ export const ordersInDoubt = {
     }),
 
   /**
-   * Finds the orders of the last hour that have been paid meanwhile. They stay in doubt until the caller ends that.
+   * Returns the orders of the last hour that have been paid. They stay in doubt until the caller ends their doubts.
    * `isAwaited` says that the employer waits for the result.
    */
   async findPaid(isAwaited = false): Promise<Id[]> {
@@ -98,7 +98,7 @@ export const ordersInDoubt = {
     if (settled?.status !== STATUS.SUCCESS) return settled;
     const { order_id, isNew } = settled.data;
     const isPaidAgain = isWanted() && (await askEmployer(AppStrings.earlier_payment_arrived, screenKey));
-    // The page about an older payment would look as if something had been bought now.
+    // The status page of an older payment would look as if something had been bought now.
     if (!isPaidAgain && !isNew) return failed('The employer has decided not to pay again', 'declined');
     // If the employer has left the page in the meantime, the order stays in doubt, and the next attempt asks again.
     if (isWanted()) await ordersInDoubt.end(order_id);

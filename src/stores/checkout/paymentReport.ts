@@ -24,7 +24,7 @@ export function reportFailure(payer: Payer): void {
   void report('psf_', payer, () => AppAnalytics.logEvent(event));
 }
 
-/** Reloads what a successful payment has changed, and reports the payment. */
+/** Reloads the account after a successful payment, lets the home reload its list, and reports the payment. */
 export function notePayment(payer: Payer): void {
   const balance = () => UserConfigurationModel.response.employer_configuration?.wallet_balance;
   const formerBalance = balance() ?? 0;

@@ -118,7 +118,7 @@ export class JobPostList {
     return this.jobPosts.hasMore;
   }
 
-  /** Whether the list is too old to be shown any longer. */
+  /** Whether the list has to be reloaded because of its age, or because it is still that of an earlier visit. */
   get isListOld(): boolean {
     return this.#loadedAt === undefined || Math.abs(Date.now() - this.#loadedAt) > MAX_AGE;
   }
@@ -178,19 +178,21 @@ export class JobPostList {
       AppConstants.IS_JOB_ADDED_EDITED = AppConstants.REFETCH_JOBPOST_HOME = false;
       this.isRefreshing = refresh;
       if (!refresh) this.toggleLoading(true);
-      // The first load of this visit has failed, and the list from before may have a filter.
-      else if (this.#loadedAt === undefined) this.#resetFilter();
+      // If the first load of this visit has failed, the filter is that of the list from before.
+      if (refresh && this.#loadedAt === undefined) this.#resetFilter();
     }
     const rejected = rejectedIn(this.jobPosts.items);
     const result = await (append ? this.jobPosts.loadMore() : this.jobPosts.load());
     if (!result) return;
     this.isRefreshing = false;
     if (result.status === STATUS.ERROR) return this.#handleFailure(result, isQuiet);
-    // The service repeats this as long as the wallet is empty. After a list with a filter, it isn't known what is new.
-    const isNew = (id: number) => !this.listed.isFilterApplied && !rejected.includes(id);
-    const isNews = !isQuiet || rejectedIn(this.jobPosts.items).some(isNew);
-    if (!append)
-      this.show_rejection_modal = Boolean(result.data.show_rejection_modal && (isNews || this.show_rejection_modal));
+    if (!append) {
+      // The service reports rejections as long as the wallet is empty. A quiet reload opens the dialog only for new ones,
+      // which can't be told apart after a list with a filter.
+      const isNew = (id: number) => !this.listed.isFilterApplied && !rejected.includes(id);
+      const isDue = !isQuiet || this.show_rejection_modal || rejectedIn(this.jobPosts.items).some(isNew);
+      this.show_rejection_modal = isDue && Boolean(result.data.show_rejection_modal);
+    }
     this.#takePage(result.data, append);
   }
 
@@ -311,7 +313,7 @@ export class JobPostList {
     this.isFilterApplied = false;
   }
 
-  /** Begins a new visit, without a filter. The former list stays until the next load has succeeded. */
+  /** Resets the filter for a new visit of the home. The former list stays until the next load has succeeded. */
   resetList(): void {
     this.#offerLoads.drop();
     this.#loadedAt = undefined;

@@ -121,7 +121,7 @@ export class Drafts {
     // Has to come before `#open`, since later differences count as changes of the draft.
     if (!variant.fromCreateUserGlobal) await prefill(job, cityOptions);
     if (!isWanted()) return result;
-    // The employer has chosen a listed draft, but not a post that a new form continues by itself.
+    // A listed draft was chosen by the employer and needs no message.
     if (kept && !isListed(kept) && isOld(kept)) showToast(AppStrings.unsaved_changes_are_back);
     this.#open({ ...kept, draft_id, ...this.#written(), ...(!isHere && { known: [result.data] }) });
     return result;
