@@ -52,11 +52,12 @@ export abstract class Dashboard extends CardTaps {
   }
 
   /**
-   * Call this when the screen is unmounted. Closes the dialogs about the tapped job post, because the next dashboard
-   * doesn't know which one that was.
+   * Call this when the screen is unmounted. Closes the refund form, which loses its text then, and the dialogs about the
+   * tapped job post, because the next dashboard doesn't know which one that was.
    */
   close(): void {
     this.isOpen = false;
+    this.homeStore.refundForm = null;
     this.homeStore.toggleHideUnhideSheet(false);
     this.homeStore.toggleHideAlert(false);
     this.homeStore.toggleActivateDeactivateAlert(false);

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { NPSFeedbackPopup } from '@/screens/feedback/NPSFeedbackPopup';
 import { NPSV2 } from '@/screens/feedback/sheets';
 import type { HomeStore } from '@/stores/dashboard/HomeStore';
+import { SupportForm } from './refunds/SupportForm';
 
 interface DashboardFeedbackProps {
   homeStore: HomeStore;
@@ -9,14 +10,14 @@ interface DashboardFeedbackProps {
 }
 
 /**
- * The surveys of a dashboard. They are outside the page frame, so that reloading the list doesn't reset an unfinished
- * answer.
+ * The surveys and the refund form of a dashboard. They are outside the page frame, so that reloading the list doesn't
+ * reset an unfinished answer.
  */
 export const DashboardFeedback = observer(function DashboardFeedback({
   homeStore,
   isHiredPlan = false,
 }: DashboardFeedbackProps) {
-  const { npsEvent, showNPSv2, npsData, showNpsFeedback, showRequestNotificationPermission } = homeStore;
+  const { npsEvent, showNPSv2, npsData, showNpsFeedback, showRequestNotificationPermission, refundForm } = homeStore;
   const closeQuestions = () => {
     homeStore.showNPSv2 = false;
     homeStore.npsEvent = null;
@@ -37,6 +38,17 @@ export const DashboardFeedback = observer(function DashboardFeedback({
       )}
       {showNpsFeedback && !isLater && (
         <NPSFeedbackPopup showClose npsData={npsData} onRequestClose={() => homeStore.setNpsValue(false)} />
+      )}
+      {refundForm && (
+        <SupportForm
+          {...refundForm}
+          closeBottomSheet={() => {
+            homeStore.refundForm = null;
+          }}
+          removeRefundCTA={() => {
+            homeStore.refundFeatureEnabled = false;
+          }}
+        />
       )}
     </>
   );

@@ -5,9 +5,11 @@ import {
   type ParamListBase,
 } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { initialiseFlagSmith } from '@/core/flags/FlagSmithSetup';
 import { forgetAccountData } from '@/core/session/accountData';
+import { getStore } from '@/core/stores/useStore';
+import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { useMarketplace } from '@marketplace/testing';
 import { signInAs } from '../../../jest/signInAs';
 import { HomeNew } from './HomeNew';
@@ -67,4 +69,20 @@ it.each([
   await screen.findAllByText(/^Posted on/);
   await screen.findByText('100% Money Back Guarantee');
   expect(screen.queryAllByText('100% Refund Available')).toHaveLength(cards);
+});
+
+it('keeps the refund form and its text while the list reloads and refunds are no longer offered', async () => {
+  signInAs(4211);
+  const { state } = marketplace;
+  state.jobPosts = state.jobPosts.filter(({ employerId }) => employerId === 4211).slice(0, 3);
+  render(<Home />);
+  fireEvent.press(await screen.findByRole('button', { name: 'Initiate refund' }));
+  const field = await screen.findByLabelText('Account number');
+  fireEvent.changeText(field, '1234');
+  const home = getStore(HomeStore);
+  await act(() => home.getPaymentOffers());
+  act(() => {
+    home.refundFeatureEnabled = false;
+  });
+  screen.getByDisplayValue('1234');
 });

@@ -4,7 +4,7 @@ import { callGetUserConfigAPI } from '@/api/employerConfiguration';
 import { type DocumentBannerDetails, getDocumentUploadBannerDetails } from '@/api/endpoints/account';
 import { getWalletExpiry } from '@/api/endpoints/payments';
 import { getDBMonetizationStatus } from '@/api/endpoints/plans';
-import { getRefundConfig, type RefundConfig } from '@/api/endpoints/refunds';
+import { getRefundConfig, type RefundConfig, type RefundFormField } from '@/api/endpoints/refunds';
 import { sendDataToMetabase } from '@/api/eventDelivery';
 import { STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
@@ -29,6 +29,8 @@ export class AccountState {
   refundConfirmationRequired = false;
   /** Status of the last refund ticket. Null if there is none, undefined until it is loaded. */
   refundTicketStatus: string | null | undefined = undefined;
+  /** The heading and fields of the open refund form. */
+  refundForm: { formHeader: string; fields: RefundFormField[] } | null = null;
   dbMonetizeStatus = false;
 
   readonly #dialogs: HomeDialogs;

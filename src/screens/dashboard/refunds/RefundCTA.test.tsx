@@ -59,7 +59,7 @@ it('isn’t offered again after a success, even if the configuration can’t be 
 it.each([{ fields: [] }, { form_header: 'Tell us' }])('shows an error if the form is %j', async (body) => {
   toast.text = '';
   marketplace.fail('*/refund/form-config*', { body });
-  render(<RefundCTAV2 onClose={() => {}} />);
+  render(<RefundCTAV2 homeStore={getStore(HomeStore)} />);
   press('Initiate refund');
   await waitFor(() => expect(toast.text).toBe('Could not open support form'));
 });

@@ -1,18 +1,17 @@
 import { useState } from 'react';
 import { callAPIs } from '@/api/callAPIs';
-import { getRefundTicketFormConfig, type RefundFormField } from '@/api/endpoints/refunds';
+import { getRefundTicketFormConfig } from '@/api/endpoints/refunds';
 import { STATUS } from '@/core/ApiResult';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { showToast } from '@/core/showToast';
+import type { HomeStore } from '@/stores/dashboard/HomeStore';
 import { RefundCard } from './RefundCard';
-import { SupportForm } from './SupportForm';
 
 const events = FeatureAnalyticsEvents.refund_flow_v2;
 
-/** Card to request a refund with a form that the marketplace configures. `onClose` removes the card. */
-export function RefundCTAV2({ onClose }: { onClose: () => void }) {
-  const [form, setForm] = useState<{ formHeader: string; fields: RefundFormField[] } | null>(null);
+/** Card to request a refund with a form that the marketplace configures. */
+export function RefundCTAV2({ homeStore }: { homeStore: HomeStore }) {
   const [isLoading, setIsLoading] = useState(false);
 
   const open = async () => {
@@ -25,10 +24,9 @@ export function RefundCTAV2({ onClose }: { onClose: () => void }) {
     AppAnalytics.logEvent(events.form_config_fetch, { status: isLoaded ? 'successful' : 'failed' });
     const { form_header, fields } = isLoaded ? result.data : {};
     // An answer without a heading or fields counts as a failure.
-    if (form_header && fields) setForm({ formHeader: form_header, fields });
+    if (form_header && fields) homeStore.refundForm = { formHeader: form_header, fields };
     else showToast('Could not open support form');
   };
 
-  if (form) return <SupportForm {...form} closeBottomSheet={() => setForm(null)} removeRefundCTA={onClose} />;
   return <RefundCard button="Initiate refund" isBusy={isLoading} onPress={() => void open()} />;
 }

@@ -6,16 +6,13 @@ import { RefundCTAV2 } from './RefundCTAV2';
 /** The card to request a refund, in the variant that the marketplace has chosen. Hidden if no refund is offered. */
 export const RefundRequest = observer(function RefundRequest({ homeStore }: { homeStore: HomeStore }) {
   if (!homeStore.refundFeatureEnabled) return null;
-  const hide = () => {
-    homeStore.refundFeatureEnabled = false;
-  };
   return homeStore.moneyBackExperimentSegment === 'v2' ? (
-    <RefundCTAV2 onClose={hide} />
+    <RefundCTAV2 homeStore={homeStore} />
   ) : (
     <RefundCTA
       showConfirmationPopup={homeStore.refundConfirmationRequired}
       onRefundRequestSuccess={() => {
-        hide();
+        homeStore.refundFeatureEnabled = false;
         void homeStore.populateRefundConfig();
       }}
     />
