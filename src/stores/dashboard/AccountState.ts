@@ -34,6 +34,8 @@ export class AccountState {
   dbMonetizeStatus = false;
 
   readonly #dialogs: HomeDialogs;
+  /** Whether the plan had expired at the last load. True before the first one: the stored account may be outdated. */
+  #wasExpired = true;
 
   constructor(dialogs: HomeDialogs) {
     this.#dialogs = dialogs;
@@ -52,8 +54,11 @@ export class AccountState {
       this.isUserConfigLoading = false;
       return false;
     }
-    if (this.isCorporatePlanExpried()) this.#dialogs.showCorporateExpiry(result.data.company_name);
-    else this.#dialogs.showCorporateExipryDialog &&= false;
+    const isExpired = this.isCorporatePlanExpried();
+    if (isExpired) this.#dialogs.showCorporateExpiry(result.data.company_name);
+    // If the plan was valid before, too, the dialog tells why the service doesn't activate a job post. Then it stays.
+    else if (this.#wasExpired) this.#dialogs.showCorporateExipryDialog &&= false;
+    this.#wasExpired = isExpired;
     await Promise.all([this.getWalletExpiry(), this.populateRefundConfig()]);
     return true;
   }

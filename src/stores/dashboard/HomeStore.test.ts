@@ -58,12 +58,20 @@ it('keeps the account if a reload fails', async () => {
 });
 
 it('shows at every reload that a corporate plan has expired, until it is renewed', async () => {
+  // The dialog was opened before the account was loaded, which has been renewed since.
+  home.showCorporateExipryDialog = true;
+  await home.callUserInfoAPI();
+  expect(home.showCorporateExipryDialog).toBe(false);
   signInAs(4214);
   await home.callUserInfoAPI();
   expect(home).toMatchObject({ showCorporateExipryDialog: true, company_name: 'Sunrise Security Services' });
   marketplace.state.employers.find(({ userId }) => userId === 4214)!.kind = 'wallet';
   await home.callUserInfoAPI();
   expect(home.showCorporateExipryDialog).toBe(false);
+  // The service may still refuse to activate a job post because of the plan.
+  home.showCorporateExipryDialog = true;
+  await home.callUserInfoAPI();
+  expect(home.showCorporateExipryDialog).toBe(true);
 });
 
 const day = (offset: number) => formatDate(localMidnight(offset), 'DD/MM/YYYY');
