@@ -3,8 +3,10 @@ import { type ApiResult, STATUS } from '../ApiResult';
 import { Latest } from '../session/Latest';
 import { observeFields } from './observeFields';
 
+export const PAGE_SIZE = 10;
+
 /** The query of a list's first page, unless the list has its own. */
-export const FIRST_PAGE = 'offset=0&limit=10';
+export const FIRST_PAGE = `offset=0&limit=${PAGE_SIZE}`;
 
 export interface Page<Item> {
   items: Item[];

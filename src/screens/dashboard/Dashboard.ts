@@ -90,21 +90,21 @@ export abstract class Dashboard extends CardTaps {
     await Promise.all([this.noticeLatePayments(), this.updateList()]);
   }
 
-  private async isListOutdated(): Promise<boolean> {
-    const { jobPosts, isListOld, hasReviewEnded } = this.homeStore;
-    return !jobPosts.isLoading && (isListOld || hasReviewEnded());
-  }
-
   /**
-   * Lists the drafts that the job form has stored on the phone, and sends them to the service. Then reloads the list if
-   * it is out of date.
+   * Lists the drafts that the job form has stored on the phone, and sends them to the service. Then updates the job posts
+   * under review, or reloads the list if it is out of date.
    */
   private async updateList(): Promise<void> {
     await this.homeStore.listNewerDrafts();
     await endArrived().catch(captureException);
     await sendDrafts();
-    const isOutdated = AppConstants.REFETCH_JOBPOST_HOME || (await this.isListOutdated());
-    if (this.isOpen && isOutdated) await this.homeStore.callGetJobsAPI(false, true, true);
+    const { jobPosts, isListOld, updateReviews } = this.homeStore;
+    const isOutdated =
+      AppConstants.REFETCH_JOBPOST_HOME || (!jobPosts.isLoading && (isListOld || (await updateReviews())));
+    if (!this.isOpen || !isOutdated) return;
+    // If the reload fails, the next focus repeats it.
+    AppConstants.REFETCH_JOBPOST_HOME = true;
+    await this.homeStore.getPaymentOffers(true, true);
   }
 
   _handleOnRefresh(): void {

@@ -350,13 +350,37 @@ describe('when the home comes to the front', () => {
     expect([checks(), lists()]).toEqual([0, 0]);
   });
 
-  it('reloads the list once a review has ended or the list is an hour old', async () => {
+  it('offers "Boost" after a review in a list of one page, which is reloaded for that', async () => {
+    const job = own().find(({ waitsForPlan }) => !waitsForPlan)!;
+    job.state = 'under_review';
+    await openHome();
+    job.state = 'active';
+    marketplace.fail('*/jobposting/jobposts*');
+    await dashboard.catchUp();
+    marketplace.recover();
+    await dashboard.catchUp();
+    expect([lists(), homeStore.findJob(job.id)?.allow_boost]).toEqual([2, true]);
+  });
+
+  it('updates a job post after its review, but reloads the list if the wallet is empty or after an hour', async () => {
     const job = own().find(({ waitsForPlan }) => !waitsForPlan)!;
     Object.assign(job, { state: 'under_review', rejection: '' });
+    const others = Array.from({ length: 20 }, (_, index) => ({ ...job, id: 9200 + index, state: 'active' as const }));
+    marketplace.state.jobPosts.push(...others);
     await openHome();
+    await homeStore.callGetJobsAPI(true);
+    marketplace.requests.length = 0;
     homeStore.toggleShowLowBalanceRejectDialog(false);
-    await dashboard.catchUp();
-    expect([checks(), lists()]).toEqual([1, 0]);
+    for (const [state, shown] of [
+      ['Posted', 'under_review'],
+      ['active', 'active'],
+    ] as const) {
+      job.state = state;
+      await dashboard.catchUp();
+      expect([lists(), homeStore.findJob(job.id)?.dashboard_verification_status]).toEqual([0, shown]);
+    }
+    homeStore.changeJob(job.id, { dashboard_verification_status: 'under_review' });
+    marketplace.state.jobPosts = marketplace.state.jobPosts.filter(({ id }) => id < 9200);
     Object.assign(job, { state: 'rejected_wallet', rejection: 'wallet_balance_low_check' });
     await dashboard.catchUp();
     expect([lists(), homeStore.show_rejection_modal]).toEqual([1, true]);
@@ -368,6 +392,7 @@ describe('when the home comes to the front', () => {
     clock.mockRestore();
     // The service repeats the rejection until the wallet is filled.
     expect([lists(), homeStore.show_rejection_modal]).toEqual([2, false]);
+    expect(calls('/payments/plans')).toHaveLength(2);
 
     await homeStore.applyFilter({ header: '', isSelected: false, value: 'active' });
     homeStore.toggleShowLowBalanceRejectDialog(false);

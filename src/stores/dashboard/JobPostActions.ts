@@ -17,6 +17,7 @@ import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { showToast } from '@/core/showToast';
 import type { BaseStore } from '@/core/stores/BaseStore';
 import { observeFields } from '@/core/stores/observeFields';
+import { PAGE_SIZE } from '@/core/stores/PagedList';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { failureWords, toastFailure } from '@/ui/failures';
 import type { AccountState } from './AccountState';
@@ -25,7 +26,13 @@ import type { HomeNotices } from './HomeNotices';
 import type { JobPostBoost } from './JobPostBoost';
 import type { JobPostList } from './JobPostList';
 import { draftKind } from './JobPostListItem';
-import { isUnderReview, JOB_STATUS_ACTIVE, JOB_STATUS_DE_ACTIVE, JOB_STATUS_UNDER_REVIEW } from './jobStatus';
+import {
+  isUnderReview,
+  JOB_STATUS_ACTIVE,
+  JOB_STATUS_DE_ACTIVE,
+  JOB_STATUS_REJECTED_WALLET,
+  JOB_STATUS_UNDER_REVIEW,
+} from './jobStatus';
 
 /** Values of a job post's `on_activate_pressed_action`, which decides what a tap on "Activate" does. */
 export const JOBPOST_ACTIVATE_ACTIONS = {
@@ -196,30 +203,41 @@ export class JobPostActions {
 
   /** Polls the state of a job post under review for half a minute, even if the home was closed. */
   async refreshJobPostStatusv2(id: number): Promise<void> {
-    const outcome = await poll({ interval: 5000, times: 6, ask: () => this.#takeJobState(id) });
+    const outcome = await poll({ interval: 5000, times: 6, ask: async () => Boolean(await this.#takeJobState(id)) });
     if (outcome === 'unwanted') return;
     await Promise.all([this.refreshActivateActionCurrentJobposts(), this.#home.account.callUserInfoAPI()]);
   }
 
-  /** Whether the review of a listed job post has ended since the list was loaded. */
-  async hasReviewEnded(): Promise<boolean> {
-    const posts = this.#home.list.jobPosts.items.filter(
+  /**
+   * Updates the listed job posts whose review has ended. Returns whether the list has to be reloaded, too: after a
+   * rejection because of an empty wallet, only the list tells whether to open the dialog about that.
+   */
+  async updateReviews(): Promise<boolean> {
+    const { jobPosts } = this.#home.list;
+    const posts = jobPosts.items.filter(
       (item) => !draftKind(item) && isUnderReview(item.dashboard_verification_status),
     );
-    const answers = await Promise.all(posts.map(({ id }) => stateIn(getJobStatus(id))));
-    return answers.some((now) => now && !isUnderReview(now.state));
+    const states = await Promise.all(posts.map(({ id }) => this.#takeJobState(id, JOB_STATUS_REJECTED_WALLET)));
+    if (!states.some(Boolean)) return false;
+    // Only the list has the rest of a card, such as "Boost". A reload would lose the place in a list of several pages.
+    if (states.includes(JOB_STATUS_REJECTED_WALLET) || jobPosts.items.length <= PAGE_SIZE) return true;
+    await this.refreshActivateActionCurrentJobposts();
+    return false;
   }
 
-  /** Updates the state of a job post. Returns whether its review is over. */
-  async #takeJobState(id: number): Promise<boolean> {
+  /**
+   * Updates a job post whose review has ended, and returns its new state. `stateToReload` isn't applied, since the caller
+   * reloads the list for it.
+   */
+  async #takeJobState(id: number, stateToReload?: string): Promise<string | undefined> {
     const now = await whileSignedIn(stateIn(getJobStatus(id)));
-    if (!now || now.state === JOB_STATUS_UNDER_REVIEW) return false;
-    this.#home.list.changeJob(id, {
-      dashboard_verification_status: now.state,
-      rejection_reason: now.rejection_reason ?? '',
-      rejection_reason_text: now.rejection_reason_text ?? '',
-    });
-    return true;
+    if (!now || isUnderReview(now.state)) return undefined;
+    const { state, rejection_reason = '', rejection_reason_text = '' } = now;
+    if (state !== stateToReload) {
+      const changes = { dashboard_verification_status: state, rejection_reason, rejection_reason_text };
+      this.#home.list.changeJob(id, changes);
+    }
+    return state;
   }
 
   /**

@@ -156,7 +156,7 @@ export class JobPostList {
   /** Loads the offers and the first page in parallel. The offers are applied first. */
   async getPaymentOffers(refresh = false, isQuiet = false): Promise<void> {
     this.#trace = startTransaction('dashboard');
-    this.toggleLoading(true);
+    if (!isQuiet) this.toggleLoading(true);
     this.#offersLoaded = this.#takeOffers();
     await this.callGetJobsAPI(false, refresh, isQuiet);
   }
