@@ -50,7 +50,7 @@ function openCandidates({ activity_params: job }: OpenedNotification): Promise<v
 }
 
 function openPlans({ notif_ref, user_hash }: OpenedNotification): Promise<void> | void {
-  AppConstants.PAYMENT_SOURCE = notif_ref ? AppConstants.PAYMENT_FROM_NOTIFICATION : '';
+  if (notif_ref) AppConstants.PAYMENT_SOURCE = AppConstants.PAYMENT_FROM_NOTIFICATION;
   const params = { showHome: true, showBack: true };
   if (LoginModel.data.userId) return openAbove(RouteNames.PackageList, params);
   // Only a signed-in employer can see the plans. The hash of a notification signs its employer in.

@@ -6,7 +6,7 @@ import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { CandidateTaps } from './CandidateTaps';
 
 it.each([
-  ['rechargeForNumbers', ''],
+  ['rechargeForNumbers', 'former'],
   ['rechargeForJob', 'zentrovia_for_recruiters_payment_from_reject_job_in_view_candidates'],
   ['closeRefusal', 'former'],
 ] as const)('%s opens the plans, and an order reports "%s" as the start of the purchase', (tap, source) => {

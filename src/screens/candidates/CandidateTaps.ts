@@ -111,13 +111,12 @@ export class CandidateTaps {
   closeRefusal(): void {
     const { showPayment } = this.store.showUnlockCandidateError;
     this.store.closeUnlockCandidateError();
-    // Keeps the current source, so that an order still reports where the purchase began.
-    if (showPayment) openPricing(AppConstants.PAYMENT_SOURCE);
+    if (showPayment) openPricing();
   }
 
   rechargeForNumbers(): void {
     AppAnalytics.logEvent(AnalyticsEvents.CLICKED_ON_RECHARGE_TO_VIEW_PHONE_NUMBER_ON_VC);
-    openPricing('');
+    openPricing();
   }
 
   rechargeForJob(): void {

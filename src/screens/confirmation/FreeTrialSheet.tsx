@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { AppConstants } from '@/core/AppConstants';
 import { openPricing } from '@/core/navigation/openPricing';
 import { useStore } from '@/core/stores/useStore';
 import { ScrollView } from '@/platform/ScrollView';
@@ -46,8 +45,7 @@ export const FreeTrialSheet = observer(function FreeTrialSheet() {
   const close = () => setIsOpen(false);
   const redirectToPricing = () => {
     close();
-    // Keeps the payment source that the job post has set.
-    openPricing(AppConstants.PAYMENT_SOURCE, { showHome: true, showBack: true, fromJpInfo: true });
+    openPricing(undefined, { showHome: true, showBack: true, fromJpInfo: true });
   };
   return (
     <SheetWindow panelStyle={[styles.panel, { height: 0.8 * height }]} closesBeside={false} onClose={close}>

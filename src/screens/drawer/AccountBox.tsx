@@ -25,7 +25,7 @@ const Value = ({ value, caption }: ValueProps) => (
 );
 
 const recharge = () => {
-  openPricing('');
+  openPricing();
   navigation.closeDrawer();
 };
 

@@ -68,13 +68,13 @@ it('shows 0/0 calls for a trial without counts', async () => {
   expect(shown()).toMatch(/^0\/0 calls/);
 });
 
-it('opens the plans and clears the previous payment source', async () => {
+it('opens the plans and keeps the previous payment source', async () => {
   const navigate = jest.spyOn(navigation, 'navigate').mockReturnValue();
   jest.spyOn(navigation, 'closeDrawer').mockReturnValue();
   AppConstants.PAYMENT_SOURCE = 'former';
   open(4211);
   fireEvent.press(await screen.findByText('RECHARGE'));
-  expect([navigate.mock.calls, AppConstants.PAYMENT_SOURCE]).toEqual([[['PackageList', { showBack: true }]], '']);
+  expect([navigate.mock.calls, AppConstants.PAYMENT_SOURCE]).toEqual([[['PackageList', { showBack: true }]], 'former']);
   navigate.mockRestore();
 });
 

@@ -46,7 +46,6 @@ async function followLink(link: string): Promise<void> {
   const params = 'tab' in given ? { ...given, ...pageOf(given) } : given;
   const route = routeOf(activity);
   if (payment_source) AppConstants.PAYMENT_SOURCE = SOURCE_PREFIX + payment_source;
-  else if (route === RouteNames.PackageList || route === RouteNames.PaymentOptions) AppConstants.PAYMENT_SOURCE = '';
   const told = { link, activity, params, hash, deferred };
   AppAnalytics.logEvent(FeatureAnalyticsEvents.deeplink_parsed, told);
   if (!hash) return;

@@ -180,7 +180,7 @@ test.each<[string, Routes]>([
     void navigateSingularDLV2(campaign(query));
     await leadsTo(expected);
     expect(LoginModel.data.userId).toBe(4211);
-    expect(AppConstants.PAYMENT_SOURCE).toBe(/pricing|checkout/i.test(query) ? '' : 'former');
+    expect(AppConstants.PAYMENT_SOURCE).toBe('former');
   }
 });
 

@@ -1,4 +1,3 @@
-import { AppConstants } from '@/core/AppConstants';
 import { navigation, navigationRef } from '@/core/navigation/navigation';
 import { type RouteName, RouteNames } from '@/core/navigation/RouteNames';
 import type { StackParams } from '@/core/navigation/routeParams';
@@ -40,7 +39,6 @@ export async function openSchemeLink(link: string): Promise<void> {
     if (screen === RouteNames.SplashScreenV2)
       return isSigningIn() || navigation.canGoBack() ? undefined : navigation.navigateAndReset(screen);
     if (!LoginModel.data.userId) return;
-    if (screen === RouteNames.PackageList) AppConstants.PAYMENT_SOURCE = '';
     const params = Object.fromEntries(names.map((name) => [name, getParameterByName(name, link)]));
     const checkout = webCheckoutOf(screen, params);
     if (!checkout) return openAbove(screen, params);

@@ -50,7 +50,7 @@ export function CTABanner({
   ctaAction = 'PackageList',
   ctaActionArgs = { showBack: true },
   ctaActionPreProcess,
-  paymentSource = '',
+  paymentSource,
   expiry,
   ...style
 }: CTABannerProps) {

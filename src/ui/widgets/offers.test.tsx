@@ -86,10 +86,10 @@ it('carousels and countdowns pause while another screen covers them, and then go
 });
 
 it.each([
-  [{}, 'PackageList', { showBack: true }, ''],
+  [{}, 'PackageList', { showBack: true }, 'former'],
   [{ paymentSource: 'banner' }, 'PackageList', { showBack: true }, 'banner'],
   [{ ctaAction: 'HomeNew', ctaActionArgs: { screen: 'Home' } }, 'Drawer', { screen: 'Home' }, 'former'],
-  [{ ctaAction: 'constructor', ctaActionArgs: { screen: 'Home' } }, 'PackageList', { showBack: true }, ''],
+  [{ ctaAction: 'constructor', ctaActionArgs: { screen: 'Home' } }, 'PackageList', { showBack: true }, 'former'],
 ])('the button of a banner with %j opens %s', (action, route, params, source) => {
   const steps: unknown[] = [];
   AppConstants.PAYMENT_SOURCE = 'former';

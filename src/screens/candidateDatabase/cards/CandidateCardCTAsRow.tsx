@@ -15,7 +15,7 @@ import { useDatabase } from '../DatabaseContext';
 import { getColorTypeCTAMapping, getCTAIcon } from './actionLooks';
 import { labelFor, nameOf } from './candidateTexts';
 
-const openPlans = () => openPricing('');
+const openPlans = () => openPricing();
 
 type Effect = (store: DatabasePageStore, candidate: CandidateRecord, location: string) => void;
 
