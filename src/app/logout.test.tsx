@@ -4,7 +4,6 @@ import { act, render, waitFor } from '@testing-library/react-native';
 import { AppConstants } from '@/core/AppConstants';
 import { navigation, navigationRef } from '@/core/navigation/navigation';
 import { forgetOnLogout } from '@/core/session/accountData';
-import { employerStorage } from '@/core/session/employerStorage';
 import { storageKeys } from '@/core/session/keys';
 import { signedOutRecord } from '@/core/session/LoginData';
 import { LoginModel } from '@/core/session/LoginModel';
@@ -44,6 +43,7 @@ test('a logout opens the sign-in and removes the employer’s data', async () =>
   expect(_rootStore.isHiredPlanApplicable).toBe(true);
   Object.assign(AppConstants, { IS_PAYMENT_DONE: true, SUPPORT_CONTACT_NUMBER_DEFAULT: 'the manager of 4211' });
 
+  await storage.set(storageKeys.CHOOSE_PLAN_DRAFT, '12');
   StorageKeys.clearAllData();
   expect(LoginModel.data.userId).toBe(0);
   await waitFor(() => expect(currentRoutes()).toEqual(['LoginV2']));
@@ -57,6 +57,7 @@ test('a logout opens the sign-in and removes the employer’s data', async () =>
     expect(await secureStorage.has(key)).toBe(false);
   }
   expect(await storage.get(storageKeys.EMPLOYER_CONFIG_DATA)).toBe('');
+  expect(await storage.get(storageKeys.CHOOSE_PLAN_DRAFT)).toBeNull();
   expect(await storage.get(storageKeys.SELECTED_LANGUAGE)).toBe('hi');
 });
 
@@ -71,8 +72,8 @@ test('a logout also removes a sign-in record that is still being saved', async (
 test('resets the navigation even if the stored configuration is invalid', async () => {
   await storage.set(storageKeys.EMPLOYER_CONFIG_DATA, '{"is_hired');
   LoginModel.data = { userId: 4211 };
-  await employerStorage.set(storageKeys.CHOOSE_PLAN_DRAFT, '12');
+  await storage.set(storageKeys.CHOOSE_PLAN_DRAFT, '12');
   await act(() => navigation.navigateAndReset('Login'));
   expect(currentRoutes()).toEqual(['LoginV2']);
-  expect(await employerStorage.get(storageKeys.CHOOSE_PLAN_DRAFT)).toBeNull();
+  expect(await storage.get(storageKeys.CHOOSE_PLAN_DRAFT)).toBeNull();
 });

@@ -5,7 +5,6 @@ import {
   findFocusedRoute,
   StackActions,
 } from '@react-navigation/native';
-import { employerStorage } from '@/core/session/employerStorage';
 import { storage } from '@/platform/storage';
 import { AnalyticsEvents } from '../events/AnalyticsEvents';
 import { AppAnalytics } from '../events/AppAnalytics';
@@ -62,7 +61,7 @@ export const navigation = {
       const config = await storage.read(storageKeys.EMPLOYER_CONFIG_DATA);
       _rootStore.handleHirePlan(config, given);
     }
-    employerStorage.remove(storageKeys.CHOOSE_PLAN_DRAFT).catch(() => {});
+    storage.remove(storageKeys.CHOOSE_PLAN_DRAFT).catch(() => {});
     resetTo({ name: screenOf(name), params: given });
   },
 

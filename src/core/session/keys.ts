@@ -35,13 +35,14 @@ export const keysUntilLogout = {
   /** Day on which the lookup tables of the job form were last downloaded. */
   LAST_CONFIG_SYNC_TIME: 'lastConfigSyncTime',
   ARE_JSON_CHANGED: 'are_json_changed_1',
+  /** Id of the job post for which the employer has gone to buy a plan. It opens after the payment. */
+  CHOOSE_PLAN_DRAFT: 'CHOOSE_PLAN_DRAFT',
 };
 
 /** Data that stays after a logout, but is only available to the employer whom it belongs to. */
 export const employerKeys = {
   /** The unfinished job post that an earlier version of the app has stored. */
   JP_DRAFT: employerKey('jp_draft'),
-  CHOOSE_PLAN_DRAFT: employerKey('CHOOSE_PLAN_DRAFT'),
   NOTIFICATION_HISTORY: employerKey('notificationHistory', { isWrittenSignedOut: true }),
 };
 

@@ -6,13 +6,13 @@ import { navigation } from '@/core/navigation/navigation';
 import { openPricing } from '@/core/navigation/openPricing';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import type { StackParams } from '@/core/navigation/routeParams';
-import { employerStorage } from '@/core/session/employerStorage';
 import { storageKeys } from '@/core/session/keys';
 import { showToast } from '@/core/showToast';
 import { bindActions } from '@/core/stores/bindActions';
 import { observeFields } from '@/core/stores/observeFields';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { getPaymentMethod, salaryRange } from '@/core/utility/amounts';
+import { storage } from '@/platform/storage';
 import { captureException } from '@/platform/crashReports';
 import type { ViewCandidatesParams } from '@/stores/candidates/routeParams';
 import { ordersInDoubt } from '@/stores/checkout/ordersInDoubt';
@@ -190,7 +190,7 @@ export abstract class CardTaps implements CardActions, DashboardState {
     if (await this.noticeLatePayments(true)) return;
     AppAnalytics.logEvent(AnalyticsEvents.CHOOSE_PLAN_NAVIGATE_TO_PRICING, { draftId: id });
     // After the payment, the job post with this id is published.
-    await employerStorage.set(storageKeys.CHOOSE_PLAN_DRAFT, String(id)).catch(captureException);
+    await storage.set(storageKeys.CHOOSE_PLAN_DRAFT, String(id)).catch(captureException);
     if (this.isOpen) openPricing(AppConstants.PAYMENT_FROM_CHOOSE_PLAN_DRAFT);
   }
 }

@@ -4,7 +4,6 @@ import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { AppConstants } from '@/core/AppConstants';
 import { navigation } from '@/core/navigation/navigation';
 import { forgetAccountData } from '@/core/session/accountData';
-import { employerStorage } from '@/core/session/employerStorage';
 import { storageKeys } from '@/core/session/keys';
 import * as toasts from '@/core/showToast';
 import { getStore } from '@/core/stores/useStore';
@@ -130,16 +129,16 @@ it.each([
 });
 
 it('stores which draft needs a plan before the plans open', async () => {
-  let noted = employerStorage.get(storageKeys.CHOOSE_PLAN_DRAFT);
+  let noted = storage.get(storageKeys.CHOOSE_PLAN_DRAFT);
   navigate.mockImplementationOnce(() => {
-    noted = employerStorage.get(storageKeys.CHOOSE_PLAN_DRAFT);
+    noted = storage.get(storageKeys.CHOOSE_PLAN_DRAFT);
   });
   await dashboard.ctaClick({ id: 31, job_card: { type: 'draft', cta: { primary: { on_click: 'edit_draft' } } } });
   expect([await noted, navigate.mock.lastCall]).toEqual([null, ['FormMain', { draft_id: 31 }]]);
 
   dashboard.open();
   navigate.mockImplementationOnce(() => {
-    noted = employerStorage.get(storageKeys.CHOOSE_PLAN_DRAFT);
+    noted = storage.get(storageKeys.CHOOSE_PLAN_DRAFT);
   });
   await dashboard.ctaClick({
     id: 32,

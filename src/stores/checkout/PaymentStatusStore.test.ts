@@ -8,7 +8,6 @@ import { waitCount } from '@/core/navigation/showWait';
 import { readParams } from '@/core/navigation/useRouteParams';
 import { question } from '@/core/question';
 import { forgetAccountData } from '@/core/session/accountData';
-import { employerStorage } from '@/core/session/employerStorage';
 import { storageKeys } from '@/core/session/keys';
 import { toast } from '@/core/showToast';
 import { storage } from '@/platform/storage';
@@ -62,7 +61,7 @@ const statusRequests = () => marketplace.requests.filter(({ path }) => path.incl
 const events = () => marketplace.state.events.map((event) => (event as { event_name: string }).event_name);
 
 it('polls until a payment has succeeded, and reopens the job post that was waiting for the plan', async () => {
-  await employerStorage.set(storageKeys.CHOOSE_PLAN_DRAFT, '1003');
+  await storage.set(storageKeys.CHOOSE_PLAN_DRAFT, '1003');
   open({ ...plan(499), order_id });
   await waitFor(() => expect(statusRequests()).toBeGreaterThan(1));
   expect([store.outcome, store.failedAmount]).toEqual(['pending', 588]);
@@ -71,7 +70,7 @@ it('polls until a payment has succeeded, and reopens the job post that was waiti
   expect([store.outcome, AppConstants.IS_PAYMENT_DONE]).toEqual(['successful', true]);
   await waitFor(() => expect(store.upsellData).toMatchObject({ upsell_sku_id: 11 }));
   await waitFor(() => expect(UserConfigurationModel.response.employer_configuration?.wallet_balance).toBe(850));
-  expect(await employerStorage.get(storageKeys.CHOOSE_PLAN_DRAFT)).toBeNull();
+  expect(await storage.get(storageKeys.CHOOSE_PLAN_DRAFT)).toBeNull();
 });
 
 it.each([
@@ -157,7 +156,7 @@ it('opens no other page after it has been left, but shows a toast about a succes
 
 it('shows the outcome as a toast on another screen that lies above it, and doesn’t replace that screen', async () => {
   screenInFront.mockReturnValue('candidates-1');
-  await employerStorage.set(storageKeys.CHOOSE_PLAN_DRAFT, '1003');
+  await storage.set(storageKeys.CHOOSE_PLAN_DRAFT, '1003');
   settleOrder(marketplace.state, order_id, 'failure');
   open({ ...plan(499), order_id });
   await waitFor(() => expect(toast.text).toBe('Payment Failed'));

@@ -9,7 +9,6 @@ import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import type { ParamsOf } from '@/core/navigation/useRouteParams';
-import { employerStorage } from '@/core/session/employerStorage';
 import { storageKeys } from '@/core/session/keys';
 import { Latest } from '@/core/session/Latest';
 import { later } from '@/core/session/timers';
@@ -235,10 +234,10 @@ export class PaymentStatusStore {
 
   /** Opens the job post for which the employer went to buy a plan, if there is one. */
   async #reopenWaitingJob(): Promise<void> {
-    const job_id = await employerStorage.read(storageKeys.CHOOSE_PLAN_DRAFT);
+    const job_id = await storage.read(storageKeys.CHOOSE_PLAN_DRAFT);
     if (!job_id || !this.#isInFront) return;
     navigation.navigate(RouteNames.FormMain, { job_id });
-    employerStorage.remove(storageKeys.CHOOSE_PLAN_DRAFT).catch(() => {});
+    storage.remove(storageKeys.CHOOSE_PLAN_DRAFT).catch(() => {});
   }
 
   async #fetchPaymentConfiguration(): Promise<void> {
