@@ -1,4 +1,3 @@
-import { when } from 'mobx';
 import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
@@ -12,8 +11,8 @@ import { bindActions } from '@/core/stores/bindActions';
 import { observeFields } from '@/core/stores/observeFields';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { getPaymentMethod, salaryRange } from '@/core/utility/amounts';
-import { storage } from '@/platform/storage';
 import { captureException } from '@/platform/crashReports';
+import { storage } from '@/platform/storage';
 import type { ViewCandidatesParams } from '@/stores/candidates/routeParams';
 import { ordersInDoubt } from '@/stores/checkout/ordersInDoubt';
 import type { HomeStore } from '@/stores/dashboard/HomeStore';
@@ -160,21 +159,17 @@ export abstract class CardTaps implements CardActions, DashboardState {
   }
 
   /**
-   * Checks whether a pending payment has succeeded. If so, tells the employer, reloads the home and returns true.
+   * Checks whether a pending payment has succeeded. If so, tells the employer once, reloads the home and returns true.
    * `isAwaited` says that the employer waits for the result.
    */
   protected async noticeLatePayments(isAwaited = false): Promise<boolean> {
     const paid = await ordersInDoubt.findPaid(isAwaited);
     if (!paid.length) return false;
-    // The employer may be in the checkout by now, which asks about an order as long as that is in doubt.
+    // On another screen, such as a checkout, the message would be misunderstood. The next focus of the home shows it.
     if (!this.isInFront) return true;
     showToast(`${AppStrings.payment} ${AppStrings.successful}`);
     void this.homeStore.callUserInfoAPI();
-    await this.homeStore.callGetJobsAPI(false, true, true);
-    // Another reload may have replaced this one.
-    await when(() => !this.homeStore.isRefreshing);
-    // If the reload has failed, the card still offers the plans, and the next tap has to find the payment again.
-    if (!this.homeStore.isOutdated) await Promise.all(paid.map(ordersInDoubt.end));
+    await Promise.all([...paid.map(ordersInDoubt.noteTold), this.homeStore.getPaymentOffers(true, true)]);
     return true;
   }
 

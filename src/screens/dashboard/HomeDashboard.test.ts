@@ -296,6 +296,7 @@ describe('when the home comes to the front', () => {
   const waiting = () => own().find(({ waitsForPlan }) => waitsForPlan)!;
   const openHome = async () => {
     signInAs(4218);
+    await doubts.endAll('payment for 7');
     dashboard.open();
     await waitFor(() => expect([homeStore.isLoading, homeStore.data.length > 0]).toEqual([false, true]));
     marketplace.requests.length = 0;
@@ -314,14 +315,18 @@ describe('when the home comes to the front', () => {
     await dashboard.catchUp();
     expect([checks(), lists(), toasts.toast.text]).toEqual([1, 0, '']);
     settleOrder(marketplace.state, order_id, 'success');
-    await dashboard.catchUp();
-    expect([lists(), toasts.toast.text, await doubts.of()]).toEqual([1, 'Payment Successful', []]);
+    for (const text of ['Payment Successful', '']) {
+      toasts.toast.text = '';
+      await dashboard.catchUp();
+      // The order stays in doubt, so that the checkout asks before it sells the plan again.
+      expect([lists(), toasts.toast.text, await doubts.of()]).toEqual([1, text, [expect.anything()]]);
+    }
     expect(homeStore.data.some((item) => draftKind(item) === 'recharge_redirect')).toBe(false);
     // The dialog would sell another plan.
     expect(homeStore.show_rejection_modal).toBe(false);
   });
 
-  it('opens the plans from a draft only if its plan hasn’t been paid for meanwhile', async () => {
+  it('tells that the plan of a draft has been paid for meanwhile, before it opens the plans again', async () => {
     await openHome();
     const order_id = await beginPayment();
     const draft = homeStore.data.find(({ id }) => id === waiting().id)!;
@@ -329,24 +334,22 @@ describe('when the home comes to the front', () => {
     expect(navigate).toHaveBeenCalledWith('PackageList', { showBack: true });
     settleOrder(marketplace.state, order_id, 'success');
     navigate.mockClear();
-    marketplace.fail('*/jobposting/jobposts*');
-    for (const inDoubt of [1, 0]) {
-      await dashboard.ctaClick(draft);
-      expect([navigate.mock.calls, toasts.toast.text]).toEqual([[], 'Payment Successful']);
-      // Until the list has reloaded, the draft can be tapped again.
-      expect(await doubts.of()).toHaveLength(inDoubt);
-      marketplace.recover();
-    }
-    expect(lists()).toBe(2);
+    await dashboard.ctaClick(draft);
+    expect([navigate.mock.calls, toasts.toast.text, lists()]).toEqual([[], 'Payment Successful', 1]);
+    await dashboard.ctaClick(draft);
+    expect(navigate.mock.calls).toEqual([['PackageList', { showBack: true }]]);
   });
 
-  it('asks about old orders no more', async () => {
+  it('checks the orders of two days', async () => {
     await openHome();
     await beginPayment();
     const [doubt] = await doubts.of();
-    doubts.change(doubt!, { began: Date.now() - HOUR - 1 });
-    await dashboard.catchUp();
-    expect([checks(), lists()]).toEqual([0, 0]);
+    for (const hours of [49, 47]) {
+      expect([checks(), lists()]).toEqual([0, 0]);
+      doubts.change(doubt!, { began: Date.now() - hours * HOUR });
+      await dashboard.catchUp();
+    }
+    expect([checks(), lists()]).toEqual([1, 0]);
   });
 
   it('offers "Boost" after a review in a list of one page, which is reloaded for that', async () => {

@@ -54,6 +54,21 @@ it('asks again if the earlier payment goes through while the employer looks at t
   expect(await settled).toMatchObject({ data: order_id });
 });
 
+it('still asks about an order after the home has told that it is paid, without checking it again', async () => {
+  const order_id = await beginPayment();
+  settleOrder(marketplace.state, order_id, 'success');
+  expect(await ordersInDoubt.findPaid()).toEqual([order_id]);
+  await ordersInDoubt.noteTold(order_id);
+  // After a restart, a check would report the payment a second time.
+  forgetAccountData();
+  expect(await ordersInDoubt.findPaid()).toEqual([]);
+  const settled = settle();
+  await waitFor(() => expect(question.get()?.text).toContain('earlier payment for this plan went through.'));
+  await answerQuestion(true);
+  expect(await settled).toBeUndefined();
+  expect(marketplace.requests.filter(({ path }) => path.includes('/get-payment-status/'))).toHaveLength(1);
+});
+
 it('asks about an older payment at each attempt for a week, and shows its page only within the first hour', async () => {
   const order_id = await beginPayment();
   settleOrder(marketplace.state, order_id, 'success');

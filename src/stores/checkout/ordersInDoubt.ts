@@ -1,6 +1,6 @@
-import { ageOf, type Doubt, doubts, isRecent } from '@/api/doubts';
+import { ageOf, type Doubt, doubts } from '@/api/doubts';
 import { type Id, isSameId } from '@/api/endpoint';
-import { LOOK_TIMEOUT, settleDoubts } from '@/api/sendOnce';
+import { settleDoubts } from '@/api/sendOnce';
 import { failed, STATUS, success } from '@/core/ApiResult';
 import { navigation } from '@/core/navigation/navigation';
 import { showWait } from '@/core/navigation/showWait';
@@ -15,21 +15,33 @@ import { askForOrder, outcomeOf } from './orderStatus';
 /** Names a plan in its doubts. The price isn't part of the name, since it may have changed by the next attempt. */
 const aboutOf = ({ offerId, pricingId = offerId }: CheckoutPlan) => `payment for ${pricingId}`;
 
-const orderIn = ({ content }: Doubt) => (content as { order_id?: Id } | null)?.order_id;
+interface Order {
+  order_id: Id;
+  /** Whether the home has told the employer that the order is paid. */
+  isTold?: boolean;
+}
+
+const orderIn = ({ content }: Doubt) => content as Partial<Order> | null;
 
 const doubtsAbout = async (order_id: Id): Promise<Doubt[]> =>
-  (await doubts.of()).filter((doubt) => isSameId(orderIn(doubt), order_id));
+  (await doubts.of()).filter((doubt) => isSameId(orderIn(doubt)?.order_id, order_id));
 
 /** Age (ms) at which an order is no longer in doubt. By then, the employer has seen whether it was paid. */
 const MAX_AGE = 7 * 24 * 3_600_000;
+
+/** Age (ms) up to which the home checks an order. A UPI payment may go through overnight. */
+const MAX_CHECKED_AGE = 2 * 24 * 3_600_000;
+
+/** Time limit (ms) of a check for which the employer waits. It is short, since the checkout checks its plan again. */
+const CHECK_TIMEOUT = 3000;
 
 /** Runs changes one after the other, so that `end` also finds an order whose `note` isn't finished yet. */
 const inTurn = createQueue();
 
 /**
- * The employer's orders whose payment has begun. An order stays in doubt until its payment has failed, or the employer
- * has been told that it has succeeded, but for a week at most. So nobody pays for the same plan twice without knowing
- * it.
+ * The employer's orders whose payment has begun. An order stays in doubt until its payment has failed, or its status
+ * page or the checkout has told that it has succeeded, but for a week at most. So nobody pays for the same plan twice
+ * without knowing it.
  */
 export const ordersInDoubt = {
   has: async (plan: CheckoutPlan): Promise<boolean> => (await doubts.of(aboutOf(plan))).length > 0,
@@ -50,11 +62,12 @@ export const ordersInDoubt = {
     }),
 
   /**
-   * Returns the orders of the last hour that have been paid. They stay in doubt until the caller ends their doubts.
-   * `isAwaited` says that the employer waits for the result.
+   * Returns the orders of the last two days that have been paid, until `noteTold` is called for them. `isAwaited` says
+   * that the employer waits for the result.
    */
   async findPaid(isAwaited = false): Promise<Id[]> {
-    const orders = (await doubts.of()).filter(isRecent).flatMap((doubt) => orderIn(doubt) ?? []);
+    const open = (await doubts.of()).filter((doubt) => ageOf(doubt) < MAX_CHECKED_AGE && !orderIn(doubt)?.isTold);
+    const orders = open.flatMap((doubt) => orderIn(doubt)?.order_id ?? []);
     if (!orders.length) return [];
     const checks = orders.map(async (order_id) => {
       const outcome = await whileSignedIn(askForOrder(order_id, {}).then(outcomeOf));
@@ -62,8 +75,14 @@ export const ordersInDoubt = {
       return outcome === 'successful' ? [order_id] : [];
     });
     const found = Promise.all(checks);
-    return (await (isAwaited ? showWait(withTimeLimit(found, LOOK_TIMEOUT)).catch(() => []) : found)).flat();
+    return (await (isAwaited ? showWait(withTimeLimit(found, CHECK_TIMEOUT)).catch(() => []) : found)).flat();
   },
+
+  /** Notes that the home has told that this order is paid. It stays in doubt, so that the checkout asks about it. */
+  noteTold: (order_id: Id): Promise<void> =>
+    inTurn(async () => {
+      for (const doubt of await doubtsAbout(order_id)) doubts.change(doubt, { content: { order_id, isTold: true } });
+    }),
 
   /**
    * Asks whether to pay again although this order may have been paid. After a "yes", the checkout doesn't ask again.
@@ -82,13 +101,13 @@ export const ordersInDoubt = {
   async settle(plan: CheckoutPlan, isWanted: () => boolean, isNewUser?: boolean) {
     const screenKey = navigation.screenInFront();
     for (const doubt of await doubts.of(aboutOf(plan))) if (ageOf(doubt) > MAX_AGE) await doubts.end(doubt);
-    const settled = await settleDoubts<{ order_id: Id; isNew: boolean }, { order_id: Id }>({
+    const settled = await settleDoubts<{ order_id: Id; isNew: boolean }, Order>({
       about: aboutOf(plan),
       question: AppStrings.earlier_payment_not_checked,
       screenKey,
       isWanted,
-      look: async ({ order_id }, isNew) => {
-        const outcome = outcomeOf(await askForOrder(order_id, { isNewUser }));
+      look: async ({ order_id, isTold }, isNew) => {
+        const outcome = isTold ? 'successful' : outcomeOf(await askForOrder(order_id, { isNewUser }));
         if (outcome === 'successful') return { found: { order_id, isNew } };
         if (outcome === 'pending') return 'unclear';
         await ordersInDoubt.end(order_id);
