@@ -25,6 +25,10 @@ it.each([
   [card('41', '12/202'), ['41', '12/2', '', '']],
   [card('41', '1/27'), ['41', '1/27', '', '']],
   [card('41', '123/27'), ['41', '12/27', '', '']],
+  [card('41', '(12/27)'), ['41', '12/27', '', '']],
+  [card('41', '(1227)'), ['41', '12/27', '', '']],
+  // The month has been deleted, to type another one.
+  [card('41', '/27'), ['41', '/27', '', '']],
 ])('formats a card while it is typed (%#)', (store, fields) => {
   const { formatedCardNumber, formatedCardExpiry, formatedCvv, cardName } = store;
   expect([formatedCardNumber, formatedCardExpiry, formatedCvv, cardName]).toEqual(fields);

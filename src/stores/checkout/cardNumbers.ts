@@ -29,15 +29,15 @@ export function formatCardNumber(text: string): string {
 export const formatCode = (text: string, number: string): string => digitsOf(text).slice(0, cardOf(number).code.size);
 
 /**
- * Formats an expiry date as "MM/YY" while it is typed. A typed slash stays where it is, also after a month of one digit.
- * The year may also have four digits, as in "12/2027".
+ * Formats an expiry date as "MM/YY" while it is typed. A typed slash stays where it is, also after a month of one digit
+ * or none. The year may also have four digits, as in "12/2027".
  */
 export function formatExpiry(text: string): string {
   if (/^[2-9]$/.test(text)) return `0${text}`;
   // Number pads of some phones have no slash, but other signs.
   const [month = '', year] = text
-    .trimStart()
-    .replace(/^\d\d(?=\d+$)/, '$&/')
+    .replace(/^[^\d/]+/, '')
+    .replace(/^\d\d(?=\d+\D*$)/, '$&/')
     .split(/\D+/);
   if (year === undefined) return month;
   return `${month.slice(0, 2)}/${year.replace(/^20(?=\d)/, '').slice(0, 2)}`;
