@@ -69,6 +69,17 @@ it.each([
   expect(reported('database_page_candidate_unlock')).toMatchObject([{ status: 'failed', isBulkUnlock: true }]);
 });
 
+it('reveals those who were unlocked before the service refused the others, and keeps the others selected', async () => {
+  const [first, second] = tick(2);
+  const candidate_details = [{ candidate_id: first, mobile_no: '9820011223' }];
+  const answer = { verification_status: 'wallet_balance_low', candidate_details };
+  marketplace.fail(UNLOCK, { body: PayloadCodec.getEncryptedData(answer) });
+  await store.onClickBulkUnlock();
+  expect(toast.text).toBe('Your Wallet Balance Is Insufficient.');
+  expect(store.findCandidate(first!)).toMatchObject({ is_unlocked: true, mobile_no: '9820011223' });
+  expect([[...store.selectedIds.keys()], store.tabsList[2]!.count]).toEqual([[second], 1]);
+});
+
 it('shows when the employer can go on after too many unlocks', async () => {
   marketplace.fail(UNLOCK, { status: 429, body: { error: { wait_time: 90 } } });
   jest.spyOn(Date, 'now').mockReturnValue(new Date(2024, 2, 5, 16, 5, 40).getTime());

@@ -276,7 +276,8 @@ describe('an unlock', () => {
 
   it('that is refused shows the reason', async () => {
     const { id } = locked();
-    marketplace.fail(UNLOCK, coded({ verification_status: 'paid_deactivated' }));
+    const candidate_details = [{ candidate_id: id, mobile_no: '9820011223' }];
+    marketplace.fail(UNLOCK, coded({ verification_status: 'paid_deactivated', candidate_details }));
     await store.callGetCandidateDetailAPI(id, 'WHATSAPP');
     expect(store.showUnlockCandidateError).toEqual({ show: true, msg: 'Your Plan Has Expired.', showPayment: true });
     expect([person(id)!.is_unlocked, store.isIntrusiveLoading, opened.mock.calls]).toEqual([false, false, []]);

@@ -74,7 +74,10 @@ export class ViewCandidatesBaseStore extends CandidateListStore {
       tab_type: this.type === CandidateTabType.MATCHED_CANDIDATES ? 'matched' : 'contacted',
     };
     const { details, refusal, failure } = await unlockCandidates(request, this.pageOf(id));
-    if (refusal) this.showUnlockCandidateError = { show: true, ...refusal };
+    if (refusal) {
+      this.showUnlockCandidateError = { show: true, ...refusal };
+      return undefined;
+    }
     if (failure && !isSilent(failure)) {
       // As after a new status, the candidate may have left the service's list.
       if (failure.outcome === 'unknown') this.candidates.shorten(1);

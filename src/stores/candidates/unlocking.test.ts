@@ -87,10 +87,14 @@ it('asks only once if the unlock is refused after a "yes", and still finds the f
   await answerQuestion(true);
   expect(await refused).toMatchObject({ failure: { outcome: 'refused' } });
   expect(await unlock(first)).toMatchObject({ failure: { outcome: 'refused' } });
+  const candidate_details = [{ candidate_id: second.id, mobile_no: '9820011223' }];
+  const answer = { verification_status: 'wallet_balance_low', candidate_details };
+  marketplace.fail(UNLOCK, { body: PayloadCodec.getEncryptedData(answer) });
+  expect(await unlock(first, second)).toMatchObject({ details: candidate_details, refusal: { showPayment: true } });
   arriveLate(first);
   marketplace.recover();
   expect(await unlock(first)).toMatchObject({ details: [{ candidate_id: first.id }] });
-  expect(sent()).toEqual([[first.id], [first.id], [first.id]]);
+  expect(sent()).toEqual([[first.id], [first.id], [first.id], [first.id, second.id]]);
 });
 
 it('pays nothing after a "yes" if the unlock has arrived while the question was open', async () => {

@@ -49,10 +49,10 @@ async function send({ candidates, job_post_id, tab_type, page_no }: CandidateUnl
   if (result.status === STATUS.ERROR) return { details: [], failure: result };
   const { verification_status, candidate_details: details = [] } = result.data;
   const refusal = UnlockErrorCodes.get(verification_status);
-  if (refusal) return { details: [], refusal };
-  if (!details.length) return { details, failure: failed('The answer is empty', 'unreadable') };
+  if (!refusal && !details.length) return { details, failure: failed('The answer is empty', 'unreadable') };
   const only = ids.length === 1 ? ids[0] : undefined;
   return {
+    refusal,
     details: details.map((one) => ({
       ...one,
       candidate_id: ids.find((id) => isSameId(id, one.candidate_id)) ?? only,
@@ -137,7 +137,8 @@ export async function unlockCandidates(
   const outcome = await send({ ...request, candidates: locked });
   const isLost = outcome.failure?.outcome === 'unknown';
   if (!isLost)
-    for (const { doubt } of sent) await (outcome.details.length ? doubts.endAll(doubt.about) : doubts.end(doubt));
+    for (const { id, doubt } of sent)
+      await (isIn(outcome.details, { id }) ? doubts.endAll(doubt.about) : doubts.end(doubt));
   else if (outcome.failure?.kind !== 'signedOut') {
     const reloadBriefly = () => withTimeLimit(reload(), LOOK_TIMEOUT).catch((error: unknown) => failed(error, 'late'));
     outcome.details = (await settleLost(sent, reloadBriefly)).details;
