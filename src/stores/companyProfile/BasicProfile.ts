@@ -7,7 +7,7 @@ import { AppStrings } from '@/core/strings/AppStrings';
 import { pickImages } from '@/platform/imagePicker';
 import type { PickedImage } from '@/platform/interfaces';
 import { toastFailure } from '@/ui/failures';
-import { type ProfileFields, saveProfileFields, unchanged } from './saveProfile';
+import { type ProfileFields, saveProfileFields, takeEdited } from './saveProfile';
 import { isPicture, letGo } from './pickedPictures';
 import type { ProfilePage } from './ProfilePage';
 import { signedImageUpload } from './signedImageUpload';
@@ -24,7 +24,7 @@ export class BasicProfile {
   editBasicProfile = false;
   /** Whether a long description is shortened. */
   showMoreCompanyDetails = true;
-  /** The fields as last loaded or saved, without those that a failed save may have changed. */
+  /** The fields as last loaded or saved, without those that a running or failed save may have changed. */
   #saved: ProfileFields = this.#typed;
   readonly #picks = new Latest();
   readonly #frame: ScreenBaseStore;
@@ -71,11 +71,12 @@ export class BasicProfile {
     const isOn = this.#page.watch();
     this.#frame.isIntrusiveLoading = !isSilent;
     const typed = this.#typed;
-    const result = await saveProfileFields(typed, this.#saved);
+    const edited = takeEdited(typed, this.#saved);
+    const result = await saveProfileFields(typed, { ...this.#saved });
     if (result.status === STATUS.ERROR) toastFailure(result, { notKnown: AppStrings.not_known_if_done });
     if (!isOn()) return;
     this.#frame.isIntrusiveLoading = false;
-    this.#saved = result.status === STATUS.SUCCESS ? typed : unchanged(typed, this.#saved);
+    if (result.status === STATUS.SUCCESS) Object.assign(this.#saved, edited);
     // The form stays open if the save has failed, or if more has been typed meanwhile.
     const isNewest = typed.company_name === this.companyName && typed.company_description === this.companyDescription;
     this.editBasicProfile = result.status === STATUS.ERROR || !isNewest;

@@ -1,4 +1,5 @@
 import { type Outcome, STATUS } from '@/core/ApiResult';
+import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { observeFields } from '@/core/stores/observeFields';
 import type { ScreenBaseStore } from '@/core/stores/ScreenBaseStore';
 import { AppStrings } from '@/core/strings/AppStrings';
@@ -6,7 +7,7 @@ import { deepEqual } from '@/core/utility/values';
 import type { Position } from '@/platform/interfaces';
 import { toastFailure } from '@/ui/failures';
 import type { InterviewPlace } from './InterviewPlace';
-import { type ProfileFields, saveProfileFields, unchanged } from './saveProfile';
+import { type ProfileFields, saveProfileFields, takeEdited } from './saveProfile';
 import type { ProfilePage } from './ProfilePage';
 
 export const staffSizes = ['1 - 10', '11 - 50', '51 - 100', 'More than 100'] as const;
@@ -29,8 +30,11 @@ export class CompanyDetails {
   /** Whether the service has a GST number. */
   disableInput = false;
   editCompanyDetails = true;
-  /** The details as last loaded or saved, without those that a failed save may have changed. */
+  /** The details as last loaded or saved, without those that a running or failed save may have changed. */
   #saved: ProfileFields = this.#typed;
+
+  /** The result of the last "Save", which may still be running. */
+  #lastSave: Promise<unknown> = Promise.resolve(true);
 
   readonly #frame: ScreenBaseStore;
   readonly #page: ProfilePage;
@@ -78,13 +82,15 @@ export class CompanyDetails {
   }
 
   /**
-   * Saves the details and the interview address. `isSilent` is for the map, which saves only the address: no progress
-   * indicator covers the page, and half-typed details wait for "Save".
+   * Saves the details and the interview address. `isSilent` is for the map: no progress indicator covers the page, and
+   * only edited details are sent. The GST number isn't, since it can't be corrected once it is saved.
    */
   async saveCompanyDetails(isSilent = false): Promise<Outcome> {
     const isOn = this.#page.watch();
     if (!isSilent) this.#frame.isIntrusiveLoading = true;
-    const typed = this.#typed;
+    const typed: ProfileFields = this.#typed;
+    if (isSilent) delete typed.gst_no;
+    const edited = takeEdited(typed, this.#saved);
     const place = this.#place.shownPlace;
     const address = {
       ...(place.fetchGeo && {
@@ -93,26 +99,27 @@ export class CompanyDetails {
       }),
       location_address: place.location_address,
     };
-    const result = isSilent
-      ? await saveProfileFields(address)
-      : await saveProfileFields({ ...typed, ...address }, { ...this.#saved, ...(this.#place.isPlaceHeld && address) });
+    // A running "Save" could overwrite a new place with the former one.
+    if (isSilent && !(await whileSignedIn(this.#lastSave))) return 'refused';
+    const save = isSilent
+      ? saveProfileFields({ ...edited, ...address })
+      : saveProfileFields({ ...typed, ...address }, { ...this.#saved, ...(this.#place.isPlaceHeld && address) });
+    if (!isSilent) this.#lastSave = save;
+    const result = await save;
     if (result.status === STATUS.ERROR) toastFailure(result, { notKnown: AppStrings.not_known_if_done });
     if (!isOn()) return result.outcome;
-    this.#frame.isIntrusiveLoading = false;
+    if (!isSilent) this.#frame.isIntrusiveLoading = false;
     if (result.outcome === 'refused') this.#place.giveUpPlace(place);
     if (result.status === STATUS.ERROR) {
       // The form stays open, so that "Save" can be pressed again. On the map, the employer chooses the place again
       // instead.
-      if (!isSilent) {
-        this.editCompanyDetails = true;
-        this.#saved = unchanged(typed, this.#saved);
-      }
+      if (!isSilent) this.editCompanyDetails = true;
       return result.outcome;
     }
     this.#place.holdPlace(place);
-    if (!isSilent) this.#saved = typed;
+    Object.assign(this.#saved, edited);
     // The form stays open if anything in it isn't saved yet.
-    this.editCompanyDetails = !deepEqual(this.#saved, this.#typed);
+    this.editCompanyDetails = !deepEqual({ gst_no: this.GSTNumberAPI, ...this.#saved }, this.#typed);
     if (isSilent) return result.outcome;
     // After a lost answer there is no data, but the typed number was found in the profile.
     const { gst_no } = result.data ?? typed;

@@ -102,6 +102,22 @@ describe('a save', () => {
     await save();
     expect(saved()).toMatchObject({ company_name: companyName, industry_type });
   });
+
+  it('sends what was changed back while the map or a new logo was being saved', async () => {
+    store.setGSTNumber('27AAPFU0939F1ZV');
+    const { companyName, industry_type } = store;
+    marketplace.fail(PROFILE, { method: 'POST', lost: true });
+    marketplace.fail(PROFILE, { method: 'GET', delay: 100 });
+    store.setCompanyName('Blue');
+    store.setIndustryType('Fod');
+    const silent = [store.saveBasicProfile(true), store.saveCompanyDetails(true)];
+    await until(() => saved().company_name === 'Blue' && saved().industry_type === 'Fod');
+    store.setCompanyName(companyName);
+    store.setIndustryType(industry_type);
+    await Promise.all([...silent, save()]);
+    expect(saved()).toMatchObject({ company_name: companyName, industry_type });
+    expect(store).toMatchObject(closed);
+  });
 });
 
 it('a save changes only what was edited here, and keeps what a colleague has changed meanwhile', async () => {
@@ -223,15 +239,28 @@ describe('details', () => {
     expect(store).toMatchObject({ isGSTNumberFixed: true, editCompanyDetails: false, isLoading: false });
   });
 
-  it('the map saves its place alone, and half-typed details stay in the form', async () => {
-    store.editCompanyDetails = true;
-    store.setIndustryType('Foo');
-    store.dropMarker({ latitude: 19.07, longitude: 72.87 });
-    await until(() => String(saved().location_latitude) === '19.07');
-    expect(saved().industry_type).toBe('Food');
-    expect(store).toMatchObject({ industry_type: 'Foo', editCompanyDetails: true });
-    store.setIndustryType('Food');
+  it('the map saves edited details, too, but no GST number, and keeps what a colleague has changed', async () => {
+    store.setNoOfEmployees('51 - 100');
     await store.saveCompanyDetails(true);
+    const { location_address, location_latitude, location_longitude } = saved();
+    const place = { location_address, location_latitude, location_longitude };
+    expect([bodies(PROFILE), store.editCompanyDetails]).toEqual([[{ ...place, no_of_employees: '51 - 100' }], false]);
+
+    const changed = { established_year: '2016', no_of_employees: '11 - 50' };
+    Object.assign(saved(), changed);
+    store.setIndustryType('Catering');
+    store.setGSTNumber('27AAPFU0939F1ZV');
+    await store.saveCompanyDetails(true);
+    expect(saved()).toMatchObject({ ...changed, industry_type: 'Catering', gst_no: '' });
+    expect(store).toMatchObject({ GSTNumber: '27AAPFU0939F1ZV', isGSTNumberFixed: false, editCompanyDetails: true });
+    saved().industry_type = 'Food';
+    marketplace.fail(PROFILE, { method: 'POST', delay: 300 });
+    const late = store.saveCompanyDetails(true);
+    await until(() => bodies(PROFILE).length === 3);
+    marketplace.recover();
+    await store.saveCompanyDetails();
+    await late;
+    expect(saved()).toMatchObject({ ...changed, industry_type: 'Food', gst_no: '27AAPFU0939F1ZV' });
     expect(store.editCompanyDetails).toBe(false);
   });
 
@@ -284,6 +313,30 @@ describe('details', () => {
       location_latitude: 19.1176,
     });
     expect(store).toMatchObject({ foundPlaces: [], region: { latitude: 19.1176 }, markerLng: 72.906 });
+  });
+
+  it.each([false, true])('keep an address picked just before "Save", also if the page is left: %s', async (isLeft) => {
+    store.searchAddress('powai');
+    await until(() => store.foundPlaces.length);
+    store.setGSTNumber('27AAPFU0939F1ZV');
+    marketplace.fail('/places/details/*', { delay: 50 });
+    marketplace.fail(PROFILE, { method: 'GET', delay: 150 });
+    const saves = [store.pickPlace(store.foundPlaces[0]!), store.saveCompanyDetails()];
+    await until(() => store.location_address.includes('Powai'));
+    if (isLeft) store.reset();
+    await Promise.all(saves);
+    expect(saved().location_address).toContain('Powai');
+    expect(store.editCompanyDetails).toBe(isLeft);
+  });
+
+  it('are saved with the map after a refused GST number was deleted again', async () => {
+    store.setGSTNumber('27AAPFU0939F1ZV');
+    marketplace.fail(PROFILE, { method: 'POST', status: 400 });
+    await store.saveCompanyDetails();
+    marketplace.recover();
+    store.setGSTNumber('');
+    await store.saveCompanyDetails(true);
+    expect(store.editCompanyDetails).toBe(false);
   });
 
   it('says why no address is found, until the connection is back', async () => {

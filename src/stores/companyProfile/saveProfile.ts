@@ -30,9 +30,15 @@ const asText = (value: unknown) => String(value ?? '').trim();
 
 export type ProfileFields = Partial<CompanyProfileData>;
 
-/** Returns the fields of `given` that have the same value in `known`. */
-export const unchanged = (given: ProfileFields, known: ProfileFields): ProfileFields =>
-  Object.fromEntries(Object.entries(given).filter(([name, value]) => value === known[name as keyof ProfileFields]));
+/**
+ * Returns the fields of `typed` that differ from `saved`, and removes them from `saved`: until their save has succeeded,
+ * it isn't known what the service has.
+ */
+export function takeEdited(typed: ProfileFields, saved: ProfileFields): ProfileFields {
+  const names = (Object.keys(typed) as (keyof ProfileFields)[]).filter((name) => typed[name] !== saved[name]);
+  for (const name of names) delete saved[name];
+  return Object.fromEntries(names.map((name) => [name, typed[name]]));
+}
 
 /**
  * Saves the given fields of the profile. `known` has their values as last loaded or saved on this device. A field with
