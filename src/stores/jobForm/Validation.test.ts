@@ -87,9 +87,13 @@ it.each<[string, string | undefined]>([
   ['x'.repeat(801), 'Job description should be less than 800 characters'],
   ['Call 98765 43210 now', PHONE],
   ['Call 98765-43210', PHONE],
-  ['Id 1 2 3 4 5 6', PHONE],
-  ['Id 1 2 3 4 5', undefined],
+  ['Call 91 98765 - 43210', PHONE],
+  ['Call 9-8-7-6-5-4-3-2-1-0', PHONE],
+  ['Call 0091987654321012', PHONE],
+  ['Id 1 2 3 4 5 6', undefined],
   ['Id 123456789', undefined],
+  ['Age 18-35 10 2 pass', undefined],
+  ['9 to 6, 8000-12000', undefined],
 ])('a description "%.20s": %s', (job_description, message) => {
   expect(messagesAt(2, { job_description }).jobDescriptionError).toBe(message);
 });

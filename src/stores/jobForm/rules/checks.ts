@@ -23,5 +23,5 @@ export const numberIn = (text: unknown): number => parseInt(String(text), 10);
 
 export const isOutside = (value: number, lowest: number, highest: number): boolean => value < lowest || value > highest;
 
-/** Looks for 10 to 14 digits, blanks and hyphens in a row, with a digit at both ends. */
-export const isPhoneNoPresentInText = (text?: string | null): boolean => /\d[\d -]{8,12}\d/.test(text ?? '');
+/** Looks for ten digits with nothing but blanks and hyphens between them. */
+export const isPhoneNoPresentInText = (text?: string | null): boolean => /(\d[ -]*){10}/.test(text ?? '');
