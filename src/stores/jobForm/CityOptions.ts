@@ -49,6 +49,8 @@ export class CityOptions {
   showWhatsappOption: boolean | null = false;
   /** Whether the employer wants these updates. Null if that isn't answered. */
   whatsappSelected: boolean | null = null;
+  /** The WhatsApp number before the answer "No". Null if it was the contact number. */
+  otherWhatsappNumber: string | null = null;
   /** Whether the questions of this city have been loaded. */
   isCityKnown = false;
 

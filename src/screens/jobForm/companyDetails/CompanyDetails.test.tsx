@@ -71,6 +71,21 @@ it.each([
 });
 
 it.each([
+  ['the other number', '9123456789', '9123456789'],
+  ['the contact number, which was corrected meanwhile', '9876543210', '9876543211'],
+])('fills in %s for a "Yes" after a "No" and a look at another step', (_, typed, number) => {
+  render(<CompanyDetails origin={origin} />);
+  fireEvent.press(screen.getByText('Yes'));
+  fireEvent.changeText(screen.getByLabelText('Whatsapp Number'), typed);
+  fireEvent.press(screen.getByText('No'));
+  screen.unmount();
+  render(<CompanyDetails origin={origin} />);
+  fireEvent.changeText(screen.getByLabelText('Phone Number'), '9876543211');
+  fireEvent.press(screen.getByText('Yes'));
+  expect(form.formInputJson.whatsapp_no).toBe(number);
+});
+
+it.each([
   ['Email Id', 'asha@example.com ', 'email', 'asha@example.com'],
   ['Name Of My Company', 'Raj’s “Salon”', 'company_name', 'Raj\'s "Salon"'],
   ['My Company Address', '12–14\u00A0MG Road', 'address', '12-14 MG Road'],

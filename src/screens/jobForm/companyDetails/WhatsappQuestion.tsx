@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
 import { useStore } from '@/core/stores/useStore';
@@ -26,15 +25,14 @@ export const NOT_SELECTED = 'NOT_SELECTED';
 export const WhatsappQuestion = observer(function WhatsappQuestion() {
   const form = useStore(FormController);
   const { showWhatsappOption, whatsappSelected: answer, formInputJson: record, formInputError: errors } = form;
-  /** The number before the answer "No", which "Yes" brings back. */
-  const number = useRef<string | null>('');
   if (!showWhatsappOption) return null;
 
   const choose = (chosen: boolean) => {
     form.report(events.selected_whatsapp_option_on_jpf);
     errors.whatsappOptionError = '';
-    if (record.whatsapp_no !== NOT_SELECTED) number.current = record.whatsapp_no;
-    record.whatsapp_no = chosen ? number.current || record.phone_no : NOT_SELECTED;
+    const { whatsapp_no, phone_no } = record;
+    if (whatsapp_no !== NOT_SELECTED) form.otherWhatsappNumber = whatsapp_no === phone_no ? null : whatsapp_no;
+    record.whatsapp_no = chosen ? form.otherWhatsappNumber || phone_no : NOT_SELECTED;
     form.whatsappSelected = chosen;
   };
   const choice = (label: string, value: boolean) => (
