@@ -59,7 +59,6 @@ export class JobTitles {
   /** Whether the departments of the title are being loaded. */
   departmentsLoading = false;
   jobCategoryList: JobCategory[] = [];
-  roleCategoryList: RoleCategory[] = [];
   roleCategoryFlatList: RoleCategoryRow[] = [];
 
   readonly #form: Form;
@@ -74,13 +73,17 @@ export class JobTitles {
       jobTitlesList: observableRef,
       defaultJobTitlesList: observableRef,
       jobCategoryList: observableRef,
-      roleCategoryList: observableRef,
       roleCategoryFlatList: observableRef,
     });
   }
 
   get #record(): JobPost {
     return this.#form.job.formInputJson;
+  }
+
+  /** The roles of the selected department. */
+  get roleCategoryList(): RoleCategory[] {
+    return getRoleCategoriesFromJobCategory(this.jobCategoryList, this.#record.jobcategory_constant_value);
   }
 
   /** Suggests titles for a text. The job post changes only when a title is picked or the field is left. */
@@ -115,15 +118,9 @@ export class JobTitles {
     this.defaultJobTitlesList = await getJobTitlesList('');
   }
 
-  #offerRoles(): void {
-    const { jobcategory_constant_value } = this.#record;
-    this.roleCategoryList = getRoleCategoriesFromJobCategory(this.jobCategoryList, jobcategory_constant_value);
-  }
-
-  /** Offers the roles of the selected department, and selects the role if there is only one. */
+  /** Call this after a change of the department. Clears the role, or selects it if the department has only one. */
   setRoleCategory(): void {
     const record = this.#record;
-    this.#offerRoles();
     if (this.#form.job.isEdit) return;
     Object.assign(record, { rolecategory_constant_value: '', rolecategory_display_value: '' });
     const [role, ...others] = this.roleCategoryList;
@@ -170,7 +167,6 @@ export class JobTitles {
   #beginTitle(): () => boolean {
     this.departmentsLoading = true;
     this.jobCategoryList = [];
-    this.roleCategoryList = [];
     this.roleCategoryFlatList = [];
     return this.#titles.begin();
   }
@@ -184,8 +180,7 @@ export class JobTitles {
     if (this.#form.variant.role_category_combined) {
       this.roleCategoryFlatList = getRoleCategoryFlatListFromJobCategories(this.jobCategoryList);
     }
-    if (this.#record.rolecategory_constant_value) this.#offerRoles();
-    else if (!this.#form.job.isEdit) this.#chooseSingleDepartment();
+    if (!this.#record.rolecategory_constant_value && !this.#form.job.isEdit) this.#chooseSingleDepartment();
     this.departmentsLoading = false;
   }
 

@@ -71,6 +71,15 @@ it.each([/^Department.*Sales/, /^Job Role.*Field Sales/])(
   },
 );
 
+it('opens the list of roles after another title was picked and the former one again', async () => {
+  open(true);
+  await act(() => form.fetchDefaultTitleList());
+  act(() => ['Juggler', 'Lion Tamer'].forEach((name) => title.pick({ name })));
+  press(/^Job Role.*Field Sales/);
+  await screen.findByLabelText('Search');
+  expect(showToast).not.toHaveBeenCalled();
+});
+
 it('requests the departments again after a failure, and shows a toast only if that fails, too', async () => {
   marketplace.fail(DEPARTMENTS, { status: 500 });
   open(true);
