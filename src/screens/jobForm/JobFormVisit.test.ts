@@ -2,6 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 import { toJS } from 'mobx';
 import { initialiseFlagSmith } from '@/core/flags/FlagSmithSetup';
 import { navigation } from '@/core/navigation/navigation';
+import { storageKeys } from '@/core/session/keys';
 import { forgetAccountData } from '@/core/session/accountData';
 import { LoginModel } from '@/core/session/LoginModel';
 import * as toast from '@/core/showToast';
@@ -9,6 +10,7 @@ import { getStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { pause } from '@/core/utility/pause';
 import { EventTransfer } from '@/platform/eventTransfer';
+import { secureStorage } from '@/platform/secureStorage';
 import { featureFlags } from '@/platform/featureFlags';
 import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { fillIn } from '@/stores/jobForm/fixture';
@@ -69,9 +71,11 @@ it.each([
   'saves unfinished new posts as drafts for employers with an even id (%d, %j: %p)',
   async (userId, params, isKept) => {
     signInAs(userId);
+    const place = { city: 'pune', location: 'Kothrud' };
+    await secureStorage.set(storageKeys.USER_DATA, JSON.stringify({ user_id: userId, form_data: place }));
     visit(params);
     await waitFor(() => expect(marketplace.requests.some(({ path }) => path.startsWith('/webconfig'))).toBe(true));
-    if (isKept) await waitFor(() => expect(draftOf(form().draft_id)).toBeDefined());
+    if (isKept) await waitFor(() => expect(draftOf(form().draft_id)).toMatchObject(place));
     else expect(marketplace.requests.some(({ path }) => path.includes('draft/new'))).toBe(false);
   },
 );

@@ -156,7 +156,6 @@ export class JobFormVisit {
   }
 
   #beginNew(): void {
-    if (!this.origin.fromCreateUser) void this.form.prefill();
     void attempt(() => this.form.beginDraft());
     this.isPreparing = false;
   }

@@ -78,10 +78,13 @@ export class Drafts {
     return opened;
   }
 
+  /** Begins a new job post, and fills in what is known about the employer. */
   async beginDraft(): Promise<void> {
+    const { job, variant, cityOptions } = this.#form;
     const post = this.#open({ known: [] });
+    if (!variant.fromCreateUserGlobal) await prefill(job, cityOptions);
     if (!isDraft(post)) return;
-    const { city, location } = this.#form.job.formInputJson;
+    const { city, location } = job.formInputJson;
     const { employer_id, contact_person, username, email, address } = LoginModel.data;
     await makeDraft(post.key, {
       city,

@@ -28,7 +28,7 @@ beforeEach(async () => {
 const titles = () => form.callCandidatesWithInArray.map(({ title }) => title);
 
 it('fills in the employer’s city and contact details', async () => {
-  void form.prefill();
+  void form.beginDraft();
   void form.takeReferrer();
   await waitFor(() => expect(titles()).toContain('All North delhi'));
   expect(form.formInputJson).toMatchObject({ ...form_data, referrer: 'Quenvar-Android' });
@@ -36,7 +36,7 @@ it('fills in the employer’s city and contact details', async () => {
 });
 
 it('does not overwrite what was typed before the details were loaded', async () => {
-  void form.prefill();
+  void form.beginDraft();
   Object.assign(form.formInputJson, { city: 'pune', company_name: 'Spice Hut' });
   await waitFor(() => expect(form.formInputJson.contact_person).toBe('Asha Patil'));
   expect(form.formInputJson).toMatchObject({ city: 'pune', location: '', company_name: 'Spice Hut' });

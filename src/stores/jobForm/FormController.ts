@@ -14,7 +14,6 @@ import { JobLoading } from './JobLoading';
 import { JobPostRecord } from './JobPostRecord';
 import { JobTitles } from './JobTitles';
 import { NewEmployer } from './NewEmployer';
-import { prefill } from './prefill';
 import { ReachMeter } from './ReachMeter';
 import { findReferrer } from './referrer';
 import { editBody, requestBody } from './requestBody';
@@ -99,11 +98,5 @@ export class FormController extends facadeOf<ReturnType<typeof createParts>>() {
 
   async takeReferrer(): Promise<void> {
     this.formInputJson.referrer = await findReferrer().catch(() => '');
-  }
-
-  /** Fills in the employer's city and contact details. */
-  async prefill(): Promise<void> {
-    await prefill(this.job, this.cityOptions);
-    await this.newDataCollectSectorV2Check();
   }
 }
