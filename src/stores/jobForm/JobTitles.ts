@@ -7,6 +7,7 @@ import { Latest } from '@/core/session/Latest';
 import { later } from '@/core/session/timers';
 import { observeFields } from '@/core/stores/observeFields';
 import type { FormVariant } from './FormVariant';
+import { withSingleBlanks } from './inputCleaners';
 import type { JobPost } from './jobPost';
 import type { JobPostRecord } from './JobPostRecord';
 import {
@@ -145,7 +146,7 @@ export class JobTitles {
   async #search(job_title: string, isWanted: () => boolean): Promise<void> {
     if (!job_title.trim()) return;
     this.jobTitlesLoading = true;
-    const titles = await getJobTitlesList(job_title);
+    const titles = await getJobTitlesList(withSingleBlanks(job_title));
     if (!isWanted()) return;
     this.jobTitlesLoading = false;
     this.jobTitlesList = titles;

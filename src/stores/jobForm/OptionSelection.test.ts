@@ -51,7 +51,7 @@ it('adds a typed text as an option where that is allowed', () => {
   const selection = new OptionSelection(courses(), true);
   selection.search(`${'x'.repeat(40)}#`);
   expect(selection.offeredText).toBe('x'.repeat(35));
-  selection.search('First# Aid');
+  selection.search('First# Aid+');
   selection.addText();
   expect([selection.offeredText, selection.listed.length, chosenIn(selection)]).toEqual(['', 1, ['First Aid']]);
 

@@ -1,6 +1,6 @@
 import { observeFields } from '@/core/stores/observeFields';
 import { holds } from '@/core/utility/holds';
-import { textCleaner } from './inputCleaners';
+import { textCleaner, withSingleBlanks } from './inputCleaners';
 import {
   copyOf,
   createCustomItemForBottomSheet,
@@ -28,7 +28,7 @@ export class OptionSelection {
   }
 
   get #wanted(): string {
-    return textCleaner(this.searchText).slice(0, MAX_LENGTH);
+    return withSingleBlanks(textCleaner(this.searchText).slice(0, MAX_LENGTH));
   }
 
   /** The rows that match the search. */

@@ -40,6 +40,12 @@ it('searches once after a pause in typing, and offers the typed text itself even
 
   marketplace.fail('*search/skill*');
   search.closeList();
+  await searchFor('C++ Lab+');
+  expect(labels(search.hits)).toEqual(['C Lab']);
+  search.closeList();
+  search.reopenList();
+  expect(search.isListShown).toBe(true);
+  search.closeList();
   await searchFor('Juggling');
   search.pick(search.hits[0]!, job);
   expect(job.selectedSkills).toEqual([{ ...skill('Juggling'), is_custom: true }]);

@@ -10,7 +10,7 @@ import { AppConstants } from '@/core/AppConstants';
 import { Latest } from '@/core/session/Latest';
 import { later } from '@/core/session/timers';
 import { observeFields } from '@/core/stores/observeFields';
-import { textCleaner } from './inputCleaners';
+import { textCleaner, withSingleBlanks } from './inputCleaners';
 import type { SkillDTO } from './jobPost';
 
 export const MAX_LENGTH = 50;
@@ -124,7 +124,7 @@ export class SkillSearch {
     this.searchText = textCleaner(text).slice(0, MAX_LENGTH);
     this.#searches.drop();
     this.#stopSearch();
-    this.#stopSearch = later(SEARCH_DEBOUNCE, () => void this.#search(this.searchText));
+    this.#stopSearch = later(SEARCH_DEBOUNCE, () => void this.#search(withSingleBlanks(this.searchText)));
   }
 
   /** The first hit is always the typed text itself. */
@@ -133,7 +133,7 @@ export class SkillSearch {
     this.isListShown = false;
     this.hits = [];
     if (!text) return;
-    const items = await find(getSkillSuggestion(text.trimEnd()));
+    const items = await find(getSkillSuggestion(text));
     if (!isWanted()) return;
     this.hits = [typed(text), ...items.map(getSelectedSkillsDTO)].slice(0, SHOWN_HITS);
     this.isListShown = true;
@@ -145,7 +145,7 @@ export class SkillSearch {
 
   /** Shows the hits again if they belong to the text in the field, which was typed, but not added. */
   reopenList(): void {
-    this.isListShown = this.hits[0]?.value === this.searchText;
+    this.isListShown = this.hits[0]?.value === withSingleBlanks(this.searchText);
   }
 
   /** Adds one of the hits. */

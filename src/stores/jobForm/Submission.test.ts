@@ -11,6 +11,7 @@ import { answerQuestion } from '../../../jest/answerQuestion';
 import { waitFor } from '../../../jest/waitFor';
 import { fillIn, signIn } from './fixture';
 import { FormController } from './FormController';
+import { textCleaner } from './inputCleaners';
 import { dropHiddenAnswer, restoreSectorAnswer } from './sectorAnswers';
 
 const marketplace = useMarketplace();
@@ -394,6 +395,11 @@ describe('the body of a job post', () => {
   it('lacks the range of experience if the form no longer shows it', async () => {
     form.formInputJson.work_experience = { min_experience: 60, max_experience: 120 };
     expect(await bodyOf()).toMatchObject({ work_experience: null });
+  });
+
+  it('has no spare blanks in place of signs that were dropped in the description', async () => {
+    form.formInputJson.job_description = textCleaner('Teaches C++ and C++');
+    expect(await bodyOf()).toMatchObject({ job_description: 'Teaches C and C' });
   });
 
   it('says that there is no deposit in sectors where one is common', async () => {

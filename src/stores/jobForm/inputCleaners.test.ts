@@ -14,6 +14,7 @@ it.each([
 it.each([
   ['Canteen\nTiming:\t9', 'Canteen Timing: 9'],
   ['2–3\u00A0years, 10+2 pass', '2-3 years, 10 2 pass'],
+  ['Cooks lunch\n and dinner', 'Cooks lunch  and dinner'],
   ['हमें\nलड़का', ''],
 ])('keeps words and numbers in %j apart', (text, cleaned) => {
   expect(textCleaner(text)).toBe(cleaned);

@@ -9,14 +9,18 @@ export const withPlainSigns = (text: string): string =>
 /**
  * Drops the characters that the marketplace refuses in titles, skills and descriptions. Line breaks, tabs and plus signs
  * become blanks, since they separate words or numbers. Typed blanks stay, even two in a row: somebody who adds a word in
- * the middle begins with one. If only blanks are left, as of a text in Hindi, the result is empty.
+ * the middle begins with one. Pass the complete text to `withSingleBlanks`. If only blanks are left, as of a text in
+ * Hindi, the result is empty.
  */
 export function textCleaner(text: string): string {
   const kept = withPlainSigns(text)
-    .replace(/[\t\n\r+]+/g, ' ')
+    .replace(/ ?[\t\n\r+]+/g, ' ')
     .replace(/[^A-Za-z0-9.,&/ :()-]/g, '');
   return kept.trim() && kept;
 }
+
+/** Removes the spare blanks of a complete text, such as those that "C++ Developer" has after `textCleaner`. */
+export const withSingleBlanks = (text: string): string => text.trim().replace(/ +/g, ' ');
 
 /**
  * Extracts a whole number. Some services write amounts with a fraction, such as "8000.00", which is dropped. A dot

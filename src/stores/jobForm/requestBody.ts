@@ -4,6 +4,7 @@ import { isSameValue } from '@/core/utility/isSameValue';
 import type { CityOptions } from './CityOptions';
 import { experienceFrom } from './experience';
 import type { FormVariant } from './FormVariant';
+import { withSingleBlanks } from './inputCleaners';
 import { type Charges, departmentAndRole, type JobPost, ownFields } from './jobPost';
 import type { JobPostRecord } from './JobPostRecord';
 import type { RequirementPresets } from './RequirementPresets';
@@ -59,7 +60,7 @@ function restore(body: Body, fields: readonly (keyof Body)[], sent: Record<strin
 
 /** The fields as the form has them. Those of an edited job that weren't changed are sent back as received. */
 function written({ formInputJson, arrival }: JobPostRecord): Body {
-  const body: Body = toJS(formInputJson);
+  const body: Body = { ...toJS(formInputJson), job_description: withSingleBlanks(formInputJson.job_description) };
   if (!arrival) return body;
   const { sent, record } = arrival;
   const isUntouched = (field: keyof JobPost) => isSameValue(formInputJson[field], record[field]);

@@ -40,9 +40,9 @@ it('takes the sector from a known title, and asks for the sector of any other ti
 
   title.commit();
   expect([form.formInputJson.industry, form.showIndustry]).toEqual(['telecalling', false]);
-  title.type('Lion Tamer');
+  title.type('C++ Trainer');
   title.commit();
-  expect([form.formInputJson.job_title, form.showIndustry]).toEqual(['Lion Tamer', true]);
+  expect([form.formInputJson.job_title, form.showIndustry]).toEqual(['C Trainer', true]);
 });
 
 it('takes the sector from a known title that was typed before, and left without a sector', () => {
@@ -154,12 +154,12 @@ it('stores a typed title after the field has lost the focus, unless a suggestion
 });
 
 it('refuses a short title if it was typed, but not if it was picked', () => {
-  title.type('Cat');
+  title.type('Cat ');
   title.commit();
   expect(form.formInputError.jobTitleError).toBe('Job title should be minimum of 4 characters');
 
   title.pick({ name: 'HR' });
-  for (const text of ['HRx', 'HR']) title.type(text);
+  for (const text of ['HRx', 'HR ']) title.type(text);
   title.commit();
   expect(form.formInputError.jobTitleError).toBe('');
 });

@@ -6,7 +6,7 @@ import { holds } from '@/core/utility/holds';
 import type { FormController } from '@/stores/jobForm/FormController';
 import type { JobTitleObject } from '@/stores/jobForm/jobTitleRecords';
 import { JobTitleSkillsMap } from '@/stores/jobForm/JobTitleSkillsMap';
-import { textCleaner } from '@/stores/jobForm/inputCleaners';
+import { textCleaner, withSingleBlanks } from '@/stores/jobForm/inputCleaners';
 import { type JobPost, titleFields } from '@/stores/jobForm/jobPost';
 
 const events = FeatureAnalyticsEvents.job_post_form.job_detail;
@@ -131,16 +131,17 @@ export class TitleInput {
     this.showAutocomplete = false;
     if (!this.#isTyped) return;
     this.#isTyped = false;
-    if (this.jobTitle && this.jobTitle.length < MIN_LENGTH && this.jobTitle !== this.#picked) {
+    const job_title = withSingleBlanks(this.jobTitle);
+    if (job_title && job_title.length < MIN_LENGTH && job_title !== this.#picked) {
       this.#form.formInputError.jobTitleError = AppStrings.jobtitle_too_short;
     }
-    if (this.jobTitle.trim() === this.#form.formInputJson.job_title.trim()) return;
+    if (job_title === withSingleBlanks(this.#form.formInputJson.job_title)) return;
     this.#store(() => {
       if (this.#form.role_category_collection) {
-        void this.#form.fetchJobCategoryForCustomTitle({ job_title: this.jobTitle });
+        void this.#form.fetchJobCategoryForCustomTitle({ job_title });
       } else {
         this.#form.showIndustry = true;
-        this.#form.formInputJson.job_title = this.jobTitle;
+        this.#form.formInputJson.job_title = job_title;
         this.#form.dropFormerSkills();
       }
     });
