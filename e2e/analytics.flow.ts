@@ -18,7 +18,7 @@ flow('An employer filters the hiring analytics by job post and date', async ({ p
 
   // The page is still open on the next day.
   const dates = await page.getByRole('button', { name: 'Dates' }).getAttribute('aria-label');
-  await page.clock.setFixedTime(Date.now() + 86_400_000);
+  await page.clock.setSystemTime(Date.now() + 86_400_000);
   await page.getByRole('tab', { name: 'JOBS' }).click();
   await page.getByRole('tab', { name: 'ANALYTICS' }).click();
   await page.getByRole('button', { name: dates!, exact: true }).waitFor({ state: 'detached' });
