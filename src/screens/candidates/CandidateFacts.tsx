@@ -7,7 +7,7 @@ import { SvgIcon } from '@/ui/icons/SvgIconIndex';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { JobListImageTextView } from '@/ui/widgets/JobListImageTextView';
-import type { CandidateCardProps } from './CandidateItem';
+import type { CandidateCardProps } from './types';
 
 /** Number of characters after which the skills are cut off, until somebody taps "show more". */
 const MAX_SKILLS_LENGTH = 45;

@@ -9,14 +9,9 @@ import { AppTextView } from '@/ui/widgets/AppTextView';
 import { MissedCallStrip } from '@/ui/widgets/MissedCallStrip';
 import { ProgressRing } from '@/ui/widgets/ProgressRing';
 import { CandidateFacts } from './CandidateFacts';
-import type { CandidateTaps } from './CandidateTaps';
 import { ContactRow } from './ContactRow';
 import { StatusRow } from './StatusRow';
-
-export interface CandidateCardProps {
-  item: ListedCandidate;
-  taps: CandidateTaps;
-}
+import type { CandidateCardProps } from './types';
 
 export const CandidateItem = observer(function CandidateItem({ item, taps }: CandidateCardProps) {
   const { type } = taps.store;

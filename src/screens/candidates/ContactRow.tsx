@@ -9,7 +9,7 @@ import { Colors } from '@/ui/theme/Colors';
 import { useOnMount } from '@/ui/useOnMount';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { Touchable } from '@/ui/widgets/Touchable';
-import type { CandidateCardProps } from './CandidateItem';
+import type { CandidateCardProps } from './types';
 
 /** The buttons to contact a candidate, or one that opens the plans if phone numbers are shown only after a payment. */
 export const ContactRow = observer(function ContactRow({ item, taps }: CandidateCardProps) {

@@ -4,7 +4,7 @@ import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
 import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { Touchable } from '@/ui/widgets/Touchable';
-import type { CandidateCardProps } from './CandidateItem';
+import type { CandidateCardProps } from './types';
 
 /** The candidate's status. A tap opens the sheet that changes it. */
 export function StatusRow({ item, taps }: CandidateCardProps) {

@@ -9,8 +9,8 @@ import { AppTextView } from '@/ui/widgets/AppTextView';
 import { Touchable } from '@/ui/widgets/Touchable';
 import { useDatabase } from '../DatabaseContext';
 import { FeedbackReasonSheet } from '../sheets/FeedbackReasonSheet';
-import type { CandidateCardProps } from './CandidateProfileCard';
 import { labelFor } from './candidateTexts';
+import type { CandidateCardProps } from './types';
 
 /** Asks how relevant a candidate is, and shows the employer's answer. */
 export const CandidateFeedback = observer(function CandidateFeedback({ candidate, isFirst }: CandidateCardProps) {

@@ -20,11 +20,7 @@ import { CandidateProfileCardHeader } from './CandidateProfileCardHeader';
 import { CandidateSkillsRow } from './CandidateSkillsRow';
 import { supplementaryLine } from './candidateTexts';
 import { HighlightedText } from './HighlightedText';
-
-export interface CandidateCardProps {
-  candidate: CandidateRecord;
-  isFirst: boolean;
-}
+import type { CandidateCardProps } from './types';
 
 type Glyph = ComponentProps<typeof MaterialCommunityIcons>['name'];
 interface Fact {

@@ -8,11 +8,11 @@ import { Colors } from '@/ui/theme/Colors';
 import { AppTextView } from '@/ui/widgets/AppTextView';
 import { useDatabase } from '../DatabaseContext';
 import { CandidateCardCTAsRow } from './CandidateCardCTAsRow';
-import type { CandidateCardProps } from './CandidateProfileCard';
 import { CandidatePicture, CandidateCheckbox } from './CandidateProfileCardHeader';
 import { CandidateSkillsRow } from './CandidateSkillsRow';
 import { distanceTo, nameOf, placeOf, salaryOf, shortened } from './candidateTexts';
 import { HighlightedText } from './HighlightedText';
+import type { CandidateCardProps } from './types';
 
 const isSkills = ({ key }: CandidateSection) => key === 'skills';
 
