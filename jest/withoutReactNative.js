@@ -1,5 +1,5 @@
 /** The only part of React Native that stores and other logic use. */
-const known = { AppState: { currentState: 'active' } };
+const known = { AppState: { currentState: 'active', addEventListener: () => ({ remove() {} }) } };
 
 /** Replaces React Native in tests that draw nothing, which start several times as fast without it. */
 module.exports = new Proxy(known, {

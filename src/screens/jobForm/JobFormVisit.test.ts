@@ -1,17 +1,16 @@
-import { waitFor } from '@testing-library/react-native';
 import { toJS } from 'mobx';
 import { initialiseFlagSmith } from '@/core/flags/FlagSmithSetup';
 import { navigation } from '@/core/navigation/navigation';
-import { storageKeys } from '@/core/session/keys';
 import { forgetAccountData } from '@/core/session/accountData';
+import { storageKeys } from '@/core/session/keys';
 import { LoginModel } from '@/core/session/LoginModel';
 import * as toast from '@/core/showToast';
 import { getStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { pause } from '@/core/utility/pause';
 import { EventTransfer } from '@/platform/eventTransfer';
-import { secureStorage } from '@/platform/secureStorage';
 import { featureFlags } from '@/platform/featureFlags';
+import { secureStorage } from '@/platform/secureStorage';
 import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { fillIn } from '@/stores/jobForm/fixture';
 import { JobDescriptionSuggestions } from '@/stores/jobForm/JobDescriptionSuggestions';
@@ -19,6 +18,7 @@ import type { JobPost } from '@/stores/jobForm/jobPost';
 import { useMarketplace } from '@marketplace/testing';
 import { answerQuestion } from '../../../jest/answerQuestion';
 import { signInAs } from '../../../jest/signInAs';
+import { waitFor } from '../../../jest/waitFor';
 import { JobFormVisit } from './JobFormVisit';
 
 const marketplace = useMarketplace();

@@ -1,11 +1,6 @@
-import { waitFor } from '@testing-library/react-native';
-import { AppState } from 'react-native';
 import { doubts } from '@/api/doubts';
 import { AppConstants } from '@/core/AppConstants';
-import { initialiseFlagSmith } from '@/core/flags/FlagSmithSetup';
-import { jobFormParams } from '@/core/navigation/routeParams';
 import { navigation } from '@/core/navigation/navigation';
-import { readParams } from '@/core/navigation/useRouteParams';
 import { forgetAccountData } from '@/core/session/accountData';
 import { storageKeys } from '@/core/session/keys';
 import { LoginModel } from '@/core/session/LoginModel';
@@ -23,141 +18,24 @@ import { endArrived } from '@/stores/jobForm/postOnce';
 import { sendDrafts } from '@/stores/jobForm/sendDrafts';
 import { aboutPost, unfinishedPosts } from '@/stores/unfinishedPosts/unfinishedPosts';
 import { createJobPost } from '@marketplace/records/jobPosts';
-import { useMarketplace } from '@marketplace/testing';
 import type { Failure } from '@marketplace/local/failures';
 import { answerQuestion } from '../../../jest/answerQuestion';
 import { signInAs } from '../../../jest/signInAs';
-import { JobFormVisit } from './JobFormVisit';
+import { untilAnswered } from '../../../jest/untilAnswered';
+import { answers, DRAFT, EMPLOYER, useJobForm } from '../../../jest/useJobForm';
+import { waitFor } from '../../../jest/waitFor';
 
-const marketplace = useMarketplace();
+const { marketplace, begin, open, form, end, leaveApp, newDrafts } = useJobForm();
 jest.spyOn(toast, 'showToast').mockReturnValue();
 const closeScreen = jest.spyOn(navigation, 'pop');
-const listenToApp = jest.spyOn(AppState, 'addEventListener');
-
-const DRAFT = '/api/employer/jobposting/draft';
-const EMPLOYER = 4218;
-let latest: JobFormVisit;
-const form = () => latest.form;
-const screen = { isFocused: () => true };
-
-let end = () => {};
-async function open(params?: ConstructorParameters<typeof JobFormVisit>[0]): Promise<JobFormVisit> {
-  const visit = (latest = new JobFormVisit(readParams(jobFormParams, params), screen));
-  end = visit.open();
-  await waitFor(() => expect(visit.isPreparing).toBe(false));
-  return visit;
-}
 
 /** Opens the form of a draft that the service no longer has. It closes by itself. */
 async function openMissing(draft_id: number): Promise<void> {
-  end = new JobFormVisit({ draft_id }, screen).open();
+  begin({ draft_id });
   await waitFor(() => expect(toast.showToast).toHaveBeenCalledWith(AppStrings.already_posted_or_deleted));
   expect(closeScreen).toHaveBeenCalledTimes(1);
   end();
 }
-
-/** The service's drafts that were created during a test and have a title. Seeded drafts have ids up to 503. */
-const newDrafts = () => marketplace.state.drafts.filter(({ id, data }) => id > 503 && data.jobTitle);
-
-beforeAll(initialiseFlagSmith);
-beforeEach(() => {
-  jest.clearAllMocks();
-  localStorage.clear();
-  signInAs(EMPLOYER);
-});
-afterEach(async () => {
-  end();
-  await sendDrafts();
-  // The keys of unfinished posts, which are negative, must never be sent.
-  expect(JSON.stringify(marketplace.requests)).not.toMatch(/"draft_?id":"?-/i);
-  forgetAccountData();
-});
-
-const skill = {
-  label: 'Tandoor',
-  value: 'tandoor',
-  selected: true,
-  is_must_have: true,
-  is_custom: false,
-  contexts: [],
-};
-const answers = {
-  min_salary: '15000',
-  no_of_openings: '3',
-  job_description: 'Cooks lunch',
-  address: '12 Karve Road',
-  work_experience: { min_experience: 12, max_experience: 36 },
-  skills_v2: [skill],
-  employer_availability_from_time: 11,
-};
-
-/** Simulates the end of the app: only what is stored on the phone by now is left. */
-async function endApp(): Promise<void> {
-  expect(await unfinishedPosts.isWritten()).toBe(true);
-  const kept = localStorage.getItem(storageKeys.KEPT_DRAFTS)!;
-  signInAs(0);
-  end();
-  signInAs(EMPLOYER);
-  await unfinishedPosts.isWritten();
-  localStorage.setItem(storageKeys.KEPT_DRAFTS, kept);
-}
-
-const waysOut: Record<string, (visit: JobFormVisit) => Promise<void> | void> = {
-  'the back key': (visit) => {
-    visit.goBack();
-    end();
-  },
-  'a link': () => end(),
-  'a call, after which the phone ends the app': () => {
-    listenToApp.mock.lastCall![1]('background');
-    return endApp();
-  },
-  'a dead battery': async () => {
-    await pause(700);
-    await endApp();
-  },
-};
-
-const answersOfService: Record<string, Failure | undefined> = {
-  success: undefined,
-  'status 400': { status: 400 },
-  'status 401': { status: 401 },
-  'status 403': { status: 403 },
-  'status 429': { status: 429 },
-  'status 500': { status: 500 },
-  'no answer': { drop: true },
-  'a web page': { body: '<html>Sign in to the hotel network</html>' },
-  'a web page with status 404': { status: 404, body: '<html>Not found</html>' },
-};
-
-describe.each(Object.entries(waysOut))('after %s', (_, leave) => {
-  it.each(
-    Object.entries(answersOfService).flatMap(([name, failure]) =>
-      ['new', 'save'].map((part) => [part, name, failure] as const),
-    ),
-  )('loses nothing if draft/%s yields %s', async (part, name, failure) => {
-    if (failure) marketplace.fail(`${DRAFT}/${part}`, failure);
-    const visit = await open();
-    visit.title.type('Night cook');
-    Object.assign(form().formInputJson, answers);
-    await leave(visit);
-    await sendDrafts();
-    const [kept] = await unfinishedPosts.all();
-    if (!kept!.isSent) {
-      await open({ draft_id: kept!.key });
-      expect(form().formInputJson).toMatchObject({ ...answers, job_title: 'Night cook' });
-      end();
-      await sendDrafts();
-    }
-
-    marketplace.recover();
-    await sendDrafts();
-    expect(newDrafts()).toMatchObject([{ data: { jobTitle: 'Night cook' } }]);
-    const { title } = await open({ draft_id: newDrafts()[0]!.id });
-    expect(title.jobTitle).toBe('Night cook');
-    expect(form().formInputJson).toMatchObject(answers);
-  });
-});
 
 it('loses nothing when answers come after the time limit, and creates only one draft', async () => {
   for (const part of ['new', 'save']) marketplace.fail(`${DRAFT}/${part}`, { delay: 3200 });
@@ -359,6 +237,8 @@ describe('a draft that is continued', () => {
     end();
     await sendDrafts();
     await open({ draft_id: 502 });
+    // Otherwise the title's sector could arrive later, and change the post after it was sent.
+    await untilAnswered();
     form().togglePosition(3);
     marketplace.state.drafts = [];
     marketplace.fail('/api/employer/jobposting/add', failure);
@@ -451,7 +331,7 @@ describe('on a phone whose storage is full', () => {
     marketplace.fail(`${DRAFT}/*`, { drop: true });
     const visit = await open();
     visit.title.type('Night cook');
-    listenToApp.mock.lastCall![1]('background');
+    leaveApp();
     await waitFor(() => expect(toast.showToast).toHaveBeenCalledWith(AppStrings.post_not_kept));
     end();
     await sendDrafts();
@@ -461,26 +341,6 @@ describe('on a phone whose storage is full', () => {
     await sendDrafts();
     expect(newDrafts()).toMatchObject([{ data: { jobTitle: 'Night cook' } }]);
   });
-});
-
-it.each([
-  [
-    'a call, after which the phone ends the app',
-    { job_title: 'Lion Tamer', industry: '', rolecategory_constant_value: '' },
-  ],
-  ['a dead battery', { job_title: 'Night cook', industry: 'cook', rolecategory_constant_value: 'cook' }],
-])('restores no title with the role of another one, if it was being changed, after %s', async (way, restored) => {
-  const visit = await open();
-  visit.title.type('Night cook');
-  visit.title.commit();
-  await waitFor(() => expect(form().departmentsLoading).toBe(false));
-  const role = { jobcategory_constant_value: 'hospitality', rolecategory_constant_value: 'cook', industry: 'cook' };
-  Object.assign(form().formInputJson, answers, role);
-  visit.title.type('Lion Tamer');
-  await waysOut[way]!(visit);
-  const [kept] = await unfinishedPosts.all();
-  await open({ draft_id: kept!.key });
-  expect(form().formInputJson).toMatchObject(restored);
 });
 
 it.each([
