@@ -19,5 +19,5 @@ it('shows the survey only after the question about notifications is answered', a
   act(() => {
     homeStore.showRequestNotificationPermission = false;
   });
-  screen.getByLabelText('Close');
+  await screen.findByLabelText('Close');
 });

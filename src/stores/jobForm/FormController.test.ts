@@ -2,6 +2,7 @@ import { storageKeys } from '@/core/session/keys';
 import { EventTransfer } from '@/platform/eventTransfer';
 import { secureStorage } from '@/platform/secureStorage';
 import { useMarketplace } from '@marketplace/testing';
+import { untilAnswered } from '../../../jest/untilAnswered';
 import { waitFor } from '../../../jest/waitFor';
 import { fillIn, signIn } from './fixture';
 import { FormController } from './FormController';
@@ -60,12 +61,10 @@ it('marks the steps up to the current one', () => {
 });
 
 it('sends the lead once, and again only after a failure', async () => {
-  const LEAD = '/api/employer/save-form-lead/';
   fillIn(form);
-  marketplace.fail(LEAD);
+  marketplace.fail('/api/employer/save-form-lead/');
   form.callSaveFormLead();
-  await waitFor(() => expect(marketplace.requests.some(({ path }) => path === LEAD)).toBe(true));
-  await new Promise((resolve) => setTimeout(resolve, 50));
+  await untilAnswered();
   marketplace.recover();
   form.formInputJson.address = 'Karve';
   form.callSaveFormLead();
@@ -73,7 +72,7 @@ it('sends the lead once, and again only after a failure', async () => {
   form.callSaveFormLead();
   await waitFor(() => expect(marketplace.state.formLeads).toHaveLength(1));
   form.callSaveFormLead(true);
-  await new Promise((resolve) => setTimeout(resolve, 50));
+  await untilAnswered();
   expect(marketplace.state.formLeads).toMatchObject([
     { phone_no: '9876543210', user_id: 4211, is_job_posted: false, form_data: { address: 'Karve', job_title: 'Cook' } },
   ]);

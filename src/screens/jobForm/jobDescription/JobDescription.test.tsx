@@ -3,6 +3,7 @@ import { forgetAccountData } from '@/core/session/accountData';
 import { putStore } from '@/core/stores/useStore';
 import { FormController } from '@/stores/jobForm/FormController';
 import { useMarketplace } from '@marketplace/testing';
+import { untilAnswered } from '../../../../jest/untilAnswered';
 import { CandidatesReachMeter } from '../reachMeter/CandidatesReachMeter';
 import { JobDescription } from './JobDescription';
 
@@ -14,7 +15,7 @@ it('requests the reach once when the step opens, with the default distance', asy
   putStore(FormController, form);
   Object.assign(form.formInputJson, { job_title: 'Cook', industry: 'cook', city: 'pune' });
   render(<JobDescription origin={{ fromCreateUser: false, fromBottomBar: false, fromEdit: false }} />);
-  await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
+  await act(untilAnswered);
   const asked = marketplace.requests.filter(({ path }) => path.includes('reach-meter'));
   expect(asked.map(({ body }) => body)).toMatchObject([{ max_distance: '999' }]);
 });
