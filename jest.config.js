@@ -41,6 +41,8 @@ const shared = {
 
 module.exports = {
   testTimeout: 3 * patience,
+  // A worker with more memory takes longer to end than Jest waits, which Jest then reports like a fault.
+  workerIdleMemoryLimit: '300MB',
   reporters: ['default', '<rootDir>/jest/countTests.js'],
   projects: [
     {
