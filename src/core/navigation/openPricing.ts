@@ -3,8 +3,8 @@ import { navigation } from './navigation';
 import { RouteNames } from './RouteNames';
 
 /**
- * Opens the plans. The next order reports `source` as the place where the purchase began. A place without a name keeps
- * the previous one, such as a campaign.
+ * Opens the plans. The next order reports `source` as the place where the purchase began. Without it, the order reports
+ * the previous source, for instance a campaign.
  */
 export function openPricing(
   source = AppConstants.PAYMENT_SOURCE,

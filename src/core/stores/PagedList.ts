@@ -3,10 +3,8 @@ import { type ApiResult, STATUS } from '../ApiResult';
 import { Latest } from '../session/Latest';
 import { observeFields } from './observeFields';
 
-export const PAGE_SIZE = 10;
-
 /** The query of a list's first page, unless the list has its own. */
-export const FIRST_PAGE = `offset=0&limit=${PAGE_SIZE}`;
+export const FIRST_PAGE = 'offset=0&limit=10';
 
 export interface Page<Item> {
   items: Item[];

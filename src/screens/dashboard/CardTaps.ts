@@ -165,7 +165,7 @@ export abstract class CardTaps implements CardActions, DashboardState {
   protected async noticeLatePayments(isAwaited = false): Promise<boolean> {
     const paid = await ordersInDoubt.findPaid(isAwaited);
     if (!paid.length) return false;
-    // On another screen, such as a checkout, the message would be misunderstood. The next focus of the home shows it.
+    // In a checkout, for instance, the message would seem to be about that purchase. The home shows it at its next focus.
     if (!this.isInFront) return true;
     showToast(`${AppStrings.payment} ${AppStrings.successful}`);
     void this.homeStore.callUserInfoAPI();

@@ -59,7 +59,7 @@ it('still asks about an order after the home has told that it is paid, without c
   settleOrder(marketplace.state, order_id, 'success');
   expect(await ordersInDoubt.findPaid()).toEqual([order_id]);
   await ordersInDoubt.noteTold(order_id);
-  // After a restart, a check would report the payment a second time.
+  // As after a restart: another request for the status would log the payment to the analytics again.
   forgetAccountData();
   expect(await ordersInDoubt.findPaid()).toEqual([]);
   const settled = settle();

@@ -32,7 +32,10 @@ const MAX_AGE = 7 * 24 * 3_600_000;
 /** Age (ms) up to which the home checks an order. A UPI payment may go through overnight. */
 const MAX_CHECKED_AGE = 2 * 24 * 3_600_000;
 
-/** Time limit (ms) of a check for which the employer waits. It is short, since the checkout checks its plan again. */
+/**
+ * Time limit (ms) for the status of orders while the employer waits to see the plans. It is short, since the checkout
+ * checks the orders of the chosen plan again.
+ */
 const CHECK_TIMEOUT = 3000;
 
 /** Runs changes one after the other, so that `end` also finds an order whose `note` isn't finished yet. */

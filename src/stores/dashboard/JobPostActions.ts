@@ -1,5 +1,6 @@
 import { callAPIs } from '@/api/callAPIs';
 import { patiently } from '@/api/endpoint';
+import { PAGE_LENGTH } from '@/api/endpoints/fullPages';
 import {
   getJobStatus,
   hideJob,
@@ -17,7 +18,6 @@ import { whileSignedIn } from '@/core/session/whileSignedIn';
 import { showToast } from '@/core/showToast';
 import type { BaseStore } from '@/core/stores/BaseStore';
 import { observeFields } from '@/core/stores/observeFields';
-import { PAGE_SIZE } from '@/core/stores/PagedList';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { failureWords, toastFailure } from '@/ui/failures';
 import type { AccountState } from './AccountState';
@@ -220,7 +220,7 @@ export class JobPostActions {
     const states = await Promise.all(posts.map(({ id }) => this.#takeJobState(id, JOB_STATUS_REJECTED_WALLET)));
     if (!states.some(Boolean)) return false;
     // Only the list has the rest of a card, such as "Boost". A reload would lose the place in a list of several pages.
-    if (states.includes(JOB_STATUS_REJECTED_WALLET) || jobPosts.items.length <= PAGE_SIZE) return true;
+    if (states.includes(JOB_STATUS_REJECTED_WALLET) || jobPosts.items.length <= PAGE_LENGTH) return true;
     await this.refreshActivateActionCurrentJobposts();
     return false;
   }

@@ -14,7 +14,7 @@ export const withPlainSigns = (text: string): string =>
  */
 export function textCleaner(text: string): string {
   const kept = withPlainSigns(text)
-    .replace(/ ?[\t\n\r+]+/g, ' ')
+    .replace(/[\t\n\r+]+/g, ' ')
     .replace(/[^A-Za-z0-9.,&/ :()-]/g, '');
   return kept.trim() && kept;
 }
