@@ -1,3 +1,4 @@
+import { when } from 'mobx';
 import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
@@ -5,6 +6,7 @@ import { navigation } from '@/core/navigation/navigation';
 import { openPricing } from '@/core/navigation/openPricing';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import type { StackParams } from '@/core/navigation/routeParams';
+import { showWait } from '@/core/navigation/showWait';
 import { storageKeys } from '@/core/session/keys';
 import { showToast } from '@/core/showToast';
 import { bindActions } from '@/core/stores/bindActions';
@@ -15,8 +17,9 @@ import { captureException } from '@/platform/crashReports';
 import { storage } from '@/platform/storage';
 import type { ViewCandidatesParams } from '@/stores/candidates/routeParams';
 import { ordersInDoubt } from '@/stores/checkout/ordersInDoubt';
+import { hasPaid } from '@/stores/checkout/orderStatus';
 import type { HomeStore } from '@/stores/dashboard/HomeStore';
-import type { JobPostListItem } from '@/stores/dashboard/JobPostListItem';
+import { type JobPostListItem, keyOf } from '@/stores/dashboard/JobPostListItem';
 import type { CardActions, DashboardState } from './types';
 
 /** Positions of the tabs on the screen with a job post's candidates. */
@@ -159,8 +162,8 @@ export abstract class CardTaps implements CardActions, DashboardState {
   }
 
   /**
-   * Checks whether a pending payment has succeeded. If so, tells the employer once, reloads the home and returns true.
-   * `isAwaited` says that the employer waits for the result.
+   * Checks whether a pending payment has succeeded. If so, tells the employer, reloads the home and returns true. Once a
+   * reload has succeeded, the payment isn't found again. `isAwaited` says that the employer waits for the result.
    */
   protected async noticeLatePayments(isAwaited = false): Promise<boolean> {
     const paid = await ordersInDoubt.findPaid(isAwaited);
@@ -169,20 +172,30 @@ export abstract class CardTaps implements CardActions, DashboardState {
     if (!this.isInFront) return true;
     showToast(`${AppStrings.payment} ${AppStrings.successful}`);
     void this.homeStore.callUserInfoAPI();
-    await Promise.all([...paid.map(ordersInDoubt.noteTold), this.homeStore.getPaymentOffers(true, true)]);
+    await this.homeStore.getPaymentOffers(true, true);
+    // Until a reload has succeeded, the card of the paid job post still says "Choose a Plan".
+    const noted = when(() => !this.homeStore.isOutdated).then(() => Promise.all(paid.map(ordersInDoubt.noteTold)));
+    if (!this.homeStore.isOutdated) await noted;
     return true;
   }
 
   /** Continues a draft in the job form. If it only lacks a plan, the plans are opened instead. */
-  async ctaClick({ id, job_card }: JobPostListItem): Promise<void> {
+  async ctaClick(item: JobPostListItem): Promise<void> {
+    const { id, job_card } = item;
     if (job_card?.cta?.primary?.on_click !== 'recharge_redirect') {
       // A negative id is used on this phone only, until the service has the draft.
       AppAnalytics.logEvent(AnalyticsEvents.JOB_CARD_DRAFT_CONTINUE, { draft_id: id > 0 ? id : undefined });
       navigation.navigate(RouteNames.FormMain, { draft_id: id });
       return;
     }
+    // After a payment, this job post may have its plan already, although the list couldn't be reloaded yet.
+    const mayHavePlan = hasPaid() && (this.homeStore.isOutdated || AppConstants.REFETCH_JOBPOST_HOME);
     // The plan may have been paid for since the home was last seen.
     if (await this.noticeLatePayments(true)) return;
+    if (mayHavePlan) {
+      await showWait(this.homeStore.callGetJobsAPI(false, true));
+      if (!this.isInFront || this.homeStore.isOutdated || !this.homeStore.jobPosts.find(keyOf(item))) return;
+    }
     AppAnalytics.logEvent(AnalyticsEvents.CHOOSE_PLAN_NAVIGATE_TO_PRICING, { draftId: id });
     // After the payment, the job post with this id is published.
     await storage.set(storageKeys.CHOOSE_PLAN_DRAFT, String(id)).catch(captureException);

@@ -12,6 +12,8 @@ import { attribution } from '@/platform/attribution';
 import * as crashReports from '@/platform/crashReports';
 import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
+import { askForOrder } from '@/stores/checkout/orderStatus';
+import { ordersInDoubt } from '@/stores/checkout/ordersInDoubt';
 import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { draftKind } from '@/stores/dashboard/JobPostListItem';
 import { DeleteDraft } from '@/stores/jobForm/DeleteDraft';
@@ -338,6 +340,59 @@ describe('when the home comes to the front', () => {
     expect([navigate.mock.calls, toasts.toast.text, lists()]).toEqual([[], 'Payment Successful', 1]);
     await dashboard.ctaClick(draft);
     expect(navigate.mock.calls).toEqual([['PackageList', { showBack: true }]]);
+  });
+
+  it('sells no other plan after a late payment until the list has been reloaded', async () => {
+    await openHome();
+    const draft = homeStore.data.find(({ id }) => id === waiting().id)!;
+    settleOrder(marketplace.state, await beginPayment(), 'success');
+    marketplace.fail('*/jobposting/jobposts*');
+    for (const tap of [1, 2]) {
+      toasts.toast.text = '';
+      await dashboard.ctaClick(draft);
+      expect([lists(), toasts.toast.text]).toEqual([tap, 'Payment Successful']);
+    }
+    marketplace.fail('*/jobposting/jobposts*', { delay: 100 });
+    const tapped = dashboard.ctaClick(draft);
+    await waitFor(() => expect(lists()).toBe(3));
+    // Another reload replaces the one that the tap has begun.
+    await Promise.all([tapped, homeStore.getPaymentOffers(true)]);
+    await waitFor(async () => expect(await ordersInDoubt.findPaid()).toEqual([]));
+    expect([lists(), navigate.mock.calls]).toEqual([4, []]);
+  });
+
+  it('reloads an outdated list after a payment before it opens the plans again', async () => {
+    await openHome();
+    const draft = homeStore.data.find(({ id }) => id === waiting().id)!;
+    const { id } = createOrder(marketplace.state, { userId: 4218, offerId: '7', amount: 499 });
+    const tap = async () => {
+      navigate.mockClear();
+      await dashboard.ctaClick(draft);
+      return [lists(), navigate.mock.calls.length];
+    };
+    marketplace.fail('*/jobposting/jobposts*');
+    AppConstants.REFETCH_JOBPOST_HOME = true;
+    expect(await tap()).toEqual([0, 1]);
+    settleOrder(marketplace.state, id, 'success');
+    await askForOrder(id, {});
+    expect([await tap(), toasts.toast.text]).toEqual([[1, 0], 'Something went wrong, please try again later.']);
+    marketplace.recover();
+    const post = own().find((one) => one.id === draft.id)!;
+    post.waitsForPlan = true;
+    expect(await tap()).toEqual([2, 1]);
+
+    post.waitsForPlan = false;
+    AppConstants.REFETCH_JOBPOST_HOME = true;
+    expect(await tap()).toEqual([3, 0]);
+
+    AppConstants.REFETCH_JOBPOST_HOME = true;
+    marketplace.fail('*/jobposting/jobposts*', { delay: 50 });
+    const reload = homeStore.getPaymentOffers(true, true);
+    const tapped = tap();
+    await waitFor(() => expect(lists()).toBe(5));
+    // This reload replaces that of the tap.
+    await Promise.all([reload, tapped, homeStore.getPaymentOffers(true, true)]);
+    expect([lists(), navigate.mock.calls.length]).toEqual([6, 0]);
   });
 
   it('checks the orders of two days', async () => {

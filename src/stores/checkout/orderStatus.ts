@@ -16,6 +16,7 @@ export function outcomeOf(answer: ApiResult<PaymentOrderStatus>): 'pending' | 's
 /** Ids of the orders that are known to be paid. */
 const paid = new Set<string>();
 forgetOnLogout(() => paid.clear());
+export const hasPaid = (): boolean => paid.size > 0;
 export const isPaid = (orderId: Id): boolean => paid.has(String(orderId));
 
 /**

@@ -81,7 +81,7 @@ export class JobPostList {
   /** When the list was loaded, in epoch milliseconds. Undefined until the first load of a visit has succeeded. */
   #loadedAt: number | undefined;
   /** Whether the list lacks changes of job posts or drafts, since the reload for them hasn't succeeded yet. */
-  #isOutdated = false;
+  isOutdated = false;
   /** Ids of the job posts that were added on this phone. They are missing in the list if it couldn't be reloaded. */
   readonly #added: number[] = [];
   /** Resolves when the offers have loaded or failed to load. */
@@ -173,7 +173,7 @@ export class JobPostList {
    */
   async callGetJobsAPI(append = false, refresh = false, isQuiet = false): Promise<void> {
     if (!append) {
-      this.#isOutdated ||= AppConstants.IS_JOB_ADDED_EDITED || AppConstants.REFETCH_JOBPOST_HOME;
+      this.isOutdated ||= AppConstants.IS_JOB_ADDED_EDITED || AppConstants.REFETCH_JOBPOST_HOME;
       // Reset before the request, since the answer may lack changes that are made during it.
       AppConstants.IS_JOB_ADDED_EDITED = AppConstants.REFETCH_JOBPOST_HOME = false;
       this.isRefreshing = refresh;
@@ -216,7 +216,7 @@ export class JobPostList {
   async listNewerDrafts(): Promise<void> {
     const unsent = await unfinishedPosts.unsent();
     const keys = unsent.map(({ key }) => key);
-    const sent = this.#isOutdated ? this.newerDrafts.filter(({ key }) => !keys.includes(key)) : [];
+    const sent = this.isOutdated ? this.newerDrafts.filter(({ key }) => !keys.includes(key)) : [];
     // A post that is no longer stored was posted or deleted.
     const current = sent.map((post) => unfinishedPosts.get(post.key) ?? { ...post, isDeleted: true });
     this.newerDrafts = [...unsent, ...current];
@@ -243,7 +243,7 @@ export class JobPostList {
     if (append) {
       Object.assign(this.perCallCharges, charges);
     } else {
-      this.#isOutdated = false;
+      this.isOutdated = false;
       this.#loadedAt = Date.now();
       this.#dialogs.showReasonDialog ??= false;
       this.perCallCharges = charges ?? {};
@@ -264,7 +264,7 @@ export class JobPostList {
   #handleFailure(failure: Failure, isQuiet: boolean): void {
     this.toggleLoading(false);
     // The home loads the list again when it next gets the focus.
-    if (this.#isOutdated) AppConstants.REFETCH_JOBPOST_HOME = true;
+    if (this.isOutdated) AppConstants.REFETCH_JOBPOST_HOME = true;
     if (!this.jobPosts.items.length) return this.#frame.showError(errorTypeOf(failure));
     Object.assign(this, this.listed, { isFilterDisplay: true });
     if (!isQuiet) toastFailure(failure);
