@@ -37,6 +37,37 @@ flow('An employer buys a plan on the web page for payments', async ({ page, mark
   assert.equal(await otherTab.getByText('Payment Successful').count(), 0);
 });
 
+flow('An employer is asked before paying again, if the web page for payments lost its answer', async (fixture) => {
+  const { page, marketplace } = fixture;
+  await openPlans(page, marketplace.state.employers.find(({ userId }) => userId === 4212)!.phone);
+  const pay = page.frameLocator('iframe[title="Payment"]').getByRole('link', { name: 'Pay', exact: true });
+  const buy = () => press(page, 'Buy Now: Popular, ₹999');
+  marketplace.failures.fail('/pg/checkout/v2/*/success', { lost: true });
+  await buy();
+  await pay.click();
+  await until(() => marketplace.state.orders.some(({ status }) => status === 'success'));
+  // The web page stays empty, so the employer reloads the app.
+  await pay.waitFor({ state: 'detached' });
+  await page.reload();
+  await page.getByRole('tab', { name: 'RECHARGE' }).click();
+
+  const question = page.getByText('Please look at your bank account first.');
+  await buy();
+  await question.waitFor();
+  await press(page, 'NO');
+  await question.waitFor({ state: 'detached' });
+  await buy();
+  await press(page, 'YES');
+  marketplace.failures.recover();
+  await pay.click();
+  await page.getByRole('heading', { name: 'Payment Successful' }).waitFor();
+  // Nothing is asked after a payment that has reported back.
+  await press(page, 'JOBS');
+  await page.getByRole('tab', { name: 'RECHARGE' }).click();
+  await buy();
+  await pay.waitFor();
+});
+
 flow('The back key leads through the web checkout, and then to the plans', async ({ page, marketplace }) => {
   const steps = /\?step=(\d)/;
   await page.context().route(steps, (route) => {
@@ -62,8 +93,10 @@ flow('The back key leads through the web checkout, and then to the plans', async
   await page.goBack();
   await first.waitFor({ state: 'detached' });
 
-  await page.context().setOffline(true);
   await press(page, 'Buy Now: Popular, ₹999');
+  await page.getByText('Please look at your bank account first.').waitFor();
+  await page.context().setOffline(true);
+  await press(page, 'YES');
   await page.getByText('Internet connection seems missing').waitFor();
   await page.context().setOffline(false);
   await press(page, 'Retry');

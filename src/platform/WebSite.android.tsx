@@ -9,15 +9,21 @@ import { isOfSameSite } from './sameSite';
 const openElsewhere = (url: string) => void openAddress(url).catch(() => {});
 
 export function WebSite({ address, title, isInFront, onLeave, loading, drawFailure, ...props }: WebSiteProps) {
-  const { onFailure, onMessage, isPrivate = false } = props;
+  const { onFailure, onMessage, onProceed, isPrivate = false } = props;
   const view = useRef<WebView>(null);
   const page = useRef({ url: address, canGoBack: false });
   const hasBegun = useRef(false);
+  /** Whether the site was touched since the last Back. */
+  const isTouched = useRef(false);
+  const onNextPage = () => {
+    if (isTouched.current) onProceed?.();
+  };
   /** Number of restarts after Android has ended the view's process, and the page that was open at the last one. */
   const [restart, setRestart] = useState<{ count: number; url?: string }>({ count: 0 });
   useEffect(() => {
     if (!isInFront || !onLeave) return undefined;
     return onBackKey(() => {
+      isTouched.current = false;
       if (page.current.canGoBack) view.current?.goBack();
       else onLeave();
       return true;
@@ -50,12 +56,21 @@ export function WebSite({ address, title, isInFront, onLeave, loading, drawFailu
       }
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={({ url }) => {
+        // A slow page changes the navigation state only when it answers.
+        onNextPage();
         if (/^(https?|about):/i.test(url)) return true;
         openElsewhere(url);
         return false;
       }}
-      onOpenWindow={({ nativeEvent }) => openHere(nativeEvent.targetUrl)}
+      onOpenWindow={({ nativeEvent }) => {
+        onNextPage();
+        openHere(nativeEvent.targetUrl);
+      }}
+      onTouchStart={() => {
+        isTouched.current = true;
+      }}
       onNavigationStateChange={(state) => {
+        if (state.url !== page.current.url) onNextPage();
         page.current = state;
       }}
       onRenderProcessGone={() => {

@@ -16,6 +16,8 @@ jest.mock('./WebPage', () => jest.requireActual('./WebPage.android'));
 jest.mock('./links', () => ({ openAddress: jest.fn(async () => {}) }));
 jest.mock('./backKey', () => ({ onBackKey: jest.fn(() => () => {}) }));
 
+beforeEach(jest.clearAllMocks);
+
 const onMessage = jest.fn();
 const site = { address: 'https://tips.example/employers/?data=x', title: 'Tips', isInFront: true, onMessage };
 
@@ -29,7 +31,6 @@ it.each([
 ])('takes messages only from pages of its own site: %s', (origin, url, isHeard) => {
   const listen = jest.fn();
   Object.assign(window, { addEventListener: listen, removeEventListener: jest.fn() });
-  onMessage.mockClear();
   render(<WebSite {...site} />);
   const [, hear] = listen.mock.calls.find(([name]) => name === 'message') as [string, (event: object) => void];
   hear({ origin, data: 'in a browser' });
@@ -63,6 +64,26 @@ it('goes back from page to page with a phone’s back key, and leaves the site f
   fireEvent(view, 'navigationStateChange', { canGoBack: false });
   press();
   expect([mockView.goBack.mock.calls.length, onLeave.mock.calls.length]).toEqual([1, 1]);
+});
+
+it('reports on a phone that a tap has led on to another page or app, but not that the first page has led on by itself', () => {
+  const onProceed = jest.fn();
+  render(<PhoneWebSite {...site} onLeave={jest.fn()} onProceed={onProceed} />);
+  const view = screen.getByLabelText('Tips');
+  const open = (page: string) =>
+    fireEvent(view, 'navigationStateChange', { url: site.address + page, canGoBack: true });
+  open('#methods');
+  fireEvent(view, 'touchStart');
+  open('#methods');
+  jest.mocked(onBackKey).mock.lastCall![0]();
+  open('');
+  open('#methods');
+  expect(onProceed).not.toHaveBeenCalled();
+  fireEvent(view, 'touchStart');
+  open('#bank');
+  for (const url of ['https://bank.example/slow', 'upi://pay?am=499']) view.props.onShouldStartLoadWithRequest({ url });
+  fireEvent(view, 'openWindow', { nativeEvent: { targetUrl: 'upi://pay?am=499' } });
+  expect(onProceed).toHaveBeenCalledTimes(4);
 });
 
 it('opens links for a new window in the same one on a phone, since only that one has the sign-in', () => {

@@ -7,7 +7,7 @@ import { useFrameMessages } from './useFrameMessages';
 
 /** A web site inside the app, as large as its container. Links such as phone numbers open in the app they belong to. */
 export function WebSite({ address, title, isInFront, onLeave, loading, drawFailure, ...props }: WebSiteProps) {
-  const { onFailure, onMessage, isPrivate } = props;
+  const { onFailure, onMessage, onProceed, isPrivate } = props;
   const frame = useRef<HTMLIFrameElement>(null);
   const [isLoaded, setIsLoaded] = useState(false);
 
@@ -27,6 +27,16 @@ export function WebSite({ address, title, isInFront, onLeave, loading, drawFailu
     };
   }, [address, onFailure]);
   useFrameMessages(frame, onMessage, address);
+  useEffect(() => {
+    if (!onProceed) return undefined;
+    const onFocusMoved = () =>
+      // Firefox moves the focus only after the event.
+      setTimeout(() => {
+        if (document.activeElement === frame.current) onProceed();
+      });
+    window.addEventListener('blur', onFocusMoved);
+    return () => window.removeEventListener('blur', onFocusMoved);
+  }, [onProceed]);
 
   const hasBack = Boolean(onLeave);
   useEffect(() => (hasBack ? framedSite.open() : undefined), [hasBack]);

@@ -48,6 +48,12 @@ export interface WebSiteProps {
   isInFront: boolean;
   /** Called for Back on the site's first page; on others Back goes one page back. If absent, the site ignores Back. */
   onLeave?: () => void;
+  /**
+   * Called when the person goes on from the site's first page, or into another app. A page that leads on by itself
+   * doesn't count. A browser doesn't tell that a frame leads on until its next page has loaded, which may never happen,
+   * so there any tap in the site counts.
+   */
+  onProceed?: () => void;
   /** Shown over the site until its first page has loaded. */
   loading?: ReactElement;
   /** Draws what is shown instead of the site when there is no network. */

@@ -4,6 +4,8 @@ import { navigation } from '@/core/navigation/navigation';
 import type { StackParams } from '@/core/navigation/routeParams';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { WebSite } from '@/platform/WebSite';
+import { checkoutPlanOf } from '@/stores/checkout/CheckoutPlan';
+import { ordersInDoubt } from '@/stores/checkout/ordersInDoubt';
 import { Colors } from '@/ui/theme/Colors';
 import { ErrorNoData } from '@/ui/widgets/ErrorNoData';
 
@@ -15,7 +17,8 @@ const drawFailure = (retry: () => void) => (
 
 /** The payment host's web checkout. After the payment, the web page opens a link back into the app. */
 export default function MwebCheckoutPage() {
-  const { mwebCheckoutUrl } = useRoute<RouteProp<StackParams, 'MwebCheckoutPage'>>().params;
+  const { mwebCheckoutUrl, ...purchase } = useRoute<RouteProp<StackParams, 'MwebCheckoutPage'>>().params;
+  const plan = checkoutPlanOf(purchase);
   return (
     <View style={styles.page}>
       <WebSite
@@ -24,6 +27,8 @@ export default function MwebCheckoutPage() {
         // A link may have opened another screen above this one.
         isInFront={useIsFocused()}
         onLeave={navigation.pop}
+        // The employer may have paid, even if the web page never leads back to the app.
+        onProceed={() => plan && void ordersInDoubt.note(plan)}
         loading={
           <ActivityIndicator
             accessibilityLabel={AppStrings.loading}

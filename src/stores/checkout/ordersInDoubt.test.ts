@@ -86,6 +86,31 @@ it('asks about an older payment at each attempt for a week, and shows its page o
   clock.mockRestore();
 });
 
+it('asks for an hour about a payment on the web page, until that has led back to the app with its order', async () => {
+  const other = pricedPlan(78);
+  await ordersInDoubt.note(plan);
+  await ordersInDoubt.note(other);
+  expect(await ordersInDoubt.findPaid()).toEqual([]);
+  for (const isWanted of [false, true]) {
+    const settled = settle();
+    await waitFor(() => expect(question.get()?.text).toContain('Please look at your bank account first.'));
+    await answerQuestion(isWanted);
+    expect(await settled).toEqual(isWanted ? undefined : expect.objectContaining({ kind: 'declined' }));
+  }
+  // The employer pays again.
+  await ordersInDoubt.note(plan);
+  const settled = settle();
+  await answerQuestion(false);
+  expect(await settled).toMatchObject({ kind: 'declined' });
+  settleOrder(marketplace.state, await beginPayment(), 'failure');
+  expect(await settle()).toBeUndefined();
+
+  expect(await ordersInDoubt.has(other)).toBe(true);
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3_600_001);
+  expect(await settle(other)).toBeUndefined();
+  clock.mockRestore();
+});
+
 it('closes only the question about the plan whose order has ended', async () => {
   const other = pricedPlan(78);
   const order_id = await beginPayment();

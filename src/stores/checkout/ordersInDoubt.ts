@@ -16,12 +16,13 @@ import { askForOrder, outcomeOf } from './orderStatus';
 const aboutOf = ({ offerId, pricingId = offerId }: CheckoutPlan) => `payment for ${pricingId}`;
 
 interface Order {
-  order_id: Id;
+  /** Missing if the web checkout hasn't led back to the app yet. */
+  order_id?: Id;
   /** Whether the home has told the employer that the order is paid. */
   isTold?: boolean;
 }
 
-const orderIn = ({ content }: Doubt) => content as Partial<Order> | null;
+const orderIn = ({ content }: Doubt) => content as Order | null;
 
 const doubtsAbout = async (order_id: Id): Promise<Doubt[]> =>
   (await doubts.of()).filter((doubt) => isSameId(orderIn(doubt)?.order_id, order_id));
@@ -44,14 +45,18 @@ const inTurn = createQueue();
 /**
  * The employer's orders whose payment has begun. An order stays in doubt until its payment has failed, or its status
  * page or the checkout has told that it has succeeded, but for a week at most. So nobody pays for the same plan twice
- * without knowing it.
+ * without knowing it. The web checkout creates its orders itself: until it has led back to the app, its payment stays in
+ * doubt without an order, for an hour at most.
  */
 export const ordersInDoubt = {
   has: async (plan: CheckoutPlan): Promise<boolean> => (await doubts.of(aboutOf(plan))).length > 0,
 
-  note: (plan: CheckoutPlan, order_id: Id): Promise<void> =>
+  /** Notes a payment. It replaces an earlier one for the same plan whose order isn't known. */
+  note: (plan: CheckoutPlan, order_id?: Id): Promise<void> =>
     inTurn(async () => {
-      if (!(await doubtsAbout(order_id)).length) await doubts.note(aboutOf(plan), { order_id });
+      const known = await doubts.of(aboutOf(plan));
+      for (const doubt of known) if (!orderIn(doubt)?.order_id) await doubts.end(doubt);
+      if (!order_id || !(await doubtsAbout(order_id)).length) await doubts.note(aboutOf(plan), { order_id });
     }),
 
   /** Ends the doubts about an order, and closes open questions about it. */
@@ -110,6 +115,7 @@ export const ordersInDoubt = {
       screenKey,
       isWanted,
       look: async ({ order_id, isTold }, isNew) => {
+        if (!order_id) return isNew ? 'unclear' : 'absent';
         const outcome = isTold ? 'successful' : outcomeOf(await askForOrder(order_id, { isNewUser }));
         if (outcome === 'successful') return { found: { order_id, isNew } };
         if (outcome === 'pending') return 'unclear';
