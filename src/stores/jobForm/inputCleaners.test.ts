@@ -14,6 +14,8 @@ it.each([
 it.each([
   ['Canteen\nTiming:\t9', 'Canteen Timing: 9'],
   ['2–3\u00A0years, 10+2 pass', '2-3 years, 10 2 pass'],
+  ['2\u20113 years, 10\u201012k, 5\u22126 days', '2-3 years, 10-12k, 5-6 days'],
+  ['5½\u2009days\vCanteen', '5 1/2 days Canteen'],
   ['Cooks lunch\n and dinner', 'Cooks lunch  and dinner'],
   ['हमें\nलड़का', ''],
 ])('keeps words and numbers in %j apart', (text, cleaned) => {

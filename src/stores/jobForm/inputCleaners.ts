@@ -1,10 +1,11 @@
-/** Replaces curly quotes, long dashes and no-break spaces, which phones and word processors insert, by plain ones. */
+/** Replaces signs that phones and word processors insert, such as curly quotes and long dashes, by plain ones. */
 export const withPlainSigns = (text: string): string =>
   text
     .replace(/[‘’]/g, "'")
     .replace(/[“”]/g, '"')
-    .replace(/[–—]/g, '-')
-    .replace(/[\u00A0\u202F]/g, ' ');
+    .replace(/[\u2010-\u2015\u2212]/g, '-')
+    .replace(/½/g, ' 1/2')
+    .replace(/[^\S\t\n\r]/g, ' ');
 
 /**
  * Drops the characters that the marketplace refuses in titles, skills and descriptions. Line breaks, tabs and plus signs
