@@ -94,6 +94,17 @@ it.each<[string, string | undefined]>([
   ['Id 123456789', undefined],
   ['Age 18-35 10 2 pass', undefined],
   ['9 to 6, 8000-12000', undefined],
+  ['Salary 10000-15000', undefined],
+  ['100000 - 1500000 a year', undefined],
+  ['10-7 12000-15000 5000 bonus', undefined],
+  ['8000-12000 9 to 6', undefined],
+  ['Call 1800-200-1234', PHONE],
+  ['Call 1800-1200 1200', PHONE],
+  ['10000-9870012345', PHONE],
+  ['98 76 54 32 10 10000-15000', PHONE],
+  ['10000-15000 9876543210', PHONE],
+  ['98765 43200 - 10000', PHONE],
+  ['9876543200-9876543300', PHONE],
 ])('a description "%.20s": %s', (job_description, message) => {
   expect(messagesAt(2, { job_description }).jobDescriptionError).toBe(message);
 });

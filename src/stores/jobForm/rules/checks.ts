@@ -23,5 +23,12 @@ export const numberIn = (text: unknown): number => parseInt(String(text), 10);
 
 export const isOutside = (value: number, lowest: number, highest: number): boolean => value < lowest || value > highest;
 
-/** Looks for ten digits with nothing but blanks and hyphens between them. */
-export const isPhoneNoPresentInText = (text?: string | null): boolean => /(\d[ -]*){10}/.test(text ?? '');
+/**
+ * A range of two amounts, such as "10000-15000", after any short numbers, such as "10-7". Phone numbers may begin with 0
+ * or 1800.
+ */
+const RANGE = /^((?:\d\d?[ -]+)*)(?!0|1800)\d{2,5}00 *- *\d{3,5}00(?!\d)/;
+
+/** Looks for ten digits with nothing but blanks and hyphens between them. A range of amounts doesn't count. */
+export const isPhoneNoPresentInText = (text?: string | null): boolean =>
+  (text?.match(/\d[\d -]*/g) ?? []).some((digits) => /(\d[ -]*){10}/.test(digits.replace(RANGE, '$1')));
