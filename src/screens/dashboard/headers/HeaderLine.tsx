@@ -24,7 +24,7 @@ export const HeaderLine = ({ caption, value, isLoading, note, children }: Header
         {isLoading ? (
           <ActivityIndicator size="small" color={Colors.primary} />
         ) : (
-          value && <AppTextView style={styles.value}>{value}</AppTextView>
+          !!value && <AppTextView style={styles.value}>{value}</AppTextView>
         )}
       </View>
       {children}
