@@ -56,7 +56,7 @@ export function WebSite({ address, title, isInFront, onLeave, loading, drawFailu
       }
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={({ url }) => {
-        // A slow page changes the navigation state only when it answers.
+        // `onNavigationStateChange` is only called when the next page has answered, which may take long.
         onNextPage();
         if (/^(https?|about):/i.test(url)) return true;
         openElsewhere(url);

@@ -162,8 +162,8 @@ export abstract class CardTaps implements CardActions, DashboardState {
   }
 
   /**
-   * Checks whether a pending payment has succeeded. If so, tells the employer, reloads the home and returns true. Once a
-   * reload has succeeded, the payment isn't found again. `isAwaited` says that the employer waits for the result.
+   * Checks whether a pending payment has succeeded. If so, tells the employer, reloads the home and returns true. Later
+   * calls do the same until a reload has succeeded. `isAwaited` says that the employer waits for the result.
    */
   protected async noticeLatePayments(isAwaited = false): Promise<boolean> {
     const paid = await ordersInDoubt.findPaid(isAwaited);

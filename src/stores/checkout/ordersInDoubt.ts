@@ -16,7 +16,7 @@ import { askForOrder, outcomeOf } from './orderStatus';
 const aboutOf = ({ offerId, pricingId = offerId }: CheckoutPlan) => `payment for ${pricingId}`;
 
 interface Order {
-  /** Missing if the web checkout hasn't led back to the app yet. */
+  /** Missing for a payment in the web checkout that hasn't led back to the app yet. */
   order_id?: Id;
   /** Whether the home has told the employer that the order is paid. */
   isTold?: boolean;
