@@ -4,9 +4,10 @@ import { signInEffects } from '@/core/session/LoginModel';
 import { captureException } from '@/platform/crashReports';
 import { hostedCheckout } from '@/platform/hostedCheckout';
 
-/** Starts the payment vendor's client. A failure is reported as a crash, but otherwise ignored. */
+/** Starts the payment vendor's client, unless it runs already. A failure is only reported as a crash. */
 export function startPaymentServices(): void {
   try {
+    if (!hostedCheckout.isNull()) return;
     hostedCheckout.createHyperServices();
     hostedCheckout.preFetch(
       JSON.stringify({ service: AppConstants.JUSPAY_SERVICE, payload: { clientId: AppConstants.JUSTPAY_CLIENT_ID } }),
@@ -17,6 +18,8 @@ export function startPaymentServices(): void {
 }
 
 signInEffects.initiatePayments = async (token) => {
+  // A stored sign-in may be restored before the first screen, which also starts the client.
+  startPaymentServices();
   const { initiateHyperSDK } = await import('./PaymentSdkSession');
   await initiateHyperSDK(token);
 };
