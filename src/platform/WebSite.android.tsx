@@ -5,8 +5,12 @@ import type { WebSiteProps } from './interfaces';
 import { openAddress } from './links';
 import { isOfSameSite } from './sameSite';
 
-/** Opens an address that isn't a web page, such as a phone number, in the app that it belongs to. */
-const openElsewhere = (url: string) => void openAddress(url).catch(() => {});
+/**
+ * Opens an address that isn't a web page, such as a phone number, in the app that it belongs to. Pages for Android also
+ * write "upi://pay?am=5" as "intent://pay?am=5#Intent;scheme=upi;end", which `openAddress` can't open.
+ */
+const openElsewhere = (url: string) =>
+  void openAddress(url.replace(/^intent:(.*)#Intent;(?:.*;)?scheme=([^;]+).*/, '$2:$1')).catch(() => {});
 
 export function WebSite({ address, title, isInFront, onLeave, loading, drawFailure, ...props }: WebSiteProps) {
   const { onFailure, onMessage, onProceed, isPrivate = false } = props;
