@@ -85,12 +85,12 @@ module.exports = tseslint.config(
   { files: ['**/*.js'], rules: { '@typescript-eslint/no-require-imports': 'off' } },
   {
     // Tests call `require` inside of `jest.mock`, and start the local marketplace.
-    files: ['jest/**', '**/*.test.{ts,tsx}'],
+    files: ['jest/**', 'phone/**', '**/*.test.{ts,tsx}'],
     rules: { '@typescript-eslint/no-require-imports': 'off', 'import/no-restricted-paths': 'off' },
   },
   {
     // Test files call `useMarketplace`, which isn't a React hook in spite of its name.
-    files: ['**/*.test.{ts,tsx}'],
+    files: ['**/*.{test,walk}.{ts,tsx}'],
     rules: { 'react-hooks/rules-of-hooks': 'off' },
   },
 );

@@ -1,4 +1,5 @@
 const { readdirSync, readFileSync } = require('node:fs');
+const { transform, haste, moduleFileExtensions, setupFiles } = require('jest-expo/android/jest-preset');
 const preset = require('jest-expo/jest-preset');
 
 // The app's users and the dates of its services are in India.
@@ -7,7 +8,7 @@ process.env.TZ = 'Asia/Kolkata';
 /** Time (ms) after which a test stops waiting for something and fails. It is long enough for a busy machine. */
 const patience = 10_000;
 
-const roots = ['src', 'marketplace', 'jest', 'scripts', 'plugins'];
+const roots = ['src', 'marketplace', 'jest', 'scripts', 'plugins', 'phone'];
 
 const read = (file) => readFileSync(`${__dirname}/${file}`, 'utf8');
 
@@ -22,6 +23,9 @@ const withReactNative = roots
   // Each entry is a regular expression. It leaves out the project's folder, whose name may contain brackets.
   .map((file) => `/${file}$`);
 
+/** By default Jest would choose these libraries' builds for React Native: ES modules, which it can't load. */
+const withMobx = { ...preset.moduleNameMapper, '^(mobx|mobx-react-lite)$': '<rootDir>/node_modules/$1/dist/index.js' };
+
 const shared = {
   ...preset,
   roots: roots.map((root) => `<rootDir>/${root}`),
@@ -30,9 +34,7 @@ const shared = {
   setupFiles: ['<rootDir>/jest/setup.ts'],
   setupFilesAfterEnv: ['<rootDir>/jest/endTimers.ts'],
   moduleNameMapper: {
-    ...preset.moduleNameMapper,
-    // By default Jest would choose these libraries' builds for React Native: ES modules, which it can't load.
-    '^(mobx|mobx-react-lite)$': '<rootDir>/node_modules/$1/dist/index.js',
+    ...withMobx,
     // The library's version for browsers, which uses the `localStorage` from jest/setup.ts.
     '^@react-native-async-storage/async-storage$':
       '<rootDir>/node_modules/@react-native-async-storage/async-storage/lib/commonjs/AsyncStorage.js',
@@ -65,6 +67,23 @@ module.exports = {
         ...preset.setupFiles,
         '<rootDir>/jest/setupReactNative.ts',
         ...shared.setupFiles,
+      ],
+      setupFilesAfterEnv: [...shared.setupFilesAfterEnv, '<rootDir>/jest/drawnTests.ts'],
+    },
+    // Walks through the app as it runs on a phone: NAME.android.ts is loaded in place of NAME.ts.
+    {
+      ...shared,
+      transform,
+      haste,
+      moduleFileExtensions,
+      testRegex: '\\.walk\\.tsx$',
+      moduleNameMapper: withMobx,
+      setupFiles: [
+        '<rootDir>/jest/keepGlobals.ts',
+        ...setupFiles,
+        '<rootDir>/jest/setupReactNative.ts',
+        ...shared.setupFiles,
+        '<rootDir>/phone/setup.ts',
       ],
       setupFilesAfterEnv: [...shared.setupFilesAfterEnv, '<rootDir>/jest/drawnTests.ts'],
     },

@@ -1,0 +1,82 @@
+import { configure, fireEvent, render, screen, waitFor, within } from '@testing-library/react-native';
+import { reaction } from 'mobx';
+import { DeviceEventEmitter } from 'react-native';
+import { storageKeys } from '@/core/session/keys';
+import { signedOutRecord } from '@/core/session/LoginData';
+import { toast } from '@/core/showToast';
+import * as crashReports from '@/platform/crashReports';
+import { phone } from './nativeModules';
+
+// A screen's code is compiled when it first opens, which may take long on a busy machine.
+configure({ asyncUtilTimeout: 3 * patience });
+jest.setTimeout(12 * patience);
+
+/** Messages to the employer, warnings, errors and crash reports. None of them belongs to a walk. */
+const problems: string[] = [];
+const note =
+  (kind: string) =>
+  (...details: unknown[]) =>
+    void problems.push([kind, ...details.map((detail) => (detail instanceof Error ? detail.stack : detail))].join(' '));
+jest.spyOn(console, 'warn').mockImplementation(note('Warning:'));
+jest.spyOn(console, 'error').mockImplementation(note('Error:'));
+jest.spyOn(crashReports, 'captureException').mockImplementation(note('Crash report:'));
+jest.spyOn(crashReports, 'captureCrash').mockImplementation(async (error) => note('Crash report:')(error));
+reaction(() => toast.text, note('Message:'));
+afterEach(() => expect(problems).toEqual([]));
+
+/** Stores the sign-in of an employer who has used the app before. */
+export function haveSignedIn(userId: number): void {
+  const record = { ...signedOutRecord(), userId, token: { access_token: `tok-${userId}` } };
+  phone.secrets.set(storageKeys.LOGIN_DATA, JSON.stringify(record));
+  phone.permissions.add('android.permission.POST_NOTIFICATIONS');
+}
+
+export async function openApp(): Promise<void> {
+  const { Root } = await import('@/app/Root');
+  render(<Root />);
+}
+
+/** The newest window, such as a dialog. It covers everything else. */
+const front = () => within(screen.UNSAFE_queryAllByType('Modal' as never).at(-1) ?? screen.root);
+
+type Name = string | RegExp;
+
+/** Presses the first button with this name, or the first element with another role. */
+export const press = async (name: Name, role: 'button' | 'checkbox' | 'radio' | 'tab' = 'button'): Promise<void> =>
+  fireEvent.press(await waitFor(() => front().getAllByRole(role, { name, disabled: false })[0]!));
+
+export const enter = async (label: Name, text: string): Promise<void> =>
+  fireEvent.changeText(await waitFor(() => front().getByLabelText(label)), text);
+
+export const see = (text: Name) => waitFor(() => front().getByText(text));
+
+export const pressBack = () => DeviceEventEmitter.emit('hardwareBackPress');
+
+export const followLink = (url: string) => DeviceEventEmitter.emit('url', { url });
+
+const { ExpoNotificationsEmitter, ExpoTaskManager } = globalThis.expo.modules;
+
+/** Delivers a push message while the app is closed. Android runs the app's code, but shows no screen. */
+export async function receivePush(data: Record<string, string>): Promise<void> {
+  phone.appState = 'background';
+  await import('@/app/Root');
+  ExpoTaskManager.emit(ExpoTaskManager.EVENT_NAME, {
+    data: { data: { dataString: null, ...data }, sentTime: Date.now() },
+    error: null,
+    executionInfo: { eventId: '1', taskName: 'push-message' },
+  });
+  await waitFor(() => expect(phone.notifications).not.toEqual([]));
+}
+
+/** Taps the oldest notification, which opens the app. */
+export async function tapNotification(): Promise<void> {
+  const [{ identifier, content }] = phone.notifications as [(typeof phone.notifications)[0]];
+  const { data, ...shown } = content;
+  const request = { identifier, content: { ...shown, dataString: JSON.stringify(data) } };
+  const actionIdentifier = 'expo.modules.notifications.actions.DEFAULT';
+  phone.lastTap = { actionIdentifier, notification: { date: Date.now(), request } };
+  ExpoNotificationsEmitter.emit('onDidReceiveNotificationResponse', phone.lastTap);
+  phone.appState = 'active';
+  DeviceEventEmitter.emit('appStateDidChange', { app_state: phone.appState });
+  await openApp();
+}
