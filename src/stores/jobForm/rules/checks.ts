@@ -24,10 +24,10 @@ export const numberIn = (text: unknown): number => parseInt(String(text), 10);
 export const isOutside = (value: number, lowest: number, highest: number): boolean => value < lowest || value > highest;
 
 /**
- * A range of two amounts, such as "10000-15000". Short numbers may come before it, such as "10-7". What begins with 0 or
- * 1800 is no amount, but part of a phone number.
+ * A range of two amounts, such as "10000-15000". Short numbers may come before it, such as "10-7". A number that begins
+ * with 0, or is just 1800, is no amount, but the start of a phone number.
  */
-const RANGE = /^((?:\d\d?[ -]+)*)(?!0|1800)\d{2,5}00 *- *\d{3,5}00(?!\d)/;
+const RANGE = /^((?:\d\d?[ -]+)*)(?!0|1800\b)\d{2,5}00 *- *\d{3,5}00(?!\d)/;
 
 /** Looks for ten digits with nothing but blanks and hyphens between them. A range of amounts doesn't count. */
 export const isPhoneNoPresentInText = (text?: string | null): boolean =>
