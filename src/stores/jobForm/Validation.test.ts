@@ -37,6 +37,8 @@ it.each([1, 2, 3])('finds nothing wrong with step %d of a complete job post', (s
 
 it.each<[Partial<JobPost>, Partial<FormErrors>]>([
   [{ job_title: '  ' }, { jobTitleError: 'Please enter job title' }],
+  [{ job_title: '10 2' }, { jobTitleError: 'Please enter job title' }],
+  [{ job_title: 'रसोइया' }, {}],
   [{ industry: '' }, { jobIndustryError: 'Please select job type' }],
   [
     { city: '', location: '' },
@@ -65,6 +67,11 @@ it.each<[Partial<JobPost>, string | undefined]>([
   expect(messagesAt(1, answers).additionalBonusAmountError).toBe(message);
 });
 
+it('accepts any title of a posted job, since it can’t be changed', () => {
+  form.editData = { id: 1001 };
+  expect(messagesAt(1, { job_title: '10 2' })).toEqual({});
+});
+
 it.each([
   [false, ['jobCategoryError', 'roleCategoryError']],
   [true, ['jobCategoryError', 'jobAndRoleCategoryError']],
@@ -83,6 +90,8 @@ const PHONE = 'Mobile/Phone number not allowed in job description';
 it.each<[string, string | undefined]>([
   ['', 'Please enter job description'],
   ['    ', 'Please enter job description'],
+  [': 9:30 6 - 6 1,500', 'Please enter job description'],
+  ['सुबह 9:30 से', undefined],
   ['x'.repeat(800), undefined],
   ['x'.repeat(801), 'Job description should be less than 800 characters'],
   ['Call 98765 43210 now', PHONE],

@@ -73,6 +73,7 @@ export class Validation {
     switch (steps.currentPosition) {
       case 1:
         return jobDetailsChecks(record, standing, {
+          isEdit: job.isEdit,
           role_category_collection,
           role_category_combined,
           hasBonus: job.hasBonus,

@@ -18,6 +18,9 @@ export const broken = (checks: Check[]): Partial<FormErrors> =>
 
 export const isBlank = (text?: string | null): boolean => !text?.trim();
 
+/** Numbers and signs alone say nothing about a job. They are also what the form keeps of a text in Hindi. */
+export const lacksLetters = (text: string): boolean => !/\p{L}/u.test(text);
+
 /** Returns NaN for a text without a number. All comparisons with it are false, so no limit is exceeded. */
 export const numberIn = (text: unknown): number => parseInt(String(text), 10);
 

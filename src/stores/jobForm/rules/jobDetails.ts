@@ -1,9 +1,11 @@
 import { HIGHEST_SALARY, inRupees, LOWEST_SALARY } from '@/core/utility/amounts';
 import type { FormErrors } from '../formErrors';
 import type { JobPost } from '../jobPost';
-import { type Check, isBlank, isOutside, keeping, numberIn } from './checks';
+import { type Check, isBlank, isOutside, keeping, lacksLetters, numberIn } from './checks';
 
 interface Shown {
+  /** Whether the job is posted already. Its title can't be changed then. */
+  isEdit: boolean;
   /** Whether the form asks for department and role. */
   role_category_collection: boolean;
   role_category_combined: boolean;
@@ -26,7 +28,7 @@ function bonusChecks({ salary_bonus }: JobPost): Check[] {
 
 /** The rules of step 1. */
 export function jobDetailsChecks(record: JobPost, standing: FormErrors, shown: Shown): Check[] {
-  const { role_category_collection: asksRole, role_category_combined: isCombined, hasBonus } = shown;
+  const { isEdit, role_category_collection: asksRole, role_category_combined: isCombined, hasBonus } = shown;
   const [min, max, openings] = [record.min_salary, record.max_salary, record.no_of_openings].map(numberIn) as [
     number,
     number,
@@ -34,7 +36,7 @@ export function jobDetailsChecks(record: JobPost, standing: FormErrors, shown: S
   ];
   const lacksRole = asksRole && !record.rolecategory_constant_value;
   return [
-    keeping(standing)('jobTitleError', isBlank(record.job_title), 'Please enter job title'),
+    keeping(standing)('jobTitleError', (isEdit ? isBlank : lacksLetters)(record.job_title), 'Please enter job title'),
     ['jobIndustryError', !record.industry, 'Please select job type'],
     ['jobCategoryError', asksRole && !record.jobcategory_constant_value, 'Please select a department'],
     ['roleCategoryError', lacksRole && !isCombined, 'Please select a job role'],

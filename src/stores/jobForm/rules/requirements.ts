@@ -1,7 +1,7 @@
 import type { FormErrors } from '../formErrors';
 import type { JobPost } from '../jobPost';
 import type { SectorQuestion } from '../SectorQuestions';
-import { type Check, isBlank, isPhoneNoPresentInText, keeping, numberIn } from './checks';
+import { type Check, isBlank, isPhoneNoPresentInText, keeping, lacksLetters, numberIn } from './checks';
 
 export const MAX_JOB_DESCRIPTION_CHAR_LIMIT = 800;
 export const skillsErrorText = 'Please enter skills';
@@ -92,7 +92,7 @@ export function requirementChecks(record: JobPost, standing: FormErrors, shown: 
     ['expError', !newSkillsForm && shown.showExp && !record.experience, 'Please select a experience'],
     ['genderError', !record.gender, 'Please select a gender'],
     ['engError', !record.english_score, 'Please select a english required'],
-    kept('jobDescriptionError', isBlank(job_description), 'Please enter job description'),
+    kept('jobDescriptionError', lacksLetters(job_description), 'Please enter job description'),
     [
       'jobDescriptionError',
       job_description.length > MAX_JOB_DESCRIPTION_CHAR_LIMIT,
