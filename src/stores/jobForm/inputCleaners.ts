@@ -1,6 +1,8 @@
-/** Replaces signs that phones and word processors insert, such as curly quotes and long dashes, by plain ones. */
+/** Drops invisible characters, and replaces signs such as curly quotes and long dashes by plain ones. */
 export const withPlainSigns = (text: string): string =>
   text
+    // Comes first: the byte-order mark also counts as a space, and would become a blank below.
+    .replace(/\p{Cf}/gu, '')
     .replace(/[‘’]/g, "'")
     .replace(/[“”]/g, '"')
     .replace(/[\u2010-\u2015\u2212]/g, '-')

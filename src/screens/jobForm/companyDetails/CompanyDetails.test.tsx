@@ -89,6 +89,7 @@ it.each([
   ['Email Id', 'asha@example.com ', 'email', 'asha@example.com'],
   ['Name Of My Company', 'Raj’s “Salon”', 'company_name', 'Raj\'s "Salon"'],
   ['My Company Address', '12–14\u00A0MG Road', 'address', '12-14 MG Road'],
+  ['My Company Address', '\uFEFF12 Kar\u00ADve\u200B Road\u200E', 'address', '12 Karve Road'],
 ])('corrects what phones add to the field "%s"', (label, typed, field, stored) => {
   render(<CompanyDetails origin={origin} />);
   fireEvent.changeText(screen.getByLabelText(label), typed);
