@@ -98,8 +98,12 @@ export const getDatabasePagePreselectionData = (job_post_id: Id) =>
     get('VC_URL', 'v3/preselection/' + query({ job_post_id, source: 'app' }), 'bearer', 'label'),
   );
 
+/** The service sends its answer either encoded or as plain JSON. */
 export const getCandidatesV3 = (params: { search: string }, ask = get) =>
-  read(candidateList, ask('VC_URL', 'v3/candidates/' + query(params), 'bearer', 'label'));
+  read(
+    (body) => (typeof body === 'string' ? encoded(candidateList) : candidateList)(body),
+    ask('VC_URL', 'v3/candidates/' + query(params), 'bearer', 'label'),
+  );
 
 /** The number of candidates in each tab, by the id of the job post. */
 const candidateTabCounts = mapOf(record({}, { responses_count: number, matched_count: number, unlock_count: number }));

@@ -73,7 +73,7 @@ export class CandidateResults {
    * the search since, because of an unlock or a new status.
    */
   takeList(answer: CandidateListResponse, removedBefore: number): void {
-    const { data, count = data.length } = answer.candidates_data;
+    const { data, count = answer.count ?? data.length } = answer.candidates_data;
     this.lastListResponse = answer;
     this.candidatesData = data.map((one) => this.latest(one));
     this.totalResults = count + removedBefore;

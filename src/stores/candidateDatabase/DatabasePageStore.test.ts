@@ -1,5 +1,6 @@
 import type { CandidateRecord } from '@/api/endpoints/candidateRecord';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { PayloadCodec } from '@/core/PayloadCodec';
 import { toast } from '@/core/showToast';
 import { useMarketplace } from '@marketplace/testing';
 import { waitFor } from '../../../jest/waitFor';
@@ -118,6 +119,13 @@ it('searches with the chosen filters, and resets them to the initial ones withou
   expect(lastSearch()).toMatchObject({ max_distance: 999, sort: 'active' });
   expect(lastSearch()).not.toHaveProperty('min_age');
   expect(choicesOf(first.max_distance!).filter(({ selected }) => selected)).toMatchObject([{ value: 999 }]);
+});
+
+it('also reads an encoded list, and the number of candidates outside it', async () => {
+  const answer = { count: 25, candidates_data: { data: [{ id: 1 }] } };
+  marketplace.fail(CANDIDATES, { body: PayloadCodec.getEncryptedData(answer) });
+  const store = await openDatabase();
+  expect([store.candidatesData, store.totalResults, store.tabsList[1]]).toMatchObject([[{ id: 1 }], 25, { count: 25 }]);
 });
 
 it('uses the older service for job posts that the newer one doesn’t know', async () => {

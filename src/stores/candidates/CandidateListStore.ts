@@ -182,7 +182,7 @@ export class CandidateListStore extends ScreenBaseStore {
     if (candidates_data.search_map) this.search.takeSearchMap(candidates_data.search_map, isNewSearch);
     this.isVerified = VerificationStatus.isVerified(status);
     this.showRechargeToViewPhoneCTA = VerificationStatus.mustRecharge(status);
-    this.matchedCount = answer.count ?? 0;
+    this.matchedCount = answer.count ?? candidates_data.count ?? 0;
     this.smsText = answer.sms_content ?? '';
     this.rejectionReason = answer.rejection_reason_card ?? {};
   }

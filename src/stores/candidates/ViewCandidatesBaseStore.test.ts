@@ -119,6 +119,15 @@ describe('the list', () => {
     expect([ids().length, store.pages.hasMore]).toEqual([10, false]);
   });
 
+  it.each([
+    [{ count: 25, candidates_data: { data: [{ id: 'c1' }] } }],
+    [{ candidates_data: { count: 25, data: [{ id: 'c1' }] } }],
+  ])('finds the number of candidates in %j', async (answer) => {
+    marketplace.fail(MATCHED, coded(answer));
+    await store.callAPI();
+    expect(store.matchedCount).toBe(25);
+  });
+
   it('ignores the late answer to an earlier search', async () => {
     const former = ids();
     marketplace.fail(`${MATCHED}*`, { delay: 100 });
