@@ -39,15 +39,26 @@ flow('An employer buys a plan on the web page for payments', async ({ page, mark
 
 flow('An employer is asked before paying again, if the web page for payments lost its answer', async (fixture) => {
   const { page, marketplace } = fixture;
-  await openPlans(page, marketplace.state.employers.find(({ userId }) => userId === 4212)!.phone);
+  marketplace.state.jobPosts.find(({ employerId }) => employerId === 4212)!.waitsForPlan = true;
+  await startHiring(page);
+  await signIn(page, marketplace.state.employers.find(({ userId }) => userId === 4212)!.phone);
+  const waitingPost = page.getByText('Payment Pending');
+  await waitingPost.waitFor();
+  await page.getByRole('tab', { name: 'RECHARGE' }).click();
   const pay = page.frameLocator('iframe[title="Payment"]').getByRole('link', { name: 'Pay', exact: true });
   const buy = () => press(page, 'Buy Now: Popular, ₹999');
   marketplace.failures.fail('/pg/checkout/v2/*/success', { lost: true });
   await buy();
   await pay.click();
   await until(() => marketplace.state.orders.some(({ status }) => status === 'success'));
-  // The web page stays empty, so the employer reloads the app.
+  // The web page stays empty, so the employer returns to the home, and later reloads the app.
   await pay.waitFor({ state: 'detached' });
+  // Leads back inside the frame only, for which `goBack` would wait in vain.
+  void page.goBack().catch(() => {});
+  await pay.waitFor();
+  await page.goBack();
+  await page.getByRole('tab', { name: 'JOBS' }).click();
+  await waitingPost.waitFor({ state: 'detached' });
   await page.reload();
   await page.getByRole('tab', { name: 'RECHARGE' }).click();
 

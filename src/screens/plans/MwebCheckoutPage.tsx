@@ -1,5 +1,6 @@
 import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { AppConstants } from '@/core/AppConstants';
 import { navigation } from '@/core/navigation/navigation';
 import type { StackParams } from '@/core/navigation/routeParams';
 import { AppStrings } from '@/core/strings/AppStrings';
@@ -28,7 +29,10 @@ export default function MwebCheckoutPage() {
         isInFront={useIsFocused()}
         onLeave={navigation.pop}
         // The employer may have paid, even if the web page never leads back to the app.
-        onProceed={() => plan && void ordersInDoubt.note(plan)}
+        onProceed={() => {
+          AppConstants.REFETCH_JOBPOST_HOME = true;
+          if (plan) void ordersInDoubt.note(plan);
+        }}
         loading={
           <ActivityIndicator
             accessibilityLabel={AppStrings.loading}
