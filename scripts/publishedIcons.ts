@@ -89,6 +89,8 @@ export function buildPublishedIcons(code = readCode()) {
     const font = readFont(sets[set].font);
     for (const [name, published] of glyphs) {
       const glyph = font.charToGlyph(String.fromCodePoint(published));
+      // The solid font lacks some icons of FontAwesome5.
+      if (!glyph.index) continue;
       const width = Math.round(((glyph.advanceWidth ?? font.unitsPerEm) / font.unitsPerEm) * EM);
       const outline = svgPath(glyph.getPath(0, 0, EM).toPathData(2))
         .scale(1, -1)

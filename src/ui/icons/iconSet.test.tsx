@@ -44,3 +44,15 @@ it('uses different fonts for sets with the same code points', async () => {
   expect(icon('check').text).toBe(icon('education').text);
   expect(icon('check').fontFamily).not.toBe(icon('education').fontFamily);
 });
+
+it('reports during development that an icon is missing in its font', () => {
+  const log = jest.spyOn(console, 'log').mockReturnValue();
+  const Icon = iconSet<'wifi' | 'phone'>({ wifi: 0xe001 }, new IconFontFile('small', 'small.ttf'));
+  render(
+    <>
+      <Icon name="wifi" />
+      <Icon name="phone" />
+    </>,
+  );
+  expect(log.mock.calls).toEqual([[expect.stringContaining('"phone"')]]);
+});

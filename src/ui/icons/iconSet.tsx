@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { type ColorValue, Text, type TextProps } from 'react-native';
+import { printLog } from '@/core/utility/printLog';
 import type { FontFile } from '@/platform/interfaces';
 import { IconFontFile } from './IconFontFile';
 
@@ -24,6 +25,9 @@ export function iconSet<Name extends string>(glyphs: Partial<Record<Name, Glyph>
   return observer(function Icon({ name, size = 12, color = 'black', style, ...props }: IconProps<Name>) {
     useEffect(() => font.load(), []);
     const [code, width] = [glyphs[name] ?? 0].flat() as [number, number?];
+    useEffect(() => {
+      if (!code) printLog(`The icon "${name}" isn't in its font (see scripts/publishedIcons.ts).`);
+    }, [code, name]);
     const look = font.isLoaded
       ? ({ fontFamily: font.family, fontWeight: 'normal', fontStyle: 'normal' } as const)
       : { letterSpacing: ((width ?? 1) - 1) * size };
