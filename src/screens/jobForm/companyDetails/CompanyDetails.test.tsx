@@ -86,7 +86,7 @@ it.each([
 });
 
 it.each([
-  ['Email Id', 'asha@example.com ', 'email', 'asha@example.com'],
+  ['Email Id', '\u2068asha@example.com\u2069 ', 'email', 'asha@example.com'],
   ['Name Of My Company', 'Raj’s “Salon”', 'company_name', 'Raj\'s "Salon"'],
   ['My Company Address', '12–14\u00A0MG Road', 'address', '12-14 MG Road'],
   ['My Company Address', '\uFEFF12 Kar\u00ADve\u200B Road\u200E', 'address', '12 Karve Road'],

@@ -9,6 +9,7 @@ import { useStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { isPhoneNumber, phoneDigits } from '@/core/utility/phoneNumber';
 import { FormController } from '@/stores/jobForm/FormController';
+import { withPlainSigns } from '@/stores/jobForm/inputCleaners';
 import type { JobPost } from '@/stores/jobForm/jobPost';
 import { isEmail } from '@/stores/jobForm/rules/company';
 import { MaterialCommunityIcons } from '@/ui/icons/vectorIcons';
@@ -124,7 +125,7 @@ export function CompanyDetails({ origin }: { origin: FormOrigin }) {
         title={AppStrings.email_id}
         placeholder="abc@de.fg"
         keyboardType="email-address"
-        clean={(text) => text.trim()}
+        clean={(text) => withPlainSigns(text).trim()}
         isValid={isEmail}
       />
       <PhoneField />
