@@ -16,6 +16,7 @@ import type { CheckoutPlan } from './CheckoutPlan';
 import { generateOrder, type OrderExtras, orderText, paymentDetails } from './orderRequest';
 import type { OpenOrder } from './paymentRequests';
 import { initiateHyperSDK } from './PaymentSdkSession';
+import { startPaymentServices } from './paymentServices';
 
 interface OrderOptions extends OrderExtras {
   isFromLink: boolean;
@@ -69,6 +70,8 @@ export class CheckoutOrder {
       }
       const { order_id, juspay_customer_id } = answer.data;
       this.open = { client_auth_token: '', ...answer.data };
+      // Android may have ended the vendor's client together with an earlier screen of the app.
+      startPaymentServices();
       this.vendorIsReady = initiateHyperSDK(getToken(), juspay_customer_id, order_id);
       AppAnalytics.logEvent(AnalyticsEvents.LAND_ON_PAYMENT_OPTIONS, { order_id });
     } catch (error) {

@@ -16,7 +16,6 @@ import { answerQuestion } from '../../../jest/answerQuestion';
 import { untilAnswered } from '../../../jest/untilAnswered';
 import { waitFor } from '../../../jest/waitFor';
 import { CheckoutStore } from './CheckoutStore';
-import { startPaymentServices } from './paymentServices';
 
 const marketplace = useMarketplace();
 const ORDER = '/pg/api/checkout/*';
@@ -31,7 +30,6 @@ const signIn = (userId: number) =>
 
 beforeEach(async () => {
   localStorage.clear();
-  startPaymentServices();
   await signIn(4211);
   toast.text = '';
   jest.clearAllMocks();
@@ -117,6 +115,12 @@ it('logs an error of the vendor for the checkout whose payment has failed, not f
     );
   await waitFor(() => expect(reported()).toContain(checkout.orderId));
   expect(reported()).not.toContain(below.orderId);
+});
+
+it('can be paid after the vendor’s client has ended', async () => {
+  hostedCheckout.terminate();
+  payWithWallet(await openReady());
+  await waitFor(() => expect(hostedCheckout.getPayment()).not.toBeNull());
 });
 
 it('closes the payment page when a link opens another screen', async () => {
