@@ -112,6 +112,22 @@ flow('Late answers do not move the questions of the job form', async ({ page, ma
   assert.equal(await banner.count(), 1);
 });
 
+flow('The job form scrolls to the first error, also after a field with an error has gone', async ({ page }) => {
+  await startHiring(page);
+  await signIn(page, EMPLOYER);
+  await page.getByRole('tab', { name: 'POST JOB' }).click();
+  await page.setViewportSize({ width: 320, height: 640 });
+  const error = page.getByText('Please select a department');
+  for (const title of ['Shop helper', 'Packing helper']) {
+    await page.getByLabel('I Want To Hire A').clear();
+    await page.getByLabel('I Want To Hire A').pressSequentially(title);
+    await page.getByLabel('No Of Staff I Need').fill('3');
+    await press(page, 'Next');
+    await error.waitFor();
+    await page.waitForFunction((text) => text!.getBoundingClientRect().top > 100, await error.elementHandle());
+  }
+});
+
 flow('The job form keeps its content after a link and a reload', async ({ page, marketplace }) => {
   await startHiring(page);
   await signIn(page, EMPLOYER);

@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, type RefObject, useContext, useRef, useState } from 'react';
+import { createContext, type ReactNode, type RefObject, useContext, useEffect, useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 import { useStore } from '@/core/stores/useStore';
 import { FormController } from '@/stores/jobForm/FormController';
@@ -102,7 +102,8 @@ export function useShownBelowField(): { ref: RefObject<View | null>; onLayout: (
 export function FieldPlace({ errors, children }: { errors: readonly FormErrorKey[]; children: ReactNode }) {
   const { register } = useContext(PageContext);
   const [keys] = useState(errors);
-  const [place] = useState(() => (view: View | null) => (view ? register(view, keys) : undefined));
+  const place = useRef<View>(null);
+  useEffect(() => register(place.current!, keys), [register, keys]);
   return <View ref={place}>{children}</View>;
 }
 
