@@ -27,6 +27,13 @@ function dispatch(action: Action): void {
 const resetTo = (...routes: { name: StackRoute; params?: object }[]) =>
   dispatch(CommonActions.reset({ index: routes.length - 1, routes }));
 
+/** Resolves when the first screen is drawn. Before that, every navigation is ignored. */
+export const firstScreenDrawn = (): Promise<void> =>
+  new Promise((resolve) => {
+    if (navigationRef.isReady()) resolve();
+    else navigationRef.addListener('ready', () => resolve());
+  });
+
 /** The state of the stack navigator; undefined before it is drawn. */
 const stack = () => (navigationRef.isReady() ? navigationRef.getRootState() : undefined);
 

@@ -1,5 +1,6 @@
 import { failureOf } from '@/api/failureOf';
 import { flagsSettled } from '@/core/flags/FlagSmithSetup';
+import { firstScreenDrawn } from '@/core/navigation/navigation';
 import { sessionRestored } from '@/core/session/sessionRestore';
 import { logoutEnded } from '@/core/session/StorageKeys';
 import { captureException } from '@/platform/crashReports';
@@ -9,15 +10,16 @@ let latest: Promise<void> = Promise.resolve();
 let settled: Promise<unknown> = sessionRestored;
 
 /**
- * Runs `way`, which opens the target of a link or a notification. Before that, it waits until the feature flags are
- * loaded and the session is restored, since a request without the employer's token would end the session. If another
- * link comes meanwhile, only the newer one is followed.
+ * Runs `way`, which opens the target of a link or a notification. Before that, it waits until the first screen is drawn,
+ * the feature flags are loaded and the session is restored, since a request without the employer's token would end the
+ * session. If another link comes meanwhile, only the newer one is followed.
  */
 export function follow(way: (isLatest: () => boolean) => Promise<void> | void): Promise<void> {
   const isLatest = () => latest === own;
   const own: Promise<void> = settled
     .then(logoutEnded)
     .then(flagsSettled)
+    .then(firstScreenDrawn)
     .then(() => (isLatest() ? way(isLatest) : undefined))
     .catch((error: unknown) => {
       captureException(error);

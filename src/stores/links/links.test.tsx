@@ -25,6 +25,7 @@ import { storage } from '@/platform/storage';
 import { notificationHistory } from '@/stores/notifications/notificationHistory';
 import { useMarketplace } from '@marketplace/testing';
 import { hurryTimers } from '../../../jest/hurryTimers';
+import { untilAnswered } from '../../../jest/untilAnswered';
 import { navigateSingularDLV2 } from './attributionLinks';
 import { openScreenBasedOnLink } from './dynamicLinks';
 import { reportOpeningLink } from './following';
@@ -98,6 +99,14 @@ test.each<[string, Routes]>([
   open('Drawer');
   void openScreenBasedOnLink(site + path);
   await leadsTo(expected);
+});
+
+test('a link that comes before the first screen is followed once that is drawn', async () => {
+  await signIn();
+  void openScreenBasedOnLink(`${site}/transactions`);
+  await untilAnswered();
+  open('Drawer');
+  await leadsTo([['MyTransactions', { fromDeeplink: true }]]);
 });
 
 test('a link at the start of the app waits for the feature flags', async () => {
