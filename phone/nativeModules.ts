@@ -47,22 +47,19 @@ async function sendRequest(
   id: number,
   headers: [name: string, value: string][],
   { string: body }: { string?: string },
-  _responseType: string,
-  _isIncremental: boolean,
-  timeout: number,
 ): Promise<void> {
   const report = (event: string, ...details: unknown[]) => DeviceEventEmitter.emit(event, [id, ...details]);
   try {
     const names = headers.map(([name, value]) => text(value) && text(name).toLowerCase());
     if (body !== undefined && !names.includes('content-type'))
       throw new Error('Payload is set but no content-type header specified');
-    const response = await fetch(url, { method, headers, body, signal: timeout ? AbortSignal.timeout(timeout) : null });
+    const response = await fetch(url, { method, headers, body });
     const received = await response.text();
     report('didReceiveNetworkResponse', response.status, Object.fromEntries(response.headers), response.url);
     report('didReceiveNetworkData', received);
-    report('didCompleteNetworkResponse', null, false);
+    report('didCompleteNetworkResponse', null);
   } catch (error) {
-    report('didCompleteNetworkResponse', String(error), (error as Error).name === 'TimeoutError');
+    report('didCompleteNetworkResponse', String(error));
   }
 }
 
@@ -159,7 +156,12 @@ export const expoModules = {
     scheduleNotificationAsync: async (identifier: unknown, content: Notification['content']) =>
       void phone.notifications.push({ identifier: text(identifier), content }),
   },
-  ExpoNotificationsEmitter: { getLastNotificationResponse: () => phone.lastTap },
+  ExpoNotificationsEmitter: {
+    getLastNotificationResponse: () => phone.lastTap,
+    clearLastNotificationResponse() {
+      phone.lastTap = null;
+    },
+  },
   ExpoNotificationsHandlerModule: unused,
   ExpoPushTokenManager: { getDevicePushTokenAsync: async () => 'push-token' },
   ExpoTaskManager: { EVENT_NAME: 'TaskManager.executeTask', notifyTaskFinishedAsync: async () => {} },

@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 import { useMarketplace } from '@marketplace/testing';
+import { waitFor } from '../jest/waitFor';
 import { enter, openApp, press, see } from './steps';
 
 const marketplace = useMarketplace();
@@ -10,14 +11,14 @@ test('A newcomer signs in with a code from an SMS, and posts the first job', asy
   marketplace.fail('*/choose_language.svg', { drop: true });
   await openApp();
   await press('Select');
-  const languages = await screen.findByRole('button', { name: 'Select Language' });
+  const languages = await waitFor(() => screen.getByRole('button', { name: 'Select Language' }));
   // The button has only this icon. Without its size, nobody could tap it.
   expect(languages.findAll(({ props }) => StyleSheet.flatten(props.style)?.width === 40)).not.toEqual([]);
   await press('I want to hire');
   await press('Allow notifications');
   await enter('Mobile Number', PHONE);
   await press('Proceed');
-  await screen.findByLabelText('Enter OTP 1');
+  await waitFor(() => screen.getByLabelText('Enter OTP 1'));
   const code = marketplace.codeSentTo(PHONE)!;
   for (const [index, digit] of [...code].entries()) await enter(`Enter OTP ${index + 1}`, digit);
   await press('Post your first job for free');

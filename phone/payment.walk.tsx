@@ -1,5 +1,6 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { useMarketplace } from '@marketplace/testing';
+import { waitFor } from '../jest/waitFor';
 import { phone } from './nativeModules';
 import { followLink, haveSignedIn, openApp, press, pressBack, see } from './steps';
 
@@ -25,7 +26,7 @@ test('An employer unlocks a candidate and calls, and buys a plan on the web page
 
   await press('RECHARGE', 'tab');
   await press(/^Buy Now: Popular/);
-  const view = await screen.findByLabelText('Payment');
+  const view = await waitFor(() => screen.getByLabelText('Payment'));
   const url = view.props.source.uri;
   const happen = (event: string, details: object) => fireEvent(view, event, { nativeEvent: { url, ...details } });
   happen('loadingStart', { loading: true });

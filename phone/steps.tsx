@@ -1,15 +1,18 @@
-import { configure, fireEvent, render, screen, waitFor, within } from '@testing-library/react-native';
+import { fireEvent, render, screen, within } from '@testing-library/react-native';
 import { reaction } from 'mobx';
 import { DeviceEventEmitter } from 'react-native';
 import { storageKeys } from '@/core/session/keys';
 import { signedOutRecord } from '@/core/session/LoginData';
 import { toast } from '@/core/showToast';
 import * as crashReports from '@/platform/crashReports';
+import * as waiting from '@/platform/withTimeLimit';
+import { waitFor } from '../jest/waitFor';
 import { phone } from './nativeModules';
 
-// A screen's code is compiled when it first opens, which may take long on a busy machine.
-configure({ asyncUtilTimeout: 3 * patience });
-jest.setTimeout(12 * patience);
+// Screens are compiled when they first open. Without Jest's cache, a busy machine takes minutes for that.
+jest.setTimeout(60 * patience);
+// The app's own time limits would run out meanwhile.
+jest.spyOn(waiting, 'withTimeLimit').mockImplementation((work) => work);
 
 /** Messages to the employer, warnings, errors and crash reports. None of them belongs to a walk. */
 const problems: string[] = [];
