@@ -110,7 +110,6 @@ export const reactNativeModules = {
   },
   RNCNetInfo: {
     ...emitter,
-    configure() {},
     getCurrentState: async () => ({ type: 'wifi', isConnected: true, isInternetReachable: true, details: {} }),
   },
   RNCWebViewModule: { shouldStartLoadWithLockIdentifier() {} },
@@ -124,7 +123,7 @@ export const expoModules = {
     nativeBuildVersion: '512',
     getInstallReferrerAsync: async () => 'utm_source=google-play&utm_medium=organic',
   },
-  ExpoAsset: { downloadAsync: async (url: unknown) => `file:///cache/${text(url)}` },
+  ExpoAsset: unused,
   ExpoDevice: { brand: 'google', deviceName: 'Pixel 7', osVersion: '14', platformApiLevel: 34 },
   ExpoFontLoader: {
     getLoadedFonts: () => [],
@@ -165,6 +164,5 @@ export const expoModules = {
   ExpoNotificationsHandlerModule: unused,
   ExpoPushTokenManager: { getDevicePushTokenAsync: async () => 'push-token' },
   ExpoTaskManager: { EVENT_NAME: 'TaskManager.executeTask', notifyTaskFinishedAsync: async () => {} },
-  ExpoTopicSubscriptionModule: unused,
   NotificationsServerRegistrationModule: { getRegistrationInfoAsync: async () => null },
 };

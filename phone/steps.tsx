@@ -24,7 +24,10 @@ jest.spyOn(console, 'warn').mockImplementation(note('Warning:'));
 jest.spyOn(console, 'error').mockImplementation(note('Error:'));
 jest.spyOn(crashReports, 'captureException').mockImplementation(note('Crash report:'));
 jest.spyOn(crashReports, 'captureCrash').mockImplementation(async (error) => note('Crash report:')(error));
-reaction(() => toast.text, note('Message:'));
+reaction(
+  () => toast.text,
+  (text) => note('Message:')(text),
+);
 afterEach(() => expect(problems).toEqual([]));
 
 /** Stores the sign-in of an employer who has used the app before. */
