@@ -23,9 +23,11 @@ export const phone = {
   lastTap: null as object | null,
   /** Whether the Back key has led out of the app. */
   isLeft: false,
+  /** Whether the app has let a web view load the last address that it asked about. */
+  mayLoad: true,
 };
 
-/** Returns a text, and refuses anything else like a parameter of the type String. */
+/** Returns the value, or fails if it isn't a text, as native code does for a parameter of the type String. */
 function text(value: unknown): string {
   if (typeof value !== 'string') throw new TypeError(`Expected a String, but got: ${value}`);
   return value;
@@ -112,7 +114,11 @@ export const reactNativeModules = {
     ...emitter,
     getCurrentState: async () => ({ type: 'wifi', isConnected: true, isInternetReachable: true, details: {} }),
   },
-  RNCWebViewModule: { shouldStartLoadWithLockIdentifier() {} },
+  RNCWebViewModule: {
+    shouldStartLoadWithLockIdentifier(mayLoad: boolean) {
+      phone.mayLoad = mayLoad;
+    },
+  },
 };
 
 /** Modules of Expo. */

@@ -35,7 +35,9 @@ test('An employer unlocks a candidate and calls, and buys a plan on the web page
   const upiLink = 'intent://pay?pa=shop@bank&am=5#Intent;scheme=upi;package=com.example.upi;end';
   happen('shouldStartLoadWithRequest', { url: upiLink, lockIdentifier: 1 });
   await waitFor(() => expect(phone.opened.at(-1)).toBe('upi://pay?pa=shop@bank&am=5'));
-  followLink(await linkIn(new URL(await linkIn(url, 'success'), url), 'zentrovia-recruiter:'));
+  expect(phone.mayLoad).toBe(false);
+  const lastPage = new URL(await linkIn(url, 'success'), url);
+  followLink(await linkIn(lastPage, 'zentrovia-recruiter:'));
   await see('Payment Successful');
   expect(employer.walletBalance).toBeGreaterThan(1000);
 });
