@@ -1,4 +1,4 @@
-import { anything, date, type Described, flag, id, listOf, record, statusOnly, text } from '@/core/describe';
+import { anything, date, type Described, flag, id, listOf, record, Refusal, statusOnly, text } from '@/core/describe';
 import { get, type Id, path, patiently, read } from '../endpoint';
 
 export const raiseSupportTicket = (body: { feedback: string; job_post_id?: Id | null }) =>
@@ -39,8 +39,12 @@ export interface NewTipComment {
   comment_text: string;
 }
 
-export const tipsAction = (body: NewTipComment) =>
-  read(statusOnly, patiently.post('API_TIPS_URL', 'elements/action', body, 'bearer'));
+/** The service publishes a comment only if it answers 201. Other successful statuses, such as 200, are refusals. */
+export async function tipsAction(body: NewTipComment) {
+  const answer = await read(statusOnly, patiently.post('API_TIPS_URL', 'elements/action', body, 'bearer'));
+  if (answer.status !== 201) throw new Refusal(null);
+  return answer;
+}
 
 const tipComment = record({}, { employer_id: id, employer_name: text, comment_text: text, created_at: date });
 export type TipComment = Described<typeof tipComment>;

@@ -68,6 +68,7 @@ it('keeps a half-written comment for its tip until the employer signs out', asyn
 
 it.each([
   ['the request was refused', [['action', { status: 400 }]], false, 1],
+  ['the request was refused with status 200', [['action', { body: {} }]], false, 1],
   ['the server failed', [['action', { status: 500 }]], false, 1],
   ['the response was lost', [['action', { lost: true }]], true, 0],
   [
