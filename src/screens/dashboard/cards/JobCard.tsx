@@ -38,6 +38,7 @@ export const JobCard = observer(function JobCard({
 }: JobCardProps) {
   const { item, homeStore } = card;
   const { location = '', city = '', no_of_responses = 0, is_free_sector_job: isFree } = item;
+  const place = shorten(location, 10, 7);
   // Computed, so that reloading the configuration redraws the card only if its charge has changed.
   const charge = computed(() => homeStore.userConfig.is_wallet_user && homeStore.perCallCharges[item.id]).get();
   const small = { fontSize: AppStrings.getLanguage() === 'en' ? 11 : 10 };
@@ -58,7 +59,7 @@ export const JobCard = observer(function JobCard({
         </AppTextView>
         <JobListImageTextView
           image1Name="ic_location"
-          text1={location.length > 10 ? shorten(location, 10, 7) : `${location}, ${city}`}
+          text1={place === location ? `${location}, ${city}` : place}
           image2Name="ic_salary"
           text2={`${salary(item.min_salary)} - ${salary(item.max_salary)}/${AppStrings.month}`}
           {...facts}

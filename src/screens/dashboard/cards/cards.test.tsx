@@ -96,6 +96,7 @@ it.each<[Partial<JobPostListItem>, string[]]>([
   [{ job_title: 'Senior Tailor Men.' }, ['Senior Tailor Men...']],
   [{ location: 'Dadar West', city: 'Mumbai' }, ['Dadar West, Mumbai']],
   [{ location: 'Bandra West', city: 'Mumbai' }, ['Bandra ...']],
+  [{ location: 'विले पार्ले', city: 'Mumbai' }, ['विले पार्ले, Mumbai']],
   [{ no_of_responses: 'N.A' }, ['0 Response']],
   [{ min_salary: 9500, max_salary: 120000 }, ['9.50k - 1.20lakhs/month']],
   [{ dashboard_verification_status: 'rejected' }, ['Rejected', 'Why']],
