@@ -17,10 +17,7 @@ interface CarouselProps<Item> {
   containerStyles?: StyleProp<ViewStyle>;
 }
 
-/**
- * Shows the items one after another, in a loop that pauses while the screen is covered. Later changes of `length` and
- * `interval` have no effect.
- */
+/** Shows the items one after another, in a loop that pauses while the screen is covered. */
 export function Carousel<Item>({
   data,
   length,
@@ -32,20 +29,19 @@ export function Carousel<Item>({
 }: CarouselProps<Item>) {
   const list = useRef<ScrollView>(null);
   const [scrolled] = useState(() => new Animated.Value(0));
-  const [cycle] = useState({ length, interval });
 
   const isInFront = useIsInFront();
   /** Position of the item on the screen. */
   const shown = useRef(0);
   const showNext = useStableCallback(() => {
-    shown.current = shown.current + 1 < Math.min(cycle.length, data.length) ? shown.current + 1 : 0;
+    shown.current = shown.current + 1 < Math.min(length, data.length) ? shown.current + 1 : 0;
     list.current?.scrollTo({ x: shown.current * contentWidth, animated: true });
   });
   useEffect(() => {
     if (!isInFront) return;
-    const timer = setInterval(showNext, cycle.interval);
+    const timer = setInterval(showNext, interval);
     return () => clearInterval(timer);
-  }, [cycle, isInFront, showNext]);
+  }, [interval, isInFront, showNext]);
 
   return (
     <View style={containerStyles}>

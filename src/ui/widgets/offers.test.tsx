@@ -41,9 +41,9 @@ it('counts down every second, and starts again for another target', () => {
   screen.getByText('EXPIRED!');
 });
 
-it('a carousel shows the items in a loop, also after one was removed', () => {
+it('a carousel shows the items in a loop, also after some were removed or added', () => {
   const carousel = (data: string[]) => (
-    <Carousel data={data} length={3} contentWidth={100} renderItemView={(item) => <Text>{item}</Text>} />
+    <Carousel data={data} length={data.length} contentWidth={100} renderItemView={(item) => <Text>{item}</Text>} />
   );
   const { rerender } = render(carousel(['a', 'b', 'c']));
   const scrollTo = jest.spyOn(screen.UNSAFE_getByType(ScrollView).instance, 'scrollTo');
@@ -54,6 +54,9 @@ it('a carousel shows the items in a loop, also after one was removed', () => {
   rerender(carousel(['a', 'b']));
   pass(2 * 3000);
   expect(positions()).toEqual([0, 100]);
+  rerender(carousel(['a', 'b', 'c', 'd']));
+  pass(3 * 3000);
+  expect(positions()).toEqual([200, 300, 0]);
 });
 
 it('carousels and countdowns pause while another screen covers them, and then go on', () => {
