@@ -74,21 +74,31 @@ it('requests a call at a pasted number, also after a failed attempt', async () =
   });
 });
 
-it('keeps a half-typed second request for a call while the employer is on another screen', async () => {
+it('fills the request for a call from the present profile, and keeps what is typed but not sent', async () => {
   const plans = (isVisited: boolean) => (
     <IsVisitedContext value={isVisited}>
       <ContactSection />
     </IsVisitedContext>
   );
   const leaveAndReturn = () => [false, true].forEach((isVisited) => screen.rerender(plans(isVisited)));
+  const fields = () =>
+    ['Phone Number', 'Company Name'].map((name) => screen.getByLabelText(name).props.value as string);
+  const saveProfile = (company_name: string) =>
+    act(() => void (LoginModel.data.profileInfo = { company_name, phone_no: '9812345678' }));
   render(plans(true));
+  expect(fields()).toEqual(['', 'Acme']);
   fireEvent.changeText(screen.getByLabelText('Phone Number'), '9876543210');
+  leaveAndReturn();
+  saveProfile('Acme Foods');
+  expect(fields()).toEqual(['9876543210', 'Acme Foods']);
   press('Request a callback');
   await screen.findByText('Our representatives will call you shortly');
   leaveAndReturn();
+  expect(fields()).toEqual(['9812345678', 'Acme Foods']);
   fireEvent.changeText(screen.getByLabelText('Company Name'), 'Acme Lt');
   leaveAndReturn();
-  expect(screen.getByLabelText('Company Name').props.value).toBe('Acme Lt');
+  saveProfile('Acme Kitchen');
+  expect(fields()).toEqual(['9812345678', 'Acme Lt']);
 });
 
 it.each([4211, 4212])('shows the support number below the plans only for even employer ids (%i)', (userId) => {

@@ -12,10 +12,9 @@ import { toastFailure } from '@/ui/failures';
 
 const events = FeatureAnalyticsEvents.pricing.contactSection;
 
-/** Form to request a call about a custom plan, prefilled from the employer's profile. */
+/** Form to request a call about a custom plan. A field shows the employer's profile until something is typed in it. */
 export class CallbackRequest {
-  phone = phoneDigits(LoginModel.data.profileInfo?.phone_no ?? '');
-  company = LoginModel.data.profileInfo?.company_name ?? '';
+  typed: { phone?: string; company?: string } = {};
   openings = 1;
   showLoader = false;
   requested = false;
@@ -24,12 +23,20 @@ export class CallbackRequest {
     observeFields(this);
   }
 
+  get phone(): string {
+    return this.typed.phone ?? phoneDigits(LoginModel.data.profileInfo?.phone_no ?? '');
+  }
+
+  get company(): string {
+    return this.typed.company ?? LoginModel.data.profileInfo?.company_name ?? '';
+  }
+
   setPhone(phone: string): void {
-    this.phone = phone;
+    this.typed.phone = phone;
   }
 
   setCompany(company: string): void {
-    this.company = company.trimStart();
+    this.typed.company = company.trimStart();
   }
 
   changeOpenings(change: 1 | -1): void {
