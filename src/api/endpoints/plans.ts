@@ -168,7 +168,14 @@ const sku = record(
     features: record(
       {},
       {
-        benefits: record({}, { points: listOf(text), icons: listOf(text) }),
+        benefits: record(
+          {},
+          {
+            points: listOf(text),
+            /** In the order of `points`. Empty for a point without an icon. */
+            icons: listOf((value) => text(value) ?? ''),
+          },
+        ),
         preferred: flag,
         plan_name: text,
         plan_name_postfix: text,

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Image } from 'react-native';
 import { callAPIs } from '@/api/callAPIs';
-import { getPlansV2 } from '@/api/endpoints/plans';
+import { getPlansV2, type PlansV2Response } from '@/api/endpoints/plans';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { PayloadCodec } from '@/core/PayloadCodec';
 import { signedOutRecord } from '@/core/session/LoginData';
@@ -10,6 +11,7 @@ import { offerInBar } from '@/stores/plans/offerInBar';
 import { topUpOffer } from '@/stores/plans/topUp';
 import { useMarketplace } from '@marketplace/testing';
 import { ContactSection } from './contact/ContactSection';
+import { PricingCard } from './planCards/PricingCard';
 import { PricingOfferBar } from './PricingOfferBar';
 import { TopUpCard } from './topUp/TopUpCard';
 import { IsVisitedContext } from './useOnEachVisit';
@@ -99,6 +101,23 @@ it('fills the request for a call from the present profile, and keeps what is typ
   leaveAndReturn();
   saveProfile('Acme Kitchen');
   expect(fields()).toEqual(['9812345678', 'Acme Lt']);
+});
+
+it('shows each benefit of a plan with its own icon, or a general one', async () => {
+  const benefits = { points: ['Calls', 'Boosts'], icons: [null, 'https://static.test/boost.png'] };
+  const skus = [{ number_of_benefits_display: { mobilewebsite: 2 }, features: { benefits } }];
+  marketplace.fail('*/plans*', { body: PayloadCodec.getEncryptedData({ plans_config: { wallet: { skus } } }) });
+  const { data } = await callAPIs(getPlansV2({ version: 1, source: 'app' }));
+  render(
+    <PricingCard
+      data={(data as PlansV2Response).plans_config!.wallet!}
+      multiLabelSkus={false}
+      onBuyNowClick={jest.fn()}
+    />,
+  );
+  await act(async () => {});
+  const icons = screen.UNSAFE_getAllByType(Image).map(({ props }) => (props.source as { uri: string }).uri);
+  expect(icons).toEqual([expect.stringContaining('check.svg'), benefits.icons[1]]);
 });
 
 it.each([4211, 4212])('shows the support number below the plans only for even employer ids (%i)', (userId) => {
