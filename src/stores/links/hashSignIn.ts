@@ -17,6 +17,7 @@ import { showToast } from '@/core/showToast';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { captureException } from '@/platform/crashReports';
 import { EventTransfer } from '@/platform/eventTransfer';
+import { checkAccountStatus } from '@/stores/restrictedAccess/checkAccountStatus';
 import { productText } from '@/ui/language/languageAndContent';
 import { isCheckoutRoute, navigateToCheckoutOrPaymentStatusFromSingularDLOrNotificationDL } from './checkoutLink';
 import { follow, holdLinks, linksFollowed } from './following';
@@ -68,6 +69,7 @@ async function signIn(hash: string): Promise<boolean> {
     return false;
   }
   AppConstants.DONT_SHOW_TOOL_TIP = true;
+  void checkAccountStatus();
   return true;
 }
 

@@ -10,7 +10,7 @@ import { RouteNames } from '@/core/navigation/RouteNames';
 import type { StackParams, StackRoute } from '@/core/navigation/routeParams';
 import { PayloadCodec } from '@/core/PayloadCodec';
 import { question } from '@/core/question';
-import { forgetOnLogout } from '@/core/session/accountData';
+import { forgetAccountData, forgetOnLogout } from '@/core/session/accountData';
 import { storageKeys } from '@/core/session/keys';
 import { signedOutRecord } from '@/core/session/LoginData';
 import { LoginModel } from '@/core/session/LoginModel';
@@ -18,6 +18,7 @@ import { reportRestore } from '@/core/session/sessionRestore';
 import { logoutEnded, StorageKeys } from '@/core/session/StorageKeys';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
 import * as toasts from '@/core/showToast';
+import { _rootStore } from '@/core/stores/rootStore';
 import { EventTransfer } from '@/platform/eventTransfer';
 import { featureFlags } from '@/platform/featureFlags';
 import { secureStorage } from '@/platform/secureStorage';
@@ -319,6 +320,17 @@ test.each([
   has.mockRestore();
   expect([signedInAtReset, LoginModel.data.userId]).toEqual([[0], 4211]);
   expect(routes()).toEqual([['MyTransactions', { fromDeeplink: true }]]);
+});
+
+test('a link that signs in opens its target at once, and then shows that the account is on hold', async () => {
+  marketplace.fail('/api/employer/account/status', { delay: 100 });
+  open('LoginV2');
+  const link = openScreenBasedOnLink(`${site}/jobposts/edit/77?hash=hash-4216`);
+  await leadsTo([['Drawer'], ['FormMain', { job_id: '77' }]]);
+  expect(_rootStore.restrictUserModalContent).toBeNull();
+  await link;
+  await waitFor(() => expect(_rootStore.restrictUserModalContent).toMatchObject({ title: 'Account on hold' }));
+  forgetAccountData();
 });
 
 test('a link that signs in the same employer again keeps running requests', async () => {

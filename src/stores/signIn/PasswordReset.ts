@@ -8,7 +8,6 @@ import { observeFields } from '@/core/stores/observeFields';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { CODE_LENGTH, type LatestCode, mayBeUsedUp } from '@/core/utility/oneTimeCode';
 import { captureException } from '@/platform/crashReports';
-import { checkAccountStatus } from '@/stores/restrictedAccess/checkAccountStatus';
 import { failureWords } from '@/ui/failures';
 import { completeSignIn } from './completeSignIn';
 import { SentPasswords } from './SentPasswords';
@@ -95,7 +94,6 @@ export class PasswordReset {
       }
       await completeSignIn(holding.record, {
         beforeHome: () => AppAnalytics.logEvent(events.navigate_to_home_screen, { userName: username }),
-        afterHome: checkAccountStatus,
       });
       if (holding.password !== new_password) showToast(AppStrings.first_password_holds);
     } catch (error) {

@@ -1,5 +1,6 @@
 import { navigation } from '@/core/navigation/navigation';
 import { LoginModel } from '@/core/session/LoginModel';
+import { _rootStore } from '@/core/stores/rootStore';
 import { EventTransfer } from '@/platform/eventTransfer';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { useMarketplace } from '@marketplace/testing';
@@ -30,7 +31,8 @@ describe('the password screen', () => {
   });
   const error = () => (store.showPasswordError ? store.passwordError : null);
 
-  it('signs in', async () => {
+  it('signs in, and checks whether the account is restricted', async () => {
+    for (const employer of marketplace.state.employers) employer.isRestricted = true;
     store.setPassword('quenvar123');
     const answered = store.callSignInUserAPI();
     expect(store).toMatchObject({ isIntrusiveLoading: true, loadingMessage: 'Signing up...' });
@@ -38,6 +40,7 @@ describe('the password screen', () => {
     expect(LoginModel.data.userId).toBe(4211);
     expect(goHome).toHaveBeenCalledWith('Drawer');
     expect(store.isIntrusiveLoading).toBe(false);
+    await waitFor(() => expect(_rootStore.restrictUserModalContent).toMatchObject({ title: 'Account on hold' }));
   });
 
   it('shows an error until the password changes or the screen is opened again', async () => {

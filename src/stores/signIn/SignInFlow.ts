@@ -14,7 +14,6 @@ import { type LatestCode, mayBeUsedUp } from '@/core/utility/oneTimeCode';
 import { openUrl } from '@/core/utility/outsideApps';
 import { captureException } from '@/platform/crashReports';
 import { EventTransfer } from '@/platform/eventTransfer';
-import { checkAccountStatus } from '@/stores/restrictedAccess/checkAccountStatus';
 import { failureWords } from '@/ui/failures';
 import { productText } from '@/ui/language/languageAndContent';
 import { completeSignIn } from './completeSignIn';
@@ -268,7 +267,7 @@ export class SignInFlow {
       const status = result.status === STATUS.SUCCESS ? 'successful' : 'failed';
       logEvent(events.api_login_user, { status, phone_number });
       logEvent(events.user_authentication, { status, login_type, user_type: 'old', phone_number, error: result.error });
-      if (result.status === STATUS.SUCCESS) return completeSignIn(result.data, { afterHome: checkAccountStatus });
+      if (result.status === STATUS.SUCCESS) return completeSignIn(result.data);
       const words = failureWords(result.error);
       if (login_type === 'password') this.showError('password', words);
       else if (result.kind === 'refused') this.refuseCode(password, words, isUsedUp);

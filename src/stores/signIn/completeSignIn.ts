@@ -5,6 +5,7 @@ import type { LoginData } from '@/core/session/LoginData';
 import { LoginModel } from '@/core/session/LoginModel';
 import { beforeSignIn } from '@/core/session/StorageKeys';
 import { showToast } from '@/core/showToast';
+import { checkAccountStatus } from '@/stores/restrictedAccess/checkAccountStatus';
 import { productText } from '@/ui/language/languageAndContent';
 
 /** Actions between the steps of `completeSignIn`. Each way to sign in has its own. */
@@ -13,7 +14,6 @@ export interface SignInPath {
   /** Called as soon as requests are sent with the new token. */
   onSignedIn?: () => void;
   beforeHome?: () => void;
-  afterHome?: () => void;
 }
 
 /** Signs in with the record from the auth service, and opens the home. */
@@ -29,5 +29,5 @@ export async function completeSignIn(record: LoginData, path: SignInPath = {}): 
   if (!LoginModel.data.userId) return showToast(productText('Something went wrong'));
   path.beforeHome?.();
   await navigation.navigateAndReset(RouteNames.HomeNew);
-  path.afterHome?.();
+  void checkAccountStatus();
 }
