@@ -13,6 +13,8 @@ import { LoginModel } from './LoginModel';
 
 /** Removes what the phone stores of an account, except for the sign-in record. */
 export function forgetStoredAccount(): void {
+  // The job form would force this number on the job posts of the next employer.
+  AppConstants.NEW_USER_VERIFIED_PHONE_NUMBER = null;
   for (const key of [...Object.values(keysUntilLogout), storageKeys.ACCESS_TOKEN]) {
     storage.keep(key, key === storageKeys.IS_ZENDESK_IDENTITY_SET ? 'false' : '');
   }

@@ -31,7 +31,6 @@ function keepsCandidateScreen(): boolean {
 export class HomeDashboard extends Dashboard {
   override open(): void {
     const { homeStore } = this;
-    AppConstants.NEW_USER_VERIFIED_PHONE_NUMBER = null;
     super.open();
     void homeStore.getDbMonetizeStatus();
     void getStore(SupportChatStore).getFreshworksConfig();

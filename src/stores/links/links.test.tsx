@@ -333,6 +333,16 @@ test('a link that signs in opens its target at once, and then shows that the acc
   forgetAccountData();
 });
 
+test('the phone number of a new employer is only forgotten by a link that signs in', async () => {
+  open('LoginV2');
+  AppConstants.NEW_USER_VERIFIED_PHONE_NUMBER = '8123456789';
+  const link = `${site}/jobposts/edit/77`;
+  for (const address of [link, `${link}?hash=old`]) await act(() => openScreenBasedOnLink(address));
+  expect(AppConstants.NEW_USER_VERIFIED_PHONE_NUMBER).toBe('8123456789');
+  await act(() => openScreenBasedOnLink(`${link}?hash=hash-4211`));
+  expect(AppConstants.NEW_USER_VERIFIED_PHONE_NUMBER).toBeNull();
+});
+
 test('a link that signs in the same employer again keeps running requests', async () => {
   await signIn();
   open('Drawer');

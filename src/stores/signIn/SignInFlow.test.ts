@@ -60,12 +60,14 @@ describe('a registered employer', () => {
   it('finds no data of a former employer, even if the phone can’t store the new sign-in', async () => {
     for (const key of [storageKeys.LOGIN_DATA, storageKeys.UPI_DATA]) await secureStorage.set(key, '{"userId":4213}');
     await storage.set(storageKeys.NOTIFICATION_TOKEN, '"accepted for 4213"');
+    AppConstants.NEW_USER_VERIFIED_PHONE_NUMBER = NEW_PHONE;
     const set = jest.spyOn(secureStorage, 'set').mockRejectedValue(new Error('The key store has failed'));
     await enterPassword('quenvar123');
     expect(LoginModel.data.userId).toBe(4211);
     await waitFor(async () => expect(await secureStorage.has(storageKeys.LOGIN_DATA)).toBe(false));
     expect(await secureStorage.has(storageKeys.UPI_DATA)).toBe(false);
     expect(await storage.get(storageKeys.NOTIFICATION_TOKEN)).toBe('');
+    expect(AppConstants.NEW_USER_VERIFIED_PHONE_NUMBER).toBeNull();
     set.mockRestore();
   });
 
