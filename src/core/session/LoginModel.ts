@@ -25,7 +25,8 @@ class SignInRecord {
   }
 
   async setData(record: LoginData): Promise<void> {
-    this.data = record;
+    // An answer may lack parts of the record, such as the profile.
+    this.data = record.userId === this.data.userId ? { ...this.data, ...record } : record;
     // This only prepares payments. If it fails, the first payment takes a moment longer.
     signInEffects.initiatePayments(record.token?.access_token).catch(() => {});
     await signInEffects.moveFlagsToSignedIn({ userId: record.userId });

@@ -343,14 +343,20 @@ test('the phone number of a new employer is only forgotten by a link that signs 
   expect(AppConstants.NEW_USER_VERIFIED_PHONE_NUMBER).toBeNull();
 });
 
-test('a link that signs in the same employer again keeps running requests', async () => {
+test('a link that signs in the same employer again keeps running requests and the profile', async () => {
   await signIn();
   open('Drawer');
   const former = LoginModel.data;
+  const profileInfo = { company_name: 'Blue River Foods' };
+  former.profileInfo = profileInfo;
+  marketplace.fail('/api/employerapp/v3/auth/login/verify-username-secret', {
+    body: { userId: 4211, token: { access_token: 'tok-4211' } },
+  });
   const link = openScreenBasedOnLink(`${site}/pricing?hash=hash-4211`);
   const answer = whileSignedIn(link.then(() => 'loaded'));
   await act(() => link);
   expect(LoginModel.data).not.toBe(former);
+  expect(LoginModel.data.profileInfo).toEqual(profileInfo);
   expect(await answer).toBe('loaded');
 });
 
