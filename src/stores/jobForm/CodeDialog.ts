@@ -1,3 +1,4 @@
+import { AppConstants } from '@/core/AppConstants';
 import { countDown } from '@/core/session/timers';
 import { observeFields } from '@/core/stores/observeFields';
 import { AppStrings } from '@/core/strings/AppStrings';
@@ -17,8 +18,8 @@ export class CodeDialog {
   isExistingUser = false;
 
   #stopCounter = () => {};
-  /** A phone number that was verified before its job post failed, so that the retry needs no new code. */
-  #confirmed: string | undefined;
+  /** A phone number that was verified, so that the next attempt to post the job needs no new code. */
+  #confirmed = AppConstants.NEW_USER_VERIFIED_PHONE_NUMBER;
 
   constructor() {
     observeFields(this);
@@ -29,12 +30,12 @@ export class CodeDialog {
   }
 
   /**
-   * Returns whether the number was verified. This counts for one retry only: if it fails, the service may want a new
-   * code.
+   * Returns whether the number was verified. This counts for one attempt only: if it fails, the service may want a
+   * new code.
    */
   takeConfirmed(phone: string): boolean {
     const isConfirmed = this.#confirmed === phone;
-    this.#confirmed = undefined;
+    this.#confirmed = null;
     return isConfirmed;
   }
 

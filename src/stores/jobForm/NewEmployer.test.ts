@@ -73,17 +73,35 @@ it('verifies the phone number, posts the job and asks for a password', async () 
   expect(job_post_token).toBeTruthy();
 });
 
-it('sends no code if the phone number was verified at the sign-in', async () => {
-  const body = { phone_no: NEW_PHONE };
-  await fetch(`${process.env.EXPO_PUBLIC_MARKETPLACE_URL}${CHECK}`, { method: 'POST', body: JSON.stringify(body) });
-  marketplace.state.jobPostTokens.set(NEW_PHONE, 'jpt-1');
-  marketplace.requests.length = 0;
-  AppConstants.NEW_USER_VERIFIED_PHONE_NUMBER = NEW_PHONE;
-  marketplace.fail(WALLET);
-  await submit();
-  expect(sentTo(CHECK)).toEqual([]);
-  // A failure to create the wallet is ignored.
-  expect(form.showPassowordDialog).toBe(true);
+describe('after the phone number was verified at the sign-in', () => {
+  beforeEach(() => {
+    AppConstants.NEW_USER_VERIFIED_PHONE_NUMBER = NEW_PHONE;
+    form = new FormController();
+    fillIn(form, { phone_no: NEW_PHONE });
+  });
+
+  it('asks for no code, not even for a retry after a lost answer', async () => {
+    marketplace.state.jobPostTokens.set(NEW_PHONE, 'jpt-1');
+    marketplace.fail(ADD);
+    await submit();
+    marketplace.recover();
+    marketplace.fail(WALLET);
+    await submit();
+    expect(form.showOtpVerificationDialog).toBe(false);
+    // A failure to create the wallet is ignored.
+    expect(form.showPassowordDialog).toBe(true);
+  });
+
+  it('asks for a code after the service has refused the job post', async () => {
+    LoginModel.setJobPostToken('expired');
+    await submit();
+    expect(form).toMatchObject({ showOtpVerificationDialog: false, showPassowordDialog: false });
+    await submit();
+    expect(form.showOtpVerificationDialog).toBe(true);
+    form.otp = marketplace.codeSentTo(NEW_PHONE)!;
+    await form.callValidateOtp();
+    expect(form.showPassowordDialog).toBe(true);
+  });
 });
 
 it.each([

@@ -56,8 +56,7 @@ export class NewEmployer {
     return work.whileLoading(async () => {
       codeDialog.isExistingUser = false;
       const { phone_no } = job.formInputJson;
-      const isConfirmed = codeDialog.takeConfirmed(phone_no);
-      if (AppConstants.NEW_USER_VERIFIED_PHONE_NUMBER || isConfirmed) return this.callCreatUserAPI();
+      if (codeDialog.takeConfirmed(phone_no)) return this.callCreatUserAPI();
       const result = await callAPIs(checkIfUserExists({ phone_no }));
       if (result.status === STATUS.ERROR) {
         AppAnalytics.logEvent(AnalyticsEvents.CHECK_USER_API_FAILURE, { error: String(result.error) });
