@@ -14,18 +14,23 @@ export const phone = {
   secrets: new Map<string, string>(),
   storage: new Map<string, string>(),
   permissions: new Set<string>(),
-  /** "background" while no screen of the app is visible. */
+  /** "background" while no screen of the app is visible. Change it by `setAppState`. */
   appState: 'active',
+  /** The link that has opened the app. */
+  openingLink: null as string | null,
   /** Addresses that were opened in other apps, such as phone numbers. */
   opened: [] as string[],
   notifications: [] as Notification[],
   /** The last tap on a notification, as the notification library reports it. */
   lastTap: null as object | null,
-  /** Whether the Back key has led out of the app. */
-  isLeft: false,
   /** Whether the app has let a web view load the last address that it asked about. */
   mayLoad: true,
 };
+
+export function setAppState(app_state: 'active' | 'background'): void {
+  phone.appState = app_state;
+  DeviceEventEmitter.emit('appStateDidChange', { app_state });
+}
 
 /** Returns the value, or fails if it isn't a text, as native code does for a parameter of the type String. */
 function text(value: unknown): string {
@@ -73,12 +78,10 @@ export const reactNativeModules = {
     getCurrentAppState: (done: Callback) => answer(done, { app_state: phone.appState }),
   },
   DeviceEventManager: {
-    invokeDefaultBackPressHandler() {
-      phone.isLeft = true;
-    },
+    invokeDefaultBackPressHandler: () => setAppState('background'),
   },
   IntentAndroid: {
-    getInitialURL: async () => null,
+    getInitialURL: async () => phone.openingLink,
     async openURL(url: unknown) {
       if (!/^(https?|tel|upi):/.test(text(url))) throw new Error(`Could not open URL '${url}': No Activity found`);
       phone.opened.push(text(url));

@@ -1,8 +1,10 @@
 import { screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
+import { storageKeys } from '@/core/session/keys';
 import { useMarketplace } from '@marketplace/testing';
 import { waitFor } from '../jest/waitFor';
-import { enter, openApp, press, see } from './steps';
+import { phone } from './nativeModules';
+import { enter, openApp, press, pressBack, see } from './steps';
 
 const marketplace = useMarketplace();
 const PHONE = '8123456789';
@@ -44,6 +46,9 @@ test('A newcomer signs in with a code from an SMS, and posts the first job', asy
   await press('Next');
 
   await enter('Name Of My Company', 'Rosy Bakery');
+  pressBack();
+  await press('Monday to Friday', 'radio');
+  await press('Next');
   await enter('Contact Person / Recruiter Name', 'Rosy');
   await enter('Email Id', 'rosy@example.test');
   await enter('My Company Address', '12 Okhla Market Road');
@@ -54,4 +59,6 @@ test('A newcomer signs in with a code from an SMS, and posts the first job', asy
   await press('Skip');
   await see('Job sent to approval');
   expect(marketplace.state.jobPosts[0]!.form).toMatchObject({ job_title: 'Delivery Boy', company_name: 'Rosy Bakery' });
+  const { userId } = marketplace.state.employers.find((employer) => employer.phone === PHONE)!;
+  expect(phone.secrets.get(storageKeys.LOGIN_DATA)).toContain(`"userId":${userId}`);
 });

@@ -1,6 +1,7 @@
 import { useMarketplace } from '@marketplace/testing';
+import { waitFor } from '../jest/waitFor';
 import { phone } from './nativeModules';
-import { haveSignedIn, pressBack, receivePush, see, tapNotification } from './steps';
+import { haveSignedIn, openApp, pressBack, receivePush, see, tapNotification } from './steps';
 
 useMarketplace();
 
@@ -12,11 +13,15 @@ test('A push message opens its screen in the closed app, and Back leads to the h
     activity_params: '{"activity":"pricing"}',
     user_hash: 'hash-4211',
   });
-  await tapNotification();
+  tapNotification();
+  await openApp();
   await see('Pricing');
   pressBack();
   await see('Job List');
-  expect(phone.isLeft).toBe(false);
-  pressBack();
-  expect(phone.isLeft).toBe(true);
+  expect(phone.appState).toBe('active');
+  await waitFor(() => {
+    // The first press may only close a tooltip.
+    pressBack();
+    expect(phone.appState).toBe('background');
+  });
 });

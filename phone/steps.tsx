@@ -7,7 +7,7 @@ import { toast } from '@/core/showToast';
 import * as crashReports from '@/platform/crashReports';
 import * as waiting from '@/platform/withTimeLimit';
 import { waitFor } from '../jest/waitFor';
-import { phone } from './nativeModules';
+import { phone, setAppState } from './nativeModules';
 
 // Screens are compiled when they first open. Without Jest's cache, a busy machine takes minutes for that.
 jest.setTimeout(60 * patience);
@@ -37,9 +37,14 @@ export function haveSignedIn(userId: number): void {
   phone.permissions.add('android.permission.POST_NOTIFICATIONS');
 }
 
-export async function openApp(): Promise<void> {
+/**
+ * Opens a screen of the app, and returns what ends it. The app keeps its state, such as the sign-in, until the test file
+ * ends. So each walk needs a file of its own.
+ */
+export async function openApp() {
   const { Root } = await import('@/app/Root');
-  render(<Root />);
+  setAppState('active');
+  return render(<Root />);
 }
 
 /** The newest window, such as a dialog. It covers everything else. */
@@ -62,9 +67,9 @@ export const followLink = (url: string) => DeviceEventEmitter.emit('url', { url 
 
 const { ExpoNotificationsEmitter, ExpoTaskManager } = globalThis.expo.modules;
 
-/** Delivers a push message while the app is closed. Android runs the app's code, but shows no screen. */
+/** Delivers a push message while no screen of the app is visible. Android runs the app's code for it. */
 export async function receivePush(data: Record<string, string>): Promise<void> {
-  phone.appState = 'background';
+  setAppState('background');
   await import('@/app/Root');
   ExpoTaskManager.emit(ExpoTaskManager.EVENT_NAME, {
     data: { data: { dataString: null, ...data }, sentTime: Date.now() },
@@ -74,15 +79,13 @@ export async function receivePush(data: Record<string, string>): Promise<void> {
   await waitFor(() => expect(phone.notifications).not.toEqual([]));
 }
 
-/** Taps the oldest notification, which opens the app. */
-export async function tapNotification(): Promise<void> {
-  const [{ identifier, content }] = phone.notifications as [(typeof phone.notifications)[0]];
+/** Taps the notification. That brings an open screen to the front. Without one, `openApp` has to follow. */
+export function tapNotification(): void {
+  const { identifier, content } = phone.notifications.pop()!;
   const { data, ...shown } = content;
   const request = { identifier, content: { ...shown, dataString: JSON.stringify(data) } };
   const actionIdentifier = 'expo.modules.notifications.actions.DEFAULT';
   phone.lastTap = { actionIdentifier, notification: { date: Date.now(), request } };
   ExpoNotificationsEmitter.emit('onDidReceiveNotificationResponse', phone.lastTap);
-  phone.appState = 'active';
-  DeviceEventEmitter.emit('appStateDidChange', { app_state: phone.appState });
-  await openApp();
+  setAppState('active');
 }
