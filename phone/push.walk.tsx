@@ -1,3 +1,4 @@
+import { hostedCheckout } from '@/platform/hostedCheckout';
 import { useMarketplace } from '@marketplace/testing';
 import { waitFor } from '../jest/waitFor';
 import { phone } from './nativeModules';
@@ -5,16 +6,17 @@ import { haveSignedIn, openApp, pressBack, receivePush, see, tapNotification } f
 
 useMarketplace();
 
-test('A push message opens its screen in the closed app, and Back leads to the home and out of the app', async () => {
+const push = {
+  notif_ref: 'offer',
+  notification: JSON.stringify({ title: 'New plans', body: 'Have a look' }),
+  user_hash: 'hash-4211',
+};
+
+test('An employer comes by a push message, leaves with Back, and opens the app again at once', async () => {
   haveSignedIn(4211);
-  await receivePush({
-    notif_ref: 'offer',
-    notification: JSON.stringify({ title: 'New plans', body: 'Have a look' }),
-    activity_params: '{"activity":"pricing"}',
-    user_hash: 'hash-4211',
-  });
+  await receivePush({ ...push, activity_params: '{"activity":"pricing"}' });
   tapNotification();
-  await openApp();
+  const former = await openApp();
   await see('Pricing');
   pressBack();
   await see('Job List');
@@ -24,4 +26,13 @@ test('A push message opens its screen in the closed app, and Back leads to the h
     pressBack();
     expect(phone.appState).toBe('background');
   });
+
+  await openApp();
+  await see('Job List');
+  // Android ends the former screen only when the new one is idle.
+  former.unmount();
+  expect(hostedCheckout.isNull()).toBe(false);
+  await receivePush({ ...push, activity_open: 'PackageList' });
+  tapNotification();
+  await see('Pricing');
 });

@@ -1,4 +1,4 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { NavigationContainer, type NavigationContainerRef } from '@react-navigation/native';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
@@ -6,6 +6,7 @@ import { SafeAreaInsetsContext, SafeAreaProvider, SafeAreaView } from 'react-nat
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { navigationRef } from '@/core/navigation/navigation';
+import type { StackParams } from '@/core/navigation/routeParams';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { cardScanner } from '@/platform/cardScanner';
 import { captureException, routingInstrumentation } from '@/platform/crashReports';
@@ -50,6 +51,17 @@ function startOutsideServices(): void {
 /** The whole app is drawn within the safe area, so the screens need no insets of their own. */
 const noInsets = { top: 0, right: 0, bottom: 0, left: 0 };
 
+/**
+ * Sets `navigationRef`. If the app is opened again right after Back, Android mounts a new root component before it
+ * unmounts the former one, which then must not clear the ref.
+ */
+function setContainer(container: NavigationContainerRef<StackParams> | null): () => void {
+  navigationRef.current = container;
+  return () => {
+    if (navigationRef.current === container) navigationRef.current = null;
+  };
+}
+
 /** A link can name a screen that no navigator has. That does nothing, and isn't logged as an error. */
 const ignoreAction = () => {};
 
@@ -57,7 +69,10 @@ export function App() {
   useEffect(() => {
     loadFont(appFont, appFontFile).catch(() => {});
     startOutsideServices();
-    return () => hostedCheckout.terminate();
+    return () => {
+      // A newer root component still uses the checkout.
+      if (!navigationRef.current) hostedCheckout.terminate();
+    };
   }, []);
 
   useEffect(followFocus, []);
@@ -75,7 +90,7 @@ export function App() {
                 <SafeAreaView {...tapFilter} style={styles.app}>
                   <SafeAreaInsetsContext.Provider value={noInsets}>
                     <NavigationContainer
-                      ref={navigationRef}
+                      ref={setContainer}
                       onReady={() => routingInstrumentation.registerNavigationContainer(navigationRef)}
                       onUnhandledAction={ignoreAction}
                       documentTitle={{ formatter: () => 'Quenvar' }}

@@ -14,22 +14,18 @@ import { openSchemeLink } from '@/stores/links/schemeLinks';
  * function that ends this.
  */
 export function registerAppListeners(): () => void {
-  EventTransfer.addListener('OnNotificationOpened', () => {
-    void navigation.navigateAndReset(RouteNames.SplashScreen);
-  });
-  EventTransfer.addListener('unreadCount', ({ count }) => {
-    if (count) _rootStore.count = count;
-  });
-  EventTransfer.addListener('callPLaced', () => AppAnalytics.logEvent(AnalyticsEvents.CLICK_ON_APPLOZIC_CALL_PLACED));
-  const stopLinks = incomingLinks.listen(
-    { dynamic: (link) => void openScreenBasedOnLink(link), scheme: (link) => void openSchemeLink(link) },
-    reportOpeningLink,
-  );
-
-  return () => {
-    stopLinks();
-    for (const name of ['OnNotificationOpened', 'unreadCount', 'callPLaced'] as const) {
-      EventTransfer.removeAllListeners(name);
-    }
-  };
+  const listeners = [
+    EventTransfer.addListener('OnNotificationOpened', () => {
+      void navigation.navigateAndReset(RouteNames.SplashScreen);
+    }),
+    EventTransfer.addListener('unreadCount', ({ count }) => {
+      if (count) _rootStore.count = count;
+    }),
+    EventTransfer.addListener('callPLaced', () => AppAnalytics.logEvent(AnalyticsEvents.CLICK_ON_APPLOZIC_CALL_PLACED)),
+    incomingLinks.listen(
+      { dynamic: (link) => void openScreenBasedOnLink(link), scheme: (link) => void openSchemeLink(link) },
+      reportOpeningLink,
+    ),
+  ];
+  return () => listeners.forEach((remove) => remove());
 }
