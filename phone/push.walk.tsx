@@ -4,7 +4,7 @@ import { waitFor } from '../jest/waitFor';
 import { phone } from './nativeModules';
 import { haveSignedIn, openApp, pressBack, receivePush, see, tapNotification } from './steps';
 
-useMarketplace();
+const marketplace = useMarketplace();
 
 const push = {
   notif_ref: 'offer',
@@ -35,4 +35,6 @@ test('An employer comes by a push message, leaves with Back, and opens the app a
   await receivePush({ ...push, activity_open: 'PackageList' });
   tapNotification();
   await see('Pricing');
+  const openings = marketplace.requests.filter(({ body }) => /app_open_using_notification/.test(JSON.stringify(body)));
+  expect(openings).toHaveLength(1);
 });

@@ -1,4 +1,5 @@
 import * as Notifications from 'expo-notifications';
+import { AppState } from 'react-native';
 import { createEmitter } from './emitter';
 import { appState, type AppStateText } from './foreground';
 import type { LocalNotification, LocalNotifications, NotificationButton, NotificationEvent } from './interfaces';
@@ -41,6 +42,12 @@ const tapAtStart = Notifications.getLastNotificationResponse();
 if (tapAtStart) setTimeout(() => report(tapAtStart, 'background'));
 Notifications.addNotificationResponseReceivedListener((response) => report(response, appState()));
 
+/** The last tap before the person left the app. It can't be what has opened the app since then. */
+let tapBeforeLeaving: string | undefined;
+AppState.addEventListener('change', (state) => {
+  if (state === 'background') tapBeforeLeaving = lastReported;
+});
+
 /** Registers the buttons as a category, as the library wants it. Notifications with the same buttons share one. */
 async function categoryOf(buttons: NotificationButton[]): Promise<string | undefined> {
   if (!buttons.length) return undefined;
@@ -72,7 +79,7 @@ export const localNotifications: LocalNotifications = {
   // Not `tapAtStart`: a push message may have started the code before the tap.
   async getInitialNotification() {
     const opened = Notifications.getLastNotificationResponse();
-    return opened && notificationOf(opened);
+    return opened && opened.notification.request.identifier !== tapBeforeLeaving ? notificationOf(opened) : null;
   },
   on: addListener,
 };
