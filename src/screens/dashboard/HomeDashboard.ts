@@ -34,7 +34,6 @@ export class HomeDashboard extends Dashboard {
     super.open();
     void homeStore.getDbMonetizeStatus();
     void getStore(SupportChatStore).getFreshworksConfig();
-    void homeStore.getEmployerDocumentRequirement();
     void this.askForNotifications();
     void this.readFlags();
   }

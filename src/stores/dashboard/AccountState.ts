@@ -9,6 +9,7 @@ import { sendDataToMetabase } from '@/api/eventDelivery';
 import { STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { MetabaseEventModel } from '@/core/events/MetabaseEventModel';
+import { Latest } from '@/core/session/Latest';
 import { LoginModel } from '@/core/session/LoginModel';
 import { UserConfigurationModel } from '@/core/session/UserConfigurationModel';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
@@ -34,6 +35,7 @@ export class AccountState {
   dbMonetizeStatus = false;
 
   readonly #dialogs: HomeDialogs;
+  readonly #documentRequests = new Latest();
   /** Whether the plan had expired at the last load. True before the first one: the stored account may be outdated. */
   #wasExpired = true;
 
@@ -48,6 +50,7 @@ export class AccountState {
    */
   async callUserInfoAPI(): Promise<boolean> {
     this.isUserConfigLoading = true;
+    void this.getEmployerDocumentRequirement();
     const result = await whileSignedIn(callGetUserConfigAPI(true));
     if (!result) return false;
     if (result.status === STATUS.ERROR) {
@@ -107,8 +110,9 @@ export class AccountState {
   }
 
   async getEmployerDocumentRequirement(): Promise<void> {
-    const result = await whileSignedIn(callAPIs(getDocumentUploadBannerDetails()));
-    if (result?.status === STATUS.SUCCESS) this.documentBannerDetails = result.data;
+    const isNewest = this.#documentRequests.begin();
+    const result = await callAPIs(getDocumentUploadBannerDetails());
+    if (isNewest() && result.status === STATUS.SUCCESS) this.documentBannerDetails = result.data;
   }
 
   async getDbMonetizeStatus(): Promise<void> {

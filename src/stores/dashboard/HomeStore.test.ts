@@ -12,6 +12,7 @@ import { storage } from '@/platform/storage';
 import { useMarketplace } from '@marketplace/testing';
 import { hurryTimers } from '../../../jest/hurryTimers';
 import { signInAs } from '../../../jest/signInAs';
+import { waitFor } from '../../../jest/waitFor';
 import { HomeStore } from './HomeStore';
 
 hurryTimers();
@@ -114,6 +115,27 @@ it.each([
   marketplace.fail('*/update/dialog/*', { body });
   await home.callCheckUpdateAPI();
   expect(home).toMatchObject({ showUpdateDialog: isShown, updateDialogResponse: isShown ? body : {} });
+});
+
+it('updates the request for documents with each load of the account, and keeps it after an edit', async () => {
+  const DOCUMENTS = '*/document-banner-details';
+  const isAsking = () => home.documentBannerDetails.should_show_document_upload_cta;
+  await home.callUserInfoAPI();
+  await waitFor(() => expect(requestsFor('document-banner-details')).toHaveLength(1));
+  for (const post of marketplace.state.jobPosts.filter(({ employerId }) => employerId === 4211))
+    Object.assign(post, { state: 'rejected', rejection: 'consultancy_new_check' });
+  await home.callUserInfoAPI();
+  await waitFor(() => expect(isAsking()).toBe(true));
+  home.resetValues();
+  expect(isAsking()).toBe(true);
+
+  marketplace.fail(DOCUMENTS, { delay: 100, body: { should_show_document_upload_cta: false } });
+  const older = home.getEmployerDocumentRequirement();
+  await waitFor(() => expect(requestsFor('document-banner-details')).toHaveLength(3));
+  marketplace.recover();
+  await home.getEmployerDocumentRequirement();
+  await older;
+  expect(isAsking()).toBe(true);
 });
 
 it('shows no error if a banner fails to load', async () => {

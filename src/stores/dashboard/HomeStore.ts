@@ -27,7 +27,6 @@ const fieldsToReset = [
   'activeJobPostMessageTitle',
   'activeJobPostMessageMessage',
   'showCorporateExipryDialog',
-  'documentBannerDetails',
   'moneyBackExperimentSegment',
   'refundBannerEnabled',
   'refundBannerTextConfig',
