@@ -10,7 +10,9 @@ import { question } from '@/core/question';
 import { forgetAccountData } from '@/core/session/accountData';
 import { storageKeys } from '@/core/session/keys';
 import { toast } from '@/core/showToast';
+import { getStore } from '@/core/stores/useStore';
 import { storage } from '@/platform/storage';
+import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { checkoutPlanOf } from './CheckoutPlan';
 import { ordersInDoubt } from './ordersInDoubt';
 import { proceedToCheckout } from './proceedToCheckout';
@@ -71,6 +73,19 @@ it('polls until a payment has succeeded, and reopens the job post that was waiti
   await waitFor(() => expect(store.upsellData).toMatchObject({ upsell_sku_id: 11 }));
   await waitFor(() => expect(UserConfigurationModel.response.employer_configuration?.wallet_balance).toBe(850));
   expect(await storage.get(storageKeys.CHOOSE_PLAN_DRAFT)).toBeNull();
+});
+
+it.each([
+  ['opens the job post that was waiting for the plan', true, [['FormMain', { job_id: '1003' }]]],
+  ['opens no job post that has got its plan before', false, []],
+])('after a payment, %s', async (_, waitsForPlan, opened) => {
+  marketplace.state.jobPosts.find(({ id }) => id === 1003)!.waitsForPlan = waitsForPlan;
+  await getStore(HomeStore).callGetJobsAPI();
+  await storage.set(storageKeys.CHOOSE_PLAN_DRAFT, '1003');
+  settleOrder(marketplace.state, order_id, 'success');
+  open();
+  await waitFor(async () => expect(await storage.get(storageKeys.CHOOSE_PLAN_DRAFT)).toBeNull());
+  expect(navigate.mock.calls).toEqual(opened);
 });
 
 it.each([

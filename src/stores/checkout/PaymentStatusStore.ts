@@ -17,10 +17,12 @@ import { showToast } from '@/core/showToast';
 import { startTransaction } from '@/core/startTransaction';
 import { ErrorFrame } from '@/core/stores/ErrorFrame';
 import { observeFields } from '@/core/stores/observeFields';
+import { getStore } from '@/core/stores/useStore';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { inRupees, withGst } from '@/core/utility/amounts';
 import { captureException } from '@/platform/crashReports';
 import { storage } from '@/platform/storage';
+import { HomeStore } from '@/stores/dashboard/HomeStore';
 import { RatingSurvey } from '@/stores/feedback/RatingSurvey';
 import { errorTypes } from '@/ui/widgets/errorTypes';
 import { checkoutPlanOf, isFromLink, planIn } from './CheckoutPlan';
@@ -236,7 +238,8 @@ export class PaymentStatusStore {
   async #reopenWaitingJob(): Promise<void> {
     const job_id = await storage.read(storageKeys.CHOOSE_PLAN_DRAFT);
     if (!job_id || !this.#isInFront) return;
-    navigation.navigate(RouteNames.FormMain, { job_id });
+    // If the home lists it as an ordinary job post, an earlier payment has published it.
+    if (!getStore(HomeStore).findJob(Number(job_id))) navigation.navigate(RouteNames.FormMain, { job_id });
     storage.remove(storageKeys.CHOOSE_PLAN_DRAFT).catch(() => {});
   }
 

@@ -2,8 +2,10 @@ import { callAPIs } from '@/api/callAPIs';
 import { boostJobPost } from '@/api/endpoints/jobPosts';
 import { AppConstants } from '@/core/AppConstants';
 import { forgetAccountData } from '@/core/session/accountData';
+import { storageKeys } from '@/core/session/keys';
 import { toast } from '@/core/showToast';
 import { AppStrings } from '@/core/strings/AppStrings';
+import { storage } from '@/platform/storage';
 import { useMarketplace } from '@marketplace/testing';
 import { hurryTimers } from '../../../jest/hurryTimers';
 import { signInAs } from '../../../jest/signInAs';
@@ -164,6 +166,16 @@ it('hides a job post that needs a plan, and removes its card only after that', a
   await home.callHideJobById(1002, 'Tailor');
   expect(toast.text).toBe('Tailor job is now hidden');
   expect(home.jobPosts.items).toEqual([]);
+});
+
+it.each([
+  ['a job post', () => home.callHideJobAPI(1003), null],
+  ['a job post that needs a plan', () => home.callHideJobById(1003, 'Telecaller'), null],
+  ['another job post', () => home.callHideJobAPI(1002), '1003'],
+])('forgets which job post is to open after a payment only if that one is hidden: %s', async (_, hide, kept) => {
+  await storage.set(storageKeys.CHOOSE_PLAN_DRAFT, '1003');
+  await hide();
+  expect(await storage.get(storageKeys.CHOOSE_PLAN_DRAFT)).toBe(kept);
 });
 
 it('shows hidden job posts again until none is left', async () => {

@@ -12,6 +12,7 @@ import { type ApiResult, STATUS } from '@/core/ApiResult';
 import { AppConstants } from '@/core/AppConstants';
 import { AnalyticsEvents } from '@/core/events/AnalyticsEvents';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { storageKeys } from '@/core/session/keys';
 import { LoginModel } from '@/core/session/LoginModel';
 import { poll } from '@/core/session/timers';
 import { whileSignedIn } from '@/core/session/whileSignedIn';
@@ -19,6 +20,7 @@ import { showToast } from '@/core/showToast';
 import type { BaseStore } from '@/core/stores/BaseStore';
 import { observeFields } from '@/core/stores/observeFields';
 import { AppStrings } from '@/core/strings/AppStrings';
+import { storage } from '@/platform/storage';
 import { failureWords, toastFailure } from '@/ui/failures';
 import type { AccountState } from './AccountState';
 import type { HomeDialogs } from './HomeDialogs';
@@ -67,7 +69,13 @@ interface VisibilityChange {
 }
 
 const hiding: VisibilityChange = {
-  call: (id) => callAPIs(hideJob(id)),
+  call: async (id) => {
+    const result = await callAPIs(hideJob(id));
+    // Otherwise the next payment would open the hidden job post.
+    if (result.outcome !== 'refused' && (await storage.read(storageKeys.CHOOSE_PLAN_DRAFT)) === String(id))
+      await storage.remove(storageKeys.CHOOSE_PLAN_DRAFT).catch(() => {});
+    return result;
+  },
   outcome: 'hidden',
   succeeded: AnalyticsEvents.HIDE_JOB_API_SUCCESS,
   failed: AnalyticsEvents.HIDE_JOB_API_FAILURE,
