@@ -1,4 +1,4 @@
-import { anything, type Described, flag, number, record, text } from '@/core/describe';
+import { anything, type Described, number, record, text } from '@/core/describe';
 import { StoredList } from '@/core/session/StoredList';
 import { storageKeys } from '@/core/session/keys';
 import { LoginModel } from '@/core/session/LoginModel';
@@ -12,12 +12,12 @@ const doubt = record(
     about: text,
     /** The data that was sent, and whatever else is needed to find its result at the service. */
     content: anything,
-    /** The employer has chosen to send the request again although it may have arrived, and isn't asked again. */
-    isDecided: flag,
   },
   {
     /** When the request was sent, in epoch milliseconds. Doubts stored by earlier versions of the app lack it. */
     began: number,
+    /** When the employer chose to send the request again although it may have arrived, in epoch milliseconds. */
+    decidedAt: number,
   },
 );
 
@@ -26,11 +26,18 @@ export type Doubt = Described<typeof doubt>;
 
 const HOUR = 3_600_000;
 
+/** Time (ms) for which a decision to send a request again counts. It is enough for several attempts to pay. */
+const DECISION_TIME = 600_000;
+
 /** Time (ms) since the request was sent. It is positive even if the phone's clock was set back since. */
 export const ageOf = ({ began = -Infinity }: Doubt): number => Math.abs(Date.now() - began);
 
 /** Whether the request was sent less than an hour ago. */
 export const isRecent = (doubt: Doubt): boolean => ageOf(doubt) < HOUR;
+
+/** Whether the employer has recently decided to send the request again, and isn't asked once more. */
+export const isDecided = ({ decidedAt = -Infinity }: Doubt): boolean =>
+  Math.abs(Date.now() - decidedAt) < DECISION_TIME;
 
 const kept = new StoredList(storageKeys.IN_DOUBT, doubt, 'id');
 
@@ -49,7 +56,15 @@ export const doubts = {
   ofAnyone: async (about: string): Promise<Doubt[]> => (await kept.read()).filter((one) => one.about === about),
 
   async note(about: string, content: unknown): Promise<Doubt> {
-    const noted = { id: uuid(), employer: LoginModel.data.userId, about, content, isDecided: false, began: Date.now() };
+    const noted = {
+      id: uuid(),
+      employer: LoginModel.data.userId,
+      about,
+      content,
+      began: Date.now(),
+      // Earlier versions of the app ignore a stored doubt without this field.
+      isDecided: false,
+    };
     kept.put(noted);
     // The app may be closed while the request is under way, so the doubt is stored before.
     await kept.isWritten();
@@ -58,9 +73,12 @@ export const doubts = {
 
   change: (doubt: Doubt, changes: Partial<Doubt>): void => kept.put({ ...doubt, ...changes }),
 
-  /** Notes that the employer wants to send the request again. Later attempts still check the service, but don't ask. */
+  /**
+   * Notes that the employer wants to send the request again. Attempts in the next ten minutes still check the service,
+   * but don't ask.
+   */
   async decide(about: string): Promise<void> {
-    for (const one of await doubts.of(about)) doubts.change(one, { isDecided: true });
+    for (const one of await doubts.of(about)) doubts.change(one, { decidedAt: Date.now() });
   },
 
   end: async ({ id }: Doubt): Promise<void> => kept.remove(id),

@@ -5,7 +5,7 @@ import { LoginModel } from '@/core/session/LoginModel';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { captureException } from '@/platform/crashReports';
 import { withTimeLimit } from '@/platform/withTimeLimit';
-import { type Doubt, doubts, isRecent } from './doubts';
+import { type Doubt, doubts, isDecided, isRecent } from './doubts';
 
 /**
  * Whether something that was sent is at the service: found, not there (yet), or "unclear" if the service's data can't
@@ -78,7 +78,7 @@ export async function settleDoubts<T, Content>(
   const looks = known.map(async (doubt) => ({ doubt, sight: await lookFor(looking, doubt) }));
   for (const { doubt, sight } of await Promise.all(looks)) {
     if (typeof sight === 'object') return { ...success(sight.found), earlier: doubt.content as Content };
-    mustAsk ||= sight === 'unclear' && !doubt.isDecided;
+    mustAsk ||= sight === 'unclear' && !isDecided(doubt);
   }
   if (!mustAsk) return undefined;
   if (!isWanted() || !(await askEmployer(question, screenKey, about)))

@@ -1,5 +1,5 @@
 import { callAPIs } from '@/api/callAPIs';
-import { type Doubt, doubts } from '@/api/doubts';
+import { type Doubt, doubts, isDecided } from '@/api/doubts';
 import { type Id, isSameId } from '@/api/endpoint';
 import { type CandidateRecord, unlockCandidate, type UnlockedDetails } from '@/api/endpoints/candidates';
 import { LOOK_TIMEOUT } from '@/api/sendOnce';
@@ -78,7 +78,7 @@ async function settleLost(lost: readonly { id: Id; doubt: Doubt }[], reload: Rel
   const unseen: Id[] = [];
   for (const { id, doubt } of lost) {
     const now = seen.find((candidate) => isSameId(candidate.id, id));
-    if (!now && !doubt.isDecided) unseen.push(id);
+    if (!now && !isDecided(doubt)) unseen.push(id);
     if (!now || !(now.is_unlocked || now.mobile_no) || unlockStateOf(now) === doubt.content) continue;
     await doubts.endAll(doubt.about);
     if (details.some(({ candidate_id }) => candidate_id === id)) continue;

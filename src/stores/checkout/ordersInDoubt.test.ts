@@ -1,6 +1,7 @@
 import { navigation } from '@/core/navigation/navigation';
 import { question } from '@/core/question';
 import { forgetAccountData } from '@/core/session/accountData';
+import { storageKeys } from '@/core/session/keys';
 import { createOrder, settleOrder } from '@marketplace/records/orders';
 import { useMarketplace } from '@marketplace/testing';
 import { answerQuestion } from '../../../jest/answerQuestion';
@@ -41,6 +42,32 @@ it('asks once about each earlier order of the same plan, even if a link has open
     expect(await settled).toBeUndefined();
   }
   expect(await settle(planOfLink)).toBeUndefined();
+});
+
+it.each([
+  ['is not asked again for ten minutes', 9, false],
+  ['is asked again later', 11, true],
+  ['is asked again if the clock was set back', -60, true],
+])('after a "yes" to a second payment, the employer %s', async (_, minutes, isAsked) => {
+  await beginPayment();
+  const first = settle();
+  await answerQuestion(true);
+  expect(await first).toBeUndefined();
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + minutes * 60_000);
+  const next = settle();
+  if (isAsked) await answerQuestion(false);
+  expect(await next).toEqual(isAsked ? expect.objectContaining({ kind: 'declined' }) : undefined);
+  clock.mockRestore();
+});
+
+it('reads doubts of earlier versions, whose decisions had no time, and stores what those versions can read', async () => {
+  await beginPayment();
+  const [stored] = JSON.parse(localStorage.getItem(storageKeys.IN_DOUBT)!) as object[];
+  expect(stored).toMatchObject({ isDecided: false });
+  localStorage.setItem(storageKeys.IN_DOUBT, JSON.stringify([{ ...stored, isDecided: true }]));
+  const settled = settle();
+  await answerQuestion(false);
+  expect(await settled).toMatchObject({ kind: 'declined' });
 });
 
 it('asks again if the earlier payment goes through while the employer looks at the bank account', async () => {

@@ -93,7 +93,8 @@ export const ordersInDoubt = {
     }),
 
   /**
-   * Asks whether to pay again although this order may have been paid. After a "yes", the checkout doesn't ask again.
+   * Asks whether to pay again although this order may have been paid. After a "yes", the checkout doesn't ask again for
+   * some minutes.
    */
   async decide(order_id: Id, plan?: CheckoutPlan, screenKey?: string): Promise<boolean> {
     const isWanted = await askEmployer(AppStrings.earlier_payment_not_checked, screenKey, String(order_id));
