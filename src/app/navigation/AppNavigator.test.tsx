@@ -1,15 +1,39 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { navigation, navigationRef } from '@/core/navigation/navigation';
+import { FLAGSMITH_FEATURES, initialiseFlagSmith } from '@/core/flags/FlagSmithSetup';
 import { LoginModel } from '@/core/session/LoginModel';
 import { RouteNames } from '@/core/navigation/RouteNames';
+import { featureFlags } from '@/platform/featureFlags';
 import NetworkLogger from '@/screens/networkLogger/NetworkLogger';
 import { useMarketplace } from '@marketplace/testing';
 import { AppNavigator } from './AppNavigator';
 
 jest.mock('@/screens/networkLogger/NetworkLogger', () => ({ __esModule: true, default: jest.fn() }));
-jest.mock('./DrawerNavigator', () => ({ __esModule: true, default: () => null }));
-useMarketplace();
+jest.mock('./DrawerNavigator', () => ({ __esModule: true, default: () => 'The home' }));
+const marketplace = useMarketplace();
+
+test('a screen can read the feature flags while it is drawn, and the home opens without them', async () => {
+  const read: boolean[] = [];
+  jest.mocked(NetworkLogger).mockImplementation(() => {
+    read.push(featureFlags.hasFeature(FLAGSMITH_FEATURES.TOP_UP));
+    return null as never;
+  });
+  marketplace.fail('/api/flags/external/*', { delay: 300 });
+  render(
+    <NavigationContainer ref={navigationRef}>
+      <AppNavigator />
+    </NavigationContainer>,
+  );
+  const flags = initialiseFlagSmith();
+  act(() => navigation.navigate(RouteNames.HomeNew));
+  await waitFor(() => expect(JSON.stringify(screen.toJSON())).toContain('The home'));
+  expect(featureFlags.hasFeature(FLAGSMITH_FEATURES.TOP_UP)).toBe(false);
+  act(() => navigation.navigate(RouteNames.NetworkLogger));
+  await screen.findByText('Network Requests');
+  await act(() => flags);
+  await waitFor(() => expect(read[0]).toBe(true));
+});
 
 test('a screen that throws while it is drawn offers Retry and a link home, and the others keep working', async () => {
   jest.spyOn(console, 'error').mockReturnValue();

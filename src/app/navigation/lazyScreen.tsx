@@ -1,11 +1,13 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { flagsSettled } from '@/core/flags/FlagSmithSetup';
 import { navigation } from '@/core/navigation/navigation';
 import { RouteNames } from '@/core/navigation/RouteNames';
 import type { StackRoute, TabName } from '@/core/navigation/routeParams';
 import { AppStrings } from '@/core/strings/AppStrings';
 import { beginWork } from '@/platform/idle';
 import { reloadIfOutdated } from '@/platform/reloadIfOutdated';
+import { entrances } from '@/stores/links/openAbove';
 import { lazyComponent, type Load } from '@/ui/lazyComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { Progress } from '@/ui/widgets/Progress';
@@ -72,8 +74,20 @@ export function withTexts<Props>(load: Load<Props>, name?: string): Load<Props> 
   };
 }
 
-/** A screen whose code is loaded when it first opens. Until then it shows its header, so that Back works. */
-export const lazyScreen = <Props extends object>(name: StackRoute | TabName, load: Load<Props>) =>
-  lazyComponent(withTexts(load, name), { Loading, Failed });
+/** The home, and the screens before it. They don't wait for the feature flags, so they read them by `isFeatureEnabled`. */
+const firstScreens: string[] = [...entrances, RouteNames.HomeNew, 'Jobs' satisfies TabName];
+
+/**
+ * A screen whose code is loaded when it first opens. It also waits for the feature flags, so that it can read them while
+ * it is drawn. Meanwhile its header is shown, so that Back works.
+ */
+export function lazyScreen<Props extends object>(name: StackRoute | TabName, load: Load<Props>) {
+  const loadWithFlags: Load<Props> = async () => {
+    const module = await load();
+    if (!firstScreens.includes(name)) await flagsSettled();
+    return module;
+  };
+  return lazyComponent(withTexts(loadWithFlags, name), { Loading, Failed });
+}
 
 const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: Colors.white } });

@@ -87,4 +87,8 @@ test('reads the values of flags, and has neither flags nor values if the service
   marketplace.fail('/api/flags/external/*', { drop: true });
   await initialiseFlagSmith();
   expect([await isFeatureEnabled(feature), await getFeatureValuesAsJson({ feature })]).toEqual([false, {}]);
+
+  marketplace.recover();
+  void initialiseFlagSmith();
+  expect(await isFeatureEnabled(feature)).toBe(true);
 });

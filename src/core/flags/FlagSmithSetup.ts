@@ -95,8 +95,8 @@ export async function markTraitForInFlagSmith({ key, value }: { key: string; val
 const FLAGS_TIMEOUT = 3000;
 
 /**
- * Resolves when the requested flags are loaded, or after the time limit. Flags that are missing then count as off. Wait
- * for this before opening a screen that reads flags, since screens read them only once.
+ * Resolves when the requested flags are loaded, or after the time limit. Flags that are missing then count as off.
+ * `lazyScreen` waits for this before a screen first opens, so screens can read flags while they are drawn.
  */
 export const flagsSettled = (): Promise<void> =>
   withTimeLimit(
@@ -104,7 +104,10 @@ export const flagsSettled = (): Promise<void> =>
     FLAGS_TIMEOUT,
   ).catch(() => {});
 
-export const isFeatureEnabled = async (name: string): Promise<boolean> => featureFlags.hasFeature(name);
+export async function isFeatureEnabled(name: string): Promise<boolean> {
+  await flagsSettled();
+  return featureFlags.hasFeature(name);
+}
 
 /** Returns the JSON object that is stored with a flag, or an empty one. */
 export async function getFeatureValuesAsJson<T extends object>({ feature }: { feature: string }): Promise<Partial<T>> {

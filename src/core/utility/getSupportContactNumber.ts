@@ -3,7 +3,6 @@ import { Settings } from '@/settings';
 import { AppConstants } from '../AppConstants';
 import {
   FLAGSMITH_FEATURES,
-  flagsSettled,
   getFeatureValuesAsJson,
   initialiseFlagSmith,
   isFeatureEnabled,
@@ -18,7 +17,6 @@ export async function getSupportContactNumber(): Promise<string> {
   const known = await getLocalCacheItem(KEY);
   if (known) return known;
   if (!featureFlags.isStarted) void initialiseFlagSmith();
-  await flagsSettled();
   if (!(await isFeatureEnabled(feature))) return AppConstants.SUPPORT_CONTACT_NUMBER_DEFAULT;
   const { mobile_app } = await getFeatureValuesAsJson<{ mobile_app: string }>({ feature });
   const number = mobile_app || AppConstants.SUPPORT_CONTACT_NUMBER_DEFAULT;

@@ -7,7 +7,7 @@ const splashes: string[] = [RouteNames.SplashScreen, RouteNames.SplashScreenV2];
 const signIns: string[] = [RouteNames.LoginV2, RouteNames.EnterPasswordScreen];
 
 /** One of these is the first screen of the stack while nobody is signed in. */
-const entrances = [...splashes, ...signIns, RouteNames.LanguageSelection, RouteNames.PreloginPage];
+export const entrances = [...splashes, ...signIns, RouteNames.LanguageSelection, RouteNames.PreloginPage];
 
 const beginsWith = (names: string[]) => names.includes(navigation.openScreens()[0] ?? '');
 
