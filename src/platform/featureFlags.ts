@@ -51,6 +51,9 @@ export const featureFlags = {
     }
   },
 
+  /** Whether there are flags for this id. There are none while they are being fetched, or if that has failed. */
+  haveLoadedFor: (id: string): boolean =>
+    client?.getContext().identity?.identifier === id && Object.keys(client.getAllFlags()).length > 0,
   /** Fetches the flags again. */
   identify: async (id: string): Promise<void> => client?.identify(id),
   setTrait: async (name: string, value: string | boolean): Promise<void> => client?.setTrait(name, value),

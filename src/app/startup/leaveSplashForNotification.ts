@@ -22,7 +22,7 @@ export async function leaveSplashForNotification(screenKey: string): Promise<voi
   } catch {
     // An unreadable record counts as none: nobody is signed in.
   }
-  // `setLoginData` has begun to load the employer's feature flags.
+  // If the employer's feature flags were missing, `setLoginData` has begun to load them.
   await flagsSettled();
   if (isShown()) await appsNavigation.navigateToNextPage();
   // The notification's target may be a link, which doesn't always open a screen.

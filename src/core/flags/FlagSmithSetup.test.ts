@@ -92,3 +92,17 @@ test('reads the values of flags, and has neither flags nor values if the service
   void initialiseFlagSmith();
   expect(await isFeatureEnabled(feature)).toBe(true);
 });
+
+test('an employer who signs in again keeps the loaded flags, and gets those that failed to load', async () => {
+  await initialiseFlagSmith();
+  marketplace.fail('/api/flags/external/*', { drop: true });
+  await LoginModel.setData(employer);
+  expect(await isFeatureEnabled(feature)).toBe(false);
+
+  marketplace.recover();
+  await LoginModel.setData({ ...employer, token: { access_token: 'newer' } });
+  expect(lastRequest()).toMatchObject({ authorization: 'Bearer newer', query: { identifier: '42' } });
+  marketplace.fail('/api/flags/external/*', { drop: true });
+  await LoginModel.setData(employer);
+  expect(await isFeatureEnabled(feature)).toBe(true);
+});

@@ -61,10 +61,13 @@ export function initialiseFlagSmith(): Promise<void> {
   return starting;
 }
 
-/** Changes the client's identity. Does nothing before the client's first start, which uses the current identity. */
+/**
+ * Changes the client's identity, unless its flags are loaded already. Does nothing before the client's first start, which
+ * uses the current identity.
+ */
 const moveTo = (identity: FlagIdentity): Promise<void> =>
   inTurn(async () => {
-    if (featureFlags.isStarted) await featureFlags.start(identity);
+    if (featureFlags.isStarted && !featureFlags.haveLoadedFor(identity.id)) await featureFlags.start(identity);
   });
 
 export const migrateFlagSmithToSignedIn = ({ userId }: { userId: number }): Promise<void> => moveTo(signedIn(userId));
