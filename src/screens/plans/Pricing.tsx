@@ -18,7 +18,6 @@ const Pricing = observer(function Pricing() {
   const [page] = useState(() => new PricingPage());
   const refund = useRefundConfig('pricing');
 
-  useEffect(() => void page.loadTopUpConfig(), [page]);
   useFocusEffect(
     useCallback(() => {
       page.focus();

@@ -59,7 +59,13 @@ export const PricingContent = observer(function PricingContent({ page, plans, re
       )}
       <View style={styles.plans}>
         {page.topUp && (
-          <TopUpCard {...page.topUp} onBuyNow={(counts) => page.buyTopUp(counts)} onCancel={() => page.cancelTopUp()} />
+          <TopUpCard
+            // Another offer begins anew, since the quantities were chosen for the old prices.
+            key={JSON.stringify(page.topUp)}
+            {...page.topUp}
+            onBuyNow={(counts) => page.buyTopUp(counts)}
+            onCancel={() => page.cancelTopUp()}
+          />
         )}
         <PlanCards page={page} plans={plans} />
       </View>

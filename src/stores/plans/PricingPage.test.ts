@@ -7,6 +7,7 @@ import { featureFlags } from '@/platform/featureFlags';
 import { useMarketplace } from '@marketplace/testing';
 import { hurryTimers } from '../../../jest/hurryTimers';
 import { signInAs } from '../../../jest/signInAs';
+import { untilAnswered } from '../../../jest/untilAnswered';
 import { waitFor } from '../../../jest/waitFor';
 import { offerInBar } from './offerInBar';
 import { PricingPage } from './PricingPage';
@@ -128,13 +129,40 @@ it('orders a top-up and passes the service’s order to the checkout', async () 
   expect([toast.text, navigate.mock.calls.length]).toEqual(['Something went wrong! Please try again', 1]);
 });
 
+it('asks on each visit whether the plan can be topped up', async () => {
+  flagsOn.add('top_up_enabled');
+  signInAs(4213);
+  const employer = marketplace.state.employers.find(({ userId }) => userId === 4213)!;
+  const isOfferedAfterVisit = async (change: () => void) => {
+    change();
+    page.focus();
+    await untilAnswered();
+    page.blur();
+    return page.topUp !== null;
+  };
+  const answers = [
+    await isOfferedAfterVisit(() => marketplace.fail('*/top-up/*')),
+    await isOfferedAfterVisit(() => marketplace.recover()),
+    await isOfferedAfterVisit(() => (employer.kind = 'corporate_expired')),
+    await isOfferedAfterVisit(() => (employer.kind = 'corporate')),
+    await isOfferedAfterVisit(() => marketplace.fail('*/top-up/*')),
+  ];
+  expect(answers).toEqual([false, true, false, true, false]);
+});
+
 it('ignores answers that arrive after the employer has left the page', async () => {
+  flagsOn.add('top_up_enabled');
+  signInAs(4213);
   await page.loadPlans();
-  const { plans } = page;
+  await untilAnswered();
+  const { plans, topUp } = page;
+  marketplace.fail('*/top-up/base-config*');
   const underWay = [page.loadPlans(), page.buyTopUp({ jp_unit_count: 1, db_unit_count: 0 })];
   page.blur();
   const [, order] = await Promise.allSettled(underWay);
+  await untilAnswered();
   expect([page.plans, page.errorType, navigate.mock.calls, order!.status]).toEqual([plans, null, [], 'rejected']);
+  expect([topUp, page.topUp]).toEqual([expect.anything(), topUp]);
 });
 
 it('shows why the plans failed to load until the next attempt', async () => {

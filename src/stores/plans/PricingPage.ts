@@ -67,6 +67,7 @@ export class PricingPage {
   async loadPlans(): Promise<void> {
     const isWanted = this.#loads.begin();
     this.errorType = null;
+    void this.#loadTopUp(isWanted);
     const result = await callAPIs(getPlansV2({ version: 1, source: 'app' }));
     const isLoaded = result.status === STATUS.SUCCESS;
     log(events.plans_v2_api_call, { status: isLoaded ? 'successful' : 'failed' });
@@ -87,10 +88,14 @@ export class PricingPage {
     if (!(await UserConfigurationModel.restore()).user_id) await GetUserInfo.fetchUserInfo();
   }
 
-  async loadTopUpConfig(): Promise<void> {
+  /** Loads the top-up for the current plan. The old offer stays until then, so that the page doesn't jump. */
+  async #loadTopUp(isWanted: () => boolean): Promise<void> {
     if (!(await isFeatureEnabled(FLAGSMITH_FEATURES.TOP_UP))) return;
     const result = await callAPIs(getTopUpConfig());
-    if (result.status === STATUS.SUCCESS) this.topUp = topUpOffer(result.data.data);
+    if (!isWanted()) return;
+    // After a failure, the old offer can't stay: if the plan has ended, the employer would pay for nothing.
+    this.topUp = result.status === STATUS.SUCCESS ? topUpOffer(result.data.data) : null;
+    if (!this.topUp) this.cancelTopUp();
   }
 
   /** Opens the checkout for the plan that a link named, if it is on sale. `forget` removes the plan from the route. */
