@@ -11,6 +11,7 @@ hurryTimers();
 
 const skill = (value: string): SkillDTO => ({
   selected: true,
+  is_custom: false,
   label: value,
   value,
   is_must_have: false,
@@ -61,7 +62,7 @@ it('suggests skills for the job, then skills related to the last one, and adds n
   await waitFor(() => expect(labels(search.suggestedSkills)).not.toContain('Lead generation'));
   const isNew = search.addToSelectedSkill({ ...second!, value: ` ${first!.value.toUpperCase()} ` }, job);
   expect(isNew).toBe(false);
-  expect(labels(job.selectedSkills)).toEqual(['Lead generation']);
+  expect(job.selectedSkills).toEqual([{ ...skill('Lead generation'), value: 'lead_generation' }]);
   await search.suggestForJob(job);
   expect(labels(search.suggestedSkills)).toEqual(['Cold calling', 'Negotiation']);
 });

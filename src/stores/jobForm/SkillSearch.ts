@@ -31,6 +31,7 @@ async function find(request: Found): Promise<SuggestionItem[]> {
 /** Suggestions are never selected, even if the service preselects them: the employer has to add them. */
 const proposed = ({ label, value, default_is_must_have = false, contexts = [] }: SuggestionItem): SkillDTO => ({
   selected: false,
+  is_custom: false,
   label,
   value,
   is_must_have: default_is_must_have,

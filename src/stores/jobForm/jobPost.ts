@@ -42,7 +42,7 @@ export interface ChosenCourse extends NamedValue {
 
 export interface SkillDTO extends NamedValue {
   selected: boolean;
-  is_custom?: boolean;
+  is_custom: boolean;
   is_must_have: boolean;
   contexts: string[];
 }
