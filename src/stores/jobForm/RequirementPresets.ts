@@ -81,6 +81,8 @@ export class RequirementPresets {
   /** City, sector and title (as JSON) of the last request that failed. */
   idealMissedFor = '';
 
+  /** The last known sector. A new title may have none yet. */
+  #sector = '';
   readonly #form: Form;
   readonly #idealLoads = new Latest();
 
@@ -130,6 +132,7 @@ export class RequirementPresets {
   /** Notes that the present answers were given for the present title and sector. */
   keepAnswers(): void {
     this.answersFor = this.#title;
+    this.#sector = this.#record.industry || this.#sector;
   }
 
   /** Clears the requirements if the title or the sector has changed, and then fills in those that are missing. */
@@ -142,7 +145,7 @@ export class RequirementPresets {
         delete this.filledIn[field];
       }
       this.#record.job_requirements = '';
-      this.#form.skillChips.dropFormerSkills();
+      this.#form.skillChips.dropFormerSkills(this.#sector);
     }
     this.keepAnswers();
     const { industry, job_title } = this.#record;

@@ -68,14 +68,18 @@ export class SkillChips {
   }
 
   /**
-   * Call this after a change of title. Removes the skills of the former title, unless the new one has them, too, or
-   * they were typed.
+   * Call this after a change of title or sector. Removes the chips that are no longer offered: nobody could see or
+   * deselect them. Skills of the newer form are always shown, so they only go with another sector than `formerSector`,
+   * unless they were typed.
    */
-  dropFormerSkills(): void {
+  dropFormerSkills(formerSector = ''): void {
     const record = this.#job.formInputJson;
+    // A new title may get its sector later.
+    if (!record.industry) return;
     const offered = new Set([...this.skillsData, ...this.requirementsData].map(skillOf));
     record.skills_required = record.skills_required.filter(({ value }) => offered.has(value));
-    record.skills_v2 = record.skills_v2.filter(({ is_custom }) => is_custom);
+    if (formerSector && formerSector !== record.industry)
+      record.skills_v2 = record.skills_v2.filter(({ is_custom }) => is_custom);
   }
 
   #withSelection(chips: ChipItem[]): ChipItem[] {

@@ -121,6 +121,29 @@ describe.each([
     expect(form.formInputJson).toEqual(before);
   });
 
+  it('keeps the chosen skills as long as the sector stays', async () => {
+    const { formInputJson: record } = form;
+    const skills = () => [...record.skills_required, ...record.skills_v2].map(({ value }) => value);
+    const choose = (value: string, is_custom: boolean) =>
+      record.skills_v2.push({ selected: true, label: value, value, is_custom, is_must_have: false, contexts: [] });
+    const setSector = (industry: string) => {
+      record.industry = industry;
+      return form.setIndustryRelatedData();
+    };
+    form.sectorSkill = { cook: { Skills: { Tandoor: 'Tandoor' } } };
+    form.getSkills(form.skillsData.map((chip) => ({ ...chip, isSelected: true })));
+    write('Telesales for office');
+    await setSector('cook');
+    expect(skills()).toEqual(['Tandoor', 'hindi']);
+    choose('crm', false);
+    choose('Polite', true);
+    write('Telesales');
+    expect(skills()).toEqual(['Tandoor', 'hindi', 'crm', 'Polite']);
+    write('Driver');
+    await setSector('driver');
+    expect(skills()).toEqual(['Polite']);
+  });
+
   it('keeps the latest requirements when a former title comes back', () => {
     write('Lion Tamer');
     form.getGender(1);

@@ -123,8 +123,8 @@ export class TitleInput {
   }
 
   /**
-   * Stores a typed title in the job post. Another title than before clears department and role, or the skills. A space
-   * that is left at the end makes no difference.
+   * Stores a typed title in the job post. Another title than before clears department and role, or the chips that it
+   * doesn't offer. A space that is left at the end makes no difference.
    */
   commit(): void {
     clearTimeout(this.#blurTimer);
