@@ -1,3 +1,4 @@
+import { observable } from 'mobx';
 import type { ApiResult } from '@/core/ApiResult';
 import { isSameValue } from '@/core/utility/isSameValue';
 import { callAPIs } from './callAPIs';
@@ -14,9 +15,18 @@ async function lookFor(id: Id, changes: object): Promise<Sight<undefined>> {
   return changed.every(([key, value]) => isSameValue(value, sent[key])) ? { found: undefined } : 'absent';
 }
 
+/** A new value for each edit since the start of the app, by the id of the job post. */
+const edits = observable.map<string, symbol>();
+
+/** Identifies the last edit of a job post. A page that shows the job post is outdated once this has changed. */
+export const lastEditOf = (id: Id): symbol | undefined => edits.get(String(id));
+
 /**
  * Edits a job post. `changes` are the fields of `body` that differ from the stored job post. If the answer is lost, the
  * job post is read again to see whether the changes were saved.
  */
-export const callEditJob = (id: Id, body: object, changes: object, response?: string | null): Promise<ApiResult> =>
-  orFound<unknown>(callAPIs(editJob(id, body, response)), () => lookFor(id, changes));
+export async function callEditJob(id: Id, body: object, changes: object, response?: string | null): Promise<ApiResult> {
+  const result = await orFound<unknown>(callAPIs(editJob(id, body, response)), () => lookFor(id, changes));
+  if (result.outcome !== 'refused') edits.set(String(id), Symbol());
+  return result;
+}

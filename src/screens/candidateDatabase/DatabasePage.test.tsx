@@ -1,4 +1,7 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { NavigationContext } from '@react-navigation/native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+import { callEditJob } from '@/api/callEditJob';
 import { PayloadCodec } from '@/core/PayloadCodec';
 import { useMarketplace } from '@marketplace/testing';
 import { CANDIDATES } from '@/stores/candidateDatabase/testPage';
@@ -40,6 +43,48 @@ it('leaves out facts that aren’t known', async () => {
   await openPage(3001);
   screen.getByText('Female');
   expect(screen.queryByText(/english/i)).toBeNull();
+});
+
+it('starts anew on the same tab when it is in front again after its job post may have been edited', async () => {
+  let isFocused = true;
+  const listeners: (() => void)[] = [];
+  const setFocus = (value: boolean) =>
+    act(() => {
+      isFocused = value;
+      listeners.forEach((tell) => tell());
+    });
+  const navigator = {
+    isFocused: () => isFocused,
+    addListener: (_: string, tell: () => void) => {
+      listeners.push(tell);
+      return () => {};
+    },
+  } as unknown as ComponentProps<typeof NavigationContext>['value'];
+  mockParams = { jobpost_id: 3001, tab: 1 };
+  signInAs(4213);
+  render(<DatabasePage />, {
+    wrapper: ({ children }) => <NavigationContext value={navigator}>{children}</NavigationContext>,
+  });
+  fireEvent.press(await screen.findByRole('tab', { name: /^Unlocked/ }));
+  fireEvent.changeText(screen.getByLabelText('Search candidates'), 'Asha');
+  const edit = async (id: number, job_title: string) => {
+    setFocus(false);
+    await act(() => callEditJob(id, { job_title }, { job_title }));
+    screen.getByDisplayValue('Asha');
+    setFocus(true);
+  };
+
+  await edit(3002, 'Night Guard');
+  const EDIT = '/api/employer/jobposting/edit/*';
+  marketplace.fail(EDIT, { status: 400 });
+  await edit(3001, 'Day Cook');
+  screen.getByDisplayValue('Asha');
+
+  marketplace.fail(EDIT, { lost: true });
+  await edit(3001, 'Night Cook');
+  await screen.findByRole('button', { name: /^Night Cook/ });
+  expect(screen.queryByDisplayValue('Asha')).toBeNull();
+  screen.getByRole('tab', { name: /^Unlocked/, selected: true });
 });
 
 it('highlights the typed text, even with special characters', async () => {

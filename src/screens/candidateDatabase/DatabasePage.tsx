@@ -5,6 +5,7 @@ import { DBNPSV2 } from '@/screens/feedback/sheets';
 import { DatabasePageStore } from '@/stores/candidateDatabase/DatabasePageStore';
 import { databasePageParams } from '@/stores/candidates/routeParams';
 import { BaseViewV2 } from '@/ui/frames/BaseViewV2';
+import { useIsInFront } from '@/ui/useIsInFront';
 import { ErrorNoData } from '@/ui/widgets/ErrorNoData';
 import { DatabaseContext, useDatabase } from './DatabaseContext';
 import { DatabaseListArea } from './DatabaseListArea';
@@ -15,9 +16,9 @@ import { DatabaseSheets } from './sheets/DatabaseSheets';
 import { CardSkeletons } from './Skeletons';
 
 /** The page that searches the candidate database for one job post. */
-export default function DatabasePage() {
+export default observer(function DatabasePage() {
   const params = useRouteParams(databasePageParams);
-  const [store] = useState(() => new DatabasePageStore(params));
+  const [store, setStore] = useState(() => new DatabasePageStore(params));
   // A link to the same job post only opens another tab.
   const [opened, setOpened] = useState(params);
   useEffect(() => {
@@ -25,6 +26,13 @@ export default function DatabasePage() {
     setOpened(params);
     store.openTab(params.tab);
   }, [store, params, opened]);
+  // Header, filters and messages depend on the job post, so the page starts anew after an edit.
+  const isInFront = useIsInFront();
+  const { isOutdated } = store;
+  useEffect(() => {
+    const { jobpost_id, current_tab: tab } = store;
+    if (isInFront && isOutdated) setStore(new DatabasePageStore({ jobpost_id, tab }));
+  }, [store, isInFront, isOutdated]);
   useEffect(() => {
     void store.open();
     return () => store.close();
@@ -34,7 +42,7 @@ export default function DatabasePage() {
       <DatabaseFrame />
     </DatabaseContext>
   );
-}
+});
 
 const DatabaseFrame = observer(function DatabaseFrame() {
   const { isLoading, jobpost_id } = useDatabase();

@@ -1,5 +1,6 @@
 import { observableRef } from 'mobx';
 import { callAPIs } from '@/api/callAPIs';
+import { lastEditOf } from '@/api/callEditJob';
 import {
   type DatabaseFilterOption,
   getDatabasePagePreselectionData,
@@ -54,10 +55,12 @@ export class JobPreselection {
   preselectionError = 0;
 
   readonly #place: DatabasePlace;
+  readonly #knownEdit: ReturnType<typeof lastEditOf>;
   readonly #loads = new Latest();
 
   constructor(place: DatabasePlace) {
     this.#place = place;
+    this.#knownEdit = lastEditOf(place.jobpost_id);
     observeFields(this, {
       jpGeoLocation: observableRef,
       jpSkills: observableRef,
@@ -66,6 +69,11 @@ export class JobPreselection {
       filterOptions: observableRef,
       sortOptions: observableRef,
     });
+  }
+
+  /** Whether the job post was edited since this page was opened. */
+  get isOutdated(): boolean {
+    return lastEditOf(this.#place.jobpost_id) !== this.#knownEdit;
   }
 
   get sort(): ReturnType<typeof chosenIn> {
