@@ -160,6 +160,16 @@ describe('a new phone', () => {
     expect(navigate).toHaveBeenCalledWith('FormMain', { fromCreateUser: true, normalBack: true });
     expect(flow).toMatchObject({ step: 'phone', phoneNumber: '', code: '' });
   });
+
+  it('is ignored if a link signs in an employer before the code is checked', async () => {
+    AppConstants.NEW_USER_VERIFIED_PHONE_NUMBER = null;
+    await proceedWith(NEW_PHONE);
+    const checked = flow.takeDetectedCode(marketplace.codeSentTo(NEW_PHONE) ?? '');
+    await LoginModel.setData({ userId: 4211 });
+    await checked;
+    expect(AppConstants.NEW_USER_VERIFIED_PHONE_NUMBER).toBeNull();
+    expect(navigate).not.toHaveBeenCalled();
+  });
 });
 
 it.each([

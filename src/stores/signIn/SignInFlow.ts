@@ -279,11 +279,13 @@ export class SignInFlow {
     return this.run('submission', async (isCurrent) => {
       const phone_number = this.phoneNumber;
       const { code: otp } = this;
+      const { userId } = LoginModel.data;
       const result = await callAPIs(verifyOtp({ phone_no: phone_number, otp }));
       const isUsedUp = mayBeUsedUp(otp, result);
       const isAnswered = result.status === STATUS.SUCCESS;
       logEvent(events.api_verify_otp_for_new_user, { status: isAnswered ? 'successful' : 'failed', phone_number });
-      if (!isCurrent()) return;
+      // Meanwhile a link may have signed in an employer, whose job form must not get this number.
+      if (!isCurrent() || LoginModel.data.userId !== userId) return;
       if (!isAnswered) {
         const words = failureWords(result.error);
         return result.kind === 'refused' ? this.refuseCode(otp, words, isUsedUp) : showToast(words);
