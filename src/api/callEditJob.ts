@@ -1,4 +1,3 @@
-import { observable } from 'mobx';
 import type { ApiResult } from '@/core/ApiResult';
 import { isSameValue } from '@/core/utility/isSameValue';
 import { callAPIs } from './callAPIs';
@@ -16,7 +15,7 @@ async function lookFor(id: Id, changes: object): Promise<Sight<undefined>> {
 }
 
 /** A new value for each edit since the start of the app, by the id of the job post. */
-const edits = observable.map<string, symbol>();
+const edits = new Map<string, symbol>();
 
 /** Identifies the last edit of a job post. A page that shows the job post is outdated once this has changed. */
 export const lastEditOf = (id: Id): symbol | undefined => edits.get(String(id));

@@ -81,7 +81,11 @@ it('starts anew on the same tab when it is in front again after its job post may
   screen.getByDisplayValue('Asha');
 
   marketplace.fail(EDIT, { lost: true });
-  await edit(3001, 'Night Cook');
+  // This edit ends while the page is in front.
+  await act(() => callEditJob(3001, { job_title: 'Night Cook' }, { job_title: 'Night Cook' }));
+  screen.getByDisplayValue('Asha');
+  setFocus(false);
+  setFocus(true);
   await screen.findByRole('button', { name: /^Night Cook/ });
   expect(screen.queryByDisplayValue('Asha')).toBeNull();
   screen.getByRole('tab', { name: /^Unlocked/, selected: true });

@@ -16,7 +16,7 @@ import { DatabaseSheets } from './sheets/DatabaseSheets';
 import { CardSkeletons } from './Skeletons';
 
 /** The page that searches the candidate database for one job post. */
-export default observer(function DatabasePage() {
+export default function DatabasePage() {
   const params = useRouteParams(databasePageParams);
   const [store, setStore] = useState(() => new DatabasePageStore(params));
   // A link to the same job post only opens another tab.
@@ -26,13 +26,13 @@ export default observer(function DatabasePage() {
     setOpened(params);
     store.openTab(params.tab);
   }, [store, params, opened]);
-  // Header, filters and messages depend on the job post, so the page starts anew after an edit.
+  // Header, filters and messages depend on the job post, so the page starts anew when it comes to the front after an
+  // edit. An edit that ends while the employer is using the page mustn't close a sheet or drop the selection.
   const isInFront = useIsInFront();
-  const { isOutdated } = store;
   useEffect(() => {
     const { jobpost_id, current_tab: tab } = store;
-    if (isInFront && isOutdated) setStore(new DatabasePageStore({ jobpost_id, tab }));
-  }, [store, isInFront, isOutdated]);
+    if (isInFront && store.isOutdated) setStore(new DatabasePageStore({ jobpost_id, tab }));
+  }, [store, isInFront]);
   useEffect(() => {
     void store.open();
     return () => store.close();
@@ -42,7 +42,7 @@ export default observer(function DatabasePage() {
       <DatabaseFrame />
     </DatabaseContext>
   );
-});
+}
 
 const DatabaseFrame = observer(function DatabaseFrame() {
   const { isLoading, jobpost_id } = useDatabase();
