@@ -50,8 +50,10 @@ export class AccountState {
    */
   async callUserInfoAPI(): Promise<boolean> {
     this.isUserConfigLoading = true;
+    const configuration = whileSignedIn(callGetUserConfigAPI(true));
+    // Sent after the configuration, which is more urgent: only a few requests to a host run at the same time.
     void this.getEmployerDocumentRequirement();
-    const result = await whileSignedIn(callGetUserConfigAPI(true));
+    const result = await configuration;
     if (!result) return false;
     if (result.status === STATUS.ERROR) {
       this.isUserConfigLoading = false;

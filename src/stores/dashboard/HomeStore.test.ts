@@ -47,6 +47,17 @@ it('loads the account with everything that depends on it, and logs that the app 
   expect(AppConstants.APP_OPEN_SOURCE).toBe('Self');
 });
 
+it('sends the requests for the account before the one for missing documents', async () => {
+  const sent = jest.spyOn(globalThis, 'fetch');
+  await home.callUserInfoAPI();
+  expect(sent.mock.calls.slice(0, 3).map(([address]) => String(address))).toEqual([
+    expect.stringMatching('/employer-configuration/$'),
+    expect.stringMatching('/employer-configuration/extra/$'),
+    expect.stringMatching('/document-banner-details/$'),
+  ]);
+  sent.mockRestore();
+});
+
 it('keeps the account if a reload fails', async () => {
   await home.callUserInfoAPI();
   const before = valuesOf(home);
