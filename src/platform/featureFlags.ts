@@ -10,8 +10,8 @@ export interface FlagIdentity {
   traits?: Record<string, string | boolean>;
 }
 
-/** Time limit (ms) for an answer. It is short because a sign-in waits for the flags. */
-const TIMEOUT = 3000;
+/** Time limit (ms) for an answer. It is long because flags that fail to load count as off until the next start. */
+const TIMEOUT = 10_000;
 
 async function fetchInTime(address: string, options: Omit<HttpRequest, 'address'>) {
   const { status, text } = await sendHttp({ ...options, address, timeout: TIMEOUT });

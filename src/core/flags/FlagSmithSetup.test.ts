@@ -106,3 +106,11 @@ test('an employer who signs in again keeps the loaded flags, and gets those that
   await LoginModel.setData(employer);
   expect(await isFeatureEnabled(feature)).toBe(true);
 });
+
+test('a sign-in doesn’t wait long for late flags, and who asks for one then still gets it', async () => {
+  await initialiseFlagSmith();
+  marketplace.fail('/api/flags/external/*', { delay: 4000 });
+  await LoginModel.setData({ ...employer, userId: 43 });
+  expect(featureFlags.hasFeature(feature)).toBe(false);
+  expect(await isFeatureEnabled(feature)).toBe(true);
+});

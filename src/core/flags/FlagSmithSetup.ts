@@ -45,11 +45,16 @@ const identityNow = (): FlagIdentity =>
 const queue = createQueue();
 
 /** Time limit (ms) for a step, which may send three requests. In a browser, loading the client's code may also hang. */
-const STEP_TIMEOUT = 10_000;
+const STEP_TIMEOUT = 30_000;
+
+/** The result of `flagsSettled`, until other flags are requested. */
+let settled: Promise<void> | undefined;
 
 /** Runs the steps one after the other, so that the client ends with the identity that was set last. */
-const inTurn = (step: () => Promise<void>): Promise<void> =>
-  queue(() => withTimeLimit(step(), STEP_TIMEOUT)).catch(captureException);
+function inTurn(step: () => Promise<void>): Promise<void> {
+  settled = undefined;
+  return queue(() => withTimeLimit(step(), STEP_TIMEOUT)).catch(captureException);
+}
 
 let starting: Promise<void> | undefined;
 
@@ -70,7 +75,10 @@ const moveTo = (identity: FlagIdentity): Promise<void> =>
     if (featureFlags.isStarted && !featureFlags.haveLoadedFor(identity.id)) await featureFlags.start(identity);
   });
 
-export const migrateFlagSmithToSignedIn = ({ userId }: { userId: number }): Promise<void> => moveTo(signedIn(userId));
+export function migrateFlagSmithToSignedIn({ userId }: { userId: number }): Promise<void> {
+  void moveTo(signedIn(userId));
+  return flagsSettled();
+}
 
 export const migrateFlagSmithToSignedOut = (): Promise<void> => moveTo(signedOut({ authorization: '' }));
 
@@ -94,21 +102,25 @@ export async function markTraitForInFlagSmith({ key, value }: { key: string; val
   });
 }
 
-/** Time limit (ms) of `flagsSettled`, the same as for one request to the flag service. */
-const FLAGS_TIMEOUT = 3000;
+/** Longest wait (ms) for flags. The request itself has more time, so the flags may still come later. */
+const LONGEST_WAIT = 3000;
 
-/**
- * Resolves when the requested flags are loaded, or after the time limit. Flags that are missing then count as off.
- * `lazyScreen` waits for this before a screen first opens, so screens can read flags while they are drawn.
- */
-export const flagsSettled = (): Promise<void> =>
+const waitForFlags = (): Promise<void> =>
   withTimeLimit(
     queue(async () => {}),
-    FLAGS_TIMEOUT,
+    LONGEST_WAIT,
   ).catch(() => {});
 
+/**
+ * Resolves when the requested flags are loaded, or after the time limit. Flags that are missing then count as off. The
+ * time runs from the first call, so that a service that hangs delays a link and the screen that it opens only once.
+ * `lazyScreen` waits for this before a screen first opens, so screens can read flags while they are drawn.
+ */
+export const flagsSettled = (): Promise<void> => (settled ??= waitForFlags());
+
+/** Waits for flags that are being loaded, up to the time limit of each call. */
 export async function isFeatureEnabled(name: string): Promise<boolean> {
-  await flagsSettled();
+  await waitForFlags();
   return featureFlags.hasFeature(name);
 }
 

@@ -359,6 +359,17 @@ it.each([
   });
 });
 
+it('loads the job before the feature flags have come', async () => {
+  signInAs(4211);
+  let endStart = () => {};
+  const start = jest.spyOn(featureFlags, 'start').mockReturnValue(new Promise((resolve) => (endStart = resolve)));
+  const isStarted = jest.spyOn(featureFlags, 'isStarted', 'get').mockReturnValue(false);
+  await shown(visit({ job_id: 1001 }));
+  expect(form().editData?.id).toBe(1001);
+  endStart();
+  for (const mock of [start, isStarted]) mock.mockRestore();
+});
+
 it('still loads the job when a feature flag is malformed', async () => {
   signInAs(4211);
   jest.spyOn(form(), 'checkForExperiments').mockImplementationOnce(() => {

@@ -147,8 +147,7 @@ export class JobFormVisit {
       if (!isWanted()) return;
       if (this.#isNew) this.#beginNew();
     }
-    if (!featureFlags.isStarted) await attempt(initialiseFlagSmith);
-    if (!isWanted()) return;
+    if (!featureFlags.isStarted) void initialiseFlagSmith();
     void attempt(() => form.checkForExperiments(origin.fromEdit));
     void attempt(() => form.fetchDefaultTitleList());
     void attempt(clearDescriptions);
