@@ -6,6 +6,7 @@ import { getAllStaffDetail, getATSList } from './businessTools';
 import { getDatabasePagePreselectionData } from './candidateDatabase';
 import { getJobsV2, hideJob } from './jobPosts';
 import { getWalletExpiry } from './payments';
+import { getTopUpConfig } from './plans';
 
 // Silences the log of entries that can't be read, which some tests send on purpose.
 jest.mock('@/core/utility/printLog');
@@ -93,4 +94,9 @@ it.each([
   ]);
   marketplace.fail('*', { body: { results: rows } });
   expect(await callAPIs(getATSList(''))).toMatchObject({ data: { isFull: hasNext } });
+});
+
+it('still offers a top-up if the answer is late', async () => {
+  marketplace.fail('*/top-up/*', { delay: 3300, body: { data: { top_up_applicable: true } } });
+  expect(await callAPIs(getTopUpConfig())).toMatchObject({ data: { data: { top_up_applicable: true } } });
 });

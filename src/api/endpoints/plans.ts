@@ -261,8 +261,9 @@ const topUpConfig = record(
 );
 export type TopUpConfig = Described<typeof topUpConfig>;
 
+/** Has a long time limit, since a lost answer closes the top-up that the employer may be choosing. */
 export const getTopUpConfig = () =>
-  read(record({ data: topUpConfig }), get('PAYMENT_API_URL', 'top-up/base-config/', 'bearer'));
+  read(record({ data: topUpConfig }), patiently.get('PAYMENT_API_URL', 'top-up/base-config/', 'bearer'));
 
 export interface TopUpOrder {
   jp_unit_count: number;
