@@ -11,23 +11,29 @@ import { AppNavigator } from './AppNavigator';
 
 jest.mock('@/screens/networkLogger/NetworkLogger', () => ({ __esModule: true, default: jest.fn() }));
 jest.mock('./DrawerNavigator', () => ({ __esModule: true, default: () => 'The home' }));
+jest.mock('@/screens/confirmation/Confirmation', () => ({ __esModule: true, default: () => 'The new job post' }));
 const marketplace = useMarketplace();
 
-test('a screen can read the feature flags while it is drawn, and the home opens without them', async () => {
+test('a screen can read the feature flags while it is drawn, but some screens open without them', async () => {
   const read: boolean[] = [];
   jest.mocked(NetworkLogger).mockImplementation(() => {
     read.push(featureFlags.hasFeature(FLAGSMITH_FEATURES.TOP_UP));
     return null as never;
   });
-  marketplace.fail('/api/flags/external/*', { delay: 300 });
+  marketplace.fail('/api/flags/external/*', { delay: 1000 });
   render(
     <NavigationContainer ref={navigationRef}>
       <AppNavigator />
     </NavigationContainer>,
   );
   const flags = initialiseFlagSmith();
-  act(() => navigation.navigate(RouteNames.HomeNew));
-  await waitFor(() => expect(JSON.stringify(screen.toJSON())).toContain('The home'));
+  for (const [name, text] of [
+    [RouteNames.HomeNew, 'The home'],
+    [RouteNames.JobPostInfo, 'The new job post'],
+  ] as const) {
+    act(() => navigation.navigate(name));
+    await waitFor(() => expect(JSON.stringify(screen.toJSON())).toContain(text));
+  }
   expect(featureFlags.hasFeature(FLAGSMITH_FEATURES.TOP_UP)).toBe(false);
   act(() => navigation.navigate(RouteNames.NetworkLogger));
   await screen.findByText('Network Requests');

@@ -74,8 +74,17 @@ export function withTexts<Props>(load: Load<Props>, name?: string): Load<Props> 
   };
 }
 
-/** The home, and the screens before it. They don't wait for the feature flags, so they read them by `isFeatureEnabled`. */
-const firstScreens: string[] = [...entrances, RouteNames.HomeNew, 'Jobs' satisfies TabName];
+/**
+ * Screens that open without waiting for the feature flags, so they may read them only by `isFeatureEnabled`: the home, the
+ * screens before it, and those after a first job post, whose new account has just changed the flags.
+ */
+const openAtOnce: string[] = [
+  ...entrances,
+  RouteNames.HomeNew,
+  'Jobs' satisfies TabName,
+  RouteNames.AdditionalInfo,
+  RouteNames.JobPostInfo,
+];
 
 /**
  * A screen whose code is loaded when it first opens. It also waits for the feature flags, so that it can read them while
@@ -84,7 +93,7 @@ const firstScreens: string[] = [...entrances, RouteNames.HomeNew, 'Jobs' satisfi
 export function lazyScreen<Props extends object>(name: StackRoute | TabName, load: Load<Props>) {
   const loadWithFlags: Load<Props> = async () => {
     const module = await load();
-    if (!firstScreens.includes(name)) await flagsSettled();
+    if (!openAtOnce.includes(name)) await flagsSettled();
     return module;
   };
   return lazyComponent(withTexts(loadWithFlags, name), { Loading, Failed });
