@@ -1,6 +1,6 @@
 import { AppAnalytics } from '@/core/events/AppAnalytics';
 import { FeatureAnalyticsEvents } from '@/core/events/FeatureAnalyticsEvents';
-import { initialiseFlagSmith } from '@/core/flags/FlagSmithSetup';
+import { initialiseFlagSmith, isFeatureEnabled } from '@/core/flags/FlagSmithSetup';
 import { codeUpdates } from '@/platform/codeUpdates';
 import { captureException } from '@/platform/crashReports';
 import { featureFlags } from '@/platform/featureFlags';
@@ -16,8 +16,8 @@ const events: Record<UpdateStatus, string> = {
 export async function initCodePushFlow(): Promise<void> {
   try {
     if (!featureFlags.isStarted) await initialiseFlagSmith();
-    const asksFirst = featureFlags.hasFeature('codepush_update_with_dialogue_box');
-    const waitsForScreens = featureFlags.hasFeature('custom_codepush_sync');
+    const asksFirst = await isFeatureEnabled('codepush_update_with_dialogue_box');
+    const waitsForScreens = await isFeatureEnabled('custom_codepush_sync');
     await codeUpdates.sync({ asksFirst, waitsForScreens }, (status) => AppAnalytics.logEvent(events[status]));
   } catch (error) {
     captureException(error);

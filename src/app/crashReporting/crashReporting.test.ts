@@ -1,5 +1,7 @@
 import { AppConstants } from '@/core/AppConstants';
 import { AppAnalytics } from '@/core/events/AppAnalytics';
+import { initialiseFlagSmith } from '@/core/flags/FlagSmithSetup';
+import { pause } from '@/core/utility/pause';
 import { codeUpdates } from '@/platform/codeUpdates';
 import { startCrashReports } from '@/platform/crashReports';
 import { featureFlags } from '@/platform/featureFlags';
@@ -93,11 +95,18 @@ test('crash reporting stays off with invalid options or without an address', asy
 test('reports the progress of a code update, and passes on the flag that lets screens delay the restart', async () => {
   const logged = jest.spyOn(AppAnalytics, 'logEvent').mockImplementation(() => {});
   jest.spyOn(featureFlags, 'isStarted', 'get').mockReturnValue(true);
-  jest.spyOn(featureFlags, 'hasFeature').mockImplementation((name) => name === 'custom_codepush_sync');
+  let areLoaded = false;
+  jest.spyOn(featureFlags, 'hasFeature').mockImplementation((name) => areLoaded && name === 'custom_codepush_sync');
+  jest.spyOn(featureFlags, 'start').mockImplementation(async () => {
+    await pause(50);
+    areLoaded = true;
+  });
   const sync = jest.spyOn(codeUpdates, 'sync').mockImplementation(async (_, onStatus) => {
     onStatus('downloading');
     onStatus('installed');
   });
+  // A sign-in has just requested other flags.
+  void initialiseFlagSmith();
   await initCodePushFlow();
   expect(sync.mock.calls[0]![0]).toEqual({ asksFirst: false, waitsForScreens: true });
   expect(logged.mock.calls).toEqual([['codepush_downloading_package'], ['codepush_update_installed']]);
